@@ -1,0 +1,71 @@
+#pragma once
+
+#include <compare>
+#include <cstdint>
+#include <optional>
+#include <string_view>
+
+// A length of time in 100-nanosecond ticks.
+struct TimeSpan {
+    int64_t ticks = 0;
+
+    static constexpr int64_t TicksPerSecond = 10'000'000;
+    static TimeSpan FromSeconds(double seconds);
+    static TimeSpan FromMinutes(double minutes) { return FromSeconds(minutes * 60); }
+    static TimeSpan FromHours(double hours) { return FromSeconds(hours * 3600); }
+    static TimeSpan FromDays(double days) { return FromSeconds(days * 86400); }
+
+    // The parts: 25 hours are 1 day and 1 hour. All have the sign of the whole.
+    int Days() const;
+    int Hours() const;
+    int Minutes() const;
+    int Seconds() const;
+    int Milliseconds() const;
+    double TotalDays() const { return ticks / 864e9; }
+    double TotalHours() const { return ticks / 36e9; }
+    double TotalMinutes() const { return ticks / 6e8; }
+    double TotalSeconds() const { return ticks / 1e7; }
+
+    friend constexpr auto operator<=>(const TimeSpan&, const TimeSpan&) = default;
+    friend constexpr TimeSpan operator+(TimeSpan a, TimeSpan b) { return {a.ticks + b.ticks}; }
+    friend constexpr TimeSpan operator-(TimeSpan a, TimeSpan b) { return {a.ticks - b.ticks}; }
+};
+
+enum class DayOfWeek { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday };
+
+// A point in time: 100-nanosecond ticks since 0001-01-01 00:00, without a zone. Results beyond the first or the last
+// valid date are clamped.
+struct DateTime {
+    int64_t ticks = 0;
+
+    static constexpr int64_t MaxTicks = 3'155'378'975'999'999'999;
+    constexpr DateTime() = default;
+    constexpr explicit DateTime(int64_t ticks) : ticks(ticks < 0 ? 0 : ticks > MaxTicks ? MaxTicks : ticks) {}
+    DateTime(int year, int month, int day, int hour = 0, int minute = 0, int second = 0); // an error when there is no such day
+
+    static DateTime Now();    // of the device's zone
+    static DateTime UtcNow();
+    // Reads "2024-05-01", "2024-05-01 13:30", "2024/5/1 13:30:15" and the like.
+    static std::optional<DateTime> Parse(std::string_view text);
+
+    int Year() const;
+    int Month() const;
+    int Day() const;
+    int Hour() const;
+    int Minute() const;
+    int Second() const;
+    int Millisecond() const;
+    DayOfWeek WeekDay() const;
+    DateTime Date() const; // its midnight
+    TimeSpan TimeOfDay() const;
+    DateTime AddDays(double days) const { return *this + TimeSpan::FromDays(days); }
+    DateTime AddHours(double hours) const { return *this + TimeSpan::FromHours(hours); }
+    DateTime AddMinutes(double minutes) const { return *this + TimeSpan::FromMinutes(minutes); }
+    DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
+    DateTime AddMonths(int months) const;
+
+    friend constexpr auto operator<=>(const DateTime&, const DateTime&) = default;
+    friend DateTime operator+(DateTime date, TimeSpan span);
+    friend DateTime operator-(DateTime date, TimeSpan span) { return date + TimeSpan{-span.ticks}; }
+    friend constexpr TimeSpan operator-(DateTime a, DateTime b) { return {a.ticks - b.ticks}; }
+};

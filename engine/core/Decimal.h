@@ -1,0 +1,38 @@
+#pragma once
+
+#include <compare>
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// An exact decimal number, for prices: a 96-bit whole number divided by a power of ten up to 10^28. An error when a
+// result has no room. Division and parsing round the last digit half to even.
+class Decimal {
+public:
+    constexpr Decimal() = default;
+    Decimal(int64_t value);
+    static std::optional<Decimal> Parse(std::string_view text);
+
+    Decimal Round(int digits = 0) const; // half to even
+    Decimal Floor() const;
+    int64_t ToInteger() const; // towards zero; an error when it has no room
+    double ToDouble() const;
+    std::string ToString() const; // with all its digits, trailing zeros included
+    bool IsNegative() const { return _isNegative; }
+    int Scale() const { return _scale; }
+
+    friend Decimal operator+(const Decimal& a, const Decimal& b);
+    friend Decimal operator-(const Decimal& a, const Decimal& b);
+    friend Decimal operator*(const Decimal& a, const Decimal& b);
+    friend Decimal operator/(const Decimal& a, const Decimal& b);
+    Decimal operator-() const;
+    friend std::strong_ordering operator<=>(const Decimal& a, const Decimal& b); // 1.0 and 1.00 are equal
+    friend bool operator==(const Decimal& a, const Decimal& b) { return (a <=> b) == 0; }
+
+private:
+    __extension__ typedef unsigned __int128 Digits;
+    Digits _digits = 0;
+    uint8_t _scale = 0;
+    bool _isNegative = false;
+};

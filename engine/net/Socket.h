@@ -1,0 +1,52 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <span>
+#include <string>
+
+// Reports of a connection. They come on a thread of the network's own, one after the other for one connection. Nothing is
+// reported after Close has returned, unless it is called inside a report.
+struct SocketEvents {
+    std::function<void()> connected;
+    std::function<void(std::span<const uint8_t> frame)> received;
+    std::function<void(const std::string& message)> failed; // connecting or a transfer failed; closed follows
+    std::function<void()> closed; // once, whoever closed it
+};
+
+// Cuts what arrives into frames: each begins with a head of fixed length, from which the function reads the length of the
+// whole frame. A length smaller than the head or larger than `largest` fails the connection before memory is reserved.
+struct FrameRule {
+    size_t headSize = 0;
+    std::function<int64_t(std::span<const uint8_t> head)> wholeLength;
+    int64_t largest = 16 << 20;
+};
+
+class TcpConnection {
+public:
+    // The address is a literal (IPv4 or IPv6), not a name.
+    TcpConnection(const std::string& address, int port, FrameRule rule, SocketEvents events);
+    ~TcpConnection(); // closes
+    void Send(std::string bytes); // in order; dropped when not connected
+    void Close();
+    bool IsConnected() const;
+
+private:
+    struct State;
+    std::shared_ptr<State> _state;
+};
+
+// Binary messages over ws:// or wss://.
+class WebSocketConnection {
+public:
+    WebSocketConnection(const std::string& url, SocketEvents events, int64_t largestMessage = 16 << 20);
+    ~WebSocketConnection();
+    void Send(std::string bytes, std::function<void(bool isSent)> completed = {});
+    void Close();
+    bool IsConnected() const;
+
+private:
+    struct State;
+    std::shared_ptr<State> _state;
+};
