@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/core/Action.h"
+#include "engine/core/Vector.h"
+
+// The sound of the device as a whole.
+namespace Audio {
+
+// Opens the device. Without one, or in tests, sounds run silently and keep the same times.
+void Start(bool isSilent);
+void Shutdown();
+// Once a frame. Playback times change only here, so that all of a frame see the same; a silent run counts the frame's
+// time, so that tests are exact.
+void Update();
+void SetPaused(bool isPaused); // in the background
+void SetListener(Vector3 position);
+float Volume();
+void SetVolume(float volume); // of everything
+// Headphones were plugged in or out, or the device went away and another one took over.
+Event<>& OnDeviceChanged();
+
+} // namespace Audio
