@@ -1,17 +1,27 @@
+#include "engine/content/Files.h"
+#include "engine/content/Preferences.h"
 #include "engine/core/Errors.h"
 
+#include <filesystem>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
-// An exception that ends a callback is only reported by the game. In a test it is a failure, unless the test expects it
-// and listens itself.
-class UnexpectedErrors : public testing::EmptyTestEventListener {
+// Every test begins as a newly installed game, with an empty data folder. An exception that ends a callback is only
+// reported by the game; in a test it is a failure, unless the test expects it and listens itself.
+class FreshStart : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         Errors::SetListener([](const std::string& message) { ADD_FAILURE() << "reported: " << message; });
+        Files::SetDataFolder(_folder + "/" + std::to_string(++_count));
+        Preferences::Reload();
     }
+    void OnTestEnd(const testing::TestInfo&) override { Files::Delete(_folder); }
+
+    std::string _folder = std::filesystem::temp_directory_path() / ("kivendo-tests-" + std::to_string(getpid()));
+    int _count = 0;
 };
 
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
-    testing::UnitTest::GetInstance()->listeners().Append(new UnexpectedErrors);
+    testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
     return RUN_ALL_TESTS();
 }

@@ -16,8 +16,11 @@ void SetText(std::string_view key, std::string_view value);
 bool HasKey(std::string_view key);
 void DeleteKey(std::string_view key);
 void DeleteAll();
-// Writes the file now. Otherwise that happens at the end of the frame, when something changed.
+// Writes the file now. Otherwise that happens by itself, soon after a change.
 void Save();
 void Reload(); // forgets what is in memory, as a new start does
+// Called by the engine at the end of every frame. Writes in the first frame without a change, so that a slider that is
+// being dragged doesn't write sixty times a second.
+void SaveWhenSettled();
 
 } // namespace Preferences
