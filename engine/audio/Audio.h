@@ -14,9 +14,11 @@ void Shutdown();
 void Update();
 void SetPaused(bool isPaused); // in the background
 void SetListener(Vector3 position);
+Vector3 Listener();
 float Volume();
 void SetVolume(float volume); // of everything
-// Headphones were plugged in or out, or the device went away and another one took over.
+// Headphones were plugged in or out, or the device went away and another one took over. What was playing has stopped by
+// now, except for loops: whoever needs the rest of a song starts it again where it should be.
 Event<>& OnDeviceChanged();
 
 } // namespace Audio
