@@ -2,8 +2,8 @@
 
 #include <cstdint>
 
-// The clocks of the current frame. They advance once, at its start; tests advance them by a fixed step. Every clock that
-// the client reads comes from here, the date as well.
+// The clocks of the current frame. They advance once, at its start; tests advance them by a fixed step. Every clock
+// that the client reads comes from here, the date as well.
 namespace Clock {
 
 float DeltaTime();         // of the frame, scaled
@@ -19,6 +19,7 @@ void SetTimeScale(float scale);
 // The date in 100-nanosecond ticks since 0001-01-01, in the zone of the device and in UTC.
 int64_t NowTicks();
 int64_t UtcNowTicks();
+int64_t ToLocalTicks(int64_t utcTicks); // a date in UTC as the zone of the device shows it
 
 // Called by the engine once a frame.
 void Advance(double seconds);

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "engine/core/TypeInfo.h"
+
 #include <compare>
+#include <concepts>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -12,7 +15,8 @@ class Decimal {
 public:
     constexpr Decimal() = default;
     Decimal(int64_t value);
-    static std::optional<Decimal> Parse(std::string_view text);
+    Decimal(std::floating_point auto) = delete; // isn't exact: a cent is Decimal(1) / 100
+    static std::optional<Decimal> Parse(std::string_view text); // "-1,234.50", blanks around it allowed
 
     Decimal Round(int digits = 0) const; // half to even
     Decimal Floor() const;
@@ -31,8 +35,11 @@ public:
     friend bool operator==(const Decimal& a, const Decimal& b) { return (a <=> b) == 0; }
 
 private:
+    struct Exact;
     __extension__ typedef unsigned __int128 Digits;
     Digits _digits = 0;
     uint8_t _scale = 0;
     bool _isNegative = false;
 };
+
+template <> const TypeInfo& TypeOf<Decimal>();

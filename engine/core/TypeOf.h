@@ -3,6 +3,7 @@
 #include "engine/core/Asset.h"
 #include "engine/core/Binding.h"
 #include "engine/core/Describe.h"
+#include "engine/core/OrderedMap.h"
 
 // TypeOf<T>() for every type that a described field can have. Scalars and the engine's own values are defined in
 // TypeInfo.cpp; a further value type specialises TypeOf with MakeValueType.
@@ -129,12 +130,15 @@ template <class M, class K, class V> TypeInfo MapType() {
     type.insert = [](void* map, const void* key) -> void* {
         return &(*static_cast<M*>(map))[*static_cast<const K*>(key)];
     };
-    type.clear = [](void* map) { static_cast<M*>(map)->clear(); };
+    type.clear = [](void* map) { *static_cast<M*>(map) = M(); };
     return type;
 }
 
 template <class K, class V> struct FieldType<std::map<K, V>> {
     static TypeInfo Make() { return MapType<std::map<K, V>, K, V>(); }
+};
+template <class K, class V> struct FieldType<OrderedMap<K, V>> {
+    static TypeInfo Make() { return MapType<OrderedMap<K, V>, K, V>(); }
 };
 
 } // namespace Describing
