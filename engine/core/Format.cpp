@@ -59,7 +59,7 @@ std::string FormatItem(std::string_view item, std::initializer_list<FormatValue>
     bool isGood = takeNumber(index) && index >= 0;
     if (isGood && head.starts_with(',')) {
         head.remove_prefix(1);
-        isGood = takeNumber(width) && std::abs(width) <= MaxWidth;
+        isGood = takeNumber(width) && width >= -MaxWidth && width <= MaxWidth;
     }
     if (!isGood || !head.empty()) Fail(whole, "{" + std::string(item) + "} names no value");
     if (index >= static_cast<int>(values.size()))

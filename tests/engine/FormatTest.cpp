@@ -157,7 +157,7 @@ TEST(Format, FillsTexts) {
 
 TEST(Format, RefusesBadPatterns) {
     for (const char* pattern : {"{", "}", "{0", "{0}}", "{}", "{a}", "{-1}", "{2}", "{99999999999}", "{0:n0{", "{0,}",
-                                "{0,1000000}", "{0,-1000}", "{0 1}", "{0:Q}", "{1:D2}", "{1:X}", "{0:0'}"})
+                                "{0,1000000}", "{0,-2147483648}", "{0 1}", "{0:Q}", "{1:D2}", "{1:X}", "{0:0'}"})
         EXPECT_THROW(Format(pattern, 1, 1.5), FormatError) << pattern;
     for (const char* pattern : {"hh:mm", "q", "d", "hhh\\:mm", "fffffffff", "hh 'h"})
         EXPECT_THROW(FormatValue(TimeSpan()).ToString(pattern), FormatError) << pattern;
