@@ -1,0 +1,43 @@
+#include "engine/audio/Audio.h"
+#include "engine/audio/Mixer.h"
+
+#include <SDL2/SDL.h>
+#include <gtest/gtest.h>
+#include <thread>
+
+namespace {
+
+Shared<AudioClip> Silence(int seconds) {
+    return std::make_shared<AudioClip>(std::vector<int16_t>(seconds * 8000), 1, 8000);
+}
+
+// The only test in real time: the device's own thread fetches the stream, and a headset is plugged in.
+TEST(AudioDevice, CanChangeWhileSoundsPlay) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Audio::Start(false);
+    Mixer& mixer = Mixer::Main();
+    int song = mixer.Play(Silence(100), {}), loop = mixer.Play(Silence(1), {.isLooping = true});
+    bool hasChanged = false;
+    struct : Object {
+    } listener;
+    Audio::OnDeviceChanged().Add(&listener, [&] { hasChanged = true; });
+    auto waitFor = [](auto condition) {
+        for (int i = 0; i < 1000 && !condition(); i++) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+            Audio::Update();
+        }
+        return condition();
+    };
+    EXPECT_TRUE(waitFor([&] { return mixer.Time(song) > 0.05; }));
+    EXPECT_FALSE(hasChanged);
+    SDL_Event plugged{.type = SDL_AUDIODEVICEADDED};
+    SDL_PushEvent(&plugged);
+    EXPECT_TRUE(waitFor([&] { return hasChanged; }));
+    EXPECT_FALSE(mixer.IsAlive(song));
+    double time = mixer.Time(loop);
+    EXPECT_TRUE(waitFor([&] { return mixer.Time(loop) != time; }));
+    mixer.Stop(loop);
+    Audio::Shutdown();
+}
+
+} // namespace
