@@ -5,6 +5,8 @@
 
 #include <string_view>
 
+class Texture;
+
 enum class FontStyle { Normal, Bold, Italic, BoldAndItalic };
 enum class TextAnchor {
     UpperLeft, UpperCenter, UpperRight,
@@ -55,6 +57,7 @@ struct TextLayout {
     std::vector<Line> lines;
     std::vector<Glyph> glyphs;
     Vector2 size; // what the text takes up
+    Vector2 end;  // where the next character would stand
     int fontSize = 0; // the one in use, after the best fit
 };
 
@@ -71,7 +74,7 @@ std::string WithoutMarkup(std::string_view text);
 // Glyphs are drawn into pages as they are needed, at `pixelsPerUnit` of the screen that shows them. `Texture` gives the
 // page's texture. When a page is full or the scale changes, all are made anew and the version grows: whoever keeps
 // glyphs sets their text again.
-Shared<class Texture> Page(int page);
+Shared<Texture> Page(int page);
 uint32_t Version();
 void SetPixelsPerUnit(float scale);
 

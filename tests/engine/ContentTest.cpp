@@ -37,8 +37,10 @@ std::string Package(const Entries& files) {
 class ContentTest : public testing::Test {
 protected:
     void SetUp() override { Files::SetContentFolder(_kept, {_generated}); }
+    void TearDown() override { Files::SetContentFolder(_before[0], {_before.begin() + 1, _before.end()}); }
     void Keep(const std::string& path, std::string_view bytes) { Files::Write(_kept + "/" + path, bytes); }
 
+    std::vector<std::string> _before = Files::ContentFolders();
     std::string _kept = Files::DataFolder() + "/content", _generated = Files::DataFolder() + "/generated";
 };
 

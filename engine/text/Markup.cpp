@@ -1,0 +1,134 @@
+#include "engine/text/Markup.h"
+
+#include "engine/text/TextLayout.h"
+
+#include <charconv>
+
+namespace {
+
+enum Kind { ColorTag, BoldTag, ItalicTag, SizeTag, KindCount };
+
+struct Tag {
+    int start, end;
+    Kind kind;
+    bool isClosing;
+    Color color;
+    int size = 0;
+    bool hasPartner = false;
+};
+
+std::optional<Color> ReadColor(std::string_view text) {
+    static const std::unordered_map<std::string_view, uint32_t> names = {
+        {"aqua", 0x00ffff},      {"black", 0x000000},   {"blue", 0x0000ff},    {"brown", 0xa52a2a},  {"cyan", 0x00ffff},
+        {"darkblue", 0x00008b},  {"fuchsia", 0xff00ff}, {"gray", 0x808080},    {"green", 0x008000},  {"grey", 0x808080},
+        {"lightblue", 0xadd8e6}, {"lime", 0x00ff00},    {"magenta", 0xff00ff}, {"maroon", 0x800000}, {"navy", 0x000080},
+        {"olive", 0x808000},     {"orange", 0xffa500},  {"pink", 0xffc0cb},    {"purple", 0x800080}, {"red", 0xff0000},
+        {"silver", 0xc0c0c0},    {"teal", 0x008080},    {"white", 0xffffff},   {"yellow", 0xffff00}};
+    uint32_t value = 0;
+    if (auto name = names.find(text); name != names.end()) {
+        value = name->second << 8 | 0xff;
+    } else {
+        if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return {};
+        auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), value, 16);
+        if (error != std::errc() || end != text.data() + text.size()) return {};
+        if (text.size() == 7) value = value << 8 | 0xff;
+    }
+    return Color(Color32(value >> 24, value >> 16, value >> 8, value));
+}
+
+// What stands between < and >, in lower case.
+std::optional<Tag> ReadTag(std::string_view text) {
+    Tag tag{};
+    tag.isClosing = text.starts_with('/');
+    if (tag.isClosing) text.remove_prefix(1);
+    size_t equals = text.find('=');
+    std::string_view name = text.substr(0, equals);
+    std::string_view value = equals == text.npos ? "" : text.substr(equals + 1);
+    if (value.size() > 1 && value.front() == '"' && value.back() == '"') value = value.substr(1, value.size() - 2);
+
+    constexpr std::string_view names[] = {"color", "b", "i", "size"};
+    tag.kind = static_cast<Kind>(std::ranges::find(names, name) - names);
+    if (tag.kind == KindCount) return {};
+    bool takesValue = !tag.isClosing && (tag.kind == ColorTag || tag.kind == SizeTag);
+    if (takesValue != (equals != text.npos)) return {};
+    if (takesValue && tag.kind == ColorTag) {
+        auto color = ReadColor(value);
+        if (!color) return {};
+        tag.color = *color;
+    } else if (takesValue) {
+        auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), tag.size);
+        if (error != std::errc() || end != value.data() + value.size() || tag.size < 1) return {};
+    }
+    return tag;
+}
+
+std::vector<Tag> FindTags(std::u16string_view text) {
+    constexpr size_t longest = 24;
+    std::vector<Tag> tags;
+    for (size_t start = text.find(u'<'); start != text.npos; start = text.find(u'<', start + 1)) {
+        std::string inside;
+        size_t i = start + 1;
+        for (; i < text.size() && inside.size() < longest && text[i] != u'>' && text[i] < 0x80; ++i)
+            inside += text[i] >= 'A' && text[i] <= 'Z' ? text[i] + 32 : text[i];
+        if (i == text.size() || text[i] != u'>') continue;
+        if (auto tag = ReadTag(inside)) {
+            tag->start = start, tag->end = i + 1;
+            tags.push_back(*tag);
+        }
+    }
+    return tags;
+}
+
+// An opening tag that is crossed by the end of an outer one stays without a partner.
+void FindPartners(std::vector<Tag>& tags) {
+    std::vector<Tag*> open;
+    int openOfKind[KindCount] = {};
+    for (Tag& tag : tags) {
+        if (!tag.isClosing) {
+            open.push_back(&tag);
+            ++openOfKind[tag.kind];
+        } else if (openOfKind[tag.kind] > 0) {
+            while (open.back()->kind != tag.kind) --openOfKind[open.back()->kind], open.pop_back();
+            open.back()->hasPartner = tag.hasPartner = true;
+            --openOfKind[tag.kind], open.pop_back();
+        }
+    }
+}
+
+} // namespace
+
+std::vector<Markup::Piece> Markup::Read(std::u16string_view text) {
+    std::vector<Tag> tags = FindTags(text);
+    FindPartners(tags);
+    std::vector<Piece> pieces, outer;
+    Piece piece;
+    for (const Tag& tag : tags) {
+        if (!tag.hasPartner) continue;
+        piece.end = tag.start;
+        if (piece.end > piece.start) pieces.push_back(piece);
+        if (tag.isClosing) {
+            piece = outer.back();
+            outer.pop_back();
+        } else {
+            outer.push_back(piece);
+            if (tag.kind == ColorTag) piece.color = tag.color;
+            if (tag.kind == BoldTag) piece.isBold = true;
+            if (tag.kind == ItalicTag) piece.isItalic = true;
+            if (tag.kind == SizeTag) piece.size = tag.size;
+        }
+        piece.start = tag.end;
+    }
+    piece.end = text.size();
+    if (piece.end > piece.start) pieces.push_back(piece);
+    return pieces;
+}
+
+std::string TextSetting::WithoutMarkup(std::string_view text) {
+    // An invisible character behind each "<" keeps it from starting a tag.
+    std::string result;
+    for (char c : text) {
+        result += c;
+        if (c == '<') result += "\u2060";
+    }
+    return result;
+}
