@@ -20,6 +20,7 @@ struct MethodBinding {
 class BindableEventBase {
 public:
     const std::vector<MethodBinding>& Bindings() const { return _bindings; }
+    std::vector<MethodBinding>& EditBindings() { return _bindings; }
     void AddBinding(MethodBinding binding) { _bindings.push_back(std::move(binding)); }
     void SetBindings(std::vector<MethodBinding> bindings) { _bindings = std::move(bindings); }
 

@@ -139,6 +139,7 @@ template <class T> TypeInfo RecordType(const char* name, std::vector<Member> mem
     if constexpr (!std::is_void_v<typename T::Base>) type.base = &T::Base::StaticType;
     type.members = std::move(members);
     if constexpr (std::derived_from<T, Object>) {
+        type.isObject = true;
         if constexpr (requires { T::OverriddenHooks(); }) type.hooks = T::OverriddenHooks();
         if constexpr (std::is_default_constructible_v<T>) type.create = []() -> Object* { return new T(); };
     } else {

@@ -14,7 +14,9 @@ const std::unordered_map<std::string_view, const TypeInfo*>& ByName() {
     static std::unordered_map<std::string_view, const TypeInfo*> names;
     for (static size_t read = 0; read < Registered().size(); ++read) {
         const TypeInfo& type = Registered()[read]();
-        names.emplace(type.name, &type);
+        auto [entry, isNew] = names.emplace(type.name, &type);
+        // A record of the network may be called like a component; files mean the latter.
+        if (!isNew && type.isObject && !entry->second->isObject) entry->second = &type;
     }
     return names;
 }
@@ -40,7 +42,7 @@ std::vector<const TypeInfo*> TypeInfo::All() {
 const Member* TypeInfo::Find(std::string_view memberName) const {
     for (const TypeInfo* type = this; type; type = type->base ? &type->base() : nullptr)
         for (const Member& member : type->members)
-            if (member.name == memberName) return &member;
+            if (member.name == memberName || member.key == memberName) return &member;
     return nullptr;
 }
 

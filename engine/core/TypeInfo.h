@@ -53,6 +53,8 @@ struct TypeInfo {
     bool (*parse)(std::string_view text, void* value) = nullptr;
     std::string (*format)(const void* value) = nullptr;
 
+    bool isObject = false; // a component
+
     // Record, and every component: the fields and methods of this type alone; `base` has its own.
     TypeGetter base = nullptr;
     std::vector<Member> members;
@@ -79,7 +81,7 @@ struct TypeInfo {
 
     std::vector<TypeGetter> parameters; // Event
 
-    // The member of that name, here or in a base; none when there is none.
+    // The member of that name or key, here or in a base; none when there is none.
     const Member* Find(std::string_view memberName) const;
     bool DerivesFrom(const TypeInfo& other) const;
 

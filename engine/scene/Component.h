@@ -80,8 +80,15 @@ protected:
 private:
     friend class SceneObject;
     friend class SceneWorld;
+    friend class TaskRunner;
     friend class ObjectCopier;
+    friend class Transform;
     SceneObject* _object = nullptr;
+    uint64_t _serial = 0;            // in order of creation
+    mutable uint32_t _taskCount = 0; // that belong to this component
     bool _isEnabled = true;
-    bool _hasWoken = false, _hasStarted = false, _isRunning = false; // running: enabled hook called, disabled one not
+    bool _hasWoken = false, _hasStarted = false;
+    bool _isRunning = false; // its enabled hook was called, and not yet its disabled one
+    bool _isListed = false;  // for per-frame hooks
+    bool _isDestroyed = false;
 };

@@ -5,7 +5,7 @@
 #include <vector>
 
 // Object layers say which cameras and touches reach an object; sorting layers say what is drawn over what. Both are
-// listed once, in content/engine/layers.xml.
+// listed once, in "Engine/Layers.xml".
 namespace Layers {
 
 int Index(std::string_view name); // 0, "Default", for an unknown name

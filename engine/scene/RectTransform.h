@@ -43,9 +43,12 @@ protected:
 private:
     const RectTransform* ParentRect() const;
     Vector2 ParentSize() const;
+    Vector2 AnchorPoint() const;
+    template <class T> void Change(T& field, const T& value);
 
     Vector2 _anchorMin{0.5f, 0.5f}, _anchorMax{0.5f, 0.5f};
     Vector2 _pivot{0.5f, 0.5f};
     Vector2 _anchoredPosition;
     Vector2 _sizeDelta{100, 100};
+    mutable Vector2 _size;
 };

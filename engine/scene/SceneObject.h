@@ -77,15 +77,24 @@ public:
 
     // Moves the object to the root and keeps it through scene changes.
     void SurviveSceneChanges();
-    Scene* GetScene() const { return _scene; }
+    Scene* GetScene() const; // none for the tree of a template
+
+    // Grows whenever something that can be seen changes on this object or below it: place, size, looks, children. What
+    // follows from a whole tree (a canvas, a layout) is made anew only then.
+    uint32_t ChangeCount() const { return _changeCount; }
+    void MarkChanged();
 
 private:
     friend class SceneWorld;
     friend class ObjectCopier;
-    friend class Scene;
-    friend class Component;
+    friend class ObjectTemplate;
+    friend class TemplateReader;
     SceneObject(std::string name, bool hasRect);
     ~SceneObject() override;
+    Component& Attach(const TypeInfo& type);
+    void Detach();
+    void RefreshActive();
+    void SetActiveInTree(); // without any hook
 
     template <class T> void CollectInChildren(std::vector<Ref<T>>& found, bool withInactive) const {
         if (!_isActive && !withInactive) return;
@@ -95,9 +104,10 @@ private:
 
     std::string _name, _tag;
     int _layer = 0;
+    uint32_t _changeCount = 0;
     bool _isActiveSelf = true, _isActive = false, _isDestroyed = false;
     SceneObject* _parent = nullptr;
-    Scene* _scene = nullptr; // of the root; none for the tree of a template
+    Scene* _scene = nullptr; // only of a root
     std::vector<SceneObject*> _children;
     std::vector<Component*> _components;
     Transform* _transform = nullptr;

@@ -12,7 +12,7 @@ public:
 private:
     friend class SceneWorld;
     friend class SceneObject;
-    std::string _name;
+    std::string _name; // empty before the first load
     std::vector<SceneObject*> _roots;
 };
 
@@ -27,7 +27,11 @@ public:
 
 private:
     friend class SceneWorld;
-    struct State;
+    struct State {
+        std::string name;
+        std::shared_ptr<class ObjectTemplate> content;
+        bool isAllowed = false, isDone = false;
+    };
     std::shared_ptr<State> _state;
 };
 
@@ -46,9 +50,15 @@ Event<const std::string&>& OnUnloaded();
 Event<const std::string&>& OnLoaded();
 Event<const std::string&>& OnActiveChanged();
 
-// Every live object that is active, those that survive scene changes included.
-template <class T> Ref<T> FindAny();
-std::vector<Ref<SceneObject>> FindByTag(std::string_view tag);
-Ref<SceneObject> Find(std::string_view path); // from the roots
+std::vector<Ref<SceneObject>> Roots(); // those that survive scene changes included
+// The first one on an active object.
+template <class T> Ref<T> FindAny() {
+    for (const Ref<SceneObject>& root : Roots())
+        if (root)
+            if (Ref<T> found = root->GetComponentInChildren<T>()) return found;
+    return nullptr;
+}
+std::vector<Ref<SceneObject>> FindByTag(std::string_view tag); // active ones
+Ref<SceneObject> Find(std::string_view path);                  // from the roots, active or not
 
 } // namespace Scenes

@@ -36,7 +36,7 @@ public:
 
     // Grows with every change of the place of this object or of one above it. Whoever keeps something that follows from
     // the place compares it.
-    uint32_t Version() const;
+    uint32_t Version() const { return _version; }
 
 protected:
     virtual Vector3 ComputeLocalPosition() const { return _position; }
@@ -46,10 +46,14 @@ protected:
     void OnFieldsSet() override { MarkMoved(); }
 
     Vector3 _position;
+    mutable bool _isSizeValid = false; // of a rectangle
 
 private:
     friend class SceneObject;
+    friend class TemplateReader;
+    friend class Component;
     const Transform* ParentTransform() const;
+    void MarkBelow();
 
     Quaternion _rotation;
     Vector3 _scale{1, 1, 1};

@@ -40,6 +40,7 @@ public:
     Kind kind = Kind::NextFrame;
     float seconds = 0;
     std::function<bool()> condition;
+    std::exception_ptr error; // what the condition threw: it is thrown where the task waits
 };
 
 class RunningTask;
@@ -82,9 +83,11 @@ public:
         Wait wait;
         bool await_ready() { return wait.kind == Wait::Kind::Until && wait.condition(); }
         template <class P> void await_suspend(std::coroutine_handle<P> waiting) {
-            waiting.promise().Suspend(std::move(wait), waiting);
+            waiting.promise().Suspend(wait, waiting);
         }
-        void await_resume() {}
+        void await_resume() {
+            if (wait.error) std::rethrow_exception(wait.error);
+        }
     };
     WaitAwaiter await_transform(Wait wait) { return {std::move(wait)}; }
 
@@ -94,7 +97,7 @@ public:
         TaskHandle handle;
         bool await_ready() { return !handle.IsRunning(); }
         template <class P> void await_suspend(std::coroutine_handle<P> waiting) {
-            waiting.promise().Suspend(handle, waiting);
+            waiting.promise().SuspendFor(handle, waiting);
         }
         void await_resume();
     };
@@ -112,12 +115,11 @@ private:
     friend class TaskRunner;
     friend class RunningTask;
     std::coroutine_handle<> Finish() noexcept;
-    void Suspend(Wait wait, std::coroutine_handle<> waiting);
-    void Suspend(const TaskHandle& other, std::coroutine_handle<> waiting);
+    void Suspend(Wait& wait, std::coroutine_handle<> waiting); // the wait lives in the waiting coroutine
+    void SuspendFor(const TaskHandle& other, std::coroutine_handle<> waiting);
     void BeginPart(TaskPromise& part, std::coroutine_handle<> handle);
 
     RunningTask* _task = nullptr; // the started task that this coroutine is, or is a part of
-    TaskPromise* _parent = nullptr;
     std::coroutine_handle<> _parentHandle;
     std::exception_ptr _error;
 };
@@ -185,13 +187,14 @@ template <class T> TaskPromise::PartAwaiter<T> TaskPromise::await_transform(Task
     return {std::move(part), *this};
 }
 
-// Refuses arguments that would dangle after the first wait. The first one may be the object of a member function or a
-// lambda that captures nothing.
+// Refuses arguments that would dangle after the first wait. The first one may be the object of a member function, or a
+// lambda: its type isn't complete yet, so that nobody can check here that it captures nothing.
 namespace TaskArguments {
 template <class A> constexpr bool IsKept = !std::is_reference_v<A>;
-template <class A> constexpr bool MayBeObject =
-    IsKept<A> || std::is_empty_v<std::remove_cvref_t<A>> ||
-    (std::is_class_v<std::remove_cvref_t<A>> && !std::is_const_v<std::remove_reference_t<A>>);
+template <class A> concept Complete = requires { sizeof(std::remove_cvref_t<A>); };
+template <class A> constexpr bool MayBeObject = true;
+template <Complete A> constexpr bool MayBeObject<A> =
+    IsKept<A> || (std::is_class_v<std::remove_cvref_t<A>> && !std::is_const_v<std::remove_reference_t<A>>);
 template <class...> constexpr bool AreSafe = true;
 template <class First, class... Rest> constexpr bool AreSafe<First, Rest...> = MayBeObject<First> && (IsKept<Rest> && ...);
 } // namespace TaskArguments

@@ -23,8 +23,17 @@ public:
     size_t Count() const { return _tasks.size(); }
 
 private:
-    void Step(Wait::Kind from, Wait::Kind to);
+    friend class TaskHandle;
+    friend class TaskPromise;
+    template <class Due> void Step(Due isDue);
+    void Resume(RunningTask& task);
+    void End(RunningTask& task);
+    void RemoveEnded();
+    void ReportUnclaimedErrors();
+
     std::vector<std::shared_ptr<RunningTask>> _tasks;
+    std::vector<std::shared_ptr<RunningTask>> _failed; // what they threw may still reach somebody who waits
+    uint32_t _phase = 1; // grows with every step, so that no wait ends in the step in which it began
     int _stepping = 0;
     bool _hasEnded = false;
 };

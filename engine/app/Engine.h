@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+// The frames of the game, one after the other. docs/engine.md tells their order.
+namespace Engine {
+
+struct Settings {
+    std::string title;
+    bool hasWindow = true;   // without one, frames are stepped by hand
+    bool hasGraphics = true; // without a window: pictures can be taken
+};
+
+void Start(const Settings& settings);
+// One whole frame that lasted so long.
+void Step(double seconds);
+// Steps frames in real time until Quit or until the window is closed.
+void Run();
+void Quit();
+void Shutdown(); // runs the quit hooks, then ends everything
+
+void SetTargetFrameRate(int framesPerSecond);
+// The time in the background doesn't count, and no frames run there.
+void SetInBackground(bool isInBackground);
+
+} // namespace Engine

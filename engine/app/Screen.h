@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/core/Action.h"
+#include "engine/core/Vector.h"
+
+// The screen of the phone. It starts as 1280 × 720 and can be turned.
+namespace Screen {
+
+enum class Orientation { Landscape, Portrait };
+
+int Width(); // in pixels
+int Height();
+inline Vector2 Size() { return {static_cast<float>(Width()), static_cast<float>(Height())}; }
+float DotsPerInch();
+Rect SafeArea(); // free of notches and rounded corners, in pixels from the lower left corner
+Orientation GetOrientation();
+void SetOrientation(Orientation orientation);
+Event<>& OnSizeChanged();
+
+void SetSize(int width, int height); // called by the window
+void SetSafeArea(const Rect& area);
+
+} // namespace Screen

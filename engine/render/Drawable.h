@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/core/Vector.h"
+
+class Camera;
+class GraphicsDevice;
+
+// Something that cameras draw: a canvas or a renderer. It registers itself while it is enabled.
+class IDrawable {
+public:
+    virtual ~IDrawable() = default;
+
+    virtual int SortingLayerId() const = 0; // see Layers.h
+    virtual int SortingOrder() const = 0;
+    // With equal layer and order canvases come first, then things without depth, then 3D objects. The depth is cleared
+    // before 3D objects of another order.
+    enum class DrawKind { Canvas, Flat, Solid };
+    virtual DrawKind Kind() const = 0;
+    // Whether this camera draws it, and how far away it is: among equals the farthest comes first, except for canvases,
+    // which keep the order of their tree.
+    virtual bool IsSeenBy(const Camera& camera) const = 0;
+    virtual float Distance(const Camera& camera) const = 0;
+    virtual void Draw(GraphicsDevice& device, const Camera& camera) = 0;
+};
+
+namespace Drawing {
+
+void Add(IDrawable& drawable);
+void Remove(IDrawable& drawable);
+// Every camera in its order, each with its sorted list. Called once a frame.
+void DrawAll();
+
+} // namespace Drawing

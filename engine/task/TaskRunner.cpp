@@ -1,0 +1,168 @@
+#include "engine/task/TaskRunner.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/Errors.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/task/RunningTask.h"
+
+bool TaskHandle::IsRunning() const { return _task && !_task->isEnded && !_task->isStopped; }
+
+void TaskHandle::Stop() {
+    if (!IsRunning()) return;
+    _task->isStopped = true;
+    if (!_task->isExecuting) TaskRunner::Instance().End(*_task);
+}
+
+void TaskPromise::Suspend(Wait& wait, std::coroutine_handle<> waiting) {
+    _task->current = waiting;
+    _task->wait = &wait;
+    _task->frame = Clock::FrameCount();
+    _task->phase = TaskRunner::Instance()._phase;
+    if (wait.kind == Wait::Kind::Seconds) _task->begin = Clock::Time();
+    else if (wait.kind == Wait::Kind::RealSeconds) _task->begin = Clock::RealTime();
+}
+
+void TaskPromise::SuspendFor(const TaskHandle& other, std::coroutine_handle<> waiting) {
+    _task->current = waiting;
+    _task->wait = nullptr;
+    _task->awaited = other._task;
+}
+
+void TaskPromise::BeginPart(TaskPromise& part, std::coroutine_handle<> waiting) {
+    part._task = _task;
+    part._parentHandle = waiting;
+}
+
+std::coroutine_handle<> TaskPromise::Finish() noexcept {
+    if (_parentHandle) return _parentHandle;
+    _task->isEnded = true;
+    _task->error = _error;
+    return std::noop_coroutine();
+}
+
+void TaskPromise::HandleAwaiter::await_resume() {
+    if (!handle._task || !handle._task->error) return;
+    handle._task->isErrorClaimed = true;
+    std::rethrow_exception(handle._task->error);
+}
+
+TaskRunner& TaskRunner::Instance() {
+    static TaskRunner runner;
+    return runner;
+}
+
+TaskHandle TaskRunner::Start(Task<> task, Component* owner) {
+    if (!task) return nullptr;
+    if (owner && !owner->GetObject().IsActive())
+        throw std::logic_error("a task can't start: the object \"" + owner->Name() + "\" is inactive");
+    auto running = std::make_shared<RunningTask>(std::move(task));
+    running->root._handle.promise()._task = running.get();
+    running->current = running->root._handle;
+    running->owner = owner;
+    if (owner) ++owner->_taskCount;
+    _tasks.push_back(running);
+    Resume(*running);
+    return TaskHandle(running);
+}
+
+void TaskRunner::Resume(RunningTask& task) {
+    task.awaited = nullptr;
+    task.isExecuting = true;
+    task.current.resume();
+    task.isExecuting = false;
+    if (task.isEnded || task.isStopped) End(task);
+}
+
+void TaskRunner::End(RunningTask& task) {
+    task.isEnded = true;
+    _hasEnded = true;
+    if (task.owner) --task.owner->_taskCount;
+    task.owner = nullptr;
+    // Destructors of what the coroutine held may do anything, also ask for this very task.
+    Task<> root = std::move(task.root);
+    task.current = nullptr;
+    task.awaited = nullptr;
+    if (!task.error) return;
+    for (const auto& running : _tasks)
+        if (running.get() == &task) _failed.push_back(running);
+}
+
+void TaskRunner::StopAll(const Component& owner) {
+    if (!owner._taskCount) return;
+    for (size_t i = 0; i < _tasks.size(); ++i)
+        if (_tasks[i]->owner == &owner) TaskHandle(_tasks[i]).Stop();
+    // A task that runs right now ends at its next wait, and must not look at its owner any more.
+    for (const auto& task : _tasks)
+        if (task->owner == &owner) task->owner = nullptr, --owner._taskCount;
+}
+
+// Whoever waits for a task goes on in the step in which that one ended, so the walk is repeated while tasks end.
+template <class Due> void TaskRunner::Step(Due isDue) {
+    ++_phase;
+    ++_stepping;
+    size_t count = _tasks.size();
+    for (size_t i = 0; i < count; ++i) {
+        RunningTask& task = *_tasks[i];
+        if (task.wait && !task.isEnded && !task.isExecuting && isDue(task)) Resume(task);
+    }
+    for (bool goesOn = _hasEnded; goesOn;) {
+        goesOn = false;
+        for (size_t i = 0; i < _tasks.size(); ++i) {
+            auto task = _tasks[i];
+            if (!task->awaited || !task->awaited->isEnded || task->isEnded || task->isExecuting) continue;
+            Resume(*task);
+            goesOn = true;
+        }
+    }
+    if (--_stepping == 0 && _hasEnded) RemoveEnded();
+}
+
+void TaskRunner::RemoveEnded() {
+    _hasEnded = false;
+    std::erase_if(_tasks, [](const auto& task) { return task->isEnded && !task->isExecuting; });
+}
+
+void TaskRunner::StepFrame() {
+    const int64_t frame = Clock::FrameCount();
+    const double time = Clock::Time(), realTime = Clock::RealTime();
+    Step([=](const RunningTask& task) {
+        if (task.frame >= frame) return false;
+        switch (task.wait->kind) {
+        case Wait::Kind::NextFrame: return true;
+        case Wait::Kind::Seconds: return time - task.begin >= task.wait->seconds;
+        case Wait::Kind::RealSeconds: return realTime - task.begin >= task.wait->seconds;
+        case Wait::Kind::Until:
+            try {
+                return task.wait->condition();
+            } catch (...) {
+                task.wait->error = std::current_exception();
+                return true;
+            }
+        default: return false;
+        }
+    });
+}
+
+void TaskRunner::StepFixed() {
+    Step([phase = _phase](const RunningTask& task) {
+        return task.wait->kind == Wait::Kind::FixedStep && task.phase <= phase;
+    });
+}
+
+void TaskRunner::StepEndOfFrame() {
+    Step([phase = _phase](const RunningTask& task) {
+        return task.wait->kind == Wait::Kind::EndOfFrame && task.phase <= phase;
+    });
+    ReportUnclaimedErrors();
+}
+
+void TaskRunner::ReportUnclaimedErrors() {
+    for (const auto& task : std::exchange(_failed, {}))
+        if (!task->isErrorClaimed) Errors::Report(task->error, "a task");
+}
+
+void TaskRunner::Clear() {
+    for (size_t i = 0; i < _tasks.size(); ++i) TaskHandle(_tasks[i]).Stop();
+    if (!_stepping) RemoveEnded();
+    ReportUnclaimedErrors();
+}

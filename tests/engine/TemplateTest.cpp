@@ -1,0 +1,87 @@
+#include "engine/scene/ObjectTemplate.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/scene/TemplateReader.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Prize {
+    RECORD(Prize)
+    int count = 0;
+    Ref<SceneObject> place;
+};
+DESCRIBE(Prize, count, place)
+
+class Shop : public Component {
+    COMPONENT(Shop, Component)
+public:
+    std::string heard;
+    const std::vector<Prize>& Prizes() const { return _prizes; }
+    const std::vector<Ref<RectTransform>>& Tabs() const { return _tabs; }
+    Ref<Shop> neighbour;
+    BindableEvent<int> onBuy;
+    void OnBuy(int count) { heard += "bought " + std::to_string(count) + ";"; }
+    void OnPick(std::string name, float price) { heard += name + ";"; }
+
+private:
+    std::vector<Prize> _prizes;
+    std::vector<Ref<RectTransform>> _tabs;
+};
+DESCRIBE(Shop, _prizes, _tabs, neighbour, onBuy, OnBuy, OnPick)
+
+class TemplateTest : public testing::Test {
+protected:
+    void TearDown() override { SceneWorld::Instance().Clear(); }
+    static SceneObject& Make(const std::string& text) {
+        ObjectTemplate original(TemplateReader(text, "test.xml").ReadTree());
+        return Instantiate(original);
+    }
+};
+
+TEST_F(TemplateTest, BindsFieldsReferencesAndHandlers) {
+    SceneObject& root = Make(R"xml(
+        <Rect name="Root" size="400 300">
+            <Shop _tabs="Tabs/*" neighbour="Side" onBuy="Shop.OnBuy; Side:Shop.OnPick(tea, 1.5)">
+                <_prizes>
+                    <Item count="3" place="Tabs"/>
+                    <Item count="4"/>
+                </_prizes>
+            </Shop>
+            <Rect name="Tabs" anchor="wide top" size="0 50" margin="10 0 20 0"><Rect name="One"/><Rect name="Two"/></Rect>
+            <Rect name="Side"><Shop/></Rect>
+        </Rect>)xml");
+    Ref<Shop> shop = root.GetComponent<Shop>();
+    ASSERT_EQ(shop->Prizes().size(), 2u);
+    EXPECT_EQ(shop->Prizes()[0].count, 3);
+    EXPECT_EQ(shop->Prizes()[0].place, root.Find("Tabs"));
+    ASSERT_EQ(shop->Tabs().size(), 2u);
+    EXPECT_EQ(shop->Tabs()[1]->Name(), "Two");
+    EXPECT_EQ(root.Find("Tabs")->GetRect().Size(), (Vector2{370, 50}));
+    shop->onBuy(7);
+    EXPECT_EQ(shop->heard, "bought 7;");
+    EXPECT_EQ(shop->neighbour->heard, "tea;");
+}
+
+TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"<Rect>\n<Shopp/></Rect>", "test.xml:2: there is no component \"Shopp\""},
+        {"<Rect>\n<Shop\n price='3'/></Rect>", "test.xml:2: Shop has no field \"price\""},
+        {"<Rect><Shop neighbour='Nobody'/></Rect>", "test.xml:1: there is no object \"Nobody\""},
+        {"<Rect><Shop onBuy='Shop.OnSell'/></Rect>", "test.xml:1: there is no handler \"Shop.OnSell\""},
+        {"<Rect><Shop onBuy='Shop.OnPick'/></Rect>", "test.xml:1: Shop.OnPick doesn't take what this event brings"},
+        {"<Rect><Shop><_prizes><Item count='x'/></_prizes></Shop></Rect>", "test.xml:1: \"x\" is no int"},
+        {"<Rect>\n\n<Shop></Rect>", "test.xml:3: Start-end tags mismatch"},
+        {"<Include template='Nothing/Here'/>", "test.xml:1: there is no template \"Nothing/Here\""},
+    };
+    for (const auto& [text, message] : cases) {
+        try {
+            Make(text);
+            ADD_FAILURE() << text;
+        } catch (const TemplateError& error) {
+            EXPECT_STREQ(error.what(), message);
+        }
+    }
+}
+
+} // namespace
