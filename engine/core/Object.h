@@ -81,6 +81,7 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     template <class U> requires std::convertible_to<U*, T*> Ref(U* object) : RefBase(Make(object)) {}
+    template <class U> requires std::convertible_to<U*, T*> Ref(U& object) : RefBase(Make(&object)) {}
     template <class U> requires(std::convertible_to<U*, T*> && !std::same_as<U, T>)
     Ref(const Ref<U>& other) : Ref(other.Get()) {}
 

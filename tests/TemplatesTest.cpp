@@ -1,0 +1,24 @@
+#include "engine/content/Content.h"
+#include "engine/core/Describe.h"
+#include "engine/scene/ObjectTemplate.h"
+
+#include <gtest/gtest.h>
+#include <pugixml.hpp>
+
+// Every file of objects and every described asset in the content can be read: no unknown field, name, type or path.
+TEST(Templates, AllCanBeRead) {
+    for (const std::string& path : Content::Paths(typeid(ObjectTemplate))) {
+        pugi::xml_document file;
+        std::string text = Content::ReadBytes(path + ".xml");
+        ASSERT_TRUE(file.load_buffer(text.data(), text.size())) << path;
+        std::string_view root = file.document_element().name();
+        const TypeInfo* type = TypeInfo::FindByName(root);
+        bool isTree = root == "Rect" || root == "Object" || root == "Include" || root == "Scene";
+        if (!isTree && !type) continue; // lists of the engine's own
+        try {
+            EXPECT_TRUE(Content::Load(isTree ? typeid(ObjectTemplate) : *type->native, path)) << path;
+        } catch (const std::exception& error) {
+            ADD_FAILURE() << error.what();
+        }
+    }
+}
