@@ -86,9 +86,13 @@ struct AcceptsDigitsOption {
 struct NotStoredOption {
     void operator()(Member& member) const { member.isStored = false; }
 };
+struct EmbeddedOption {
+    void operator()(Member& member) const { member.isEmbedded = true; }
+};
 inline constexpr MayBeEmptyOption MayBeEmpty;
 inline constexpr AcceptsDigitsOption AcceptsDigits;
 inline constexpr NotStoredOption NotStored;
+inline constexpr EmbeddedOption Embedded;
 
 } // namespace MemberOptions
 
@@ -132,12 +136,14 @@ template <class T> void SetValueOperations(TypeInfo& type) {
         type.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
 }
 
+std::vector<Member> UnfoldEmbedded(std::vector<Member> members);
+
 template <class T> TypeInfo RecordType(const char* name, std::vector<Member> members) {
     TypeInfo type;
     type.name = name;
     type.native = &typeid(T);
     if constexpr (!std::is_void_v<typename T::Base>) type.base = &T::Base::StaticType;
-    type.members = std::move(members);
+    type.members = UnfoldEmbedded(std::move(members));
     if constexpr (std::derived_from<T, Object>) {
         type.isObject = true;
         if constexpr (requires { T::OverriddenHooks(); }) type.hooks = T::OverriddenHooks();

@@ -39,6 +39,17 @@ std::vector<const TypeInfo*> TypeInfo::All() {
     return types;
 }
 
+std::vector<Member> Describing::UnfoldEmbedded(std::vector<Member> members) {
+    for (size_t i = 0; i < members.size(); ++i) {
+        if (!members[i].isEmbedded) continue;
+        std::vector<Member> inner = members[i].type().members;
+        for (Member& member : inner) member.offset += members[i].offset;
+        members.erase(members.begin() + i);
+        members.insert(members.begin() + i, inner.begin(), inner.end());
+    }
+    return members;
+}
+
 const Member* TypeInfo::Find(std::string_view memberName) const {
     for (const TypeInfo* type = this; type; type = type->base ? &type->base() : nullptr)
         for (const Member& member : type->members)

@@ -100,6 +100,7 @@ struct Member {
     bool mayBeEmpty = false;    // an empty cell keeps the default
     bool acceptsDigits = false; // an enumeration may also be given by its number
     bool isStored = true;       // written to messages and files
+    bool isEmbedded = false;    // the members of this record stand in its place
 
     // Methods only
     std::vector<TypeGetter> parameters;

@@ -41,6 +41,7 @@ protected:
     void OnFieldsSet() override;
 
 private:
+    friend class LayoutPass;
     const RectTransform* ParentRect() const;
     Vector2 ParentSize() const;
     Vector2 AnchorPoint() const;
@@ -51,4 +52,8 @@ private:
     Vector2 _anchoredPosition;
     Vector2 _sizeDelta{100, 100};
     mutable Vector2 _size;
+
+    // How the layout of the interface left this object; while both are the same, there is nothing to do below it.
+    uint32_t _laidOutChanges = ~0u;
+    Vector2 _laidOutSize;
 };

@@ -3,6 +3,12 @@
 #include "engine/text/GlyphPages.h"
 #include "engine/text/ShapedText.h"
 
+DESCRIBE_ENUM(FontStyle, Normal, Bold, Italic, BoldAndItalic)
+DESCRIBE_ENUM(TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft,
+              LowerCenter, LowerRight)
+DESCRIBE(TextStyle, font, fontSize, fontStyle, alignment, lineSpacing, (hasMarkup, Key("markup")), (wraps, Key("wrap")),
+         cutsLines, bestFit, minSize, maxSize)
+
 namespace {
 
 // Boxes that were made to measure hold their text in spite of rounding.

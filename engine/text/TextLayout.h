@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Describe.h"
 #include "engine/core/Vector.h"
 #include "engine/text/Font.h"
 
@@ -13,9 +14,12 @@ enum class TextAnchor {
     MiddleLeft, MiddleCenter, MiddleRight,
     LowerLeft, LowerCenter, LowerRight,
 };
+DESCRIBED_ENUM(FontStyle)
+DESCRIBED_ENUM(TextAnchor)
 
 // How a text is set. Sizes are in units of the interface.
 struct TextStyle {
+    RECORD(TextStyle)
     Shared<Font> font; // none: the font of the game
     int fontSize = 24;
     FontStyle fontStyle = FontStyle::Normal;

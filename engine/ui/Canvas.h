@@ -4,8 +4,9 @@
 #include "engine/render/Geometry.h"
 #include "engine/scene/Component.h"
 
-class CanvasScaler;
-class Graphic;
+class Camera;
+struct CanvasBatch;
+struct Ray;
 
 // Draws the graphics below it, in the order of the tree. It fills the view of its camera, or stands in the world. A canvas
 // below another one has its place, but may have an order of its own.
@@ -14,7 +15,11 @@ class Canvas : public Component, public IDrawable {
 public:
     enum class Mode { Camera, World };
 
-    Ref<Camera> GetCamera() const; // of the outermost canvas
+    Canvas();
+    ~Canvas() override;
+
+    // That of the outermost canvas; the main camera when it was given none.
+    Ref<Camera> GetCamera() const;
     void SetCamera(const Ref<Camera>& camera);
     Mode GetMode() const { return _mode; }
     void SetMode(Mode mode);
@@ -30,17 +35,20 @@ public:
     float PlaneDistance() const { return _planeDistance; }
     void SetPlaneDistance(float distance);
 
-    float ScaleFactor() const { return _scaleFactor; } // pixels for a unit
+    float ScaleFactor() const; // pixels for a unit; a CanvasScaler on the object chooses it
     void SetScaleFactor(float factor);
     Canvas& Outermost() const;
+    static Ref<Canvas> Of(const SceneObject& object); // the nearest one upwards
+
     // From a point of the screen to one of the rectangle's own coordinates; none when the ray misses its plane.
     static std::optional<Vector2> ScreenToLocal(const RectTransform& rect, Vector2 screen);
     static Vector2 WorldToScreen(const RectTransform& rect, Vector3 world);
-    static Ref<Canvas> Of(const SceneObject& object); // the nearest one upwards
 
-    // Brings places, layouts and geometry up to date. Called for all canvases once a frame, and at any time on demand.
+    // Brings places, layouts and geometry up to date: all canvases once a frame, and at any time on demand.
     void Refresh();
     static void RefreshAll();
+    // Touchable objects under a point of the screen, topmost first.
+    static std::vector<Ref<SceneObject>> HitTest(Vector2 screen);
 
     DrawKind Kind() const override { return DrawKind::Canvas; }
     bool IsSeenBy(const Camera& camera) const override;
@@ -53,9 +61,35 @@ protected:
     void OnFieldsSet() override;
 
 private:
-    struct Part; // a range of triangles with its texture, material, clip and mask
+    friend class CanvasPainter;
+    friend class TouchFinder;
+    // Where a canvas stands so that it fills the view of its camera.
+    struct View {
+        Vector3 position;
+        Quaternion rotation;
+        float scale = 0; // of the world, for a unit
+        Vector2 size;
+        friend bool operator==(const View&, const View&) = default;
+    };
+    // What a canvas above hands down.
+    struct Surroundings {
+        float alpha = 1;
+        bool isClipped = false;
+        Rect clip; // in this canvas's coordinates
+        uint8_t maskLevel = 0;
+        friend bool operator==(const Surroundings&, const Surroundings&) = default;
+    };
+
+    bool IsOutermost() const;
+    bool IsDrawnByParent() const;
+    const Canvas& Sorting() const; // the one whose layer and order count
+    void MarkParentChanged();
+    View FindView() const;
     void FillView();
-    void Collect();
+    void Paint();
+    bool IsPainted() const;
+    uint32_t PaintKey() const;
+    void DrawBatches(GraphicsDevice& device);
 
     Mode _mode = Mode::Camera;
     Ref<Camera> _camera;
@@ -63,8 +97,15 @@ private:
     int _sortingLayer = 0, _sortingOrder = 0;
     bool _overridesSorting = false;
     float _planeDistance = 100, _scaleFactor = 1;
+
+    View _view;
+    uint32_t _viewVersion = 0; // of the transform when the view was filled
+    Surroundings _surroundings;
+
     Geometry _geometry;
-    std::vector<Part> _parts;
-    uint32_t _collected = ~0u; // the change count of the tree when its geometry was made
+    std::vector<CanvasBatch> _batches;
+    std::vector<Ref<Canvas>> _below; // canvases found while painting
+    uint32_t _paintKey = 0, _glyphVersion = 0;
+    bool _isPainted = false;
 };
 DESCRIBED_ENUM(Canvas::Mode)

@@ -21,12 +21,21 @@ public:
     Ref<Canvas> GetCanvas() const;
 
     // Whether a point of the rectangle's own coordinates hits it.
-    virtual bool IsHit(Vector2 local) const { return GetRect().GetRectangle().Contains(local); }
-    // The size that it would like to have; 0 or less when it doesn't mind.
-    virtual Vector2 PreferredSize() const { return {}; }
-    // Triangles in the rectangle's own coordinates, without the colour of groups above.
+    virtual bool IsHit(Vector2 local) const;
+    // The size that layouts give it when they follow its content; 0 when it doesn't mind.
+    virtual float PreferredWidth() const { return 0; }
+    virtual float PreferredHeight() const { return 0; }
+
+    // Triangles in the rectangle's own coordinates, without the colour of groups above. Called when something about
+    // the graphic or its size has changed.
     virtual void Fill(Geometry& geometry) const = 0;
-    virtual const Texture* GetTexture() const { return nullptr; }
+    virtual Shared<Texture> GetTexture() const { return nullptr; }
+    // A graphic that needs several textures says from which index on each is used.
+    struct TextureRange {
+        Shared<Texture> texture; // none: white
+        uint32_t firstIndex = 0;
+    };
+    virtual std::vector<TextureRange> Textures() const { return {{GetTexture(), 0}}; }
 
 protected:
     void MarkChanged(); // its geometry is made anew
@@ -35,7 +44,17 @@ protected:
     void OnDisabled() override { MarkChanged(); }
 
 private:
+    friend class CanvasPainter;
+    friend class Shadow;
     Color _color;
     bool _isTouchable = true;
     Shared<Material> _material;
+
+    // What it looked like when it was filled last.
+    struct Shape {
+        Geometry geometry;
+        std::vector<TextureRange> textures;
+        Vector2 size;
+        bool isValid = false;
+    } _shape;
 };

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/ui/LayoutGroup.h"
+
+// Cells of one size, row by row from the top.
+class GridLayout : public LayoutGroup {
+    COMPONENT(GridLayout, LayoutGroup)
+public:
+    Vector2 CellSize() const { return _cellSize; }
+    void SetCellSize(Vector2 size) { Change(_cellSize, size); }
+    Vector2 Spacing() const { return _spacing; }
+    void SetSpacing(Vector2 spacing) { Change(_spacing, spacing); }
+    int Columns() const { return _columns; } // 0: as many as fit
+    void SetColumns(int columns) { Change(_columns, columns); }
+
+    LayoutSize Measure(Axis axis) const override;
+    void Arrange(Axis axis) override;
+
+private:
+    int CountColumns(int children) const;
+    float SizeOf(int cells, Axis axis) const;
+
+    Vector2 _cellSize{100, 100}, _spacing;
+    int _columns = 0;
+};

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/render/Sprite.h"
+#include "engine/ui/Graphic.h"
+
+// A sprite, or a plain rectangle of its colour when it has none.
+class Image : public Graphic {
+    COMPONENT(Image, Graphic)
+public:
+    enum class Type {
+        Simple,
+        Sliced, // the border of the sprite keeps its size, the rest is stretched
+        Tiled,  // repeated from the lower left corner
+        Filled, // only a part of it: a gauge
+    };
+    enum class FillMethod {
+        Horizontal, // from the left
+        Vertical,   // from the bottom
+        Radial,     // clockwise, from the top
+    };
+
+    const Shared<Sprite>& GetSprite() const { return _sprite; }
+    void SetSprite(Shared<Sprite> sprite);
+    Type GetImageType() const { return _type; }
+    void SetImageType(Type type);
+    float FillAmount() const { return _fillAmount; }
+    void SetFillAmount(float amount); // 0 to 1
+    void SetFillMethod(FillMethod method, bool isReversed = false);
+    bool PreservesAspect() const { return _preservesAspect; } // of the sprite, centred in the rectangle
+    void SetPreservesAspect(bool preserves);
+    void SetNativeSize(); // one unit for each pixel of the sprite
+
+    Shared<Texture> GetTexture() const override { return _sprite ? _sprite->texture : nullptr; }
+    void Fill(Geometry& geometry) const override;
+
+private:
+    Rect DrawnRectangle() const;
+
+    Shared<Sprite> _sprite;
+    Type _type = Type::Simple;
+    FillMethod _fillMethod = FillMethod::Horizontal;
+    bool _isFillReversed = false, _preservesAspect = false;
+    float _fillAmount = 1;
+};
+DESCRIBED_ENUM(Image::Type)
+DESCRIBED_ENUM(Image::FillMethod)

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/text/TextLayout.h"
+#include "engine/ui/Layouts.h"
+
+// Gives the objects right below it their places. It leaves out inactive ones and those that ignore layouts.
+class LayoutGroup : public Component {
+    COMPONENT(LayoutGroup, Component)
+public:
+    const RectOffset& Padding() const { return _padding; }
+    void SetPadding(const RectOffset& padding) { Change(_padding, padding); }
+    TextAnchor Alignment() const { return _alignment; } // of all children together, where room is left
+    void SetAlignment(TextAnchor alignment) { Change(_alignment, alignment); }
+
+    // What all children together need, with the padding.
+    virtual LayoutSize Measure(Axis axis) const = 0;
+    virtual void Arrange(Axis axis) = 0;
+
+protected:
+    std::vector<RectTransform*> Children() const;
+    float PaddingAlong(Axis axis) const;
+    float InnerSize(Axis axis) const;
+    // Where children that take up `size` begin: from the left or from the top.
+    float Begin(Axis axis, float size) const;
+    static void Place(RectTransform& child, Axis axis, float begin, float size);
+
+    template <class T> void Change(T& field, const T& value) {
+        if (field == value) return;
+        field = value;
+        GetObject().MarkChanged();
+    }
+    void OnFieldsSet() override { GetObject().MarkChanged(); }
+
+private:
+    RectOffset _padding;
+    TextAnchor _alignment = TextAnchor::UpperLeft;
+};
