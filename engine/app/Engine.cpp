@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/task/TaskRunner.h"
+#include "engine/tween/TweenRunner.h"
 
 #include <thread>
 
@@ -35,6 +36,7 @@ void Engine::Step(double seconds) {
     RunFixedSteps();
     world.RunUpdates();
     TaskRunner::Instance().StepFrame();
+    TweenRunner::Instance().Step();
     world.RunLateUpdates();
     TaskRunner::Instance().StepEndOfFrame();
     world.FreeDestroyed();
@@ -67,5 +69,6 @@ void Engine::SetInBackground(bool isInBackground) {
 void Engine::Shutdown() {
     SceneWorld::Instance().QuitApplication();
     TaskRunner::Instance().Clear();
+    TweenRunner::Instance().Clear();
     SceneWorld::Instance().Clear();
 }
