@@ -158,14 +158,29 @@ template <class Number, size_t N> std::string FormatNumbers(const void* value) {
     return text;
 }
 
+// As marked-up texts and web pages write it: #RGB, #RGBA, #RRGGBB, #RRGGBBAA or a name.
 bool ParseColor(std::string_view text, void* value) {
-    uint32_t digits = 0;
-    if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return false;
-    auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), digits, 16);
-    if (error != std::errc() || end != text.data() + text.size()) return false;
-    if (text.size() == 7) digits = digits << 8 | 0xff;
-    auto channel = [&](int shift) { return (digits >> shift & 0xff) / 255.0f; };
-    *static_cast<Color*>(value) = {channel(24), channel(16), channel(8), channel(0)};
+    static const std::unordered_map<std::string_view, std::string_view> names = {
+        {"aqua", "#0FF"},      {"black", "#000"},       {"blue", "#00F"},         {"brown", "#A52A2A"},
+        {"cyan", "#0FF"},      {"darkblue", "#00008B"}, {"fuchsia", "#F0F"},      {"gray", "#808080"},
+        {"green", "#008000"},  {"grey", "#808080"},     {"lightblue", "#ADD8E6"}, {"lime", "#0F0"},
+        {"magenta", "#F0F"},   {"maroon", "#800000"},   {"navy", "#000080"},      {"olive", "#808000"},
+        {"orange", "#FFA500"}, {"pink", "#FFC0CB"},     {"purple", "#800080"},    {"red", "#F00"},
+        {"silver", "#C0C0C0"}, {"teal", "#008080"},     {"white", "#FFF"},        {"yellow", "#FF0"}};
+    if (auto name = names.find(text); name != names.end()) text = name->second;
+    if (!text.starts_with('#')) return false;
+    text.remove_prefix(1);
+    size_t width = text.size() <= 4 ? 1 : 2; // digits of a channel
+    if (text.size() != 3 * width && text.size() != 4 * width) return false;
+    float channels[4] = {0, 0, 0, 1};
+    for (size_t i = 0; i * width < text.size(); ++i) {
+        uint8_t number = 0;
+        const char *begin = text.data() + i * width, *end = begin + width;
+        if (auto [read, error] = std::from_chars(begin, end, number, 16); error != std::errc() || read != end)
+            return false;
+        channels[i] = static_cast<float>(width == 1 ? number * 17 : number) / 255;
+    }
+    *static_cast<Color*>(value) = {channels[0], channels[1], channels[2], channels[3]};
     return true;
 }
 

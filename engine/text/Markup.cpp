@@ -1,5 +1,6 @@
 #include "engine/text/Markup.h"
 
+#include "engine/core/TypeOf.h"
 #include "engine/text/TextLayout.h"
 
 #include <charconv>
@@ -17,25 +18,6 @@ struct Tag {
     bool hasPartner = false;
 };
 
-std::optional<Color> ReadColor(std::string_view text) {
-    static const std::unordered_map<std::string_view, uint32_t> names = {
-        {"aqua", 0x00ffff},      {"black", 0x000000},   {"blue", 0x0000ff},    {"brown", 0xa52a2a},  {"cyan", 0x00ffff},
-        {"darkblue", 0x00008b},  {"fuchsia", 0xff00ff}, {"gray", 0x808080},    {"green", 0x008000},  {"grey", 0x808080},
-        {"lightblue", 0xadd8e6}, {"lime", 0x00ff00},    {"magenta", 0xff00ff}, {"maroon", 0x800000}, {"navy", 0x000080},
-        {"olive", 0x808000},     {"orange", 0xffa500},  {"pink", 0xffc0cb},    {"purple", 0x800080}, {"red", 0xff0000},
-        {"silver", 0xc0c0c0},    {"teal", 0x008080},    {"white", 0xffffff},   {"yellow", 0xffff00}};
-    uint32_t value = 0;
-    if (auto name = names.find(text); name != names.end()) {
-        value = name->second << 8 | 0xff;
-    } else {
-        if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return {};
-        auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), value, 16);
-        if (error != std::errc() || end != text.data() + text.size()) return {};
-        if (text.size() == 7) value = value << 8 | 0xff;
-    }
-    return Color(Color32(value >> 24, value >> 16, value >> 8, value));
-}
-
 // What stands between < and >, in lower case.
 std::optional<Tag> ReadTag(std::string_view text) {
     Tag tag{};
@@ -52,9 +34,7 @@ std::optional<Tag> ReadTag(std::string_view text) {
     bool takesValue = !tag.isClosing && (tag.kind == ColorTag || tag.kind == SizeTag);
     if (takesValue != (equals != text.npos)) return {};
     if (takesValue && tag.kind == ColorTag) {
-        auto color = ReadColor(value);
-        if (!color) return {};
-        tag.color = *color;
+        if (!ParseText(TypeOf<Color>(), value, &tag.color)) return {};
     } else if (takesValue) {
         auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), tag.size);
         if (error != std::errc() || end != value.data() + value.size() || tag.size < 1) return {};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+// Cuts the text of a table into lines and fields. The game's tables are written for exactly these rules: every line is
+// a record and commas divide its fields. A field that begins with " or ' ends where the same quote stands before a
+// comma or the end of the line. Nothing is escaped or trimmed. A quoted field that never ends is lost with the rest of
+// its line.
+class CSVParser {
+public:
+    explicit CSVParser(std::string_view text);
+
+    bool NextLine(); // the next one that isn't empty; false at the end
+    const std::vector<std::string_view>& Fields() const { return _fields; } // of the line, pointing into the text
+    size_t MaxLineCount() const;                                            // at most so many lines are left
+
+private:
+    void CollectLineData(std::string_view line);
+
+    std::string_view _text; // what is left
+    std::vector<std::string_view> _fields;
+};

@@ -1,0 +1,154 @@
+#include "client/data/CSVRows.h"
+
+#include "client/data/CSVParser.h"
+
+#include <strings.h>
+
+namespace {
+
+constexpr uint32_t FreeSlot = UINT32_MAX;
+
+const Member* FindColumn(const TypeInfo& record, std::string_view key) {
+    for (const TypeInfo* type = &record; type; type = type->base ? &type->base() : nullptr)
+        for (const Member& member : type->members)
+            if (key == member.key) return &member;
+    return nullptr;
+}
+
+const Member* FirstColumn(const TypeInfo& record) {
+    const Member* inBase = record.base ? FirstColumn(record.base()) : nullptr;
+    return inBase || record.members.empty() ? inBase : &record.members.front();
+}
+
+bool ReadEnum(const TypeInfo& type, bool acceptsDigits, std::string_view cell, void* value) {
+    std::optional<int64_t> number = ParseEnum(type, cell);
+    if (int64_t digits = 0; !number && acceptsDigits && ParseText(TypeOf<int64_t>(), cell, &digits)) {
+        auto isThis = [&](const EnumValue& entry) { return entry.value == digits; };
+        if (std::ranges::any_of(type.values, isThis)) number = digits;
+    }
+    if (number) WriteInteger(type, value, *number);
+    return number.has_value();
+}
+
+std::string_view TrimBlanks(std::string_view cell) {
+    cell.remove_prefix(std::min(cell.find_first_not_of(" \t"), cell.size()));
+    return cell.substr(0, cell.find_last_not_of(" \t") + 1);
+}
+
+void ReadValue(const TypeInfo& type, bool acceptsDigits, std::string_view cell, void* value) {
+    bool isRead = false;
+    switch (type.kind) {
+    case TypeKind::Text: *static_cast<std::string*>(value) = cell; return;
+    case TypeKind::Bool:
+        *static_cast<bool*>(value) = cell.size() == 4 && strncasecmp(cell.data(), "true", 4) == 0;
+        return;
+    case TypeKind::Enum: isRead = ReadEnum(type, acceptsDigits, cell, value); break;
+    case TypeKind::Int:
+    case TypeKind::Float:
+    case TypeKind::Value: isRead = ParseText(type, TrimBlanks(cell), value); break;
+    default: throw std::logic_error("a table can't have a column of the type " + type.name);
+    }
+    if (!isRead) std::memset(value, 0, type.size);
+}
+
+void ReadCell(const Member& column, const TypeInfo& type, std::string_view cell, void* value) {
+    if (type.kind != TypeKind::List) return ReadValue(type, column.acceptsDigits, cell, value);
+    type.clear(value);
+    for (size_t start = 0; start <= cell.size() && !cell.empty();) {
+        size_t end = std::min(cell.find(',', start), cell.size());
+        ReadValue(type.element(), column.acceptsDigits, cell.substr(start, end - start), type.append(value));
+        start = end + 1;
+    }
+}
+
+uint64_t Hash(int64_t key) { return static_cast<uint64_t>(key) * 0x9E3779B97F4A7C15 >> 32; }
+uint64_t Hash(std::string_view key) { return std::hash<std::string_view>()(key); }
+
+struct Column {
+    const Member* member = nullptr; // none: nobody reads it
+    const TypeInfo* type = nullptr;
+};
+
+std::vector<Column> BindColumns(const TypeInfo& record, const std::vector<std::string_view>& header) {
+    std::vector<Column> columns;
+    for (std::string_view name : header) {
+        const Member* member = FindColumn(record, name);
+        bool isTaken = std::ranges::find(columns, member, &Column::member) != columns.end();
+        columns.push_back(member && !isTaken ? Column{member, &member->type()} : Column{});
+    }
+    return columns;
+}
+
+} // namespace
+
+CSVRows::CSVRows(const TypeInfo& record, std::string_view text, const TypeInfo* key) : CSVRows(record) {
+    if (key) _key = FirstColumn(record);
+    if (key && _key->type().kind != key->kind) throw std::logic_error(record.name + " has a key of another type");
+    CSVParser parser(text);
+    Read(parser);
+}
+
+CSVRows::~CSVRows() {
+    while (_count) DropLast();
+}
+
+void CSVRows::DropLast() { _record.destroy(At(--_count)); }
+
+void CSVRows::Read(CSVParser& parser) {
+    if (!parser.NextLine()) return;
+    std::vector<Column> columns = BindColumns(_record, parser.Fields());
+    if (!parser.NextLine()) return;
+    if (parser.Fields().size() != columns.size()) throw DataParserException("Column 수가 일치하지 않음!");
+
+    size_t most = parser.MaxLineCount();
+    _rows.reset(static_cast<char*>(::operator new(most * _record.size)));
+    if (_key) _slots.assign(most * 2, FreeSlot);
+    while (parser.NextLine()) {
+        void* row = At(_count);
+        _record.construct(row);
+        ++_count;
+        const std::vector<std::string_view>& cells = parser.Fields();
+        for (size_t i = 0; i < std::min(columns.size(), cells.size()); ++i)
+            if (const auto& [member, type] = columns[i]; member && (!cells[i].empty() || member->mayBeEmpty))
+                ReadCell(*member, *type, cells[i], member->In(row));
+        if (_key && !TakeKey()) DropLast();
+    }
+}
+
+template <class Key> Key CSVRows::KeyOf(size_t row) const {
+    const void* value = _key->In(At(row));
+    if constexpr (std::same_as<Key, int64_t>)
+        return ReadInteger(_key->type(), value);
+    else
+        return *static_cast<const std::string*>(value);
+}
+
+template <class Key> size_t CSVRows::SlotOf(const Key& key) const {
+    size_t slot = Hash(key) % _slots.size();
+    while (_slots[slot] != FreeSlot && KeyOf<Key>(_slots[slot]) != key) slot = (slot + 1) % _slots.size();
+    return slot;
+}
+
+bool CSVRows::TakeKey() {
+    uint32_t last = static_cast<uint32_t>(_count - 1);
+    size_t slot;
+    if (_key->type().kind == TypeKind::Text) {
+        auto key = KeyOf<std::string_view>(last);
+        if (key.empty()) return false;
+        slot = SlotOf(key);
+    } else {
+        slot = SlotOf(KeyOf<int64_t>(last));
+    }
+    if (_slots[slot] != FreeSlot) return false;
+    _slots[slot] = last;
+    return true;
+}
+
+template <class Key> const void* CSVRows::FindKey(const Key& key) const {
+    if (_slots.empty()) return nullptr;
+    uint32_t row = _slots[SlotOf(key)];
+    return row == FreeSlot ? nullptr : At(row);
+}
+
+const void* CSVRows::Find(int64_t key) const { return FindKey(key); }
+const void* CSVRows::Find(std::string_view key) const { return FindKey(key); }

@@ -1,0 +1,3 @@
+#include "client/data/TextTables.h"
+
+DESCRIBE(LanguageCSVData, Key, Korean, English, Thai)
