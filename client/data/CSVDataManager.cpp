@@ -6,6 +6,7 @@
 namespace CSVDataManager {
 
 CSVDictionary<std::string, LanguageCSVData> DEFAULT_LANGUAGE, LANGUAGE;
+CSVDictionary<int, LocalNotificationCSVData> LocalNotification;
 
 static bool _resourceLoadedDone = false;
 

@@ -10,3 +10,13 @@ struct LanguageCSVData {
     std::string English;
     std::string Thai;
 };
+
+// A note that the phone can show, and the channel that it belongs to. All texts are language keys.
+struct LocalNotificationCSVData {
+    RECORD(LocalNotificationCSVData)
+    int Index = 0; // a LocalNotificationType
+    std::string Channel_ID, Channel_Name, Channel_Description, LocalNotificationChannelType;
+    std::string Title, Body;
+
+    bool IsUseAlarm() const { return LocalNotificationChannelType != "mute"; }
+};
