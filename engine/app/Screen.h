@@ -14,10 +14,12 @@ inline Vector2 Size() { return {static_cast<float>(Width()), static_cast<float>(
 float DotsPerInch();
 Rect SafeArea(); // free of notches and rounded corners, in pixels from the lower left corner
 Orientation GetOrientation();
-void SetOrientation(Orientation orientation);
+void SetOrientation(Orientation orientation); // the window follows
 Event<>& OnSizeChanged();
 
-void SetSize(int width, int height); // called by the window
+void SetSize(int width, int height); // called by the window; the safe area is the whole screen then
 void SetSafeArea(const Rect& area);
+void SetDotsPerInch(float dots);
+void Reset();
 
 } // namespace Screen

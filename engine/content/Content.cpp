@@ -9,6 +9,7 @@ namespace {
 struct TypeLoader {
     std::vector<std::string> extensions;
     AssetLoader load;
+    Content::PartFinder findPart;
 };
 
 std::unordered_map<std::type_index, TypeLoader>& Loaders() {
@@ -70,7 +71,8 @@ std::string FindFile(const ContentPackage& package, const TypeLoader& loader, st
 std::shared_ptr<Asset> Content::LoadFrom(ContentPackage& package, const std::type_info& type, std::string_view path) {
     const TypeLoader& loader = LoaderOf(type);
     std::string file = FindFile(package, loader, path);
-    return file.empty() ? nullptr : package.Load(type, file, loader.load);
+    if (!file.empty()) return package.Load(type, file, loader.load);
+    return loader.findPart ? loader.findPart(package, path) : nullptr;
 }
 
 std::shared_ptr<Asset> Content::Load(const std::type_info& type, std::string_view path) {
@@ -87,8 +89,9 @@ std::string Content::ReadBytes(std::string_view path) {
 
 bool Content::Exists(const std::type_info& type, std::string_view path) {
     const TypeLoader& loader = LoaderOf(type);
-    return std::ranges::any_of(AllPackages(),
-                               [&](const auto& package) { return !FindFile(*package, loader, path).empty(); });
+    return std::ranges::any_of(AllPackages(), [&](const auto& package) {
+        return !FindFile(*package, loader, path).empty() || (loader.findPart && loader.findPart(*package, path));
+    });
 }
 
 std::vector<std::string> Content::Paths(const std::type_info& type) {
@@ -118,7 +121,8 @@ int Content::ReleaseUnused(std::string_view prefix) {
     return count;
 }
 
-bool Content::RegisterLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader) {
-    Loaders()[type] = {std::move(extensions), loader};
+bool Content::RegisterLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader,
+                             PartFinder findPart) {
+    Loaders()[type] = {std::move(extensions), loader, findPart};
     return true;
 }

@@ -32,7 +32,10 @@ int ReleaseUnused(std::string_view prefix = {});
 
 // Each loader names the extensions that it understands (".png"), the preferred one first.
 using Loader = AssetLoader;
-bool RegisterLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader);
+// Finds an asset that is a part of a file, like a sprite of an atlas; asked when a path leads to no file itself.
+using PartFinder = std::shared_ptr<Asset> (*)(ContentPackage& package, std::string_view path);
+bool RegisterLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader,
+                    PartFinder findPart = nullptr);
 
 } // namespace Content
 

@@ -5,6 +5,8 @@
 #include "engine/core/Describe.h"
 #include "engine/core/OrderedMap.h"
 
+#include <map>
+
 // TypeOf<T>() for every type that a described field can have. Scalars and the engine's own values are defined in
 // TypeInfo.cpp; a further value type specialises TypeOf with MakeValueType.
 
@@ -134,8 +136,8 @@ template <class M, class K, class V> TypeInfo MapType() {
     return type;
 }
 
-template <class K, class V> struct FieldType<std::map<K, V>> {
-    static TypeInfo Make() { return MapType<std::map<K, V>, K, V>(); }
+template <class K, class V, class Order> struct FieldType<std::map<K, V, Order>> {
+    static TypeInfo Make() { return MapType<std::map<K, V, Order>, K, V>(); }
 };
 template <class K, class V> struct FieldType<OrderedMap<K, V>> {
     static TypeInfo Make() { return MapType<OrderedMap<K, V>, K, V>(); }

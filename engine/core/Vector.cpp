@@ -153,3 +153,10 @@ Vector3 Matrix4::Project(Vector3 p) const {
     float w = m[3] * p.x + m[7] * p.y + m[11] * p.z + m[15];
     return w != 0 ? Point(p) / w : Point(p);
 }
+
+Bounds Matrix4::Box(const Bounds& box) const {
+    auto reach = [&](int row) {
+        return std::abs(m[row]) * box.size.x + std::abs(m[4 + row]) * box.size.y + std::abs(m[8 + row]) * box.size.z;
+    };
+    return {Point(box.center), {reach(0), reach(1), reach(2)}};
+}

@@ -144,6 +144,7 @@ struct Matrix4 {
     Vector3 Point(Vector3 p) const; // with the translation
     Vector3 Direction(Vector3 d) const; // without it
     Vector3 Project(Vector3 p) const; // divided by w
+    Bounds Box(const Bounds& box) const; // the one around the transformed box
 
     friend Matrix4 operator*(const Matrix4& a, const Matrix4& b);
     friend bool operator==(const Matrix4&, const Matrix4&) = default;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Vector.h"
+#include "engine/render/Image.h"
 
 class Camera;
 class GraphicsDevice;
@@ -27,7 +28,10 @@ namespace Drawing {
 
 void Add(IDrawable& drawable);
 void Remove(IDrawable& drawable);
-// Every camera in its order, each with its sorted list. Called once a frame.
-void DrawAll();
+// What the camera draws, in this order; the last lies on top. The list holds until the next call.
+const std::vector<IDrawable*>& Sorted(const Camera& camera);
+void Draw(const Camera& camera);
+void DrawAll();          // every camera in its order
+ImageData TakePicture(); // of the whole screen, as it is now
 
 } // namespace Drawing

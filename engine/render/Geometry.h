@@ -2,6 +2,7 @@
 
 #include "engine/core/Vector.h"
 
+#include <array>
 #include <cstdint>
 #include <vector>
 
@@ -21,8 +22,9 @@ public:
 
     std::vector<Vertex> vertices;
     std::vector<uint32_t> indices;
+    std::vector<Vector3> normals; // one for each vertex, or none at all
 
-    void Clear() { vertices.clear(), indices.clear(); }
+    void Clear() { vertices.clear(), indices.clear(), normals.clear(); }
     // Corners in the order lower left, upper left, upper right, lower right.
     void AddQuad(const Rect& rect, const Rect& uv, Color32 color);
     void AddQuad(const std::array<Vertex, 4>& corners);
@@ -30,6 +32,8 @@ public:
 
 private:
     friend class GraphicsDevice;
-    unsigned _vertexBuffer = 0, _indexBuffer = 0;
+    // What the graphics card keeps.
+    std::array<unsigned, 3> _buffers{}; // vertices, indices, normals
+    unsigned _layout = 0, _session = 0;
     bool _isChanged = true;
 };

@@ -3,6 +3,8 @@
 #include "engine/render/Geometry.h"
 #include "engine/render/Material.h"
 
+#include <memory>
+
 // How one range of triangles is drawn.
 struct DrawState {
     Matrix4 transform;                  // from the geometry to the world
@@ -13,31 +15,51 @@ struct DrawState {
     bool isClipped = false;
     Rect clip; // in the geometry's own coordinates; everything outside isn't drawn
 
-    // Masks of any shape: first the shape is entered, then what lies in it is drawn one level higher, then it is left.
+    // Masks of any shape. The shape is entered, what lies in it is drawn one level higher, then the shape is left;
+    // shapes themselves have the level of what is around them.
     enum class Mask : uint8_t { None, Enter, Leave };
     Mask mask = Mask::None;
     uint8_t maskLevel = 0;
 };
 
 // The graphics card. Without one, as in most tests, everything here does nothing.
+//
+// Colours are drawn as they come, and blended by their alpha. On the card they are stored multiplied by it, so that
+// transparent pixels give nothing to their neighbours when a picture is scaled or drawn into another one.
 class GraphicsDevice {
 public:
     static GraphicsDevice& Instance();
 
-    // Needs a current context of the window, or makes one of its own that draws into memory.
-    bool Start(void* window);
+    // Draws with the current context, which belongs to the window, or with one of its own that has no window.
+    void StartInWindow();
+    void StartWithoutWindow();
     void Shutdown();
     bool IsRunning() const;
 
     // Into the texture, or onto the screen when there is none. `viewport` is a fraction of it, y up.
     void BeginCamera(RenderTexture* target, Vector2 screenSize, const Rect& viewport, const Matrix4& viewProjection);
+    void SetViewProjection(const Matrix4& viewProjection);
     void Clear(Color color);
     void ClearDepth();
     void Draw(Geometry& geometry, uint32_t firstIndex, uint32_t count, const DrawState& state);
-    void Present();
+    // Puts the screen into the middle of the window, which may be larger.
+    void Present(int windowWidth, int windowHeight);
     ImageData ReadScreen(); // the picture of the last frame
+
+    void Read(const RenderTexture& texture);
+    void Release(const Texture& texture);
+    void Release(const Geometry& geometry);
+    // Grows with every start. What the card kept in an earlier session is gone.
+    unsigned Session() const;
 
 private:
     struct State;
+    void Use(const Texture& texture);
+    void Upload(const Texture& texture);
+    void Use(Geometry& geometry);
+    void SetMask(const DrawState& state);
+
     std::unique_ptr<State> _state;
+    unsigned _session = 0;
+    bool _isRunning = false;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Describe.h"
 #include "engine/core/Vector.h"
 #include "engine/render/Texture.h"
 
@@ -8,26 +9,31 @@
 #include <string_view>
 
 // How a surface is drawn: a shader by name and its values by name. Setting one that the shader doesn't know does
-// nothing. "Color" tints everything; "MainTexture" stands in for the one of the sprite or mesh.
+// nothing. "_Color" tints everything; "_MainTex" stands in for the one of the sprite or mesh. The shaders are "Plain"
+// and "Lit", which gives 3D objects their shade.
 class Material : public Asset {
 public:
+    RECORD(Material)
     explicit Material(std::string shader = "Plain") : _shader(std::move(shader)) {}
 
     const std::string& Shader() const { return _shader; }
-    Color GetColor(std::string_view name = "Color") const; // white when it isn't set
+    Color GetColor(std::string_view name = "_Color") const; // white when it isn't set
     void SetColor(std::string_view name, Color color);
-    Shared<Texture> GetTexture(std::string_view name = "MainTexture") const;
+    Shared<Texture> GetTexture(std::string_view name = "_MainTex") const;
     void SetTexture(std::string_view name, Shared<Texture> texture);
     float GetFloat(std::string_view name) const; // 0 when it isn't set
     void SetFloat(std::string_view name, float value);
 
-    const std::map<std::string, Color, std::less<>>& Colors() const { return _colors; }
-    const std::map<std::string, Shared<Texture>, std::less<>>& Textures() const { return _textures; }
-    const std::map<std::string, float, std::less<>>& Floats() const { return _floats; }
+    template <class T> using Values = std::map<std::string, T, std::less<>>;
+    const Values<Color>& Colors() const { return _colors; }
+    const Values<Shared<Texture>>& Textures() const { return _textures; }
+    const Values<float>& Floats() const { return _floats; }
 
 private:
+    friend class Renderer;
     std::string _shader;
-    std::map<std::string, Color, std::less<>> _colors;
-    std::map<std::string, Shared<Texture>, std::less<>> _textures;
-    std::map<std::string, float, std::less<>> _floats;
+    Values<Color> _colors;
+    Values<Shared<Texture>> _textures;
+    Values<float> _floats;
+    Ref<Object> _owner; // the only renderer that uses it, if any
 };

@@ -3,20 +3,23 @@
 #include "engine/render/Drawable.h"
 #include "engine/render/Material.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Layers.h"
 
-// What sprites, meshes and particles have in common: a place among the sorting layers, and a material.
+// What sprites, meshes and particles have in common: a place among the sorting layers, and materials.
 class Renderer : public Component, public IDrawable {
     COMPONENT(Renderer, Component)
 public:
-    int SortingLayerId() const override { return _sortingLayer; }
-    void SetSortingLayerId(int id) { _sortingLayer = id; }
+    int SortingLayerId() const override { return _sortingLayer.id; }
+    void SetSortingLayerId(int id) { _sortingLayer.id = id; }
     int SortingOrder() const override { return _sortingOrder; }
     void SetSortingOrder(int order) { _sortingOrder = order; }
 
-    // A material of this renderer's own: the first call copies the shared one.
-    Material& GetMaterial();
-    const Shared<Material>& SharedMaterial() const { return _material; }
-    void SetSharedMaterial(Shared<Material> material) { _material = std::move(material), _ownsMaterial = false; }
+    // A mesh can have several materials; everything else has one. Reading one by GetMaterial makes it this renderer's
+    // own: the first call copies the shared one.
+    int MaterialCount() const { return std::max(static_cast<int>(_materials.size()), 1); }
+    Material& GetMaterial(int index = 0);
+    Shared<Material> SharedMaterial(int index = 0) const; // none: plain
+    void SetSharedMaterial(Shared<Material> material, int index = 0);
 
     virtual Bounds WorldBounds() const = 0;
     bool IsSeenBy(const Camera& camera) const override;
@@ -25,11 +28,10 @@ public:
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnFieldsSet() override; // a sorting layer is given by name
+    void OnFieldsSet() override;
 
 private:
-    std::string _sortingLayerName;
-    int _sortingLayer = 0, _sortingOrder = 0;
-    Shared<Material> _material;
-    bool _ownsMaterial = false;
+    SortingLayer _sortingLayer;
+    int _sortingOrder = 0;
+    std::vector<Shared<Material>> _materials;
 };

@@ -3,6 +3,8 @@
 #include "engine/core/Asset.h"
 #include "engine/render/Image.h"
 
+#include <memory>
+
 // A picture for drawing. Its pixels stay readable and writable; the graphics card gets them when it draws them next.
 class Texture : public Asset {
 public:
@@ -15,28 +17,40 @@ public:
     // From the lower left corner, row by row.
     virtual const ImageData& Pixels() const { return _image; }
     void SetPixels(ImageData image);
+    // Only the rows that it touches are sent to the graphics card again.
     void SetPixels(int x, int y, const ImageData& part);
 
     bool IsRepeated() const { return _isRepeated; } // beyond its edges; otherwise the edge goes on
-    void SetRepeated(bool isRepeated);
+    void SetRepeated(bool isRepeated) { _isRepeated = isRepeated, _isNew = true; }
     bool IsSmooth() const { return _isSmooth; }
-    void SetSmooth(bool isSmooth);
+    void SetSmooth(bool isSmooth) { _isSmooth = isSmooth, _isNew = true; }
 
 protected:
     friend class GraphicsDevice;
-    ImageData _image;
+    mutable ImageData _image;
+    // For drawing it smaller than it is. They would have to be made anew with every change, so a texture that changes
+    // in parts, like a page of glyphs, has none.
+    bool _hasSmallerCopies = true;
+
+private:
+    struct Rows {
+        int from, to;
+    };
     bool _isRepeated = false, _isSmooth = true;
-    unsigned _handle = 0;     // of the graphics card; 0 before the first use
-    bool _isChanged = true;
+    mutable Rows _changed{0, 0};
+    mutable bool _isNew = true;
+    mutable unsigned _handle = 0, _session = 0; // of the graphics card
 };
 
 // What a camera draws into instead of the screen.
 class RenderTexture : public Texture {
 public:
-    using Texture::Texture;
+    RenderTexture(int width, int height);
+    ~RenderTexture() override;
     const ImageData& Pixels() const override; // reads them back
 
 private:
     friend class GraphicsDevice;
-    unsigned _frame = 0;
+    std::unique_ptr<class DrawTarget> _target;
+    mutable bool _isRead = true;
 };

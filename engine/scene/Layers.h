@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Describe.h"
+
 #include <string>
 #include <string_view>
 #include <vector>
@@ -16,3 +18,13 @@ const std::vector<std::string>& SortingLayers();
 int SortingLayerId(std::string_view name); // 0 for an unknown name
 
 } // namespace Layers
+
+// As fields of components, which files set by name.
+struct SortingLayer {
+    int id = 0;
+};
+struct LayerMask { // "Default UI": a bit for each object layer
+    uint32_t bits = ~0u;
+};
+template <> const TypeInfo& TypeOf<SortingLayer>();
+template <> const TypeInfo& TypeOf<LayerMask>();

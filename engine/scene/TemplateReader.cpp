@@ -250,23 +250,23 @@ void TemplateReader::SetFields(const Context& context, const TypeInfo& type, voi
 void TemplateReader::SetElements(const Context& context, const TypeInfo& type, void* value, const Node& node) {
     if (type.kind == TypeKind::Record) return SetFields(context, type, value, node);
     if (type.kind != TypeKind::List && type.kind != TypeKind::Map) return SetValue(context, type, value, node.text().get());
+    auto findByKey = [&](const Node& item) {
+        AnyValue key(type.key());
+        SetValue({context.object, item.offset_debug()}, type.key(), key.Data(), item.attribute("key").value());
+        return type.insert(value, key.Data());
+    };
     // All elements first: references are bound later, so that their places must not move.
     if (type.clear) type.clear(value);
     for (Node item : node.children("Item")) {
-        Context here{context.object, item.offset_debug()};
-        if (type.kind == TypeKind::Map) {
-            AnyValue key(type.key());
-            SetValue(here, type.key(), key.Data(), item.attribute("key").value());
-            type.insert(value, key.Data());
-        } else if (type.append) {
-            type.append(value);
-        }
+        if (type.kind == TypeKind::Map) findByKey(item);
+        else if (type.append) type.append(value);
     }
     size_t index = 0;
     for (Node item : node.children("Item")) {
         Context here{context.object, item.offset_debug()};
         if (index == type.count(value)) Fail(here.place, "the list has no room for more, or a key stands twice");
-        void* element = type.at(value, index++);
+        void* element = type.kind == TypeKind::Map ? findByKey(item) : type.at(value, index); // maps may sort themselves
+        ++index;
         const TypeInfo& elementType = type.element();
         if (pugi::xml_attribute text = item.attribute("value"); text && elementType.kind != TypeKind::Record)
             SetValue(here, elementType, element, text.value());

@@ -1,0 +1,262 @@
+#include "engine/render/GraphicsDevice.h"
+
+#include "engine/render/DrawTarget.h"
+#include "engine/render/OffscreenContext.h"
+#include "engine/render/ShaderProgram.h"
+
+#include <GLES3/gl3.h>
+
+struct GraphicsDevice::State {
+    bool isInWindow = false;
+    std::map<std::string, ShaderProgram, std::less<>> shaders;
+    const ShaderProgram* shader = nullptr;
+    Texture white{ImageData(1, 1, {255, 255, 255, 255})};
+    std::unique_ptr<RenderTexture> screen = std::make_unique<RenderTexture>(1, 1);
+    const RenderTexture* target = nullptr;
+    Matrix4 viewProjection;
+    std::vector<Color32> upload;
+};
+
+GraphicsDevice& GraphicsDevice::Instance() {
+    static GraphicsDevice& device = *new GraphicsDevice; // outlives every texture
+    return device;
+}
+
+bool GraphicsDevice::IsRunning() const { return _isRunning; }
+unsigned GraphicsDevice::Session() const { return _session; }
+
+void GraphicsDevice::StartInWindow() {
+    Shutdown();
+    ++_session;
+    _state = std::make_unique<State>();
+    _state->isInWindow = true;
+    _isRunning = true;
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDepthFunc(GL_LEQUAL);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+    glVertexAttrib3f(3, 0, 0, -1); // where a geometry has no normals
+}
+
+void GraphicsDevice::StartWithoutWindow() {
+    if (!_state || _state->isInWindow) {
+        if (!OffscreenContext::Make())
+            throw std::runtime_error("this machine can't draw without a window: it needs EGL with OpenGL ES 3, as the "
+                                     "package libgl1-mesa-dri brings it");
+        StartInWindow();
+        _state->isInWindow = false;
+    }
+    _isRunning = true;
+}
+
+// The context without a window stays, so that tests start it once and not every time.
+void GraphicsDevice::Shutdown() {
+    if (_state && _state->isInWindow) {
+        _state.reset();
+        ++_session;
+    }
+    _isRunning = false;
+}
+
+void GraphicsDevice::BeginCamera(RenderTexture* target, Vector2 screenSize, const Rect& viewport,
+                                 const Matrix4& viewProjection) {
+    if (!_isRunning) return;
+    int width = static_cast<int>(screenSize.x), height = static_cast<int>(screenSize.y);
+    std::unique_ptr<RenderTexture>& screen = _state->screen;
+    if (!target && (screen->Width() != width || screen->Height() != height))
+        screen = std::make_unique<RenderTexture>(width, height);
+    const RenderTexture& next = target ? *target : *screen;
+    if (_state->target && _state->target != &next) _state->target->_target->Finish();
+    Use(next);
+    std::unique_ptr<DrawTarget>& buffers = const_cast<RenderTexture&>(next)._target;
+    if (!buffers || !buffers->IsCurrent())
+        buffers = std::make_unique<DrawTarget>(next.Width(), next.Height(), next._handle);
+    buffers->Begin();
+    next._isRead = false;
+    _state->target = &next;
+
+    auto pixels = [](float fraction, int size) { return static_cast<int>(std::lround(fraction * size)); };
+    int left = pixels(viewport.x, next.Width()), bottom = pixels(viewport.y, next.Height());
+    int right = pixels(viewport.XMax(), next.Width()), top = pixels(viewport.YMax(), next.Height());
+    glViewport(left, bottom, right - left, top - bottom);
+    glScissor(left, bottom, right - left, top - bottom);
+    glEnable(GL_SCISSOR_TEST);
+    SetViewProjection(viewProjection);
+}
+
+void GraphicsDevice::SetViewProjection(const Matrix4& viewProjection) {
+    if (_isRunning) _state->viewProjection = viewProjection;
+}
+
+void GraphicsDevice::Clear(Color color) {
+    if (!_isRunning) return;
+    glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+    glDepthMask(GL_TRUE);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+void GraphicsDevice::ClearDepth() {
+    if (!_isRunning) return;
+    glDepthMask(GL_TRUE);
+    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t count, const DrawState& state) {
+    if (!_isRunning || count == 0) return;
+    std::string_view name = state.material ? std::string_view(state.material->Shader()) : "Plain";
+    auto shader = _state->shaders.find(name);
+    if (shader == _state->shaders.end())
+        shader = _state->shaders.try_emplace(std::string(name), std::string(name)).first;
+    if (_state->shader != &shader->second) glUseProgram(shader->second.Handle());
+    _state->shader = &shader->second;
+
+    Color tint = state.tint;
+    const Texture* texture = state.texture;
+    Shared<Texture> replacement;
+    if (state.material) {
+        tint = tint * state.material->GetColor();
+        if ((replacement = state.material->GetTexture())) texture = replacement.get();
+    }
+    Use(texture ? *texture : _state->white);
+    Use(geometry);
+    Matrix4 transform = _state->viewProjection * state.transform;
+    constexpr float Everywhere = 1e30f;
+    glUniformMatrix4fv(shader->second.transform, 1, GL_FALSE, transform.m);
+    glUniformMatrix4fv(shader->second.world, 1, GL_FALSE, state.transform.m);
+    glUniform4f(shader->second.tint, tint.r, tint.g, tint.b, tint.a);
+    if (state.isClipped)
+        glUniform4f(shader->second.clip, state.clip.x, state.clip.y, state.clip.XMax(), state.clip.YMax());
+    else
+        glUniform4f(shader->second.clip, -Everywhere, -Everywhere, Everywhere, Everywhere);
+    state.usesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+    glDepthMask(state.usesDepth);
+    SetMask(state);
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count), GL_UNSIGNED_INT,
+                   reinterpret_cast<const void*>(firstIndex * sizeof(uint32_t)));
+}
+
+// The stencil buffer holds the level of every sample. The alpha of a shape decides how many samples of a pixel belong
+// to it, so that masks have smooth edges, too.
+void GraphicsDevice::SetMask(const DrawState& state) {
+    bool isShape = state.mask != DrawState::Mask::None;
+    isShape ? glEnable(GL_SAMPLE_ALPHA_TO_COVERAGE) : glDisable(GL_SAMPLE_ALPHA_TO_COVERAGE);
+    glColorMask(!isShape, !isShape, !isShape, !isShape);
+    if (!isShape && state.maskLevel == 0) {
+        glDisable(GL_STENCIL_TEST);
+        return;
+    }
+    bool leaves = state.mask == DrawState::Mask::Leave;
+    glEnable(GL_STENCIL_TEST);
+    glStencilFunc(GL_EQUAL, state.maskLevel + leaves, 0xff);
+    glStencilOp(GL_KEEP, GL_KEEP, leaves ? GL_DECR : isShape ? GL_INCR : GL_KEEP);
+}
+
+void GraphicsDevice::Use(const Texture& texture) {
+    if (texture._session != _session) {
+        texture._session = _session;
+        texture._isNew = true;
+        glGenTextures(1, &texture._handle);
+    }
+    glBindTexture(GL_TEXTURE_2D, texture._handle);
+    if (texture._isNew || texture._changed.from < texture._changed.to) Upload(texture);
+}
+
+void GraphicsDevice::Upload(const Texture& texture) {
+    const ImageData& image = texture._image;
+    int from = texture._isNew ? 0 : texture._changed.from, to = texture._isNew ? image.height : texture._changed.to;
+    std::vector<Color32>& pixels = _state->upload;
+    pixels.assign(image.pixels.begin() + static_cast<ptrdiff_t>(from) * image.width,
+                  image.pixels.begin() + static_cast<ptrdiff_t>(to) * image.width);
+    for (Color32& p : pixels) {
+        auto covered = [&](int channel) { return static_cast<unsigned char>((channel * p.a + 127) / 255); };
+        if (p.a != 255) p = {covered(p.r), covered(p.g), covered(p.b), p.a};
+    }
+    if (texture._isNew)
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                     pixels.data());
+    else
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, image.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+
+    bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
+    if (hasSmallerCopies) glGenerateMipmap(GL_TEXTURE_2D);
+    auto set = [](GLenum option, GLint value) { glTexParameteri(GL_TEXTURE_2D, option, value); };
+    set(GL_TEXTURE_MAG_FILTER, texture._isSmooth ? GL_LINEAR : GL_NEAREST);
+    set(GL_TEXTURE_MIN_FILTER, hasSmallerCopies ? GL_LINEAR_MIPMAP_LINEAR : texture._isSmooth ? GL_LINEAR : GL_NEAREST);
+    set(GL_TEXTURE_WRAP_S, texture._isRepeated ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+    set(GL_TEXTURE_WRAP_T, texture._isRepeated ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+    texture._isNew = false;
+    texture._changed = {0, 0};
+}
+
+void GraphicsDevice::Use(Geometry& geometry) {
+    auto& [vertices, indices, normals] = geometry._buffers;
+    if (geometry._session != _session) {
+        geometry._session = _session;
+        geometry._isChanged = true;
+        glGenVertexArrays(1, &geometry._layout);
+        glGenBuffers(3, geometry._buffers.data());
+    }
+    glBindVertexArray(geometry._layout);
+    if (!geometry._isChanged) return;
+    geometry._isChanged = false;
+    auto upload = [](GLenum target, unsigned buffer, const auto& values) {
+        glBindBuffer(target, buffer);
+        glBufferData(target, static_cast<GLsizeiptr>(values.size() * sizeof values[0]), values.data(), GL_DYNAMIC_DRAW);
+    };
+    auto describe = [](unsigned place, int count, GLenum type, size_t stride, size_t offset) {
+        glEnableVertexAttribArray(place);
+        glVertexAttribPointer(place, count, type, type == GL_UNSIGNED_BYTE, static_cast<GLsizei>(stride),
+                              reinterpret_cast<const void*>(offset));
+    };
+    upload(GL_ELEMENT_ARRAY_BUFFER, indices, geometry.indices);
+    upload(GL_ARRAY_BUFFER, vertices, geometry.vertices);
+    describe(0, 3, GL_FLOAT, sizeof(Vertex), offsetof(Vertex, position));
+    describe(1, 2, GL_FLOAT, sizeof(Vertex), offsetof(Vertex, uv));
+    describe(2, 4, GL_UNSIGNED_BYTE, sizeof(Vertex), offsetof(Vertex, color));
+    if (geometry.normals.empty()) {
+        glDisableVertexAttribArray(3);
+    } else {
+        upload(GL_ARRAY_BUFFER, normals, geometry.normals);
+        describe(3, 3, GL_FLOAT, sizeof(Vector3), 0);
+    }
+}
+
+void GraphicsDevice::Present(int windowWidth, int windowHeight) {
+    if (!_isRunning || !_state->screen->_target) return;
+    RenderTexture& screen = *_state->screen;
+    screen._target->Finish();
+    screen._target->ReadFrom();
+    glDisable(GL_SCISSOR_TEST);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    int left = (windowWidth - screen.Width()) / 2, bottom = (windowHeight - screen.Height()) / 2;
+    glBlitFramebuffer(0, 0, screen.Width(), screen.Height(), left, bottom, left + screen.Width(),
+                      bottom + screen.Height(), GL_COLOR_BUFFER_BIT, GL_NEAREST);
+}
+
+ImageData GraphicsDevice::ReadScreen() { return _isRunning ? _state->screen->Pixels() : ImageData(); }
+
+void GraphicsDevice::Read(const RenderTexture& texture) {
+    if (!_isRunning || !texture._target || !texture._target->IsCurrent()) return;
+    texture._target->Finish();
+    texture._target->ReadFrom();
+    std::vector<Color32>& pixels = texture._image.pixels;
+    glReadPixels(0, 0, texture.Width(), texture.Height(), GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    for (Color32& p : pixels) {
+        auto plain = [&](int channel) { return static_cast<unsigned char>(std::min(channel * 255 / p.a, 255)); };
+        if (p.a != 0 && p.a != 255) p = {plain(p.r), plain(p.g), plain(p.b), p.a};
+    }
+    texture._isRead = true;
+}
+
+void GraphicsDevice::Release(const Texture& texture) {
+    if (_state && _state->target == &texture) _state->target = nullptr;
+    if (texture._session == _session && _session != 0) glDeleteTextures(1, &texture._handle);
+}
+
+void GraphicsDevice::Release(const Geometry& geometry) {
+    if (geometry._session != _session || _session == 0) return;
+    glDeleteVertexArrays(1, &geometry._layout);
+    glDeleteBuffers(3, geometry._buffers.data());
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/core/Asset.h"
+#include "engine/render/Geometry.h"
+
+// A 3D model that keeps its shape. Each range of its triangles has a material of its own.
+class Mesh : public Asset {
+public:
+    struct Range {
+        uint32_t firstIndex = 0, count = 0;
+    };
+
+    Geometry geometry;
+    std::vector<Range> ranges;
+    Bounds bounds;
+
+    void MeasureBounds(); // from the vertices
+};

@@ -1,0 +1,86 @@
+#include "engine/render/ShaderProgram.h"
+
+#include "engine/render/GraphicsDevice.h"
+
+#include <GLES3/gl3.h>
+
+namespace {
+
+constexpr const char* VertexSource = R"(
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 textureplace;
+layout(location = 2) in vec4 vertexcolor;
+layout(location = 3) in vec3 normal;
+uniform mat4 transform; // to the screen
+uniform mat4 world;
+uniform vec4 tint;
+out vec2 uv;
+out vec2 place;
+out vec4 color;
+
+void main() {
+    gl_Position = transform * vec4(position, 1.0);
+    uv = textureplace;
+    place = position.xy;
+    color = vertexcolor * tint;
+#ifdef LIT
+    // Soft all the way round: the side away from the light is shaded, not black.
+    const vec3 light = vec3(-0.35, 0.75, -0.56);
+    color.rgb *= 0.55 + 0.45 * (0.5 + 0.5 * dot(normalize(mat3(world) * normal), light));
+#endif
+    color.rgb *= color.a;
+}
+)";
+
+constexpr const char* FragmentSource = R"(
+precision highp float;
+in vec2 uv;
+in vec2 place;
+in vec4 color;
+uniform sampler2D picture;
+uniform vec4 clip; // left, bottom, right, top
+out vec4 result;
+
+void main() {
+    vec2 inside = clamp(min(place - clip.xy, clip.zw - place) / fwidth(place) + 0.5, 0.0, 1.0); // how much of the pixel
+    result = texture(picture, uv) * color * inside.x * inside.y;
+    if (result.a == 0.0) discard; // so that it neither hides nor masks
+}
+)";
+
+unsigned Compile(GLenum kind, const std::string& source) {
+    unsigned shader = glCreateShader(kind);
+    const char* text = source.c_str();
+    glShaderSource(shader, 1, &text, nullptr);
+    glCompileShader(shader);
+    return shader;
+}
+
+} // namespace
+
+ShaderProgram::ShaderProgram(const std::string& name) : _session(GraphicsDevice::Instance().Session()) {
+    if (name != "Plain" && name != "Lit") throw std::runtime_error("there is no shader \"" + name + "\"");
+    std::string head = std::string("#version 300 es\n") + (name == "Lit" ? "#define LIT\n" : "");
+    _handle = glCreateProgram();
+    for (unsigned shader :
+         {Compile(GL_VERTEX_SHADER, head + VertexSource), Compile(GL_FRAGMENT_SHADER, head + FragmentSource)}) {
+        glAttachShader(_handle, shader);
+        glDeleteShader(shader); // with the program
+    }
+    glLinkProgram(_handle);
+    GLint isLinked = 0;
+    glGetProgramiv(_handle, GL_LINK_STATUS, &isLinked);
+    if (!isLinked) {
+        char log[1024] = "";
+        glGetProgramInfoLog(_handle, sizeof log, nullptr, log);
+        throw std::runtime_error("the graphics card refuses the shader \"" + name + "\": " + log);
+    }
+    transform = glGetUniformLocation(_handle, "transform");
+    world = glGetUniformLocation(_handle, "world");
+    tint = glGetUniformLocation(_handle, "tint");
+    clip = glGetUniformLocation(_handle, "clip");
+}
+
+ShaderProgram::~ShaderProgram() {
+    if (_session == GraphicsDevice::Instance().Session()) glDeleteProgram(_handle);
+}
