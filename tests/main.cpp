@@ -20,6 +20,9 @@ class FreshStart : public testing::EmptyTestEventListener {
     int _count = 0;
 };
 
+// The driver of the graphics card keeps some memory when a window ends. It isn't ours to free.
+extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\n"; }
+
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);

@@ -1,6 +1,11 @@
 #include "engine/app/Engine.h"
 
+#include "engine/app/Screen.h"
+#include "engine/app/Window.h"
 #include "engine/core/Clock.h"
+#include "engine/input/Input.h"
+#include "engine/render/Drawable.h"
+#include "engine/render/GraphicsDevice.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/task/TaskRunner.h"
 #include "engine/tween/TweenRunner.h"
@@ -27,33 +32,49 @@ void RunFixedSteps() {
 
 } // namespace
 
-void Engine::Start(const Settings& settings) { run = {}; }
+void Engine::Start(const Settings& settings) {
+    run = {};
+    Screen::Reset();
+    Input::Reset();
+    if (settings.hasWindow)
+        Window::Open(settings.title);
+    else if (settings.hasGraphics)
+        GraphicsDevice::Instance().StartWithoutWindow();
+}
 
 void Engine::Step(double seconds) {
     SceneWorld& world = SceneWorld::Instance();
     Clock::Advance(seconds);
+    Input::BeginFrame();
     world.ContinueLoading();
     RunFixedSteps();
     world.RunUpdates();
     TaskRunner::Instance().StepFrame();
     TweenRunner::Instance().Step();
     world.RunLateUpdates();
+    if (Window::IsOpen()) Drawing::DrawAll(); // otherwise only pictures are drawn
     TaskRunner::Instance().StepEndOfFrame();
     world.FreeDestroyed();
 }
 
 void Engine::Run() {
     SteadyClock::time_point last = SteadyClock::now();
+    int quickFrames = 0;
     while (!run.isQuitting) {
-        SteadyClock::time_point now = SteadyClock::now();
+        Window::ReadEvents();
         if (run.isInBackground) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(50));
+            Window::WaitForEvents(100);
             last = SteadyClock::now();
             continue;
         }
+        SteadyClock::time_point now = SteadyClock::now();
         Step(std::chrono::duration<double>(now - last).count());
+        Window::Show();
         last = now;
-        std::this_thread::sleep_until(now + std::chrono::nanoseconds(1'000'000'000 / run.targetFrameRate));
+        // The display holds frames back until it shows them. Where none does, the clock has to.
+        std::chrono::nanoseconds length(1'000'000'000 / run.targetFrameRate);
+        quickFrames = SteadyClock::now() - now < length * 2 / 5 ? quickFrames + 1 : 0;
+        if (quickFrames > 10) std::this_thread::sleep_until(now + length);
     }
 }
 
@@ -71,4 +92,8 @@ void Engine::Shutdown() {
     TaskRunner::Instance().Clear();
     TweenRunner::Instance().Clear();
     SceneWorld::Instance().Clear();
+    if (Window::IsOpen())
+        Window::Close();
+    else
+        GraphicsDevice::Instance().Shutdown();
 }
