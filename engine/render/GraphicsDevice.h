@@ -54,10 +54,12 @@ public:
 
 private:
     struct State;
+    void StartSession(bool isInWindow);
+    const class ShaderProgram& UseShader(std::string_view name);
     void Use(const Texture& texture);
     void Upload(const Texture& texture);
     void Use(Geometry& geometry);
-    void SetMask(const DrawState& state);
+    void SetMask(DrawState::Mask mask, int level);
 
     std::unique_ptr<State> _state;
     unsigned _session = 0;
