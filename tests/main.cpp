@@ -1,5 +1,6 @@
 #include "engine/content/Files.h"
 #include "engine/content/Preferences.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Errors.h"
 
 #include <filesystem>
@@ -13,6 +14,7 @@ class FreshStart : public testing::EmptyTestEventListener {
         Errors::SetListener([](const std::string& message) { ADD_FAILURE() << "reported: " << message; });
         Files::SetDataFolder(_folder + "/" + std::to_string(++_count));
         Preferences::Reload();
+        Clock::Reset();
     }
     void OnTestEnd(const testing::TestInfo&) override { Files::Delete(_folder); }
 

@@ -8,6 +8,8 @@
 #include "engine/render/GraphicsDevice.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/task/TaskRunner.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/EventSystem.h"
 #include "engine/tween/TweenRunner.h"
 
 #include <thread>
@@ -36,6 +38,7 @@ void Engine::Start(const Settings& settings) {
     run = {};
     Screen::Reset();
     Input::Reset();
+    EventSystem::Reset();
     if (settings.hasWindow)
         Window::Open(settings.title);
     else if (settings.hasGraphics)
@@ -47,11 +50,13 @@ void Engine::Step(double seconds) {
     Clock::Advance(seconds);
     Input::BeginFrame();
     world.ContinueLoading();
+    EventSystem::Update();
     RunFixedSteps();
     world.RunUpdates();
     TaskRunner::Instance().StepFrame();
     TweenRunner::Instance().Step();
     world.RunLateUpdates();
+    Canvas::RefreshAll();
     if (Window::IsOpen()) Drawing::DrawAll(); // otherwise only pictures are drawn
     TaskRunner::Instance().StepEndOfFrame();
     world.FreeDestroyed();

@@ -3,7 +3,8 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 
-// Touch targets in the scene. They stop nothing and nothing collides with them; they only answer what lies under a finger.
+// Touch targets in the scene. They stop nothing and nothing collides with them; they only answer what lies under a
+// finger.
 class Collider : public Component {
     COMPONENT(Collider, Component)
 public:

@@ -49,17 +49,8 @@ bool IsDrawnBefore(const Entry& a, const Entry& b) {
     return objectA && objectB && objectA != objectB ? ComesBefore(objectA, objectB) : a.place < b.place;
 }
 
-bool IsSolid(const IDrawable& drawable) { return drawable.Kind() == IDrawable::DrawKind::Solid; }
-
-// How many are drawn in one go: 3D objects of the same order, which hide each other, or all up to the next 3D object.
-size_t GroupSize(std::span<IDrawable* const> list) {
-    const IDrawable& first = *list[0];
-    auto other = std::ranges::find_if(list, [&](const IDrawable* next) {
-        return IsSolid(*next) != IsSolid(first) ||
-               (IsSolid(first) &&
-                (next->SortingLayerId() != first.SortingLayerId() || next->SortingOrder() != first.SortingOrder()));
-    });
-    return other - list.begin();
+bool IsSameGroup(const IDrawable& a, const IDrawable& b) {
+    return a.Kind() == b.Kind() && a.SortingLayerId() == b.SortingLayerId() && a.SortingOrder() == b.SortingOrder();
 }
 
 // Cameras of the interface see a hundred thousand units deep, far too much for a depth buffer: 3D objects that hide
@@ -92,10 +83,9 @@ const std::vector<IDrawable*>& Drawing::Sorted(const Camera& camera) {
     entries.clear();
     for (size_t place = 0; place < known.size(); ++place) {
         const IDrawable& drawable = *known[place].drawable;
-        if (!drawable.IsSeenBy(camera)) continue;
-        float distance = drawable.Distance(camera);
-        if (std::isnan(distance)) distance = 0; // has no place, and would upset the order of the others
-        entries.push_back({drawable.SortingLayerId(), drawable.SortingOrder(), drawable.Kind(), distance, place});
+        if (drawable.IsSeenBy(camera))
+            entries.push_back({drawable.SortingLayerId(), drawable.SortingOrder(), drawable.Kind(),
+                               drawable.Distance(camera), place});
     }
     std::sort(entries.begin(), entries.end(), IsDrawnBefore);
     sorted.clear();
@@ -107,14 +97,17 @@ void Drawing::Draw(const Camera& camera) {
     GraphicsDevice& device = GraphicsDevice::Instance();
     if (!device.IsRunning()) return;
     camera.Begin(device);
+    std::span<IDrawable* const> left = Sorted(camera);
     bool hasDepth = false;
-    for (std::span<IDrawable* const> left = Sorted(camera); !left.empty();) {
-        std::span<IDrawable* const> group = left.first(GroupSize(left));
-        bool isSolid = IsSolid(*group[0]);
+    while (!left.empty()) {
+        size_t count = 1;
+        bool isSolid = left[0]->Kind() == IDrawable::DrawKind::Solid;
+        while (isSolid && count < left.size() && IsSameGroup(*left[0], *left[count])) ++count;
+        std::span<IDrawable* const> group = left.first(count);
         if (isSolid && std::exchange(hasDepth, true)) device.ClearDepth();
         device.SetViewProjection(isSolid ? ViewAround(group, camera) : camera.ViewProjection());
         for (IDrawable* drawable : group) Errors::Guard("drawing", [&] { drawable->Draw(device, camera); });
-        left = left.subspan(group.size());
+        left = left.subspan(count);
     }
 }
 

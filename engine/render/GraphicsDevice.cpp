@@ -12,7 +12,7 @@ struct GraphicsDevice::State {
     const ShaderProgram* shader = nullptr;
     Texture white{ImageData(1, 1, {255, 255, 255, 255})};
     std::unique_ptr<RenderTexture> screen = std::make_unique<RenderTexture>(1, 1);
-    RenderTexture* target = nullptr;
+    const RenderTexture* target = nullptr;
     Matrix4 viewProjection;
     std::vector<Color32> upload;
 };
@@ -25,26 +25,28 @@ GraphicsDevice& GraphicsDevice::Instance() {
 bool GraphicsDevice::IsRunning() const { return _isRunning; }
 unsigned GraphicsDevice::Session() const { return _session; }
 
-void GraphicsDevice::StartInWindow() { StartSession(true); }
-
-void GraphicsDevice::StartWithoutWindow() {
-    _isRunning = true;
-    if (_state && !_state->isInWindow) return;
-    if (!OffscreenContext::Make())
-        throw std::runtime_error("this machine can't draw without a window: it needs EGL with OpenGL ES 3, as the "
-                                 "package libgl1-mesa-dri brings it");
-    StartSession(false);
-}
-
-void GraphicsDevice::StartSession(bool isInWindow) {
+void GraphicsDevice::StartInWindow() {
+    Shutdown();
     ++_session;
     _state = std::make_unique<State>();
-    _state->isInWindow = isInWindow;
+    _state->isInWindow = true;
     _isRunning = true;
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDepthFunc(GL_LEQUAL);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
     glVertexAttrib3f(3, 0, 0, -1); // where a geometry has no normals
+}
+
+void GraphicsDevice::StartWithoutWindow() {
+    if (!_state || _state->isInWindow) {
+        if (!OffscreenContext::Make())
+            throw std::runtime_error("this machine can't draw without a window: it needs EGL with OpenGL ES 3, as the "
+                                     "package libgl1-mesa-dri brings it");
+        StartInWindow();
+        _state->isInWindow = false;
+    }
+    _isRunning = true;
 }
 
 // The context without a window stays, so that tests start it once and not every time.
@@ -63,12 +65,13 @@ void GraphicsDevice::BeginCamera(RenderTexture* target, Vector2 screenSize, cons
     std::unique_ptr<RenderTexture>& screen = _state->screen;
     if (!target && (screen->Width() != width || screen->Height() != height))
         screen = std::make_unique<RenderTexture>(width, height);
-    RenderTexture& next = target ? *target : *screen;
+    const RenderTexture& next = target ? *target : *screen;
     if (_state->target && _state->target != &next) _state->target->_target->Finish();
     Use(next);
-    if (!next._target || !next._target->IsCurrent())
-        next._target = std::make_unique<DrawTarget>(next.Width(), next.Height(), next._handle);
-    next._target->Begin();
+    std::unique_ptr<DrawTarget>& buffers = const_cast<RenderTexture&>(next)._target;
+    if (!buffers || !buffers->IsCurrent())
+        buffers = std::make_unique<DrawTarget>(next.Width(), next.Height(), next._handle);
+    buffers->Begin();
     next._isRead = false;
     _state->target = &next;
 
@@ -88,56 +91,63 @@ void GraphicsDevice::SetViewProjection(const Matrix4& viewProjection) {
 void GraphicsDevice::Clear(Color color) {
     if (!_isRunning) return;
     glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+    glDepthMask(GL_TRUE);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
 void GraphicsDevice::ClearDepth() {
     if (!_isRunning) return;
+    glDepthMask(GL_TRUE);
     glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
-const ShaderProgram& GraphicsDevice::UseShader(std::string_view name) {
+void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t count, const DrawState& state) {
+    if (!_isRunning || count == 0) return;
+    std::string_view name = state.material ? std::string_view(state.material->Shader()) : "Plain";
     auto shader = _state->shaders.find(name);
     if (shader == _state->shaders.end())
         shader = _state->shaders.try_emplace(std::string(name), std::string(name)).first;
     if (_state->shader != &shader->second) glUseProgram(shader->second.Handle());
     _state->shader = &shader->second;
-    return shader->second;
-}
 
-void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t count, const DrawState& state) {
-    if (!_isRunning || count == 0) return;
-    static const Material plain;
-    const Material& material = state.material ? *state.material : plain;
-    Shared<Texture> ownTexture = material.GetTexture();
-    const Texture* texture = ownTexture ? ownTexture.get() : state.texture;
+    Color tint = state.tint;
+    const Texture* texture = state.texture;
+    Shared<Texture> replacement;
+    if (state.material) {
+        tint = tint * state.material->GetColor();
+        if ((replacement = state.material->GetTexture())) texture = replacement.get();
+    }
     Use(texture ? *texture : _state->white);
     Use(geometry);
-
-    const ShaderProgram& shader = UseShader(material.Shader());
-    Color tint = state.tint * material.GetColor();
-    constexpr float Far = 1e30f;
-    Rect clip = state.isClipped ? state.clip : Rect{-Far, -Far, 2 * Far, 2 * Far};
-    glUniformMatrix4fv(shader.transform, 1, GL_FALSE, (_state->viewProjection * state.transform).m);
-    glUniformMatrix4fv(shader.world, 1, GL_FALSE, state.transform.m);
-    glUniform4f(shader.tint, tint.r, tint.g, tint.b, tint.a);
-    glUniform4f(shader.clip, clip.x, clip.y, clip.XMax(), clip.YMax());
-
+    Matrix4 transform = _state->viewProjection * state.transform;
+    constexpr float Everywhere = 1e30f;
+    glUniformMatrix4fv(shader->second.transform, 1, GL_FALSE, transform.m);
+    glUniformMatrix4fv(shader->second.world, 1, GL_FALSE, state.transform.m);
+    glUniform4f(shader->second.tint, tint.r, tint.g, tint.b, tint.a);
+    if (state.isClipped)
+        glUniform4f(shader->second.clip, state.clip.x, state.clip.y, state.clip.XMax(), state.clip.YMax());
+    else
+        glUniform4f(shader->second.clip, -Everywhere, -Everywhere, Everywhere, Everywhere);
     state.usesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
-    SetMask(state.mask, state.maskLevel);
+    glDepthMask(state.usesDepth);
+    SetMask(state);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count), GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(firstIndex * sizeof(uint32_t)));
 }
 
 // The stencil buffer holds the level of every sample. The alpha of a shape decides how many samples of a pixel belong
 // to it, so that masks have smooth edges, too.
-void GraphicsDevice::SetMask(DrawState::Mask mask, int level) {
-    bool isShape = mask != DrawState::Mask::None, leaves = mask == DrawState::Mask::Leave;
+void GraphicsDevice::SetMask(const DrawState& state) {
+    bool isShape = state.mask != DrawState::Mask::None;
     isShape ? glEnable(GL_SAMPLE_ALPHA_TO_COVERAGE) : glDisable(GL_SAMPLE_ALPHA_TO_COVERAGE);
-    // A shape changes no colour; masking that instead would keep the next picture from being cleared.
-    isShape ? glBlendFunc(GL_ZERO, GL_ONE) : glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    isShape || level > 0 ? glEnable(GL_STENCIL_TEST) : glDisable(GL_STENCIL_TEST);
-    glStencilFunc(GL_EQUAL, level + leaves, 0xff);
+    glColorMask(!isShape, !isShape, !isShape, !isShape);
+    if (!isShape && state.maskLevel == 0) {
+        glDisable(GL_STENCIL_TEST);
+        return;
+    }
+    bool leaves = state.mask == DrawState::Mask::Leave;
+    glEnable(GL_STENCIL_TEST);
+    glStencilFunc(GL_EQUAL, state.maskLevel + leaves, 0xff);
     glStencilOp(GL_KEEP, GL_KEEP, leaves ? GL_DECR : isShape ? GL_INCR : GL_KEEP);
 }
 

@@ -54,12 +54,10 @@ public:
 
 private:
     struct State;
-    void StartSession(bool isInWindow);
-    const class ShaderProgram& UseShader(std::string_view name);
     void Use(const Texture& texture);
     void Upload(const Texture& texture);
     void Use(Geometry& geometry);
-    void SetMask(DrawState::Mask mask, int level);
+    void SetMask(const DrawState& state);
 
     std::unique_ptr<State> _state;
     unsigned _session = 0;

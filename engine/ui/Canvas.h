@@ -3,13 +3,14 @@
 #include "engine/render/Drawable.h"
 #include "engine/render/Geometry.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Layers.h"
 
 class Camera;
 struct CanvasBatch;
 struct Ray;
 
-// Draws the graphics below it, in the order of the tree. It fills the view of its camera, or stands in the world. A canvas
-// below another one has its place, but may have an order of its own.
+// Draws the graphics below it, in the order of the tree. It fills the view of its camera, or stands in the world. A
+// canvas below another one has its place, but may have an order of its own.
 class Canvas : public Component, public IDrawable {
     COMPONENT(Canvas, Component)
 public:
@@ -80,31 +81,36 @@ private:
         friend bool operator==(const Surroundings&, const Surroundings&) = default;
     };
 
-    bool IsOutermost() const;
+    Canvas* Above() const; // the nearest one above this
     bool IsDrawnByParent() const;
     const Canvas& Sorting() const; // the one whose layer and order count
+    template <class T> void Change(T& field, const T& value);
     void MarkParentChanged();
     View FindView() const;
     void FillView();
+    void LayOut();
+    static void LayOutAll();
     void Paint();
-    bool IsPainted() const;
     uint32_t PaintKey() const;
+    std::optional<Ray> LocalRay(Vector2 screen) const;
     void DrawBatches(GraphicsDevice& device);
 
     Mode _mode = Mode::Camera;
     Ref<Camera> _camera;
-    std::string _sortingLayerName;
-    int _sortingLayer = 0, _sortingOrder = 0;
+    SortingLayer _sortingLayer;
+    int _sortingOrder = 0;
     bool _overridesSorting = false;
     float _planeDistance = 100, _scaleFactor = 1;
 
+    mutable Ref<Canvas> _above;
+    mutable uint32_t _aboveVersion = ~0u, _aboveChanges = ~0u;
     View _view;
     uint32_t _viewVersion = 0; // of the transform when the view was filled
     Surroundings _surroundings;
 
     Geometry _geometry;
     std::vector<CanvasBatch> _batches;
-    std::vector<Ref<Canvas>> _below; // canvases found while painting
+    std::vector<Ref<Canvas>> _below; // canvases met while painting
     uint32_t _paintKey = 0, _glyphVersion = 0;
     bool _isPainted = false;
 };

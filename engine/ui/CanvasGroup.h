@@ -34,4 +34,6 @@ private:
 };
 
 // Widgets that look different while they can't be used hear when a group above them changes.
-struct ICanvasGroupListener { virtual void OnCanvasGroupChanged() = 0; };
+struct ICanvasGroupListener {
+    virtual void OnCanvasGroupChanged() = 0;
+};

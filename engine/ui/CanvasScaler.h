@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/scene/Component.h"
 #include "engine/core/Vector.h"
+#include "engine/scene/Component.h"
 
 // Chooses how many pixels a unit of its canvas is, so that a screen laid out for one resolution fits all others.
 class CanvasScaler : public Component {

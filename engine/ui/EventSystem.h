@@ -3,7 +3,8 @@
 #include "engine/core/Vector.h"
 #include "engine/scene/SceneObject.h"
 
-// One touch on its way from down to up. The record of a finger lives as long as the game, so a handler may keep its address.
+// One touch on its way from down to up. The record of a finger lives as long as the game, so a handler may keep its
+// address.
 struct PointerEventData {
     int pointerId = 0; // the finger
     Vector2 position;  // in pixels from the lower left corner of the screen

@@ -22,6 +22,8 @@ public:
 
     // Whether a point of the rectangle's own coordinates hits it.
     virtual bool IsHit(Vector2 local) const;
+    // Whether its upper left corner is moved to a whole pixel, as sharp letters need it.
+    virtual bool StandsOnPixels() const { return false; }
     // The size that layouts give it when they follow its content; 0 when it doesn't mind.
     virtual float PreferredWidth() const { return 0; }
     virtual float PreferredHeight() const { return 0; }
@@ -45,7 +47,6 @@ protected:
 
 private:
     friend class CanvasPainter;
-    friend class Shadow;
     Color _color;
     bool _isTouchable = true;
     Shared<Material> _material;
@@ -55,6 +56,7 @@ private:
         Geometry geometry;
         std::vector<TextureRange> textures;
         Vector2 size;
+        uint32_t glyphVersion = 0;
         bool isValid = false;
     } _shape;
 };

@@ -13,7 +13,7 @@ public:
     int Columns() const { return _columns; } // 0: as many as fit
     void SetColumns(int columns) { Change(_columns, columns); }
 
-    LayoutSize Measure(Axis axis) const override;
+    std::optional<LayoutSize> Measure(Axis axis) const override;
     void Arrange(Axis axis) override;
 
 private:

@@ -12,8 +12,8 @@ public:
     TextAnchor Alignment() const { return _alignment; } // of all children together, where room is left
     void SetAlignment(TextAnchor alignment) { Change(_alignment, alignment); }
 
-    // What all children together need, with the padding.
-    virtual LayoutSize Measure(Axis axis) const = 0;
+    // What all children together need, with the padding; none when none of them minds.
+    virtual std::optional<LayoutSize> Measure(Axis axis) const = 0;
     virtual void Arrange(Axis axis) = 0;
 
 protected:

@@ -12,7 +12,8 @@ struct LayoutSize {
 };
 
 // Sizes and places that follow from content: groups place their children, fitters take the size of what they hold.
-// Everything is brought up to date once a frame, before drawing; widths first, because heights of texts follow from them.
+// Everything is brought up to date once a frame, before drawing; widths first, because heights of texts follow from
+// them.
 namespace Layouts {
 
 // Brings the object and everything below it up to date now, for whoever needs sizes in the middle of a frame. It costs

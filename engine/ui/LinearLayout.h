@@ -19,7 +19,7 @@ public:
     void SetChildWidth(ChildSize size) { Change(_childWidth, size); }
     void SetChildHeight(ChildSize size) { Change(_childHeight, size); }
 
-    LayoutSize Measure(Axis axis) const override;
+    std::optional<LayoutSize> Measure(Axis axis) const override;
     void Arrange(Axis axis) override;
 
 protected:
@@ -27,7 +27,7 @@ protected:
 
 private:
     ChildSize ChildRule(Axis axis) const { return axis == Axis::Horizontal ? _childWidth : _childHeight; }
-    LayoutSize ChildWish(const RectTransform& child, Axis axis) const;
+    std::optional<LayoutSize> ChildWish(const RectTransform& child, Axis axis) const;
     void ArrangeInLine(Axis axis);
     void ArrangeAcross(Axis axis);
 

@@ -1,8 +1,9 @@
 #pragma once
 
-#include "engine/ui/Graphic.h"
+#include "engine/core/Vector.h"
+#include "engine/scene/Component.h"
 
-// Draws the graphic of its object a second time, behind it.
+// Draws the graphic of its object a second time, behind it and in one colour.
 class Shadow : public Component {
     COMPONENT(Shadow, Component)
 public:
@@ -11,12 +12,11 @@ public:
     Vector2 Distance() const { return _distance; }
     void SetDistance(Vector2 distance);
 
-    virtual void Apply(Geometry& geometry) const;
+    // Where the copies stand, seen from the graphic.
+    virtual int CopyCount() const { return 1; }
+    virtual Vector2 CopyOffset(int copy) const { return _distance; }
 
 protected:
-    void AddCopy(Geometry& geometry, size_t vertices, Vector2 distance) const;
-    void OnEnabled() override;
-    void OnDisabled() override;
     void OnFieldsSet() override;
 
 private:
@@ -24,9 +24,10 @@ private:
     Vector2 _distance{1, -1};
 };
 
-// The same on all sides.
+// The same all around.
 class Outline : public Shadow {
     COMPONENT(Outline, Shadow)
 public:
-    void Apply(Geometry& geometry) const override;
+    int CopyCount() const override { return 8; }
+    Vector2 CopyOffset(int copy) const override;
 };

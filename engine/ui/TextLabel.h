@@ -20,6 +20,7 @@ public:
     float PreferredWidth() const override;  // in one line, but for its own line breaks
     float PreferredHeight() const override; // at the present width
 
+    bool StandsOnPixels() const override { return true; }
     void Fill(Geometry& geometry) const override;
     std::vector<TextureRange> Textures() const override;
 
@@ -28,7 +29,7 @@ protected:
 
 private:
     std::string _text;
-    TextStyle _style;
+    mutable TextStyle _style; // its colour is the one that the layout was made with
     mutable TextLayout _layout;
     mutable Vector2 _layoutBox;
     mutable uint32_t _layoutVersion = 0; // of the glyph pages; 0: the layout isn't valid

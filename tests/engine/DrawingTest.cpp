@@ -193,7 +193,7 @@ TEST_F(PictureTest, ShowsSpritesMasksAndModels) {
     ImageData stripes(64, 64, {255, 255, 255});
     for (int y = 0; y < 64; y += 16)
         for (int row = y; row < y + 8; ++row) std::fill_n(&stripes.At(0, row), 64, Color32(30, 120, 220));
-    Ref<Window> hole = Make<Window>({0, 1.5f}, 5), turned = Make<Window>({4, 1.5f}, 0);
+    Ref<Window> hole = Make<Window>({0, 1.5f}, 0), turned = Make<Window>({4, 1.5f}, 0);
     hole->isRound = true;
     for (Ref<Window> window : {hole, turned}) {
         window->board = MakeSprite(stripes);

@@ -1,0 +1,26 @@
+#include "engine/ui/Graphic.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
+
+DESCRIBE(Graphic, (_color, Key("color")), (_isTouchable, Key("touchable")), (_material, Key("material")))
+
+void Graphic::MarkChanged() {
+    _shape.isValid = false;
+    GetObject().MarkChanged();
+}
+
+void Graphic::SetColor(Color color) {
+    if (_color == color) return;
+    _color = color;
+    MarkChanged();
+}
+
+void Graphic::SetMaterial(Shared<Material> material) {
+    if (_material == material) return;
+    _material = std::move(material);
+    MarkChanged();
+}
+
+Ref<Canvas> Graphic::GetCanvas() const { return Canvas::Of(GetObject()); }
+bool Graphic::IsHit(Vector2 local) const { return GetRect().GetRectangle().Contains(local); }

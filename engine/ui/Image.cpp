@@ -1,0 +1,151 @@
+#include "engine/ui/Image.h"
+
+#include "engine/scene/SceneObject.h"
+
+DESCRIBE_ENUM(Image::Type, Simple, Sliced, Tiled, Filled)
+DESCRIBE_ENUM(Image::FillMethod, Horizontal, Vertical, Radial)
+DESCRIBE(Image, (_sprite, Key("sprite")), (_type, Key("type")), (_fillMethod, Key("fillMethod")),
+         (_isFillReversed, Key("fillReversed")), (_fillAmount, Key("fillAmount")),
+         (_preservesAspect, Key("preserveAspect")))
+
+namespace {
+
+// Many small tiles on a large rectangle: they grow instead of filling the memory.
+constexpr float MostTiles = 4096;
+
+Rect TexturePart(const Sprite* sprite) {
+    if (!sprite || !sprite->texture) return {0, 0, 1, 1};
+    float width = std::max(sprite->texture->Width(), 1), height = std::max(sprite->texture->Height(), 1);
+    const Rect& r = sprite->rect;
+    return {r.x / width, r.y / height, r.width / width, r.height / height};
+}
+
+// The piece of `whole` that lies at these fractions of it.
+Rect Within(const Rect& whole, const Rect& part) {
+    return {whole.x + whole.width * part.x, whole.y + whole.height * part.y, whole.width * part.width,
+            whole.height * part.height};
+}
+
+// The edges of three rows or columns: the outer ones keep their size, as long as there is room for both.
+std::array<float, 4> CutInThree(float start, float size, float first, float last) {
+    float shrink = first + last > size && first + last > 0 ? std::max(size, 0.0f) / (first + last) : 1;
+    return {start, start + first * shrink, start + size - last * shrink, start + size};
+}
+
+void FillSliced(Geometry& geometry, const Rect& rect, const Rect& uv, const Sprite& sprite, Color32 color) {
+    Vector2 size = sprite.Size();
+    const Vector4& border = sprite.border; // left, top, right, bottom
+    std::array<float, 4> x = CutInThree(rect.x, rect.width, border.x, border.z);
+    std::array<float, 4> y = CutInThree(rect.y, rect.height, border.w, border.y);
+    std::array<float, 4> u = CutInThree(uv.x, uv.width, border.x / size.x * uv.width, border.z / size.x * uv.width);
+    std::array<float, 4> v = CutInThree(uv.y, uv.height, border.w / size.y * uv.height, border.y / size.y * uv.height);
+    for (int row = 0; row < 3; ++row)
+        for (int column = 0; column < 3; ++column) {
+            Rect part{x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]};
+            Rect partUv{u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]};
+            if (part.width > 0 && part.height > 0) geometry.AddQuad(part, partUv, color);
+        }
+}
+
+void FillTiled(Geometry& geometry, const Rect& rect, const Rect& uv, Vector2 tile, Color32 color) {
+    if (tile.x <= 0 || tile.y <= 0) return;
+    while (rect.width / tile.x * (rect.height / tile.y) > MostTiles) tile *= 2;
+    for (float y = 0; y < rect.height; y += tile.y)
+        for (float x = 0; x < rect.width; x += tile.x) {
+            Vector2 size{std::min(tile.x, rect.width - x), std::min(tile.y, rect.height - y)};
+            geometry.AddQuad({rect.x + x, rect.y + y, size.x, size.y},
+                             Within(uv, {0, 0, size.x / tile.x, size.y / tile.y}), color);
+        }
+}
+
+// A piece of cake around the centre.
+void FillRadial(Geometry& geometry, const Rect& rect, const Rect& uv, float amount, bool isReversed, Color32 color) {
+    auto add = [&](Vector2 part) { // from -0.5 to 0.5 on both axes
+        if (isReversed) part.x = -part.x;
+        Vector2 place = part + Vector2{0.5f, 0.5f};
+        geometry.vertices.push_back({rect.Position() + rect.Size() * place, uv.Position() + uv.Size() * place, color});
+    };
+    auto edge = [&](float angle) {
+        Vector2 direction{std::sin(angle) / rect.width, std::cos(angle) / rect.height};
+        return direction * (0.5f / std::max(std::abs(direction.x), std::abs(direction.y)));
+    };
+    float end = amount * 2 * Pi, corner = std::atan2(rect.width, rect.height);
+    auto first = static_cast<uint32_t>(geometry.vertices.size());
+    add({0, 0});
+    add({0, 0.5f});
+    for (auto [angle, place] :
+         {std::pair(corner, Vector2{0.5f, 0.5f}), std::pair(Pi - corner, Vector2{0.5f, -0.5f}),
+          std::pair(Pi + corner, Vector2{-0.5f, -0.5f}), std::pair(2 * Pi - corner, Vector2{-0.5f, 0.5f})})
+        if (angle < end) add(place);
+    add(edge(end));
+    for (uint32_t i = first + 1; i + 1 < geometry.vertices.size(); ++i)
+        geometry.indices.insert(geometry.indices.end(), {first, i, i + 1});
+}
+
+} // namespace
+
+void Image::SetSprite(Shared<Sprite> sprite) {
+    if (_sprite == sprite) return;
+    _sprite = std::move(sprite);
+    MarkChanged();
+}
+
+void Image::SetImageType(Type type) {
+    if (_type == type) return;
+    _type = type;
+    MarkChanged();
+}
+
+void Image::SetFillAmount(float amount) {
+    amount = Clamp01(amount);
+    if (_fillAmount == amount) return;
+    _fillAmount = amount;
+    MarkChanged();
+}
+
+void Image::SetFillMethod(FillMethod method, bool isReversed) {
+    _fillMethod = method, _isFillReversed = isReversed;
+    MarkChanged();
+}
+
+void Image::SetPreservesAspect(bool preserves) {
+    if (_preservesAspect == preserves) return;
+    _preservesAspect = preserves;
+    MarkChanged();
+}
+
+void Image::SetNativeSize() {
+    if (!_sprite) return;
+    GetRect().SetWidth(_sprite->Size().x);
+    GetRect().SetHeight(_sprite->Size().y);
+}
+
+Rect Image::DrawnRectangle() const {
+    Rect rect = GetRect().GetRectangle();
+    if (!_preservesAspect || !_sprite || _sprite->Size().x <= 0 || _sprite->Size().y <= 0) return rect;
+    Vector2 sprite = _sprite->Size();
+    Vector2 size = sprite * std::min(rect.width / sprite.x, rect.height / sprite.y);
+    Vector2 corner = rect.Center() - size / 2;
+    return {corner.x, corner.y, size.x, size.y};
+}
+
+void Image::Fill(Geometry& geometry) const {
+    Rect rect = DrawnRectangle(), uv = TexturePart(_sprite.get());
+    Color32 color(GetColor());
+    if (rect.width <= 0 || rect.height <= 0) return;
+    bool isSliced = _type == Type::Sliced && _sprite && _sprite->border != Vector4();
+    if (isSliced) return FillSliced(geometry, rect, uv, *_sprite, color);
+    if (_type == Type::Tiled && _sprite) return FillTiled(geometry, rect, uv, _sprite->Size(), color);
+    if (_type == Type::Filled) {
+        float amount = Clamp01(_fillAmount); // an animation may have set it
+        if (amount <= 0) return;
+        if (_fillMethod == FillMethod::Radial && amount < 1)
+            return FillRadial(geometry, rect, uv, amount, _isFillReversed, color);
+        Rect part{0, 0, 1, 1};
+        float begin = _isFillReversed ? 1 - amount : 0;
+        if (_fillMethod == FillMethod::Horizontal) part.x = begin, part.width = amount;
+        if (_fillMethod == FillMethod::Vertical) part.y = begin, part.height = amount;
+        return geometry.AddQuad(Within(rect, part), Within(uv, part), color);
+    }
+    geometry.AddQuad(rect, uv, color);
+}

@@ -1,0 +1,3 @@
+#include "engine/ui/PointerEvents.h"
+
+DESCRIBE(PointerEvents, onDown, onUp)

@@ -1,0 +1,3 @@
+#include "engine/ui/RectMask.h"
+
+DESCRIBE(RectMask)
