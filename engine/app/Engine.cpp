@@ -1,5 +1,6 @@
 #include "engine/app/Engine.h"
 
+#include "engine/animation/Animating.h"
 #include "engine/app/Screen.h"
 #include "engine/app/Window.h"
 #include "engine/core/Clock.h"
@@ -55,6 +56,7 @@ void Engine::Step(double seconds) {
     world.RunUpdates();
     TaskRunner::Instance().StepFrame();
     TweenRunner::Instance().Step();
+    Animating::StepAll();
     world.RunLateUpdates();
     Canvas::RefreshAll();
     if (Window::IsOpen()) Drawing::DrawAll(); // otherwise only pictures are drawn

@@ -83,6 +83,7 @@ private:
     friend class TaskRunner;
     friend class ObjectCopier;
     friend class Transform;
+    friend class AnimatedFields;
     SceneObject* _object = nullptr;
     uint64_t _serial = 0;            // in order of creation
     mutable uint32_t _taskCount = 0; // that belong to this component

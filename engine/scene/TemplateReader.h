@@ -66,12 +66,16 @@ private:
     std::vector<Binding> _bindings;
 };
 
-// Describes an asset that is a record alone, and lets it be loaded by path: "Settings/Snack" for Settings/Snack.xml.
+// An asset that is a record alone. What follows from its fields it works out in Prepare, if it has one.
+template <class T> std::shared_ptr<Asset> ReadRecordAsset(const std::string& bytes, const std::string& path) {
+    auto asset = std::make_shared<T>();
+    TemplateReader(bytes, path).ReadRecord(TypeOf<T>(), asset.get());
+    if constexpr (requires { asset->Prepare(path); }) asset->Prepare(path);
+    return asset;
+}
+
+// Describes it, and lets it be loaded by path: "Settings/Snack" for Settings/Snack.xml.
 #define DESCRIBE_ASSET(Type, ...)                                                                                      \
     DESCRIBE(Type __VA_OPT__(, ) __VA_ARGS__)                                                                          \
-    [[maybe_unused]] static const bool DESCRIBE_JOIN(isRegistered, __COUNTER__) = Content::RegisterLoader(             \
-        typeid(Type), {".xml"}, [](const std::string& bytes, const std::string& path) -> std::shared_ptr<Asset> {      \
-            auto asset = std::make_shared<Type>();                                                                     \
-            TemplateReader(bytes, path).ReadRecord(TypeOf<Type>(), asset.get());                                       \
-            return asset;                                                                                              \
-        });
+    [[maybe_unused]] static const bool DESCRIBE_JOIN(isRegistered, __COUNTER__) =                                      \
+        Content::RegisterLoader(typeid(Type), {".xml"}, &ReadRecordAsset<Type>);

@@ -87,13 +87,14 @@ TweenHandle TweenRunner::Start(std::unique_ptr<TweenPath> path, float seconds, T
 
 void TweenRunner::Step() {
     ++_phase;
-    // A scene that was loaded in the last frame made it long, which must not count for the tweens that it brought.
-    if (_loadFrame == Clock::FrameCount() - 1)
+    if (IsFirstFrameOfScene())
         for (auto& tween : _tweens)
             if (tween->frame == _loadFrame) tween->begin = tween->Now();
     for (size_t i = 0; i < _tweens.size(); ++i) Advance(*_tweens[i]); // also those that begin meanwhile
     RemoveEnded();
 }
+
+bool TweenRunner::IsFirstFrameOfScene() const { return _loadFrame == Clock::FrameCount() - 1; }
 
 void TweenRunner::Advance(RunningTween& tween) {
     if (!tween.path->IsAlive()) tween.isEnded = true;
@@ -144,4 +145,5 @@ void TweenRunner::RemoveEnded() {
 void TweenRunner::Clear() {
     for (auto& tween : _tweens) tween->isEnded = true;
     RemoveEnded();
+    _loadFrame = -2;
 }

@@ -10,6 +10,8 @@ public:
     TweenHandle Start(std::unique_ptr<TweenPath> path, float seconds, TweenOptions options);
     void Step(); // once a frame
     void Clear();
+    // A scene that was loaded in the last frame made it long, which must not count for what the scene brought.
+    bool IsFirstFrameOfScene() const;
 
 private:
     friend class TweenHandle;
@@ -22,5 +24,5 @@ private:
 
     std::vector<std::shared_ptr<RunningTween>> _tweens, _ended;
     uint32_t _phase = 0;
-    int64_t _loadFrame = -1; // in which a scene was loaded last
+    int64_t _loadFrame = -2; // in which a scene was loaded last
 };
