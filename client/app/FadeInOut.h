@@ -1,0 +1,39 @@
+#pragma once
+
+#include "client/app/DontDestroyOnLoadObject.h"
+#include "client/ui/EventDelegateList.h"
+#include "engine/core/Vector.h"
+
+class Image;
+
+// Covers the whole screen and uncovers it. Every run begins covered.
+class FadeInOut : public DontDestroyOnLoadObject<FadeInOut> {
+    COMPONENT(FadeInOut, DontDestroyOnLoadObject<FadeInOut>)
+public:
+    void FadeIn(Action<void()> onComplete = {});
+    void FadeOut(Action<void()> onComplete = {});
+    float FadeDurationTime() const { return _fadeDurationTime; }
+
+    // Fading, or still under the cover of the start. After a fade-out that has ended all four are false, though the
+    // screen stays covered.
+    bool IsFade() const { return _isFade; }
+    bool IsFading() const { return _isFading; }
+    bool IsFadeIn() const { return !_isFade && _isFadeIn; }
+    bool IsFadeOut() const { return _isFade && !_isFadeIn; }
+
+    // Called at the start and the end of every fade.
+    EventDelegateList _fadeInStart, _fadeInEnd, _fadeOutStart, _fadeOutEnd;
+
+protected:
+    void OnAwake() override;
+
+private:
+    void StartFade(bool isFadeIn);
+    void EndFade(bool isFadeIn);
+
+    Ref<Image> _fadeImage;
+    float _fadeDurationTime = 2;
+    Color _defaultColor{0, 0, 0, 1};
+    Action<void()> _onFadeInEnd, _onFadeOutEnd;
+    bool _isFade = false, _isFading = false, _isFadeIn = false;
+};

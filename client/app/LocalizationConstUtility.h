@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/app/DeploymentSettings.h"
+#include "client/net/messages/Enums.h"
+
+// What differs between the editions of the game.
+namespace LocalizationConstUtility {
+
+constexpr BuildType GetBuildType() { return BuildType::ThaiBuild; }
+// The ways to sign in on this platform, as the login shows them.
+const std::vector<Provider>& ProviderList();
+const DeploymentSettings::VoiceChatInfo& VoiceChatEnvironment();
+const std::string& WebClientId();
+std::string GetTermsofServiceURL();
+std::string GetPersonalInformationAgreementURL();
+
+} // namespace LocalizationConstUtility

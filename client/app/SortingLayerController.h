@@ -1,0 +1,44 @@
+#pragma once
+
+#include "client/app/CommonBehaviour.h"
+#include "client/app/UICamera.h"
+
+class Canvas;
+class CanvasCamera;
+class Renderer;
+
+// Puts a popup with all its canvases and figures above everything that the scene shows. Their order among each other stays
+// as it was laid out.
+class SortingLayerController : public CommonBehaviour {
+    COMPONENT(SortingLayerController, CommonBehaviour)
+public:
+    void SetLayer(); // each time the popup opens
+    void RemoveAllSortingLayerInfo(); // the scene forgets how high it stands
+    const std::string& SortingLayerName() const { return _sortingLayerName; }
+    void SetSortingLayerName(std::string name) { _sortingLayerName = std::move(name); }
+    bool FixLayerAndOrder() const { return _fixLayerAndOrder; }
+
+protected:
+    void Start() override;
+    void OnDestroyed() override;
+
+private:
+    struct CachingData {
+        int layer = 0, Order = 0;
+    };
+    template <class T> void Cache(const std::vector<Ref<T>>& parts, std::vector<CachingData>& data);
+    template <class T> void Apply(const std::vector<Ref<T>>& parts, const std::vector<CachingData>& data, int layer, int order);
+    template <class T> void Forget(const std::vector<Ref<T>>& parts);
+    void SetCameraLayer(const Ref<Renderer>& renderer);
+
+    bool _playOnStart = true;
+    UICameraLayer _uiCameraLayer = UICameraLayer::None; // where figures must be for the camera that shows them
+    std::string _sortingLayerName = "Forward";
+    bool _fixLayerAndOrder = false; // everything stays on the layer and the order that it was given
+    std::vector<Ref<Canvas>> _canvas;
+    std::vector<Ref<Renderer>> _spriteRenderer, _particleSystemRenderer;
+    std::vector<Ref<Renderer>> _meshRenderer; // these only change their camera
+    std::vector<Ref<CanvasCamera>> _canvasCameras;
+    bool _isDone = false, _isCaching = false;
+    std::vector<CachingData> _canvasCachingData, _spriteRenderCachingData, _particleSystemRendererCachingData;
+};

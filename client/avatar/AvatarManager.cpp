@@ -1,0 +1,5 @@
+#include "client/avatar/AvatarManager.h"
+
+DESCRIBE(AvatarManager)
+
+void AvatarManager::Initialize() {}

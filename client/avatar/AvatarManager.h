@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/app/DontDestroyOnLoadObject.h"
+
+// Keeps the avatars that scenes take and give back.
+class AvatarManager : public DontDestroyOnLoadObject<AvatarManager> {
+    COMPONENT(AvatarManager, DontDestroyOnLoadObject<AvatarManager>)
+public:
+    void Initialize();
+};

@@ -1,0 +1,7 @@
+#include "client/avatar/AvatarUtility.h"
+
+#include "client/login/ResourceLoad.h"
+
+void AvatarUtility::ClearContentAnimationBundle() {
+    ResourceLoad::ClearStartsWithBundle("Avatar/ContentAnimation", true);
+}

@@ -1,0 +1,7 @@
+#include "client/avatar/CostumeDecoUtility.h"
+
+#include "client/login/ResourceLoad.h"
+
+void CostumeDecoUtility::ClearCostumeDecoBundle() {
+    ResourceLoad::ClearStartsWithBundle("Avatar/Parts_Deco", true);
+}

@@ -1,0 +1,8 @@
+#include "client/avatar/MotionUtility.h"
+
+#include "client/login/ResourceLoad.h"
+
+void MotionUtility::ClearMotionBundle() {
+    for (const char* folder : {"Avatar/Animation/Motion", "Thumbnail/Avatar/Motion"})
+        ResourceLoad::ClearStartsWithBundle(folder, true);
+}

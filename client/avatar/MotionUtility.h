@@ -1,0 +1,8 @@
+#pragma once
+
+// The rules of motions.
+namespace MotionUtility {
+
+void ClearMotionBundle(); // releases the packages
+
+} // namespace MotionUtility

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "client/app/SceneBase.h"
+
+// The lobby.
+class MainScene : public SceneBase {
+    COMPONENT(MainScene, SceneBase)
+    SCENE_INFO(MainScene, Main)
+};

@@ -1,0 +1,5 @@
+#include "client/lobby/StatusBarUI.h"
+
+DESCRIBE(StatusBarUI)
+
+void StatusBarUI::DisappearAction(bool) {}

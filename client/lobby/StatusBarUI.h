@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/app/DontDestroyOnLoadObject.h"
+
+// The bar with what the player owns, in every scene.
+class StatusBarUI : public DontDestroyOnLoadObject<StatusBarUI> {
+    COMPONENT(StatusBarUI, DontDestroyOnLoadObject<StatusBarUI>)
+public:
+    void DisappearAction(bool action); // false: at once
+};

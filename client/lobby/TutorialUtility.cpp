@@ -1,0 +1,3 @@
+#include "client/lobby/TutorialUtility.h"
+
+void TutorialUtility::ClearTargetObjectLIst() {}

@@ -1,0 +1,3 @@
+#include "client/login/BaseLocalData.h"
+
+void BaseLocalData::Save() {}

@@ -1,0 +1,3 @@
+#include "client/login/DownLoadImageManager.h"
+
+void DownLoadImageManager::LoadOffLineData() {}

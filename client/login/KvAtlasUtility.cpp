@@ -1,0 +1,3 @@
+#include "client/login/KvAtlasUtility.h"
+
+void KvAtlasUtility::Initialize() {}

@@ -1,0 +1,3 @@
+#include "client/login/LoginUtility.h"
+
+void LoginUtility::Init() {}

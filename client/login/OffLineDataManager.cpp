@@ -1,0 +1,8 @@
+#include "client/login/OffLineDataManager.h"
+
+OffLineDataManager& OffLineDataManager::Instance() {
+    static OffLineDataManager instance;
+    return instance;
+}
+
+void OffLineDataManager::LoadOffLineData() {}

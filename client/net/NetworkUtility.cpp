@@ -1,0 +1,3 @@
+#include "client/net/NetworkUtility.h"
+
+void NetworkUtility::DisConnectAll() {} // there are no connections yet

@@ -1,0 +1,5 @@
+#include "client/social/ChatManager.h"
+
+DESCRIBE(ChatManager)
+
+void ChatManager::DeactivaAllChat() {}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/app/DontDestroyOnLoadObject.h"
+
+// The windows in which players talk, in every scene.
+class ChatManager : public DontDestroyOnLoadObject<ChatManager> {
+    COMPONENT(ChatManager, DontDestroyOnLoadObject<ChatManager>)
+public:
+    void DeactivaAllChat();
+};

@@ -1,0 +1,8 @@
+#include "client/social/EmoticonUtility.h"
+
+#include "client/login/ResourceLoad.h"
+
+void EmoticonUtility::ClearEmoticonBundle() {
+    for (const char* folder : {"Avatar/Emoticon", "Thumbnail/Avatar/Emoticon", "Avatar/Emoticon/SpeechBubble"})
+        ResourceLoad::ClearStartsWithBundle(folder, true);
+}

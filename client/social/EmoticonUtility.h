@@ -1,0 +1,8 @@
+#pragma once
+
+// The rules of emoticons.
+namespace EmoticonUtility {
+
+void ClearEmoticonBundle(); // releases the packages
+
+} // namespace EmoticonUtility

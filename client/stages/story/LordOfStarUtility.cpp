@@ -1,0 +1,7 @@
+#include "client/stages/story/LordOfStarUtility.h"
+
+#include "client/login/ResourceLoad.h"
+
+void LordOfStarUtility::ClearBundle() {
+    ResourceLoad::ClearStartsWithBundle("LordOfStarMap", true);
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+// The rules of the star episodes.
+namespace LordOfStarUtility {
+
+void ClearBundle(); // releases the packages
+
+} // namespace LordOfStarUtility

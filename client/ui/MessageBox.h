@@ -1,0 +1,50 @@
+#pragma once
+
+#include "client/app/DontDestroyOnLoadObject.h"
+#include "client/app/IPopUp.h"
+#include "client/ui/MessageInfo.h"
+
+#include <deque>
+
+class Image;
+class TextLabel;
+
+// Shows the requested boxes one after the other. Everybody asks through MessageBoxUtility, which waits until a box can be seen.
+class MessageBox : public DontDestroyOnLoadObject<MessageBox>, public IPopUp {
+    COMPONENT(MessageBox, DontDestroyOnLoadObject<MessageBox>)
+public:
+    void MessageBoxPop(MessageInfo message);
+    bool IsEmpty() const { return !_messageState && _messageQueue.empty(); }
+    void Clear(); // nobody is called back
+    void RefreshTitleText();
+    void ClosePopUp(bool isUnconditional) override;
+
+protected:
+    void OnAwake() override;
+    void Start() override;
+
+private:
+    void ClickConfirmBtn();
+    void ClickCancelBtn();
+    void ClickExitBtn();
+    void ShowNext();
+    void ShowParts(MessageBoxType type);
+    void Answer(Action<void()> callback);
+    void End();
+    Task<> CountDown();
+    Task<> WaitForEnd();
+    void StopWaiting();
+
+    Ref<SceneObject> _back, _messageGroup;
+    Ref<Image> _exitBtnImage; // the button works while the image is there
+    Ref<TextLabel> _titleText, _notifyText;
+    Ref<SceneObject> _confirmBtsGroup, _cancelBtsGroup;
+    Ref<TextLabel> _confirmText, _cancelText;
+    Ref<Image> _progressImage;
+    float _progressRotationTime = 1; // seconds for a turn
+
+    std::deque<MessageInfo> _messageQueue;
+    MessageInfo _currentMessage;
+    bool _messageState = false; // a box is up
+    TaskHandle _waiting;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "client/app/DontDestroyOnLoadObject.h"
+#include "client/app/ObjectPool.h"
+
+class Canvas;
+class SkeletonGraphic;
+
+// A small burst wherever the player taps. Dances switch it off.
+class TouchParticle : public DontDestroyOnLoadObject<TouchParticle> {
+    COMPONENT(TouchParticle, DontDestroyOnLoadObject<TouchParticle>)
+public:
+    void IsVisibleEffect(bool active) { _active = active; }
+
+protected:
+    void OnAwake() override;
+    void Update() override;
+
+private:
+    void StartEffect(Vector2 screen);
+
+    Ref<SkeletonGraphic> _skeletonGraphic; // the template; each of its animations is a variant
+    int _poolCount = 5;
+    Ref<Transform> _poolParent;
+    Ref<Canvas> _canvas;
+    Ref<RectTransform> _rectTransform;
+    bool _active = true;
+    ObjectPool<SkeletonGraphic> _pool;
+};
