@@ -5,8 +5,8 @@
 
 class Camera;
 
-// The cameras that stay through all scenes: three for the interface, which is laid out for 16:9, and one for the 3D scene. On
-// screens that are higher than that the interface keeps its width and gains height.
+// The cameras that stay through all scenes: three for the interface, which is laid out for 16:9, and one for the 3D
+// scene. On screens that are higher than that the interface keeps its width and gains height.
 class CameraManager : public DontDestroyOnLoadObject<CameraManager> {
     COMPONENT(CameraManager, DontDestroyOnLoadObject<CameraManager>)
 public:

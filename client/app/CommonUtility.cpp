@@ -65,12 +65,9 @@ std::string CommonUtility::ColorToStringRGB(const Color& color) {
 }
 
 Color CommonUtility::StringToColor(std::string_view text) {
-    std::string digits(text.substr(text.starts_with('#')));
-    if (digits.size() == 3 || digits.size() == 4) { // each stands for two
-        for (size_t i = digits.size(); i-- > 0;) digits.insert(i, 1, digits[i]);
-    }
     Color color;
-    return ParseText(TypeOf<Color>(), "#" + digits, &color) ? color : Color();
+    std::string digits = (text.starts_with('#') ? "" : "#") + std::string(text);
+    return ParseText(TypeOf<Color>(), digits, &color) ? color : Color();
 }
 
 static bool IsEmoji(char32_t c) { return c > 0xFFFF; }

@@ -11,7 +11,7 @@ namespace CommonUtility {
 
 // Calls for later, which outlive scenes. Their handles stop them; there is none when there is nothing to call.
 TaskHandle Invoke(Action<void()> action, InvokeDelayType type);
-TaskHandle Invoke(Action<void()> action, int skipFrame); // inside the call when there is no frame to skip
+TaskHandle Invoke(Action<void()> action, int skipFrame);    // inside the call when there is no frame to skip
 TaskHandle InvokeDelay(Action<void()> action, float delay); // seconds of scaled time
 // Until it returns false or was called so often; a count below 1 sets no limit.
 TaskHandle InvokeDelayRepeat(Action<bool()> func, float delay, int count);
@@ -34,7 +34,7 @@ constexpr Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2) {
 
 // The near and far end of what the cameras of the interface see, and the room that the sorting layers share in it.
 constexpr float CameraNear = -100000, CameraFar = 10000, CameraMaxClipPlane = 34900;
-int GetSortingLayerIndex(std::string_view name); // how far into that room a sorting layer begins
+int GetSortingLayerIndex(std::string_view name);                // how far into that room a sorting layer begins
 void SetLayer(SceneObject& object, int layerIndex, bool child); // also of the active objects below it
 
 } // namespace CommonUtility

@@ -33,7 +33,7 @@ constexpr int DEFAULT_AUTO_AP_VALUE = 50;
 constexpr float PROMOTION_CHAT_ENTER_VALID_TIME = 30; // seconds
 constexpr int CHAT_ALERT_MAX_COUNT = 99;
 constexpr int SEND_MAIL_USER_MAX_COUNT = 10;
-constexpr float CHAT_DELAY_TIME = 10; // seconds
+constexpr float CHAT_DELAY_TIME = 10;            // seconds
 constexpr float CHAT_SERVER_RECONNECT_DELAY = 5; // seconds
 
 } // namespace ConstantUtility

@@ -8,7 +8,8 @@
 template <class T> class DelayChecker {
 public:
     DelayChecker() = default;
-    DelayChecker(float defaultDelaySec, bool useAutoUpdate) : UseAutoUpdate(useAutoUpdate), DefaultDelaySec(defaultDelaySec) {}
+    DelayChecker(float defaultDelaySec, bool useAutoUpdate)
+        : UseAutoUpdate(useAutoUpdate), DefaultDelaySec(defaultDelaySec) {}
 
     bool UseAutoUpdate = true; // a check that succeeds begins the next delay
     float DefaultDelaySec = 3;

@@ -4,8 +4,8 @@
 
 #include <map>
 
-// Where this installation finds its servers and services, and the keys that they gave it. All of it comes from one file,
-// "Deployment.json" in the content; without it the client uses the local servers. No key has a value in the code.
+// Where this installation finds its servers and services, and the keys that they gave it. All of it comes from one
+// file, "Deployment.json" in the content; without it the client uses the local servers. No key has a value in the code.
 struct DeploymentSettings {
     RECORD(DeploymentSettings)
 

@@ -3,6 +3,7 @@
 #include "engine/core/Describe.h"
 
 // The shared sound effects.
+// clang-format off
 enum class FXSound : int {
     None, Btn_Click, Btn_contents, Btn_Cancel, Btn_Close, Item_Get, Title_Start_Touch, Main_Contents_Common,
     Ingame_Intro, Ingame_JudgeMent_Miss, Ingame_JudgeMent_Bad, Ingame_JudgeMent_Cool, Ingame_JudgeMent_Great,
@@ -26,6 +27,7 @@ enum class FXSound : int {
     Rock_start_a, Rock_win_fx_a, Rock_draw_fx_a, Rock_lose_fx_b, Rock_paper1_a, Rock_paper2, Rock_win_result_fx_a,
     Rock_win_rewardr_a, Max
 };
+// clang-format on
 DESCRIBED_ENUM(FXSound)
 
 // Where the clip lies: a resource by path, or an asset of the package "Sound".

@@ -14,8 +14,8 @@ struct IPauseResumeBase {
     virtual void UnPause() {}
 };
 
-// The root of the client. While it wakes it starts every service, in a fixed order: it has to wake before anything that uses
-// one. Afterwards it does what belongs to no scene.
+// The root of the client. While it wakes it starts every service, in a fixed order: it has to wake before anything that
+// uses one. Afterwards it does what belongs to no scene.
 class GameManager : public DontDestroyOnLoadObject<GameManager> {
     COMPONENT(GameManager, DontDestroyOnLoadObject<GameManager>)
 public:

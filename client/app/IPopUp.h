@@ -1,7 +1,7 @@
 #pragma once
 
-// What the back key closes. A popup puts itself on the stack of the current scene when it opens and takes itself off when
-// it closes.
+// What the back key closes. A popup puts itself on the stack of the current scene when it opens and takes itself off
+// when it closes.
 class IPopUp {
 public:
     virtual ~IPopUp() = default;

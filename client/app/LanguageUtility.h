@@ -7,8 +7,8 @@
 // Texts by key. No text that a player reads stands in the code.
 namespace LanguageUtility {
 
-// In the language of the options. A key that no table knows is its own text; a key without a text in this language gives
-// an empty one.
+// In the language of the options. A key that no table knows is its own text; a key without a text in this language
+// gives an empty one.
 std::string GetDescription(std::string_view key);
 std::string GetDescription(std::string_view key, LanguageType type);
 // With values for {0}, {1}… A FormatError when the text of the table doesn't fit them.

@@ -13,7 +13,8 @@ public:
         : _callObject(callObject), _conditionFuncs(std::move(conditions)) {}
 
     bool IsRunning() const { return _isRunning; }
-    // Called when the whole block drops: not before everybody else's reasons have ended as well, and not after a time-out.
+    // Called when the whole block drops: not before everybody else's reasons have ended as well, and not after a
+    // time-out.
     void SetOnStopLoading(Action<void()> callback) { _onStopLoading = std::move(callback); }
     void Clear(bool callOnStopLoading);
 

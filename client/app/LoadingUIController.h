@@ -27,7 +27,7 @@ private:
     Ref<SceneObject> _uiObject;
     Ref<SkeletonGraphic> _spinner;
     bool _isLoading = false;
-    int _refCount = 0; // of the reasons that still hold
+    int _refCount = 0;                                             // of the reasons that still hold
     std::vector<std::shared_ptr<LoadingItemInfo>> _callObjectList; // since the block was last dropped
     TaskHandle _timeOutCheck;
     float _curTimeOutCheckTime = 0, _limitTimeOutTime = 0;

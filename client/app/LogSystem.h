@@ -14,7 +14,8 @@ public:
     LogSystem(const LogSystem&) = delete;
     LogSystem& operator=(const LogSystem&) = delete;
 
-    // Replaces the file. Without a path it lies in "Log" of the data folder. False, and a line on the console, when it can't.
+    // Replaces the file. Without a path it lies in "Log" of the data folder. False, and a line on the console, when it
+    // can't.
     bool Begin(const std::string& fileName, const std::string& fullPath = {});
     void End();
     bool IsOpen() const { return _output; }

@@ -35,8 +35,8 @@ private:
     int _loan = 0;
 };
 
-// Keeps objects that are needed often instead of making them anew. It only grows. Set the counts and the other calls first:
-// SetOnCreate makes the first objects at once.
+// Keeps objects that are needed often instead of making them anew. It only grows. Set the counts and the other calls
+// first: SetOnCreate makes the first objects at once.
 template <class T> class ObjectPool {
 public:
     using Wrapper = ObjectPoolWrapper<T>;

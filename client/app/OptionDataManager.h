@@ -58,7 +58,8 @@ private:
     float _bgmVolume = 0.3f, _sfxVolume = 0.7f;
     bool _bgmVolumeMute = false, _sfxVolumeMute = false;
     ::QualityLevelType _qualityLevelType = ::QualityLevelType::High;
-    bool _isInGameDirectionButtonOn = true, _isInGameNicknameOn = true, _isInGameStageOn = true, _isIngameCameraOn = true;
+    bool _isInGameDirectionButtonOn = true, _isInGameNicknameOn = true, _isInGameStageOn = true,
+         _isIngameCameraOn = true;
     bool _isGuest = false;
     bool _webViewDonShowToDayState = false;
     std::string _webViewDonShowDay;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/core/Describe.h"
 #include "engine/core/Decimal.h"
+#include "engine/core/Describe.h"
 
 // Values from texts, as tables write them and players type them. Blanks around a number are allowed, in numbers with a
 // fraction also commas between the digits.

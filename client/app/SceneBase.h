@@ -14,8 +14,9 @@ struct IScreenSizeCheckerInterface {
     virtual void OnChangeScreenSize() = 0;
 };
 
-// The controller of a scene, on an object of its content. It holds what belongs to the scene as a whole: its open popups,
-// what the back key does, how high things are stacked, and the reaction to the servers. Overriding hooks call the base's.
+// The controller of a scene, on an object of its content. It holds what belongs to the scene as a whole: its open
+// popups, what the back key does, how high things are stacked, and the reaction to the servers. Overriding hooks call
+// the base's.
 class SceneBase : public CommonBehaviour {
     COMPONENT(SceneBase, CommonBehaviour)
 public:
@@ -79,7 +80,7 @@ protected:
 private:
     SceneType _sceneType;
     bool _allDisappear = false, _sceneDone = false;
-    std::vector<Ref<IPopUp>> _popUpList; // the newest first
+    std::vector<Ref<IPopUp>> _popUpList;                           // the newest first
     std::vector<Ref<IAppearDisappearObject>> _appeardisappearList; // the newest first
     std::vector<Ref<IScreenSizeCheckerInterface>> _screenSizeChangePopupList;
     std::map<int, std::unordered_map<Ref<SceneObject>, int>> _sortingLayerAndOrderInfo;

@@ -10,8 +10,8 @@ struct ISceneStateChangeCallback {
     virtual void SceneExitFadeOutEnd() = 0; // the scene is dark and about to be left
 };
 
-// The one way to another scene: touches are blocked, the screen fades out, the scene cleans up, and the next one is loaded,
-// mostly behind the Loading scene. A later call replaces a running change.
+// The one way to another scene: touches are blocked, the screen fades out, the scene cleans up, and the next one is
+// loaded, mostly behind the Loading scene. A later call replaces a running change.
 class SceneLoader : public DontDestroyOnLoadObject<SceneLoader> {
     COMPONENT(SceneLoader, DontDestroyOnLoadObject<SceneLoader>)
 public:

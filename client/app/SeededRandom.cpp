@@ -1,7 +1,9 @@
 #include "client/app/SeededRandom.h"
 
 // Everything wraps around at 32 bits, and the wrapped value is compared.
-static int32_t Subtract(int32_t a, int32_t b) { return static_cast<int32_t>(static_cast<uint32_t>(a) - static_cast<uint32_t>(b)); }
+static int32_t Subtract(int32_t a, int32_t b) {
+    return static_cast<int32_t>(static_cast<uint32_t>(a) - static_cast<uint32_t>(b));
+}
 
 static constexpr int32_t Big = INT32_MAX;
 static int32_t AddBigIfNegative(int32_t value) { return value < 0 ? value + Big : value; }

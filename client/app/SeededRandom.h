@@ -3,8 +3,8 @@
 #include <array>
 #include <cstdint>
 
-// Draws the same numbers from the same seed on every client: notes and motions of a shared game are built from them. Nothing
-// here may change, however odd it looks.
+// Draws the same numbers from the same seed on every client: notes and motions of a shared game are built from them.
+// Nothing here may change, however odd it looks.
 class SeededRandom {
 public:
     explicit SeededRandom(int32_t seed);

@@ -7,12 +7,12 @@ class Canvas;
 class CanvasCamera;
 class Renderer;
 
-// Puts a popup with all its canvases and figures above everything that the scene shows. Their order among each other stays
-// as it was laid out.
+// Puts a popup with all its canvases and figures above everything that the scene shows. Their order among each other
+// stays as it was laid out.
 class SortingLayerController : public CommonBehaviour {
     COMPONENT(SortingLayerController, CommonBehaviour)
 public:
-    void SetLayer(); // each time the popup opens
+    void SetLayer();                  // each time the popup opens
     void RemoveAllSortingLayerInfo(); // the scene forgets how high it stands
     const std::string& SortingLayerName() const { return _sortingLayerName; }
     void SetSortingLayerName(std::string name) { _sortingLayerName = std::move(name); }
@@ -27,7 +27,8 @@ private:
         int layer = 0, Order = 0;
     };
     template <class T> void Cache(const std::vector<Ref<T>>& parts, std::vector<CachingData>& data);
-    template <class T> void Apply(const std::vector<Ref<T>>& parts, const std::vector<CachingData>& data, int layer, int order);
+    template <class T>
+    void Apply(const std::vector<Ref<T>>& parts, const std::vector<CachingData>& data, int layer, int order);
     template <class T> void Forget(const std::vector<Ref<T>>& parts);
     void SetCameraLayer(const Ref<Renderer>& renderer);
 

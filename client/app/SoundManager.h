@@ -7,14 +7,15 @@
 
 #include <map>
 
-// Everything that is heard in the same way wherever the player looks: music, the song of a dance and the shared effects.
+// Everything that is heard in the same way wherever the player looks: music, the song of a dance and the shared
+// effects.
 class SoundManager {
 public:
     static SoundManager& Instance();
 
     void Initialize();
     void LoadDefaultSound();
-    void LoadBundleSound(); // when the packages are there
+    void LoadBundleSound();                        // when the packages are there
     Shared<AudioClip> GetAudioClip(FXSound sound); // none while its package isn't there
     void UnLoadFxSound(FXSound sound) { _clips.erase(sound); }
 
@@ -28,8 +29,8 @@ public:
     void ChangeSFXVolume(float masterValue, float value);
     void SoundMute(bool mute);
 
-    // An effect by its id is heard at the square of the player's volume, a clip at the volume itself: players know their
-    // sliders so.
+    // An effect by its id is heard at the square of the player's volume, a clip at the volume itself: players know
+    // their sliders so.
     void Play(FXSound entry, float volume = 1);
     void Play(const Shared<AudioClip>& clip, float volume = 1, bool ignoreOptionValume = false);
     void Stop();

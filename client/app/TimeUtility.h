@@ -9,7 +9,7 @@ struct UserSimpleInfo;
 
 namespace TimeUtility {
 
-void InitTime(); // the game starts now
+void InitTime();         // the game starts now
 DateTime GetStartTime(); // of the device's zone
 
 // "Online", or how long ago the user was here.

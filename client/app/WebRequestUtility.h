@@ -4,8 +4,8 @@
 #include "engine/net/Http.h"
 #include "engine/task/Task.h"
 
-// Downloads one address (http or https) with a GET. The task ends after one of the two callbacks; a time-out of 0 or less sets
-// no limit.
+// Downloads one address (http or https) with a GET. The task ends after one of the two callbacks; a time-out of 0 or
+// less sets no limit.
 namespace WebRequestUtility {
 
 using ErrorCallback = Action<void(std::string error)>;

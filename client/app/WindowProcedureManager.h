@@ -14,10 +14,18 @@ struct Size {
 };
 // The edge or corner that the player drags.
 enum class WMSZ_Message {
-    None, WMSZ_LEFT, WMSZ_RIGHT, WMSZ_TOP, WMSZ_TOPLEFT, WMSZ_TOPRIGHT, WMSZ_BOTTOM, WMSZ_BOTTOMLEFT, WMSZ_BOTTOMRIGHT
+    None,
+    WMSZ_LEFT,
+    WMSZ_RIGHT,
+    WMSZ_TOP,
+    WMSZ_TOPLEFT,
+    WMSZ_TOPRIGHT,
+    WMSZ_BOTTOM,
+    WMSZ_BOTTOMLEFT,
+    WMSZ_BOTTOMRIGHT
 };
 
-constexpr float ASPECT_RATIO = 16.0f / 9; // width by height; the reverse while the screen is turned
+constexpr float ASPECT_RATIO = 16.0f / 9;        // width by height; the reverse while the screen is turned
 constexpr int MIN_PIXEL = 512, MAX_PIXEL = 2048; // of the dragged dimension; the other follows
 
 // What becomes of the inner rectangle that the player drags to.

@@ -64,8 +64,10 @@ void EventDelegateList::Execute() {
         std::shared_ptr<EventDelegate> call = list[i];
         Errors::Guard("an event handler", [&] { call->Execute(); });
         if (i >= list.size() || list[i] != call) continue; // it changed the list: whoever stands here now is next
-        if (call->oneShot) list.erase(list.begin() + i);
-        else ++i;
+        if (call->oneShot)
+            list.erase(list.begin() + i);
+        else
+            ++i;
     }
 }
 
@@ -90,8 +92,8 @@ EventDelegate& EventDelegateList::Set(Action<void()> callback) {
 }
 
 bool EventDelegateList::Remove(const Action<void()>& callback) {
-    auto found = std::find_if(List().begin(), _list.end(),
-                              [&](const auto& call) { return call->_callback == callback; });
+    auto found =
+        std::find_if(List().begin(), _list.end(), [&](const auto& call) { return call->_callback == callback; });
     if (found == _list.end()) return false;
     _list.erase(found);
     return true;

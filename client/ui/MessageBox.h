@@ -9,7 +9,8 @@
 class Image;
 class TextLabel;
 
-// Shows the requested boxes one after the other. Everybody asks through MessageBoxUtility, which waits until a box can be seen.
+// Shows the requested boxes one after the other. Everybody asks through MessageBoxUtility, which waits until a box can
+// be seen.
 class MessageBox : public DontDestroyOnLoadObject<MessageBox>, public IPopUp {
     COMPONENT(MessageBox, DontDestroyOnLoadObject<MessageBox>)
 public:

@@ -117,7 +117,7 @@ void WriteInteger(const TypeInfo& type, void* value, int64_t number) {
 namespace {
 
 template <class T> bool ParseNumber(std::string_view text, T& value) {
-    if (text.starts_with('+')) text.remove_prefix(1);
+    if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
     return error == std::errc() && end == text.data() + text.size();
 }
