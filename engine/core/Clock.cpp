@@ -11,7 +11,6 @@ namespace {
 struct State {
     float deltaTime = 0, unscaledDeltaTime = 0;
     double time = 0, realTime = 0;
-    int64_t frameCount = 0;
     float timeScale = 1;
     std::optional<int64_t> date; // when it follows the frames
 };
@@ -25,7 +24,6 @@ float DeltaTime() { return state.deltaTime; }
 float UnscaledDeltaTime() { return state.unscaledDeltaTime; }
 double Time() { return state.time; }
 double RealTime() { return state.realTime; }
-int64_t FrameCount() { return state.frameCount; }
 float FixedDeltaTime() { return 0.02f; }
 
 float TimeScale() { return state.timeScale; }
@@ -51,11 +49,14 @@ void Advance(double seconds) {
     state.deltaTime = static_cast<float>(seconds * state.timeScale);
     state.realTime += seconds;
     state.time += seconds * state.timeScale;
-    ++state.frameCount;
+    ++Written::frameCount;
     if (state.date) *state.date += std::llround(seconds * TimeSpan::TicksPerSecond);
 }
 
 void SetDate(int64_t utcTicks) { state.date = utcTicks; }
-void Reset() { state = {}; }
+void Reset() {
+    state = {};
+    Written::frameCount = 0;
+}
 
 } // namespace Clock

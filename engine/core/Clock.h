@@ -10,7 +10,7 @@ float DeltaTime();         // of the frame, scaled
 float UnscaledDeltaTime(); // the real time since the last frame, never shortened
 double Time();             // the sum of the scaled frame times
 double RealTime();         // since the start of the application, without the time in the background
-int64_t FrameCount();
+inline int64_t FrameCount();
 float FixedDeltaTime();    // the length of a fixed step
 
 float TimeScale(); // 0 stops scaled waits, tweens, delayed calls, animators and the pitch of music
@@ -26,5 +26,10 @@ void Advance(double seconds);
 // Lets the date follow the frames instead of the system's clock, from the given UTC ticks on.
 void SetDate(int64_t utcTicks);
 void Reset();
+
+namespace Written { // by Advance; inline because every wait of every task reads it
+inline constinit int64_t frameCount = 0;
+}
+inline int64_t FrameCount() { return Written::frameCount; }
 
 } // namespace Clock

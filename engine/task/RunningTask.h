@@ -3,17 +3,15 @@
 #include "engine/task/Task.h"
 
 // A started task, with the parts that it awaits. Shared by the runner and the handles.
-class RunningTask {
+class RunningTask : public TaskStep {
 public:
     explicit RunningTask(Task<> task) : root(std::move(task)) {}
 
-    std::coroutine_handle<> current; // the innermost part, which waits
-    Wait* wait = nullptr;      // lives in that part; none while it waits for another task
-    std::shared_ptr<RunningTask> awaited;
-    double begin = 0;
-    int64_t frame = 0;
+    bool isStopped = false, isErrorClaimed = false;
     uint32_t phase = 0;
-    bool isExecuting = false, isEnded = false, isStopped = false, isErrorClaimed = false;
+    double begin = 0;
+    WaitUntil* until = nullptr;
+    std::shared_ptr<RunningTask> awaited;
 
     Task<> root;
     std::exception_ptr error;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Clock.h"
 #include "engine/core/Object.h"
 
 #include <coroutine>
@@ -26,7 +27,7 @@ template <class T = void> class Task;
 // What a running task can wait for.
 class Wait {
 public:
-    enum class Kind : uint8_t { NextFrame, Seconds, RealSeconds, EndOfFrame, FixedStep, Until };
+    enum class Kind : uint8_t { NextFrame, Seconds, RealSeconds, EndOfFrame, FixedStep, Until, Task };
 
     static Wait NextFrame() { return {Kind::NextFrame}; }
     // Scaled or real time. Resumes in the first frame in which it has passed, never in the one in which it began.
@@ -34,13 +35,26 @@ public:
     static Wait RealSeconds(float seconds) { return {Kind::RealSeconds, seconds}; }
     static Wait EndOfFrame() { return {Kind::EndOfFrame}; }
     static Wait FixedStep() { return {Kind::FixedStep}; }
-    // Asked once a frame, at once for the first time: when it already holds, nothing is waited for.
-    static Wait Until(std::function<bool()> condition) { return {Kind::Until, 0, std::move(condition)}; }
+    // Asked once a frame, at once for the first time: when it already holds, nothing is waited for. What it throws is
+    // thrown where the task waits.
+    static struct WaitUntil Until(std::function<bool()> condition);
 
     Kind kind = Kind::NextFrame;
     float seconds = 0;
+};
+
+struct WaitUntil {
     std::function<bool()> condition;
-    std::exception_ptr error; // what the condition threw: it is thrown where the task waits
+    std::exception_ptr error;
+};
+inline WaitUntil Wait::Until(std::function<bool()> condition) { return {std::move(condition), nullptr}; }
+
+// What every step of a started task reads and writes. It stands here so that a wait costs no call.
+struct TaskStep {
+    std::coroutine_handle<> current; // the innermost part, which waits
+    int64_t frame = 0;               // in which the wait began
+    Wait wait;
+    bool isExecuting = false, isEnded = false;
 };
 
 class RunningTask;
@@ -81,15 +95,29 @@ public:
 
     struct WaitAwaiter {
         Wait wait;
-        bool await_ready() { return wait.kind == Wait::Kind::Until && wait.condition(); }
+        bool await_ready() { return false; }
         template <class P> void await_suspend(std::coroutine_handle<P> waiting) {
-            waiting.promise().Suspend(wait, waiting);
+            TaskStep& step = *waiting.promise()._step;
+            step.current = waiting;
+            step.frame = Clock::FrameCount();
+            step.wait = wait;
+            if (wait.kind != Wait::Kind::NextFrame) waiting.promise().NoteBegin();
+        }
+        void await_resume() {}
+    };
+    WaitAwaiter await_transform(Wait wait) { return {wait}; }
+
+    struct UntilAwaiter {
+        WaitUntil wait;
+        bool await_ready() { return wait.condition(); }
+        template <class P> void await_suspend(std::coroutine_handle<P> waiting) {
+            waiting.promise().SuspendUntil(wait, waiting);
         }
         void await_resume() {
             if (wait.error) std::rethrow_exception(wait.error);
         }
     };
-    WaitAwaiter await_transform(Wait wait) { return {std::move(wait)}; }
+    UntilAwaiter await_transform(WaitUntil wait) { return {std::move(wait)}; }
 
     // Waits for a task that was started for itself. It goes on when this one is stopped; when it is stopped, this one
     // goes on; what it throws is thrown here.
@@ -115,11 +143,12 @@ private:
     friend class TaskRunner;
     friend class RunningTask;
     std::coroutine_handle<> Finish() noexcept;
-    void Suspend(Wait& wait, std::coroutine_handle<> waiting); // the wait lives in the waiting coroutine
+    void NoteBegin(); // of a wait for more than the next frame
+    void SuspendUntil(WaitUntil& wait, std::coroutine_handle<> waiting); // it lives in the waiting coroutine
     void SuspendFor(const TaskHandle& other, std::coroutine_handle<> waiting);
     void BeginPart(TaskPromise& part, std::coroutine_handle<> handle);
 
-    RunningTask* _task = nullptr; // the started task that this coroutine is, or is a part of
+    TaskStep* _step = nullptr; // of the started task that this coroutine is, or is a part of
     std::coroutine_handle<> _parentHandle;
     std::exception_ptr _error;
 };

@@ -13,30 +13,38 @@ void TaskHandle::Stop() {
     if (!_task->isExecuting) TaskRunner::Instance().End(*_task);
 }
 
-void TaskPromise::Suspend(Wait& wait, std::coroutine_handle<> waiting) {
-    _task->current = waiting;
-    _task->wait = &wait;
-    _task->frame = Clock::FrameCount();
-    _task->phase = TaskRunner::Instance()._phase;
-    if (wait.kind == Wait::Kind::Seconds) _task->begin = Clock::Time();
-    else if (wait.kind == Wait::Kind::RealSeconds) _task->begin = Clock::RealTime();
+static RunningTask& TaskOf(TaskStep* step) { return *static_cast<RunningTask*>(step); }
+
+void TaskPromise::NoteBegin() {
+    RunningTask& task = TaskOf(_step);
+    task.phase = TaskRunner::Instance()._phase;
+    task.begin = task.wait.kind == Wait::Kind::RealSeconds ? Clock::RealTime() : Clock::Time();
+}
+
+void TaskPromise::SuspendUntil(WaitUntil& wait, std::coroutine_handle<> waiting) {
+    RunningTask& task = TaskOf(_step);
+    task.current = waiting;
+    task.frame = Clock::FrameCount();
+    task.wait.kind = Wait::Kind::Until;
+    task.until = &wait;
 }
 
 void TaskPromise::SuspendFor(const TaskHandle& other, std::coroutine_handle<> waiting) {
-    _task->current = waiting;
-    _task->wait = nullptr;
-    _task->awaited = other._task;
+    RunningTask& task = TaskOf(_step);
+    task.current = waiting;
+    task.wait.kind = Wait::Kind::Task;
+    task.awaited = other._task;
 }
 
 void TaskPromise::BeginPart(TaskPromise& part, std::coroutine_handle<> waiting) {
-    part._task = _task;
+    part._step = _step;
     part._parentHandle = waiting;
 }
 
 std::coroutine_handle<> TaskPromise::Finish() noexcept {
     if (_parentHandle) return _parentHandle;
-    _task->isEnded = true;
-    _task->error = _error;
+    _step->isEnded = true;
+    TaskOf(_step).error = _error;
     return std::noop_coroutine();
 }
 
@@ -56,7 +64,7 @@ TaskHandle TaskRunner::Start(Task<> task, Component* owner) {
     if (owner && !owner->GetObject().IsActive())
         throw std::logic_error("a task can't start: the object \"" + owner->Name() + "\" is inactive");
     auto running = std::make_shared<RunningTask>(std::move(task));
-    running->root._handle.promise()._task = running.get();
+    running->root._handle.promise()._step = running.get();
     running->current = running->root._handle;
     running->owner = owner;
     if (owner) ++owner->_taskCount;
@@ -66,7 +74,7 @@ TaskHandle TaskRunner::Start(Task<> task, Component* owner) {
 }
 
 void TaskRunner::Resume(RunningTask& task) {
-    task.awaited = nullptr;
+    if (task.awaited) task.awaited = nullptr;
     task.isExecuting = true;
     task.current.resume();
     task.isExecuting = false;
@@ -103,7 +111,7 @@ template <class Due> void TaskRunner::Step(Due isDue) {
     size_t count = _tasks.size();
     for (size_t i = 0; i < count; ++i) {
         RunningTask& task = *_tasks[i];
-        if (task.wait && !task.isEnded && !task.isExecuting && isDue(task)) Resume(task);
+        if (!task.isEnded && !task.isExecuting && isDue(task)) Resume(task);
     }
     for (bool goesOn = _hasEnded; goesOn;) {
         goesOn = false;
@@ -127,15 +135,15 @@ void TaskRunner::StepFrame() {
     const double time = Clock::Time(), realTime = Clock::RealTime();
     Step([=](const RunningTask& task) {
         if (task.frame >= frame) return false;
-        switch (task.wait->kind) {
+        switch (task.wait.kind) {
         case Wait::Kind::NextFrame: return true;
-        case Wait::Kind::Seconds: return time - task.begin >= task.wait->seconds;
-        case Wait::Kind::RealSeconds: return realTime - task.begin >= task.wait->seconds;
+        case Wait::Kind::Seconds: return time - task.begin >= task.wait.seconds;
+        case Wait::Kind::RealSeconds: return realTime - task.begin >= task.wait.seconds;
         case Wait::Kind::Until:
             try {
-                return task.wait->condition();
+                return task.until->condition();
             } catch (...) {
-                task.wait->error = std::current_exception();
+                task.until->error = std::current_exception();
                 return true;
             }
         default: return false;
@@ -145,13 +153,13 @@ void TaskRunner::StepFrame() {
 
 void TaskRunner::StepFixed() {
     Step([phase = _phase](const RunningTask& task) {
-        return task.wait->kind == Wait::Kind::FixedStep && task.phase <= phase;
+        return task.wait.kind == Wait::Kind::FixedStep && task.phase <= phase;
     });
 }
 
 void TaskRunner::StepEndOfFrame() {
     Step([phase = _phase](const RunningTask& task) {
-        return task.wait->kind == Wait::Kind::EndOfFrame && task.phase <= phase;
+        return task.wait.kind == Wait::Kind::EndOfFrame && task.phase <= phase;
     });
     ReportUnclaimedErrors();
 }
