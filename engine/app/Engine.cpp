@@ -3,6 +3,8 @@
 #include "engine/animation/Animating.h"
 #include "engine/app/Screen.h"
 #include "engine/app/Window.h"
+#include "engine/audio/Audio.h"
+#include "engine/content/Preferences.h"
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/render/Drawable.h"
@@ -40,6 +42,7 @@ void Engine::Start(const Settings& settings) {
     Screen::Reset();
     Input::Reset();
     EventSystem::Reset();
+    Audio::Start(!settings.hasWindow);
     if (settings.hasWindow)
         Window::Open(settings.title);
     else if (settings.hasGraphics)
@@ -49,6 +52,7 @@ void Engine::Start(const Settings& settings) {
 void Engine::Step(double seconds) {
     SceneWorld& world = SceneWorld::Instance();
     Clock::Advance(seconds);
+    Audio::Update();
     Input::BeginFrame();
     world.ContinueLoading();
     EventSystem::Update();
@@ -62,6 +66,7 @@ void Engine::Step(double seconds) {
     if (Window::IsOpen()) Drawing::DrawAll(); // otherwise only pictures are drawn
     TaskRunner::Instance().StepEndOfFrame();
     world.FreeDestroyed();
+    Preferences::SaveWhenSettled();
 }
 
 void Engine::Run() {
@@ -91,7 +96,9 @@ void Engine::SetTargetFrameRate(int framesPerSecond) { run.targetFrameRate = std
 void Engine::SetInBackground(bool isInBackground) {
     if (run.isInBackground == isInBackground) return;
     run.isInBackground = isInBackground;
+    Audio::SetPaused(isInBackground);
     SceneWorld::Instance().PauseApplication(isInBackground);
+    Preferences::Save();
 }
 
 void Engine::Shutdown() {
@@ -99,6 +106,8 @@ void Engine::Shutdown() {
     TaskRunner::Instance().Clear();
     TweenRunner::Instance().Clear();
     SceneWorld::Instance().Clear();
+    Audio::Shutdown();
+    Preferences::Save();
     if (Window::IsOpen())
         Window::Close();
     else
