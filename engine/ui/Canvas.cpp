@@ -245,6 +245,8 @@ void Canvas::Paint() {
     _glyphVersion = TextSetting::Version();
 }
 
+size_t Canvas::CountDrawCalls() const { return _batches.size(); }
+
 void Canvas::Draw(GraphicsDevice& device, const Camera& camera) {
     Refresh(); // a picture may be taken in the middle of a frame
     DrawBatches(device);

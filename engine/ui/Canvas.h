@@ -51,6 +51,8 @@ public:
     // Touchable objects under a point of the screen, topmost first.
     static std::vector<Ref<SceneObject>> HitTest(Vector2 screen);
 
+    size_t CountDrawCalls() const; // of its last picture: few, where things that look alike lie side by side
+
     DrawKind Kind() const override { return DrawKind::Canvas; }
     bool IsSeenBy(const Camera& camera) const override;
     float Distance(const Camera& camera) const override;

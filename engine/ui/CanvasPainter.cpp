@@ -103,7 +103,7 @@ void CanvasPainter::Run() {
 void CanvasPainter::PaintContent(const SceneObject& object, const UINode& node, const Space& space,
                                  Surroundings around) {
     if (node.group) around.alpha = node.group->Alpha() * (node.group->IgnoresParents() ? 1 : around.alpha);
-    if (node.graphic && (!node.mask || node.mask->ShowsGraphic())) PaintGraphic(object, *node.graphic, space, around);
+    if (node.graphic && (!node.mask || node.mask->ShowsGraphic())) PaintGraphic(object, node, space, around);
     if (node.rectMask) Clip(object.GetRect().GetRectangle(), space, around);
     bool isMask = node.mask && node.graphic;
     if (isMask) PaintMask(*node.graphic, space, around, DrawState::Mask::Enter), ++around.maskLevel;
@@ -160,6 +160,9 @@ const Graphic::Shape& CanvasPainter::ShapeOf(Graphic& graphic) {
         graphic.Fill(shape.geometry);
         shape.textures = graphic.Textures();
     });
+    Bounds2D bounds;
+    for (const Vertex& vertex : shape.geometry.vertices) bounds.Add(vertex.position);
+    shape.bounds = bounds.Get();
     shape.size = size;
     shape.glyphVersion = TextSetting::Version();
     shape.isValid = true;
@@ -171,7 +174,9 @@ Vector2 CanvasPainter::OffsetToPixels(Vector3 point) const {
     return Vector2{std::round(pixel.x) - pixel.x, std::round(pixel.y) - pixel.y} / _pixelsPerUnit;
 }
 
-void CanvasPainter::PaintGraphic(const SceneObject& object, Graphic& graphic, Space space, const Surroundings& around) {
+void CanvasPainter::PaintGraphic(const SceneObject& object, const UINode& node, Space space,
+                                 const Surroundings& around) {
+    Graphic& graphic = *node.graphic;
     if (graphic.GetColor().a <= 0 || around.alpha <= 0) return;
     const Graphic::Shape& shape = ShapeOf(graphic);
     bool isStraight = space.x == Vector3(1, 0, 0) && space.y == Vector3(0, 1, 0);
@@ -181,18 +186,21 @@ void CanvasPainter::PaintGraphic(const SceneObject& object, Graphic& graphic, Sp
                       .isClipped = around.isClipped,
                       .clip = around.clip,
                       .maskLevel = around.maskLevel};
-    for (Component* component : object.Components()) {
-        auto* shadow = dynamic_cast<Shadow*>(component);
-        if (!shadow || !shadow->IsEnabled()) continue;
-        Color color = shadow->GetColor();
-        for (int i = 0; i < shadow->CopyCount(); ++i) {
-            Space shifted = space;
-            shifted.origin = space.Point(shadow->CopyOffset(i));
-            AddShape(shape, shifted, {.color = Color32(color.WithAlpha(color.a * around.alpha)), .isShadow = true},
-                     batch);
-        }
-    }
+    if (node.shadow)
+        for (Component* component : object.Components())
+            if (auto* shadow = dynamic_cast<Shadow*>(component); shadow && shadow->IsEnabled())
+                PaintShadow(*shadow, shape, space, around.alpha, batch);
     AddShape(shape, space, {.color = Color32(Color().WithAlpha(around.alpha))}, batch);
+}
+
+void CanvasPainter::PaintShadow(const Shadow& shadow, const Graphic::Shape& shape, const Space& space, float alpha,
+                                const CanvasBatch& batch) {
+    Color32 color(shadow.GetColor().WithAlpha(shadow.GetColor().a * alpha));
+    for (int i = 0; i < shadow.CopyCount(); ++i) {
+        Space shifted = space;
+        shifted.origin = space.Point(shadow.CopyOffset(i));
+        AddShape(shape, shifted, {.color = color, .isShadow = true}, batch);
+    }
 }
 
 // The colour of a mask doesn't matter, only where its picture is.
@@ -205,26 +213,32 @@ void CanvasPainter::PaintMask(Graphic& graphic, const Space& space, const Surrou
 
 void CanvasPainter::AddShape(const Graphic::Shape& shape, const Space& space, Paint paint, CanvasBatch batch) {
     if (shape.geometry.indices.empty()) return;
-    std::vector<Vertex>& vertices = _canvas._geometry.vertices;
-    auto first = static_cast<uint32_t>(vertices.size());
     Bounds2D bounds;
-    for (Vertex vertex : shape.geometry.vertices) {
-        vertex.position = space.Point(vertex.position);
-        bounds.Add(vertex.position);
-        int alpha = paint.isMask ? 255 : vertex.color.a * paint.color.a / 255;
-        if (paint.isShadow) vertex.color = paint.color;
-        vertex.color.a = static_cast<unsigned char>(alpha);
-        vertices.push_back(vertex);
-    }
-    Rect covered = bounds.Get();
-    if (batch.isClipped && !Overlap(covered, batch.clip)) return vertices.resize(first);
-    Coverage coverage(_area, covered);
+    for (Vector3 corner : Corners(shape.bounds)) bounds.Add(space.Point(corner));
+    if (batch.isClipped && !Overlap(bounds.Get(), batch.clip)) return;
+    Coverage coverage(_area, bounds.Get());
+    auto first = static_cast<uint32_t>(_canvas._geometry.vertices.size());
+    AddVertices(shape.geometry.vertices, space, paint);
     for (size_t i = 0; i < shape.textures.size(); ++i) {
         uint32_t begin = shape.textures[i].firstIndex;
         size_t end = i + 1 < shape.textures.size() ? shape.textures[i + 1].firstIndex : shape.geometry.indices.size();
         if (begin >= end) continue;
         batch.texture = shape.textures[i].texture;
         _pieces.push_back({&shape, begin, static_cast<uint32_t>(end - begin), first, PlaceBatch(batch, coverage)});
+    }
+}
+
+void CanvasPainter::AddVertices(const std::vector<Vertex>& shape, const Space& space, Paint paint) {
+    std::vector<Vertex>& vertices = _canvas._geometry.vertices;
+    size_t first = vertices.size();
+    vertices.insert(vertices.end(), shape.begin(), shape.end());
+    bool keepsColor = paint.color.a == 255 && !paint.isShadow && !paint.isMask;
+    for (auto vertex = vertices.begin() + first; vertex != vertices.end(); ++vertex) {
+        vertex->position = space.Point(vertex->position);
+        if (keepsColor) continue;
+        int alpha = paint.isMask ? 255 : vertex->color.a * paint.color.a / 255;
+        if (paint.isShadow) vertex->color = paint.color;
+        vertex->color.a = static_cast<unsigned char>(alpha);
     }
 }
 
@@ -255,8 +269,9 @@ void CanvasPainter::WriteIndices() {
     indices.resize(total);
     for (const Piece& piece : _pieces) {
         CanvasBatch& batch = batches[piece.batch];
-        const uint32_t* from = piece.shape->geometry.indices.data() + piece.firstIndex;
-        for (uint32_t i = 0; i < piece.indexCount; ++i)
-            indices[batch.firstIndex + batch.indexCount++] = from[i] + piece.firstVertex;
+        auto from = piece.shape->geometry.indices.begin() + piece.firstIndex;
+        std::transform(from, from + piece.indexCount, indices.begin() + batch.firstIndex + batch.indexCount,
+                       [offset = piece.firstVertex](uint32_t index) { return index + offset; });
+        batch.indexCount += piece.indexCount;
     }
 }

@@ -60,13 +60,16 @@ private:
 
     void PaintContent(const SceneObject& object, const UINode& node, const Space& space, Surroundings around);
     void PaintCanvas(Canvas& canvas, const Surroundings& around);
-    void PaintGraphic(const SceneObject& object, Graphic& graphic, Space space, const Surroundings& around);
+    void PaintGraphic(const SceneObject& object, const UINode& node, Space space, const Surroundings& around);
+    void PaintShadow(const Shadow& shadow, const Graphic::Shape& shape, const Space& space, float alpha,
+                     const CanvasBatch& batch);
     void PaintMask(Graphic& graphic, const Space& space, const Surroundings& around, DrawState::Mask mask);
     Vector2 OffsetToPixels(Vector3 point) const;
     static void Clip(const Rect& rect, const Space& space, Surroundings& around);
 
     static const Graphic::Shape& ShapeOf(Graphic& graphic);
     void AddShape(const Graphic::Shape& shape, const Space& space, Paint paint, CanvasBatch batch);
+    void AddVertices(const std::vector<Vertex>& shape, const Space& space, Paint paint);
     size_t PlaceBatch(const CanvasBatch& batch, const Coverage& coverage);
     void CloseBatches();
     void WriteIndices();

@@ -56,6 +56,7 @@ private:
         Geometry geometry;
         std::vector<TextureRange> textures;
         Vector2 size;
+        Rect bounds;
         uint32_t glyphVersion = 0;
         bool isValid = false;
     } _shape;

@@ -143,6 +143,25 @@ std::shared_ptr<ContentPackage> MakeSprites() {
     return ContentPackage::FromBytes(writer.Finish(), "test");
 }
 
+// Frames and stars are in one picture, letters in another: rows of both take two steps, as long as nothing overlaps.
+TEST_F(CanvasTest, DrawsTogetherWhatLooksAlike) {
+    auto sprites = MakeSprites();
+    Content::Mount(sprites);
+    std::string rows;
+    for (int i = 0; i < 60; ++i)
+        rows += "<Rect><Image sprite='Test/frame'/><Rect size='50 30' TextLabel.text='Row'/>"
+                "<Rect anchor='right' size='20 20'><Image sprite='Test/star'/></Rect></Rect>";
+    SceneObject& root = Make("<Rect name='canvas'><Canvas/><Rect anchor='fill'><GridLayout cellSize='120 40' spacing='5 5'/>" +
+                             rows + "</Rect><Rect name='window' active='false'><Image/></Rect></Rect>");
+    Ref<Canvas> canvas = root.GetComponent<Canvas>();
+    Canvas::RefreshAll();
+    EXPECT_EQ(canvas->CountDrawCalls(), 2u);
+    root.Find("window")->SetActive(true);
+    Canvas::RefreshAll();
+    EXPECT_EQ(canvas->CountDrawCalls(), 3u);
+    Content::Unmount(*sprites);
+}
+
 TEST_F(CanvasTest, Picture) {
     GraphicsDevice::Instance().StartWithoutWindow();
     auto sprites = MakeSprites();
