@@ -123,7 +123,7 @@ void SceneObject::SetSiblingIndex(int index) {
     if (last < 0 || current == index) return;
     siblings->erase(siblings->begin() + current);
     siblings->insert(siblings->begin() + index, this);
-    MarkChanged();
+    if (_parent) _parent->MarkChanged(); // the order is the parent's
 }
 
 void SceneObject::SetAsLastSibling() { SetSiblingIndex(INT_MAX); }

@@ -10,6 +10,11 @@ void Graphic::MarkChanged() {
     GetObject().MarkChanged();
 }
 
+void Graphic::OnEnabled() {
+    GetRect(); // an error on an object without one, where it could never be seen
+    MarkChanged();
+}
+
 void Graphic::SetColor(Color color) {
     if (_color == color) return;
     _color = color;

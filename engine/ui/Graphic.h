@@ -42,7 +42,7 @@ public:
 protected:
     void MarkChanged(); // its geometry is made anew
     void OnFieldsSet() override { MarkChanged(); }
-    void OnEnabled() override { MarkChanged(); }
+    void OnEnabled() override;
     void OnDisabled() override { MarkChanged(); }
 
 private:

@@ -41,6 +41,7 @@ Setter SetterOf(const Component& component) {
 } // namespace
 
 UINode::UINode(const SceneObject& object) {
+    if (!object.HasRect()) return;
     for (Component* component : object.Components())
         if (component->IsActiveAndEnabled())
             if (Setter set = SetterOf(*component)) set(*this, *component);

@@ -109,9 +109,10 @@ TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
     root.Find("clip/inner/wide")->GetComponent<Image>()->SetColor({1, 0, 1, 1});
     EXPECT_EQ(colors(), "3300CC FF00FF 0000FF FFFF00 0000FF 00FFFF");
     root.Find("clip/inner")->GetRect().SetAnchoredPosition({140, 0});
+    EXPECT_EQ(colors(), "3300CC 0000FF 0000FF FFFF00 0000FF 00FFFF") << "the inner canvas went out of its mask";
     root.Find("above")->SetAsFirstSibling();
     EXPECT_EQ(colors(), "3300CC 0000FF 0000FF FFFF00 0000FF FFFFFF")
-        << "the canvas went out of its mask, the other one down";
+       ;
     root.Find("clip")->GetRect().SetWidth(200);
     root.Find("mask")->GetComponent<Mask>()->SetEnabled(false);
     root.Find("above")->GetComponent<Canvas>()->SetOverridesSorting(true);

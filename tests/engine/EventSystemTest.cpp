@@ -127,6 +127,20 @@ TEST_F(EventSystemTest, HitsWhatIsSeen) {
     EXPECT_EQ(Hits(940, 360), "nma");
 }
 
+TEST_F(EventSystemTest, ACanvasMayStandInTheWorld) {
+    SceneObject& sign = Make("<Rect name='sign'><Image/></Rect>");
+    sign.GetComponent<Canvas>()->SetMode(Canvas::Mode::World);
+    sign.GetRect().SetSizeDelta({100, 100});
+    sign.GetTransform().SetPosition({5, 0, 20});
+    sign.GetTransform().SetRotation(Quaternion::FromEuler({0, 60, 0})); // half as wide to the eye
+    sign.GetTransform().SetLocalScale({0.02f, 0.02f, 0.02f});
+    // The camera sees ten units of the world on 720 pixels.
+    EXPECT_EQ(Hits(640 + 360 + 30, 360), "sign");
+    EXPECT_EQ(Hits(640 + 360 + 40, 360), "");
+    EXPECT_EQ(Hits(640 + 360, 360 + 70), "sign");
+    EXPECT_EQ(Hits(640 + 360, 360 + 75), "");
+}
+
 TEST_F(EventSystemTest, EventsGoToTheNearestHandlerOfTheirKind) {
     Make(R"(
         <Rect name="page" anchor="fill"><Image/><Drags/>
