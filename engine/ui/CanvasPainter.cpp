@@ -41,6 +41,11 @@ bool LooksAlike(const CanvasBatch& a, const CanvasBatch& b) {
            !a.canvas;
 }
 
+Color32 Blend(Color32 a, Color32 b) {
+    auto part = [](int x, int y) { return static_cast<unsigned char>(x * y / 255); };
+    return {part(a.r, b.r), part(a.g, b.g), part(a.b, b.b), part(a.a, b.a)};
+}
+
 // How far back a batch is looked for. Farther ones are hardly ever free.
 constexpr size_t MostSteps = 32;
 
@@ -232,13 +237,14 @@ void CanvasPainter::AddVertices(const std::vector<Vertex>& shape, const Space& s
     std::vector<Vertex>& vertices = _canvas._geometry.vertices;
     size_t first = vertices.size();
     vertices.insert(vertices.end(), shape.begin(), shape.end());
-    bool keepsColor = paint.color.a == 255 && !paint.isShadow && !paint.isMask;
+    bool keepsColor = paint.color == Color32() && !paint.isShadow && !paint.isMask;
     for (auto vertex = vertices.begin() + first; vertex != vertices.end(); ++vertex) {
         vertex->position = space.Point(vertex->position);
         if (keepsColor) continue;
-        int alpha = paint.isMask ? 255 : vertex->color.a * paint.color.a / 255;
-        if (paint.isShadow) vertex->color = paint.color;
-        vertex->color.a = static_cast<unsigned char>(alpha);
+        Color32 own = paint.isMask     ? Color32()
+                      : paint.isShadow ? Color32(255, 255, 255, vertex->color.a)
+                                       : vertex->color;
+        vertex->color = Blend(own, paint.color);
     }
 }
 
