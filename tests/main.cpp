@@ -2,6 +2,7 @@
 #include "engine/content/Preferences.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Errors.h"
+#include "engine/device/local/LocalDevice.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -15,6 +16,7 @@ class FreshStart : public testing::EmptyTestEventListener {
         Files::SetDataFolder(_folder + "/" + std::to_string(++_count));
         Preferences::Reload();
         Clock::Reset();
+        LocalDevice::Restart();
     }
     void OnTestEnd(const testing::TestInfo&) override { Files::Delete(_folder); }
 

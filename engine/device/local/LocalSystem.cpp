@@ -1,0 +1,54 @@
+#include "engine/device/local/LocalSystem.h"
+
+#include "engine/core/Text.h"
+
+#include <SDL.h>
+
+namespace {
+
+bool HasWindow() {
+    const char* driver = SDL_GetCurrentVideoDriver();
+    return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
+}
+
+// "th_TH.UTF-8", as the system's environment names it
+std::string MachineLocale() {
+    for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"})
+        if (const char* value = std::getenv(name); value && *value) return value;
+    return {};
+}
+
+} // namespace
+
+std::string LocalSystem::Language() const {
+    if (!_settings.language.empty()) return _settings.language;
+    std::string locale = MachineLocale();
+    std::string language = locale.substr(0, locale.find_first_of("_.@"));
+    if (language == "C" || language == "POSIX") return {};
+    if (language != "zh") return language;
+    bool isTraditional = locale.starts_with("zh_TW") || locale.starts_with("zh_HK") || locale.starts_with("zh_MO");
+    return isTraditional ? "zh-Hant" : "zh-Hans";
+}
+
+bool LocalSystem::OpenAddress(const std::string& address) {
+    std::string start = Text::ToLower(address.substr(0, 8));
+    if (!start.starts_with("http://") && start != "https://") return false;
+    openedAddress = address;
+    return !HasWindow() || SDL_OpenURL(address.c_str()) == 0;
+}
+
+void LocalSystem::SetScreenKeptOn(bool keepOn) {
+    isScreenKeptOn = keepOn;
+    if (HasWindow()) keepOn ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}
+
+void LocalSystem::SetClipboard(const std::string& text) {
+    _clipboard = text;
+    if (HasWindow()) SDL_SetClipboardText(text.c_str());
+}
+
+std::string LocalSystem::Clipboard() const {
+    if (!HasWindow()) return _clipboard;
+    std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
+}
