@@ -129,7 +129,7 @@ void Animator::Advance(PlayingState& playing) {
     playing.time += seconds * _controller->states[playing.state].speed;
     if (clip.isLooping || before <= clip.length || playing.weight < 1) _isStale = true;
     if (playing.weight < 1) playing.weight = std::min(playing.weight + seconds / playing.fadeSeconds, 1.0f);
-    clip.CollectEvents(before, playing.time, _dueEvents);
+    ClipEvent::Collect(clip.events, before, playing.time, clip.isLooping ? clip.length : 0, _dueEvents);
 }
 
 void Animator::TakeTransition() {

@@ -1,6 +1,9 @@
 #include "engine/tween/Tween.h"
 
+#include "engine/render/SpriteRenderer.h"
 #include "engine/scene/RectTransform.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
 
 namespace {
 
@@ -38,6 +41,32 @@ constexpr Property<Vector3, Transform> localScale{&Transform::LocalScale, &Trans
 constexpr Property<Vector2, RectTransform> anchoredPosition{&RectTransform::AnchoredPosition,
                                                             &RectTransform::SetAnchoredPosition};
 
+Color ColorOf(const Graphic& graphic) { return graphic.GetColor(); }
+void SetColorOf(Graphic& graphic, Color color) { graphic.SetColor(color); }
+
+Color ColorOf(Renderer& renderer) {
+    auto* sprite = dynamic_cast<SpriteRenderer*>(&renderer);
+    return sprite ? sprite->GetColor() : renderer.GetMaterial().GetColor();
+}
+void SetColorOf(Renderer& renderer, Color color) {
+    if (auto* sprite = dynamic_cast<SpriteRenderer*>(&renderer))
+        sprite->SetColor(color);
+    else
+        renderer.GetMaterial().SetColor("_Color", color);
+}
+
+template <class C> TweenHandle TintAny(C& target, TweenRange<Color> range, float seconds, TweenOptions options) {
+    return Tween::Start<Color>(std::move(range), seconds,
+                               {&target, [&target](Color color) { SetColorOf(target, color); }},
+                               {&target, [&target] { return ColorOf(target); }}, std::move(options));
+}
+
+template <class C> TweenHandle FadeAny(C& target, TweenRange<float> range, float seconds, TweenOptions options) {
+    auto write = [&target](float alpha) { SetColorOf(target, ColorOf(target).WithAlpha(alpha)); };
+    return Tween::Start<float>(std::move(range), seconds, {&target, write},
+                               {&target, [&target] { return ColorOf(target).a; }}, std::move(options));
+}
+
 } // namespace
 
 #define TWEEN(name, property, Target, V)                                                                               \
@@ -59,4 +88,21 @@ TweenHandle Tween::Rotate(Transform& target, Vector3 axis, float degrees, float 
         target.SetLocalRotation(*start * Quaternion::AngleAxis(angle, axis));
     };
     return Value(&target, {0, degrees}, seconds, turn, std::move(options));
+}
+
+TweenHandle Tween::Tint(Graphic& target, TweenRange<Color> range, float seconds, TweenOptions options) {
+    return TintAny(target, std::move(range), seconds, std::move(options));
+}
+TweenHandle Tween::Tint(Renderer& target, TweenRange<Color> range, float seconds, TweenOptions options) {
+    return TintAny(target, std::move(range), seconds, std::move(options));
+}
+TweenHandle Tween::Fade(Graphic& target, TweenRange<float> range, float seconds, TweenOptions options) {
+    return FadeAny(target, std::move(range), seconds, std::move(options));
+}
+TweenHandle Tween::Fade(Renderer& target, TweenRange<float> range, float seconds, TweenOptions options) {
+    return FadeAny(target, std::move(range), seconds, std::move(options));
+}
+TweenHandle Tween::Fade(CanvasGroup& target, TweenRange<float> range, float seconds, TweenOptions options) {
+    return Start<float>(std::move(range), seconds, {&target, &CanvasGroup::SetAlpha},
+                        {&target, [&target] { return target.Alpha(); }}, std::move(options));
 }

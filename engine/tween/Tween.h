@@ -78,7 +78,8 @@ TweenHandle Scale(Transform& target, TweenAxis axis, TweenRange<float> range, fl
 TweenHandle Rotate(Transform& target, Vector3 axis, float degrees, float seconds, TweenOptions options = {});
 
 TweenHandle Tint(Graphic& target, TweenRange<Color> range, float seconds, TweenOptions options = {});
-TweenHandle Tint(Renderer& target, TweenRange<Color> range, float seconds, TweenOptions options = {}); // its material
+// A sprite's own colour, otherwise that of the material.
+TweenHandle Tint(Renderer& target, TweenRange<Color> range, float seconds, TweenOptions options = {});
 TweenHandle Fade(Graphic& target, TweenRange<float> range, float seconds, TweenOptions options = {});
 TweenHandle Fade(Renderer& target, TweenRange<float> range, float seconds, TweenOptions options = {});
 TweenHandle Fade(CanvasGroup& target, TweenRange<float> range, float seconds, TweenOptions options = {});

@@ -31,7 +31,7 @@ const char* const ControllerText = R"xml(
                     <Item target="Shade" field="active" keys="0: true"/>
                     <Item target="Shade" field="Transform.rotation" keys="0: 0 0 0; 1: 0 0 720"/>
                 </tracks>
-                <events><Item time="0.5" call="OnFlash"/></events>
+                <events><Item time="0.5" name="OnFlash"/></events>
             </Item>
             <Item name="Struck" speed="2"><tracks><Item field="Lamp.brightness" keys="0: 3; 1: 5"/></tracks></Item>
         </states>

@@ -2,6 +2,8 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tween/TweenRunner.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 
 #include <gtest/gtest.h>
 
@@ -209,6 +211,21 @@ TEST_F(TweenTest, StartsFromWhatTheTargetShowsAfterTheDelay) {
     EXPECT_NEAR(transform.LocalEulerAngles().z, 45, 0.01);
     Frame(), Frame();
     EXPECT_NEAR(transform.LocalEulerAngles().z, 45, 0.01);
+}
+
+TEST_F(TweenTest, FadesAndTints) {
+    SceneObject& rect = SceneObject::CreateRect("Rect", &object);
+    Ref<Image> image = rect.AddComponent<Image>();
+    Ref<CanvasGroup> group = rect.AddComponent<CanvasGroup>();
+    Tween::Tint(*image, Color{0, 0, 1, 1}, 0.2f);
+    Tween::Fade(*group, {1, 0.5f}, 0.2f);
+    Frame();
+    EXPECT_EQ(image->GetColor(), (Color{0.5f, 0.5f, 1, 1}));
+    EXPECT_EQ(group->Alpha(), 0.75f);
+    Frame();
+    Tween::Fade(*image, 0, 0.2f);
+    Frame();
+    EXPECT_EQ(image->GetColor(), (Color{0, 0, 1, 0.5f}));
 }
 
 TEST_F(TweenTest, AHookReplacesValues) {
