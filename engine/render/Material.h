@@ -9,8 +9,8 @@
 #include <string_view>
 
 // How a surface is drawn: a shader by name and its values by name. Setting one that the shader doesn't know does
-// nothing. "_Color" tints everything; "_MainTex" stands in for the one of the sprite or mesh. The shaders are "Plain"
-// and "Lit", which gives 3D objects their shade.
+// nothing. "_Color" tints everything; "_MainTex" stands in for the one of the sprite or mesh. The shaders are
+// "Plain", "Lit", which gives 3D objects their shade, and "Glow", which adds light to what lies behind.
 class Material : public Asset {
 public:
     RECORD(Material)

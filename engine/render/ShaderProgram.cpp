@@ -1,5 +1,6 @@
 #include "engine/render/ShaderProgram.h"
 
+#include "engine/core/Text.h"
 #include "engine/render/GraphicsDevice.h"
 
 #include <GLES3/gl3.h>
@@ -45,6 +46,9 @@ void main() {
     vec2 inside = clamp(min(place - clip.xy, clip.zw - place) / fwidth(place) + 0.5, 0.0, 1.0); // how much of the pixel
     result = texture(picture, uv) * color * inside.x * inside.y;
     if (result.a == 0.0) discard; // so that it neither hides nor masks
+#ifdef GLOW
+    result.a = 0.0; // adds its light to what lies behind
+#endif
 }
 )";
 
@@ -59,8 +63,9 @@ unsigned Compile(GLenum kind, const std::string& source) {
 } // namespace
 
 ShaderProgram::ShaderProgram(const std::string& name) : _session(GraphicsDevice::Instance().Session()) {
-    if (name != "Plain" && name != "Lit") throw std::runtime_error("there is no shader \"" + name + "\"");
-    std::string head = std::string("#version 300 es\n") + (name == "Lit" ? "#define LIT\n" : "");
+    if (name != "Plain" && name != "Lit" && name != "Glow")
+        throw std::runtime_error("there is no shader \"" + name + "\"");
+    std::string head = "#version 300 es\n#define " + Text::ToUpper(name) + "\n";
     _handle = glCreateProgram();
     for (unsigned shader :
          {Compile(GL_VERTEX_SHADER, head + VertexSource), Compile(GL_FRAGMENT_SHADER, head + FragmentSource)}) {

@@ -1,7 +1,10 @@
 #include "engine/animation/SkeletonGraphic.h"
 #include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
+#include "engine/render/Camera.h"
+#include "engine/render/GraphicsDevice.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
 
 #include <gtest/gtest.h>
 
@@ -28,6 +31,7 @@ protected:
     }
     void TearDown() override {
         Engine::Shutdown();
+        GraphicsDevice::Instance().Shutdown();
         Clock::Reset();
     }
     // Which picture of the data is seen: "start0"; with "+" the one that it fades from.
@@ -80,6 +84,29 @@ TEST_F(SkeletonGraphicTest, FadesAsLongAsTheDataSay) {
     EXPECT_EQ(Seen(), "start3");
     graphic->SetAnimation("idle", false, 0);
     EXPECT_EQ(Seen(), "idle0");
+}
+
+TEST_F(SkeletonGraphicTest, NothingShinesThroughHalfWay) {
+    GraphicsDevice::Instance().StartWithoutWindow();
+    SceneObject& cameraObject = SceneObject::Create("Camera");
+    cameraObject.SetTag("MainCamera");
+    cameraObject.GetTransform().SetPosition({0, 0, -200});
+    cameraObject.AddComponent<Camera>();
+    SceneObject& canvas = SceneObject::CreateRect("Canvas");
+    canvas.AddComponent<Canvas>();
+    graphic->GetObject().SetParent(&canvas, false);
+    data->animations[0].frames[0]->texture->SetPixels(ImageData(10, 20, {255, 0, 0}));
+    data->animations[1].frames[0]->texture->SetPixels(ImageData(10, 20, {0, 0, 255}));
+    graphic->SetTimeScale(0.01f);
+    graphic->SetAnimation("start", false);
+    graphic->SetAnimation("idle", false, 0.002f);
+    auto middle = [] { return Drawing::TakePicture().At(640, 360); };
+    EXPECT_EQ(middle(), Color32(255, 0, 0));
+    Engine::Step(0.05);
+    EXPECT_NEAR(middle().r, 128, 2);
+    EXPECT_NEAR(middle().b, 128, 2);
+    Engine::Step(0.05);
+    EXPECT_EQ(middle(), Color32(0, 0, 255));
 }
 
 } // namespace
