@@ -33,6 +33,7 @@ void Animator::SetController(Shared<AnimatorController> controller) {
 void Animator::Restart() {
     _clips.clear();
     _playing.clear();
+    _parameters.clear();
     if (_controller) Begin(_controller->StartState(), 0, 0);
 }
 
@@ -53,7 +54,10 @@ void Animator::ReplaceClips(std::string_view name, const Shared<AnimationClip>& 
     for (size_t i = 0; i < _clips.size(); ++i) {
         const Shared<AnimationClip>& own = _controller->states[i].clip;
         std::string_view ownName = own->Path();
-        if (ownName.substr(ownName.rfind('/') + 1) == name) _clips[i] = Bind(clip ? clip : own);
+        if (ownName.substr(ownName.rfind('/') + 1) != name) continue;
+        _clips[i] = Bind(clip ? clip : own);
+        _fields.Rewrite(_clips[i]);
+        _isStale = true;
     }
 }
 

@@ -23,6 +23,7 @@ int AnimatorController::FindState(AnimatorName name) const { return IndexOf(_sta
 int AnimatorController::FindParameter(AnimatorName name) const { return IndexOf(_parameters, name); }
 
 void AnimatorController::Prepare(const std::string& place) {
+    if (states.empty()) throw TemplateError(place + ": an animator needs a state");
     for (AnimatorState& state : states) {
         _states.push_back(AnimatorName(state.name).hash);
         if (state.clip) continue;

@@ -38,6 +38,7 @@ struct TweenOptions {
 // one is set inside the call; the callbacks follow in the next tween phase.
 namespace Tween {
 
+// What all of them are made of.
 TweenHandle Begin(std::unique_ptr<TweenPath> path, float seconds, TweenOptions options);
 template <class T>
 TweenHandle Start(TweenRange<T> range, float seconds, Action<void(T)> write, Action<T()> read, TweenOptions options) {

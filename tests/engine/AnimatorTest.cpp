@@ -156,8 +156,7 @@ TEST_F(AnimatorTest, ReplacesClipsByName) {
     animator->Play("On");
     Engine::Step(0);
     EXPECT_EQ(lamp->brightness, 9);
-    animator->OverrideClip("On", nullptr);
-    animator->Play("On");
+    animator->OverrideClip("On", nullptr); // while it plays
     Engine::Step(0);
     EXPECT_EQ(lamp->brightness, 0);
 }
