@@ -202,7 +202,7 @@ void Canvas::LayOutAll() {
 void Canvas::Refresh() {
     Canvas& outermost = Outermost();
     outermost.LayOut();
-    outermost.Paint();
+    outermost.Paint({});
 }
 
 void Canvas::RefreshAll() {
@@ -233,13 +233,14 @@ uint32_t Canvas::PaintKey() const {
     return key;
 }
 
-void Canvas::Paint() {
-    if (_isPainted && _paintKey == PaintKey() && _glyphVersion == TextSetting::Version()) {
+void Canvas::Paint(const Surroundings& around) {
+    if (_isPainted && around == _surroundings && _paintKey == PaintKey() && _glyphVersion == TextSetting::Version()) {
         for (const Ref<Canvas>& canvas : _below)
-            if (canvas) canvas->Paint();
+            if (canvas) canvas->Paint(canvas->_surroundings);
         return;
     }
     _isPainted = true;
+    _surroundings = around;
     CanvasPainter(*this).Run();
     _paintKey = PaintKey();
     _glyphVersion = TextSetting::Version();

@@ -92,7 +92,7 @@ private:
     void FillView();
     void LayOut();
     static void LayOutAll();
-    void Paint();
+    void Paint(const Surroundings& around);
     uint32_t PaintKey() const;
     std::optional<Ray> LocalRay(Vector2 screen) const;
     void DrawBatches(GraphicsDevice& device);

@@ -51,30 +51,6 @@ constexpr size_t MostSteps = 32;
 
 } // namespace
 
-Coverage::Coverage(const Rect& canvas, const Rect& covered) {
-    auto cell = [](float value, float start, float size) {
-        return size > 0 ? static_cast<int>(std::clamp((value - start) / size, 0.0f, 0.9999f) * Size) : 0;
-    };
-    int firstColumn = cell(covered.x, canvas.x, canvas.width),
-        lastColumn = cell(covered.XMax(), canvas.x, canvas.width);
-    uint64_t columns = (~0ull >> (Size - 1 - (lastColumn - firstColumn))) << firstColumn;
-    _firstRow = cell(covered.y, canvas.y, canvas.height);
-    _endRow = cell(covered.YMax(), canvas.y, canvas.height) + 1;
-    std::fill(_rows.begin() + _firstRow, _rows.begin() + _endRow, columns);
-}
-
-bool Coverage::Touches(const Coverage& other) const {
-    for (int row = std::max(_firstRow, other._firstRow), end = std::min(_endRow, other._endRow); row < end; ++row)
-        if (_rows[row] & other._rows[row]) return true;
-    return false;
-}
-
-void Coverage::Add(const Coverage& other) {
-    for (int row = other._firstRow; row < other._endRow; ++row) _rows[row] |= other._rows[row];
-    _firstRow = std::min(_firstRow, other._firstRow);
-    _endRow = std::max(_endRow, other._endRow);
-}
-
 CanvasPainter::Space CanvasPainter::Space::Inner(const Transform& transform) const {
     Vector3 scale = transform.LocalScale();
     const Quaternion& rotation = transform.LocalRotation();
@@ -140,9 +116,7 @@ void CanvasPainter::PaintCanvas(Canvas& canvas, const Surroundings& around) {
         inner.clip = bounds.Get();
     }
     if (!canvas.IsDrawnByParent()) inner.maskLevel = 0;
-    if (canvas._surroundings != inner) canvas._isPainted = false;
-    canvas._surroundings = inner;
-    canvas.Paint();
+    canvas.Paint(inner);
     _canvas._below.push_back(&canvas);
     if (!canvas.IsDrawnByParent()) return;
     _canvas._batches.push_back({.canvas = &canvas});

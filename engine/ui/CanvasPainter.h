@@ -2,6 +2,7 @@
 
 #include "engine/render/GraphicsDevice.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Coverage.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/UINode.h"
 
@@ -15,19 +16,6 @@ struct CanvasBatch {
     uint8_t maskLevel = 0;
     Ref<Canvas> canvas;
     uint32_t firstIndex = 0, indexCount = 0;
-};
-
-// Which parts of a canvas something covers, on a coarse grid: enough to see that two things don't touch.
-class Coverage {
-public:
-    Coverage(const Rect& canvas, const Rect& covered);
-    bool Touches(const Coverage& other) const;
-    void Add(const Coverage& other);
-
-private:
-    static constexpr int Size = 64;
-    int _firstRow = 0, _endRow = 0;
-    std::array<uint64_t, Size> _rows{};
 };
 
 // Makes the triangles of a canvas from what its tree shows. Graphics that look alike to the graphics card are drawn

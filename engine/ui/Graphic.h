@@ -24,9 +24,9 @@ public:
     virtual bool IsHit(Vector2 local) const;
     // Whether its upper left corner is moved to a whole pixel, as sharp letters need it.
     virtual bool StandsOnPixels() const { return false; }
-    // The size that layouts give it when they follow its content; 0 when it doesn't mind.
-    virtual float PreferredWidth() const { return 0; }
-    virtual float PreferredHeight() const { return 0; }
+    // The size that layouts give it when they follow its content; negative when it doesn't mind.
+    virtual float PreferredWidth() const { return -1; }
+    virtual float PreferredHeight() const { return -1; }
 
     // Triangles in the rectangle's own coordinates, without the colour of groups above. Called when something about
     // the graphic or its size has changed.

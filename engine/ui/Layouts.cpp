@@ -18,8 +18,8 @@ public:
         UINode node(object);
         if (rect) {
             if (node.element && node.element->IgnoresLayout()) isInGroup = false;
-            if (node.fitter && !isInGroup)
-                SetSize(*rect, Layouts::OwnSize(*rect, _axis)); // a group has asked it itself
+            // A group asks the fitters of its children itself.
+            if (node.fitter && node.fitter->Fits(_axis) && !isInGroup) SetSize(*rect, Layouts::OwnSize(*rect, _axis));
             if (node.layout) node.layout->Arrange(_axis);
         }
         for (SceneObject* child : object.Children()) Walk(*child, node.layout);
@@ -52,7 +52,7 @@ std::optional<LayoutSize> Layouts::WantedSize(const SceneObject& object, Axis ax
     if (node.layout) size = node.layout->Measure(axis);
     if (node.graphic) {
         float preferred = axis == Axis::Horizontal ? node.graphic->PreferredWidth() : node.graphic->PreferredHeight();
-        if (preferred > (size ? size->preferred : 0)) size = {size ? size->min : 0, preferred};
+        if (preferred >= 0) size = {size ? size->min : 0, std::max(preferred, size ? size->preferred : 0)};
     }
     if (node.element) node.element->Override(axis, size);
     return size;

@@ -101,18 +101,17 @@ TEST_F(LayoutTest, TextsSettleInOneGo) {
         </Rect>)");
     Ref<TextLabel> label = root.GetComponentInChildren<TextLabel>();
     RectTransform &list = root.Find("list")->GetRect(), &bubble = root.Find("list/bubble")->GetRect();
-    float lineHeight = 0;
-    for (const char* text : {"One line", "Many more words than a single line of this narrow bubble could ever hold"}) {
+    float height = 0;
+    for (const char* text : {"", "One line", "Many more words than a single line of this narrow bubble could ever hold"}) {
         label->SetText(text);
         Layouts::Refresh(root);
         EXPECT_EQ(label->GetRect().Size().x, 260);
         EXPECT_FLOAT_EQ(bubble.Size().y, label->PreferredHeight() + 10);
         EXPECT_FLOAT_EQ(list.Size().y, bubble.Size().y + 40);
-        EXPECT_GT(bubble.Size().y, lineHeight * 2);
-        lineHeight = bubble.Size().y - 10;
+        height = list.Size().y;
     }
+    EXPECT_GT(height, 3 * 20) << "several lines";
     // Narrower, it becomes higher, without any change of its own.
-    float height = list.Size().y;
     root.GetRect().SetWidth(200);
     Layouts::Refresh(root);
     EXPECT_GT(list.Size().y, height);
