@@ -21,7 +21,7 @@
     const TypeInfo& Type::StaticType() {                                                                               \
         using namespace MemberOptions;                                                                                 \
         using Self = Type;                                                                                             \
-        static const TypeInfo type = Describing::RecordType<Self>(                                                     \
+        static const TypeInfo& type = Describing::RecordType<Self>(                                                     \
             #Type, {__VA_OPT__(DESCRIBE_EACH(DESCRIBE_MEMBER, __VA_ARGS__))});                                         \
         return type;                                                                                                   \
     }                                                                                                                  \
@@ -33,7 +33,7 @@ public:                                                                         
     static const TypeInfo& StaticType() {                                                                              \
         using namespace MemberOptions;                                                                                 \
         using Self = Type;                                                                                             \
-        static const TypeInfo type = Describing::RecordType<Self>(                                                     \
+        static const TypeInfo& type = Describing::RecordType<Self>(                                                     \
             #Type, {__VA_OPT__(DESCRIBE_EACH(DESCRIBE_MEMBER, __VA_ARGS__))});                                         \
         return type;                                                                                                   \
     }                                                                                                                  \
@@ -43,7 +43,8 @@ private:
 #define DESCRIBE_ENUM(Type, ...)                                                                                       \
     const TypeInfo& EnumTypeOf(const Type*) {                                                                          \
         using enum Type;                                                                                               \
-        static const TypeInfo type = Describing::EnumType<Type>(#Type, #__VA_ARGS__, {__VA_ARGS__});                   \
+        static constexpr Type values[] = {__VA_ARGS__};                                                                \
+        static const TypeInfo& type = Describing::EnumType(#Type, #__VA_ARGS__, values);                               \
         return type;                                                                                                   \
     }                                                                                                                  \
     [[maybe_unused]] static const bool DESCRIBE_JOIN(isRegistered, __COUNTER__) = Describing::Register(&TypeOf<Type>);
@@ -52,7 +53,9 @@ private:
 #define DESCRIBE_MEMBER(x) DESCRIBE_JOIN(DESCRIBE_MEMBER_, DESCRIBE_IN_PARENTHESES(x))(x)
 #define DESCRIBE_MEMBER_0(name) Describing::Describe(#name, &Self::name),
 #define DESCRIBE_MEMBER_1(x) DESCRIBE_WITH_OPTIONS x
-#define DESCRIBE_WITH_OPTIONS(name, ...) Describing::With(Describing::Describe(#name, &Self::name), __VA_ARGS__),
+#define DESCRIBE_WITH_OPTIONS(name, ...)                                                                               \
+    Describing::With(Describing::Describe(#name, &Self::name),                                                         \
+                     [](Member& member) { SetOptions(member, __VA_ARGS__); }),
 
 #define DESCRIBE_IN_PARENTHESES(x) DESCRIBE_SECOND(DESCRIBE_PROBE x, 0, 0)
 #define DESCRIBE_PROBE(...) 0, 1
@@ -94,6 +97,8 @@ inline constexpr AcceptsDigitsOption AcceptsDigits;
 inline constexpr NotStoredOption NotStored;
 inline constexpr EmbeddedOption Embedded;
 
+void SetOptions(Member& member, const auto&... options) { (options(member), ...); }
+
 } // namespace MemberOptions
 
 namespace Describing {
@@ -102,48 +107,73 @@ bool Register(TypeGetter type);
 
 template <class B = void> using BaseOrNone = B;
 
-template <class T, class C> Member Describe(const char* name, T C::*field) {
-    Member member{name, name, &TypeOf<T>};
-    static_assert(sizeof field == sizeof(ptrdiff_t)); // a pointer to a field is its offset
-    member.offset = static_cast<uint32_t>(std::bit_cast<ptrdiff_t>(field));
-    return member;
-}
+// There are thousands of described types, so the compiler makes as little as it can for each: constants and these few
+// functions. TypeInfo.cpp puts the description together.
+struct ValueOperations {
+    const std::type_info* native;
+    uint32_t size;
+    void (*construct)(void*) = nullptr;
+    void (*destroy)(void*) = nullptr;
+    void (*assign)(void*, const void*) = nullptr;
+};
 
-template <class C, class R, class... P> Member Describe(const char* name, R (C::*method)(P...)) {
-    Member member{name, name};
-    member.parameters = {&TypeOf<std::decay_t<P>>...};
-    member.method = std::bit_cast<AnyMethod>(method);
-    member.call = [](void* object, const AnyMethod& method, const void* const* arguments) {
+template <class T> constexpr ValueOperations MakeValueOperations() {
+    ValueOperations operations{&typeid(T), sizeof(T)};
+    if constexpr (std::is_default_constructible_v<T>) operations.construct = [](void* value) { new (value) T(); };
+    operations.destroy = [](void* value) { static_cast<T*>(value)->~T(); };
+    if constexpr (std::is_copy_assignable_v<T>) // a copy that is moved is much less code than copying in place
+        operations.assign = [](void* to, const void* from) { *static_cast<T*>(to) = T(*static_cast<const T*>(from)); };
+    return operations;
+}
+template <class T> constexpr ValueOperations OperationsOf = MakeValueOperations<T>();
+
+void SetValueOperations(TypeInfo& type, const ValueOperations& operations);
+template <class T> void SetValueOperations(TypeInfo& type) { SetValueOperations(type, OperationsOf<T>); }
+
+struct Signature {
+    std::span<const TypeGetter> parameters;
+    void (*call)(void* object, const AnyMethod& method, const void* const* arguments);
+};
+
+template <class C, class R, class... P> struct MethodOf {
+    static void Call(void* object, const AnyMethod& method, const void* const* arguments) {
         auto call = std::bit_cast<R (C::*)(P...)>(method);
         [&]<size_t... I>(std::index_sequence<I...>) {
             (static_cast<C*>(static_cast<Object*>(object))->*call)(*static_cast<const std::decay_t<P>*>(arguments[I])...);
         }(std::index_sequence_for<P...>());
-    };
-    return member;
+    }
+    static constexpr std::array<TypeGetter, sizeof...(P)> parameters = {&TypeOf<std::decay_t<P>>...};
+    static constexpr Signature signature = {parameters, Call};
+};
+
+// An entry of DESCRIBE.
+struct Entry {
+    const char* name;
+    TypeGetter type;                      // of a field
+    AnyMethod member;                     // the method, or the offset of a field
+    const Signature* signature = nullptr; // of a method
+    void (*setOptions)(Member&) = nullptr;
+};
+
+template <class T, class C> Entry Describe(const char* name, T C::*field) {
+    static_assert(sizeof field == sizeof(void*)); // a pointer to a field is its offset
+    return {name, &TypeOf<T>, {std::bit_cast<void*>(field)}};
 }
 
-template <class... O> Member With(Member member, const O&... options) {
-    (options(member), ...);
-    return member;
+template <class C, class R, class... P> Entry Describe(const char* name, R (C::*method)(P...)) {
+    return {name, nullptr, std::bit_cast<AnyMethod>(method), &MethodOf<C, R, P...>::signature};
 }
 
-template <class T> void SetValueOperations(TypeInfo& type) {
-    type.size = sizeof(T);
-    type.native = &typeid(T);
-    if constexpr (std::is_default_constructible_v<T>) type.construct = [](void* value) { new (value) T(); };
-    type.destroy = [](void* value) { static_cast<T*>(value)->~T(); };
-    if constexpr (std::is_copy_assignable_v<T>)
-        type.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
+inline Entry With(Entry entry, void (*setOptions)(Member&)) {
+    entry.setOptions = setOptions;
+    return entry;
 }
 
-std::vector<Member> UnfoldEmbedded(std::vector<Member> members);
+TypeInfo& MakeType(const char* name, const std::type_info& native, std::initializer_list<Entry> members);
 
-template <class T> TypeInfo RecordType(const char* name, std::vector<Member> members) {
-    TypeInfo type;
-    type.name = name;
-    type.native = &typeid(T);
+template <class T> const TypeInfo& RecordType(const char* name, std::initializer_list<Entry> members) {
+    TypeInfo& type = MakeType(name, typeid(T), members);
     if constexpr (!std::is_void_v<typename T::Base>) type.base = &T::Base::StaticType;
-    type.members = UnfoldEmbedded(std::move(members));
     if constexpr (std::derived_from<T, Object>) {
         type.isObject = true;
         if constexpr (requires { T::OverriddenHooks(); }) type.hooks = T::OverriddenHooks();
@@ -154,18 +184,12 @@ template <class T> TypeInfo RecordType(const char* name, std::vector<Member> mem
     return type;
 }
 
-std::vector<EnumValue> NameValues(std::string_view names, std::vector<int64_t> values);
+const TypeInfo& MakeEnumType(const char* name, const std::type_info& native, const ValueOperations& operations,
+                             bool isSigned, std::string_view names, const void* values);
 
-template <class T> TypeInfo EnumType(const char* name, std::string_view names, std::initializer_list<T> values) {
-    TypeInfo type;
-    type.name = name;
-    type.kind = TypeKind::Enum;
-    type.isSigned = std::is_signed_v<std::underlying_type_t<T>>;
-    std::vector<int64_t> numbers;
-    for (T value : values) numbers.push_back(static_cast<int64_t>(value));
-    type.values = NameValues(names, std::move(numbers));
-    SetValueOperations<T>(type);
-    return type;
+template <class T> const TypeInfo& EnumType(const char* name, std::string_view names, const T* values) {
+    using Number = std::underlying_type_t<T>;
+    return MakeEnumType(name, typeid(T), OperationsOf<Number>, std::is_signed_v<Number>, names, values);
 }
 
 } // namespace Describing

@@ -39,17 +39,6 @@ std::vector<const TypeInfo*> TypeInfo::All() {
     return types;
 }
 
-std::vector<Member> Describing::UnfoldEmbedded(std::vector<Member> members) {
-    for (size_t i = 0; i < members.size(); ++i) {
-        if (!members[i].isEmbedded) continue;
-        std::vector<Member> inner = members[i].type().members;
-        for (Member& member : inner) member.offset += members[i].offset;
-        members.erase(members.begin() + i);
-        members.insert(members.begin() + i, inner.begin(), inner.end());
-    }
-    return members;
-}
-
 const Member* TypeInfo::Find(std::string_view memberName) const {
     for (const TypeInfo* type = this; type; type = type->base ? &type->base() : nullptr)
         for (const Member& member : type->members)
@@ -63,18 +52,69 @@ bool TypeInfo::DerivesFrom(const TypeInfo& other) const {
     return false;
 }
 
-std::vector<EnumValue> Describing::NameValues(std::string_view names, std::vector<int64_t> values) {
-    std::vector<EnumValue> result;
-    for (int64_t value : values) {
-        size_t end = std::min(names.find(','), names.size());
-        std::string_view name = names.substr(0, end);
-        name.remove_prefix(std::min(name.find_first_not_of(" \n"), name.size()));
-        name = name.substr(0, name.find_last_not_of(" \n") + 1);
-        result.push_back({name, value});
-        names.remove_prefix(std::min(end + 1, names.size()));
-    }
-    return result;
+namespace Describing {
+
+void SetValueOperations(TypeInfo& type, const ValueOperations& operations) {
+    type.native = operations.native;
+    type.size = operations.size;
+    type.construct = operations.construct;
+    type.destroy = operations.destroy;
+    type.assign = operations.assign;
 }
+
+static Member MakeMember(const Entry& entry) {
+    Member member{entry.name, entry.name, entry.type};
+    if (entry.signature) {
+        member.parameters.assign(entry.signature->parameters.begin(), entry.signature->parameters.end());
+        member.method = entry.member;
+        member.call = entry.signature->call;
+    } else {
+        member.offset = static_cast<uint32_t>(std::bit_cast<uintptr_t>(entry.member[0]));
+    }
+    if (entry.setOptions) entry.setOptions(member);
+    return member;
+}
+
+TypeInfo& MakeType(const char* name, const std::type_info& native, std::initializer_list<Entry> members) {
+    TypeInfo& type = *new TypeInfo; // for as long as the program runs
+    type.name = name;
+    type.native = &native;
+    for (const Entry& entry : members) {
+        Member member = MakeMember(entry);
+        if (member.isEmbedded) {
+            for (Member inner : member.type().members) {
+                inner.offset += member.offset;
+                type.members.push_back(std::move(inner));
+            }
+        } else {
+            type.members.push_back(std::move(member));
+        }
+    }
+    return type;
+}
+
+// Takes the next name of a list as the preprocessor wrote it.
+static std::string_view TakeName(std::string_view& names) {
+    size_t end = std::min(names.find(','), names.size());
+    std::string_view name = names.substr(0, end);
+    name.remove_prefix(std::min(name.find_first_not_of(" \n"), name.size()));
+    names.remove_prefix(std::min(end + 1, names.size()));
+    return name.substr(0, name.find_last_not_of(" \n") + 1);
+}
+
+const TypeInfo& MakeEnumType(const char* name, const std::type_info& native, const ValueOperations& operations,
+                             bool isSigned, std::string_view names, const void* values) {
+    TypeInfo& type = MakeType(name, native, {});
+    SetValueOperations(type, operations);
+    type.kind = TypeKind::Enum;
+    type.native = &native;
+    type.isSigned = isSigned;
+    for (auto value = static_cast<const char*>(values); !names.empty(); value += type.size)
+        type.values.push_back({TakeName(names), ReadInteger(type, value)});
+    return type;
+}
+
+} // namespace Describing
 
 std::string EnumName(const TypeInfo& type, int64_t value) {
     for (const EnumValue& entry : type.values)
