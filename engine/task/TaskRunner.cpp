@@ -137,8 +137,9 @@ void TaskRunner::StepFrame() {
         if (task.frame >= frame) return false;
         switch (task.wait.kind) {
         case Wait::Kind::NextFrame: return true;
-        case Wait::Kind::Seconds: return time - task.begin >= task.wait.seconds;
-        case Wait::Kind::RealSeconds: return realTime - task.begin >= task.wait.seconds;
+        // As 32-bit numbers, so that a tenth of a second has passed after a frame of a tenth.
+        case Wait::Kind::Seconds: return static_cast<float>(time - task.begin) >= task.wait.seconds;
+        case Wait::Kind::RealSeconds: return static_cast<float>(realTime - task.begin) >= task.wait.seconds;
         case Wait::Kind::Until:
             try {
                 return task.until->condition();

@@ -1,0 +1,209 @@
+#include "tests/Player.h"
+
+#include "engine/app/Engine.h"
+#include "engine/app/Screen.h"
+#include "engine/core/Describe.h"
+#include "engine/core/Text.h"
+#include "engine/input/Input.h"
+#include "engine/render/Drawable.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/EventSystem.h"
+#include "engine/ui/TextLabel.h"
+#include "tests/Pictures.h"
+
+#include <gtest/gtest.h>
+#include <sstream>
+#include <thread>
+
+namespace {
+
+bool IsQuoted(std::string_view target) { return target.size() > 1 && target.front() == '"' && target.back() == '"'; }
+
+template <class F> void ForEachActive(SceneObject& object, F&& call) {
+    if (!object.IsActive()) return;
+    call(object);
+    for (SceneObject* child : object.Children()) ForEachActive(*child, call);
+}
+
+// Faded out, shrunk to nothing or beyond the edge of the screen.
+bool IsOnScreen(const SceneObject& object) {
+    if (!object.HasRect()) return true;
+    float alpha = 1;
+    if (Ref<Graphic> graphic = object.GetComponent<Graphic>()) alpha = graphic->IsEnabled() ? graphic->GetColor().a : 0;
+    for (const SceneObject* above = &object; above; above = above->Parent())
+        if (Ref<CanvasGroup> group = above->GetComponent<CanvasGroup>()) alpha *= group->Alpha();
+    if (alpha < 0.05f) return false;
+    Vector2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
+    for (Vector3 corner : object.GetRect().WorldCorners()) {
+        Vector2 point = Canvas::WorldToScreen(object.GetRect(), corner);
+        low = {std::min(low.x, point.x), std::min(low.y, point.y)};
+        high = {std::max(high.x, point.x), std::max(high.y, point.y)};
+    }
+    return high.x - low.x > 1 && high.y - low.y > 1 && low.x < Screen::Width() && high.x > 0 && low.y < Screen::Height() && high.y > 0;
+}
+
+bool HasPath(const SceneObject& object, std::string_view path) {
+    size_t slash = path.rfind('/');
+    if (object.Name() != path.substr(slash == path.npos ? 0 : slash + 1)) return false;
+    return slash == path.npos || (object.Parent() && HasPath(*object.Parent(), path.substr(0, slash)));
+}
+
+// A text that is the same comes before one that only contains the words.
+Ref<SceneObject> Find(std::string_view target) {
+    bool isText = IsQuoted(target);
+    if (isText) target = target.substr(1, target.size() - 2);
+    Ref<SceneObject> same, similar;
+    for (const Ref<SceneObject>& root : Scenes::Roots())
+        ForEachActive(*root, [&](SceneObject& object) {
+            Ref<TextLabel> label = isText ? object.GetComponent<TextLabel>() : nullptr;
+            bool isSame = isText ? label && label->Text() == target : HasPath(object, target);
+            bool isSimilar = label && label->Text().find(target) != std::string::npos;
+            if ((isSame || isSimilar) && IsOnScreen(object)) (isSame ? same : similar) = &object;
+        });
+    return same ? same : similar;
+}
+
+Vector2 Center(const SceneObject& object) {
+    RectTransform& rect = object.GetRect();
+    return Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
+}
+
+// Takes the first word, or a whole quoted text, from a line.
+std::string TakeWord(std::string& line) {
+    line.erase(0, line.find_first_not_of(' '));
+    size_t end = line.starts_with('"') ? std::min(line.find('"', 1), line.size() - 1) + 1 : std::min(line.find(' '), line.size());
+    std::string word = line.substr(0, end);
+    line.erase(0, end);
+    line.erase(0, std::min(line.find_first_not_of(' '), line.size()));
+    return word;
+}
+
+KeyCode ParseKey(const std::string& name) {
+    static const std::map<std::string, KeyCode> keys = {{"Return", KeyCode::Return}, {"Escape", KeyCode::Escape},
+                                                        {"Backspace", KeyCode::Backspace}, {"Tab", KeyCode::Tab}};
+    auto found = keys.find(name);
+    if (found == keys.end()) throw std::runtime_error("there is no key " + name);
+    return found->second;
+}
+
+} // namespace
+
+Player::Player() { Engine::Start({.title = "Kivendo", .hasWindow = false, .hasGraphics = false}); }
+Player::~Player() { Engine::Shutdown(); }
+
+void Player::Frame() { Engine::Step(FrameTime); }
+
+void Player::Wait(float seconds) {
+    for (int frames = static_cast<int>(std::ceil(seconds / FrameTime)); frames > 0; --frames) Frame();
+}
+
+bool Player::Sees(std::string_view target) { return bool(Find(target)); }
+
+void Player::WaitFor(std::string_view target, bool isGone) {
+    for (float time = 0; Sees(target) == isGone; time += FrameTime) {
+        if (time > patience) throw std::runtime_error(std::string(target) + (isGone ? " doesn't go" : " doesn't appear"));
+        Frame();
+    }
+}
+
+std::vector<std::string> Player::VisibleTexts() {
+    std::vector<std::string> texts;
+    for (const Ref<SceneObject>& root : Scenes::Roots())
+        ForEachActive(*root, [&](SceneObject& object) {
+            Ref<TextLabel> label = object.GetComponent<TextLabel>();
+            if (label && !Text::IsEmptyOrBlank(label->Text()) && IsOnScreen(object)) texts.push_back(label->Text());
+        });
+    return texts;
+}
+
+Vector2 Player::Place(std::string_view target) {
+    Ref<SceneObject> object = Find(target);
+    if (!object) throw std::runtime_error(std::string(target) + " isn't on the screen");
+    Vector2 place = Center(*object);
+    std::vector<Ref<SceneObject>> hit = EventSystem::HitTest(place);
+    if (hit.empty()) throw std::runtime_error("a touch goes through " + std::string(target));
+    // What is touched has to be the object itself, something on it, or what it is a part of, such as a button's text.
+    SceneObject& top = *hit.front();
+    if (!top.IsChildOf(*object) && !object->IsChildOf(top) &&
+        !(EventSystem::FindHandler<IPointerClickHandler>(object) == EventSystem::FindHandler<IPointerClickHandler>(&top)))
+        throw std::runtime_error(std::string(target) + " is covered by " + top.Name());
+    return place;
+}
+
+void Player::Touch(Vector2 from, Vector2 to, float seconds) {
+    Input::Feed({.kind = Input::Event::Kind::TouchDown, .position = from});
+    Frame();
+    int frames = std::max(1, static_cast<int>(seconds / FrameTime));
+    for (int i = 1; i <= frames; ++i) {
+        if (!(from == to)) Input::Feed({.kind = Input::Event::Kind::TouchMove, .position = Lerp(from, to, static_cast<float>(i) / frames)});
+        Frame();
+    }
+    Input::Feed({.kind = Input::Event::Kind::TouchUp, .position = to});
+    Frame();
+}
+
+void Player::Tap(std::string_view target) {
+    Vector2 place = Place(target);
+    Touch(place, place, 0);
+}
+
+void Player::Command(const std::string& whole) {
+    std::string line = whole, command = TakeWord(line);
+    auto number = [&] { return std::stof(TakeWord(line)); };
+    if (command == "start") {
+        Scenes::Load(line);
+    } else if (command == "tap") {
+        Tap(line);
+    } else if (command == "hold") {
+        Vector2 place = Place(TakeWord(line));
+        Touch(place, place, number());
+    } else if (command == "drag") {
+        Vector2 from = Place(TakeWord(line));
+        if (TakeWord(line) == "to") return Touch(from, Place(line), 0.3f);
+        float x = number(), y = number();
+        Touch(from, from + Vector2{x, y}, 0.3f);
+    } else if (command == "type") {
+        Input::Feed({.kind = Input::Event::Kind::Text, .text = line});
+        Frame();
+    } else if (command == "press" || command == "back") {
+        KeyCode key = command == "back" ? KeyCode::Escape : ParseKey(line);
+        Input::Feed({.kind = Input::Event::Kind::KeyDown, .key = key});
+        Input::Feed({.kind = Input::Event::Kind::KeyUp, .key = key});
+        Frame(), Frame();
+    } else if (command == "wait" && line.starts_with("for ")) {
+        WaitFor(line.substr(4));
+    } else if (command == "wait" && line.starts_with("until gone ")) {
+        WaitFor(line.substr(11), true);
+    } else if (command == "wait") {
+        Wait(number());
+    } else if (command == "see") {
+        if (!Sees(line)) throw std::runtime_error(line + " isn't on the screen");
+    } else if (command == "not" && TakeWord(line) == "see") {
+        if (Sees(line)) throw std::runtime_error(line + " is on the screen");
+    } else if (command == "print") {
+        for (const std::string& text : VisibleTexts()) std::printf("    %s\n", text.c_str());
+    } else if (command == "picture") {
+        SavePicture(Drawing::TakePicture(), line);
+    } else {
+        throw std::runtime_error("unknown command");
+    }
+}
+
+void Player::Do(std::string_view script) {
+    std::istringstream lines{std::string(script)};
+    int number = 0;
+    for (std::string line; std::getline(lines, line);) {
+        ++number;
+        line = Text::Trim(line);
+        if (line.empty() || line.starts_with('#')) continue;
+        try {
+            Command(line);
+        } catch (const std::exception& error) {
+            ADD_FAILURE() << "line " << number << ", " << line << ": " << error.what() << "\non the screen: "
+                          << Text::Join(VisibleTexts(), " | ");
+            return;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/core/Vector.h"
+#include "engine/scene/SceneObject.h"
+
+// Plays the real client the way a person does: it sees what stands on the screen and touches what it sees. All clocks
+// advance by the same fixed step, as fast as the machine allows, but never ahead of an answer that a server still owes.
+//
+// Scripts have one command a line; a target is a text on the screen in quotes, or the name or path of an object:
+//
+//     start Logo              loads a scene; the first command
+//     tap "Mail"              hold "Mail" 1.5
+//     drag List by 0 -300     drag Card to Slot
+//     type Hello              into the focused field
+//     press Return            back
+//     wait 2                  seconds
+//     wait for "Welcome"      wait until gone Loading
+//     see "Welcome"           not see "Error"
+//     print                   the visible texts
+//     picture Mail            build/pictures/Mail.png
+class Player {
+public:
+    Player(); // a newly started client, without any scene
+    ~Player();
+
+    // What a script says fails the test with the line that couldn't be done and the visible texts.
+    void Do(std::string_view script);
+
+    void Tap(std::string_view target);
+    void Wait(float seconds);
+    void WaitFor(std::string_view target, bool isGone = false);
+    bool Sees(std::string_view target);
+    std::vector<std::string> VisibleTexts();
+    void Frame();
+
+    static constexpr float FrameTime = 1 / 30.0f;
+    float patience = 30; // seconds of the game for which it waits for something to appear
+
+private:
+    void Command(const std::string& line);
+    Vector2 Place(std::string_view target); // where a finger reaches it; an error when something covers it
+    void Touch(Vector2 from, Vector2 to, float seconds);
+};
