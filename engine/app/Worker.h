@@ -12,8 +12,8 @@ void RunUntyped(std::function<std::shared_ptr<void>()> work, std::function<void(
 template <class R> void Run(std::function<R()> work, Action<void(R)> done, Action<void(std::string)> failed = {}) {
     RunUntyped([work = std::move(work)] { return std::static_pointer_cast<void>(std::make_shared<R>(work())); },
                [done](std::shared_ptr<void> result) { done(std::move(*std::static_pointer_cast<R>(result))); },
-               [failed](std::exception_ptr error) {
-                   if (failed) failed(Errors::Message(error));
+               [failed, isHandled = bool(failed)](std::exception_ptr error) {
+                   if (isHandled) failed(Errors::Message(error));
                    else Errors::Report(error, "a worker");
                });
 }

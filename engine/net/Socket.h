@@ -6,11 +6,12 @@
 #include <span>
 #include <string>
 
-// Reports of a connection. They come on a thread of the network's own, one after the other for one connection. Nothing is
-// reported after Close has returned, unless it is called inside a report.
+// Reports of a connection. They come on a thread of its own, one after the other; the first may come before the constructor
+// has returned. Nothing is reported after Close has returned, for which Close waits: hold no lock there that a report takes.
+// Inside a report Close returns at once, and `closed` still follows; after the destructor nothing does.
 struct SocketEvents {
     std::function<void()> connected;
-    std::function<void(std::span<const uint8_t> frame)> received;
+    std::function<void(std::span<const uint8_t> frame)> received; // what it throws fails the connection
     std::function<void(const std::string& message)> failed; // connecting or a transfer failed; closed follows
     std::function<void()> closed; // once, whoever closed it
 };
@@ -25,7 +26,7 @@ struct FrameRule {
 
 class TcpConnection {
 public:
-    // The address is a literal (IPv4 or IPv6), not a name.
+    // The address is a literal (IPv4 or IPv6), not a name; anything else throws.
     TcpConnection(const std::string& address, int port, FrameRule rule, SocketEvents events);
     ~TcpConnection(); // closes
     void Send(std::string bytes); // in order; dropped when not connected
@@ -37,12 +38,12 @@ private:
     std::shared_ptr<State> _state;
 };
 
-// Binary messages over ws:// or wss://.
+// Binary messages over ws:// or wss://; any other address throws.
 class WebSocketConnection {
 public:
     WebSocketConnection(const std::string& url, SocketEvents events, int64_t largestMessage = 16 << 20);
     ~WebSocketConnection();
-    void Send(std::string bytes, std::function<void(bool isSent)> completed = {});
+    void Send(std::string bytes, std::function<void(bool isSent)> completed = {}); // as above; a dropped one isn't reported
     void Close();
     bool IsConnected() const;
 

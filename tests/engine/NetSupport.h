@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/app/Worker.h"
+
+#include <thread>
+
+// Lets frames pass until the condition holds; false when it doesn't within ten seconds.
+inline bool PassFramesUntil(const std::function<bool()>& condition) {
+    auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    while (!condition()) {
+        if (std::chrono::steady_clock::now() > latest) return false;
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        Worker::DeliverResults();
+    }
+    return true;
+}
+
+// A port of this machine where nobody listens.
+int FindClosedPort();
+
+// Stands before a local server and speaks TLS, with a certificate of its own for "localhost".
+class TlsFront {
+public:
+    explicit TlsFront(int serverPort);
+    ~TlsFront();
+    int Port() const;
+
+    // Has connections that begin meanwhile trust the certificate.
+    class Trust {
+    public:
+        explicit Trust(const TlsFront& front);
+        ~Trust();
+    };
+
+private:
+    struct State;
+    std::unique_ptr<State> _state;
+};
