@@ -23,7 +23,8 @@ public:
     virtual ~Connection();
     void Start();
     void Send(std::string message, std::function<void(bool)> completed = {});
-    void Close(bool isDestroyed = false);
+    void Close();
+    void CloseSilently() { _isSilent = true, Close(); }
     bool IsConnected() const { return _isConnected; }
 
 protected:
@@ -58,7 +59,7 @@ private:
     static thread_local Connection* current; // of this thread
 
     SocketEvents _events;
-    std::atomic<bool> _isConnected = false, _isClosing = false, _hasEnded = false;
+    std::atomic<bool> _isConnected = false, _isClosing = false, _isSilent = false, _hasEnded = false;
     std::mutex _lock;
     std::deque<Message> _messages; // that wait; guarded by the lock
 
@@ -72,12 +73,12 @@ private:
     std::chrono::steady_clock::time_point _latestOpening;
     size_t _written = 0;                  // of the output
     std::function<void(bool)> _completed; // of the message that the output ends with
-    bool _isSilent = false;
 };
 
 thread_local Connection* Connection::current = nullptr;
 
-// The connections whose threads may still run. They are ended before the program ends the libraries that they use.
+// The connections whose threads may still run. They end before the program ends the libraries that they use; then
+// nobody is left to report to.
 class OpenConnections {
 public:
     static OpenConnections& Instance() {
@@ -103,7 +104,7 @@ public:
 private:
     OpenConnections() {
         Curl::AtExit([] {
-            for (auto& connection : Instance().List()) connection->Close();
+            for (auto& connection : Instance().List()) connection->CloseSilently();
         });
     }
 
@@ -142,13 +143,10 @@ void Connection::Send(std::string message, std::function<void(bool)> completed) 
     curl_multi_wakeup(_multi);
 }
 
-void Connection::Close(bool isDestroyed) {
+void Connection::Close() {
     _isClosing = true;
     curl_multi_wakeup(_multi);
-    if (current == this) {
-        _isSilent |= isDestroyed;
-        return;
-    }
+    if (current == this) return; // in a report; the thread ends after it
     {
         std::lock_guard guard(_joining);
         if (_thread.joinable()) _thread.join();
@@ -343,7 +341,7 @@ TcpConnection::TcpConnection(const std::string& address, int port, FrameRule rul
     : _state(std::make_shared<State>(UrlOf(address, port), std::move(rule), std::move(events))) {
     _state->Start();
 }
-TcpConnection::~TcpConnection() { _state->Close(true); }
+TcpConnection::~TcpConnection() { _state->CloseSilently(); }
 void TcpConnection::Send(std::string bytes) { _state->Send(std::move(bytes)); }
 void TcpConnection::Close() { _state->Close(); }
 bool TcpConnection::IsConnected() const { return _state->IsConnected(); }
@@ -397,7 +395,7 @@ WebSocketConnection::WebSocketConnection(const std::string& url, SocketEvents ev
     : _state(std::make_shared<State>(UrlOf(url), std::move(events), largestMessage)) {
     _state->Start();
 }
-WebSocketConnection::~WebSocketConnection() { _state->Close(true); }
+WebSocketConnection::~WebSocketConnection() { _state->CloseSilently(); }
 void WebSocketConnection::Send(std::string bytes, std::function<void(bool)> completed) {
     _state->Send(std::move(bytes), std::move(completed));
 }

@@ -8,7 +8,7 @@
 
 // Reports of a connection. They come on a thread of its own, one after the other; the first may come before the constructor
 // has returned. Nothing is reported after Close has returned, for which Close waits: hold no lock there that a report takes.
-// Inside a report Close returns at once, and `closed` still follows; after the destructor nothing does.
+// Inside a report Close returns at once, and `closed` follows. The destructor closes, too, but reports nothing any more.
 struct SocketEvents {
     std::function<void()> connected;
     std::function<void(std::span<const uint8_t> frame)> received; // what it throws fails the connection

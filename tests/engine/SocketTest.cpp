@@ -217,7 +217,7 @@ TEST_P(Connections, CanBeClosedWhileTheyOpen) {
     Connection connection = Connect(silent.ListenTcp({}, {}), log.Events()); // no answer to the WebSocket's request
     connection.Close();
     EXPECT_EQ(log.Lines().back(), "closed");
-    EXPECT_FALSE(std::ranges::count(log.Lines(), "failed"));
+    EXPECT_TRUE(std::ranges::none_of(log.Lines(), [](auto& line) { return line.starts_with("failed"); }));
 }
 
 TEST(TcpConnection, FailsWhenAFrameIsCut) {
