@@ -14,13 +14,14 @@ struct HttpRequest {
     std::string url; // http or https
     std::vector<HttpHeader> headers;
     std::string body;
-    float timeout = 0;            // seconds for the whole exchange; 0 sets no limit
+    float timeout = 0;                // seconds for the whole exchange; 0 sets no limit
     int64_t largestAnswer = 64 << 20; // an answer that is longer fails
-    bool isStreamed = false;      // the body is taken piece by piece with TakeBody; what isn't taken holds up the rest
+    bool isStreamed = false; // the body is taken piece by piece with TakeBody; what isn't taken holds up the rest
 };
 
-// One exchange, polled on the main thread: its state changes only between frames, in Worker::DeliverResults. Certificates
-// are checked in the standard way. Copies name the same exchange; it goes on without anybody holding it until it is done.
+// One exchange, polled on the main thread: its state changes only between frames, in Worker::DeliverResults.
+// Certificates are checked in the standard way. Copies name the same exchange; it goes on without anybody holding it
+// until it is done.
 class HttpCall {
 public:
     static HttpCall Start(HttpRequest request);
@@ -30,9 +31,9 @@ public:
     bool IsDone() const;
     float Progress() const; // of the answer, 0 to 1; 0 while its length isn't known
     int64_t ReceivedBytes() const;
-    int Status() const;     // 0 when there was no answer, or only a part of it
-    bool IsSuccess() const; // an answer with a status of 200 to 299
-    std::string Error() const; // empty on success; otherwise what happened, for the player
+    int Status() const;                              // 0 when there was no answer, or only a part of it
+    bool IsSuccess() const;                          // an answer with a status of 200 to 299
+    std::string Error() const;                       // empty on success; otherwise what happened, for the player
     std::string Header(std::string_view name) const; // without regard to case; empty when missing
     const std::string& Body() const;
     std::string TakeBody(); // what has come since the last time
