@@ -1,27 +1,18 @@
 #pragma once
 
 #include "client/app/BaseManager.h"
-#include "engine/core/Action.h"
-
-enum class ScreenOrientation;
+#include "engine/app/Screen.h"
 
 // Notices when the phone is turned.
 class ScreenOrientationState : public BaseManager {
 public:
-    void Initialize();
+    void Initialize() { _orientation = Screen::GetOrientation(); }
     void Update() override;
-    ScreenOrientation Orientation() const { return _orientation; }
+    Screen::Orientation Orientation() const { return _orientation; }
     // Called at once, and then after every change.
-    void AddStateChangeCallback(Action<void(ScreenOrientation)> callback);
+    void AddStateChangeCallback(Action<void(Screen::Orientation)> callback);
 
 private:
-    ScreenOrientation _orientation{};
-    Event<ScreenOrientation> _stateChangeCallback;
+    Screen::Orientation _orientation{};
+    Event<Screen::Orientation> _stateChangeCallback;
 };
-
-namespace ScreenOrientationUtility {
-
-// Upright, or lying on either side.
-void SetScreenOrientation(bool isPortrait);
-
-} // namespace ScreenOrientationUtility

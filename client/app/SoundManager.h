@@ -44,11 +44,9 @@ public:
 
 private:
     void LoadSounds(bool isDefaultResource);
-    void LoadFxSound(FXSound sound);
 
-    Ref<SceneObject> _globalAudioObj;
+    Ref<SceneObject> _globalAudioObj; // has all sources, those of the pool as well
     Ref<AudioSource> _globalAudioSource, _globalBGMAudioSource, _dancingHallBGMAudioSource;
-    std::vector<Ref<AudioSource>> _2dAudioList; // all that the pool has made
     std::unique_ptr<ObjectPool<AudioSource>> _audio2DPool;
     float _bgmVolume = 0, _sfxVolume = 0; // until the options are loaded
     std::map<FXSound, Shared<AudioClip>> _clips;

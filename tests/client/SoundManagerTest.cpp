@@ -1,0 +1,92 @@
+#include "client/app/SoundManager.h"
+#include "engine/audio/Audio.h"
+#include "engine/audio/Mixer.h"
+#include "engine/content/Content.h"
+#include "engine/content/Files.h"
+#include "engine/scene/SceneWorld.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// A wave file that holds one level for a second.
+std::string Hum(int16_t level) {
+    std::vector<int16_t> samples(Mixer::Rate, level);
+    uint32_t size = static_cast<uint32_t>(samples.size() * 2);
+    struct Head {
+        char riff[4] = {'R', 'I', 'F', 'F'};
+        uint32_t size;
+        char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
+        uint32_t formatSize = 16;
+        uint16_t format = 1, channels = 1;
+        uint32_t rate = Mixer::Rate, bytesPerSecond = Mixer::Rate * 2;
+        uint16_t frameSize = 2, bits = 16;
+        char data[4] = {'d', 'a', 't', 'a'};
+        uint32_t dataSize;
+    } head{.size = size + 36, .dataSize = size};
+    std::string file(reinterpret_cast<const char*>(&head), sizeof head);
+    return file.append(reinterpret_cast<const char*>(samples.data()), size);
+}
+
+class SoundManagerTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Audio::Start(true);
+        std::string folder = Files::DataFolder() + "/Sounds";
+        Files::Write(folder + "/Sound/Common/btn_contents.wav", Hum(10000));
+        _package = ContentPackage::FromFolder(folder);
+        Content::Mount(_package);
+        sounds.Initialize();
+        sounds.ChangeSFXVolume(0.8f, 0.7f);
+    }
+    void TearDown() override {
+        SceneWorld::Instance().Clear();
+        Content::Unmount(*_package);
+        Audio::Shutdown();
+    }
+    // How loud everything is, compared to the sound itself.
+    static float Loudness() {
+        std::vector<float> stereo(2 * 4096);
+        Mixer::Main().Mix(stereo.data(), 4096);
+        return stereo.back() / (10000 / 32768.f);
+    }
+    SoundManager sounds;
+
+private:
+    std::shared_ptr<ContentPackage> _package;
+};
+
+} // namespace
+
+TEST_F(SoundManagerTest, TakesThePlayersVolumeTwiceForIdsAndOnceForClips) {
+    Shared<AudioClip> clip = sounds.GetAudioClip(FXSound::Btn_contents);
+    ASSERT_TRUE(clip);
+    sounds.Play(FXSound::Btn_contents);
+    EXPECT_NEAR(Loudness(), 0.3136f, 0.01f);
+    sounds.Stop();
+    sounds.Play(clip);
+    EXPECT_NEAR(Loudness(), 0.56f, 0.01f);
+    sounds.Stop();
+    EXPECT_NEAR(sounds.TakePlay(FXSound::Btn_contents, 1, 1, 0, false).Value()->Volume(), 0.3136f, 1e-4f);
+    EXPECT_NEAR(sounds.TakePlay(clip, 1, 1, 0, false).Value()->Volume(), 0.56f, 1e-4f);
+    EXPECT_EQ(sounds.TakePlay(clip, 1, 1, 0, false, true).Value()->Volume(), 1);
+}
+
+TEST_F(SoundManagerTest, PlaysNothingForWhatIsNotThere) {
+    sounds.Play(FXSound::None);
+    sounds.Play(FXSound::Item_Get); // its package isn't loaded
+    EXPECT_EQ(Loudness(), 0);
+    EXPECT_FALSE(sounds.TakePlay(FXSound::None, 1, 1, 0, true));
+    ObjectPoolWrapper<AudioSource> silent = sounds.TakePlay(FXSound::Item_Get, 1, 1, 0, true);
+    ASSERT_TRUE(silent);
+    EXPECT_FALSE(silent.Value()->IsPlaying());
+}
+
+TEST_F(SoundManagerTest, StopsALoopWhenItComesBack) {
+    Shared<AudioClip> clip = sounds.GetAudioClip(FXSound::Btn_contents);
+    ObjectPoolWrapper<AudioSource> loop = sounds.TakePlay(clip, 1, 1, 0, true);
+    Ref<AudioSource> source = loop.Value();
+    EXPECT_TRUE(source->IsPlaying());
+    loop.Release();
+    EXPECT_FALSE(source->IsPlaying() || source->Clip());
+}
