@@ -1,26 +1,31 @@
 #pragma once
 
+#include "engine/core/Asset.h"
 #include "engine/core/Describe.h"
 
-#include <map>
+struct GateAddress {
+    RECORD(GateAddress)
+    std::string Environment; // "LIVE"
+    std::string Address;     // ends in "/"
+};
+
+struct VoiceChatInfo {
+    RECORD(VoiceChatInfo)
+    std::string Server, Domain, TokenIssuer;
+    std::string TokenKey; // signs the voice tokens
+};
 
 // Where this installation finds its servers and services, and the keys that they gave it. All of it comes from one
-// file, "Deployment.json" in the content; without it the client uses the local servers. No key has a value in the code.
-struct DeploymentSettings {
+// file, "Settings/Deployment.xml" in the content; without it the client uses the local servers. No key has a value in
+// the code.
+struct DeploymentSettings : Asset {
     RECORD(DeploymentSettings)
-
-    struct VoiceChatInfo {
-        RECORD(VoiceChatInfo)
-        std::string Server, Domain, TokenIssuer;
-        std::string TokenKey; // signs the voice tokens
-    };
-
-    std::map<std::string, std::string> GateAddresses; // by environment: "LIVE"
+    std::vector<GateAddress> Gates;
     VoiceChatInfo VoiceChat;
     std::string RewardVideoUnitId;
     std::string AttributionToken;
     std::string WebClientId; // of the sign-in service
-    std::string WebSite;     // of the publisher, with his terms
+    std::string WebSite;     // of the publisher, with the terms
 
     static const DeploymentSettings& Get();
 };

@@ -3,6 +3,7 @@
 #include "client/app/DontDestroyOnLoadObject.h"
 #include "client/ui/EventDelegateList.h"
 #include "engine/core/Vector.h"
+#include "engine/tween/TweenHandle.h"
 
 class Image;
 
@@ -28,12 +29,13 @@ protected:
     void OnAwake() override;
 
 private:
-    void StartFade(bool isFadeIn);
-    void EndFade(bool isFadeIn);
+    void Begin(bool isFadeIn, Action<void()> onComplete);
+    void End();
 
     Ref<Image> _fadeImage;
     float _fadeDurationTime = 2;
     Color _defaultColor{0, 0, 0, 1};
-    Action<void()> _onFadeInEnd, _onFadeOutEnd;
+    Action<void()> _onFadeEnd;
+    TweenHandle _tween;
     bool _isFade = false, _isFading = false, _isFadeIn = false;
 };

@@ -17,18 +17,15 @@ public:
     Event<> onStartLoading, onStopLoading;
 
 protected:
-    void Start() override;
+    void OnAwake() override;
 
 private:
-    Task<> CheckConditions(std::shared_ptr<LoadingItemInfo> item);
-    void SetTimeOut(float seconds);
-    Task<> CheckTimeOut();
+    Task<> Watch();
+    void Check();
 
     Ref<SceneObject> _uiObject;
     Ref<SkeletonGraphic> _spinner;
     bool _isLoading = false;
-    int _refCount = 0;                                             // of the reasons that still hold
     std::vector<std::shared_ptr<LoadingItemInfo>> _callObjectList; // since the block was last dropped
-    TaskHandle _timeOutCheck;
-    float _curTimeOutCheckTime = 0, _limitTimeOutTime = 0;
+    double _timeOut = 0;                                           // the real time at which it passes; 0 without one
 };

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/app/DeploymentSettings.h"
 #include "client/net/messages/Enums.h"
 
 // What differs between the editions of the game.
@@ -9,8 +8,7 @@ namespace LocalizationConstUtility {
 constexpr BuildType GetBuildType() { return BuildType::ThaiBuild; }
 // The ways to sign in on this platform, as the login shows them.
 const std::vector<Provider>& ProviderList();
-const DeploymentSettings::VoiceChatInfo& VoiceChatEnvironment();
-const std::string& WebClientId();
+// Pages of the publisher.
 std::string GetTermsofServiceURL();
 std::string GetPersonalInformationAgreementURL();
 

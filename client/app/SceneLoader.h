@@ -29,6 +29,8 @@ private:
     Task<> ChangeScene(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene, SceneType loadingSceneType,
                        bool useAsync);
 
+    void SetBlocked(bool isBlocked);
+
     Ref<Image> _rayCastImage; // catches all touches
     bool _isSceneLoad = false;
     std::vector<Ref<ISceneStateChangeCallback>> _sceneExitCallObjectList;

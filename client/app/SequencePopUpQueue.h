@@ -19,12 +19,12 @@ public:
     void OnPopUpClosed(const Ref<IPopUp>& popup);
 
     bool IsPlaySequencePopUp() const { return _isPlaying; }
-    bool IsSequencePopUpOpen() const { return _isOpen; }
+    bool IsSequencePopUpOpen() const { return bool(_current); }
 
 private:
     void OpenNext();
 
     std::deque<OpenPop> _waiting;
     Ref<IPopUp> _current;
-    bool _isPlaying = false, _isOpen = false;
+    bool _isPlaying = false;
 };

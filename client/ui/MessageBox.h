@@ -3,6 +3,7 @@
 #include "client/app/DontDestroyOnLoadObject.h"
 #include "client/app/IPopUp.h"
 #include "client/ui/MessageInfo.h"
+#include "engine/tween/TweenHandle.h"
 
 #include <deque>
 
@@ -30,22 +31,24 @@ private:
     void ClickExitBtn();
     void ShowNext();
     void ShowParts(MessageBoxType type);
-    void Answer(Action<void()> callback);
-    void End();
+    void Answer(Action<void()> callback); // and on to the next one
+    void Hide();
+    void EndCurrent();
     Task<> CountDown();
     Task<> WaitForEnd();
-    void StopWaiting();
 
     Ref<SceneObject> _back, _messageGroup;
     Ref<Image> _exitBtnImage; // the button works while the image is there
     Ref<TextLabel> _titleText, _notifyText;
     Ref<SceneObject> _confirmBtsGroup, _cancelBtsGroup;
-    Ref<TextLabel> _confirmText, _cancelText;
+    Ref<TextLabel> _confirmText;
     Ref<Image> _progressImage;
     float _progressRotationTime = 1; // seconds for a turn
 
     std::deque<MessageInfo> _messageQueue;
     MessageInfo _currentMessage;
     bool _messageState = false; // a box is up
+    int _messageCount = 0;      // shown so far
     TaskHandle _waiting;
+    TweenHandle _progressRotation;
 };

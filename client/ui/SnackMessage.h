@@ -14,11 +14,11 @@ public:
     void Clear();
 
 protected:
-    void OnAwake() override { Reset(); }
+    void OnAwake() override { Hide(); }
 
 private:
     Task<> Show(std::string message, float durationTime);
-    void Reset();
+    void Hide();
     void SetSize(float value); // 0 to 1
 
     Ref<SceneObject> _uiGroup, _scaleObject;

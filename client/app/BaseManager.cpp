@@ -1,0 +1,5 @@
+#include "client/app/BaseManager.h"
+
+#include "client/app/GameManager.h"
+
+BaseManager::BaseManager() { GameManager::Instance().AddManagerInterface(*this); }

@@ -1,0 +1,122 @@
+#include "client/app/GameManager.h"
+
+#include "client/app/AttributionUtility.h"
+#include "client/app/LocalNotificationUtility.h"
+#include "client/app/OnlineServiceUtility.h"
+#include "client/app/OptionDataManager.h"
+#include "client/app/SceneControllManager.h"
+#include "client/app/ScreenOrientationState.h"
+#include "client/app/SoundManager.h"
+#include "client/app/TimeUtility.h"
+#include "client/app/WindowProcedureManager.h"
+#include "client/avatar/AvatarManager.h"
+#include "client/data/CSVDataManager.h"
+#include "client/login/DownLoadImageManager.h"
+#include "client/login/KvAtlasUtility.h"
+#include "client/login/LoginUtility.h"
+#include "client/login/OffLineDataManager.h"
+#include "client/net/NetPacketChecker.h"
+#include "client/net/NetworkReachabilityState.h"
+#include "client/net/NetworkUtility.h"
+#include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
+#include "engine/device/Device.h"
+#include "engine/device/OperatingSystem.h"
+
+DESCRIBE(GameManager)
+
+GameManager::~GameManager() = default;
+
+GameManager& GameManager::Instance() {
+    using Single = DontDestroyOnLoadObject<GameManager>;
+    if (!Single::Instance()) SceneObject::Create("GameManager").AddComponent<GameManager>();
+    return *Single::Instance();
+}
+
+void GameManager::OnAwake() {
+    InitializeAwake();
+    Device::System().SetScreenKeptOn(true);
+    Engine::SetTargetFrameRate(60);
+}
+
+// Each of these may use those before it.
+void GameManager::InitializeAwake() {
+    _networkState = std::make_unique<NetworkReachabilityState>();
+    _sceneCtr = std::make_unique<SceneControllManager>();
+    _screenOrientationState = std::make_unique<::ScreenOrientationState>();
+    SoundManager::Instance().Initialize();
+    SoundManager::Instance().LoadDefaultSound();
+    OptionDataManager::Instance().LoadOptionData();
+    CSVDataManager::DefaultLoadCSVData();
+    OffLineDataManager::Instance().LoadOffLineData();
+    AttributionUtility::Initialize();
+    TimeUtility::InitTime();
+    KvAtlasUtility::Initialize();
+    _screenOrientationState->Initialize();
+    DownLoadImageManager::LoadOffLineData();
+    OnlineServiceUtility::InitializeOnlineServices();
+    WindowProcedureManager::InitializeWindowProcedure();
+}
+
+void GameManager::Start() {
+    LoginUtility::Init();
+    if (AvatarManager::Instance()) AvatarManager::Instance()->Initialize();
+    NetPacketChecker::Instance().StartCheckTimeout();
+}
+
+void GameManager::Update() {
+    _playtime += Clock::DeltaTime();
+    for (size_t i = 0; i < _managers.size(); ++i) _managers[i]->Update();
+    SoundManager::Instance().GlobalBGM()->SetPitch(Clock::TimeScale());
+    SoundManager::Instance().DancingHallBGM()->SetPitch(Clock::TimeScale());
+}
+
+void GameManager::LateUpdate() {
+    for (size_t i = 0; i < _managers.size(); ++i) _managers[i]->LateUpdate();
+}
+
+void GameManager::FixedStep() {
+    for (size_t i = 0; i < _managers.size(); ++i) _managers[i]->FixedUpdate();
+}
+
+void GameManager::Pause(bool tutorialPause) {
+    if (_isPause) return;
+    _isPause = true;
+    _isTutorialPause = tutorialPause;
+    Clock::SetTimeScale(0);
+    for (const Ref<IPauseResumeBase>& listener : std::vector(_pauseResumeList))
+        if (listener) listener->Pause();
+}
+
+void GameManager::UnPause() {
+    if (!_isPause) return;
+    _isPause = _isTutorialPause = false;
+    Clock::SetTimeScale(1);
+    for (const Ref<IPauseResumeBase>& listener : std::vector(_pauseResumeList))
+        if (listener) listener->UnPause();
+}
+
+template <class T> static void AddOnce(std::vector<Ref<T>>& list, const Ref<T>& listener) {
+    if (std::find(list.begin(), list.end(), listener) == list.end()) list.push_back(listener);
+}
+
+void GameManager::AddManagerInterface(BaseManager& manager) { AddOnce(_managers, Ref<BaseManager>(&manager)); }
+void GameManager::RemoveManagerInterface(BaseManager& manager) { std::erase(_managers, Ref<BaseManager>(&manager)); }
+void GameManager::AddPauseResumeInterface(const Ref<IPauseResumeBase>& listener) {
+    AddOnce(_pauseResumeList, listener);
+}
+void GameManager::RemovePauseResumeInterface(const Ref<IPauseResumeBase>& listener) {
+    std::erase(_pauseResumeList, listener);
+}
+
+void GameManager::OnApplicationPause(bool isPaused) {
+    if (isPaused)
+        LocalNotificationUtility::SetLocalNotification();
+    else
+        LocalNotificationUtility::ClearAllLocalNotification();
+}
+
+void GameManager::OnApplicationQuit() {
+    if (OffLineDataManager::ProfileCachinData.IsUpdateProfile()) OffLineDataManager::ProfileCachinData.Save();
+    NetworkUtility::DisConnectAll();
+}

@@ -1,0 +1,52 @@
+#include "client/app/LanguageUtility.h"
+
+#include "client/app/OptionDataManager.h"
+#include "client/app/SupportLanguageInfo.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/TextTables.h"
+#include "engine/core/Text.h"
+#include "engine/device/Device.h"
+#include "engine/device/OperatingSystem.h"
+
+// English stands for those that the game calls by no name; for the others there is no text at all.
+static std::string TextOf(const LanguageCSVData& row, LanguageType type) {
+    switch (type) {
+    case LanguageType::Korean: return row.Korean;
+    case LanguageType::Thai: return row.Thai;
+    case LanguageType::English:
+    case LanguageType::Arabic: return row.English;
+    default: return type < LanguageType::Max ? "" : row.English;
+    }
+}
+
+std::string LanguageUtility::GetDescription(std::string_view key) {
+    return GetDescription(key, OptionDataManager::Instance().LanguageType());
+}
+
+std::string LanguageUtility::GetDescription(std::string_view key, LanguageType type) {
+    TableRow<LanguageCSVData> row = CSVDataManager::LANGUAGE.Find(key);
+    if (!row) row = CSVDataManager::DEFAULT_LANGUAGE.Find(key);
+    return Text::Replace(row ? TextOf(*row, type) : std::string(key), "\\n", "\n");
+}
+
+LanguageType LanguageUtility::GetDefaultLanguage() {
+    // The only ones that any edition offers.
+    static const std::map<std::string, LanguageType> languages = {
+        {"en", LanguageType::English}, {"ko", LanguageType::Korean}, {"th", LanguageType::Thai}};
+    auto found = languages.find(Device::System().Language());
+    return found != languages.end() && IsSupportLanguageType(found->second)
+               ? found->second
+               : SupportLanguageInfo::DefaultLanguageType();
+}
+
+bool LanguageUtility::IsSupportLanguageType(LanguageType type) {
+    const std::vector<LanguageType>& offered = SupportLanguageInfo::SupportLanguageTypeList();
+    return std::find(offered.begin(), offered.end(), type) != offered.end();
+}
+
+Event<>& LanguageUtility::ChangeLanguageCallback() {
+    static Event<> callback;
+    return callback;
+}
+
+void LanguageUtility::ChangeLanguage() { ChangeLanguageCallback()(); }

@@ -1,0 +1,26 @@
+#include "client/app/QualityManager.h"
+
+#include "client/app/OptionDataManager.h"
+
+static std::vector<Ref<IQualityObject>> listeners;
+
+QualityLevelType QualityManager::CurrentLevel() { return OptionDataManager::Instance().QualityLevelType(); }
+
+void QualityManager::AddListenerQualityChangeObject(const Ref<IQualityObject>& listener,
+                                                    bool ImmediatelyInvokeMyChangeQualityLevel) {
+    if (!listener) return;
+    RemoveListenerQualityChangeObject(nullptr); // those that are gone
+    if (std::find(listeners.begin(), listeners.end(), listener) == listeners.end()) listeners.push_back(listener);
+    if (ImmediatelyInvokeMyChangeQualityLevel) listener->OnChangeQualityLevel(CurrentLevel());
+}
+
+void QualityManager::RemoveListenerQualityChangeObject(const Ref<IQualityObject>& listener) {
+    std::erase(listeners, listener);
+}
+
+void QualityManager::InvokeChangeQualityLevel() {
+    for (const Ref<IQualityObject>& listener : std::vector(listeners))
+        if (listener) Errors::Guard("a quality listener", [&] { listener->OnChangeQualityLevel(CurrentLevel()); });
+}
+
+bool QualityManager::IsActiveAvatarSpringManager() { return CurrentLevel() > QualityLevelType::Low; }
