@@ -28,9 +28,8 @@ DESCRIBE(GameManager)
 GameManager::~GameManager() = default;
 
 GameManager& GameManager::Instance() {
-    using Single = DontDestroyOnLoadObject<GameManager>;
-    if (!Single::Instance()) SceneObject::Create("GameManager").AddComponent<GameManager>();
-    return *Single::Instance();
+    if (!IsAwake()) SceneObject::Create("GameManager").AddComponent<GameManager>();
+    return *DontDestroyOnLoadObject::Instance();
 }
 
 void GameManager::OnAwake() {

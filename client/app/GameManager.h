@@ -20,9 +20,13 @@ class GameManager : public DontDestroyOnLoadObject<GameManager> {
     COMPONENT(GameManager, DontDestroyOnLoadObject<GameManager>)
 public:
     static GameManager& Instance(); // made on first use
-    static SceneControllManager& SceneCtr() { return *Instance()._sceneCtr; }
-    static NetworkReachabilityState& NetworkState() { return *Instance()._networkState; }
-    static ::ScreenOrientationState& ScreenOrientationState() { return *Instance()._screenOrientationState; }
+    static bool IsAwake() { return bool(DontDestroyOnLoadObject::Instance()); }
+    // An error before it is awake.
+    static SceneControllManager& SceneCtr() { return *DontDestroyOnLoadObject::Instance()->_sceneCtr; }
+    static NetworkReachabilityState& NetworkState() { return *DontDestroyOnLoadObject::Instance()->_networkState; }
+    static ::ScreenOrientationState& ScreenOrientationState() {
+        return *DontDestroyOnLoadObject::Instance()->_screenOrientationState;
+    }
 
     // Stops the game's time, and with it the music.
     void Pause(bool tutorialPause);

@@ -32,6 +32,8 @@ template <class T> bool Remove(std::vector<Ref<T>>& list, const Ref<T>& entry) {
 
 } // namespace
 
+Ref<SceneBase> SceneBase::Current() { return GameManager::IsAwake() ? GameManager::SceneCtr().GetScene() : nullptr; }
+
 void SceneBase::Wake() {
     CommonBehaviour::Wake();
     GameManager::SceneCtr().UseScene(_sceneType);
@@ -46,11 +48,6 @@ void SceneBase::Start() {
     packets.onServiceNetworkError.Add(this, &SceneBase::OnNetworkError);
     packets.onSocketServiceDisConnectError.Add(this, &SceneBase::OnNetworkDisconnectError);
     ScreenSizeChecker::ScreenSizeChangeAction.Add(this, &SceneBase::ScreenSizeChangeCallback);
-}
-
-void SceneBase::OnDestroyed() {
-    GameManager::SceneCtr().RemoveScene(*this);
-    CommonBehaviour::OnDestroyed();
 }
 
 void SceneBase::Update() {

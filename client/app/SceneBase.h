@@ -21,6 +21,7 @@ class SceneBase : public CommonBehaviour {
     COMPONENT(SceneBase, CommonBehaviour)
 public:
     explicit SceneBase(SceneType sceneType) : _sceneType(sceneType) {}
+    static Ref<SceneBase> Current(); // none between two scenes
     SceneType GetSceneType() const { return _sceneType; }
 
     // The newest popup is on top. One that is already on the stack keeps its place.
@@ -65,7 +66,6 @@ protected:
     void Wake() override;
     void Start() override;
     void Update() override;
-    void OnDestroyed() override;
 
     // The back key with no popup open: asks whether to quit.
     virtual void EscapeInput();

@@ -73,11 +73,9 @@ Task<> SceneControllManager::LoadLoadingScene(SceneType loadingSceneType, SceneT
 void SceneControllManager::CancelLoading() { _asyncOperation.Cancel(); }
 
 void SceneControllManager::AddScene(SceneBase& scene) {
-    RemoveScene(scene);
+    std::erase(_currentSceneList, nullptr); // those that were left
     _currentSceneList.push_back(&scene);
 }
-
-void SceneControllManager::RemoveScene(SceneBase& scene) { std::erase(_currentSceneList, Ref<SceneBase>(&scene)); }
 
 int SceneControllManager::GetSceneUseCount(SceneType sceneType) const {
     auto found = _sceneUseCount.find(sceneType);

@@ -27,10 +27,8 @@ public:
     // Ends a load in the background whose task was stopped; otherwise the scene would be held for ever.
     void CancelLoading();
 
-    // The live controllers, in the order in which they woke. They enter and leave the list themselves.
-    void AddScene(SceneBase& scene);
-    void RemoveScene(SceneBase& scene);
-    // The first one that is a T; none when there is none.
+    void AddScene(SceneBase& scene); // each adds itself as it wakes
+    // The first live controller that is a T; none when there is none.
     template <class T = SceneBase> Ref<T> GetScene() const {
         for (const Ref<SceneBase>& scene : _currentSceneList)
             if (Ref<T> found = scene.template As<T>()) return found;

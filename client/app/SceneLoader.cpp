@@ -31,7 +31,7 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool u
     for (const Ref<ISceneStateChangeCallback>& listener : std::vector(_sceneExitCallObjectList))
         if (listener) Errors::Guard("the end of a scene", [&] { listener->SceneExitFadeOutEnd(); });
     SceneControllManager& scenes = GameManager::SceneCtr();
-    if (Ref<SceneBase> scene = scenes.GetScene()) Errors::Guard("the end of a scene", [&] { scene->SceneExit(); });
+    if (Ref<SceneBase> scene = SceneBase::Current()) Errors::Guard("the end of a scene", [&] { scene->SceneExit(); });
     co_await Wait::NextFrame();
     try {
         if (useLoadingScene)

@@ -3,7 +3,6 @@
 #include "client/app/DontDestroyOnLoadObject.h"
 #include "client/app/ObjectPool.h"
 
-class Canvas;
 class SkeletonGraphic;
 
 // A small burst wherever the player taps. Dances switch it off.
@@ -22,8 +21,7 @@ private:
     Ref<SkeletonGraphic> _skeletonGraphic; // the template; each of its animations is a variant
     int _poolCount = 5;
     Ref<Transform> _poolParent;
-    Ref<Canvas> _canvas;
-    Ref<RectTransform> _rectTransform;
+    Ref<RectTransform> _rectTransform; // where the effects are placed
     bool _active = true;
     ObjectPool<SkeletonGraphic> _pool;
 };

@@ -67,8 +67,6 @@ void FrameFixture::PressBack() {
     Frames(2);
 }
 
-SceneBase& FrameFixture::Scene() { return *GameManager::SceneCtr().GetScene(); }
-
 Ref<TestPopUp> TestPopUp::Open(std::string* log, const std::string& name) {
     Ref<TestPopUp> popup = SceneObject::Create(name).AddComponent<TestPopUp>();
     popup->_log = log;

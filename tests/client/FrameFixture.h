@@ -34,7 +34,7 @@ protected:
     static void Frames(int count);
     static void Pass(float seconds) { Frames(static_cast<int>(std::lround(seconds * 10))); }
     static void PressBack();
-    static SceneBase& Scene(); // the current one
+    static SceneBase& Scene() { return *SceneBase::Current(); }
 
 private:
     std::shared_ptr<ContentPackage> _scenes;
