@@ -7,8 +7,6 @@
 #include "engine/content/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
-#include "engine/scene/SceneWorld.h"
-#include "engine/task/TaskRunner.h"
 
 DESCRIBE(DressUpScene)
 DESCRIBE(ResultScene)
@@ -51,8 +49,7 @@ void FrameFixture::SetUp() {
 }
 
 void FrameFixture::TearDown() {
-    TaskRunner::Instance().Clear();
-    SceneWorld::Instance().Clear();
+    Engine::Shutdown();
     Content::Unmount(*_scenes);
     Clock::Reset();
 }

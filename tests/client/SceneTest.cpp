@@ -49,7 +49,8 @@ TEST_F(SceneChangeTest, IsReplacedByALaterOne) {
 
 TEST_F(ScenePopUpTest, TheBackKeyClosesTheNewestOnly) {
     std::string log;
-    Ref<TestPopUp> a = TestPopUp::Open(&log, "a"), b = TestPopUp::Open(&log, "b");
+    Ref<TestPopUp> a = TestPopUp::Open(&log, "a");
+    TestPopUp::Open(&log, "b");
     a->AddPopUpIInterface(); // keeps its place
     PressBack();
     EXPECT_EQ(log, "b");
