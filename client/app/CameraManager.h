@@ -26,7 +26,7 @@ public:
     void RefreshCameraSize();
 
     static float CurrentResolutionRatio(); // height by width
-    static constexpr float SetOrginalResolutionsRatio() { return 9.0f / 16; }
+    static constexpr float OrginalResolutionsRatio() { return 9.0f / 16; }
 
 protected:
     void Start() override;

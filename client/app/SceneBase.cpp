@@ -121,8 +121,8 @@ void SceneBase::AddSortingLayerAndOrder(const Ref<SceneObject>& object, int sort
     _sortingLayerAndOrderInfo[sortingLayerID][object] = sortingOrder;
 }
 
-void SceneBase::RemoveSortingLayerAndOrder(const Ref<SceneObject>& object, int sortingLayerID) {
-    _sortingLayerAndOrderInfo[sortingLayerID].erase(object);
+void SceneBase::RemoveSortingLayerAndOrder(const Ref<SceneObject>& object) {
+    for (auto& [layer, orders] : _sortingLayerAndOrderInfo) orders.erase(object);
 }
 
 int SceneBase::GetMaxSortingOrder(int sortingLayerID) const {

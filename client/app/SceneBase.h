@@ -46,7 +46,7 @@ public:
 
     // How high things are stacked in each sorting layer.
     void AddSortingLayerAndOrder(const Ref<SceneObject>& object, int sortingLayerID, int sortingOrder);
-    void RemoveSortingLayerAndOrder(const Ref<SceneObject>& object, int sortingLayerID);
+    void RemoveSortingLayerAndOrder(const Ref<SceneObject>& object);
     int GetMaxSortingOrder(int sortingLayerID) const; // where the next popup begins: well above everything there
 
     void AddScreenSizePopupList(const Ref<IScreenSizeCheckerInterface>& listener);

@@ -26,11 +26,8 @@ private:
     struct CachingData {
         int layer = 0, Order = 0;
     };
-    template <class T> void Cache(const std::vector<Ref<T>>& parts, std::vector<CachingData>& data);
-    template <class T>
-    void Apply(const std::vector<Ref<T>>& parts, const std::vector<CachingData>& data, int layer, int order);
-    template <class T> void Forget(const std::vector<Ref<T>>& parts);
-    void SetCameraLayer(const Ref<Renderer>& renderer);
+    template <class T> void Place(T& part, int layer, int baseOrder);
+    void MoveToCamera(const Ref<Renderer>& figure);
 
     bool _playOnStart = true;
     UICameraLayer _uiCameraLayer = UICameraLayer::None; // where figures must be for the camera that shows them
@@ -40,6 +37,6 @@ private:
     std::vector<Ref<Renderer>> _spriteRenderer, _particleSystemRenderer;
     std::vector<Ref<Renderer>> _meshRenderer; // these only change their camera
     std::vector<Ref<CanvasCamera>> _canvasCameras;
-    bool _isDone = false, _isCaching = false;
-    std::vector<CachingData> _canvasCachingData, _spriteRenderCachingData, _particleSystemRendererCachingData;
+    bool _isDone = false;
+    std::unordered_map<Ref<Component>, CachingData> _cachingData; // as they were laid out
 };

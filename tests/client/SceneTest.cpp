@@ -100,7 +100,7 @@ TEST_F(ScenePopUpTest, StacksAboveWhatTheSceneShows) {
     Scene().AddSortingLayerAndOrder(&b, 1, 70000);
     EXPECT_EQ(Scene().GetMaxSortingOrder(1), 70100);
     EXPECT_EQ(Scene().GetMaxSortingOrder(0), 100);
-    Scene().RemoveSortingLayerAndOrder(&b, 1);
+    Scene().RemoveSortingLayerAndOrder(&b);
     EXPECT_EQ(Scene().GetMaxSortingOrder(1), 103);
     Scene().AddSortingLayerAndOrder(&a, 1, -5);
     EXPECT_EQ(Scene().GetMaxSortingOrder(1), 100);
