@@ -3,6 +3,7 @@
 #include "client/app/FadeInOut.h"
 #include "client/app/GameManager.h"
 #include "engine/app/Engine.h"
+#include "engine/app/Screen.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/core/Clock.h"
@@ -50,6 +51,7 @@ void FrameFixture::SetUp() {
 
 void FrameFixture::TearDown() {
     Engine::Shutdown();
+    Screen::Reset();
     Content::Unmount(*_scenes);
     Clock::Reset();
 }
