@@ -8,6 +8,7 @@
 #include "engine/ui/CanvasPainter.h"
 #include "engine/ui/CanvasScaler.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/TouchFinder.h"
 
 DESCRIBE_ENUM(Canvas::Mode, Camera, World)
@@ -196,7 +197,7 @@ void Canvas::LayOut() {
 
 void Canvas::LayOutAll() {
     for (Canvas* canvas : Enabled())
-        if (!canvas->Above()) canvas->LayOut();
+        if (!canvas->Above()) Errors::Guard("a layout", [&] { canvas->LayOut(); });
 }
 
 void Canvas::Refresh() {
@@ -211,6 +212,8 @@ void Canvas::RefreshAll() {
         if (!canvas->Above() && canvas->_mode == Mode::Camera)
             pixelsPerUnit = std::max(pixelsPerUnit, canvas->ScaleFactor());
     if (pixelsPerUnit > 0) TextSetting::SetPixelsPerUnit(pixelsPerUnit);
+    LayOutAll(); // it may move the content of scroll views, and those who hear that may change everything again
+    ScrollView::ReportMoves();
     for (Canvas* canvas : Enabled())
         if (!canvas->Above()) Errors::Guard("a canvas", [&] { canvas->Refresh(); });
 }

@@ -156,7 +156,8 @@ Vector2 CanvasPainter::OffsetToPixels(Vector3 point) const {
 void CanvasPainter::PaintGraphic(const SceneObject& object, const UINode& node, Space space,
                                  const Surroundings& around) {
     Graphic& graphic = *node.graphic;
-    if (graphic.GetColor().a <= 0 || around.alpha <= 0) return;
+    Color tint = graphic.Tint().WithAlpha(graphic.Tint().a * around.alpha);
+    if (graphic.GetColor().a <= 0 || tint.a <= 0) return;
     const Graphic::Shape& shape = ShapeOf(graphic);
     bool isStraight = space.x == Vector3(1, 0, 0) && space.y == Vector3(0, 1, 0);
     if (graphic.StandsOnPixels() && isStraight && _pixelsPerUnit > 0)
@@ -168,8 +169,8 @@ void CanvasPainter::PaintGraphic(const SceneObject& object, const UINode& node, 
     if (node.shadow)
         for (Component* component : object.Components())
             if (auto* shadow = dynamic_cast<Shadow*>(component); shadow && shadow->IsEnabled())
-                PaintShadow(*shadow, shape, space, around.alpha, batch);
-    AddShape(shape, space, {.color = Color32(Color().WithAlpha(around.alpha))}, batch);
+                PaintShadow(*shadow, shape, space, tint.a, batch);
+    AddShape(shape, space, {.color = Color32(tint)}, batch);
 }
 
 void CanvasPainter::PaintShadow(const Shadow& shadow, const Graphic::Shape& shape, const Space& space, float alpha,

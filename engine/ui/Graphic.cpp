@@ -21,6 +21,12 @@ void Graphic::SetColor(Color color) {
     MarkChanged();
 }
 
+void Graphic::SetTint(Color tint) {
+    if (_tint == tint) return;
+    _tint = tint;
+    GetObject().MarkChanged();
+}
+
 void Graphic::SetMaterial(Shared<Material> material) {
     if (_material == material) return;
     _material = std::move(material);

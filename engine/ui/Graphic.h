@@ -13,6 +13,9 @@ public:
     Color GetColor() const { return _color; }
     void SetColor(Color color);
     void SetAlpha(float alpha) { SetColor(_color.WithAlpha(alpha)); }
+    // Is laid over its colours by the widget that it belongs to. It doesn't go into copies.
+    Color Tint() const { return _tint; }
+    void SetTint(Color tint);
     // Whether touches hit it. Those that it doesn't stop go to what lies behind.
     bool IsTouchable() const { return _isTouchable; }
     void SetTouchable(bool isTouchable) { _isTouchable = isTouchable; }
@@ -47,7 +50,7 @@ protected:
 
 private:
     friend class CanvasPainter;
-    Color _color;
+    Color _color, _tint;
     bool _isTouchable = true;
     Shared<Material> _material;
 

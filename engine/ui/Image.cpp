@@ -90,6 +90,12 @@ void Image::SetSprite(Shared<Sprite> sprite) {
     MarkChanged();
 }
 
+void Image::SetStateSprite(Shared<Sprite> sprite) {
+    if (_stateSprite == sprite) return;
+    _stateSprite = std::move(sprite);
+    MarkChanged();
+}
+
 void Image::SetImageType(Type type) {
     if (_type == type) return;
     _type = type;
@@ -122,20 +128,21 @@ void Image::SetNativeSize() {
 
 Rect Image::DrawnRectangle() const {
     Rect rect = GetRect().GetRectangle();
-    if (!_preservesAspect || !_sprite || _sprite->Size().x <= 0 || _sprite->Size().y <= 0) return rect;
-    Vector2 sprite = _sprite->Size();
+    if (!_preservesAspect || !Shown() || Shown()->Size().x <= 0 || Shown()->Size().y <= 0) return rect;
+    Vector2 sprite = Shown()->Size();
     Vector2 size = sprite * std::min(rect.width / sprite.x, rect.height / sprite.y);
     Vector2 corner = rect.Center() - size / 2;
     return {corner.x, corner.y, size.x, size.y};
 }
 
 void Image::Fill(Geometry& geometry) const {
-    Rect rect = DrawnRectangle(), uv = TexturePart(_sprite.get());
+    const Sprite* sprite = Shown().get();
+    Rect rect = DrawnRectangle(), uv = TexturePart(sprite);
     Color32 color(GetColor());
     if (rect.width <= 0 || rect.height <= 0) return;
-    bool isSliced = _type == Type::Sliced && _sprite && _sprite->border != Vector4();
-    if (isSliced) return FillSliced(geometry, rect, uv, *_sprite, color);
-    if (_type == Type::Tiled && _sprite) return FillTiled(geometry, rect, uv, _sprite->Size(), color);
+    bool isSliced = _type == Type::Sliced && sprite && sprite->border != Vector4();
+    if (isSliced) return FillSliced(geometry, rect, uv, *sprite, color);
+    if (_type == Type::Tiled && sprite) return FillTiled(geometry, rect, uv, sprite->Size(), color);
     if (_type == Type::Filled) {
         float amount = Clamp01(_fillAmount); // an animation may have set it
         if (amount <= 0) return;

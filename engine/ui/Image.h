@@ -21,6 +21,8 @@ public:
 
     const Shared<Sprite>& GetSprite() const { return _sprite; }
     void SetSprite(Shared<Sprite> sprite);
+    // Is shown in its place while the widget that it belongs to is pressed or can't be used. It doesn't go into copies.
+    void SetStateSprite(Shared<Sprite> sprite);
     Type GetImageType() const { return _type; }
     void SetImageType(Type type);
     float FillAmount() const { return _fillAmount; }
@@ -30,13 +32,14 @@ public:
     void SetPreservesAspect(bool preserves);
     void SetNativeSize(); // one unit for each pixel of the sprite
 
-    Shared<Texture> GetTexture() const override { return _sprite ? _sprite->texture : nullptr; }
+    Shared<Texture> GetTexture() const override { return Shown() ? Shown()->texture : nullptr; }
     void Fill(Geometry& geometry) const override;
 
 private:
+    const Shared<Sprite>& Shown() const { return _stateSprite ? _stateSprite : _sprite; }
     Rect DrawnRectangle() const;
 
-    Shared<Sprite> _sprite;
+    Shared<Sprite> _sprite, _stateSprite;
     Type _type = Type::Simple;
     FillMethod _fillMethod = FillMethod::Horizontal;
     bool _isFillReversed = false, _preservesAspect = false;
