@@ -55,7 +55,7 @@ private:
 #define DESCRIBE_MEMBER_1(x) DESCRIBE_WITH_OPTIONS x
 #define DESCRIBE_WITH_OPTIONS(name, ...)                                                                               \
     Describing::With(Describing::Describe(#name, &Self::name),                                                         \
-                     [](Member& member) { SetOptions(member, __VA_ARGS__); }),
+                     [](Member& member) { MemberOptions::SetOptions(member, __VA_ARGS__); }),
 
 #define DESCRIBE_IN_PARENTHESES(x) DESCRIBE_SECOND(DESCRIBE_PROBE x, 0, 0)
 #define DESCRIBE_PROBE(...) 0, 1
