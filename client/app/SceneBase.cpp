@@ -8,7 +8,6 @@
 #include "client/app/SceneLoader.h"
 #include "client/app/ScreenSizeChecker.h"
 #include "client/net/NetPacketChecker.h"
-#include "client/net/messages/PacketHeader.h"
 #include "client/ui/IAppearDisappearObject.h"
 #include "client/ui/MessageBoxUtility.h"
 #include "client/ui/SnackMessageUtility.h"
@@ -87,9 +86,6 @@ void SceneBase::SceneExit() {
     _appeardisappearList.clear();
     _sortingLayerAndOrderInfo.clear();
 }
-
-void SceneBase::OnPacketResult(PacketHeader, int) {}
-void SceneBase::OnNetworkError(PacketHeader, const std::string&) {}
 
 void SceneBase::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType) {
     if (serviceType != NetServiceType::FrontEnd) return;

@@ -4,9 +4,9 @@
 #include "client/app/SceneControllManager.h"
 #include "client/app/SequencePopUpQueue.h"
 #include "client/net/messages/Enums.h"
+#include "client/net/messages/PacketHeader.h"
 
 class IAppearDisappearObject;
-struct PacketHeader;
 
 // Told when the proportions of the screen have changed.
 struct IScreenSizeCheckerInterface {
@@ -60,7 +60,7 @@ public:
     virtual void SceneLoaded() {}
     virtual void SceneDestroy() {}
     virtual void NextSceneProgress(float progress) {}
-    virtual void SceneDone() { _sceneDone = true; }
+    virtual void SceneDone() {}
 
 protected:
     void Wake() override;
@@ -71,15 +71,15 @@ protected:
     virtual void EscapeInput();
 
     // After the data are up to date and the screens that asked for this result have been told.
-    virtual void OnPacketResult(PacketHeader header, int result);
-    virtual void OnNetworkError(PacketHeader header, const std::string& errorMsg);
+    virtual void OnPacketResult(PacketHeader header, int result) {}
+    virtual void OnNetworkError(PacketHeader header, const std::string& errorMsg) {}
     // Without the session server the game can't go on: back to the title.
     virtual void OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType);
     virtual void ScreenSizeChangeCallback(float currentRatio); // height by width
 
 private:
     SceneType _sceneType;
-    bool _allDisappear = false, _sceneDone = false;
+    bool _allDisappear = false;
     std::vector<Ref<IPopUp>> _popUpList;                           // the newest first
     std::vector<Ref<IAppearDisappearObject>> _appeardisappearList; // the newest first
     std::vector<Ref<IScreenSizeCheckerInterface>> _screenSizeChangePopupList;

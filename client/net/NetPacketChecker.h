@@ -1,9 +1,8 @@
 #pragma once
 
 #include "client/net/messages/Enums.h"
+#include "client/net/messages/PacketHeader.h"
 #include "engine/core/Action.h"
-
-struct PacketHeader;
 
 // Follows every request until its answer is there. Whatever the servers say passes through here.
 class NetPacketChecker {
