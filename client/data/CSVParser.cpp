@@ -1,22 +1,20 @@
 #include "client/data/CSVParser.h"
 
-CSVParser::CSVParser(std::string_view text) : _text(text) {
-    if (_text.starts_with("\xEF\xBB\xBF")) _text.remove_prefix(3); // a byte-order mark
+CSVParser::CSVParser(std::string_view text) {
+    if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3); // a byte-order mark
+    for (const char *begin = text.data(), *end = begin + text.size(), *c = begin;; ++c) {
+        if (c != end && *c != '\n' && *c != '\r') continue;
+        if (c != begin) _lines.emplace_back(begin, c);
+        if (c == end) break;
+        begin = c + 1;
+    }
 }
 
 bool CSVParser::NextLine() {
-    while (!_text.empty()) {
-        auto end = std::ranges::find_if(_text, [](char c) { return c == '\n' || c == '\r'; });
-        std::string_view line(_text.begin(), end);
-        _text.remove_prefix(std::min(line.size() + 1, _text.size()));
-        if (line.empty()) continue;
-        CollectLineData(line);
-        return true;
-    }
-    return false;
+    if (_next == _lines.size()) return false;
+    CollectLineData(_lines[_next++]);
+    return true;
 }
-
-size_t CSVParser::MaxLineCount() const { return std::ranges::count(_text, '\n') + std::ranges::count(_text, '\r') + 1; }
 
 void CSVParser::CollectLineData(std::string_view line) {
     _fields.clear();

@@ -11,13 +11,13 @@ class CSVParser {
 public:
     explicit CSVParser(std::string_view text);
 
-    bool NextLine(); // the next one that isn't empty; false at the end
+    bool NextLine(); // false at the end; empty ones don't count
     const std::vector<std::string_view>& Fields() const { return _fields; } // of the line, pointing into the text
-    size_t MaxLineCount() const;                                            // at most so many lines are left
+    size_t LinesLeft() const { return _lines.size() - _next; }
 
 private:
     void CollectLineData(std::string_view line);
 
-    std::string_view _text; // what is left
-    std::vector<std::string_view> _fields;
+    std::vector<std::string_view> _lines, _fields;
+    size_t _next = 0;
 };

@@ -4,16 +4,16 @@
 
 #include <strings.h>
 
+const Member* FindColumn(const TypeInfo& record, std::string_view name) {
+    for (const TypeInfo* type = &record; type; type = type->base ? &type->base() : nullptr)
+        for (const Member& member : type->members)
+            if (name == member.key) return &member;
+    return nullptr;
+}
+
 namespace {
 
 constexpr uint32_t FreeSlot = UINT32_MAX;
-
-const Member* FindColumn(const TypeInfo& record, std::string_view key) {
-    for (const TypeInfo* type = &record; type; type = type->base ? &type->base() : nullptr)
-        for (const Member& member : type->members)
-            if (key == member.key) return &member;
-    return nullptr;
-}
 
 const Member* FirstColumn(const TypeInfo& record) {
     const Member* inBase = record.base ? FirstColumn(record.base()) : nullptr;
@@ -31,8 +31,10 @@ bool ReadEnum(const TypeInfo& type, bool acceptsDigits, std::string_view cell, v
 }
 
 std::string_view TrimBlanks(std::string_view cell) {
-    cell.remove_prefix(std::min(cell.find_first_not_of(" \t"), cell.size()));
-    return cell.substr(0, cell.find_last_not_of(" \t") + 1);
+    auto isBlank = [](char c) { return c == ' ' || c == '\t'; };
+    while (!cell.empty() && isBlank(cell.front())) cell.remove_prefix(1);
+    while (!cell.empty() && isBlank(cell.back())) cell.remove_suffix(1);
+    return cell;
 }
 
 void ReadValue(const TypeInfo& type, bool acceptsDigits, std::string_view cell, void* value) {
@@ -51,30 +53,35 @@ void ReadValue(const TypeInfo& type, bool acceptsDigits, std::string_view cell, 
     if (!isRead) std::memset(value, 0, type.size);
 }
 
-void ReadCell(const Member& column, const TypeInfo& type, std::string_view cell, void* value) {
-    if (type.kind != TypeKind::List) return ReadValue(type, column.acceptsDigits, cell, value);
-    type.clear(value);
-    for (size_t start = 0; start <= cell.size() && !cell.empty();) {
-        size_t end = std::min(cell.find(',', start), cell.size());
-        ReadValue(type.element(), column.acceptsDigits, cell.substr(start, end - start), type.append(value));
-        start = end + 1;
-    }
-}
-
-uint64_t Hash(int64_t key) { return static_cast<uint64_t>(key) * 0x9E3779B97F4A7C15 >> 32; }
-uint64_t Hash(std::string_view key) { return std::hash<std::string_view>()(key); }
+uint32_t Hash(int64_t key) { return static_cast<uint64_t>(key) * 0x9E3779B97F4A7C15 >> 32; }
+uint32_t Hash(std::string_view key) { return static_cast<uint32_t>(std::hash<std::string_view>()(key)); }
 
 struct Column {
     const Member* member = nullptr; // none: nobody reads it
     const TypeInfo* type = nullptr;
+    AnyValue list; // filled first, so that the row's own takes no more room than it needs
+
+    void ReadCell(std::string_view cell, void* row) {
+        void* value = member->In(row);
+        if (type->kind != TypeKind::List) return ReadValue(*type, member->acceptsDigits, cell, value);
+        type->clear(list.Data());
+        for (size_t start = 0; start <= cell.size() && !cell.empty();) {
+            size_t end = std::min(cell.find(',', start), cell.size());
+            std::string_view part = cell.substr(start, end - start);
+            ReadValue(type->element(), member->acceptsDigits, part, type->append(list.Data()));
+            start = end + 1;
+        }
+        type->assign(value, list.Data());
+    }
 };
 
 std::vector<Column> BindColumns(const TypeInfo& record, const std::vector<std::string_view>& header) {
-    std::vector<Column> columns;
-    for (std::string_view name : header) {
-        const Member* member = FindColumn(record, name);
-        bool isTaken = std::ranges::find(columns, member, &Column::member) != columns.end();
-        columns.push_back(member && !isTaken ? Column{member, &member->type()} : Column{});
+    std::vector<Column> columns(header.size());
+    for (size_t i = 0; i < header.size(); ++i) {
+        const Member* member = FindColumn(record, header[i]);
+        if (!member || std::ranges::find(columns, member, &Column::member) != columns.end()) continue;
+        columns[i] = {member, &member->type()};
+        if (columns[i].type->kind == TypeKind::List) columns[i].list = AnyValue(*columns[i].type);
     }
     return columns;
 }
@@ -82,8 +89,11 @@ std::vector<Column> BindColumns(const TypeInfo& record, const std::vector<std::s
 } // namespace
 
 CSVRows::CSVRows(const TypeInfo& record, std::string_view text, const TypeInfo* key) : CSVRows(record) {
-    if (key) _key = FirstColumn(record);
-    if (key && _key->type().kind != key->kind) throw std::logic_error(record.name + " has a key of another type");
+    if (key) {
+        _key = FirstColumn(record);
+        _keyType = &_key->type();
+        if (_keyType->kind != key->kind) throw std::logic_error(record.name + " has a key of another type");
+    }
     CSVParser parser(text);
     Read(parser);
 }
@@ -100,7 +110,7 @@ void CSVRows::Read(CSVParser& parser) {
     if (!parser.NextLine()) return;
     if (parser.Fields().size() != columns.size()) throw DataParserException("Column 수가 일치하지 않음!");
 
-    size_t most = parser.MaxLineCount();
+    size_t most = parser.LinesLeft();
     _rows.reset(static_cast<char*>(::operator new(most * _record.size)));
     if (_key) _slots.assign(most * 2, FreeSlot);
     while (parser.NextLine()) {
@@ -109,8 +119,8 @@ void CSVRows::Read(CSVParser& parser) {
         ++_count;
         const std::vector<std::string_view>& cells = parser.Fields();
         for (size_t i = 0; i < std::min(columns.size(), cells.size()); ++i)
-            if (const auto& [member, type] = columns[i]; member && (!cells[i].empty() || member->mayBeEmpty))
-                ReadCell(*member, *type, cells[i], member->In(row));
+            if (const Member* member = columns[i].member; member && (!cells[i].empty() || member->mayBeEmpty))
+                columns[i].ReadCell(cells[i], row);
         if (_key && !TakeKey()) DropLast();
     }
 }
@@ -118,21 +128,22 @@ void CSVRows::Read(CSVParser& parser) {
 template <class Key> Key CSVRows::KeyOf(size_t row) const {
     const void* value = _key->In(At(row));
     if constexpr (std::same_as<Key, int64_t>)
-        return ReadInteger(_key->type(), value);
+        return ReadInteger(*_keyType, value);
     else
         return *static_cast<const std::string*>(value);
 }
 
 template <class Key> size_t CSVRows::SlotOf(const Key& key) const {
-    size_t slot = Hash(key) % _slots.size();
-    while (_slots[slot] != FreeSlot && KeyOf<Key>(_slots[slot]) != key) slot = (slot + 1) % _slots.size();
+    size_t slot = Hash(key) * _slots.size() >> 32;
+    while (_slots[slot] != FreeSlot && KeyOf<Key>(_slots[slot]) != key)
+        if (++slot == _slots.size()) slot = 0;
     return slot;
 }
 
 bool CSVRows::TakeKey() {
     uint32_t last = static_cast<uint32_t>(_count - 1);
     size_t slot;
-    if (_key->type().kind == TypeKind::Text) {
+    if (_keyType->kind == TypeKind::Text) {
         auto key = KeyOf<std::string_view>(last);
         if (key.empty()) return false;
         slot = SlotOf(key);

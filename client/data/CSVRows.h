@@ -8,6 +8,9 @@ public:
     using std::runtime_error::runtime_error;
 };
 
+// The member that a column of that name fills; none when there is no such one.
+const Member* FindColumn(const TypeInfo& record, std::string_view name);
+
 // The rows of one load of a table, of any described record; features see them through CSVList and CSVDictionary.
 //
 // The first line names the columns, which are found by the keys of the record's members. The second one gives their
@@ -39,6 +42,7 @@ private:
     const TypeInfo& _record;
     std::unique_ptr<char, Release> _rows;
     size_t _count = 0;
-    const Member* _key = nullptr;
+    const Member* _key = nullptr; // of a keyed table
+    const TypeInfo* _keyType = nullptr;
     std::vector<uint32_t> _slots; // numbers of rows, each at or behind the place that the hash of its key gives
 };

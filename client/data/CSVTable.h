@@ -70,8 +70,16 @@ public:
     Iterator begin() const { return Iterator(*this); }
     std::default_sentinel_t end() const { return {}; }
 
+    // What a row takes from other tables, once all are loaded. For the table manager only: nobody holds the rows yet.
+    void UpdateData() {
+        for (int i = 0; i < Count(); ++i) static_cast<T*>(_rows->At(i))->UpdateData();
+    }
+
 protected:
-    CSVList(std::string_view text, const TypeInfo* key) : _rows(std::make_shared<CSVRows>(TypeOf<T>(), text, key)) {}
+    CSVList(std::string_view text, const TypeInfo* key) : _rows(std::make_shared<CSVRows>(TypeOf<T>(), text, key)) {
+        if constexpr (requires(T& row) { row.Initialize(); })
+            for (int i = 0; i < Count(); ++i) static_cast<T*>(_rows->At(i))->Initialize();
+    }
     const T& At(int index) const { return *static_cast<const T*>(_rows->At(index)); }
 
     std::shared_ptr<const CSVRows> _rows;

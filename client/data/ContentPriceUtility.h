@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/data/CSVTable.h"
+#include "client/data/PlayerTables.h"
+
+namespace ContentPriceUtility {
+
+TableRow<ContentPriceCSVData> GetContentPriceData(ContentPayment type); // what an action costs
+
+} // namespace ContentPriceUtility

@@ -1,0 +1,4 @@
+#include "client/lobby/TutorialManager.h"
+
+void TutorialManager::Clear() {}
+void TutorialManager::Initialize() {}
