@@ -1,0 +1,43 @@
+#include "client/data/CSVTable.h"
+#include "client/data/TextTables.h"
+#include "engine/content/Files.h"
+
+#include <filesystem>
+#include <gtest/gtest.h>
+#include <regex>
+
+namespace {
+
+using Texts = CSVDictionary<std::string, LanguageCSVData>;
+
+Texts ReadTexts(const std::string& folder) {
+    return Texts(Files::Read(Files::ContentFolder() + folder + "/TableData/Common/Language.csv").value());
+}
+
+void CollectKeys(const std::string& folder, const std::string& extension, const std::regex& use,
+                 const std::function<void(const std::string& file, const std::string& key)>& add) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+        if (entry.path().extension() != extension) continue;
+        std::string text = Files::Read(entry.path()).value();
+        for (std::sregex_iterator found(text.begin(), text.end(), use), end; found != end; ++found)
+            add(entry.path(), (*found)[1]);
+    }
+}
+
+// Whatever the code and the templates say by key is a text. What can show before the tables are downloaded is built in.
+TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
+    Texts builtIn = ReadTexts(""), downloaded = ReadTexts("/packages");
+    int count = 0;
+    auto check = [&](const std::string& file, const std::string& key) {
+        bool isEarly =
+            std::regex_search(file, std::regex("/client/(app|login|net|ui)/|/content/Scene/(Logo|Title|Loading)\\."));
+        EXPECT_TRUE(builtIn.Contains(key) || (!isEarly && downloaded.Contains(key))) << file << ": " << key;
+        ++count;
+    };
+    CollectKeys(Files::ContentFolder() + "/../client", ".cpp",
+                std::regex("GetDescription(?:Format)?\\(\\s*\"([^\"]+)\""), check);
+    CollectKeys(Files::ContentFolder(), ".xml", std::regex("_language=\"([^\"]+)\""), check);
+    EXPECT_GT(count, 0);
+}
+
+} // namespace
