@@ -6,6 +6,7 @@
 #include "engine/core/Text.h"
 #include "engine/input/Input.h"
 #include "engine/render/Drawable.h"
+#include "engine/render/GraphicsDevice.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -185,6 +186,7 @@ void Player::Command(const std::string& whole) {
     } else if (command == "print") {
         for (const std::string& text : VisibleTexts()) std::printf("    %s\n", text.c_str());
     } else if (command == "picture") {
+        GraphicsDevice::Instance().StartWithoutWindow();
         SavePicture(Drawing::TakePicture(), line);
     } else {
         throw std::runtime_error("unknown command");

@@ -1,6 +1,8 @@
 #include "engine/content/Content.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/scene/Styles.h"
 
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
@@ -21,4 +23,19 @@ TEST(Templates, AllCanBeRead) {
             ADD_FAILURE() << error.what();
         }
     }
+}
+
+TEST(Templates, AllStylesCanBeUsed) {
+    pugi::xml_document file;
+    std::string text = Content::ReadBytes("Look/Styles.xml");
+    ASSERT_TRUE(file.load_buffer(text.data(), text.size()));
+    for (pugi::xml_node style : file.document_element().children("Style")) {
+        SceneObject& object = SceneObject::CreateRect("Styled");
+        try {
+            EXPECT_TRUE(Styles::Apply(style.attribute("name").value(), object));
+        } catch (const std::exception& error) {
+            ADD_FAILURE() << error.what();
+        }
+    }
+    SceneWorld::Instance().Clear();
 }

@@ -29,6 +29,9 @@ extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nlea
 
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
+    std::vector<std::string> content = Files::ContentFolders(); // and what only tests need
+    content.push_back("tests/content");
+    Files::SetContentFolder(content.front(), {content.begin() + 1, content.end()});
     testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
     return RUN_ALL_TESTS();
 }

@@ -124,8 +124,8 @@ void SkeletonGraphic::RefreshLook() {
     MarkChanged();
 }
 
-float SkeletonGraphic::PreferredWidth() const { return _look.now ? _look.now->Size().x : 0; }
-float SkeletonGraphic::PreferredHeight() const { return _look.now ? _look.now->Size().y : 0; }
+float SkeletonGraphic::PreferredWidth() const { return _look.now ? _look.now->InterfaceSize().x : 0; }
+float SkeletonGraphic::PreferredHeight() const { return _look.now ? _look.now->InterfaceSize().y : 0; }
 
 // Half way both are whole, so that what lies behind doesn't shine through.
 void SkeletonGraphic::Fill(Geometry& geometry) const {

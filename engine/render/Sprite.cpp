@@ -3,7 +3,7 @@
 #include "engine/render/Geometry.h"
 #include "engine/render/SpriteAtlas.h"
 
-DESCRIBE(Sprite, texture, rect, pivot, border, pixelsPerUnit)
+DESCRIBE(Sprite, texture, rect, pivot, border, outset, pixelsPerUnit)
 
 static std::shared_ptr<Asset> LoadPicture(const std::string& bytes, const std::string&) {
     return std::make_shared<Sprite>(std::make_shared<Texture>(ImageData::Decode(bytes)));

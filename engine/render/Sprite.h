@@ -19,9 +19,14 @@ public:
     Rect rect;                 // in pixels, from the lower left corner of the texture
     Vector2 pivot{0.5f, 0.5f}; // a fraction of the rectangle
     Vector4 border;            // left, top, right, bottom: what keeps its size when the sprite is stretched
-    float pixelsPerUnit = 100; // of the world; the interface shows a pixel as a unit
+    Vector4 outset;            // how far a glow or shadow reaches beyond the place that an image gives it
+    float pixelsPerUnit = 100; // of the world, which is as long as 100 units of the interface
 
     Vector2 Size() const { return rect.Size(); }
+    float InterfaceUnitsPerPixel() const { return 100 / pixelsPerUnit; }
+    Vector2 InterfaceSize() const { // without the outset
+        return (rect.Size() - Vector2{outset.x + outset.z, outset.y + outset.w}) * InterfaceUnitsPerPixel();
+    }
     // Fills the place. The border keeps its size, of so many units for a pixel, as long as there is room for it.
     void AddTo(class Geometry& geometry, const Rect& place, Color32 color, float unitsPerPixel = 1) const;
 };

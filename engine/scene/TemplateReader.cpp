@@ -73,8 +73,8 @@ bool TemplateReader::ApplyElement(std::string_view name, SceneObject& object) {
 }
 
 std::string TemplateReader::FindValue(std::string_view element, std::string_view name) const {
-    for (Node node : _document->document_element().children(std::string(element).c_str()))
-        if (node.attribute("name").value() == name) return node.attribute("value").value();
+    for (Node node : _document->document_element().children())
+        if (node.name() == element && node.attribute("name").value() == name) return node.attribute("value").value();
     return "";
 }
 
@@ -97,6 +97,25 @@ void TemplateReader::ReadChild(SceneObject& parent, const Node& node) {
     ReadContent(object, node);
 }
 
+// Read elsewhere: where the object is, and what it is made of.
+static constexpr std::string_view PlaceAttributes[] = {"style",    "template", "anchor", "size",  "position",
+                                                       "rotation", "scale",    "pivot",  "margin"};
+
+// The highest object with that name: a part that a style or an included template brought along.
+static SceneObject* FindBelow(const SceneObject& object, std::string_view name) {
+    for (SceneObject* child : object.Children())
+        if (child->Name() == name) return child;
+    for (SceneObject* child : object.Children())
+        if (SceneObject* found = FindBelow(*child, name)) return found;
+    return nullptr;
+}
+
+static Component* FindWithField(const SceneObject& object, std::string_view field) {
+    for (Component* component : object.Components())
+        if (component->GetType().Find(field)) return component;
+    return nullptr;
+}
+
 void TemplateReader::ReadAttributes(SceneObject& object, const Node& node) {
     std::string styles = node.attribute("style").value();
     for (std::string_view style : SplitOutside(styles, " "))
@@ -108,11 +127,13 @@ void TemplateReader::ReadAttributes(SceneObject& object, const Node& node) {
         std::string_view name = attribute.name(), text = attribute.value();
         Context context{&object, node.offset_debug()};
         if (size_t dot = name.find('.'); dot != name.npos) {
-            Component& component = TakeComponent(object, name.substr(0, dot), given, context.place);
-            if (std::find(given.begin(), given.end(), &component) == given.end()) given.push_back(&component);
-            const Member* member = component.GetType().Find(name.substr(dot + 1));
+            std::string_view owner = name.substr(0, dot), field = name.substr(dot + 1);
+            SceneObject* part = TypeInfo::FindByName(owner) ? nullptr : FindBelow(object, owner);
+            Component* component = part ? FindWithField(*part, field) : &TakeComponent(object, owner, given, context.place);
+            if (!part && std::ranges::find(given, component) == given.end()) given.push_back(component);
+            const Member* member = component ? component->GetType().Find(field) : nullptr;
             if (!member || member->IsMethod()) Fail(context.place, "no field \"" + std::string(name) + "\"");
-            SetValue(context, member->type(), member->In(&component), std::string(text));
+            SetValue(context, member->type(), member->In(component), std::string(text));
         } else if (name == "name") {
             if (std::string_view(node.name()) != "Style") object._name = text;
         } else if (name == "tag") {
@@ -122,6 +143,8 @@ void TemplateReader::ReadAttributes(SceneObject& object, const Node& node) {
             if (Layers::Name(object._layer) != text) Fail(context.place, "there is no layer \"" + std::string(text) + "\"");
         } else if (name == "active") {
             SetValue(context, TypeOf<bool>(), &object._isActiveSelf, std::string(text));
+        } else if (std::ranges::find(PlaceAttributes, name) == std::end(PlaceAttributes)) {
+            Fail(context.place, "there is no attribute \"" + std::string(name) + "\"");
         }
     }
 }
@@ -216,13 +239,15 @@ void TemplateReader::ReadContent(SceneObject& object, const Node& node) {
     }
 }
 
-// One that the object got from a style, or a new one.
+// One that the object got from a style, maybe of a derived type, or a new one.
 Component& TemplateReader::TakeComponent(SceneObject& object, std::string_view name, std::vector<Component*>& given,
                                          ptrdiff_t place) {
     const TypeInfo* type = TypeInfo::FindByName(name);
     if (!type || !type->DerivesFrom(TypeOf<Component>())) Fail(place, "there is no component \"" + std::string(name) + "\"");
     for (Component* component : given)
         if (&component->GetType() == type) return *component;
+    for (Component* component : given)
+        if (component->GetType().DerivesFrom(*type)) return *component;
     if (!type->create) Fail(place, std::string(name) + " can't stand in a file");
     if (type->DerivesFrom(TypeOf<Transform>())) Fail(place, "the place of an object is set by its own attributes");
     return object.Attach(*type);

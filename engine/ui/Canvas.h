@@ -77,6 +77,7 @@ private:
     // What a canvas above hands down.
     struct Surroundings {
         float alpha = 1;
+        Color tint;
         bool isClipped = false;
         Rect clip; // in this canvas's coordinates
         uint8_t maskLevel = 0;

@@ -85,6 +85,7 @@ void CanvasPainter::PaintContent(const SceneObject& object, const UINode& node, 
                                  Surroundings around) {
     if (node.group) around.alpha = node.group->Alpha() * (node.group->IgnoresParents() ? 1 : around.alpha);
     if (node.graphic && (!node.mask || node.mask->ShowsGraphic())) PaintGraphic(object, node, space, around);
+    if (node.graphic) around.tint = around.tint * node.graphic->Tint();
     if (node.rectMask) Clip(object.GetRect().GetRectangle(), space, around);
     bool isMask = node.mask && node.graphic;
     if (isMask) PaintMask(*node.graphic, space, around, DrawState::Mask::Enter), ++around.maskLevel;
@@ -156,7 +157,8 @@ Vector2 CanvasPainter::OffsetToPixels(Vector3 point) const {
 void CanvasPainter::PaintGraphic(const SceneObject& object, const UINode& node, Space space,
                                  const Surroundings& around) {
     Graphic& graphic = *node.graphic;
-    Color tint = graphic.Tint().WithAlpha(graphic.Tint().a * around.alpha);
+    Color tint = around.tint * graphic.Tint();
+    tint.a *= around.alpha;
     if (graphic.GetColor().a <= 0 || tint.a <= 0) return;
     const Graphic::Shape& shape = ShapeOf(graphic);
     bool isStraight = space.x == Vector3(1, 0, 0) && space.y == Vector3(0, 1, 0);

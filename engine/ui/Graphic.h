@@ -13,7 +13,8 @@ public:
     Color GetColor() const { return _color; }
     void SetColor(Color color);
     void SetAlpha(float alpha) { SetColor(_color.WithAlpha(alpha)); }
-    // Is laid over its colours by the widget that it belongs to. It doesn't go into copies.
+    // Is laid over its colours, and those of everything below it, by the widget that it belongs to. It doesn't go into
+    // copies.
     Color Tint() const { return _tint; }
     void SetTint(Color tint);
     // Whether touches hit it. Those that it doesn't stop go to what lies behind.

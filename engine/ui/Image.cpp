@@ -26,27 +26,6 @@ Rect Within(const Rect& whole, const Rect& part) {
             whole.height * part.height};
 }
 
-// The edges of three rows or columns: the outer ones keep their size, as long as there is room for both.
-std::array<float, 4> CutInThree(float start, float size, float first, float last) {
-    float shrink = first + last > size && first + last > 0 ? std::max(size, 0.0f) / (first + last) : 1;
-    return {start, start + first * shrink, start + size - last * shrink, start + size};
-}
-
-void FillSliced(Geometry& geometry, const Rect& rect, const Rect& uv, const Sprite& sprite, Color32 color) {
-    Vector2 size = sprite.Size();
-    const Vector4& border = sprite.border; // left, top, right, bottom
-    std::array<float, 4> x = CutInThree(rect.x, rect.width, border.x, border.z);
-    std::array<float, 4> y = CutInThree(rect.y, rect.height, border.w, border.y);
-    std::array<float, 4> u = CutInThree(uv.x, uv.width, border.x / size.x * uv.width, border.z / size.x * uv.width);
-    std::array<float, 4> v = CutInThree(uv.y, uv.height, border.w / size.y * uv.height, border.y / size.y * uv.height);
-    for (int row = 0; row < 3; ++row)
-        for (int column = 0; column < 3; ++column) {
-            Rect part{x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]};
-            Rect partUv{u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]};
-            if (part.width > 0 && part.height > 0) geometry.AddQuad(part, partUv, color);
-        }
-}
-
 void FillTiled(Geometry& geometry, const Rect& rect, const Rect& uv, Vector2 tile, Color32 color) {
     if (tile.x <= 0 || tile.y <= 0) return;
     while (rect.width / tile.x * (rect.height / tile.y) > MostTiles) tile *= 2;
@@ -122,17 +101,27 @@ void Image::SetPreservesAspect(bool preserves) {
 
 void Image::SetNativeSize() {
     if (!_sprite) return;
-    GetRect().SetWidth(_sprite->Size().x);
-    GetRect().SetHeight(_sprite->Size().y);
+    GetRect().SetWidth(_sprite->InterfaceSize().x);
+    GetRect().SetHeight(_sprite->InterfaceSize().y);
 }
 
+// Where the sprite goes: its outset lies around the place that it fills.
 Rect Image::DrawnRectangle() const {
-    Rect rect = GetRect().GetRectangle();
-    if (!_preservesAspect || !Shown() || Shown()->Size().x <= 0 || Shown()->Size().y <= 0) return rect;
-    Vector2 sprite = Shown()->Size();
-    Vector2 size = sprite * std::min(rect.width / sprite.x, rect.height / sprite.y);
-    Vector2 corner = rect.Center() - size / 2;
-    return {corner.x, corner.y, size.x, size.y};
+    Rect place = GetRect().GetRectangle();
+    const Sprite* sprite = Shown().get();
+    Vector2 size = sprite ? sprite->InterfaceSize() : Vector2();
+    if (size.x <= 0 || size.y <= 0) return place;
+    if (_preservesAspect) {
+        Vector2 fitting = size * std::min(place.width / size.x, place.height / size.y);
+        Vector2 corner = place.Center() - fitting / 2;
+        place = {corner.x, corner.y, fitting.x, fitting.y};
+    }
+    const Vector4& outset = sprite->outset; // left, top, right, bottom
+    if (outset == Vector4() || _type == Type::Tiled) return place;
+    Vector2 scale{sprite->InterfaceUnitsPerPixel(), sprite->InterfaceUnitsPerPixel()};
+    if (_type != Type::Sliced) scale = {scale.x * place.width / size.x, scale.y * place.height / size.y};
+    return {place.x - outset.x * scale.x, place.y - outset.w * scale.y,
+            place.width + (outset.x + outset.z) * scale.x, place.height + (outset.y + outset.w) * scale.y};
 }
 
 void Image::Fill(Geometry& geometry) const {
@@ -140,9 +129,8 @@ void Image::Fill(Geometry& geometry) const {
     Rect rect = DrawnRectangle(), uv = TexturePart(sprite);
     Color32 color(GetColor());
     if (rect.width <= 0 || rect.height <= 0) return;
-    bool isSliced = _type == Type::Sliced && sprite && sprite->border != Vector4();
-    if (isSliced) return FillSliced(geometry, rect, uv, *sprite, color);
-    if (_type == Type::Tiled && sprite) return FillTiled(geometry, rect, uv, sprite->Size(), color);
+    if (_type == Type::Sliced && sprite) return sprite->AddTo(geometry, rect, color, sprite->InterfaceUnitsPerPixel());
+    if (_type == Type::Tiled && sprite) return FillTiled(geometry, rect, uv, sprite->InterfaceSize(), color);
     if (_type == Type::Filled) {
         float amount = Clamp01(_fillAmount); // an animation may have set it
         if (amount <= 0) return;

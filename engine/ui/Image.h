@@ -30,7 +30,7 @@ public:
     void SetFillMethod(FillMethod method, bool isReversed = false);
     bool PreservesAspect() const { return _preservesAspect; } // of the sprite, centred in the rectangle
     void SetPreservesAspect(bool preserves);
-    void SetNativeSize(); // one unit for each pixel of the sprite
+    void SetNativeSize(); // that of the sprite in the interface
 
     Shared<Texture> GetTexture() const override { return Shown() ? Shown()->texture : nullptr; }
     void Fill(Geometry& geometry) const override;

@@ -4,7 +4,7 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 
-DESCRIBE_ENUM(Selectable::Transition, None, Color, Sprite)
+DESCRIBE_ENUM(Selectable::Transition, None, Color, Sprite, Both)
 DESCRIBE(Selectable, (_isInteractable, Key("interactable")), (_transition, Key("transition")),
          (_targetGraphic, Key("targetGraphic")), (_pressedColor, Key("pressedColor")),
          (_disabledColor, Key("disabledColor")), (_fadeDuration, Key("fadeDuration")),
@@ -63,9 +63,9 @@ void Selectable::Refresh(bool isAtOnce) {
 }
 
 void Selectable::ShowState(State state, bool isAtOnce) {
-    if (_transition == Transition::Color) {
+    if (_transition == Transition::Color || _transition == Transition::Both)
         FadeTo(state == State::Pressed ? _pressedColor : state == State::Disabled ? _disabledColor : Color(), isAtOnce);
-    } else if (_transition == Transition::Sprite) {
+    if (_transition == Transition::Sprite || _transition == Transition::Both) {
         if (auto image = TargetGraphic().As<Image>())
             image->SetStateSprite(state == State::Pressed    ? _pressedSprite
                                   : state == State::Disabled ? _disabledSprite

@@ -22,7 +22,7 @@ class Selectable : public Component,
 public:
     enum class State { Normal, Pressed, Disabled };
     // What changes with the state.
-    enum class Transition { None, Color, Sprite };
+    enum class Transition { None, Color, Sprite, Both };
 
     bool IsInteractable() const;
     void SetInteractable(bool isInteractable);

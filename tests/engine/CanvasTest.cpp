@@ -163,6 +163,32 @@ TEST_F(CanvasTest, DrawsTogetherWhatLooksAlike) {
     Content::Unmount(*sprites);
 }
 
+// A sprite drawn at twice the size has the size that its maker meant, and its shadow lies around the place that it fills.
+TEST_F(CanvasTest, PutsTheOutsetAroundThePlace) {
+    auto sprite = std::make_shared<Sprite>(std::make_shared<Texture>(64, 48));
+    sprite->border = {20, 20, 20, 20}, sprite->outset = {4, 0, 8, 16}, sprite->pixelsPerUnit = 200;
+    SceneObject& object = Make("<Rect size='100 80'><Image/></Rect>");
+    Ref<Image> image = object.GetComponent<Image>();
+    image->SetSprite(sprite);
+    for (auto [type, place] : {std::pair(Image::Type::Sliced, Rect{-52, -48, 106, 88}), // half a unit for a pixel
+                               std::pair(Image::Type::Simple, Rect{-57.692f, -80, 123.077f, 120})}) { // stretched with it
+        image->SetImageType(type);
+        Geometry geometry;
+        image->Fill(geometry);
+        Vector3 low = geometry.vertices.front().position, high = low;
+        for (const Vertex& vertex : geometry.vertices) {
+            low = {std::min(low.x, vertex.position.x), std::min(low.y, vertex.position.y)};
+            high = {std::max(high.x, vertex.position.x), std::max(high.y, vertex.position.y)};
+        }
+        EXPECT_NEAR(low.x, place.x, 0.01f);
+        EXPECT_NEAR(low.y, place.y, 0.01f);
+        EXPECT_NEAR(high.x, place.XMax(), 0.01f);
+        EXPECT_NEAR(high.y, place.YMax(), 0.01f);
+    }
+    image->SetNativeSize();
+    EXPECT_EQ(object.GetRect().Size(), Vector2(26, 16));
+}
+
 TEST_F(CanvasTest, Picture) {
     GraphicsDevice::Instance().StartWithoutWindow();
     auto sprites = MakeSprites();

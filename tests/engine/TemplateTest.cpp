@@ -1,3 +1,5 @@
+#include "engine/content/Content.h"
+#include "engine/content/PackageWriter.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/scene/TemplateReader.h"
@@ -63,6 +65,29 @@ TEST_F(TemplateTest, BindsFieldsReferencesAndHandlers) {
     EXPECT_EQ(shop->neighbour->heard, "tea;");
 }
 
+class TeaShop : public Shop {
+    COMPONENT(TeaShop, Shop)
+};
+DESCRIBE(TeaShop)
+
+// What a style or an included template brought along is changed by its name, and components also by that of their base.
+TEST_F(TemplateTest, ChangesGivenParts) {
+    PackageWriter writer;
+    writer.Add("Test/Street.xml", "<Rect name='Street'><TeaShop/><Rect name='Row'><Rect name='Corner'><Shop/></Rect></Rect></Rect>");
+    auto package = ContentPackage::FromBytes(writer.Finish(), "test");
+    Content::Mount(package);
+    SceneObject& root = Make(R"(
+        <Rect name="Town"><Include template="Test/Street" Corner.neighbour="Town" Corner.onBuy="Shop.OnBuy" Shop.onBuy="Shop.OnBuy">
+            <Shop neighbour="Corner"/></Include><Shop/></Rect>)");
+    Content::Unmount(*package);
+    EXPECT_EQ(root.Children()[0]->GetComponents<Shop>().size(), 1u);
+    Ref<Shop> street = root.Find("Street")->GetComponent<Shop>(), corner = root.Find("Street/Row/Corner")->GetComponent<Shop>();
+    EXPECT_EQ(street->neighbour, corner);
+    EXPECT_EQ(corner->neighbour, root.GetComponent<Shop>());
+    corner->onBuy(7); // handlers are looked for from where they are named
+    EXPECT_EQ(street->heard, "bought 7;");
+}
+
 TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
     const std::pair<const char*, const char*> cases[] = {
         {"<Rect>\n<Shopp/></Rect>", "test.xml:2: there is no component \"Shopp\""},
@@ -71,6 +96,7 @@ TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
         {"<Rect><Shop onBuy='Shop.OnSell'/></Rect>", "test.xml:1: there is no handler \"Shop.OnSell\""},
         {"<Rect><Shop onBuy='Shop.OnPick'/></Rect>", "test.xml:1: Shop.OnPick doesn't take what this event brings"},
         {"<Rect><Shop><_prizes><Item count='x'/></_prizes></Shop></Rect>", "test.xml:1: \"x\" is no int"},
+        {"<Rect colour='red'/>", "test.xml:1: there is no attribute \"colour\""},
         {"<Rect>\n\n<Shop></Rect>", "test.xml:3: Start-end tags mismatch"},
         {"<Include template='Nothing/Here'/>", "test.xml:1: there is no template \"Nothing/Here\""},
     };
