@@ -1,5 +1,6 @@
 #include "engine/core/Text.h"
 
+#include <unicode/ubrk.h>
 #include <unicode/uchar.h>
 #include <unicode/ucol.h>
 #include <unicode/utf16.h>
@@ -102,6 +103,22 @@ std::u32string ToCodePoints(std::string_view text) {
     std::u32string result;
     for (size_t i = 0; i < text.size();) result += Next(text, i);
     return result;
+}
+
+std::vector<int> Boundaries(std::u16string_view text) {
+    UErrorCode error = U_ZERO_ERROR;
+    std::unique_ptr<UBreakIterator, decltype(&ubrk_close)> places(
+        ubrk_open(UBRK_CHARACTER, "", text.data(), int(text.size()), &error), ubrk_close);
+    std::vector<int> boundaries{0};
+    for (int at = places ? ubrk_next(places.get()) : UBRK_DONE; at != UBRK_DONE; at = ubrk_next(places.get()))
+        boundaries.push_back(at);
+    if (boundaries.back() != int(text.size())) boundaries.push_back(int(text.size()));
+    return boundaries;
+}
+
+int LastBoundary(std::u16string_view text, int place) {
+    std::vector<int> boundaries = Boundaries(text);
+    return *std::prev(std::ranges::upper_bound(boundaries, std::max(place, 0)));
 }
 
 std::string FromCodePoint(char32_t c) {

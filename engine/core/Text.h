@@ -17,6 +17,10 @@ bool IsEmptyOrBlank(std::string_view text);
 std::u16string ToUtf16(std::string_view text);
 std::string FromUtf16(std::u16string_view text); // a lone surrogate becomes U+FFFD
 std::u32string ToCodePoints(std::string_view text);
+// The places between characters as readers see them, such as a letter with its marks or a family in one emoji; with both
+// ends of the text.
+std::vector<int> Boundaries(std::u16string_view text);
+int LastBoundary(std::u16string_view text, int place); // that isn't beyond the place
 std::string FromCodePoint(char32_t c);
 
 std::string Replace(std::string_view text, std::string_view part, std::string_view by);

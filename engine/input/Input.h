@@ -39,7 +39,7 @@ bool MouseDown(int button = 0); // in this frame; there is no button but the fir
 bool MouseUp(int button = 0);
 bool MouseHeld(int button = 0);
 Vector2 ScrollDelta();     // of the wheel in this frame, in lines
-bool KeyDown(KeyCode key); // in this frame
+bool KeyDown(KeyCode key); // in this frame; while a field takes text, the back key only closes the keyboard
 bool KeyUp(KeyCode key);
 bool KeyHeld(KeyCode key);
 Vector2 Acceleration(); // how the phone is held; 0 here

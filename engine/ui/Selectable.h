@@ -51,7 +51,7 @@ private:
     bool _isInteractable = true;
     Transition _transition = Transition::Color;
     Ref<Graphic> _targetGraphic;
-    Color _pressedColor{0.75f, 0.75f, 0.75f, 1}, _disabledColor{0.7f, 0.7f, 0.7f, 0.5f}; // are laid over its own one
+    Color _pressedColor{0.75f, 0.75f, 0.75f}, _disabledColor{0.5f, 0.5f, 0.5f}; // are laid over its own one
     float _fadeDuration = 0.1f;
     Shared<Sprite> _pressedSprite, _disabledSprite;
 

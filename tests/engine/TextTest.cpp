@@ -56,6 +56,11 @@ TEST(Text, SplitsJoinsAndReplaces) {
     EXPECT_FALSE(Text::IsEmptyOrBlank(" \u200B")) << "has no width, but is no white space";
 }
 
+TEST(Text, FindsTheCharactersThatReadersSee) {
+    EXPECT_THAT(Text::Boundaries(u"กี่a👨‍👩‍👧e\u0301"), ElementsAre(0, 3, 4, 12, 14));
+    EXPECT_THAT(Text::Boundaries(u""), ElementsAre(0));
+}
+
 TEST(Text, ComparesWithoutCase) {
     EXPECT_EQ(Text::ToUpper("straße éก"), "STRAßE Éก");
     EXPECT_EQ(Text::ToLower("ÉI"), "éi");

@@ -1,12 +1,16 @@
 #include "tests/engine/WidgetTest.h"
+#include "engine/render/Drawable.h"
+#include "engine/render/GraphicsDevice.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 #include "engine/ui/ToggleGroup.h"
+#include "tests/Pictures.h"
 
 namespace {
 
@@ -199,6 +203,54 @@ TEST_F(WidgetTest, DropdownsFindRoomForTheList) {
         EXPECT_EQ(Get<ScrollView>("Blocker/List").VerticalNormalizedPosition(), 0) << "the last row is chosen";
         dropdown.Close();
     }
+}
+
+// Every widget in every state: fingers hold those that are pressed.
+TEST_F(WidgetTest, Picture) {
+    GraphicsDevice::Instance().StartWithoutWindow();
+    Camera::Main()->SetBackground({0.15f, 0.16f, 0.25f, 1});
+    auto column = [](const char* name, float x, const char* group) {
+        std::string text = R"(<Rect name="$" anchor="left tall" size="290 0" position="@ 0" margin="0 20 0 20"><CanvasGroup #/>
+            <VerticalLayout childWidth="Fill" spacing="16"/>
+            <Rect name="button" size="0 60"><Image color="#E5548A"/><Button/><Rect anchor="fill" TextLabel.text="Button" TextLabel.alignment="MiddleCenter"/></Rect>
+            <Rect name="toggles" size="0 50"><ToggleGroup/><HorizontalLayout spacing="10"/>
+                <Rect name="one" size="50 50"><Image color="#F2F2F7"/><Toggle group="toggles" isOn="true" checkmark="one/mark"/><Rect name="mark" size="26 26"><Image color="#3DBE8B"/></Rect></Rect>
+                <Rect name="two" size="50 50"><Image color="#F2F2F7"/><Toggle group="toggles" checkmark="two/mark"/><Rect name="mark" size="26 26"><Image color="#3DBE8B"/></Rect></Rect></Rect>
+            <Rect name="slider" size="0 40"><Image color="#FFFFFF00"/><Slider value="0.6" handle="way/handle" fill="way/fill" targetGraphic="way/handle"/>
+                <Rect anchor="wide" size="0 10"><Image color="#00000060"/></Rect>
+                <Rect name="way" anchor="fill" margin="15 0 15 0"><Rect name="fill" anchor="fill" margin="-15 15 0 15"><Image color="#5B8DEF"/></Rect><Rect name="handle" size="30 40"><Image color="#FFFFFF"/></Rect></Rect></Rect>
+            <Rect name="field" size="0 50"><Image color="#F2F2F7"/><InputField label="Text" placeholder="Hint"/>
+                <Rect name="Hint" anchor="fill" margin="12 0 12 0" TextLabel.text="Say something" TextLabel.color="#00000060" TextLabel.alignment="MiddleLeft"/>
+                <Rect anchor="fill" margin="12 0 12 0"><RectMask/><Rect name="Text" anchor="fill" TextLabel.color="#202030" TextLabel.alignment="MiddleLeft"/></Rect></Rect>
+            <Rect name="letter" size="0 110"><Image color="#F2F2F7"/><InputField label="Text" multiLine="true" text="สวัสดีครับ ยินดีต้อนรับสู่ห้องเต้นรำ 😀&#10;Two lines"/>
+                <Rect anchor="fill" margin="12 8 12 8"><RectMask/><Rect name="Text" anchor="fill" TextLabel.color="#202030"/></Rect></Rect>
+            <Rect name="dropdown" size="0 50"><Image color="#5B8DEF"/><Dropdown label="Text" list="List" value="1"><options><Item text="New"/><Item text="Hot"/><Item text="BPM"/><Item text="Length"/></options></Dropdown>
+                <Rect name="Text" anchor="fill" margin="12 0 12 0" TextLabel.alignment="MiddleLeft"/>
+                <Rect name="List" active="false" anchor="wide bottom" pivot="0.5 1" position="0 -4" size="0 130"><Image color="#2A2F4A"/>
+                    <ScrollView content="Rows" viewport="View" horizontal="false"/>
+                    <Rect name="View" anchor="fill"><RectMask/><Rect name="Rows" anchor="wide top"><VerticalLayout childWidth="Fill" spacing="2"/><ContentFitter fitsHeight="true"/>
+                        <Rect name="Row" size="0 44"><Image color="#3B4270"/><DropdownItem label="Label" checkmark="Mark"/>
+                            <Rect name="Mark" anchor="left" position="12 0" size="10 10"><Image color="#FFD166"/></Rect>
+                            <Rect name="Label" anchor="fill" margin="34 0 0 0" TextLabel.alignment="MiddleLeft"/></Rect></Rect></Rect></Rect></Rect>
+        </Rect>)";
+        text.replace(text.find('$'), 1, name);
+        text.replace(text.find('@'), 1, std::to_string(x));
+        return text.replace(text.find('#'), 1, group);
+    };
+    Make(column("normal", 20, "") + column("pressed", 330, "") + column("disabled", 640, "interactable='false'") +
+         column("used", 950, ""));
+    Input::SetMultiTouch(true);
+    int finger = 0;
+    for (const char* widget : {"button", "toggles/one", "slider/way/handle", "dropdown"})
+        Input::Feed({.kind = Kind::TouchDown, .finger = ++finger, .position = Place(std::string("pressed/") + widget)});
+    Frames(10);
+    Get<InputField>("used/field").Focus();
+    Get<Dropdown>("used/dropdown").Open();
+    Frames(1);
+    Input::Feed({.kind = Kind::Text, .text = "Hello "});
+    Input::Feed({.kind = Kind::Editing, .text = "안녕"});
+    Frames(1);
+    SavePicture(Drawing::TakePicture(), "widgets");
 }
 
 } // namespace
