@@ -97,10 +97,6 @@ void TemplateReader::ReadChild(SceneObject& parent, const Node& node) {
     ReadContent(object, node);
 }
 
-// Read elsewhere: where the object is, and what it is made of.
-static constexpr std::string_view PlaceAttributes[] = {"style",    "template", "anchor", "size",  "position",
-                                                       "rotation", "scale",    "pivot",  "margin"};
-
 // The highest object with that name: a part that a style or an included template brought along.
 static SceneObject* FindBelow(const SceneObject& object, std::string_view name) {
     for (SceneObject* child : object.Children())
@@ -110,43 +106,55 @@ static SceneObject* FindBelow(const SceneObject& object, std::string_view name) 
     return nullptr;
 }
 
-static Component* FindWithField(const SceneObject& object, std::string_view field) {
-    for (Component* component : object.Components())
-        if (component->GetType().Find(field)) return component;
-    return nullptr;
-}
-
 void TemplateReader::ReadAttributes(SceneObject& object, const Node& node) {
     std::string styles = node.attribute("style").value();
     for (std::string_view style : SplitOutside(styles, " "))
         if (!Styles::Apply(style, object)) Fail(node.offset_debug(), "there is no style \"" + std::string(style) + "\"");
 
     SetPlace(object, node);
-    std::vector<Component*> given = object._components;
+    static constexpr std::string_view readAbove[] = {"style",    "template", "anchor", "size",  "position",
+                                                     "rotation", "scale",    "pivot",  "margin"};
+    std::string_view kind = node.name();
     for (pugi::xml_attribute attribute : node.attributes()) {
-        std::string_view name = attribute.name(), text = attribute.value();
-        Context context{&object, node.offset_debug()};
-        if (size_t dot = name.find('.'); dot != name.npos) {
-            std::string_view owner = name.substr(0, dot), field = name.substr(dot + 1);
-            SceneObject* part = TypeInfo::FindByName(owner) ? nullptr : FindBelow(object, owner);
-            Component* component = part ? FindWithField(*part, field) : &TakeComponent(object, owner, given, context.place);
-            if (!part && std::ranges::find(given, component) == given.end()) given.push_back(component);
-            const Member* member = component ? component->GetType().Find(field) : nullptr;
-            if (!member || member->IsMethod()) Fail(context.place, "no field \"" + std::string(name) + "\"");
-            SetValue(context, member->type(), member->In(component), std::string(text));
-        } else if (name == "name") {
-            if (std::string_view(node.name()) != "Style") object._name = text;
-        } else if (name == "tag") {
-            object._tag = text;
-        } else if (name == "layer") {
-            object._layer = Layers::Index(text);
-            if (Layers::Name(object._layer) != text) Fail(context.place, "there is no layer \"" + std::string(text) + "\"");
-        } else if (name == "active") {
-            SetValue(context, TypeOf<bool>(), &object._isActiveSelf, std::string(text));
-        } else if (std::ranges::find(PlaceAttributes, name) == std::end(PlaceAttributes)) {
-            Fail(context.place, "there is no attribute \"" + std::string(name) + "\"");
-        }
+        std::string_view name = attribute.name();
+        bool isNameOfStyle = name == "name" && kind == "Style";
+        if (!isNameOfStyle && std::ranges::find(readAbove, name) == std::end(readAbove))
+            SetAttribute({&object, node.offset_debug()}, object, name, attribute.value());
     }
+}
+
+// "text" is the field of any component that the object has, "TextLabel.text" that of a certain one, which it gets where
+// it has none, and "Title.text" that of a part.
+void TemplateReader::SetAttribute(const Context& context, SceneObject& object, std::string_view name, const std::string& text) {
+    auto set = [&](Component& component, std::string_view field) {
+        const Member* member = component.GetType().Find(field);
+        if (!member || member->IsMethod()) return false;
+        SetValue(context, member->type(), member->In(&component), text);
+        return true;
+    };
+    if (size_t dot = name.find('.'); dot != name.npos) {
+        std::string_view owner = name.substr(0, dot), rest = name.substr(dot + 1);
+        SceneObject* part = TypeInfo::FindByName(owner) ? nullptr : FindBelow(object, owner);
+        if (part) return SetAttribute(context, *part, rest, text);
+        std::vector<Component*> given = object._components;
+        if (set(TakeComponent(object, owner, given, context.place), rest)) return;
+    } else if (name == "name") {
+        object._name = text;
+        return;
+    } else if (name == "tag") {
+        object._tag = text;
+        return;
+    } else if (name == "layer") {
+        object._layer = Layers::Index(text);
+        if (Layers::Name(object._layer) != text) Fail(context.place, "there is no layer \"" + text + "\"");
+        return;
+    } else if (name == "active") {
+        return SetValue(context, TypeOf<bool>(), &object._isActiveSelf, text);
+    } else {
+        for (Component* component : std::vector(object._components))
+            if (set(*component, name)) return;
+    }
+    Fail(context.place, "there is no field \"" + std::string(name) + "\"");
 }
 
 // The names of places: one for each axis.

@@ -47,6 +47,7 @@ private:
     SceneObject& MakeObject(const Node& node);
     void ReadContent(SceneObject& object, const Node& node);
     void ReadAttributes(SceneObject& object, const Node& node);
+    void SetAttribute(const Context& context, SceneObject& object, std::string_view name, const std::string& text);
     void SetPlace(SceneObject& object, const Node& node);
     void SetFields(const Context& context, const TypeInfo& type, void* value, const Node& node);
     void SetValue(const Context& context, const TypeInfo& type, void* value, const std::string& text);

@@ -21,6 +21,7 @@ void Toggle::OnPointerClick(PointerEventData&) {
 void Toggle::OnEnabled() {
     Base::OnEnabled();
     ShowMark();
+    if (!_group && GetObject().Parent()) _group = GetObject().Parent()->GetComponent<ToggleGroup>();
     if (_group) _group->Add(*this);
 }
 

@@ -2,7 +2,8 @@
 
 #include "engine/ui/Toggle.h"
 
-// Lets one of its toggles be on at a time. It knows those that are active.
+// Lets one of its toggles be on at a time: those right below its object, and others that name it. It knows those that
+// are active.
 class ToggleGroup : public Component {
     COMPONENT(ToggleGroup, Component)
 public:

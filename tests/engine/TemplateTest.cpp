@@ -77,7 +77,7 @@ TEST_F(TemplateTest, ChangesGivenParts) {
     auto package = ContentPackage::FromBytes(writer.Finish(), "test");
     Content::Mount(package);
     SceneObject& root = Make(R"(
-        <Rect name="Town"><Include template="Test/Street" Corner.neighbour="Town" Corner.onBuy="Shop.OnBuy" Shop.onBuy="Shop.OnBuy">
+        <Rect name="Town"><Include template="Test/Street" Row.Corner.neighbour="Town" Corner.Shop.onBuy="Shop.OnBuy" Shop.onBuy="Shop.OnBuy">
             <Shop neighbour="Corner"/></Include><Shop/></Rect>)");
     Content::Unmount(*package);
     EXPECT_EQ(root.Children()[0]->GetComponents<Shop>().size(), 1u);
@@ -96,7 +96,7 @@ TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
         {"<Rect><Shop onBuy='Shop.OnSell'/></Rect>", "test.xml:1: there is no handler \"Shop.OnSell\""},
         {"<Rect><Shop onBuy='Shop.OnPick'/></Rect>", "test.xml:1: Shop.OnPick doesn't take what this event brings"},
         {"<Rect><Shop><_prizes><Item count='x'/></_prizes></Shop></Rect>", "test.xml:1: \"x\" is no int"},
-        {"<Rect colour='red'/>", "test.xml:1: there is no attribute \"colour\""},
+        {"<Rect colour='red'/>", "test.xml:1: there is no field \"colour\""},
         {"<Rect>\n\n<Shop></Rect>", "test.xml:3: Start-end tags mismatch"},
         {"<Include template='Nothing/Here'/>", "test.xml:1: there is no template \"Nothing/Here\""},
     };
