@@ -20,7 +20,7 @@ std::string Cell(const TypeInfo& type, std::string_view column, int row) {
     case TypeKind::Bool: return Pick(2) ? "TRUE" : "FALSE";
     case TypeKind::Int: return std::to_string(Pick(4) ? Pick(1000) : Pick(1'000'000));
     case TypeKind::Float: return std::to_string(Pick(1000) / 10.0).substr(0, 5);
-    case TypeKind::Enum: return std::string(type.values[Pick(static_cast<int>(type.values.size()))].name);
+    case TypeKind::Enum: return std::string(type.values[row / 8 % type.values.size()].name); // kinds stand together
     case TypeKind::Value: return &type == &TypeOf<struct Color>() ? "#FFD35C" : "2024-05-01 10:00:00";
     case TypeKind::List: {
         std::string list = "\"";

@@ -20,14 +20,11 @@ const Member* FirstColumn(const TypeInfo& record) {
     return inBase || record.members.empty() ? inBase : &record.members.front();
 }
 
-bool ReadEnum(const TypeInfo& type, bool acceptsDigits, std::string_view cell, void* value) {
-    std::optional<int64_t> number = ParseEnum(type, cell);
-    if (int64_t digits = 0; !number && acceptsDigits && ParseText(TypeOf<int64_t>(), cell, &digits)) {
-        auto isThis = [&](const EnumValue& entry) { return entry.value == digits; };
-        if (std::ranges::any_of(type.values, isThis)) number = digits;
-    }
-    if (number) WriteInteger(type, value, *number);
-    return number.has_value();
+int64_t ReadEnum(const TypeInfo& type, bool acceptsDigits, std::string_view cell) {
+    if (std::optional<int64_t> number = ParseEnum(type, cell)) return *number;
+    int64_t digits = 0;
+    if (!acceptsDigits || !ParseText(TypeOf<int64_t>(), cell, &digits)) return 0;
+    return std::ranges::find(type.values, digits, &EnumValue::value) != type.values.end() ? digits : 0;
 }
 
 std::string_view TrimBlanks(std::string_view cell) {
@@ -44,7 +41,7 @@ void ReadValue(const TypeInfo& type, bool acceptsDigits, std::string_view cell, 
     case TypeKind::Bool:
         *static_cast<bool*>(value) = cell.size() == 4 && strncasecmp(cell.data(), "true", 4) == 0;
         return;
-    case TypeKind::Enum: isRead = ReadEnum(type, acceptsDigits, cell, value); break;
+    case TypeKind::Enum: return WriteInteger(type, value, ReadEnum(type, acceptsDigits, cell));
     case TypeKind::Int:
     case TypeKind::Float:
     case TypeKind::Value: isRead = ParseText(type, TrimBlanks(cell), value); break;
@@ -59,10 +56,16 @@ uint32_t Hash(std::string_view key) { return static_cast<uint32_t>(std::hash<std
 struct Column {
     const Member* member = nullptr; // none: nobody reads it
     const TypeInfo* type = nullptr;
-    AnyValue list; // filled first, so that the row's own takes no more room than it needs
+    AnyValue list;          // filled first, so that the row's own takes no more room than it needs
+    std::string_view above; // rows of a kind stand together: the last name and its number
+    int64_t numberAbove = 0;
 
     void ReadCell(std::string_view cell, void* row) {
         void* value = member->In(row);
+        if (type->kind == TypeKind::Enum) {
+            if (cell != above) numberAbove = ReadEnum(*type, member->acceptsDigits, above = cell);
+            return WriteInteger(*type, value, numberAbove);
+        }
         if (type->kind != TypeKind::List) return ReadValue(*type, member->acceptsDigits, cell, value);
         type->clear(list.Data());
         for (size_t start = 0; start <= cell.size() && !cell.empty();) {
@@ -118,7 +121,7 @@ void CSVRows::Read(CSVParser& parser) {
         _record.construct(row);
         ++_count;
         const std::vector<std::string_view>& cells = parser.Fields();
-        for (size_t i = 0; i < std::min(columns.size(), cells.size()); ++i)
+        for (size_t i = 0, count = std::min(columns.size(), cells.size()); i < count; ++i)
             if (const Member* member = columns[i].member; member && (!cells[i].empty() || member->mayBeEmpty))
                 columns[i].ReadCell(cells[i], row);
         if (_key && !TakeKey()) DropLast();
