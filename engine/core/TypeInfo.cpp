@@ -284,7 +284,7 @@ VALUE(RectOffset, (ParseNumbers<int, 4>), (FormatNumbers<int, 4>))
 VALUE(Quaternion, ParseRotation, FormatRotation)
 VALUE(Color, ParseColor, FormatColor)
 
-static bool ParseWhole(const TypeInfo& type, std::string_view text, void* value) {
+bool ParseInteger(const TypeInfo& type, std::string_view text, void* value) {
     int64_t number = 0;
     if (uint64_t large; !type.isSigned && type.size == 8) {
         if (!ParseNumber(text, large)) return false;
@@ -318,7 +318,7 @@ bool ParseText(const TypeInfo& type, std::string_view text, void* value) {
         if (text != "true" && text != "false") return false;
         *static_cast<bool*>(value) = text == "true";
         return true;
-    case TypeKind::Int: return ParseWhole(type, text, value);
+    case TypeKind::Int: return ParseInteger(type, text, value);
     case TypeKind::Float:
         return type.size == 4 ? ParseNumber(text, *static_cast<float*>(value)) : ParseNumber(text, *static_cast<double*>(value));
     case TypeKind::Text: *static_cast<std::string*>(value) = text; return true;

@@ -142,6 +142,7 @@ template <class E> std::optional<E> ParseEnum(std::string_view name) {
 }
 int64_t ReadInteger(const TypeInfo& type, const void* value); // of a Bool, an Int or an Enum
 void WriteInteger(const TypeInfo& type, void* value, int64_t number);
+bool ParseInteger(const TypeInfo& type, std::string_view digits, void* value); // false when it is no such number
 
 // Any value but a Ref, an Asset or an Event as text, numbers in the invariant culture; lists are separated by blanks.
 bool ParseText(const TypeInfo& type, std::string_view text, void* value);
