@@ -11,6 +11,7 @@ enum class AdEvent { Loaded, Failed, Rewarded, Closed };
 class Ads {
 public:
     virtual ~Ads() = default;
+    virtual bool IsAvailable() const = 0; // some devices have no adverts
     // Hears of everything that happens to the advert, with the reason of a failure.
     virtual void Load(std::string unitId, Action<void(AdEvent, std::string error)> listener) = 0;
     virtual void Show() = 0; // the one that was loaded last

@@ -7,6 +7,7 @@
 class LocalAds : public Ads, StandIn {
 public:
     using StandIn::StandIn;
+    bool IsAvailable() const override { return _settings.hasAds; }
     void Load(std::string unitId, Action<void(AdEvent, std::string)> listener) override;
     void Show() override;
 

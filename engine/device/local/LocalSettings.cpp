@@ -2,8 +2,8 @@
 
 DESCRIBE_ENUM(NetworkReachability, NotReachable, CarrierDataNetwork, LocalAreaNetwork)
 DESCRIBE(LocalAnswer, fail, cancel, delay)
-DESCRIBE(LocalSettings, language, applicationVersion, apiLevel, reachability, picture, readsMails, startProvider,
-         askProvider, signIn, createAccount, restoreAccount, sendMail, startPushMessages, pushToken,
+DESCRIBE(LocalSettings, language, applicationVersion, apiLevel, reachability, picture, hasAds, readsMails,
+         startProvider, askProvider, signIn, createAccount, restoreAccount, sendMail, startPushMessages, pushToken,
          startOnlineServices, loadAd, showAd, pickPicture, cropPicture, savePicture, permission, voiceLogin, voiceJoin)
 
 DeviceResult LocalAnswer::Result() const {

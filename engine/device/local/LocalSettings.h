@@ -20,7 +20,8 @@ struct LocalSettings {
     std::string applicationVersion = "1.0.0";
     int apiLevel = 33;
     NetworkReachability reachability = NetworkReachability::LocalAreaNetwork;
-    std::string picture;    // the file that the player picks; empty: the newest one in "Phone/Gallery"
+    std::string picture; // the file that the player picks; empty: the newest one in "Phone/Gallery"
+    bool hasAds = true;
     bool readsMails = true; // the player follows the links in the mails that he gets
 
     LocalAnswer startProvider, askProvider;
