@@ -37,9 +37,10 @@ private:
     } _owner;
 };
 
-TEST_F(DeviceTest, AnswersInALaterFrameAsItsSettingsSay) {
-    Settings().startOnlineServices = {.fail = "No network", .delay = 2};
-    Settings().pickPicture.cancel = true;
+TEST_F(DeviceTest, AnswersInALaterFrameAsItsSettingsFileSays) {
+    Files::Write(StandIn::Folder() + "/Settings.json",
+                 R"({"startOnlineServices": {"fail": "No network", "delay": 2}, "pickPicture": {"cancel": true}})");
+    LocalDevice::Restart();
 
     Device::PushMessages().Start(Note());
     EXPECT_EQ(answer, "none");
@@ -60,13 +61,16 @@ TEST_F(DeviceTest, AnswersInALaterFrameAsItsSettingsSay) {
     EXPECT_EQ(answer, "none") << "asked before the restart";
 }
 
-TEST_F(DeviceTest, KeepsAccounts) {
+TEST_F(DeviceTest, KeepsAccountsButNoPasswords) {
     Device::Accounts().Create("mali@example.com", "secret-word", Note<Account>());
     EXPECT_EQ(Await(), "ok");
     Account created = std::get<Account>(given);
     EXPECT_FALSE(created.isEmailVerified);
     Device::Accounts().SendVerificationMail(Note());
     EXPECT_EQ(Await(), "ok");
+    EXPECT_EQ(Files::Read(StandIn::Folder() + "/Accounts.json")->find("secret-word"), std::string::npos);
+
+    LocalDevice::Restart();
     Device::Accounts().Restore(Note<Account>());
     EXPECT_EQ(Await(), "ok");
     EXPECT_EQ(std::get<Account>(given).id, created.id);
@@ -137,7 +141,7 @@ TEST_F(DeviceTest, StopsAskingForAPermissionThatWasRefusedTwice) {
     EXPECT_EQ(ask({camera}), PermissionState::Denied);
     EXPECT_EQ(ask({camera}), PermissionState::DeniedAndDontAsk);
 
-    Settings().permission.cancel = false;
+    LocalDevice::Restart(); // with a player who would agree now
     EXPECT_EQ(ask({storage, camera}), PermissionState::DeniedAndDontAsk);
     EXPECT_TRUE(Device::Permissions().IsGranted(storage));
     Device::Permissions().OpenSettings();

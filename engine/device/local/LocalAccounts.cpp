@@ -60,7 +60,10 @@ void LocalAccounts::SendVerificationMail(DeviceAnswer<> done) {
     Answer(_settings.sendMail, [=, this](DeviceResult result) {
         LocalAccount* account = SignedIn();
         if (result && !account) result = {DeviceResult::Failed, "Nobody is signed in."};
-        if (result && _settings.readsMails) account->isEmailVerified = true;
+        if (result && _settings.readsMails) {
+            account->isEmailVerified = true;
+            Remember("Accounts.json", _book);
+        }
         done(result);
     });
 }
@@ -69,7 +72,10 @@ void LocalAccounts::SendPasswordResetMail(std::string email, DeviceAnswer<> done
     Answer(_settings.sendMail, [=, this](DeviceResult result) {
         LocalAccount* account = Find(email);
         if (result && !account) result = {DeviceResult::Failed, "This address has no account."};
-        if (result && _settings.readsMails) account->isPasswordReset = true;
+        if (result && _settings.readsMails) {
+            account->isPasswordReset = true;
+            Remember("Accounts.json", _book);
+        }
         done(result);
     });
 }
@@ -88,6 +94,7 @@ void LocalAccounts::Serve(const LocalAnswer& how, DeviceAnswer<Account> done, st
 
 Account LocalAccounts::Enter(const LocalAccount& account) {
     _book.signedIn = account.id;
+    Remember("Accounts.json", _book);
     return {account.id, account.email, account.isEmailVerified};
 }
 

@@ -36,5 +36,5 @@ private:
     LocalAccount* Find(const std::string& email);
     LocalAccount* SignedIn();
 
-    LocalAccountBook _book;
+    LocalAccountBook _book = Recall<LocalAccountBook>("Accounts.json");
 };

@@ -12,15 +12,19 @@
 #include "engine/device/local/LocalSystem.h"
 #include "engine/device/local/LocalVoice.h"
 
-// Stands in for the phone. Every request succeeds at once, except where the settings say otherwise. Tests change them
-// in place, and see here what the client asked of the phone.
+// Stands in for the phone. Every request succeeds at once, except where "Phone/Settings.json" in the data folder says
+// otherwise (all it can say is in LocalSettings.h):
+//
+//     {"language": "th", "loadAd": {"fail": "No advert today"}, "pickPicture": {"cancel": true, "delay": 2}}
+//
+// Tests change the same settings in place, and see here what the client asked of the phone.
 class LocalDevice {
 public:
     static LocalDevice& Instance();
     // The application starts anew on the same phone: what it had asked for is never answered.
     static void Restart();
 
-    LocalSettings settings;
+    LocalSettings settings = StandIn::Recall<LocalSettings>("Settings.json");
 
     LocalAccounts accounts{settings};
     LocalAds ads{settings};

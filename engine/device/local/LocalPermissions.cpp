@@ -10,6 +10,7 @@ void LocalPermissions::Request(std::vector<std::string> names, Action<void(Permi
     Answer(_settings.permission, [=, this](DeviceResult result) {
         PermissionState worst = PermissionState::Granted;
         for (const std::string& name : names) worst = std::max(worst, Ask(name, bool(result)));
+        Remember("Permissions.json", _grants);
         done(worst);
     });
 }
@@ -29,4 +30,5 @@ void LocalPermissions::OpenSettings() {
     if (!_settings.permission.Result()) return;
     for (const std::string& name : std::exchange(_grants.refused, {}))
         if (!IsGranted(name)) _grants.granted.push_back(name);
+    Remember("Permissions.json", _grants);
 }

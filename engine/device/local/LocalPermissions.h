@@ -19,5 +19,5 @@ public:
 private:
     PermissionState Ask(const std::string& name, bool isWilling);
 
-    LocalGrants _grants;
+    LocalGrants _grants = Recall<LocalGrants>("Permissions.json");
 };
