@@ -6,4 +6,6 @@
 class MainScene : public SceneBase {
     COMPONENT(MainScene, SceneBase)
     SCENE_INFO(MainScene, Main)
+protected:
+    void Start() override;
 };

@@ -19,6 +19,7 @@ protected:
 
 private:
     Task<> Open();
+    void PlayMusic();
 
     Ref<ParticleSystem> _confettiParticle;
     Ref<TitleSceneUI> _titleUI;

@@ -1,5 +1,6 @@
 #include "engine/animation/SkeletonGraphic.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
 
@@ -84,7 +85,15 @@ void SkeletonGraphic::SetTrackTime(double seconds) {
 void SkeletonGraphic::Begin(Entry entry) {
     _before = entry.mix > 0 ? _now : Entry();
     _now = entry;
-    if (_now.animation) _due.push_back({&_onStart, _now.animation->name});
+    if (!_now.animation) return;
+    _due.push_back({&_onStart, _now.animation->name});
+    MoveParts();
+}
+
+void SkeletonGraphic::MoveParts() {
+    Ref<Animator> parts = GetComponent<Animator>();
+    if (parts && parts->Controller() && parts->Controller()->FindState(_now.animation->name) >= 0)
+        parts->CrossFade(_now.animation->name, _now.mix);
 }
 
 void SkeletonGraphic::Animate() {

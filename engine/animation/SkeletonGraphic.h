@@ -5,7 +5,7 @@
 #include "engine/ui/Graphic.h"
 
 // A figure in the 2D interface that plays the animations of its data, one after the other. It keeps the proportions of
-// its pictures.
+// its pictures. An Animator beside it moves what lies below: with each animation it plays the state of the same name.
 class SkeletonGraphic : public Graphic, public IAnimated {
     COMPONENT(SkeletonGraphic, Graphic)
 public:
@@ -59,6 +59,7 @@ private:
     std::optional<Entry> MakeEntry(std::string_view name, bool isLooping, std::optional<float> mix,
                                    const Entry& before);
     void Begin(Entry entry);
+    void MoveParts();
     void Advance(double seconds);
     void GoTo(double time);
     void RefreshLook();

@@ -1,0 +1,5 @@
+#include "client/lobby/BGMPlayer.h"
+
+DESCRIBE(BGMPlayer)
+
+void BGMPlayer::StopBgm() {}

@@ -1,0 +1,10 @@
+#include "client/lobby/MainScene.h"
+
+#include "client/app/FadeInOut.h"
+
+DESCRIBE(MainScene)
+
+void MainScene::Start() {
+    SceneBase::Start();
+    FadeInOut::Instance()->FadeIn();
+}
