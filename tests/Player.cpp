@@ -179,6 +179,8 @@ void Player::Command(const std::string& whole) {
         WaitFor(line.substr(11), true);
     } else if (command == "wait") {
         Wait(number());
+    } else if (command == "see" && line == "the end") {
+        if (!Engine::IsQuitting()) throw std::runtime_error("the game goes on");
     } else if (command == "see") {
         if (!Sees(line)) throw std::runtime_error(line + " isn't on the screen");
     } else if (command == "not" && TakeWord(line) == "see") {

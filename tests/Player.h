@@ -16,6 +16,7 @@
 //     wait 2                  seconds
 //     wait for "Welcome"      wait until gone Loading
 //     see "Welcome"           not see "Error"
+//     see the end             the player has left the game
 //     print                   the visible texts
 //     picture Mail            build/pictures/Mail.png
 class Player {

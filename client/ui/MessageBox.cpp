@@ -49,7 +49,7 @@ void MessageBox::ShowParts(MessageBoxType type) {
     using enum MessageBoxType;
     _back->SetActive(true);
     _messageGroup->SetActive(true);
-    _exitBtnImage->SetEnabled(type == Type_Confirm || type == Type_ConfirmCancel);
+    _exitBtnImage->GetObject().SetActive(type == Type_Confirm || type == Type_ConfirmCancel);
     _confirmBtsGroup->SetActive(type == Type_Confirm || type == Type_ConfirmCancel || type == Type_Confirm_TimeWait);
     _cancelBtsGroup->SetActive(type == Type_ConfirmCancel);
     _progressImage->SetEnabled(type == Type_Waiting);

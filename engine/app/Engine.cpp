@@ -91,6 +91,7 @@ void Engine::Run() {
 }
 
 void Engine::Quit() { run.isQuitting = true; }
+bool Engine::IsQuitting() { return run.isQuitting; }
 void Engine::SetTargetFrameRate(int framesPerSecond) { run.targetFrameRate = std::clamp(framesPerSecond, 1, 1000); }
 
 void Engine::SetInBackground(bool isInBackground) {

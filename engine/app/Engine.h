@@ -17,6 +17,7 @@ void Step(double seconds);
 // Steps frames in real time until Quit or until the window is closed.
 void Run();
 void Quit();
+bool IsQuitting();
 void Shutdown(); // runs the quit hooks, then ends everything
 
 void SetTargetFrameRate(int framesPerSecond);
