@@ -191,9 +191,13 @@ TEST_F(DeviceTest, ConnectsVoicesAndTellsWhoComesAndGoes) {
     service.Enter("other");
     voice.SetMuted("other", true);
     EXPECT_TRUE(voice.Participants()[1].isMuted);
+    voice.Join({"kivendo", "hall", "local"}, voice.MakeToken(room, "key", 90), Note());
+    EXPECT_EQ(Await(), "ok");
+    EXPECT_EQ(voice.Participants().size(), 1) << "in one channel at a time";
     voice.Logout();
     RunFrame();
-    EXPECT_EQ(std::exchange(events, ""), "room me! 0 room other 0 room other 2 state 0 room me! 1 ");
+    EXPECT_EQ(std::exchange(events, ""),
+              "room me! 0 room other 0 room other 2 room me! 1 hall me! 0 state 0 hall me! 1 ");
     EXPECT_TRUE(voice.Participants().empty());
 
     voice.Login("", me, "", voice.MakeToken(me, "key", 90), Note());

@@ -40,6 +40,7 @@ void LocalVoice::Join(VoiceIdentity channel, std::string token, DeviceAnswer<> d
         if (login != _login || _state != VoiceLoginState::LoggedIn) return done({DeviceResult::Cancelled});
         result = Check(result, token);
         if (result) {
+            Exit(_account); // from the channel before
             _channel = channel.name;
             Enter(_account);
         }
