@@ -155,6 +155,10 @@ void Player::Command(const std::string& whole) {
     auto number = [&] { return std::stof(TakeWord(line)); };
     if (command == "start") {
         Scenes::Load(line);
+    } else if (command == "screen") {
+        float width = number();
+        Screen::SetSize(width, number());
+        Frame();
     } else if (command == "tap") {
         Tap(line);
     } else if (command == "hold") {

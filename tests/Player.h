@@ -9,6 +9,7 @@
 // Scripts have one command a line; a target is a text on the screen in quotes, or the name or path of an object:
 //
 //     start Logo              loads a scene; the first command
+//     screen 2340 1080        another phone, or this one turned
 //     tap "Mail"              hold "Mail" 1.5
 //     drag List by 0 -300     drag Card to Slot
 //     type Hello              into the focused field

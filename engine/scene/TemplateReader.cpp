@@ -64,9 +64,11 @@ void TemplateReader::ReadRecord(const TypeInfo& type, void* value) {
 bool TemplateReader::ApplyElement(std::string_view name, SceneObject& object) {
     for (Node node : _document->document_element().children("Style")) {
         if (node.attribute("name").value() != name) continue;
+        auto outer = std::exchange(_bindings, {}); // a part of this style may have a style itself
         ReadAttributes(object, node);
         ReadContent(object, node);
         BindAll();
+        _bindings = std::move(outer);
         return true;
     }
     return false;

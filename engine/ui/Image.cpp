@@ -6,7 +6,7 @@ DESCRIBE_ENUM(Image::Type, Simple, Sliced, Tiled, Filled)
 DESCRIBE_ENUM(Image::FillMethod, Horizontal, Vertical, Radial)
 DESCRIBE(Image, (_sprite, Key("sprite")), (_type, Key("type")), (_fillMethod, Key("fillMethod")),
          (_isFillReversed, Key("fillReversed")), (_fillAmount, Key("fillAmount")),
-         (_preservesAspect, Key("preserveAspect")))
+         (_preservesAspect, Key("preserveAspect")), (_covers, Key("covers")))
 
 namespace {
 
@@ -99,6 +99,12 @@ void Image::SetPreservesAspect(bool preserves) {
     MarkChanged();
 }
 
+void Image::SetCovers(bool covers) {
+    if (_covers == covers) return;
+    _covers = covers;
+    MarkChanged();
+}
+
 void Image::SetNativeSize() {
     if (!_sprite) return;
     GetRect().SetWidth(_sprite->InterfaceSize().x);
@@ -111,8 +117,9 @@ Rect Image::DrawnRectangle() const {
     const Sprite* sprite = Shown().get();
     Vector2 size = sprite ? sprite->InterfaceSize() : Vector2();
     if (size.x <= 0 || size.y <= 0) return place;
-    if (_preservesAspect) {
-        Vector2 fitting = size * std::min(place.width / size.x, place.height / size.y);
+    if (_preservesAspect || _covers) {
+        auto [smaller, larger] = std::minmax({place.width / size.x, place.height / size.y});
+        Vector2 fitting = size * (_covers ? larger : smaller);
         Vector2 corner = place.Center() - fitting / 2;
         place = {corner.x, corner.y, fitting.x, fitting.y};
     }

@@ -30,6 +30,8 @@ public:
     void SetFillMethod(FillMethod method, bool isReversed = false);
     bool PreservesAspect() const { return _preservesAspect; } // of the sprite, centred in the rectangle
     void SetPreservesAspect(bool preserves);
+    bool Covers() const { return _covers; } // the whole rectangle, with the aspect of the sprite: some lies outside
+    void SetCovers(bool covers);
     void SetNativeSize(); // that of the sprite in the interface
 
     Shared<Texture> GetTexture() const override { return Shown() ? Shown()->texture : nullptr; }
@@ -42,7 +44,7 @@ private:
     Shared<Sprite> _sprite, _stateSprite;
     Type _type = Type::Simple;
     FillMethod _fillMethod = FillMethod::Horizontal;
-    bool _isFillReversed = false, _preservesAspect = false;
+    bool _isFillReversed = false, _preservesAspect = false, _covers = false;
     float _fillAmount = 1;
 };
 DESCRIBED_ENUM(Image::Type)
