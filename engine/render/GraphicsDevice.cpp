@@ -128,6 +128,7 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
         glUniform4f(shader->second.clip, state.clip.x, state.clip.y, state.clip.XMax(), state.clip.YMax());
     else
         glUniform4f(shader->second.clip, -Everywhere, -Everywhere, Everywhere, Everywhere);
+    glUniform2f(shader->second.clipFade, state.clipFade.x, state.clipFade.y);
     state.usesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
     glDepthMask(state.usesDepth);
     SetMask(state);

@@ -13,7 +13,8 @@ struct DrawState {
     Color tint;
     bool usesDepth = false; // hides what lies behind
     bool isClipped = false;
-    Rect clip; // in the geometry's own coordinates; everything outside isn't drawn
+    Rect clip;        // in the geometry's own coordinates; everything outside isn't drawn
+    Vector2 clipFade; // how far inside of it everything is fully seen
 
     // Masks of any shape. The shape is entered, what lies in it is drawn one level higher, then the shape is left;
     // shapes themselves have the level of what is around them.

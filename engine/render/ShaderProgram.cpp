@@ -40,10 +40,12 @@ in vec2 place;
 in vec4 color;
 uniform sampler2D picture;
 uniform vec4 clip; // left, bottom, right, top
+uniform vec2 clipfade;
 out vec4 result;
 
 void main() {
-    vec2 inside = clamp(min(place - clip.xy, clip.zw - place) / fwidth(place) + 0.5, 0.0, 1.0); // how much of the pixel
+    vec2 pixel = fwidth(place), depth = min(place - clip.xy, clip.zw - place);
+    vec2 inside = clamp((depth + 0.5 * pixel) / max(clipfade, pixel), 0.0, 1.0); // how much of the pixel
     result = texture(picture, uv) * color * inside.x * inside.y;
     if (result.a == 0.0) discard; // so that it neither hides nor masks
 #ifdef GLOW
@@ -84,6 +86,7 @@ ShaderProgram::ShaderProgram(const std::string& name) : _session(GraphicsDevice:
     world = glGetUniformLocation(_handle, "world");
     tint = glGetUniformLocation(_handle, "tint");
     clip = glGetUniformLocation(_handle, "clip");
+    clipFade = glGetUniformLocation(_handle, "clipfade");
 }
 
 ShaderProgram::~ShaderProgram() {

@@ -268,6 +268,7 @@ void Canvas::DrawBatches(GraphicsDevice& device) {
         state.material = batch.material.get();
         state.isClipped = batch.isClipped;
         state.clip = batch.clip;
+        state.clipFade = batch.clipFade;
         state.mask = batch.mask;
         state.maskLevel = batch.maskLevel;
         device.Draw(_geometry, batch.firstIndex, batch.indexCount, state);

@@ -80,6 +80,7 @@ private:
         Color tint;
         bool isClipped = false;
         Rect clip; // in this canvas's coordinates
+        Vector2 clipFade;
         uint8_t maskLevel = 0;
         friend bool operator==(const Surroundings&, const Surroundings&) = default;
     };

@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
+#include "engine/ui/RectMask.h"
 #include "engine/ui/Shadow.h"
 
 namespace {
@@ -37,8 +38,8 @@ bool Overlap(const Rect& a, const Rect& b) {
 
 bool LooksAlike(const CanvasBatch& a, const CanvasBatch& b) {
     return a.texture == b.texture && a.material == b.material && a.isClipped == b.isClipped && a.clip == b.clip &&
-           a.maskLevel == b.maskLevel && a.mask == DrawState::Mask::None && b.mask == DrawState::Mask::None &&
-           !a.canvas;
+           a.clipFade == b.clipFade && a.maskLevel == b.maskLevel && a.mask == DrawState::Mask::None &&
+           b.mask == DrawState::Mask::None && !a.canvas;
 }
 
 Color32 Blend(Color32 a, Color32 b) {
@@ -86,7 +87,7 @@ void CanvasPainter::PaintContent(const SceneObject& object, const UINode& node, 
     if (node.group) around.alpha = node.group->Alpha() * (node.group->IgnoresParents() ? 1 : around.alpha);
     if (node.graphic && (!node.mask || node.mask->ShowsGraphic())) PaintGraphic(object, node, space, around);
     if (node.graphic) around.tint = around.tint * node.graphic->Tint();
-    if (node.rectMask) Clip(object.GetRect().GetRectangle(), space, around);
+    if (node.rectMask) Clip(object.GetRect().GetRectangle(), space, around), around.clipFade = node.rectMask->Fade();
     bool isMask = node.mask && node.graphic;
     if (isMask) PaintMask(*node.graphic, space, around, DrawState::Mask::Enter), ++around.maskLevel;
     for (const SceneObject* child : object.Children()) {
@@ -167,6 +168,7 @@ void CanvasPainter::PaintGraphic(const SceneObject& object, const UINode& node, 
     CanvasBatch batch{.material = graphic.GetMaterial(),
                       .isClipped = around.isClipped,
                       .clip = around.clip,
+                      .clipFade = around.clipFade,
                       .maskLevel = around.maskLevel};
     if (node.shadow)
         for (Component* component : object.Components())

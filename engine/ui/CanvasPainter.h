@@ -12,6 +12,7 @@ struct CanvasBatch {
     Shared<Material> material;
     bool isClipped = false;
     Rect clip;
+    Vector2 clipFade;
     DrawState::Mask mask = DrawState::Mask::None;
     uint8_t maskLevel = 0;
     Ref<Canvas> canvas;

@@ -12,7 +12,7 @@
 DESCRIBE_ENUM(InputField::ContentType, Standard, Integer, Email, Password)
 DESCRIBE(InputField, (_text, Key("text")), (_contentType, Key("contentType")), (_isMultiLine, Key("multiLine")),
          (_characterLimit, Key("characterLimit")), (_label, Key("label")), (_placeholder, Key("placeholder")),
-         onValueChanged, onSubmit, onEndEdit)
+         (_focusMark, Key("focusMark")), onValueChanged, onSubmit, onEndEdit)
 
 namespace {
 
@@ -78,6 +78,7 @@ void InputField::Focus() {
     _focusFrame = Clock::FrameCount();
     _editor.MoveTo(static_cast<int>(_editor.Text().size()));
     MakeCaret();
+    ShowText();
     OnSelect();
 }
 
@@ -229,6 +230,7 @@ void InputField::ShowText() {
         text.replace(_editor.SelectionStart(), _editor.Selection().size(), Text::ToUtf16(_undecided));
     if (_label) _label->SetText(Text::FromUtf16(text));
     if (_placeholder) _placeholder->SetEnabled(text.empty());
+    if (_focusMark) _focusMark->SetEnabled(IsFocused());
     _changeTime = Clock::RealTime();
 }
 

@@ -76,6 +76,7 @@ private:
     int _characterLimit = 0;
     Ref<TextLabel> _label;
     Ref<Graphic> _placeholder; // is seen while there is no text
+    Ref<Graphic> _focusMark;   // is seen while it has the focus
 
     TextEditor _editor;
     std::string _undecided; // what the keyboard still composes; it stands at the caret

@@ -1,3 +1,13 @@
 #include "engine/ui/RectMask.h"
 
-DESCRIBE(RectMask)
+#include "engine/scene/SceneObject.h"
+
+DESCRIBE(RectMask, (_fade, Key("fade")))
+
+void RectMask::SetFade(Vector2 fade) {
+    if (_fade == fade) return;
+    _fade = fade;
+    GetObject().MarkChanged();
+}
+
+void RectMask::OnFieldsSet() { GetObject().MarkChanged(); }
