@@ -1,0 +1,3 @@
+#include "client/ui/TableCell.h"
+
+DESCRIBE(TableCell)

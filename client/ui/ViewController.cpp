@@ -1,0 +1,3 @@
+#include "client/ui/ViewController.h"
+
+DESCRIBE(ViewController)

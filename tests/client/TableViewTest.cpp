@@ -1,0 +1,226 @@
+#include "client/ui/TableViewController.h"
+#include "engine/ui/ScrollView.h"
+#include "tests/engine/WidgetTest.h"
+
+#include <numeric>
+
+// Shows "3", says what it hears, and can be told apart from the others.
+class NumberCell : public TableViewCell<int> {
+    COMPONENT(NumberCell, TableViewCell<int>)
+public:
+    void UpdateContent(int number) override { Say("+", shown = number); }
+    void RefreshContent() override { Say("=", shown); }
+    void SelectContent(int number) override { isSelected = number == shown; }
+    void DisableContent() override { Say("-", shown); }
+
+    static inline std::string said;
+    int shown = 0;
+    bool isSelected = false;
+
+private:
+    void Say(const char* what, int number) { said += what + std::to_string(number) + " "; }
+};
+DESCRIBE(NumberCell)
+
+class NumberList : public TableViewController<int> {
+    COMPONENT(NumberList, TableViewController<int>)
+public:
+    using TableViewController::Cells;
+    using TableViewController::DestroyCell;
+    using TableViewController::Foldoutindex;
+    using TableViewController::SortingCell;
+    float CellHeightAtIndex(int index) override { return sizes.empty() ? 100 : sizes.at(index); }
+    float CellWidthAtIndex(int index) override { return CellHeightAtIndex(index); }
+    std::vector<float> sizes;
+};
+DESCRIBE(NumberList)
+
+namespace {
+
+std::vector<int> Numbers(int count) {
+    std::vector<int> numbers(count);
+    std::iota(numbers.begin(), numbers.end(), 0);
+    return numbers;
+}
+
+// The view is 400 long.
+class TableViewTest : public WidgetTest {
+protected:
+    NumberList& MakeList(int count, const std::string& fields = "", const std::string& scrolling = "") {
+        bool isWide = fields.find("_isVertical='false'") != fields.npos;
+        std::string axes = isWide ? "vertical='false' " : "horizontal='false' ", along = isWide ? "left tall" : "wide top";
+        Make("<Rect name='list' size='400 400'><Image/><ScrollView content='content' inertia='false' " + axes + scrolling +
+             "/><NumberList _spacingWidth='0' _spacingHeight='0' " + fields + "/><Rect name='content' anchor='" + along +
+             "'><Rect name='cell' anchor='" + along + "'><Image/><NumberCell/></Rect></Rect></Rect>");
+        list = &Get<NumberList>("list");
+        list->LoadData(Numbers(count));
+        return *list;
+    }
+    void ScrollTo(float place) {
+        ScrollView& view = list->CachedScrollRect();
+        view.Content()->SetAnchoredPosition(view.IsVertical() ? Vector2{0, place} : Vector2{-place, 0});
+        Frames(1);
+    }
+    float Scrolled() const {
+        Vector2 place = list->CachedScrollRect().Content()->AnchoredPosition();
+        return list->CachedScrollRect().IsVertical() ? place.y : -place.x;
+    }
+    // "3@300 4@400": the items that are seen, and where they begin.
+    std::string Shown() const {
+        std::string text;
+        for (const Ref<TableCell>& cell : list->Cells())
+            if (cell->GetObject().IsActive())
+                text += (text.empty() ? "" : " ") + std::to_string(cell.As<NumberCell>()->shown) + "@" +
+                        std::to_string(std::lround(list->CachedScrollRect().IsVertical() ? -cell->Top().y : cell->Left().x));
+        return text;
+    }
+    static std::string Said() { return std::exchange(NumberCell::said, ""); }
+    void SetUp() override {
+        WidgetTest::SetUp();
+        Said();
+    }
+
+    Ref<NumberList> list;
+};
+
+TEST_F(TableViewTest, KeepsAsManyCellsAsCoverTheView) {
+    MakeList(50, "_spacingHeight='4'");
+    EXPECT_EQ(Shown(), "0@0 1@104 2@208 3@312");
+    EXPECT_EQ(list->CachedScrollRect().Content()->Size().y, 50 * 104 - 4);
+    EXPECT_FALSE(At("list/content/cell").IsActive()) << "the one that is copied is never seen";
+    ScrollTo(50);
+    EXPECT_EQ(Shown(), "0@0 1@104 2@208 3@312 4@416");
+    for (float place = 70; place < 4796; place += 37) ScrollTo(place);
+    ScrollTo(4796);
+    EXPECT_EQ(Shown(), "46@4784 47@4888 48@4992 49@5096");
+    for (float place = 4780; place > 0; place -= 37) ScrollTo(place);
+    ScrollTo(0);
+    EXPECT_EQ(Shown(), "0@0 1@104 2@208 3@312");
+    EXPECT_EQ(list->Cells().size(), 5u) << "one more than at first, and none on the way back";
+}
+
+TEST_F(TableViewTest, FillsOnlyWhatIsSeenAfterAJump) {
+    MakeList(10000);
+    Frames(1);
+    Said();
+    ScrollTo(500000);
+    EXPECT_EQ(Shown(), "4999@499900 5000@500000 5001@500100 5002@500200 5003@500300 5004@500400");
+    EXPECT_EQ(Said(), "+4999 +5000 +5001 +5002 +5003 +5004 ");
+}
+
+struct Layout {
+    const char* name;
+    int count;
+    const char *fields, *scrolling;
+    std::vector<float> sizes;
+    float place;
+    const char* shown;
+};
+void PrintTo(const Layout& layout, std::ostream* out) { *out << layout.name; }
+class TableLayoutTest : public TableViewTest, public testing::WithParamInterface<Layout> {};
+TEST_P(TableLayoutTest, Places) {
+    const Layout& given = GetParam();
+    MakeList(0, given.fields, given.scrolling);
+    list->sizes = given.sizes;
+    list->LoadData(Numbers(given.count));
+    ScrollTo(given.place);
+    EXPECT_EQ(Shown(), given.shown);
+}
+INSTANTIATE_TEST_SUITE_P(
+    Lists, TableLayoutTest,
+    testing::Values(
+        Layout{"Short", 2, "", "", {}, 0, "0@0 1@100"}, Layout{"Empty", 0, "", "", {}, 0, ""},
+        Layout{"Sizes", 4, "_padding='0 0 10 20' _spacingHeight='5'", "", {50, 80, 300, 20}, 0, "0@10 1@65 2@150"},
+        Layout{"Wide", 9, "_isVertical='false' _padding='30 0 0 0'", "", {}, 210, "1@130 2@230 3@330 4@430 5@530"},
+        Layout{"Beyond", 5, "visibleRectPadding='0 0 100 100'", "", {}, 0, "0@0 1@100 2@200 3@300 4@400"},
+        Layout{"RoundBefore", 5, "_infinityScroll='true'", "movement='Unrestricted'", {}, -130,
+               "2@-300 3@-200 4@-100 0@0 1@100 2@200"},
+        Layout{"RoundAfter", 5, "_infinityScroll='true'", "movement='Unrestricted'", {}, 1230,
+               "2@1200 3@1300 4@1400 0@1500 1@1600 2@1700"},
+        Layout{"RoundFew", 2, "_infinityScroll='true'", "movement='Unrestricted'", {}, 0,
+               "1@-100 0@0 1@100 0@200 1@300 0@400"},
+        Layout{"NoSize", 3, "_infinityScroll='true'", "movement='Unrestricted'", {0, 0, 0}, 0, "0@0 1@0 2@0"}),
+    [](const auto& info) { return info.param.name; });
+
+TEST_F(TableViewTest, HidesCellsBeyondTheEnds) {
+    MakeList(6);
+    ScrollTo(200);
+    EXPECT_EQ(Shown(), "1@100 2@200 3@300 4@400 5@500");
+    ScrollTo(350);
+    EXPECT_EQ(Shown(), "3@300 4@400 5@500");
+    ScrollTo(2000);
+    EXPECT_EQ(Shown(), "");
+    ScrollTo(150);
+    EXPECT_EQ(Shown(), "1@100 2@200 3@300 4@400 5@500");
+    ScrollTo(-1000);
+    ScrollTo(0);
+    EXPECT_EQ(Shown(), "0@0 1@100 2@200 3@300 4@400");
+}
+
+TEST_F(TableViewTest, RefreshesInPlace) {
+    MakeList(50);
+    Frames(1);
+    ScrollTo(1000);
+    Ref<TableCell> first = list->Cells().front();
+    Said();
+    list->LoadData(Numbers(13));
+    EXPECT_EQ(Shown(), "9@900 10@1000 11@1100 12@1200");
+    EXPECT_TRUE(first);
+    EXPECT_EQ(Said(), "-14 -13 +9 +10 +11 +12 ");
+    list->RefreshContentList();
+    list->RefreshContent(11);
+    EXPECT_EQ(Said(), "=9 =10 =11 =12 =11 ");
+    list->SelectContent(10);
+    EXPECT_TRUE(list->Cells()[1].As<NumberCell>()->isSelected);
+    EXPECT_FALSE(first.As<NumberCell>()->isSelected);
+
+    list->DestroyCell();
+    EXPECT_EQ(Shown(), "");
+    list->ResetScrollPosition();
+    EXPECT_EQ(Shown(), "0@0 1@100 2@200 3@300 4@400");
+    list->LoadData({});
+    EXPECT_EQ(Said(), "+0 +1 +2 +3 +4 -4 -3 -2 -1 -0 ");
+    EXPECT_EQ(list->CachedScrollRect().Content()->Size().y, 0);
+}
+
+TEST_F(TableViewTest, BringsAnItemToItsPlace) {
+    using enum TableView::SortingCellType;
+    struct Case {
+        TableView::SortingCellType type;
+        int item;
+        float scrolled;
+    };
+    MakeList(20, "_padding='0 0 50 0'");
+    for (const Case& each : {Case{Start, 5, 550}, {Middle, 5, 350}, {End, 5, 250}, {Middle_ItemCenter, 5, 400},
+                             {Start, 19, 1650}, {End, 0, 0}, {None, 5, 0}, {Start, 77, 1650}}) {
+        list->SortingCell(each.type, each.item);
+        EXPECT_NEAR(Scrolled(), each.scrolled, 0.01f) << each.item;
+    }
+    list->LoadData({1, 2});
+    list->SortingCell(End, 2);
+    EXPECT_EQ(Shown(), "1@50 2@150") << "nothing to scroll";
+}
+
+TEST_F(TableViewTest, AutomaticMovementPinsAnItem) {
+    MakeList(20, "_isAutoMove='true' _sortingType='Start'");
+    list->SetSelectItemIndex(7);
+    for (float place : {0.0f, 100.0f, 1200.0f}) {
+        ScrollTo(place);
+        Frames(1);
+        EXPECT_NEAR(Scrolled(), 700, 0.01f);
+    }
+    list->SetSelectItemIndex(-1);
+    ScrollTo(100);
+    Frames(2);
+    EXPECT_EQ(Scrolled(), 100);
+}
+
+TEST_F(TableViewTest, FoldsOutAndIn) {
+    MakeList(3);
+    list->Foldoutindex(1);
+    list->Foldoutindex(2);
+    list->Foldoutindex(1);
+    EXPECT_EQ(list->FoldoutUIIndexList(), std::vector<int>{2});
+}
+
+} // namespace
