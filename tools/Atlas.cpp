@@ -1,11 +1,12 @@
 // kivendo-atlas FOLDER STYLES PIXELS PICTURE.svg ATLAS.spriteatlas
-// Lays all SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with so
-// many pixels for a unit. A file says itself how it stretches, in its own units, which are those of the interface:
+// Lays all SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with
+// so many pixels for a unit. A file says itself how it stretches, in its own units, which are those of the interface:
 //
 //     <svg … width="64" height="64" data-border="24" data-outset="8 4 8 16">
 //
-// data-border (left, top, right, bottom, or one for all) keeps its size when the sprite is stretched. data-outset is how
-// far a glow or shadow reaches beyond the place that the sprite fills. "var(--warm)" is the colour "warm" of the styles.
+// data-border (left, top, right, bottom, or one for all) keeps its size when the sprite is stretched. data-outset is
+// how far a glow or shadow reaches beyond the place that the sprite fills. "var(--warm)" is the colour "warm" of the
+// styles.
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -39,7 +40,8 @@ struct Drawing {
 };
 
 void ReplaceAll(std::string& text, const std::string& from, const std::string& to) {
-    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size())) text.replace(at, from.size(), to);
+    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
+        text.replace(at, from.size(), to);
 }
 
 Sides ReadSides(const pugi::xml_node& node, const char* name) {
@@ -47,8 +49,10 @@ Sides ReadSides(const pugi::xml_node& node, const char* name) {
     Sides sides{};
     int count = 0;
     while (count < 4 && text >> sides[count]) ++count;
-    if (count == 1) sides.fill(sides[0]);
-    else if (count != 0 && count != 4) throw std::runtime_error(std::string(name) + " takes one number or four");
+    if (count == 1)
+        sides.fill(sides[0]);
+    else if (count != 0 && count != 4)
+        throw std::runtime_error(std::string(name) + " takes one number or four");
     return sides;
 }
 
@@ -64,11 +68,13 @@ public:
     void Add(const fs::path& path, std::string name) {
         Drawing drawing{std::move(name), std::make_unique<pugi::xml_document>()};
         try {
-            if (auto result = drawing.file->load_file(path.c_str()); !result) throw std::runtime_error(result.description());
+            if (auto result = drawing.file->load_file(path.c_str()); !result)
+                throw std::runtime_error(result.description());
             pugi::xml_node root = drawing.Root();
             drawing.width = root.attribute("width").as_int();
             drawing.height = root.attribute("height").as_int();
-            if (drawing.width < 1 || drawing.height < 1) throw std::runtime_error("width and height must be whole units");
+            if (drawing.width < 1 || drawing.height < 1)
+                throw std::runtime_error("width and height must be whole units");
             drawing.border = ReadSides(root, "data-border");
             drawing.outset = ReadSides(root, "data-outset");
             Adapt(root, "d" + std::to_string(_drawings.size()) + "-");
@@ -118,8 +124,8 @@ public:
         text << "<SpriteAtlas>\n    <sprites>\n";
         for (const Drawing& drawing : _drawings) {
             text << "        <Item key=\"" << drawing.name << "\" rect=\"" << drawing.x * _pixelsPerUnit << ' '
-                 << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit << ' '
-                 << drawing.height * _pixelsPerUnit << '"';
+                 << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit
+                 << ' ' << drawing.height * _pixelsPerUnit << '"';
             Write(text, "border", drawing.border);
             Write(text, "outset", drawing.outset);
             text << " pixelsPerUnit=\"" << 100 * _pixelsPerUnit << "\"/>\n";
@@ -194,7 +200,8 @@ int main(int count, char** arguments) try {
         if (entry.path().extension() == ".svg") files.push_back(entry.path());
     std::ranges::sort(files);
     Atlas atlas(arguments[2], std::stoi(arguments[3]));
-    for (const fs::path& file : files) atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());
+    for (const fs::path& file : files)
+        atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());
     atlas.Arrange();
     Write(arguments[4], atlas.Picture());
     Write(arguments[5], atlas.Table());
