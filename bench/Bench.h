@@ -17,6 +17,16 @@ template <class F> double Measure(F run, int times = 200) {
     return shortest;
 }
 
+// How many times as long as `other` a run takes. They run in turns, so that a busy moment of the machine meets both.
+template <class F, class G> double MeasureRatio(F run, G other) {
+    double shortest = 1e9, shortestOther = 1e9;
+    for (int i = 0; i < 50; ++i) {
+        shortest = std::min(shortest, Measure(run, 10));
+        shortestOther = std::min(shortestOther, Measure(other, 10));
+    }
+    return shortest / shortestOther;
+}
+
 inline void PrintRatio(const char* what, double time, double other, double limit) {
     std::printf("%s: %.2f (at most %.2f)\n", what, time / other, limit);
 }
