@@ -1,4 +1,3 @@
-#include "client/app/WindowProcedureManager.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Files.h"
 #include "engine/render/Drawable.h"
@@ -24,7 +23,6 @@ static void TakePicture(const std::string& file, float seconds) {
 
 static void Play() {
     Engine::Start({.title = "Kivendo"});
-    Window::SetSizeRules(WindowProcedureManager::SizeRules());
     Scenes::Load("Logo");
     Engine::Run();
     Engine::Shutdown();

@@ -1,3 +1,4 @@
+#include "client/login/AssetBundleManager.h"
 #include "engine/content/Files.h"
 #include "engine/content/Preferences.h"
 #include "engine/core/Clock.h"
@@ -17,6 +18,7 @@ class FreshStart : public testing::EmptyTestEventListener {
         Preferences::Reload();
         Clock::Reset();
         LocalDevice::Restart();
+        AssetBundleManager::Restart();
     }
     void OnTestEnd(const testing::TestInfo&) override { Files::Delete(_folder); }
 

@@ -1,12 +1,11 @@
 // kivendo-atlas FOLDER STYLES PIXELS PICTURE.svg ATLAS.spriteatlas
-// Lays all SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with
-// so many pixels for a unit. A file says itself how it stretches, in its own units, which are those of the interface:
+// Lays all SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with so
+// many pixels for a unit. A file says itself how it stretches, in its own units, which are those of the interface:
 //
 //     <svg … width="64" height="64" data-border="24" data-outset="8 4 8 16">
 //
-// data-border (left, top, right, bottom, or one for all) keeps its size when the sprite is stretched. data-outset is
-// how far a glow or shadow reaches beyond the place that the sprite fills. "var(--warm)" is the colour "warm" of the
-// styles.
+// data-border (left, top, right, bottom, or one for all) keeps its size when the sprite is stretched. data-outset is how
+// far a glow or shadow reaches beyond the place that the sprite fills. "var(--warm)" is the colour "warm" of the styles.
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -24,7 +23,6 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int Widest = 2048; // pixels that every graphics card can hold
 constexpr int Gap = 4; // keeps neighbours apart, also in the smaller copies that a card makes of a texture
 
 using Sides = std::array<double, 4>;
@@ -40,8 +38,7 @@ struct Drawing {
 };
 
 void ReplaceAll(std::string& text, const std::string& from, const std::string& to) {
-    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
-        text.replace(at, from.size(), to);
+    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size())) text.replace(at, from.size(), to);
 }
 
 Sides ReadSides(const pugi::xml_node& node, const char* name) {
@@ -49,10 +46,8 @@ Sides ReadSides(const pugi::xml_node& node, const char* name) {
     Sides sides{};
     int count = 0;
     while (count < 4 && text >> sides[count]) ++count;
-    if (count == 1)
-        sides.fill(sides[0]);
-    else if (count != 0 && count != 4)
-        throw std::runtime_error(std::string(name) + " takes one number or four");
+    if (count == 1) sides.fill(sides[0]);
+    else if (count != 0 && count != 4) throw std::runtime_error(std::string(name) + " takes one number or four");
     return sides;
 }
 
@@ -68,13 +63,11 @@ public:
     void Add(const fs::path& path, std::string name) {
         Drawing drawing{std::move(name), std::make_unique<pugi::xml_document>()};
         try {
-            if (auto result = drawing.file->load_file(path.c_str()); !result)
-                throw std::runtime_error(result.description());
+            if (auto result = drawing.file->load_file(path.c_str()); !result) throw std::runtime_error(result.description());
             pugi::xml_node root = drawing.Root();
             drawing.width = root.attribute("width").as_int();
             drawing.height = root.attribute("height").as_int();
-            if (drawing.width < 1 || drawing.height < 1)
-                throw std::runtime_error("width and height must be whole units");
+            if (drawing.width < 1 || drawing.height < 1) throw std::runtime_error("width and height must be whole units");
             drawing.border = ReadSides(root, "data-border");
             drawing.outset = ReadSides(root, "data-outset");
             Adapt(root, "d" + std::to_string(_drawings.size()) + "-");
@@ -84,23 +77,25 @@ public:
         _drawings.push_back(std::move(drawing));
     }
 
-    // Row by row, the highest first, in the width that wastes the least.
+    // Row by row, the highest first.
     void Arrange() {
         std::ranges::sort(_drawings, [](const Drawing& a, const Drawing& b) {
             return std::tie(b.height, b.width, a.name) < std::tie(a.height, a.width, b.name);
         });
         double area = 0;
-        int widest = 0;
         for (const Drawing& drawing : _drawings) {
             area += (drawing.width + Gap) * (drawing.height + Gap);
-            widest = std::max(widest, drawing.width + 2 * Gap);
+            _width = std::max(_width, drawing.width + 2 * Gap);
         }
-        int least = Aligned(std::max(widest, static_cast<int>(std::sqrt(area)))), best = least;
-        auto waste = [&](int width) { return static_cast<double>(width) * Place(width); };
-        for (int width = least; width < least * 3 / 2 && width * _pixelsPerUnit <= Widest; width += 4 * Gap)
-            if (waste(width) < waste(best)) best = width;
-        _width = best;
-        _height = Place(best);
+        _width = Aligned(std::max(_width, static_cast<int>(std::sqrt(area * 1.05))));
+        int x = Gap, y = Gap, rowHeight = 0;
+        for (Drawing& drawing : _drawings) {
+            if (x + drawing.width + Gap > _width) x = Gap, y = Aligned(y + rowHeight + Gap), rowHeight = 0;
+            drawing.x = x, drawing.y = y;
+            x = Aligned(x + drawing.width + Gap);
+            rowHeight = std::max(rowHeight, drawing.height);
+        }
+        _height = Aligned(y + rowHeight + Gap);
     }
 
     std::string Picture() const {
@@ -124,8 +119,8 @@ public:
         text << "<SpriteAtlas>\n    <sprites>\n";
         for (const Drawing& drawing : _drawings) {
             text << "        <Item key=\"" << drawing.name << "\" rect=\"" << drawing.x * _pixelsPerUnit << ' '
-                 << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit
-                 << ' ' << drawing.height * _pixelsPerUnit << '"';
+                 << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit << ' '
+                 << drawing.height * _pixelsPerUnit << '"';
             Write(text, "border", drawing.border);
             Write(text, "outset", drawing.outset);
             text << " pixelsPerUnit=\"" << 100 * _pixelsPerUnit << "\"/>\n";
@@ -135,17 +130,6 @@ public:
     }
 
 private:
-    int Place(int width) { // the height that it takes
-        int x = Gap, y = Gap, rowHeight = 0;
-        for (Drawing& drawing : _drawings) {
-            if (x + drawing.width + Gap > width) x = Gap, y = Aligned(y + rowHeight + Gap), rowHeight = 0;
-            drawing.x = x, drawing.y = y;
-            x = Aligned(x + drawing.width + Gap);
-            rowHeight = std::max(rowHeight, drawing.height);
-        }
-        return Aligned(y + rowHeight + Gap);
-    }
-
     static int Aligned(int value) { return (value + Gap - 1) / Gap * Gap; }
 
     void Write(std::ostream& text, const char* name, const Sides& sides) const {
@@ -200,8 +184,7 @@ int main(int count, char** arguments) try {
         if (entry.path().extension() == ".svg") files.push_back(entry.path());
     std::ranges::sort(files);
     Atlas atlas(arguments[2], std::stoi(arguments[3]));
-    for (const fs::path& file : files)
-        atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());
+    for (const fs::path& file : files) atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());
     atlas.Arrange();
     Write(arguments[4], atlas.Picture());
     Write(arguments[5], atlas.Table());

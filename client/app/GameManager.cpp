@@ -12,7 +12,6 @@
 #include "client/avatar/AvatarManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/login/DownLoadImageManager.h"
-#include "client/login/KvAtlasUtility.h"
 #include "client/login/LoginUtility.h"
 #include "client/login/OffLineDataManager.h"
 #include "client/net/NetPacketChecker.h"
@@ -50,7 +49,6 @@ void GameManager::InitializeAwake() {
     OffLineDataManager::Instance().LoadOffLineData();
     AttributionUtility::Initialize();
     TimeUtility::InitTime();
-    KvAtlasUtility::Initialize();
     _screenOrientationState->Initialize();
     DownLoadImageManager::LoadOffLineData();
     OnlineServiceUtility::InitializeOnlineServices();

@@ -16,11 +16,14 @@ struct Download : HttpCall {
 } // namespace
 
 Task<> WebRequestUtility::Request(std::string url, Action<void(HttpCall)> loadCallback, ErrorCallback errorCallback,
-                                  float timeout, ProgressCallback progressCallback) {
+                                  float timeout, ProgressCallback progressCallback, PieceCallback pieceCallback) {
     co_await Wait::NextFrame();
     double startTime = Clock::RealTime();
-    Download download(HttpCall::Start({.url = std::move(url), .largestAnswer = LargestFile}));
+    bool isStreamed = bool(pieceCallback);
+    Download download(
+        HttpCall::Start({.url = std::move(url), .largestAnswer = LargestFile, .isStreamed = isStreamed}));
     while (!download.IsDone()) {
+        if (isStreamed) pieceCallback(download.TakeBody());
         progressCallback(download.Progress());
         if (timeout > 0 && Clock::RealTime() > startTime + timeout) {
             errorCallback("TimeOut");
@@ -28,6 +31,7 @@ Task<> WebRequestUtility::Request(std::string url, Action<void(HttpCall)> loadCa
         }
         co_await Wait::NextFrame();
     }
+    if (isStreamed) pieceCallback(download.TakeBody());
     if (download.IsSuccess())
         loadCallback(download);
     else

@@ -3,5 +3,5 @@
 #include "client/login/ResourceLoad.h"
 
 void AvatarUtility::ClearContentAnimationBundle() {
-    ResourceLoad::ClearStartsWithBundle("Avatar/ContentAnimation", true);
+    ResourceLoad::ClearStartsWithBundle("Avatar/ContentAnimation");
 }

@@ -2,4 +2,4 @@
 
 #include "client/login/ResourceLoad.h"
 
-void CostumeDecoUtility::ClearCostumeDecoBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/Parts_Deco", true); }
+void CostumeDecoUtility::ClearCostumeDecoBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/Parts_Deco"); }

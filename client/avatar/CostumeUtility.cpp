@@ -3,5 +3,5 @@
 #include "client/login/ResourceLoad.h"
 
 void CostumeUtility::ClearCustumeBundle() {
-    for (const char* folder : {"Avatar/Parts", "Thumbnail/Avatar"}) ResourceLoad::ClearStartsWithBundle(folder, true);
+    for (const char* folder : {"Avatar/Parts", "Thumbnail/Avatar"}) ResourceLoad::ClearStartsWithBundle(folder);
 }

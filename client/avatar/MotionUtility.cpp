@@ -4,5 +4,5 @@
 
 void MotionUtility::ClearMotionBundle() {
     for (const char* folder : {"Avatar/Animation/Motion", "Thumbnail/Avatar/Motion"})
-        ResourceLoad::ClearStartsWithBundle(folder, true);
+        ResourceLoad::ClearStartsWithBundle(folder);
 }

@@ -4,5 +4,5 @@
 
 void CoupleStoreUtility::ClearCoupleCostumeBundle() {
     for (const char* folder : {"Couple/Ring", "Couple/Wallpaper", "Couple/PoseMotion", "Couple/Registration"})
-        ResourceLoad::ClearStartsWithBundle(folder, true);
+        ResourceLoad::ClearStartsWithBundle(folder);
 }

@@ -249,7 +249,7 @@ static void UpdateData() {
 void LoadCSVData() {
     _resourceLoadedDone = false;
     TutorialManager::Clear();
-    std::shared_ptr<ContentPackage> package = AssetBundleManager::Load("TableData");
+    std::shared_ptr<ContentPackage> package = AssetBundleManager::Instance().Load("TableData");
     for (const TableFile& file : TableFiles()) {
         std::string path = file.Path();
         try {

@@ -30,7 +30,7 @@ void ReadPreferenceData(const std::string& text) {
 } // namespace
 
 Task<> PreferenceDataLoad(Action<void(std::string error)> errorCallback) {
-    std::string url = AssetBundleManager::DownloadPreferenceDataURL() + "PreferenceData.csv";
+    std::string url = AssetBundleManager::Instance().DownloadPreferenceDataURL() + "PreferenceData.csv";
     HttpCall call = HttpCall::Start({.url = url, .timeout = 30});
     co_await Wait::Until([call] { return call.IsDone(); });
     std::string error = call.Error();

@@ -34,6 +34,6 @@ bool LoadTable(TableType tableType) {
                : Load(NpcProfile, BundleName(tableType), "ResourceTable/NpcProfileTable");
 }
 
-void ClearTable(TableType tableType) { ResourceLoad::ClearStartsWithBundle(BundleName(tableType), false); }
+void ClearTable(TableType tableType) { ResourceLoad::ClearBundle(BundleName(tableType)); }
 
 } // namespace TableDataManager

@@ -1,19 +1,39 @@
 #pragma once
 
 #include "engine/content/Content.h"
+#include "engine/core/Action.h"
 
-// Everything that is loaded by path: built in, or from a package that was downloaded.
+// Everything that is loaded by path: built in, or from a package that was downloaded. Packages are opened when they are
+// needed and stay open until whoever uses them closes them; what was loaded from them stays as long as it is held.
+//
+// None is what comes of a package that isn't here, of an asset that isn't in it and of one that is damaged.
 namespace ResourceLoad {
 
 template <class T> Shared<T> Load(std::string_view path) { return Content::Load<T>(path); }
-// From a package, with the extension; it stays open. None when the package or the asset isn't there.
+
+// From a package, with the extension; without a name its first asset.
 template <class T> Shared<T> Load(std::string_view bundleName, std::string_view assetName);
 std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view bundleName, std::string_view assetName);
-// Closes all packages whose path begins so.
-void ClearStartsWithBundle(std::string_view startsWithBundleFolder, bool unloadAllLoadedObjects);
+// The same without a frame that waits for the package to open.
+template <class T>
+void LoadAsync(std::string_view bundleName, std::string assetName, Action<void(Shared<T>)> callback);
+void LoadAsync(const std::type_info& type, std::string_view bundleName, std::string assetName,
+               Action<void(std::shared_ptr<Asset>)> callback);
+bool IsValidResource(std::string_view bundleName, std::string_view assetName); // whether the package has it
+
+bool IsCached(std::string_view bundleName);
+void DeleteCachingData(std::string_view bundleName);
+void ClearBundle(std::string_view bundleName);                      // closes it
+void ClearStartsWithBundle(std::string_view startsWithBundleFolder); // closes all whose names begin so
 
 } // namespace ResourceLoad
 
 template <class T> Shared<T> ResourceLoad::Load(std::string_view bundleName, std::string_view assetName) {
     return std::static_pointer_cast<T>(Load(typeid(T), bundleName, assetName));
+}
+
+template <class T>
+void ResourceLoad::LoadAsync(std::string_view bundleName, std::string assetName, Action<void(Shared<T>)> callback) {
+    auto load = [callback](std::shared_ptr<Asset> asset) { callback(std::static_pointer_cast<T>(std::move(asset))); };
+    LoadAsync(typeid(T), bundleName, std::move(assetName), Action<void(std::shared_ptr<Asset>)>::WithoutOwner(load));
 }

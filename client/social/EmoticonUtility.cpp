@@ -4,5 +4,5 @@
 
 void EmoticonUtility::ClearEmoticonBundle() {
     for (const char* folder : {"Avatar/Emoticon", "Thumbnail/Avatar/Emoticon", "Avatar/Emoticon/SpeechBubble"})
-        ResourceLoad::ClearStartsWithBundle(folder, true);
+        ResourceLoad::ClearStartsWithBundle(folder);
 }

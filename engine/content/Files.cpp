@@ -1,11 +1,12 @@
 #include "engine/content/Files.h"
 
+#include "engine/content/NewFile.h"
+
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
 #include <cstdio>
 #include <filesystem>
 #include <sys/stat.h>
-#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -14,8 +15,8 @@ namespace {
 std::string dataFolder;
 std::vector<std::string> contentFolders;
 
-[[noreturn]] void Fail(const std::string& what, const std::string& path, int error) {
-    throw std::runtime_error(what + " " + path + ": " + std::strerror(error));
+[[noreturn]] void FailToRead(const std::string& path) {
+    throw std::runtime_error("can't read " + path + ": " + std::strerror(errno));
 }
 
 bool StaysInside(std::string_view part) {
@@ -27,16 +28,6 @@ bool StaysInside(std::string_view part) {
         if (part.substr(start, end - start) == "..") return false;
     }
     return true;
-}
-
-bool WriteAll(int file, std::string_view bytes) {
-    while (!bytes.empty()) {
-        ssize_t written = write(file, bytes.data(), bytes.size());
-        if (written < 0 && errno == EINTR) continue;
-        if (written < 0) return false;
-        bytes.remove_prefix(written);
-    }
-    return fdatasync(file) == 0;
 }
 
 std::string TakeSdlPath(char* path) {
@@ -76,28 +67,19 @@ std::string Files::Join(std::string_view folder, std::string_view part) {
 
 std::optional<std::string> Files::Read(const std::string& path) {
     std::unique_ptr<std::FILE, int (*)(std::FILE*)> file(std::fopen(path.c_str(), "rb"), std::fclose);
-    if (!file && errno != ENOENT && errno != ENOTDIR) Fail("can't read", path, errno);
+    if (!file && errno != ENOENT && errno != ENOTDIR) FailToRead(path);
     struct stat state; // of the open file: another one may have taken its name
     if (!file || fstat(fileno(file.get()), &state) != 0 || S_ISDIR(state.st_mode)) return std::nullopt;
     std::string bytes(state.st_size, '\0');
     bytes.resize(std::fread(bytes.data(), 1, bytes.size(), file.get()));
-    if (std::ferror(file.get())) Fail("can't read", path, errno);
+    if (std::ferror(file.get())) FailToRead(path);
     return bytes;
 }
 
 void Files::Write(const std::string& path, std::string_view bytes) {
-    if (fs::path folder = fs::path(path).parent_path(); !folder.empty()) fs::create_directories(folder);
-    std::string newPath = path + ".XXXXXX";
-    int file = mkstemp(newPath.data());
-    if (file < 0) Fail("can't write", path, errno);
-    fchmod(file, 0644);
-    bool isWritten = WriteAll(file, bytes);
-    int error = errno;
-    close(file);
-    if (isWritten && rename(newPath.c_str(), path.c_str()) == 0) return;
-    if (isWritten) error = errno;
-    unlink(newPath.c_str());
-    Fail("can't write", path, error);
+    NewFile file(fs::path(path).parent_path());
+    file.Write(bytes);
+    file.MoveTo(path);
 }
 
 void Files::Delete(const std::string& path) { fs::remove_all(path); }

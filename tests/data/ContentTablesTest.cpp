@@ -3,6 +3,7 @@
 #include "client/data/ChatTables.h"
 #include "client/data/CostumeTables.h"
 #include "client/data/MusicTables.h"
+#include "client/login/AssetBundleManager.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
 
@@ -57,6 +58,7 @@ protected:
             writer.Add(file.Path(), change == changes.end() ? ReadTable(file) : change->second);
         }
         Files::Write(Files::DataFolder() + "/Bundle/tabledata.ad", writer.Finish());
+        AssetBundleManager::Instance().ClearAssetBundleAll(); // as every login begins
     }
 };
 

@@ -18,7 +18,7 @@ protected:
             bool isThere = table && request.path == "/content/PreferenceData.csv";
             return LocalServer::Answer{.status = isThere ? 200 : 404, .body = table.value_or("")};
         });
-        AssetBundleManager::SetSourceAssetBundleURL("http://127.0.0.1:" + std::to_string(port) + "/content/");
+        AssetBundleManager::Instance().SetSourceAssetBundleURL("http://127.0.0.1:" + std::to_string(port) + "/content/");
         error.clear();
         auto fail = Action<void(std::string)>::WithoutOwner([this](std::string text) { error = text; });
         TaskHandle load = StartGlobalTask(PreferenceDataUtility::PreferenceDataLoad(fail));

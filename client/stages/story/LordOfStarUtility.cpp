@@ -2,4 +2,4 @@
 
 #include "client/login/ResourceLoad.h"
 
-void LordOfStarUtility::ClearBundle() { ResourceLoad::ClearStartsWithBundle("LordOfStarMap", true); }
+void LordOfStarUtility::ClearBundle() { ResourceLoad::ClearStartsWithBundle("LordOfStarMap"); }

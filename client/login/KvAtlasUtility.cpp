@@ -1,3 +1,0 @@
-#include "client/login/KvAtlasUtility.h"
-
-void KvAtlasUtility::Initialize() {}
