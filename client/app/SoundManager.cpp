@@ -70,7 +70,7 @@ void SoundManager::SoundMute(bool mute) {
 void SoundManager::Play(FXSound entry, float volume) { Play(GetAudioClip(entry), _sfxVolume * volume); }
 
 void SoundManager::Play(const Shared<AudioClip>& clip, float volume, bool ignoreOptionValume) {
-    if (clip) _globalAudioSource->PlayOneShot(clip, ignoreOptionValume ? 1 : _sfxVolume * volume);
+    if (clip && _globalAudioSource) _globalAudioSource->PlayOneShot(clip, ignoreOptionValume ? 1 : _sfxVolume * volume);
 }
 
 void SoundManager::Stop() { _globalAudioSource->Stop(); }

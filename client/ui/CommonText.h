@@ -10,11 +10,23 @@ public:
     const std::string& Language() const { return _language; }
     void SetLanguage(std::string key) { _language = std::move(key); } // shows with the next change of the language
 
+    const std::string& Text() const override; // as it is shown
+    const std::string& OriginalText() const { return _originalText; }
+    void SetText(std::string text) override;
+
 protected:
+    std::string TextFor(Vector2 box) const override;
     void Wake() override;
 
 private:
     void ChangeLanguageCallback();
+    bool EndsWithEllipsis(std::string_view text) const;
+    std::string WordEllipsis(const std::string& text, Vector2 box) const;
 
+    bool _useCurrentFont = false; // keeps the font of its template; all others have that of the game
     std::string _language;
+    bool _wrapMode = false;     // a line may end after any character, not only after a word
+    bool _ellipsisMode = false; // a text that is too long for its lines ends with "..."; it needs `cutsLines`
+    std::string _originalText;
+    mutable std::string _shownText;
 };

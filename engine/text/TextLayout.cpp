@@ -159,6 +159,7 @@ public:
         _layout.characters.resize(_text.length);
         size_t shown = _style.cutsLines ? _set.CountLines(_box.y) : _set.lines.size();
         _layout.size = _set.Size(shown);
+        _layout.isCut = shown < _set.lines.size();
         float top = (_layout.size.y - _box.y) * Alignment(_style.alignment).y;
         for (const SetLine& line : _set.lines) { // those that aren't shown can be measured, too
             SetCharacters(line, top);

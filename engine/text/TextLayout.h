@@ -63,6 +63,7 @@ struct TextLayout {
     Vector2 size; // what the text takes up
     Vector2 end;  // where the next character would stand
     int fontSize = 0; // the one in use, after the best fit
+    bool isCut = false; // some lines found no room
 };
 
 namespace TextSetting {

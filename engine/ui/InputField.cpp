@@ -91,6 +91,7 @@ void InputField::EndEdit(bool isSubmitted) {
     MoveLabel({});
     _wasSubmitted = isSubmitted;
     Insert(std::exchange(_undecided, ""));
+    SetText(Finish(_text));
     ShowText();
     if (isSubmitted) onSubmit(std::string(_text));
     onEndEdit(std::string(_text));

@@ -44,6 +44,8 @@ public:
 protected:
     // What becomes of a character that shall follow this text: itself, another one, or 0 for none.
     virtual char32_t Validate(std::u16string_view before, char32_t c) const;
+    // What becomes of the text when the player has finished it, before anybody hears of that.
+    virtual std::string Finish(std::string text) const { return text; }
 
     void OnEnabled() override;
     void OnDisabled() override;

@@ -39,7 +39,7 @@ const TextLayout& TextLabel::Layout() const {
     Color color = _style.hasMarkup ? GetColor() : Color();
     if (_layoutVersion != TextSetting::Version() || _layoutBox != box || _style.color != color) {
         _style.color = color;
-        _layout = TextSetting::LayOut(_text, _style, box);
+        _layout = TextSetting::LayOut(TextFor(box), _style, box);
         _layoutBox = box;
         _layoutVersion = TextSetting::Version();
     }

@@ -7,7 +7,7 @@
 class TextLabel : public Graphic {
     COMPONENT(TextLabel, Graphic)
 public:
-    const std::string& Text() const { return _text; }
+    virtual const std::string& Text() const { return _text; }
     virtual void SetText(std::string text);
     // Everything but the colour, which is that of the graphic. Templates set each field by its name.
     const TextStyle& Style() const { return _style; }
@@ -25,6 +25,9 @@ public:
     std::vector<TextureRange> Textures() const override;
 
 protected:
+    // What stands in a box of that size.
+    virtual std::string TextFor(Vector2 box) const { return _text; }
+
     void OnFieldsSet() override;
 
 private:

@@ -1,32 +1,13 @@
 #include "client/app/SoundManager.h"
 #include "engine/audio/Audio.h"
-#include "engine/audio/Mixer.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/scene/SceneWorld.h"
+#include "tests/client/Hum.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-// A wave file that holds one level for a second.
-std::string Hum(int16_t level) {
-    std::vector<int16_t> samples(Mixer::Rate, level);
-    uint32_t size = static_cast<uint32_t>(samples.size() * 2);
-    struct Head {
-        char riff[4] = {'R', 'I', 'F', 'F'};
-        uint32_t size;
-        char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
-        uint32_t formatSize = 16;
-        uint16_t format = 1, channels = 1;
-        uint32_t rate = Mixer::Rate, bytesPerSecond = Mixer::Rate * 2;
-        uint16_t frameSize = 2, bits = 16;
-        char data[4] = {'d', 'a', 't', 'a'};
-        uint32_t dataSize;
-    } head{.size = size + 36, .dataSize = size};
-    std::string file(reinterpret_cast<const char*>(&head), sizeof head);
-    return file.append(reinterpret_cast<const char*>(samples.data()), size);
-}
 
 class SoundManagerTest : public testing::Test {
 protected:

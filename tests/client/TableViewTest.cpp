@@ -48,10 +48,12 @@ class TableViewTest : public WidgetTest {
 protected:
     NumberList& MakeList(int count, const std::string& fields = "", const std::string& scrolling = "") {
         bool isWide = fields.find("_isVertical='false'") != fields.npos;
-        std::string axes = isWide ? "vertical='false' " : "horizontal='false' ", along = isWide ? "left tall" : "wide top";
-        Make("<Rect name='list' size='400 400'><Image/><ScrollView content='content' inertia='false' " + axes + scrolling +
-             "/><NumberList _spacingWidth='0' _spacingHeight='0' " + fields + "/><Rect name='content' anchor='" + along +
-             "'><Rect name='cell' anchor='" + along + "'><Image/><NumberCell/></Rect></Rect></Rect>");
+        std::string axes = isWide ? "vertical='false' " : "horizontal='false' ",
+                    along = isWide ? "left tall" : "wide top";
+        Make("<Rect name='list' size='400 400'><Image/><ScrollView content='content' inertia='false' " + axes +
+             scrolling + "/><NumberList _spacingWidth='0' _spacingHeight='0' " + fields +
+             "/><Rect name='content' anchor='" + along + "'><Rect name='cell' anchor='" + along +
+             "'><Image/><NumberCell/></Rect></Rect></Rect>");
         list = &Get<NumberList>("list");
         list->LoadData(Numbers(count));
         return *list;
@@ -71,7 +73,8 @@ protected:
         for (const Ref<TableCell>& cell : list->Cells())
             if (cell->GetObject().IsActive())
                 text += (text.empty() ? "" : " ") + std::to_string(cell.As<NumberCell>()->shown) + "@" +
-                        std::to_string(std::lround(list->CachedScrollRect().IsVertical() ? -cell->Top().y : cell->Left().x));
+                        std::to_string(
+                            std::lround(list->CachedScrollRect().IsVertical() ? -cell->Top().y : cell->Left().x));
         return text;
     }
     static std::string Said() { return std::exchange(NumberCell::said, ""); }
@@ -133,11 +136,26 @@ INSTANTIATE_TEST_SUITE_P(
         Layout{"Sizes", 4, "_padding='0 0 10 20' _spacingHeight='5'", "", {50, 80, 300, 20}, 0, "0@10 1@65 2@150"},
         Layout{"Wide", 9, "_isVertical='false' _padding='30 0 0 0'", "", {}, 210, "1@130 2@230 3@330 4@430 5@530"},
         Layout{"Beyond", 5, "visibleRectPadding='0 0 100 100'", "", {}, 0, "0@0 1@100 2@200 3@300 4@400"},
-        Layout{"RoundBefore", 5, "_infinityScroll='true'", "movement='Unrestricted'", {}, -130,
+        Layout{"RoundBefore",
+               5,
+               "_infinityScroll='true'",
+               "movement='Unrestricted'",
+               {},
+               -130,
                "2@-300 3@-200 4@-100 0@0 1@100 2@200"},
-        Layout{"RoundAfter", 5, "_infinityScroll='true'", "movement='Unrestricted'", {}, 1230,
+        Layout{"RoundAfter",
+               5,
+               "_infinityScroll='true'",
+               "movement='Unrestricted'",
+               {},
+               1230,
                "2@1200 3@1300 4@1400 0@1500 1@1600 2@1700"},
-        Layout{"RoundFew", 2, "_infinityScroll='true'", "movement='Unrestricted'", {}, 0,
+        Layout{"RoundFew",
+               2,
+               "_infinityScroll='true'",
+               "movement='Unrestricted'",
+               {},
+               0,
                "1@-100 0@0 1@100 0@200 1@300 0@400"},
         Layout{"NoSize", 3, "_infinityScroll='true'", "movement='Unrestricted'", {0, 0, 0}, 0, "0@0 1@0 2@0"}),
     [](const auto& info) { return info.param.name; });
@@ -191,8 +209,14 @@ TEST_F(TableViewTest, BringsAnItemToItsPlace) {
         float scrolled;
     };
     MakeList(20, "_padding='0 0 50 0'");
-    for (const Case& each : {Case{Start, 5, 550}, {Middle, 5, 350}, {End, 5, 250}, {Middle_ItemCenter, 5, 400},
-                             {Start, 19, 1650}, {End, 0, 0}, {None, 5, 0}, {Start, 77, 1650}}) {
+    for (const Case& each : {Case{Start, 5, 550},
+                             {Middle, 5, 350},
+                             {End, 5, 250},
+                             {Middle_ItemCenter, 5, 400},
+                             {Start, 19, 1650},
+                             {End, 0, 0},
+                             {None, 5, 0},
+                             {Start, 77, 1650}}) {
         list->SortingCell(each.type, each.item);
         EXPECT_NEAR(Scrolled(), each.scrolled, 0.01f) << each.item;
     }
@@ -221,6 +245,84 @@ TEST_F(TableViewTest, FoldsOutAndIn) {
     list->Foldoutindex(2);
     list->Foldoutindex(1);
     EXPECT_EQ(list->FoldoutUIIndexList(), std::vector<int>{2});
+}
+
+// Pages as wide as the view, turned by fingers and commands.
+class TableSnapTest : public TableViewTest {
+protected:
+    void MakePages(int count, const std::string& fields = "", const std::string& scrolling = "") {
+        MakeList(0, "_isVertical='false' _isSnap='true' " + fields, scrolling);
+        list->sizes.assign(count, 400);
+        list->Snap().SetEventCallback(
+            Action<void()>::WithoutOwner([this] { Hear("go"); }),
+            Action<void(int)>::WithoutOwner([this](int page) { Hear(std::to_string(page)); }));
+        list->LoadData(Numbers(count));
+    }
+    int PageAfter(float seconds) {
+        Frames(static_cast<int>(seconds * 50));
+        return list->Snap().CurrentTableDataIndex();
+    }
+};
+
+TEST_F(TableSnapTest, FingersTurnPages) {
+    MakePages(5);
+    struct Case {
+        float way;
+        int frames, page;
+    };
+    for (const Case& each : {Case{-60, 5, 1},
+                             {-20, 5, 1},
+                             {-300, 20, 2},
+                             {60, 5, 1},
+                             {-150, 40, 1},
+                             {-250, 40, 2},
+                             {250, 40, 1},
+                             {60, 5, 0},
+                             {60, 5, 0}}) {
+        Drag(Place("list"), {each.way, 0}, each.frames);
+        EXPECT_EQ(PageAfter(2.1f), each.page) << each.way << " in " << each.frames << " frames";
+        EXPECT_NEAR(Scrolled(), each.page * 400, 0.1f);
+    }
+}
+
+TEST_F(TableSnapTest, CommandsTurnPages) {
+    struct Case {
+        const char *fields, *scrolling;
+        int from;
+        void (TableViewSnap::*command)();
+        int page;
+        const char* heard;
+    };
+    constexpr auto next = &TableViewSnap::NextTableData, previous = &TableViewSnap::PreviousTableData;
+    const char* endless = "_infinityScroll='true'";
+    for (const Case& each : {Case{"", "", 1, next, 2, "go 2"},
+                             {"", "", 4, next, 4, "go"},
+                             {"", "", 0, previous, 0, "go"},
+                             {"_snapOption_Circle='true'", "", 4, next, 0, "go go 0"},
+                             {"_snapOption_Circle='true'", "", 0, previous, 4, "go go 4"},
+                             {endless, "movement='Unrestricted'", 4, next, 0, "go 0"},
+                             {endless, "movement='Unrestricted'", 0, previous, 4, "go 4"}}) {
+        MakePages(5, each.fields, each.scrolling);
+        list->Snap().SelectTableData(each.from);
+        ASSERT_EQ(PageAfter(2.1f), each.from);
+        TakeHeard();
+        (list->Snap().*each.command)();
+        EXPECT_EQ(PageAfter(2.1f), each.page);
+        EXPECT_EQ(TakeHeard(), each.heard);
+        EXPECT_NEAR(Scrolled(), each.page * 400, 0.1f) << "where a refresh would show it";
+        DestroyNow(At("list").Parent());
+    }
+}
+
+TEST_F(TableSnapTest, StaysWhereThereIsNothingToTurn) {
+    for (int count : {0, 1}) {
+        MakePages(count);
+        list->Snap().NextTableData();
+        list->Snap().SelectTableData(3);
+        EXPECT_EQ(PageAfter(2.1f), count - 1);
+        EXPECT_EQ(Scrolled(), 0);
+        DestroyNow(At("list").Parent());
+    }
 }
 
 } // namespace

@@ -1,0 +1,27 @@
+#include "client/ui/AudibleToggle.h"
+
+#include "client/app/CommonUtility.h"
+#include "client/app/SoundManager.h"
+#include "engine/ui/ToggleGroup.h"
+
+DESCRIBE(AudibleToggle, isOnDefault, hoverSound, clickSound, hoverSoundVolume, clickSoundVolume)
+
+void AudibleToggle::OnPointerEnter(PointerEventData& data) {
+    Base::OnPointerEnter(data);
+    SoundManager::Instance().Play(hoverSound, hoverSoundVolume);
+}
+
+void AudibleToggle::OnPointerClick(PointerEventData& data) {
+    Base::OnPointerClick(data);
+    SoundManager::Instance().Play(clickSound, clickSoundVolume);
+}
+
+void AudibleToggle::SettleInGroup() {
+    auto settle = [this] {
+        if (isOnDefault && !IsOn())
+            SetOn(true);
+        else if (IsOn() && Group())
+            Group()->TurnOthersOff(*this);
+    };
+    CommonUtility::Invoke({this, settle}, InvokeDelayType::EndOfFrame);
+}

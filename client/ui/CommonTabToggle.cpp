@@ -1,0 +1,21 @@
+#include "client/ui/CommonTabToggle.h"
+
+#include "engine/scene/SceneObject.h"
+
+DESCRIBE(CommonTabToggle, _frames)
+
+void CommonTabToggle::Wake() {
+    Base::Wake();
+    onValueChanged.Add(this, &CommonTabToggle::Refresh);
+    Refresh(IsOn());
+}
+
+void CommonTabToggle::OnEnabled() {
+    Base::OnEnabled();
+    SettleInGroup();
+}
+
+void CommonTabToggle::Refresh(bool) {
+    for (const Ref<SceneObject>& frame : _frames)
+        if (frame) frame->SetActive(IsOn());
+}
