@@ -63,6 +63,9 @@ public:
     Vector2 Size() const { return Size(lines.size()); }
 
 private:
+    // Neither a space nor a part of a tag.
+    static bool IsSeen(const ShapedText::Unit& unit) { return !unit.isSpace && unit.advance > 0; }
+
     void BreakLines() {
         int start = 0, count = _text.units.size();
         int wordStart = 0, clusterStart = 0; // the last places for a break; before the first character there is none
@@ -82,7 +85,7 @@ private:
                 if (!isEmpty && mayBreak) wordStart = i;
                 isEmpty = mayBreak = false;
             }
-            if (!unit.isSpace && x + Advance(i) > _width && clusterStart > start) {
+            if (IsSeen(unit) && x + Advance(i) > _width && clusterStart > start) {
                 int next = wordStart > start && FitsOnALine(wordStart) ? wordStart : clusterStart;
                 hasBrokenWord |= next != wordStart;
                 lines.push_back({start, next, true});
@@ -106,7 +109,7 @@ private:
             const ShapedText::Unit& unit = _text.units[i];
             if (unit.endsLine || (unit.mayStartLine && i > wordStart)) break;
             x += Advance(i);
-            if (!unit.isSpace && x > _width) return false;
+            if (IsSeen(unit) && x > _width) return false;
         }
         return true;
     }
@@ -116,7 +119,7 @@ private:
         float x = 0, withoutSpaces = 0;
         for (int i = line.start; i < line.end; ++i) {
             x += Advance(i);
-            if (!_text.units[i].isSpace && !_text.units[i].endsLine) withoutSpaces = x;
+            if (IsSeen(_text.units[i]) && !_text.units[i].endsLine) withoutSpaces = x;
             if (_text.units[i].startsCluster) line.fontSize = std::max(line.fontSize, SizeOf(i));
         }
         line.width = line.isWrapped ? withoutSpaces : std::min(x, std::max(withoutSpaces, _width - Tolerance));

@@ -71,6 +71,13 @@ TEST(TextLayout, GivesEachUtf16UnitItsPlace) {
     EXPECT_FLOAT_EQ(TextSetting::PreferredWidth(text, {}), x);
 }
 
+TEST(TextLayout, TagsTakeNoRoom) {
+    Vector2 box{TextSetting::PreferredWidth("xxxx", {}), 1000};
+    TextLayout layout = LayOut("<i>xxxx</i> <size=24>xx x</size>", Marked(), box);
+    ASSERT_EQ(layout.lines.size(), 2);
+    EXPECT_EQ(layout.lines[1].width, TextSetting::PreferredWidth("xx x", {}));
+}
+
 TEST(TextLayout, ReadsMarkupAndShowsWhatIsNone) {
     struct {
         std::string text, shown;
