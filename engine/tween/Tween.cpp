@@ -1,7 +1,7 @@
 #include "engine/tween/Tween.h"
 
 #include "engine/render/SpriteRenderer.h"
-#include "engine/scene/RectTransform.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 
@@ -67,6 +67,12 @@ template <class C> TweenHandle FadeAny(C& target, TweenRange<float> range, float
                                {&target, [&target] { return ColorOf(target).a; }}, std::move(options));
 }
 
+TweenHandle ForLooks(SceneObject& target, auto start) {
+    if (Ref<Graphic> graphic = target.GetComponent<Graphic>()) return start(*graphic);
+    if (Ref<Renderer> renderer = target.GetComponent<Renderer>()) return start(*renderer);
+    return nullptr;
+}
+
 } // namespace
 
 #define TWEEN(name, property, Target, V)                                                                               \
@@ -105,4 +111,10 @@ TweenHandle Tween::Fade(Renderer& target, TweenRange<float> range, float seconds
 TweenHandle Tween::Fade(CanvasGroup& target, TweenRange<float> range, float seconds, TweenOptions options) {
     return Start<float>(std::move(range), seconds, {&target, &CanvasGroup::SetAlpha},
                         {&target, [&target] { return target.Alpha(); }}, std::move(options));
+}
+TweenHandle Tween::Tint(SceneObject& target, TweenRange<Color> range, float seconds, TweenOptions options) {
+    return ForLooks(target, [&](auto& looks) { return Tint(looks, range, seconds, std::move(options)); });
+}
+TweenHandle Tween::Fade(SceneObject& target, TweenRange<float> range, float seconds, TweenOptions options) {
+    return ForLooks(target, [&](auto& looks) { return Fade(looks, range, seconds, std::move(options)); });
 }

@@ -9,6 +9,7 @@ class CanvasGroup;
 class Graphic;
 class RectTransform;
 class Renderer;
+class SceneObject;
 class Transform;
 
 enum class TweenAxis { X, Y, Z };
@@ -81,6 +82,9 @@ TweenHandle Rotate(Transform& target, Vector3 axis, float degrees, float seconds
 TweenHandle Tint(Graphic& target, TweenRange<Color> range, float seconds, TweenOptions options = {});
 // A sprite's own colour, otherwise that of the material.
 TweenHandle Tint(Renderer& target, TweenRange<Color> range, float seconds, TweenOptions options = {});
+// Whatever is seen of the object itself; there is no tween when nothing is.
+TweenHandle Tint(SceneObject& target, TweenRange<Color> range, float seconds, TweenOptions options = {});
+TweenHandle Fade(SceneObject& target, TweenRange<float> range, float seconds, TweenOptions options = {});
 TweenHandle Fade(Graphic& target, TweenRange<float> range, float seconds, TweenOptions options = {});
 TweenHandle Fade(Renderer& target, TweenRange<float> range, float seconds, TweenOptions options = {});
 TweenHandle Fade(CanvasGroup& target, TweenRange<float> range, float seconds, TweenOptions options = {});

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/animation/SkeletonGraphic.h"
+
+// Figures of the 2D interface. Nothing happens when the graphic is missing. A blend is the time in seconds in which the
+// new animation takes over.
+namespace SkelAnimUtility {
+
+void SetAnimation(const Ref<SkeletonGraphic>& graphic, std::string_view animationName, bool loop, float blend = 0);
+void AddAnimation(const Ref<SkeletonGraphic>& graphic, std::string_view animationName, bool loop, float blend = 0);
+void StopAnimation(const Ref<SkeletonGraphic>& graphic);
+// Seconds at the speed of the graphic; 0 when it has no such animation.
+float GetAnimationTime(const Ref<SkeletonGraphic>& graphic, std::string_view animationName);
+// Lets all that are told so show the same phase of their loops.
+void AnimationSync(const Ref<SkeletonGraphic>& graphic);
+
+} // namespace SkelAnimUtility
