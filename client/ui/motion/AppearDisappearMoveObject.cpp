@@ -17,8 +17,9 @@ void AppearDisappearMoveObject::Start() {
 }
 
 void AppearDisappearMoveObject::Init() {
-    if (std::exchange(_isInit, true)) return;
+    if (_isInit) return;
     _originePos = Place();
+    _isInit = true;
     if (!_startDisAppear) return;
     SetPlace(_originePos + _disAppearPosition);
     SetState(MoveObjectState::Disappear);

@@ -38,7 +38,8 @@ private:
     TweenEaseType _tweenType = TweenEaseType::linear;
     float _defaultMoveTime = 0.2f; // seconds
     bool _startDisAppear = false;  // begins hidden
-    std::vector<Ref<SceneObject>> _directOnOffObj; // are there from the start of an appearance to that of the next leave
+    std::vector<Ref<SceneObject>>
+        _directOnOffObj; // are there from the start of an appearance to that of the next leave
     bool _ignoreTimeScale = false;
 
     Vector3 _originePos;

@@ -40,8 +40,8 @@ struct Parts {
 
 TweenHandle ShowParts(SceneObject& popup, const Parts& parts, TweenRange<float> size, TweenOptions options) {
     options.ease = easeOutCubic;
-    return Tween::Value(&popup, size, OPEN_POP_DURATION_TIME, [parts](float now) { parts.Show(now); },
-                        std::move(options));
+    return Tween::Value(
+        &popup, size, OPEN_POP_DURATION_TIME, [parts](float now) { parts.Show(now); }, std::move(options));
 }
 
 } // namespace
@@ -83,8 +83,7 @@ TweenHandle ClockRotateTween(Transform& rotateObject) {
     auto tremble = [&rotateObject] {
         Vector3 angles = rotateObject.LocalEulerAngles();
         auto rest = [&rotateObject, angles] { rotateObject.SetLocalEulerAngles(angles); };
-        Tween::Rotate(rotateObject, back, 5, 0.05f,
-                      {.repeats = 5, .loop = pingPong, .onEnd = {&rotateObject, rest}});
+        Tween::Rotate(rotateObject, back, 5, 0.05f, {.repeats = 5, .loop = pingPong, .onEnd = {&rotateObject, rest}});
     };
     return Tween::Rotate(rotateObject, back, 45, 0.2f, {.onEnd = {&rotateObject, tremble}});
 }

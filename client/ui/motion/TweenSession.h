@@ -18,7 +18,7 @@ public:
 
     void Play() { PlayEach(false); }
     void PlayReverse() { PlayEach(true); } // from the last one to the first, each from its end to its start
-    void PlayByName(std::string name); // those with that name, without telling anybody
+    void PlayByName(std::string name);     // those with that name, without telling anybody
     void PlayReverseByName(std::string name);
     void Stop();
 

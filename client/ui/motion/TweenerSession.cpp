@@ -11,7 +11,7 @@ DESCRIBE_ENUM(TweenerSession::TweenType, None, Move, MoveX, MoveY, MoveZ, LocalM
 DESCRIBE_ENUM(TweenerSession::LoopType, None, LoopOnce, Clamp, PingPong)
 DESCRIBE(TweenerSession, name, type, typeTarget, targets, from, to, fromColor, toColor, delay, duration, isMultiDelay,
          delays, easing, curve, additiveCurve, loopType, loopCount, blendTime, enableStart, disableEnd, fromOnAwake,
-         isContinue, OnStart, OnFinished)
+         isContinue, (OnStart, Key("onStart")), (OnFinished, Key("onFinished")))
 
 namespace {
 
@@ -28,7 +28,8 @@ const Property Properties[] = {
     {Type::LocalMove, [](auto& t) { return t.LocalPosition(); }, [](auto& t, Vector3 v) { t.SetLocalPosition(v); }},
     {Type::Rotate, [](auto& t) { return t.EulerAngles(); },
      [](auto& t, Vector3 v) { t.SetRotation(Quaternion::FromEuler(v)); }},
-    {Type::LocalRotate, [](auto& t) { return t.LocalEulerAngles(); }, [](auto& t, Vector3 v) { t.SetLocalEulerAngles(v); }},
+    {Type::LocalRotate, [](auto& t) { return t.LocalEulerAngles(); },
+     [](auto& t, Vector3 v) { t.SetLocalEulerAngles(v); }},
     {Type::Scale, [](auto& t) { return t.LocalScale(); }, [](auto& t, Vector3 v) { t.SetLocalScale(v); }},
 };
 
@@ -127,7 +128,8 @@ TweenHandle TweenerSession::Begin(SceneObject& target, TweenOptions options) con
                              set(*owner, isOn = !isOn);
                              then();
                          }};
-        return Tween::Value(&target, {0, 1}, duration, [](float) {}, std::move(options));
+        return Tween::Value(
+            &target, {0, 1}, duration, [](float) {}, std::move(options));
     };
     Ref<Renderer> renderer = target.GetComponent<Renderer>();
     switch (type) {

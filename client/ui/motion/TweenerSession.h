@@ -4,7 +4,8 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/tween/Tween.h"
 
-// One movement on a screen: what moves, how, when and how often. Templates write it; TweenSession and BaseTween play it.
+// One movement on a screen: what moves, how, when and how often. Templates write it; TweenSession and BaseTween play
+// it.
 struct TweenerSession {
     RECORD(TweenerSession)
 
@@ -12,17 +13,37 @@ struct TweenerSession {
     // of `from` and `to` counts, and a turn adds its value in every frame.
     enum class TweenType : int {
         None,
-        Move, MoveX, MoveY, MoveZ,
-        LocalMove, LocalMoveX, LocalMoveY, LocalMoveZ,
-        TargetMove = 50, TargetRotate = 50, TargetScale = 50, // these do nothing
-        TargetMoveLocal, TargetRotateLocal = 51,
-        Rotate = 100, RotateX, RotateY, RotateZ,
-        LocalRotate, LocalRotateX, LocalRotateY, LocalRotateZ,
-        Scale = 200, ScaleX, ScaleY, ScaleZ,
+        Move,
+        MoveX,
+        MoveY,
+        MoveZ,
+        LocalMove,
+        LocalMoveX,
+        LocalMoveY,
+        LocalMoveZ,
+        TargetMove = 50,
+        TargetRotate = 50,
+        TargetScale = 50, // these do nothing
+        TargetMoveLocal,
+        TargetRotateLocal = 51,
+        Rotate = 100,
+        RotateX,
+        RotateY,
+        RotateZ,
+        LocalRotate,
+        LocalRotateX,
+        LocalRotateY,
+        LocalRotateZ,
+        Scale = 200,
+        ScaleX,
+        ScaleY,
+        ScaleZ,
         Color = 1000,
         ColorTarget, // the colour of the material that `typeTarget` names
-        ColorAlpha, CanvasGroupAlpha,
-        ToggleActive = 1100, ToggleRenderer // off and on again after each duration
+        ColorAlpha,
+        CanvasGroupAlpha,
+        ToggleActive = 1100,
+        ToggleRenderer // off and on again after each duration
     };
     enum class LoopType : int { None, LoopOnce, Clamp, PingPong };
 
@@ -43,11 +64,11 @@ struct TweenerSession {
     LoopType loopType = LoopType::None;
     int loopCount = 0;
 
-    float blendTime = 0.1f;                      // in which a movement leaves the place where it finds its target
+    float blendTime = 0.1f;                       // in which a movement leaves the place where it finds its target
     bool enableStart = false, disableEnd = false; // switches the targets on at the start, and off at the end
-    bool fromOnAwake = false; // the targets stand at the start as soon as the screen is there
-    bool isContinue = false;  // in a row, the next one doesn't wait for this one
-    BindableEvent<> OnStart, OnFinished; // finished is it with its first target
+    bool fromOnAwake = false;                     // the targets stand at the start as soon as the screen is there
+    bool isContinue = false;                      // in a row, the next one doesn't wait for this one
+    BindableEvent<> OnStart, OnFinished;          // finished is it with its first target
 
     void Init(Component& owner); // before anything else
     void Play();

@@ -1,0 +1,3 @@
+#include "tests/client/MotionFixture.h"
+
+DESCRIBE(MotionEar, Hear)
