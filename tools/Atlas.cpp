@@ -6,6 +6,10 @@
 //
 // data-border (left, top, right, bottom, or one for all) keeps its size when the sprite is stretched. data-outset is how
 // far a glow or shadow reaches beyond the place that the sprite fills. "var(--warm)" is the colour "warm" of the styles.
+//
+// Drawings can hold others: <use href="/Look/Money/den.svg" x="8" y="8" width="112"/>, where what the other one leaves to
+// "currentColor" has the color of the use. One whose name begins with "_" is only there for that. What lies in a folder
+// "Thai+English" is found in both "Thai" and "English".
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -53,9 +57,10 @@ Sides ReadSides(const pugi::xml_node& node, const char* name) {
 
 class Atlas {
 public:
-    Atlas(const std::string& styles, int pixelsPerUnit) : _pixelsPerUnit(pixelsPerUnit) {
+    Atlas(const fs::path& styles, int pixelsPerUnit)
+        : _content(styles.parent_path().parent_path()), _pixelsPerUnit(pixelsPerUnit) {
         pugi::xml_document file;
-        if (!file.load_file(styles.c_str())) throw std::runtime_error(styles + " can't be read");
+        if (!file.load_file(styles.c_str())) throw std::runtime_error(styles.string() + " can't be read");
         for (pugi::xml_node color : file.document_element().children("Color"))
             _colors[color.attribute("name").value()] = color.attribute("value").value();
     }
@@ -63,7 +68,7 @@ public:
     void Add(const fs::path& path, std::string name) {
         Drawing drawing{std::move(name), std::make_unique<pugi::xml_document>()};
         try {
-            if (auto result = drawing.file->load_file(path.c_str()); !result) throw std::runtime_error(result.description());
+            Load(*drawing.file, path);
             pugi::xml_node root = drawing.Root();
             drawing.width = root.attribute("width").as_int();
             drawing.height = root.attribute("height").as_int();
@@ -118,12 +123,14 @@ public:
         std::ostringstream text;
         text << "<SpriteAtlas>\n    <sprites>\n";
         for (const Drawing& drawing : _drawings) {
-            text << "        <Item key=\"" << drawing.name << "\" rect=\"" << drawing.x * _pixelsPerUnit << ' '
-                 << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit << ' '
-                 << drawing.height * _pixelsPerUnit << '"';
-            Write(text, "border", drawing.border);
-            Write(text, "outset", drawing.outset);
-            text << " pixelsPerUnit=\"" << 100 * _pixelsPerUnit << "\"/>\n";
+            std::ostringstream values;
+            values << "\" rect=\"" << drawing.x * _pixelsPerUnit << ' '
+                   << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit << ' '
+                   << drawing.height * _pixelsPerUnit << '"';
+            Write(values, "border", drawing.border);
+            Write(values, "outset", drawing.outset);
+            for (const std::string& name : NamesOf(drawing.name))
+                text << "        <Item key=\"" << name << values.str() << " pixelsPerUnit=\"" << 100 * _pixelsPerUnit << "\"/>\n";
         }
         text << "    </sprites>\n</SpriteAtlas>\n";
         return text.str();
@@ -137,6 +144,48 @@ private:
         text << ' ' << name << "=\"";
         for (int i = 0; i < 4; ++i) text << (i ? " " : "") << sides[i] * _pixelsPerUnit;
         text << '"';
+    }
+
+    // "A+B/c" stands for "A/c" and "B/c".
+    static std::vector<std::string> NamesOf(const std::string& name) {
+        size_t plus = name.find('+');
+        if (plus == name.npos) return {name};
+        size_t start = name.rfind('/', plus) + 1, end = name.find('/', plus);
+        std::string first = name, rest = name;
+        first.erase(plus, end - plus);
+        rest.erase(start, plus + 1 - start);
+        std::vector<std::string> names = NamesOf(rest);
+        names.insert(names.begin(), first);
+        return names;
+    }
+
+    void Load(pugi::xml_document& file, const fs::path& path) {
+        if (auto result = file.load_file(path.c_str()); !result) throw std::runtime_error(result.description());
+        Include(file.document_element());
+    }
+
+    // Puts other drawings in the place of what uses them.
+    void Include(pugi::xml_node node) {
+        std::string used = node.attribute("href").value();
+        for (pugi::xml_node child : node.children()) Include(child);
+        if (!used.ends_with(".svg")) return;
+        pugi::xml_document file;
+        Load(file, _content / used.substr(1));
+        pugi::xml_node root = file.document_element();
+        Adapt(root, "u" + std::to_string(++_useCount) + "-");
+        double width = root.attribute("width").as_double();
+        double scale = node.attribute("width").as_double(width) / width;
+        std::ostringstream place;
+        place << node.attribute("transform").value() << " translate(" << node.attribute("x").as_double() << ' '
+              << node.attribute("y").as_double() << ") scale(" << scale << ')';
+        for (const char* name : {"href", "x", "y", "width", "transform"}) node.remove_attribute(name);
+        node.set_name("g");
+        node.append_attribute("transform") = place.str().c_str();
+        pugi::xml_node whole = node.append_child("g"); // with what the other one says of all its parts
+        for (pugi::xml_attribute attribute : root.attributes())
+            if (std::string name = attribute.name(); name != "xmlns" && name != "width" && name != "height")
+                whole.append_copy(attribute);
+        for (pugi::xml_node part : root.children()) whole.append_copy(part);
     }
 
     // Files that are put together must not share the names of their parts.
@@ -162,6 +211,8 @@ private:
         }
     }
 
+    fs::path _content;
+    int _useCount = 0;
     std::map<std::string, std::string> _colors;
     std::vector<Drawing> _drawings;
     int _pixelsPerUnit, _width = 0, _height = 0;
@@ -181,7 +232,8 @@ int main(int count, char** arguments) try {
     fs::path folder = arguments[1];
     std::vector<fs::path> files;
     for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder))
-        if (entry.path().extension() == ".svg") files.push_back(entry.path());
+        if (entry.path().extension() == ".svg" && !entry.path().filename().string().starts_with('_'))
+            files.push_back(entry.path());
     std::ranges::sort(files);
     Atlas atlas(arguments[2], std::stoi(arguments[3]));
     for (const fs::path& file : files) atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());

@@ -1,6 +1,14 @@
 #include "client/community/CoupleStoreUtility.h"
 
+#include "client/data/CoupleTables.h"
 #include "client/login/ResourceLoad.h"
+#include "engine/render/SpriteAtlas.h"
+
+Shared<Sprite> CoupleStoreUtility::GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume) {
+    std::string kind = EnumName(costume.CoupleCostumeSlotType), folder = "Couple/" + kind;
+    auto atlas = ResourceLoad::Load<SpriteAtlas>(folder, folder + "/" + kind + "_" + costume.FileFolder + ".spriteatlas");
+    return atlas ? atlas->GetSprite(costume.Thumb) : nullptr;
+}
 
 void CoupleStoreUtility::ClearCoupleCostumeBundle() {
     for (const char* folder : {"Couple/Ring", "Couple/Wallpaper", "Couple/PoseMotion", "Couple/Registration"})

@@ -1,8 +1,14 @@
 #pragma once
 
+#include "engine/core/Asset.h"
+
+struct Couple_CostumeCSVData;
+class Sprite;
+
 // The rules of the couple store.
 namespace CoupleStoreUtility {
 
+Shared<Sprite> GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume);
 void ClearCoupleCostumeBundle(); // releases the packages
 
 } // namespace CoupleStoreUtility

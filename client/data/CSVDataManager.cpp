@@ -17,6 +17,7 @@
 #include "client/data/SeasonPassTables.h"
 #include "client/data/StoreTables.h"
 #include "client/data/TextTables.h"
+#include "client/items/ObtainTableUtility.h"
 #include "client/lobby/TutorialManager.h"
 #include "client/login/AssetBundleManager.h"
 #include "engine/content/Content.h"
@@ -62,9 +63,22 @@ std::vector<TableRow<LegendCrewCSVData>> LEGENDCREW_DANCEBATTLE, LEGENDCREW_ONES
 static bool _resourceLoadedDone = false;
 
 template <class T> static T RecordOf(const CSVList<T>&);
+
+// The row of an item: in a list that names it twice the first one.
+template <auto& table> static TableRow<IObtainItemTableData> FindItem(int64_t index) {
+    if constexpr (requires { table.Find(index); }) return table.Find(index);
+    else return table.First([index](const IObtainItemTableData& row) { return row.Index == index; });
+}
+
+template <auto& table> static void Load(std::string_view text) {
+    using Record = decltype(RecordOf(table));
+    table = std::remove_reference_t<decltype(table)>(text);
+    if constexpr (std::derived_from<Record, IObtainItemTableData>)
+        ObtainTableUtility::AddObtainTable(Record().ObtainType, FindItem<table>);
+}
+
 template <auto& table> static TableFile Language(std::string_view name) {
-    return {name, false, &TypeOf<decltype(RecordOf(table))>,
-            [](std::string_view text) { table = std::remove_reference_t<decltype(table)>(text); }};
+    return {name, false, &TypeOf<decltype(RecordOf(table))>, Load<table>};
 }
 template <auto& table> static TableFile Common(std::string_view name) {
     TableFile file = Language<table>(name);
@@ -246,14 +260,24 @@ static void UpdateData() {
     COUPLESTORE_BADGEMASTER.UpdateData();
 }
 
+static std::string ReadTable(const std::shared_ptr<ContentPackage>& package, const std::string& path) {
+    try {
+        return package && package->Contains(path) ? package->Read(path) : "";
+    } catch (const std::exception&) {
+        AssetBundleManager::Instance().DeleteCachingData("TableData"); // the next login fetches it anew
+        throw;
+    }
+}
+
 void LoadCSVData() {
     _resourceLoadedDone = false;
+    ObtainTableUtility::Clear();
     TutorialManager::Clear();
     std::shared_ptr<ContentPackage> package = AssetBundleManager::Instance().Load("TableData");
     for (const TableFile& file : TableFiles()) {
         std::string path = file.Path();
         try {
-            file.load(package && package->Contains(path) ? package->Read(path) : "");
+            file.load(ReadTable(package, path));
         } catch (const DataParserException& error) {
             throw DataParserException(path + ": " + error.what());
         }

@@ -1,10 +1,17 @@
 #include "client/login/AssetBundleManager.h"
 
+#include "client/app/OptionDataManager.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/CostumeTables.h"
+#include "client/data/CoupleTables.h"
+#include "client/data/TextTables.h"
+#include "client/items/ObtainTableUtility.h"
 #include "client/login/AssetBundleUtility.h"
 #include "client/login/ResourceLoad.h"
 #include "engine/content/ContentHash.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
+#include "engine/render/Sprite.h"
 #include "engine/task/TaskRunner.h"
 #include "server/ContentServer.h"
 #include "tests/engine/NetSupport.h"
@@ -55,6 +62,10 @@ protected:
                                                                 "</packages></AssetBundleManifest>"));
     }
 
+    void Serve(std::string folder) {
+        std::lock_guard guard(_lock);
+        _folder = std::move(folder);
+    }
     // Ends each answer to such a request after so many bytes.
     void CutOff(const std::string& path, size_t bytes) {
         std::lock_guard guard(_lock);
@@ -297,6 +308,43 @@ TEST_F(ContentPackages, AreFetchedAgainWhenTheyCannotBeOpened) {
     EXPECT_FALSE(Manager().IsCached("a") || Manager().IsCached("b"));
     EXPECT_EQ(Download({"a", "b"}), "done");
     EXPECT_TRUE(Manager().Load("a") && Manager().Load("b"));
+}
+
+// The packages that the build makes, as a new player gets them.
+TEST_F(ContentPackages, BringEverythingThatItemsNeed) {
+    Serve(Files::ContentFolders()[1] + "/../downloads");
+    ASSERT_EQ(Login(), "");
+    ASSERT_EQ(Download({"TableData"}), "done");
+    CSVDataManager::LoadCSVData();
+    std::vector<std::string> missing;
+    for (const std::string& name : Manager().Manifest()->GetAllAssetBundles())
+        if (!Manager().IsCached(name)) missing.push_back(name);
+    ASSERT_FALSE(missing.empty());
+    ASSERT_EQ(Download(missing), "done");
+
+    for (LanguageType language : {LanguageType::Korean, LanguageType::English, LanguageType::Thai}) {
+        OptionDataManager::Instance().SetLanguageType(language);
+        int count = 0;
+        auto check = [&](const auto& table) {
+            for (TableRow<IObtainItemTableData> row : table) {
+                std::string name = EnumName(row->ObtainType) + " " + std::to_string(row->Index);
+                EXPECT_EQ(ObtainTableUtility::GetObtainItemTableData(row->ObtainType, row->Index), row) << name;
+                for (const std::string& key : {row->_itemNameLanguageKey, row->_descriptLanguageKey})
+                    EXPECT_TRUE(key.empty() || CSVDataManager::LANGUAGE.Contains(key)) << name << ": " << key;
+                EXPECT_FALSE(row->ItemName().empty()) << name;
+                EXPECT_TRUE(ObtainTableUtility::GetSprite_ObtainItemThumb(row)) << name << ": " << row->Thumb;
+                ++count;
+            }
+        };
+        using namespace CSVDataManager;
+        std::apply([&](const auto&... tables) { (check(tables), ...); },
+                   std::tie(MONETARY_MONEY, MONETARY_POINT, DUMMY_POINT, ITEM_GLOBAL_FUNCTIONAL, ITEM_GLOBAL_BUFF,
+                            ITEM_GLOBAL_MATERIAL, COSTUME, ITEM_SHOPPINGMALL_COUPON, ITEM_SHOPPINGMALL_FUNCTIONAL,
+                            ITEM_SHOPPINGMALL_TICKET, ITEM_EVENTBOX, ITEM_FAM_EVENTBOX, ITEM_COSTUME_DECO,
+                            ITEM_SHOWPUZZLE_FUNCTIONAL, ITEM_USERPROFILE_FRAME, ITEM_COSTUME_DECOPIECE, COUPLE_COSTUME,
+                            ITEM_COLLECTION_MATERIAL, ITEM_GAMEROOM_SKIN));
+        EXPECT_GT(count, 50);
+    }
 }
 
 TEST(AssetBundleUtility, SaysSizesShortly) {
