@@ -5,6 +5,7 @@
 #include "engine/render/SpriteAtlas.h"
 #include "engine/scene/TemplateReader.h"
 
+DESCRIBE_ASSET(TranslationSpriteAsset, _translationInfo)
 DESCRIBE_ASSET(TranslationAtlasAsset, _translationInfo)
 DESCRIBE_ASSET(TranslationSkeletonAsset, _translationInfo)
 
@@ -13,6 +14,8 @@ template <class T> static Shared<T> FindPresent(const std::vector<TranslationInf
         if (info.LanguageType == OptionDataManager::Instance().LanguageType() && info.Resource) return info.Resource;
     return nullptr;
 }
+
+Shared<Sprite> TranslationSpriteAsset::GetSprite() const { return FindPresent(_translationInfo); }
 
 Shared<Sprite> TranslationAtlasAsset::GetSprite(std::string_view spriteName) const {
     Shared<SpriteAtlas> atlas = FindPresent(_translationInfo);

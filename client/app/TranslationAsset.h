@@ -17,6 +17,15 @@ public:
 };
 
 // Each gives its part for the language of the options, none when it has none. They are asked anew each time.
+class TranslationSpriteAsset : public Asset {
+public:
+    RECORD(TranslationSpriteAsset)
+    Shared<Sprite> GetSprite() const;
+
+private:
+    std::vector<TranslationInfo<Sprite>> _translationInfo;
+};
+
 class TranslationAtlasAsset : public Asset {
 public:
     RECORD(TranslationAtlasAsset)

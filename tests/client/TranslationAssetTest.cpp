@@ -6,6 +6,7 @@
 #include "engine/content/Files.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/ui/Image.h"
 
 #include <gtest/gtest.h>
 
@@ -25,11 +26,16 @@ protected:
             <Item LanguageType="Thai" Resource="Thai"/>
             <Item LanguageType="English" Resource="English"/>
         </_translationInfo></TranslationAtlasAsset>)");
+        Files::Write(folder + "Banner.xml", R"(<TranslationSpriteAsset><_translationInfo>
+            <Item LanguageType="Thai" Resource="Thai"/>
+            <Item LanguageType="English" Resource="English"/>
+        </_translationInfo></TranslationSpriteAsset>)");
         Files::Write(folder + "Logo.xml", R"(<TranslationSkeletonAsset><_translationInfo>
             <Item LanguageType="English" Resource="EnglishLogo"/>
         </_translationInfo></TranslationSkeletonAsset>)");
         Files::Write(folder + "Screen.xml", R"(<Rect name="Logo">
             <SkeletonGraphic data="ThaiLogo" animation="idle"/><TranslationSkelAnim _traslationResource="Logo"/>
+            <Rect name="Banner"><Image sprite="Thai"/><TranslationSprite _traslationResource="Banner"/></Rect>
         </Rect>)");
         _package = ContentPackage::FromFolder(folder);
         Content::Mount(_package);
@@ -62,5 +68,7 @@ TEST_F(TranslationAssetTest, FollowsTheLanguage) {
         EXPECT_EQ(title ? title->texture->Width() : 0, c.titleWidth);
         SceneObject& screen = Instantiate(*ObjectTemplate::Load("Screen"));
         EXPECT_EQ(screen.GetComponent<SkeletonGraphic>()->Data()->Path(), c.logo);
+        Shared<Sprite> banner = screen.Find("Banner")->GetComponent<Image>()->GetSprite();
+        EXPECT_EQ(banner ? banner->texture->Width() : 0, c.titleWidth);
     }
 }
