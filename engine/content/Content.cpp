@@ -56,13 +56,16 @@ bool HasExtension(std::string_view path, std::string_view extension) {
            strncasecmp(path.data() + path.size() - extension.size(), extension.data(), extension.size()) == 0;
 }
 
-// The file of a path that may lack its extension; empty when there is none for the type.
+// The file of a path that may lack its extension, or name another one of the type; empty when there is none.
 std::string FindFile(const ContentPackage& package, const TypeLoader& loader, std::string_view path) {
     for (const std::string& extension : loader.extensions) {
-        std::string file(path);
-        if (!HasExtension(path, extension)) file += extension;
-        if (package.Contains(file)) return file;
+        if (!HasExtension(path, extension)) continue;
+        if (package.Contains(path)) return std::string(path);
+        path.remove_suffix(extension.size());
+        break;
     }
+    for (const std::string& extension : loader.extensions)
+        if (std::string file = std::string(path) + extension; package.Contains(file)) return file;
     return {};
 }
 

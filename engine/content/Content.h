@@ -10,7 +10,7 @@
 namespace Content {
 
 // None when there is no such path or it holds something of another type; an error when its file is damaged. The path
-// may also have its extension, as paths in packages do.
+// may also have its extension, as paths in packages do; a "Bell.wav" is found when it has become a "Bell.ogg".
 std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view path);
 template <class T> std::shared_ptr<T> Load(std::string_view path) {
     return std::static_pointer_cast<T>(Load(typeid(T), path));

@@ -55,6 +55,7 @@ TEST_F(ContentTest, FindsAssetsByPathAndType) {
     EXPECT_EQ(mail->text, "kept") << "the first folder counts";
     EXPECT_EQ(mail->Path(), "Popup/Mail");
     EXPECT_EQ(Content::Load<Note>("/popup/MAIL.txt"), mail);
+    EXPECT_EQ(Content::Load<Note>("Popup/Mail.note"), mail) << "saved in another format since it was named";
     EXPECT_TRUE(Content::Load<Picture>("Popup/Mail"));
     EXPECT_FALSE(Content::Load<Picture>("Sound/Click")) << "another type";
     EXPECT_FALSE(Content::Load<Note>("Popup"));
