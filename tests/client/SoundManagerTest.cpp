@@ -1,6 +1,5 @@
 #include "client/app/SoundManager.h"
 #include "engine/audio/Audio.h"
-#include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/scene/SceneWorld.h"
 #include "tests/client/Hum.h"
@@ -15,15 +14,14 @@ protected:
         Audio::Start(true);
         std::string folder = Files::DataFolder() + "/Sounds";
         Files::Write(folder + "/Sound/Common/btn_contents.wav", Hum(10000));
-        _package = ContentPackage::FromFolder(folder);
-        Content::Mount(_package);
+        Files::SetContentFolder(folder);
         sounds.Initialize();
         sounds.ChangeSFXVolume(0.8f, 0.7f);
     }
     void TearDown() override {
         SceneWorld::Instance().Clear();
-        Content::Unmount(*_package);
         Audio::Shutdown();
+        Files::SetContentFolder(_before[0], {_before.begin() + 1, _before.end()});
     }
     // How loud everything is, compared to the sound itself.
     static float Loudness() {
@@ -34,7 +32,7 @@ protected:
     SoundManager sounds;
 
 private:
-    std::shared_ptr<ContentPackage> _package;
+    std::vector<std::string> _before = Files::ContentFolders();
 };
 
 } // namespace

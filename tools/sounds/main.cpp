@@ -1,0 +1,86 @@
+#include "tools/sounds/Effect.h"
+#include "tools/sounds/SoundFile.h"
+#include "tools/sounds/Tune.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+// Writes the sounds of some recipes below a folder, and their list. What the last list has and this one hasn't goes.
+class Kitchen {
+public:
+    Kitchen(fs::path folder, fs::path list) : _folder(std::move(folder)), _list(std::move(list)) {}
+
+    void Cook(const std::vector<RecipeBlock>& blocks) {
+        Instruments instruments = ReadInstruments(blocks);
+        std::optional<Tune> tune;
+        std::string tuneName;
+        for (const RecipeBlock& block : blocks) {
+            const std::string& kind = block.head.Word(0, "what this is");
+            if (kind == "folder") _place = block.head.Word(1, "the folder");
+            else if (kind == "sound") MakeEffects(instruments, block);
+            else if (kind == "tune") tune.emplace(instruments, block), tuneName = block.head.Word(1, "the name");
+            else if ((kind == "part" || kind == "play") && tune) tune->Read(block);
+            else if (kind != "instrument") block.head.Fail("\"" + kind + "\" can't stand here");
+            if (kind == "play") Write(tuneName, tune->Play());
+        }
+        Finish();
+    }
+
+private:
+    void MakeEffects(const Instruments& instruments, const RecipeBlock& block) {
+        std::string name = block.head.Word(1, "the name");
+        size_t mark = name.find('#');
+        if (mark == name.npos) return Write(name, MakeEffect(instruments, block, 0));
+        size_t digits = name.find_last_of('#') - mark + 1;
+        int number = 0;
+        for (const auto& [setting, value] : block.head.settings)
+            for (const std::string& step : setting == "steps" ? Split(value, ':') : std::vector<std::string>()) {
+                std::string text = std::to_string(++number);
+                std::string numbered = name;
+                numbered.replace(mark, digits, std::string(digits - std::min(digits, text.size()), '0') + text);
+                Write(numbered, MakeEffect(instruments, block, ParseNumber(block.head, step)));
+            }
+    }
+
+    void Write(const std::string& name, const Sound& sound) {
+        fs::path file = _place / name;
+        WriteSound(_folder / file, sound);
+        _written.push_back(file.string());
+    }
+
+    void Finish() {
+        std::ifstream old(_list);
+        for (std::string file; std::getline(old, file);)
+            if (std::ranges::find(_written, file) == _written.end()) fs::remove(_folder / file);
+        fs::create_directories(_list.parent_path());
+        std::ofstream list(_list);
+        for (const std::string& file : _written) list << file << '\n';
+    }
+
+    fs::path _folder, _list, _place;
+    std::vector<std::string> _written;
+};
+
+} // namespace
+
+int main(int count, char** arguments) {
+    if (count < 4) {
+        std::fputs("kivendo-sounds FOLDER LIST RECIPE…: makes the sounds of the recipes\n", stderr);
+        return 2;
+    }
+    try {
+        std::vector<RecipeBlock> blocks;
+        for (int i = 3; i < count; ++i)
+            for (RecipeBlock& block : ReadRecipe(arguments[i])) blocks.push_back(std::move(block));
+        Kitchen(arguments[1], arguments[2]).Cook(blocks);
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
+}
