@@ -1,3 +1,4 @@
+#include "client/app/WindowProcedureManager.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Files.h"
 #include "engine/render/Drawable.h"
@@ -23,6 +24,7 @@ static void TakePicture(const std::string& file, float seconds) {
 
 static void Play() {
     Engine::Start({.title = "Kivendo"});
+    Window::SetSizeRules(WindowProcedureManager::SizeRules());
     Scenes::Load("Logo");
     Engine::Run();
     Engine::Shutdown();

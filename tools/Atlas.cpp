@@ -27,6 +27,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
+constexpr int Widest = 2048; // pixels that every graphics card can hold
 constexpr int Gap = 4; // keeps neighbours apart, also in the smaller copies that a card makes of a texture
 
 using Sides = std::array<double, 4>;
@@ -82,25 +83,23 @@ public:
         _drawings.push_back(std::move(drawing));
     }
 
-    // Row by row, the highest first.
+    // Row by row, the highest first, in the width that wastes the least.
     void Arrange() {
         std::ranges::sort(_drawings, [](const Drawing& a, const Drawing& b) {
             return std::tie(b.height, b.width, a.name) < std::tie(a.height, a.width, b.name);
         });
         double area = 0;
+        int widest = 0;
         for (const Drawing& drawing : _drawings) {
             area += (drawing.width + Gap) * (drawing.height + Gap);
-            _width = std::max(_width, drawing.width + 2 * Gap);
+            widest = std::max(widest, drawing.width + 2 * Gap);
         }
-        _width = Aligned(std::max(_width, static_cast<int>(std::sqrt(area * 1.05))));
-        int x = Gap, y = Gap, rowHeight = 0;
-        for (Drawing& drawing : _drawings) {
-            if (x + drawing.width + Gap > _width) x = Gap, y = Aligned(y + rowHeight + Gap), rowHeight = 0;
-            drawing.x = x, drawing.y = y;
-            x = Aligned(x + drawing.width + Gap);
-            rowHeight = std::max(rowHeight, drawing.height);
-        }
-        _height = Aligned(y + rowHeight + Gap);
+        int least = Aligned(std::max(widest, static_cast<int>(std::sqrt(area)))), best = least;
+        auto waste = [&](int width) { return static_cast<double>(width) * Place(width); };
+        for (int width = least; width < least * 3 / 2 && width * _pixelsPerUnit <= Widest; width += 4 * Gap)
+            if (waste(width) < waste(best)) best = width;
+        _width = best;
+        _height = Place(best);
     }
 
     std::string Picture() const {
@@ -137,6 +136,17 @@ public:
     }
 
 private:
+    int Place(int width) { // the height that it takes
+        int x = Gap, y = Gap, rowHeight = 0;
+        for (Drawing& drawing : _drawings) {
+            if (x + drawing.width + Gap > width) x = Gap, y = Aligned(y + rowHeight + Gap), rowHeight = 0;
+            drawing.x = x, drawing.y = y;
+            x = Aligned(x + drawing.width + Gap);
+            rowHeight = std::max(rowHeight, drawing.height);
+        }
+        return Aligned(y + rowHeight + Gap);
+    }
+
     static int Aligned(int value) { return (value + Gap - 1) / Gap * Gap; }
 
     void Write(std::ostream& text, const char* name, const Sides& sides) const {

@@ -1,5 +1,7 @@
 #include "client/app/WindowProcedureManager.h"
 
+#include "engine/app/Screen.h"
+
 namespace WindowProcedureManager {
 
 static int Round(float value) { return static_cast<int>(std::nearbyint(value)); }
@@ -32,6 +34,33 @@ Size FullScreenSize(Size monitor, float aspect) {
     if (aspect < width / height) return {Round(aspect * height), monitor.Height};
     return {monitor.Width, Round(width / aspect)};
 }
+
+static float Aspect() {
+    return Screen::GetOrientation() == Screen::Orientation::Portrait ? 1 / ASPECT_RATIO : ASPECT_RATIO;
+}
+
+static WMSZ_Message FindMessage(Window::Edges dragged) {
+    using enum WMSZ_Message;
+    static constexpr WMSZ_Message messages[3][3] = {{None, WMSZ_TOP, WMSZ_BOTTOM},
+                                                    {WMSZ_LEFT, WMSZ_TOPLEFT, WMSZ_BOTTOMLEFT},
+                                                    {WMSZ_RIGHT, WMSZ_TOPRIGHT, WMSZ_BOTTOMRIGHT}};
+    // When both edges have moved, the window was put somewhere else as well.
+    return messages[dragged.right ? 2 : dragged.left][dragged.bottom ? 2 : dragged.top];
+}
+
+static Rect FitWindow(Rect place, Window::Edges dragged) {
+    RECT rect{Round(place.x), Round(place.y), Round(place.XMax()), Round(place.YMax())};
+    rect = FitDraggedRect(rect, FindMessage(dragged), Aspect());
+    auto number = [](int value) { return static_cast<float>(value); };
+    return {number(rect.Left), number(rect.Top), number(rect.Right - rect.Left), number(rect.Bottom - rect.Top)};
+}
+
+static Vector2 FitMonitor(Vector2 monitor) {
+    Size size = FullScreenSize({Round(monitor.x), Round(monitor.y)}, Aspect());
+    return {static_cast<float>(size.Width), static_cast<float>(size.Height)};
+}
+
+Window::SizeRules SizeRules() { return {&FitWindow, &FitMonitor}; }
 
 void InitializeWindowProcedure() {}
 void SetFullScreen(bool) {}

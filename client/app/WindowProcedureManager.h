@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/app/Window.h"
+
 // Keeps the window of a computer in the proportions of the phone. The engine's window asks these rules.
 namespace WindowProcedureManager {
 
@@ -32,6 +34,9 @@ constexpr int MIN_PIXEL = 512, MAX_PIXEL = 2048; // of the dragged dimension; th
 RECT FitDraggedRect(RECT dragged, WMSZ_Message edge, float aspect);
 // The largest size with these proportions on a monitor.
 Size FullScreenSize(Size monitor, float aspect);
+
+// These rules as the window takes them, for the way in which the screen is held.
+Window::SizeRules SizeRules();
 
 // The phone has no window to look after.
 void InitializeWindowProcedure();

@@ -17,7 +17,8 @@ struct State {
     Screen::Orientation orientation = Screen::Orientation::Landscape; // for which the window was sized
     std::vector<SDL_FingerID> fingers{NoFinger};                      // the place is the number of the finger
     std::optional<Rect> typingPlace;
-    std::function<Vector2(Vector2)> sizeRule;
+    Window::SizeRules rules;
+    Rect place; // where the player has put it
 } state;
 
 struct Size {
@@ -43,9 +44,17 @@ void Resize(Size pixels) {
                       static_cast<int>(std::lround(pixels.height / scale)));
 }
 
+bool FillsDesktop() {
+    return SDL_GetWindowFlags(state.window) & (SDL_WINDOW_FULLSCREEN_DESKTOP | SDL_WINDOW_MAXIMIZED);
+}
+
 void FitScreen() {
     auto [width, height] = PixelSize();
     if (width < 1 || height < 1) return;
+    if (FillsDesktop() && state.rules.fill) {
+        Vector2 size = state.rules.fill(Vector2(width, height));
+        return Screen::SetSize(static_cast<int>(size.x), static_cast<int>(size.y));
+    }
     bool isPortrait = Screen::GetOrientation() == Screen::Orientation::Portrait;
     if (isPortrait && width > height) width = std::max(height * 9 / 16, 1);
     if (!isPortrait && height > width) height = std::max(width * 9 / 16, 1);
@@ -59,6 +68,32 @@ void FollowOrientation() {
     bool isPortrait = state.orientation == Screen::Orientation::Portrait;
     if ((width > height) == isPortrait) Resize({height, width});
     FitScreen();
+}
+
+Rect FindPlace() {
+    int x, y, width, height;
+    SDL_GetWindowPosition(state.window, &x, &y);
+    SDL_GetWindowSize(state.window, &width, &height);
+    float scale = PixelsPerPoint();
+    return {x * scale, y * scale, width * scale, height * scale};
+}
+
+// While the player still holds an edge, the window manager would take back what we change.
+void FollowDragging() {
+    Rect place = FindPlace(), before = state.place;
+    bool isResized = place.Size() != before.Size();
+    if (isResized && SDL_GetGlobalMouseState(nullptr, nullptr)) return;
+    state.place = place;
+    if (!isResized || FillsDesktop() || !state.rules.drag) return;
+    Rect wanted = state.rules.drag(place, {.left = place.x != before.x,
+                                           .top = place.y != before.y,
+                                           .right = place.XMax() != before.XMax(),
+                                           .bottom = place.YMax() != before.YMax()});
+    if (wanted == place) return;
+    float scale = PixelsPerPoint();
+    Resize({static_cast<int>(wanted.width), static_cast<int>(wanted.height)});
+    SDL_SetWindowPosition(state.window, static_cast<int>(wanted.x / scale), static_cast<int>(wanted.y / scale));
+    state.place = FindPlace();
 }
 
 void FollowTyping() {
@@ -149,12 +184,7 @@ void ReadFinger(const SDL_TouchFingerEvent& event) {
 
 void ReadWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
-    case SDL_WINDOWEVENT_SIZE_CHANGED: {
-        auto [width, height] = PixelSize();
-        Vector2 size(width, height), wanted = state.sizeRule ? state.sizeRule(size) : size;
-        if (wanted != size) Resize({static_cast<int>(wanted.x), static_cast<int>(wanted.y)});
-        return FitScreen();
-    }
+    case SDL_WINDOWEVENT_SIZE_CHANGED: return FitScreen();
     case SDL_WINDOWEVENT_MINIMIZED:
     case SDL_WINDOWEVENT_HIDDEN: return Engine::SetInBackground(true);
     case SDL_WINDOWEVENT_RESTORED:
@@ -215,6 +245,7 @@ void Window::Open(const std::string& title) {
     if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(state.window), &dots, nullptr, nullptr) == 0 && dots > 0)
         Screen::SetDotsPerInch(dots);
     GraphicsDevice::Instance().StartInWindow();
+    state.place = FindPlace();
     FitScreen();
 }
 
@@ -233,6 +264,7 @@ bool Window::IsOpen() { return state.window; }
 void Window::ReadEvents() {
     if (!state.window) return;
     FollowOrientation();
+    FollowDragging();
     FollowTyping();
     for (SDL_Event event; SDL_PollEvent(&event);) Read(event);
 }
@@ -251,4 +283,4 @@ void Window::Show() {
     SDL_GL_SwapWindow(state.window);
 }
 
-void Window::SetSizeRule(std::function<Vector2(Vector2)> rule) { state.sizeRule = std::move(rule); }
+void Window::SetSizeRules(SizeRules rules) { state.rules = std::move(rules); }

@@ -16,7 +16,14 @@ void ReadEvents();
 void WaitForEvents(int milliseconds); // for the time in the background
 void Show();                          // the frame that was drawn; waits for the display
 
-// Corrects the size that the player gives the window, in pixels.
-void SetSizeRule(std::function<Vector2(Vector2)> rule);
+struct Edges {
+    bool left = false, top = false, right = false, bottom = false;
+};
+// Everything in pixels, from the upper left corner of the desktop.
+struct SizeRules {
+    std::function<Rect(Rect place, Edges dragged)> drag; // where the window goes when the player lets it go there
+    std::function<Vector2(Vector2 window)> fill;         // the size of the screen in a window that fills the desktop
+};
+void SetSizeRules(SizeRules rules);
 
 } // namespace Window

@@ -7,6 +7,7 @@
 #include "client/login/OffLineDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "engine/app/Engine.h"
+#include "engine/app/Screen.h"
 #include "engine/core/Clock.h"
 #include "engine/device/local/LocalDevice.h"
 #include "tests/client/FrameFixture.h"
@@ -87,6 +88,13 @@ TEST(WindowProcedureManager, KeepsTheProportionsAtTheEdgeThatIsNotHeld) {
         {None, {0, 0, 10, 10}, {0, 0, 10, 10}},
     };
     for (const Case& c : cases) EXPECT_EQ(FitDraggedRect(c.dragged, c.edge, ASPECT_RATIO), c.fitted);
+    Window::SizeRules rules = SizeRules();
+    EXPECT_EQ(rules.drag({100, 50, 1600, 720}, {.right = true}), Rect(100, 50, 1600, 900));
+    EXPECT_EQ(rules.drag({100, 50, 1600, 720}, {.left = true, .top = true}), Rect(100, -130, 1600, 900));
+    Screen::SetOrientation(Screen::Orientation::Portrait);
+    EXPECT_EQ(rules.drag({100, 50, 900, 720}, {.bottom = true}), Rect(100, 50, 405, 720));
+    EXPECT_EQ(rules.fill({1920, 1080}), Vector2(608, 1080));
+    Screen::Reset();
     EXPECT_EQ(FullScreenSize({2560, 1080}, ASPECT_RATIO), (Size{1920, 1080}));
     EXPECT_EQ(FullScreenSize({1920, 1200}, ASPECT_RATIO), (Size{1920, 1080}));
 }

@@ -56,6 +56,26 @@ TEST_F(WindowTest, TurnsWithTheScreen) {
     EXPECT_EQ(Input::Touches()[0].position, Vector2(0, 0));
 }
 
+TEST_F(WindowTest, GoesWhereTheRuleLetsIt) {
+    std::vector<bool> edges;
+    Window::SetSizeRules({.drag = [&](Rect place, Window::Edges dragged) {
+        edges = {dragged.left, dragged.top, dragged.right, dragged.bottom};
+        return Rect{place.x, place.y, place.width, place.width / 2};
+    }});
+    SDL_Window* window = SDL_GetWindowFromID(1);
+    int x, y;
+    SDL_GetWindowPosition(window, &x, &y);
+    SDL_SetWindowSize(window, 1400, 720);
+    Frame();
+    EXPECT_EQ(edges, (std::vector<bool>{false, false, true, false}));
+    EXPECT_EQ(Screen::Size(), Vector2(1400, 700));
+    SDL_SetWindowPosition(window, x - 100, y);
+    SDL_SetWindowSize(window, 1500, 700);
+    Frame();
+    EXPECT_EQ(edges, (std::vector<bool>{true, false, false, false}));
+    EXPECT_EQ(Screen::Size(), Vector2(1500, 750));
+}
+
 TEST_F(WindowTest, DrawsWhatItShows) {
     SceneObject::Create().AddComponent<Camera>()->SetBackground({1, 0.2f, 0, 1});
     Frame();
