@@ -1,5 +1,6 @@
 #include "engine/content/Content.h"
 #include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/scene/Styles.h"
@@ -38,4 +39,10 @@ TEST(Templates, AllStylesCanBeUsed) {
         }
     }
     SceneWorld::Instance().Clear();
+}
+
+// What the build draws has the size of its file in the interface, without the glow around it.
+TEST(Templates, DrawingsKeepTheirSize) {
+    EXPECT_EQ(Content::Load<Sprite>("Look/Icon/close")->InterfaceSize(), Vector2(48, 48));
+    EXPECT_EQ(Content::Load<Sprite>("Look/Button/primary")->InterfaceSize(), Vector2(72, 72));
 }

@@ -1,6 +1,6 @@
 // kivendo-atlas FOLDER STYLES PIXELS PICTURE.svg ATLAS.spriteatlas
-// Lays all SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with so
-// many pixels for a unit. A file says itself how it stretches, in its own units, which are those of the interface:
+// Lays all SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with
+// so many pixels for a unit. A file says itself how it stretches, in its own units, which are those of the interface:
 //
 //     <svg … width="64" height="64" data-border="24" data-outset="8 4 8 16">
 //
@@ -43,7 +43,8 @@ struct Drawing {
 };
 
 void ReplaceAll(std::string& text, const std::string& from, const std::string& to) {
-    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size())) text.replace(at, from.size(), to);
+    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
+        text.replace(at, from.size(), to);
 }
 
 Sides ReadSides(const pugi::xml_node& node, const char* name) {
@@ -51,8 +52,10 @@ Sides ReadSides(const pugi::xml_node& node, const char* name) {
     Sides sides{};
     int count = 0;
     while (count < 4 && text >> sides[count]) ++count;
-    if (count == 1) sides.fill(sides[0]);
-    else if (count != 0 && count != 4) throw std::runtime_error(std::string(name) + " takes one number or four");
+    if (count == 1)
+        sides.fill(sides[0]);
+    else if (count != 0 && count != 4)
+        throw std::runtime_error(std::string(name) + " takes one number or four");
     return sides;
 }
 
@@ -73,7 +76,8 @@ public:
             pugi::xml_node root = drawing.Root();
             drawing.width = root.attribute("width").as_int();
             drawing.height = root.attribute("height").as_int();
-            if (drawing.width < 1 || drawing.height < 1) throw std::runtime_error("width and height must be whole units");
+            if (drawing.width < 1 || drawing.height < 1)
+                throw std::runtime_error("width and height must be whole units");
             drawing.border = ReadSides(root, "data-border");
             drawing.outset = ReadSides(root, "data-outset");
             Adapt(root, "d" + std::to_string(_drawings.size()) + "-");
@@ -246,7 +250,8 @@ int main(int count, char** arguments) try {
             files.push_back(entry.path());
     std::ranges::sort(files);
     Atlas atlas(arguments[2], std::stoi(arguments[3]));
-    for (const fs::path& file : files) atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());
+    for (const fs::path& file : files)
+        atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());
     atlas.Arrange();
     Write(arguments[4], atlas.Picture());
     Write(arguments[5], atlas.Table());
