@@ -4,12 +4,13 @@
 //
 //     <svg … width="64" height="64" data-border="24" data-outset="8 4 8 16">
 //
-// data-border (left, top, right, bottom, or one for all) keeps its size when the sprite is stretched. data-outset is how
-// far a glow or shadow reaches beyond the place that the sprite fills. "var(--warm)" is the colour "warm" of the styles.
+// data-border (left, top, right, bottom, or one for all) keeps its size when the sprite is stretched. data-outset is
+// how far a glow or shadow reaches beyond the place that the sprite fills. "var(--warm)" is the colour "warm" of the
+// styles.
 //
-// Drawings can hold others: <use href="/Look/Money/den.svg" x="8" y="8" width="112"/>, where what the other one leaves to
-// "currentColor" has the color of the use. One whose name begins with "_" is only there for that. What lies in a folder
-// "Thai+English" is found in both "Thai" and "English".
+// Drawings can hold others: <use href="/Look/Money/den.svg" x="8" y="8" width="112"/>, where what the other one leaves
+// to "currentColor" has the color of the use. One whose name begins with "_" is only there for that. What lies in a
+// folder "Thai+English" is found in both "Thai" and "English".
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -28,7 +29,7 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr int Widest = 2048; // pixels that every graphics card can hold
-constexpr int Gap = 4; // keeps neighbours apart, also in the smaller copies that a card makes of a texture
+constexpr int Gap = 4;       // keeps neighbours apart, also in the smaller copies that a card makes of a texture
 
 using Sides = std::array<double, 4>;
 
@@ -128,12 +129,13 @@ public:
         for (const Drawing& drawing : _drawings) {
             std::ostringstream values;
             values << "\" rect=\"" << drawing.x * _pixelsPerUnit << ' '
-                   << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit << ' '
-                   << drawing.height * _pixelsPerUnit << '"';
+                   << (_height - drawing.y - drawing.height) * _pixelsPerUnit << ' ' << drawing.width * _pixelsPerUnit
+                   << ' ' << drawing.height * _pixelsPerUnit << '"';
             Write(values, "border", drawing.border);
             Write(values, "outset", drawing.outset);
             for (const std::string& name : NamesOf(drawing.name))
-                text << "        <Item key=\"" << name << values.str() << " pixelsPerUnit=\"" << 100 * _pixelsPerUnit << "\"/>\n";
+                text << "        <Item key=\"" << name << values.str() << " pixelsPerUnit=\"" << 100 * _pixelsPerUnit
+                     << "\"/>\n";
         }
         text << "    </sprites>\n</SpriteAtlas>\n";
         return text.str();
