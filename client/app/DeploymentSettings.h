@@ -25,6 +25,7 @@ struct DeploymentSettings : Asset {
     std::string RewardVideoUnitId;
     std::string AttributionToken;
     std::string WebClientId; // of the sign-in service
+    std::string FileKey;     // of the files on this device: 32 characters; without one each device makes its own
     std::string WebSite;     // of the publisher, with the terms
 
     static const DeploymentSettings& Get();

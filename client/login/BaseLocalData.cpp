@@ -1,3 +1,5 @@
 #include "client/login/BaseLocalData.h"
 
-void BaseLocalData::Save() {}
+#include "client/login/OffLineDataUtility.h"
+
+void BaseLocalData::Save() { OffLineDataUtility::SaveData(*this); }

@@ -76,11 +76,15 @@ std::optional<std::string> Files::Read(const std::string& path) {
     return bytes;
 }
 
-void Files::Write(const std::string& path, std::string_view bytes) {
-    NewFile file(fs::path(path).parent_path());
+static void WriteWhole(const std::string& path, std::string_view bytes, bool isPrivate) {
+    NewFile file(fs::path(path).parent_path(), isPrivate);
     file.Write(bytes);
     file.MoveTo(path);
 }
+
+void Files::Write(const std::string& path, std::string_view bytes) { WriteWhole(path, bytes, false); }
+
+void Files::WritePrivate(const std::string& path, std::string_view bytes) { WriteWhole(path, bytes, true); }
 
 void Files::Delete(const std::string& path) { fs::remove_all(path); }
 

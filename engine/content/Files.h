@@ -16,9 +16,10 @@ std::optional<std::string> Read(const std::string& path); // none when there is 
 // Replaces the file as a whole: after a crash there is the old one or the new one. Makes missing folders. Threads may
 // write at the same time, also the same file.
 void Write(const std::string& path, std::string_view bytes);
+void WritePrivate(const std::string& path, std::string_view bytes); // for no other user of the machine
 void Delete(const std::string& path); // a file or a whole folder; nothing when there is none
 bool Exists(const std::string& path);
-int64_t Size(const std::string& path); // 0 when there is no such file
+int64_t Size(const std::string& path);                    // 0 when there is no such file
 std::vector<std::string> List(const std::string& folder); // names, sorted; empty when there is no such folder
 
 // The application's own folder for data that lasts. Tests get one of their own.

@@ -8,11 +8,11 @@
     throw std::runtime_error("can't write " + path + ": " + std::strerror(error));
 }
 
-NewFile::NewFile(const std::string& folder) : _path((folder.empty() ? "." : folder) + "/new.XXXXXX") {
+NewFile::NewFile(const std::string& folder, bool isPrivate) : _path((folder.empty() ? "." : folder) + "/new.XXXXXX") {
     if (!folder.empty()) std::filesystem::create_directories(folder);
     _file = mkstemp(_path.data());
     if (_file < 0) Fail(_path, errno);
-    fchmod(_file, 0644);
+    if (!isPrivate) fchmod(_file, 0644);
 }
 
 NewFile::~NewFile() {

@@ -7,7 +7,8 @@
 // nothing remains of one that never gets so far. It can be used on any one thread at a time.
 class NewFile {
 public:
-    explicit NewFile(const std::string& folder); // on the same disk as its place; made when missing
+    // The folder is on the same disk as its place, and made when missing.
+    explicit NewFile(const std::string& folder, bool isPrivate = false);
     ~NewFile();
     NewFile(const NewFile&) = delete;
 

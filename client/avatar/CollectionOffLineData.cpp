@@ -1,0 +1,12 @@
+#include "client/avatar/CollectionOffLineData.h"
+
+DESCRIBE(CollectionOffLineData, _favoriteCollectionList)
+
+bool CollectionOffLineData::IsHaveFavortieList(int64_t collectionIdex) const {
+    return std::ranges::find(_favoriteCollectionList, collectionIdex) != _favoriteCollectionList.end();
+}
+
+void CollectionOffLineData::SetFavoriteCollection(int64_t collectionIndex) {
+    if (!std::erase(_favoriteCollectionList, collectionIndex)) _favoriteCollectionList.push_back(collectionIndex);
+    Save();
+}

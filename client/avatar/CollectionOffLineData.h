@@ -1,0 +1,19 @@
+#pragma once
+
+#include "client/login/BaseLocalData.h"
+
+// The costume collections that the player marked.
+class CollectionOffLineData : public BaseLocalData {
+public:
+    RECORD(CollectionOffLineData)
+    CollectionOffLineData() : BaseLocalData("CollectionOffLineData") {}
+    const TypeInfo& Type() const override { return StaticType(); }
+    void Claer() override { _favoriteCollectionList.clear(); }
+
+    const std::vector<int64_t>& FavoriteCollectionList() const { return _favoriteCollectionList; }
+    bool IsHaveFavortieList(int64_t collectionIdex) const;
+    void SetFavoriteCollection(int64_t collectionIndex); // or no longer, when it is one
+
+private:
+    std::vector<int64_t> _favoriteCollectionList;
+};

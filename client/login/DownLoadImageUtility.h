@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/render/Sprite.h"
+
+#include <optional>
+
+// The files of players' own pictures.
+namespace DownLoadImageUtility {
+
+std::string ProfileImageSaveFolder();
+// The hash comes from other players: none when it is no good as a part of a file name.
+std::optional<std::string> ProfileImagePath(std::string_view hash, int64_t usersn);
+
+// 128 × 128 pixels. None when the bytes are no picture, or a far larger one.
+Shared<Sprite> ByteToSprite(std::string_view bytes);
+Shared<Sprite> FileToSprite(const std::string& path);
+
+void RemoveProfileImageSaveFolder();
+void RemoveProfileImageFile(std::string_view hash, int64_t usersn);
+
+} // namespace DownLoadImageUtility

@@ -1,0 +1,4 @@
+#include "client/social/ChatImageCachingData.h"
+
+DESCRIBE(ChatImageCachingData::ChatimageDataClass, Hash, Path, Key)
+DESCRIBE(ChatImageCachingData, _shareImageDataList)

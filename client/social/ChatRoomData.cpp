@@ -1,0 +1,4 @@
+#include "client/social/ChatRoomData.h"
+
+DESCRIBE(ChatRoomData::RoomData, ChatRoomSeq, IsAlert, UnreadChatMessageSeq, ChatRoomTitle)
+DESCRIBE(ChatRoomData, _roomDataList)

@@ -1,0 +1,3 @@
+#include "client/social/IngameEmoticonData.h"
+
+DESCRIBE(IngameEmoticonData, _ingameEmoticonArr)

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "client/login/BaseLocalData.h"
+
+// The emoticons that can be sent during a dance; 0 is an empty place.
+class IngameEmoticonData : public BaseLocalData {
+public:
+    RECORD(IngameEmoticonData)
+    IngameEmoticonData() : BaseLocalData("IngameEmoticonData") {}
+    const TypeInfo& Type() const override { return StaticType(); }
+    void Claer() override { _ingameEmoticonArr = {}; }
+
+    const std::array<int64_t, 4>& IngameEmoticonArr() const { return _ingameEmoticonArr; }
+    void SetIngameEmoticonList(int index, int64_t value) { _ingameEmoticonArr.at(index) = value; }
+    void RemoveIngameEmoticonList(int index) { SetIngameEmoticonList(index, 0); }
+
+private:
+    std::array<int64_t, 4> _ingameEmoticonArr{};
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "client/login/BaseLocalData.h"
+
+// Ten ready-made lines for the chat, each with a motion if the player likes.
+class MacroChatData : public BaseLocalData {
+public:
+    static constexpr int MacroChatMaxCount = 10;
+    struct MacroData {
+        RECORD(MacroData)
+        int MacroIndex = 0;
+        std::string MacroText;
+        int64_t MotionIndex = -1; // -1: none
+
+        std::string TempMacroText, DefaultMacroText; // being edited; of the current language
+        int64_t TempMotionIndex = -1;
+    };
+
+    RECORD(MacroChatData)
+    MacroChatData() : BaseLocalData("MacroChatData") {}
+    const TypeInfo& Type() const override { return StaticType(); }
+    void Claer() override { _macroChatList.clear(); }
+    const std::vector<MacroData>& MacroChatList() const { return _macroChatList; }
+
+private:
+    std::vector<MacroData> _macroChatList;
+};
