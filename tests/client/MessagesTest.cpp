@@ -85,11 +85,11 @@ TEST_F(MessagesTest, ADanceIsNotDisturbedByTheLobby) {
 }
 
 TEST_F(MessagesTest, InstanceMessagesStandAtTheirPlaces) {
-    auto shown = [] { return Shown("Instance", "Bubble/Message"); };
+    auto shown = [] { return Shown("Instance", "Group/Strip/Message"); };
     InstanceMessage::Instance()->SetInstanceMessage("two\\nlines", {10, 20, 0});
     InstanceMessage::Instance()->SetInstanceMessage("next", {30, 40, 0});
     EXPECT_EQ(shown(), "two\nlines");
-    EXPECT_EQ(Scenes::Find("InstanceMessage/Bubble")->GetTransform().Position(), Vector3(10, 20, 0));
+    EXPECT_EQ(Scenes::Find("InstanceMessage/Group")->GetTransform().Position(), Vector3(10, 20, 0));
     Pass(2.6f);
     EXPECT_EQ(shown(), "next");
     Pass(2.6f);
@@ -97,7 +97,7 @@ TEST_F(MessagesTest, InstanceMessagesStandAtTheirPlaces) {
 }
 
 TEST_F(MessagesTest, ATossMessageBeginsItsTimeAnew) {
-    auto shown = [] { return Shown("Toss", "Strip/Message"); };
+    auto shown = [] { return Shown("Toss", "Group/Strip/Message"); };
     TossMessage::Instance()->SetTossMessage("one");
     Pass(0.8f);
     TossMessage::Instance()->SetTossMessage("two");
