@@ -2,8 +2,8 @@
 
 #include "server/common/LocalServer.h"
 
-// Hands out what the game downloads: the packages as the build leaves them in a folder, their manifest, and the switches
-// of features.
+// Hands out what the game downloads: the packages as the build leaves them in a folder, their manifest, and the
+// switches of features.
 class ContentServer {
 public:
     explicit ContentServer(std::string folder) : _folder(std::move(folder)) {}

@@ -38,7 +38,8 @@ std::string FileName(const std::string& package) {
     std::string name;
     for (char c : package) {
         if (!std::isalnum(static_cast<unsigned char>(c)) && !std::strchr("/_-", c))
-            throw std::runtime_error("the package \"" + package + "\" has more than letters, digits, \"_\" and \"-\" in its name");
+            throw std::runtime_error("the package \"" + package +
+                                     "\" has more than letters, digits, \"_\" and \"-\" in its name");
         name += static_cast<char>(std::tolower(c));
     }
     return name + AssetBundleUtility::Bundle_Extension;

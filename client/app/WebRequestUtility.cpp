@@ -20,8 +20,7 @@ Task<> WebRequestUtility::Request(std::string url, Action<void(HttpCall)> loadCa
     co_await Wait::NextFrame();
     double startTime = Clock::RealTime();
     bool isStreamed = bool(pieceCallback);
-    Download download(
-        HttpCall::Start({.url = std::move(url), .largestAnswer = LargestFile, .isStreamed = isStreamed}));
+    Download download(HttpCall::Start({.url = std::move(url), .largestAnswer = LargestFile, .isStreamed = isStreamed}));
     while (!download.IsDone()) {
         if (isStreamed) pieceCallback(download.TakeBody());
         progressCallback(download.Progress());

@@ -10,8 +10,8 @@ namespace WebRequestUtility {
 
 using ErrorCallback = Action<void(std::string error)>;
 using ProgressCallback = Action<void(float progress)>; // 0 to 1
-// Takes the answer as it arrives, before anybody knows whether it is whole; nothing of it is kept then. What this throws
-// ends the request and is thrown by its task.
+// Takes the answer as it arrives, before anybody knows whether it is whole; nothing of it is kept then. What this
+// throws ends the request and is thrown by its task.
 using PieceCallback = Action<void(std::string piece)>;
 
 Task<> Request(std::string url, Action<void(HttpCall)> loadCallback, ErrorCallback errorCallback, float timeout,

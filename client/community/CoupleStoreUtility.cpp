@@ -6,7 +6,8 @@
 
 Shared<Sprite> CoupleStoreUtility::GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume) {
     std::string kind = EnumName(costume.CoupleCostumeSlotType), folder = "Couple/" + kind;
-    auto atlas = ResourceLoad::Load<SpriteAtlas>(folder, folder + "/" + kind + "_" + costume.FileFolder + ".spriteatlas");
+    auto atlas =
+        ResourceLoad::Load<SpriteAtlas>(folder, folder + "/" + kind + "_" + costume.FileFolder + ".spriteatlas");
     return atlas ? atlas->GetSprite(costume.Thumb) : nullptr;
 }
 

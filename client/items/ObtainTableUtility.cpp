@@ -83,7 +83,8 @@ std::vector<TableRow<ItemGlobalFunctionalCSVData>> GetObtainItemTableDataList(It
 }
 
 TableRow<DummyPointCSVData> GetObtainItemTableData(DummyPointType dummyPointType) {
-    return CSVDataManager::DUMMY_POINT.First([=](const DummyPointCSVData& row) { return row.PointType == dummyPointType; });
+    return CSVDataManager::DUMMY_POINT.First(
+        [=](const DummyPointCSVData& row) { return row.PointType == dummyPointType; });
 }
 
 bool ItemEquals(const ItemRow& a, const ItemRow& b) {

@@ -26,7 +26,7 @@ TableRow<ItemGlobalFunctionalCSVData> GetObtainItemTableData(ItemGlobalFuncType 
 std::vector<TableRow<ItemGlobalFunctionalCSVData>> GetObtainItemTableDataList(ItemGlobalFuncType itemGlobalFuncType);
 TableRow<DummyPointCSVData> GetObtainItemTableData(DummyPointType dummyPointType);
 
-bool ItemEquals(const ItemRow& a, const ItemRow& b); // never for none
+bool ItemEquals(const ItemRow& a, const ItemRow& b);             // never for none
 bool IsValidGender(const ItemRow& row, GenderType avatarGender); // whether it may be shown to such an avatar
 ItemMainCategoryType GetItemMainCategoryType(ObtainType obtainType);
 ItemMainCategoryType GetItemMainCategoryTypeByMyBag(ObtainType obtainType); // as the bag sorts them

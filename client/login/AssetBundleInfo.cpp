@@ -80,7 +80,8 @@ void AssetBundleInfo::SaveBundleHashInfo() const {
 int64_t AssetBundleInfo::GetBundleFileSize(const std::vector<std::string>& bundleNames) const {
     uint64_t sum = 0; // a server may say anything
     for (const std::string& name : bundleNames)
-        if (auto found = _bundleFileinfo.find(Text::ToLower(name)); found != _bundleFileinfo.end()) sum += found->second;
+        if (auto found = _bundleFileinfo.find(Text::ToLower(name)); found != _bundleFileinfo.end())
+            sum += found->second;
     return static_cast<int64_t>(sum);
 }
 

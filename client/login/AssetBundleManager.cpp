@@ -46,7 +46,9 @@ Task<> RunOnWorker(std::function<void()> work) {
         return true;
     };
     Worker::Run<bool>(run, Action<void(bool)>::WithoutOwner([result](bool) { result->isDone = true; }),
-                      Action<void(std::string)>::WithoutOwner([result](std::string error) { *result = {true, error}; }));
+                      Action<void(std::string)>::WithoutOwner([result](std::string error) {
+                          *result = {true, error};
+                      }));
     co_await Wait::Until([result] { return result->isDone; });
     if (!result->error.empty()) throw std::runtime_error(result->error);
 }
@@ -105,8 +107,10 @@ Task<> AssetBundleManager::ManifestFileInfoDownLoad(ErrorCallback errorCallback)
         co_return;
     }
     co_await BundleFileSizeInfoDownload();
-    if (_filesizeInfoDownloadDone) _manifestLoaded = true;
-    else errorCallback("FilesizeInfo Download Fail");
+    if (_filesizeInfoDownloadDone)
+        _manifestLoaded = true;
+    else
+        errorCallback("FilesizeInfo Download Fail");
 }
 
 Task<> AssetBundleManager::ManifestDownload() {
@@ -152,8 +156,10 @@ Task<> AssetBundleManager::BundleDownLoad(std::string bundleName, Action<void(fl
     } catch (const std::exception& failure) {
         error = failure.what() + (" / " + name);
     }
-    if (error.empty()) doneCallback();
-    else errorCallback(error);
+    if (error.empty())
+        doneCallback();
+    else
+        errorCallback(error);
 }
 
 Task<> AssetBundleManager::BundleDownLoad(std::vector<std::string> downList,
@@ -227,7 +233,8 @@ void AssetBundleManager::FinishLoadAsync(const std::string& name, std::shared_pt
     if (!loaded) loaded = Keep(name, std::move(bundle));
     auto waiting = _asyncloadingBundle.extract(name);
     if (waiting.empty()) return;
-    for (const BundleCallback& callback : waiting.mapped()) Errors::Guard("a loaded package", [&] { callback(loaded); });
+    for (const BundleCallback& callback : waiting.mapped())
+        Errors::Guard("a loaded package", [&] { callback(loaded); });
 }
 
 std::shared_ptr<ContentPackage> AssetBundleManager::FindLoaded(const std::string& name) const {

@@ -8,9 +8,9 @@
 
 // The content packages: which ones the server has, those that are on this device, and those of them that are open.
 //
-// The server names them in its manifest. What is here lies in the folder "Bundle", exactly as it was sent. It counts only
-// when its record has the hash that the manifest wants, and the record is written last: a download that ends anywhere
-// before leaves nothing that is taken for a package.
+// The server names them in its manifest. What is here lies in the folder "Bundle", exactly as it was sent. It counts
+// only when its record has the hash that the manifest wants, and the record is written last: a download that ends
+// anywhere before leaves nothing that is taken for a package.
 class AssetBundleManager {
 public:
     using ErrorCallback = Action<void(std::string error)>;
@@ -32,8 +32,8 @@ public:
     const Shared<AssetBundleManifest>& Manifest() const { return _assetBundleManifest; } // none before it is loaded
     const AssetBundleInfo& BundleInfo() const { return _bundleInfo; }
 
-    // Each ends with one call of its error or done callback; a package that is here already is done at once. A list ends
-    // with its first error. `current` counts from 1 and is the package that is being fetched.
+    // Each ends with one call of its error or done callback; a package that is here already is done at once. A list
+    // ends with its first error. `current` counts from 1 and is the package that is being fetched.
     Task<> BundleDownLoad(std::string bundleName, Action<void(float progress)> progressCallback,
                           ErrorCallback errorCallback, Action<void()> doneCallback);
     Task<> BundleDownLoad(std::vector<std::string> downList,

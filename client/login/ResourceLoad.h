@@ -15,15 +15,14 @@ template <class T> Shared<T> Load(std::string_view path) { return Content::Load<
 template <class T> Shared<T> Load(std::string_view bundleName, std::string_view assetName);
 std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view bundleName, std::string_view assetName);
 // The same without a frame that waits for the package to open.
-template <class T>
-void LoadAsync(std::string_view bundleName, std::string assetName, Action<void(Shared<T>)> callback);
+template <class T> void LoadAsync(std::string_view bundleName, std::string assetName, Action<void(Shared<T>)> callback);
 void LoadAsync(const std::type_info& type, std::string_view bundleName, std::string assetName,
                Action<void(std::shared_ptr<Asset>)> callback);
 bool IsValidResource(std::string_view bundleName, std::string_view assetName); // whether the package has it
 
 bool IsCached(std::string_view bundleName);
 void DeleteCachingData(std::string_view bundleName);
-void ClearBundle(std::string_view bundleName);                      // closes it
+void ClearBundle(std::string_view bundleName);                       // closes it
 void ClearStartsWithBundle(std::string_view startsWithBundleFolder); // closes all whose names begin so
 
 } // namespace ResourceLoad

@@ -58,8 +58,8 @@ protected:
         if (!sizes.empty()) sizes.pop_back();
         Files::Write(_folder + "/Android/bundlefileInfo.data", "{\"_bundleFileinfoList\":[" + sizes + "]}");
         Files::Write(_folder + "/Android/Android",
-                     PackageWith("AssetBundleManifest.xml", "<AssetBundleManifest><packages>" + manifest +
-                                                                "</packages></AssetBundleManifest>"));
+                     PackageWith("AssetBundleManifest.xml",
+                                 "<AssetBundleManifest><packages>" + manifest + "</packages></AssetBundleManifest>"));
     }
 
     void Serve(std::string folder) {
@@ -92,9 +92,8 @@ protected:
             if (_progress.empty() || _progress.back() != step) _progress.push_back(step);
         };
         auto done = [this] { _result += "done"; };
-        return Finish(Manager().BundleDownLoad(
-            names, Action<void(int, int, float, std::string)>::WithoutOwner(note), NoteError(),
-            Action<void()>::WithoutOwner(done)));
+        return Finish(Manager().BundleDownLoad(names, Action<void(int, int, float, std::string)>::WithoutOwner(note),
+                                               NoteError(), Action<void()>::WithoutOwner(done)));
     }
     std::string Finish(Task<> task) {
         _result.clear();
