@@ -1,13 +1,16 @@
 #include "client/login/AssetBundleManager.h"
 
+#include "client/app/FXSound.h"
 #include "client/app/OptionDataManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/CostumeTables.h"
 #include "client/data/CoupleTables.h"
+#include "client/data/MusicTables.h"
 #include "client/data/TextTables.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/login/AssetBundleUtility.h"
 #include "client/login/ResourceLoad.h"
+#include "engine/audio/AudioClip.h"
 #include "engine/content/ContentHash.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
@@ -320,6 +323,9 @@ TEST_F(ContentPackages, BringEverythingThatItemsNeed) {
         if (!Manager().IsCached(name)) missing.push_back(name);
     ASSERT_FALSE(missing.empty());
     ASSERT_EQ(Download(missing), "done");
+    EXPECT_TRUE(ResourceLoad::Load<AudioClip>("Sound", SoundPath(FXSound::Item_Get)->soundPath));
+    for (TableRow<MusicCSVData> song : CSVDataManager::MUSIC)
+        EXPECT_TRUE(song->IsDefaultResource || Manager().IsCached("Music/" + song->MusicFileName));
 
     for (LanguageType language : {LanguageType::Korean, LanguageType::English, LanguageType::Thai}) {
         OptionDataManager::Instance().SetLanguageType(language);
