@@ -1,4 +1,4 @@
-#include "client/ui/motion/ObjectTrackers.h"
+#include "client/ui/motion/ObjectPositionTracker.h"
 #include "client/ui/motion/ShakeObject.h"
 #include "engine/ui/Image.h"
 #include "tests/client/MotionFixture.h"

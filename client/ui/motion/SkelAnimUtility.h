@@ -2,8 +2,8 @@
 
 #include "engine/animation/SkeletonGraphic.h"
 
-// Figures of the 2D interface. Nothing happens when the graphic is missing. A blend is the time in seconds in which the
-// new animation takes over.
+// Figures of the 2D interface. Nothing happens when the graphic is missing; its colour, speed and events are its own. A
+// blend is the time in seconds in which the new animation takes over.
 namespace SkelAnimUtility {
 
 void SetAnimation(const Ref<SkeletonGraphic>& graphic, std::string_view animationName, bool loop, float blend = 0);

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/app/CommonBehaviour.h"
+
+class ParticleSystem;
+
+// New particles are turned as the followed object is.
+class ParticleFollowRotate : public CommonBehaviour {
+    COMPONENT(ParticleFollowRotate, CommonBehaviour)
+protected:
+    void Wake() override;
+    void Update() override;
+
+private:
+    Ref<ParticleSystem> _particleSystem; // by default that of the object
+    Ref<Transform> _followObject;
+};

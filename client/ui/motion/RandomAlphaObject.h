@@ -1,0 +1,15 @@
+#pragma once
+
+#include "client/ui/motion/RandomAlpha.h"
+
+class Renderer;
+
+// Fades what stands in the scene.
+class RandomAlphaObject : public RandomAlpha {
+    COMPONENT(RandomAlphaObject, RandomAlpha)
+protected:
+    void SetAlpha(float alpha) override;
+
+private:
+    std::vector<Ref<Renderer>> _alphaObjectList;
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "client/ui/motion/RandomMotion.h"
+
+// Grows and shrinks; its proportions lie between those of the two sizes.
+class RandomScaleObject : public RandomMotion {
+    COMPONENT(RandomScaleObject, RandomMotion)
+protected:
+    TweenHandle Step(float seconds, TweenOptions options) override;
+
+private:
+    Vector3 _minScale{1, 1, 1}, _maxScale{1, 1, 1};
+};

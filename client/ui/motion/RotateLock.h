@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/app/CommonBehaviour.h"
+
+// Stays upright, whatever its parents do.
+class RotateLock : public CommonBehaviour {
+    COMPONENT(RotateLock, CommonBehaviour)
+protected:
+    void Update() override;
+};
