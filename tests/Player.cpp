@@ -1,10 +1,14 @@
 #include "tests/Player.h"
 
+#include "client/net/NetworkUtility.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
+#include "engine/app/Worker.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Text.h"
 #include "engine/input/Input.h"
+#include "engine/net/Http.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
 #include "engine/scene/Scenes.h"
@@ -12,6 +16,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/TextLabel.h"
+#include "server/GameServers.h"
 #include "tests/Pictures.h"
 
 #include <gtest/gtest.h>
@@ -91,10 +96,36 @@ KeyCode ParseKey(const std::string& name) {
 
 } // namespace
 
-Player::Player() { Engine::Start({.title = "Kivendo", .hasWindow = false, .hasGraphics = false}); }
+Player::Player() {
+    Clock::SetDate(Clock::UtcNowTicks()); // follows the frames from now on
+    _servers = std::make_unique<GameServers>(
+        GameServers::Settings{.contentFolder = KIVENDO_DOWNLOADS, .isStepped = true});
+    NetworkUtility::SetGateURI(_servers->GateAddress());
+    NetworkUtility::ClearAllService();
+    Engine::Start({.title = "Kivendo", .hasWindow = false, .hasGraphics = false});
+}
+
 Player::~Player() { Engine::Shutdown(); }
 
-void Player::Frame() { Engine::Step(FrameTime); }
+// Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose
+// isn't waited for.
+void Player::WaitForAnswers() {
+    auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(5);
+    int known = std::exchange(_notices, _servers->CountNotices());
+    bool isNoticeComing = _notices != known;
+    auto isWaiting = [&] {
+        int owed = HttpCall::CountRunning() + NetworkUtility::CountAwaited();
+        return isNoticeComing || Worker::IsBusy() || owed > _servers->CountHeldBack();
+    };
+    while (!Worker::HasResults() && isWaiting() && std::chrono::steady_clock::now() < latest)
+        std::this_thread::sleep_for(std::chrono::microseconds(50));
+}
+
+void Player::Frame() {
+    WaitForAnswers();
+    _servers->PassTime(FrameTime);
+    Engine::Step(FrameTime);
+}
 
 void Player::Wait(float seconds) {
     for (int frames = static_cast<int>(std::ceil(seconds / FrameTime)); frames > 0; --frames) Frame();
@@ -189,6 +220,8 @@ void Player::Command(const std::string& whole) {
         if (!Sees(line)) throw std::runtime_error(line + " isn't on the screen");
     } else if (command == "not" && TakeWord(line) == "see") {
         if (Sees(line)) throw std::runtime_error(line + " is on the screen");
+    } else if (command == "server") {
+        _servers->Tell(line);
     } else if (command == "print") {
         for (const std::string& text : VisibleTexts()) std::printf("    %s\n", text.c_str());
     } else if (command == "picture") {

@@ -3,8 +3,11 @@
 #include "engine/core/Vector.h"
 #include "engine/scene/SceneObject.h"
 
+class GameServers;
+
 // Plays the real client the way a person does: it sees what stands on the screen and touches what it sees. All clocks
 // advance by the same fixed step, as fast as the machine allows, but never ahead of an answer that a server still owes.
+// The servers are local ones, with a world of their own.
 //
 // Scripts have one command a line; a target is a text on the screen in quotes, or the name or path of an object:
 //
@@ -18,6 +21,7 @@
 //     wait for "Welcome"      wait until gone Loading
 //     see "Welcome"           not see "Error"
 //     see the end             the player has left the game
+//     server kick 3           tells the servers something; server/GameServers.h has the commands
 //     print                   the visible texts
 //     picture Mail            build/pictures/Mail.png
 class Player {
@@ -42,4 +46,8 @@ private:
     void Command(const std::string& line);
     Vector2 Place(std::string_view target); // where a finger reaches it; an error when something covers it
     void Touch(Vector2 from, Vector2 to, float seconds);
+    void WaitForAnswers();
+
+    std::unique_ptr<GameServers> _servers;
+    int _notices = 0; // of the servers, up to the last frame
 };

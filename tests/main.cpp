@@ -1,4 +1,5 @@
 #include "client/login/AssetBundleManager.h"
+#include "client/net/NetDataManager.h"
 #include "engine/content/Files.h"
 #include "engine/content/Preferences.h"
 #include "engine/core/Clock.h"
@@ -19,6 +20,7 @@ class FreshStart : public testing::EmptyTestEventListener {
         Clock::Reset();
         LocalDevice::Restart();
         AssetBundleManager::Restart();
+        NetDataManager::Restart();
     }
     void OnTestEnd(const testing::TestInfo&) override { Files::Delete(_folder); }
 

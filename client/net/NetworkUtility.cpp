@@ -1,3 +1,121 @@
 #include "client/net/NetworkUtility.h"
 
-void NetworkUtility::DisConnectAll() {} // there are no connections yet
+#include "client/app/DeploymentSettings.h"
+#include "client/app/LanguageUtility.h"
+#include "client/net/NetPacketChecker.h"
+#include "client/net/NetTcpClient.h"
+#include "client/net/NetWebHttp.h"
+#include "client/net/NetWebSocket.h"
+#include "client/ui/MessageBoxUtility.h"
+
+namespace {
+
+std::string ConfiguredGate() {
+    for (const GateAddress& gate : DeploymentSettings::Get().Gates)
+        if (gate.Environment == "LIVE") return gate.Address;
+    const char* local = std::getenv("KIVENDO_GATE"); // ./play runs servers where none are configured
+    return local ? local : "";
+}
+
+std::string& Gate() {
+    static std::string address = ConfiguredGate();
+    return address;
+}
+
+std::vector<std::unique_ptr<INetService>> services;
+std::unordered_map<int, DateTime> nextRefreshTimes; // by message
+
+std::unique_ptr<INetService> MakeService(NetServiceType type, ProtocolType protocol, const std::string& host, int port,
+                                         const std::string& key) {
+    switch (protocol) {
+    case ProtocolType::Tcp: return port < 0 ? nullptr : std::make_unique<NetTcpClient>(type, host, port, key);
+    case ProtocolType::WebSocket: return std::make_unique<NetWebSocket>(type, host, key);
+    case ProtocolType::Http: return std::make_unique<NetWebHttp>(type, host);
+    case ProtocolType::None: break;
+    }
+    return nullptr;
+}
+
+void ForgetRequests() {
+    NetPacketChecker::Instance().RemoveAll();
+    nextRefreshTimes.clear();
+}
+
+} // namespace
+
+const std::string& NetworkUtility::GateURI() { return Gate(); }
+void NetworkUtility::SetGateURI(std::string address) { Gate() = std::move(address); }
+
+INetService* NetworkUtility::AddService(NetServiceType serviceType, ProtocolType protocolType, const std::string& host,
+                                        int port, const std::string& defaultEncryptKey) {
+    if (INetService* service = GetService(serviceType, protocolType)) return service;
+    std::unique_ptr<INetService> service = MakeService(serviceType, protocolType, host, port, defaultEncryptKey);
+    return service ? services.emplace_back(std::move(service)).get() : nullptr;
+}
+
+INetService* NetworkUtility::GetService(NetServiceType serviceType, ProtocolType protocolType) {
+    for (const auto& service : services)
+        if (service->Service == serviceType && service->Protocol == protocolType) return service.get();
+    return nullptr;
+}
+
+bool NetworkUtility::IsConnectedService(NetServiceType serviceType, ProtocolType protocolType) {
+    INetService* service = GetService(serviceType, protocolType);
+    return service && service->IsConnected();
+}
+
+void NetworkUtility::ConnectServiceAsync(NetServiceType serviceType, ProtocolType protocolType,
+                                         INetService::ConnectCallback resultCallback) {
+    if (INetService* service = GetService(serviceType, protocolType))
+        service->ConnectAsync(std::move(resultCallback));
+    else // the chat tells the player in its own words
+        resultCallback(false, serviceType == NetServiceType::Chatting ? "" : "Connect Failed.");
+}
+
+int NetworkUtility::CountAwaited() {
+    int count = 0;
+    for (const auto& service : services) {
+        count += service->IsConnecting();
+        if (service->Protocol != ProtocolType::Http && service->IsConnected())
+            count += NetPacketChecker::Instance().CountAwaited(service->Service, service->Protocol);
+    }
+    return count;
+}
+
+void NetworkUtility::DisConnectService(NetServiceType serviceType, ProtocolType protocolType) {
+    INetService* service = GetService(serviceType, protocolType);
+    if (!service) return;
+    service->DisConnect();
+    NetPacketChecker::Instance().RemoveAllServicePacket(serviceType, protocolType);
+}
+
+void NetworkUtility::RemoveAndDisConnectService(NetServiceType serviceType, ProtocolType protocolType) {
+    std::erase_if(services, [&](const auto& service) {
+        return service->Service == serviceType && service->Protocol == protocolType;
+    });
+}
+
+void NetworkUtility::DisConnectAll() {
+    for (const auto& service : services) service->DisConnect();
+    ForgetRequests();
+}
+
+void NetworkUtility::ClearAllService() {
+    services.clear();
+    AddService(NetServiceType::Gate, ProtocolType::Http, GateURI(), -1, "");
+    ForgetRequests();
+}
+
+void NetworkUtility::RecvPacketResultError(PacketHeader header, int result) {
+    bool canTryAgain = static_cast<ResultCode>(result) == ResultCode::RedLockAcquireFailed;
+    std::string text = canTryAgain ? LanguageUtility::GetDescription("error_msg_retry") : "";
+    MessageBoxUtility::MessageBoxConfirm(Format("[{0}.{1}.{2}]{3}", header.Major, header.Minor, result, text));
+}
+
+bool NetworkUtility::CheckRefreshPacket(PacketHeader header, float delaySec) {
+    DateTime& next = nextRefreshTimes[header.Key()];
+    DateTime now = DateTime::UtcNow();
+    if (next >= now) return false;
+    next = now.AddSeconds(delaySec);
+    return true;
+}

@@ -1,11 +1,36 @@
 #pragma once
 
+#include "client/net/INetService.h"
+#include "client/net/messages/PacketHeader.h"
 #include "engine/core/DateTime.h"
 
-// The network as the rest of the game uses it.
+// The network as the rest of the game uses it: the connections to the servers, at most one for each pair of server and
+// transport, and what every answer has in common.
 namespace NetworkUtility {
 
+// The server from which every sign-in starts, and which names all others.
+const std::string& GateURI();
+void SetGateURI(std::string address);
+
+// Makes a connection known; an earlier one of the pair stays as it is. The host of a TCP server is an IP address, that
+// of any other its whole address. None when there can be no such connection. The pointer is good for this call only.
+INetService* AddService(NetServiceType serviceType, ProtocolType protocolType, const std::string& host, int port,
+                        const std::string& defaultEncryptKey);
+INetService* GetService(NetServiceType serviceType, ProtocolType protocolType);
+bool IsConnectedService(NetServiceType serviceType, ProtocolType protocolType);
+
+void ConnectServiceAsync(NetServiceType serviceType, ProtocolType protocolType,
+                         INetService::ConnectCallback resultCallback);
+int CountAwaited(); // connections and answers that socket servers still owe
+void DisConnectService(NetServiceType serviceType, ProtocolType protocolType);
+void RemoveAndDisConnectService(NetServiceType serviceType, ProtocolType protocolType);
 void DisConnectAll();
+void ClearAllService(); // only the gate remains: every sign-in begins so
+
+// The message for a result that has none of its own.
+void RecvPacketResultError(PacketHeader header, int result);
+// Keeps a screen from asking for the same too often.
+bool CheckRefreshPacket(PacketHeader header, float delaySec = 3);
 
 // Points in time travel as ticks. Below 1 there is none: the earliest date.
 constexpr DateTime ToDateTime(int64_t ticks) { return DateTime(ticks); }

@@ -3,6 +3,7 @@
 #include "engine/animation/Animating.h"
 #include "engine/app/Screen.h"
 #include "engine/app/Window.h"
+#include "engine/app/Worker.h"
 #include "engine/audio/Audio.h"
 #include "engine/content/Preferences.h"
 #include "engine/core/Clock.h"
@@ -52,6 +53,7 @@ void Engine::Start(const Settings& settings) {
 void Engine::Step(double seconds) {
     SceneWorld& world = SceneWorld::Instance();
     Clock::Advance(seconds);
+    Worker::DeliverResults();
     Audio::Update();
     Input::BeginFrame();
     world.ContinueLoading();
@@ -104,6 +106,7 @@ void Engine::SetInBackground(bool isInBackground) {
 
 void Engine::Shutdown() {
     SceneWorld::Instance().QuitApplication();
+    Worker::WaitForAll();
     TaskRunner::Instance().Clear();
     TweenRunner::Instance().Clear();
     SceneWorld::Instance().Clear();

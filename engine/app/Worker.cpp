@@ -134,6 +134,7 @@ void DeliverResults() {
 }
 
 bool IsBusy() { return Pool::Instance().IsBusy(); }
+bool HasResults() { return Pool::Instance().CountCalls() > 0; }
 
 void WaitForAll() {
     while (IsBusy()) {

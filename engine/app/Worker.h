@@ -23,6 +23,7 @@ void Post(std::function<void()> call);
 
 void DeliverResults(); // called by the engine once a frame
 bool IsBusy();         // something is still running or undelivered
+bool HasResults();     // something waits for the next frame
 void WaitForAll();     // at the end of the program and in tests
 
 } // namespace Worker

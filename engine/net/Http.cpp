@@ -66,7 +66,7 @@ public:
 
     void Start(std::shared_ptr<State> call);
     void Wake() { curl_multi_wakeup(_multi); }
-    bool OwesAnything();
+    int CountRunning();
 
 private:
     HttpWorker();
@@ -135,9 +135,10 @@ void HttpWorker::Start(std::shared_ptr<State> call) {
     Wake();
 }
 
-bool HttpWorker::OwesAnything() {
+int HttpWorker::CountRunning() {
     std::lock_guard guard(_lock);
-    return std::ranges::any_of(_calls, [](auto& call) { return !call->isAborted && call->untaken == 0; });
+    auto isOwed = [](auto& call) { return !call->isAborted && call->untaken == 0; };
+    return static_cast<int>(std::ranges::count_if(_calls, isOwed));
 }
 
 void HttpWorker::Run() {
@@ -310,4 +311,4 @@ void HttpCall::Abort() {
     HttpWorker::Instance().Wake();
 }
 
-bool HttpCall::AnyRunning() { return HttpWorker::Instance().OwesAnything(); }
+int HttpCall::CountRunning() { return HttpWorker::Instance().CountRunning(); }

@@ -39,8 +39,8 @@ public:
     std::string TakeBody(); // what has come since the last time
     void Abort();           // done at once, with the error "aborted"
 
-    // Whether a server still owes something: false as soon as only a frame is missing, which delivers what has come.
-    static bool AnyRunning();
+    // How many servers still owe something: none as soon as only a frame is missing, which delivers what has come.
+    static int CountRunning();
 
 private:
     friend class HttpWorker;

@@ -7,6 +7,7 @@
 #include <arpa/inet.h>
 #include <charconv>
 #include <fcntl.h>
+#include <future>
 #include <poll.h>
 #include <sys/socket.h>
 #include <thread>
@@ -339,3 +340,9 @@ void LocalServer::Close(Peer peer) {
 }
 
 void LocalServer::Post(std::function<void()> call, float seconds) { _state->Post(std::move(call), seconds); }
+
+void LocalServer::Run(const std::function<void()>& call) {
+    std::packaged_task<void()> task(call);
+    Post([&task] { task(); });
+    task.get_future().get();
+}

@@ -51,6 +51,7 @@ public:
     void Close(Peer peer); // after what was sent before
 
     void Post(std::function<void()> call, float seconds = 0); // on the server's thread, later
+    void Run(const std::function<void()>& call);              // there, too, but returns when it is done, or throws
 
 private:
     struct State;

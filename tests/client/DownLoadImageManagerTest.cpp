@@ -129,7 +129,7 @@ TEST_F(DownLoadImageManagerTest, KeepsNothingThatIsNoGood) {
         ASSERT_TRUE(PassUntil([&] { return requests > before; }));
     }
     GetProfileImage(image, {.ImageIndex = -1, .ProfileUrl = "file:///etc/passwd", .HashKey = "y"}, 3, GenderType::M);
-    ASSERT_TRUE(PassUntil([&] { return !HttpCall::AnyRunning() && !Worker::IsBusy(); }));
+    ASSERT_TRUE(PassUntil([&] { return HttpCall::CountRunning() == 0 && !Worker::IsBusy(); }));
     EXPECT_EQ(ColorOf(image), '-');
     EXPECT_TRUE(Data::ProfileCachinData.ProfileImageDataList().empty());
     EXPECT_TRUE(Files::List(DownLoadImageUtility::ProfileImageSaveFolder()).empty());

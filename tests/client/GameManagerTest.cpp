@@ -5,6 +5,7 @@
 #include "client/data/TextTables.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/OffLineDataManager.h"
+#include "client/lobby/PlayerInfo.h"
 #include "client/net/NetDataManager.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"

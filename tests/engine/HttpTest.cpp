@@ -63,9 +63,9 @@ TEST_F(Http, ChangesOnlyBetweenFrames) {
     });
     HttpCall call = HttpCall::Start({.url = Url(port)});
     EXPECT_TRUE(PassFramesUntil([&] { return asking != 0; }));
-    EXPECT_TRUE(HttpCall::AnyRunning());
+    EXPECT_EQ(HttpCall::CountRunning(), 1);
     server.Reply(asking, {.body = "done"});
-    while (HttpCall::AnyRunning()) std::this_thread::yield();
+    while (HttpCall::CountRunning() > 0) std::this_thread::yield();
     EXPECT_FALSE(call.IsDone());
     EXPECT_EQ(call.Status(), 0);
     Worker::DeliverResults();
@@ -142,7 +142,7 @@ TEST_F(Http, AbortsAtOnce) {
     call.Abort();
     EXPECT_TRUE(call.IsDone());
     EXPECT_EQ(call.Error(), "aborted");
-    EXPECT_FALSE(HttpCall::AnyRunning());
+    EXPECT_EQ(HttpCall::CountRunning(), 0);
 
     int quick = server.ListenHttp([](const Request&) { return Answer{}; });
     HttpCall done = Finish({.url = Url(quick)});
@@ -164,7 +164,7 @@ TEST_F(Http, StreamsNoFasterThanTheBodyIsTaken) {
     EXPECT_EQ(call.Status(), 200);
     EXPECT_GT(call.Progress(), 0);
     EXPECT_LT(call.Progress(), 0.4f);
-    EXPECT_FALSE(HttpCall::AnyRunning()) << "now it is the game that has to go on";
+    EXPECT_EQ(HttpCall::CountRunning(), 0) << "now it is the game that has to go on";
 
     std::string taken;
     EXPECT_TRUE(PassFramesUntil([&] {

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "client/net/messages/MailBox.h"
+
+#include <map>
+
+// The mails that were fetched, of all categories.
+struct MailBoxNetData {
+    std::vector<Messages::MailInfo> MailList;
+    std::vector<MailCategory> CategoryFirstOpenList; // that were opened
+    std::map<MailCategory, bool> CategoryNewMailNoticeGroup, CategoryMoreUnreadNoticeGroup, CategoryMoreMailScrollGroup;
+
+    void Clear() { *this = {}; }
+};

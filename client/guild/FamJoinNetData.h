@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/guild/FamInfo.h"
+#include "client/net/messages/Models.h"
+
+#include <optional>
+
+// The player's own fam.
+struct FamJoinNetData {
+    FamInfo Fam;
+    std::vector<Messages::FamUserInfo> MemberList;
+    std::vector<Messages::UserSimpleInfo> WaitUserList; // who want to join
+    std::optional<Messages::FamUserInfo> MyFamUserInfo;
+
+    bool IsJoinedFam() const { return Fam.IsJoined; }
+    void Clear() { *this = {}; }
+};

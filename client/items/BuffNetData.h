@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/net/messages/Models.h"
+
+// The player's timed buffs.
+struct BuffNetData {
+    std::vector<Messages::UserBuff> BuffInfoDataList;
+
+    void Clear() { *this = {}; }
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/net/messages/Player.h"
+
+// The banners of the lobby.
+struct MainBannerNetData {
+    std::vector<Messages::MainbannerInfo> mainBannerList;
+
+    void Clear() { *this = {}; }
+};

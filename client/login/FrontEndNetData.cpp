@@ -1,0 +1,3 @@
+#include "client/login/FrontEndNetData.h"
+
+void FrontEndNetData::Clear() { *this = {.userConnectInfos = std::move(userConnectInfos)}; }

@@ -1,0 +1,34 @@
+#include "client/login/ServerInfoNetData.h"
+
+#include "client/login/AccountInfoNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/social/ChatNetData.h"
+
+void ServerInfoNetData::Clear() {
+    RecommendServerId = LastConnectedServerId = 0;
+    ServerList.clear();
+    IsBeginner = false;
+}
+
+void ServerInfoNetData::SetServerInfo(int recommendServerGroupId, int lastConnectedServerId,
+                                      const std::vector<Messages::UserServerGroupInfo>& serverList, bool isBeginner) {
+    RecommendServerId = recommendServerGroupId;
+    LastConnectedServerId = lastConnectedServerId;
+    IsBeginner = isBeginner;
+    ServerList = serverList;
+    HaveAvatarServerList.clear();
+    std::ranges::copy_if(serverList, std::back_inserter(HaveAvatarServerList),
+                         [](const auto& server) { return server.AvatarGender != 0; });
+}
+
+void ServerInfoNetData::SetServerServiceInfo(const std::vector<Messages::ServiceServerInfo>& serviceServers) {
+    const std::string& key = NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey;
+    for (const Messages::ServiceServerInfo& server : serviceServers) {
+        NetworkUtility::AddService(server.type, server.protocolType, server.host, server.port, key);
+        if (server.type == NetServiceType::Chatting && server.protocolType == ProtocolType::Tcp) {
+            NetDataManager::ChatNetData().Host = server.host;
+            NetDataManager::ChatNetData().Port = server.port;
+        }
+    }
+}

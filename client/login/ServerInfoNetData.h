@@ -1,0 +1,21 @@
+#pragma once
+
+#include "client/net/messages/Session.h"
+
+// The groups of servers that a player can choose from.
+class ServerInfoNetData {
+public:
+    int RecommendServerId = 0, LastConnectedServerId = 0;
+    int CurrentConnectServerId = 0; // chosen in this login
+    std::string CurrentServerName;
+    bool IsBeginner = false;
+    bool IsQcServers = false; // servers of the testers
+    std::vector<Messages::UserServerGroupInfo> ServerList;
+    std::vector<Messages::UserServerGroupInfo> HaveAvatarServerList; // those where the account has an avatar
+
+    void Clear();
+    void SetServerInfo(int recommendServerGroupId, int lastConnectedServerId,
+                       const std::vector<Messages::UserServerGroupInfo>& serverList, bool isBeginner);
+    // Makes the connections of the chosen group known.
+    void SetServerServiceInfo(const std::vector<Messages::ServiceServerInfo>& serviceServers);
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/net/messages/ShoppingMall.h"
+
+// The memberships that the costume mall sells.
+struct ShoppingMallMembershipNetData {
+    std::vector<Messages::ShoppingMallEventMembership> MembershipEventList;
+
+    void Clear() { *this = {}; }
+};

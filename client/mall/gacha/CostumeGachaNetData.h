@@ -1,0 +1,11 @@
+#pragma once
+
+#include "client/net/messages/Models.h"
+
+// The machines that hand out costumes.
+struct CostumeGachaNetData {
+    std::vector<int64_t> CompleteGachaList; // whose last reward was claimed
+    std::vector<Messages::CostumeGacha> OpenCostumeGachaInfo;
+
+    void Clear() { *this = {}; }
+};

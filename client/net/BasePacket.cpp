@@ -1,0 +1,66 @@
+#include "client/net/BasePacket.h"
+
+#include "client/net/NetPacketChecker.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/messages/PacketHeaderTable.h"
+#include "engine/core/Json.h"
+
+void BasePacket::Send(const TypeInfo& type, const void* record, bool useLoading, bool isDefaultExtHeader) {
+    const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(type);
+    if (!packet) throw std::logic_error(type.name + " is not a request.");
+    INetService* service = NetworkUtility::GetService(packet->ServiceType, packet->Protocol());
+    if (!service || !service->IsConnected()) return;
+    service->SendPacket(*packet, Json::Write(type, record), isDefaultExtHeader);
+    NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header, useLoading);
+}
+
+void BasePacket::SetReceiver(const TypeInfo& record, Receiver receiver) {
+    _packetReceiver[HeaderOf(record).Minor] = std::move(receiver);
+}
+
+void BasePacket::ShowResultError(const TypeInfo& record, int result) const {
+    NetworkUtility::RecvPacketResultError(HeaderOf(record), result);
+}
+
+PacketHeader BasePacket::HeaderOf(const TypeInfo& record) const {
+    PacketHeader header(static_cast<uint8_t>(Major), 0);
+    while (++header.Minor != 0)
+        if (PacketHeaderTable::GetTotalResType(header) == &record) return header;
+    throw std::logic_error(record.name + " does not arrive in the family " + EnumName(Major) + ".");
+}
+
+void BasePacket::MsgProc(uint8_t minor, int result, const AnyValue& data) {
+    auto receiver = _packetReceiver.find(minor);
+    if (receiver == _packetReceiver.end()) return;
+    PacketHeader header(static_cast<uint8_t>(Major), minor);
+    // What failed may come without a record; then it is an empty one.
+    AnyValue record = data.Type() || result == 0 ? data : AnyValue(*PacketHeaderTable::GetTotalResType(header));
+    if (record.Type()) Errors::Guard("an answer of a server", [&] { receiver->second(result, record.Data()); });
+    Tell(minor, [&](IPacketCallbackBase& observer) { observer.PacketResultCallback(header, result); });
+}
+
+void BasePacket::ErrorProc(uint8_t minor, const std::string& errorMsg) {
+    PacketHeader header(static_cast<uint8_t>(Major), minor);
+    Tell(minor, [&](IPacketCallbackBase& observer) { observer.PacketErrorCallback(header, errorMsg); });
+}
+
+// Observers may come and go meanwhile.
+void BasePacket::Tell(uint8_t minor, const std::function<void(IPacketCallbackBase&)>& call) {
+    const std::vector<Ref<IPacketCallbackBase>>& observers = _resultCallback[minor];
+    for (const Ref<IPacketCallbackBase>& observer : std::vector(observers)) {
+        if (!observer || std::ranges::find(observers, observer) == observers.end()) continue;
+        Errors::Guard("an observer of the servers", [&] {
+            if (observer->ValidPacketRecvState()) call(*observer);
+        });
+    }
+}
+
+void BasePacket::AddResultCallback(uint8_t minor, const Ref<IPacketCallbackBase>& observer) {
+    std::vector<Ref<IPacketCallbackBase>>& observers = _resultCallback[minor];
+    std::erase(observers, nullptr);
+    if (std::ranges::find(observers, observer) == observers.end()) observers.push_back(observer);
+}
+
+void BasePacket::RemoveResultCallback(uint8_t minor, const Ref<IPacketCallbackBase>& observer) {
+    std::erase(_resultCallback[minor], observer);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "client/net/messages/Enums.h"
+#include "engine/core/Action.h"
+
+struct PacketHeaderData;
+
+// A connection to one server over one transport. Whatever arrives over it goes to the NetPacketChecker. Everything here
+// runs on the main thread.
+class INetService : public Object {
+public:
+    using ConnectCallback = Action<void(bool isConnected, std::string errorMsg)>;
+
+    INetService(NetServiceType service, ProtocolType protocol) : Service(service), Protocol(protocol) {}
+    const NetServiceType Service;
+    const ProtocolType Protocol;
+
+    virtual bool IsConnected() const = 0;
+    virtual bool IsConnecting() const { return false; }
+    virtual void ConnectAsync(ConnectCallback resultCallback) = 0; // called once; at once when it is connected
+    virtual void DisConnect() = 0;                                 // can connect again
+    virtual void SetEncryptKey(const std::string& encryptKey) = 0; // from now on
+    virtual void SendPacket(const PacketHeaderData& packet, const std::string& body, bool isDefaultExtHeader) = 0;
+};

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "client/net/INetService.h"
+#include "client/net/messages/PacketFrame.h"
+
+// What TCP and WebSocket connections have in common. Their messages are deciphered and read on the connection's thread;
+// the main thread only hands them on.
+class NetSocketService : public INetService {
+public:
+    NetSocketService(NetServiceType service, ProtocolType protocol, const std::string& defaultEncryptKey)
+        : INetService(service, protocol), _keys{defaultEncryptKey, defaultEncryptKey} {}
+
+    bool IsConnected() const override { return _isConnected && IsOpen(); }
+    bool IsConnecting() const override { return bool(_onConnect); }
+    void ConnectAsync(ConnectCallback resultCallback) override;
+    void DisConnect() override;
+    void SetEncryptKey(const std::string& encryptKey) override;
+    void SendPacket(const PacketHeaderData& packet, const std::string& body, bool isDefaultExtHeader) override;
+
+protected:
+    // The connection itself. It is closed before the object ends.
+    virtual void Open(SocketEvents events) = 0; // replaces an earlier one
+    virtual bool IsOpen() const = 0;
+    virtual void Send(std::string frame) = 0;
+    virtual void Close() = 0;
+    // On the connection's thread. What it throws ends the connection.
+    virtual PacketFrame Read(std::span<const uint8_t> frame, const PacketKeys& keys) const = 0;
+
+private:
+    SocketEvents MakeEvents();
+    void Receive(std::span<const uint8_t> frame);
+    PacketKeys Keys() const;
+    void OnConnected();
+    void OnFailed(const std::string& message);
+    void OnClosed();
+    void CallBack(bool isConnected, const std::string& errorMsg);
+
+    mutable std::mutex _lock;
+    PacketKeys _keys; // guarded by the lock
+
+    bool _isConnected = false;
+    ConnectCallback _onConnect;
+    int _attempt = 0; // to connect; what an earlier one still reports is of no interest
+    uint16_t _currentRequestId = 0;
+};

@@ -1,0 +1,47 @@
+#include "client/net/NetWebHttp.h"
+
+#include "client/net/NetHeader.h"
+#include "client/net/NetPacketChecker.h"
+#include "client/net/messages/PacketHeaderTable.h"
+#include "engine/core/Clock.h"
+#include "engine/task/TaskRunner.h"
+
+#include <charconv>
+
+static int ReadResult(const std::string& text) {
+    int result = -1;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), result);
+    return error == std::errc() && end == text.data() + text.size() ? result : -1;
+}
+
+// It doesn't need its service any more, so an answer counts even if the service has been replaced.
+static Task<> Exchange(PacketHeader header, HttpRequest request, bool isDefaultExtHeader) {
+    co_await Wait::NextFrame();
+    if (isDefaultExtHeader) request.headers = NetHeader::WebHttpDefaultHeader.HeaderList();
+    request.headers.push_back({"Content-Type", "application/json"});
+    HttpCall call = HttpCall::Start(std::move(request));
+
+    double latest = Clock::RealTime() + NetPacketChecker::Timeout;
+    co_await Wait::Until([call, latest] { return call.IsDone() || Clock::RealTime() > latest; });
+    if (!call.IsDone()) { // the NetPacketChecker tells
+        call.Abort();
+    } else if (!call.IsSuccess()) {
+        NetPacketChecker::Instance().PacketError(header, call.Error());
+    } else {
+        NetResponseData data{.Header = header, .Result = ReadResult(call.Header("ret"))};
+        data.ReadBody(call.Body());
+        NetPacketChecker::Instance().RecvPacket(data);
+    }
+}
+
+void NetWebHttp::SendPacket(const PacketHeaderData& packet, const std::string& body, bool isDefaultExtHeader) {
+    HttpRequest request{.method = "POST", .url = Resolve(_serverUri, packet.RequestUri), .body = body};
+    StartGlobalTask(Exchange(packet.Header, std::move(request), isDefaultExtHeader));
+}
+
+std::string NetWebHttp::Resolve(const std::string& serverUri, const std::string& path) {
+    size_t host = serverUri.find("://");
+    size_t root = serverUri.find('/', host == serverUri.npos ? 0 : host + 3);
+    if (root == serverUri.npos) return serverUri + (path.starts_with('/') ? "" : "/") + path;
+    return serverUri.substr(0, path.starts_with('/') ? root : serverUri.rfind('/') + 1) + path;
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "client/net/messages/Couple.h"
+#include "client/net/messages/Room.h"
+#include "engine/core/OrderedMap.h"
+
+#include <map>
+#include <optional>
+
+// The room where the player is.
+struct GameRoomNetData {
+    int64_t LegendCrewIndex = 0;
+    LegendCrewDifficulty LegendCrewRoomDifficulty{};
+    std::optional<Messages::RoomSimpleOptions> RoomSimpleOptions;
+    ::RoomState RoomState{};
+    int ConnectRoomID = 0, ConnectRoomNumber = 0;
+    std::string AccessSecurityCode, VoiceChatRoomGuid;
+    OrderedMap<int, Messages::RoomUserDancer> PlaySlotData;           // by slot
+    OrderedMap<int64_t, Messages::RoomUserObserver> ObserverUserData; // by user
+    OrderedMap<int, int64_t> PlayerChangeState;                       // what isn't shown yet, as flags
+    OrderedMap<int64_t, int64_t> ObserverChangeState;
+
+    // The game that begins.
+    TeamFormationType IngameTeamFormationType{};
+    int IngameMusicIndex = 0, IngameRandomSeed = 0, IngameStageIndex = 0;
+    bool IsObserverEntranceInGame = false; // it has begun already
+
+    // Couples, and the missions of their parties.
+    std::optional<Messages::UserCoupleRequestInfo> ReceiveCoupleRequestInfo;
+    bool AcceptCouple = false;
+    int WeddingMissionCoupleGrade = 0, LovePartyMissionCoupleGrade = 0;
+    bool IsClearWedding = false, IsClearLoveParty = false;
+    std::map<uint32_t, int64_t> WeddingMissionData, LovePartyMissionData;
+
+    // Why the player or the room is gone. Both outlast the room and a new login.
+    GameRoomKickReason KickReason{};
+    GameRoomRemovedReason GameRoomRemoveReason{};
+
+    void Clear() { *this = {.KickReason = KickReason, .GameRoomRemoveReason = GameRoomRemoveReason}; }
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "client/net/messages/Room.h"
+#include "engine/core/OrderedMap.h"
+
+// The rooms of the channel.
+struct RoomListNetData {
+    OrderedMap<int, Messages::RoomSimpleInfo> RoomListData;
+    std::vector<int> UpdateRoomList; // changed since they were last drawn
+    std::vector<GameCategory> FilterGameCategoryList;
+
+    void Clear() { *this = {.FilterGameCategoryList = std::move(FilterGameCategoryList)}; }
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "client/net/messages/Models.h"
+
+// The crew against which a room dances.
+struct LegendCrewNetData {
+    int64_t LegendCrewRoomPopupIndex = 0; // the group that was shown last
+    std::vector<Messages::GiftItemInfo> RewardList;
+
+    void Clear() { *this = {}; }
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "client/net/BasePacket.h"
+
+// The shops.
+class PurchasePacket : public BasePacket {
+public:
+    PurchasePacket() : BasePacket(MAJOR::Purchase) {}
+};

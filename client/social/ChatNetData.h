@@ -1,0 +1,19 @@
+#pragma once
+
+#include "client/net/messages/Chat.h"
+#include "engine/core/OrderedMap.h"
+
+class ChatRoomInfo;
+
+// The rooms in which the player chats.
+struct ChatNetData {
+    std::string Host; // of the chat server
+    int Port = 0;
+    OrderedMap<int64_t, std::shared_ptr<ChatRoomInfo>> ChatRoomInfoDic;
+    OrderedMap<int64_t, Messages::ChatEmoticonSetting> ChatEmoticonDataDic;
+
+    void Clear() {
+        ChatRoomInfoDic = {};
+        ChatEmoticonDataDic = {};
+    }
+};

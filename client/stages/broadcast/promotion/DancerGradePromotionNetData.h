@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/net/messages/PveIngame.h"
+
+#include <optional>
+
+// The stages through which a dancer earns the next grade.
+struct DancerGradePromotionNetData {
+    bool IsPromotionExecute = false; // one is open
+    int PromotionOpen_DancerGrade = 0;
+    std::vector<Messages::DancePromotionStageInfo> PromotionStageInfoList;
+    bool IsFirstNotification = true; // the player hasn't been told yet
+    int CurrentPlayPromotionStageIndex = 0;
+    std::optional<Messages::PveIngameDancerPromotionResultRes> CurrentPlayStageResult;
+
+    void Clear() { *this = {}; }
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "client/net/messages/PveIngame.h"
+#include "client/net/messages/PveWaiting.h"
+
+#include <optional>
+
+// A broadcast stage with its supporters.
+struct ShowDancerNetData {
+    std::vector<Messages::ShowDancerFamUserInfo> FamUserInfoDataList; // who may support the player
+    std::vector<Messages::ShowDancerInfo> ShowDancerSupporterPlayerInfo;
+    std::vector<Messages::ShowDancerBalloonInfo> ShowDancerReactionTimeBalloonInfo;
+    std::optional<Messages::PveIngameShowDancerResultRes> ShowDancerResult;
+
+    void Clear() { *this = {}; }
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "client/net/messages/PveIngame.h"
+#include "client/net/messages/PveWaiting.h"
+
+// The star-episode campaign. It outlasts a new login.
+struct LordOfStarNetData {
+    Messages::LordOfStarResultData LordOfStarResult;
+    std::vector<Messages::LordOfStarFriendUserData> LordOfStarFriendList; // who may support the player
+    int LordOfStarIndex = 0;                                              // the stage that was prepared last
+};

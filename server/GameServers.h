@@ -1,0 +1,94 @@
+#pragma once
+
+#include "client/net/messages/PacketFrame.h"
+#include "client/net/messages/PacketHeaderTable.h"
+#include "server/ContentServer.h"
+#include "server/ServerClock.h"
+#include "server/World.h"
+
+struct Caller;
+
+// All servers that the game talks to, in one process on this machine. They know just enough to play alone, and to test
+// the client.
+class GameServers {
+public:
+    static constexpr int ContentVersion = 1;
+
+    struct Settings {
+        std::string worldFile;     // keeps what lasts; without one it ends with the servers
+        std::string contentFolder; // what the client can download
+        bool isStepped = false;    // time only passes with PassTime: tests play faster than real time
+    };
+    explicit GameServers(Settings settings);
+    ~GameServers();
+
+    std::string GateAddress() const { return Address(NetServiceType::Gate); } // the client hears of the others there
+    void PassTime(float seconds) { _clock.Pass(seconds); }
+
+    // Has them do what real servers do now and then. MESSAGE is the name of a request, such as Player.GetData:
+    //
+    //     refuse MESSAGE RESULT    delay MESSAGE SECONDS    drop MESSAGE    answer MESSAGE (as usual again)
+    //     ping                     asks every client whether it is still there
+    //     kick REASON              throws all players out; the reasons are those of KickReasonResult
+    //     cut SERVER               ends all connections to a socket server, such as FrontEnd
+    //
+    // An error says what is wrong with the command.
+    void Tell(const std::string& command);
+    int CountHeldBack() const { return _heldBack; } // answers that are late or will never come
+    int CountNotices() const { return _notices; }   // sent so far without being asked
+
+    // For the answers, on the servers' thread.
+    ServerClock& Clock() { return _clock; }
+    int Port(NetServiceType service) const { return _ports.at(service); }
+    std::string Address(NetServiceType service) const;
+    std::string ContentAddress() const { return Address(NetServiceType::None); }
+    const std::string& DefaultKey() const { return _defaultKey; }
+    template <class Ntf> void Notify(int64_t userSeq, NetServiceType service, const Ntf& notice) {
+        Notify(userSeq, service, TypeOf<Ntf>(), &notice);
+    }
+
+private:
+    using Peer = LocalServer::Peer;
+    struct Connection {
+        NetServiceType service;
+        PacketKeys keys;
+        int64_t userSeq = 0; // 0 before its first request
+    };
+    struct Trouble { // with one kind of request
+        int result = 0;
+        float delay = 0;
+        bool isDropped = false;
+    };
+
+    int ListenHttp(NetServiceType service);
+    int ListenTcp(NetServiceType service);
+    std::optional<LocalServer::Answer> AnswerHttp(NetServiceType service, const LocalServer::Request& request);
+    void AnswerFrame(Peer peer, std::span<const uint8_t> bytes);
+    std::string Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body, Caller& caller);
+    void Deliver(PacketHeader header, std::function<void()> send); // now, later or never
+    void Notify(int64_t userSeq, NetServiceType service, const TypeInfo& type, const void* notice);
+
+    void Do(const std::string& command);
+    void SetTrouble(const std::string& message, const Trouble& trouble);
+    void KeepPinging();
+    void Ping();
+    void Kick(int reason);
+    void Cut(NetServiceType service);
+    void SaveWorld();
+
+    const Settings _settings;
+    const std::string _defaultKey;
+    const ContentServer _content;
+    std::map<NetServiceType, int> _ports;
+    std::atomic<int> _heldBack = 0, _notices = 0;
+
+    // The servers' thread's own.
+    World _world;
+    bool _isSaving = false;
+    std::map<Peer, Connection> _connections;
+    std::map<int, Trouble> _troubles; // by request
+
+    ServerClock _clock;
+
+    LocalServer _server; // ends before what it uses
+};

@@ -1,0 +1,10 @@
+#include "client/net/messages/Event.h"
+#include "client/net/messages/SeasonPass.h"
+#include "server/Answers.h"
+
+using namespace Messages;
+
+static void GetEvents(Caller&, const GetEventsReq&, GetEventsRes&) {}
+static void GetSeasonPassInfos(Caller&, const GetSeasonPassInfosReq&, GetSeasonPassInfosRes&) {}
+
+static const Answers answers(&GetEvents, &GetSeasonPassInfos);

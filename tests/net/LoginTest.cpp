@@ -1,0 +1,45 @@
+#include "client/app/LanguageUtility.h"
+#include "client/app/SceneLoader.h"
+#include "client/login/AccountInfoNetData.h"
+#include "client/login/AccountPacket.h"
+#include "client/login/FrontEndNetData.h"
+#include "client/login/ServerInfoNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetHeader.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "tests/net/NetFixture.h"
+
+using LoginTest = NetFixture;
+
+static bool IsFrontEndConnected() {
+    return NetworkUtility::IsConnectedService(NetServiceType::FrontEnd, ProtocolType::Tcp);
+}
+
+// From the gate to the end of the session, as players go through it.
+TEST_F(LoginTest, SignsInChangesKeysAnswersPingsAndIsKicked) {
+    SignIn();
+    ASSERT_EQ(NetHeader::WebHttpDefaultHeader.HeaderList().size(), 1u);
+    PacketManager::GetPacketProc<AccountPacket>().RequestGateLogin(); // with the token
+    ASSERT_TRUE(Until([] { return !NetDataManager::ServerInfoData().ServerList.empty(); }));
+
+    ConnectFrontEnd();
+    EXPECT_EQ(NetDataManager::FrontEndNetData().RecvFrontEndBundleVersion, GameServers::ContentVersion);
+
+    PacketLog log({COMMON_MINOR::Ping});
+    std::string heard;
+    for (int i = 0; i < 2; ++i) { // from now on with the session's key
+        servers.Tell("ping");
+        ASSERT_TRUE(Until([&] { return !(heard = log.Take()).empty(); }));
+        EXPECT_EQ(heard, "Common.Ping 0");
+    }
+
+    servers.Tell("kick 3");
+    ASSERT_TRUE(Until([] { return !ShownMessage().empty(); }));
+    EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("SERVER_KICK_MSG_3"));
+    EXPECT_FALSE(IsFrontEndConnected());
+    EXPECT_TRUE(NetHeader::WebHttpDefaultHeader.HeaderList().empty());
+    EXPECT_FALSE(SceneLoader::IsSceneLoad());
+    PressBack();
+    EXPECT_TRUE(SceneLoader::IsSceneLoad()) << "back to the title";
+}

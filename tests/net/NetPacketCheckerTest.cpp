@@ -1,0 +1,133 @@
+#include "client/net/NetPacketChecker.h"
+#include "client/app/LanguageUtility.h"
+#include "client/app/LoadingBlockUtility.h"
+#include "client/login/AccountInfoNetData.h"
+#include "client/login/AccountPacket.h"
+#include "client/login/GatePacket.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "client/net/messages/Session.h"
+#include "engine/core/Clock.h"
+#include "tests/net/NetFixture.h"
+
+using PendingRequestsTest = NetFixture;
+using PacketRouterTest = NetFixture;
+
+static NetPacketChecker& Packets() { return NetPacketChecker::Instance(); }
+static AccountPacket& Account() { return PacketManager::GetPacketProc<AccountPacket>(); }
+
+TEST_F(PendingRequestsTest, LetThePlayerWaitForTheAnswer) {
+    PacketLog log({ACCOUNT_MINOR::GateLogin});
+    Account().RequestGateLogin(); // without a sign-in
+    EXPECT_TRUE(LoadingBlockUtility::IsLoading());
+    EXPECT_TRUE(Until([] { return !LoadingBlockUtility::IsLoading(); }));
+    EXPECT_EQ(log.Take(), "Account.GateLogin -4");
+    EXPECT_TRUE(Until([] { return ShownMessage() == "[1.4.-4]"; }));
+}
+
+TEST_F(PendingRequestsTest, EndAfterAMinute) {
+    PacketLog log({ACCOUNT_MINOR::GateLogin});
+    servers.Tell("drop Account.GateLogin");
+    Account().RequestGateLogin();
+    Pass(10);
+    Account().RequestGateLogin();
+    Pass(49);
+    EXPECT_EQ(log.Take(), "");
+    Pass(2);
+    EXPECT_EQ(log.Take(), "Account.GateLogin TimeOut!");
+    EXPECT_TRUE(LoadingBlockUtility::IsLoading()) << "for the other one";
+    Pass(10);
+    EXPECT_EQ(log.Take(), "Account.GateLogin TimeOut!");
+    Pass(1);
+    EXPECT_FALSE(LoadingBlockUtility::IsLoading());
+}
+
+TEST_F(PendingRequestsTest, HearThatTheirServerIsGone) {
+    SignIn();
+    ConnectFrontEnd();
+    using enum NetServiceType;
+    PacketLog log({FRONTEND_MINOR::GetUserLocations, FRONTEND_MINOR::ConnectSession});
+    Packets().SendPacket(FrontEnd, ProtocolType::Tcp, FRONTEND_MINOR::GetUserLocations, true);
+    Packets().SendPacket(FrontEnd, ProtocolType::Tcp, FRONTEND_MINOR::ConnectSession, true);
+    servers.Tell("cut FrontEnd");
+    ASSERT_TRUE(Until([] { return !ShownMessage().empty(); }));
+    EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("error_msg_tcpip"));
+    EXPECT_EQ(log.Take(), "Frontend.GetUserLocations Socket disconnected.");
+    NetworkUtility::DisConnectAll();
+    Frames(2);
+    EXPECT_FALSE(LoadingBlockUtility::IsLoading());
+}
+
+TEST_F(PendingRequestsTest, AreNotRepeatedTooSoon) {
+    Clock::SetDate(DateTime(2024, 5, 1).ticks);
+    PacketHeader header = FAM_MINOR::FamRankingBoard;
+    EXPECT_TRUE(NetworkUtility::CheckRefreshPacket(header));
+    EXPECT_TRUE(NetworkUtility::CheckRefreshPacket(FAM_MINOR::FamEnter));
+    Clock::SetDate(DateTime(2024, 5, 1).AddSeconds(3).ticks);
+    EXPECT_FALSE(NetworkUtility::CheckRefreshPacket(header));
+    Clock::SetDate(DateTime(2024, 5, 1).AddSeconds(3.1).ticks);
+    EXPECT_TRUE(NetworkUtility::CheckRefreshPacket(header));
+    EXPECT_FALSE(NetworkUtility::CheckRefreshPacket(header));
+}
+
+static void Receive(PacketHeader header, int result, std::string_view body) {
+    NetResponseData data{.Header = header, .Result = result};
+    ASSERT_TRUE(data.ReadBody(body));
+    Packets().RecvPacket(data);
+}
+
+class Sleeper : public PacketLog {
+public:
+    using PacketLog::PacketLog;
+    bool ValidPacketRecvState() override { return isAwake; }
+    bool isAwake = false;
+};
+
+TEST_F(PacketRouterTest, UpdatesTheDataBeforeTheScreens) {
+    struct Reader : PacketLog {
+        using PacketLog::PacketLog;
+        void PacketResultCallback(PacketHeader, int) override {
+            hasAvatar = NetDataManager::AccountInfoNetData().HaveAvatar;
+        }
+        bool hasAvatar = false;
+    } reader({ACCOUNT_MINOR::FrontLogin});
+    Sleeper sleeper({ACCOUNT_MINOR::FrontLogin});
+    sleeper.AddPacketBaseCallback(); // counts once
+    Receive(ACCOUNT_MINOR::FrontLogin, 0, R"({"HasAvatar":true})");
+    EXPECT_TRUE(reader.hasAvatar);
+    EXPECT_EQ(sleeper.Take(), "");
+    sleeper.isAwake = true;
+    Receive(ACCOUNT_MINOR::FrontLogin, 0, "no record"); // the data stay, the screens hear of it
+    EXPECT_TRUE(NetDataManager::AccountInfoNetData().HaveAvatar);
+    EXPECT_EQ(sleeper.Take(), "Account.FrontLogin 0");
+}
+
+// What a class wants comes on top of what its base wants.
+struct BaseScreen : PacketLog {
+    using Base = PacketLog;
+    BaseScreen() : PacketLog({}) {}
+    PACKET_CALLBACK(ACCOUNT_MINOR::GateAuth)
+};
+struct DerivedScreen : BaseScreen {
+    using Base = BaseScreen;
+    PACKET_CALLBACK(CHAT_MINOR::Connect, CHAT_MINOR::Echo)
+};
+
+TEST_F(PacketRouterTest, KnowsWhatAClassWants) {
+    EXPECT_EQ(DerivedScreen().WantedPackets(),
+              (std::vector<PacketHeader>{CHAT_MINOR::Connect, CHAT_MINOR::Echo, ACCOUNT_MINOR::GateAuth}));
+}
+
+TEST_F(PacketRouterTest, AnswersOnlyServersThatAreConnected) {
+    Receive(COMMON_MINOR::NTFPingCheck, 0, R"({"NetServiceType":5})");
+    Receive(COMMON_MINOR::NTFPingCheck, 0, R"({"NetServiceType":1})");
+    for (NetServiceType service : {NetServiceType::FrontEnd, NetServiceType::Gate})
+        EXPECT_EQ(Packets().CountAwaited(service, ProtocolType::Tcp), 0);
+}
+
+TEST_F(PacketRouterTest, ShowsWhyARequestWasRefused) {
+    Receive(ACCOUNT_MINOR::FrontLogin, static_cast<int>(ResultCode::RedLockAcquireFailed), "");
+    Frames(1);
+    EXPECT_EQ(ShownMessage(), "[1.5.-106]" + LanguageUtility::GetDescription("error_msg_retry"));
+}
