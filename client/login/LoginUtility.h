@@ -1,8 +1,18 @@
 #pragma once
 
-// Signing in with the accounts of others.
+#include "client/net/messages/Enums.h"
+#include "engine/core/Action.h"
+#include "engine/task/Task.h"
+
+// How a sign-in ended: with the player's id at the authentication service, or with the reason why there is none.
+using ProviderLoginCallback = Action<void(bool result, std::string id, std::string errorMsg)>;
+
+// Signing in with the accounts of others, and with an e-mail address.
 namespace LoginUtility {
 
-void Init();
+void Init(); // once, before the first sign-in
+
+// Asks the player whatever the provider needs to know. A guest needs no provider: there is no answer then.
+Task<> ProviderLogin(Provider provider, ProviderLoginCallback callback);
 
 } // namespace LoginUtility

@@ -1,6 +1,9 @@
 #pragma once
 
 #include "client/app/CommonBehaviour.h"
+#include "client/net/messages/Enums.h"
+
+class ProvisionPopup;
 
 // The screens of the title.
 class TitleSceneUI : public CommonBehaviour {
@@ -9,8 +12,20 @@ public:
     static const Ref<TitleSceneUI>& Instance() { return _instance; } // of the title that is shown; otherwise none
 
     void Initialize();
-    void ClearTitle();    // hides all of them
-    void TouchToScreen(); // the login is done: a touch begins the game
+    void ClearTitle(); // hides all of them
+
+    // Where the player chooses how to sign in. It closes with his choice.
+    void LoginPopupActive(bool active);
+    bool IsOpenLoginPop() const { return _isOpenLoginPop; }
+    Provider LoginProvider() const { return _loginProvider; }
+    void SetLoginProvider(Provider provider) { _loginProvider = provider; }
+
+    void PermissionPopupActive(bool active);
+    void ProvisionPopupActive(bool active);
+    void BundlePopupActive(bool active, int64_t fileSize); // asks for the download of so many bytes
+    void CreateAvatarSetActive(bool active);
+    void StartRehearsal(int64_t fileSize); // the practice dance, while so many bytes are downloaded
+    void TouchToScreen();                  // the login is done: a touch begins the game
 
 protected:
     void Wake() override;
@@ -20,4 +35,7 @@ private:
 
     inline static Ref<TitleSceneUI> _instance;
     Ref<SceneObject> _touchToScreen;
+    Ref<ProvisionPopup> _provisionPopup;
+    bool _isOpenLoginPop = false;
+    Provider _loginProvider = Provider::None;
 };

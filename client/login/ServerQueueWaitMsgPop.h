@@ -1,0 +1,31 @@
+#pragma once
+
+#include "client/app/CommonBehaviour.h"
+#include "client/app/IPopUp.h"
+
+class TextLabel;
+
+// Tells the player how many are before him in the queue, and lets him leave it.
+class ServerQueueWaitMsgPop : public CommonBehaviour, public IPopUp {
+    COMPONENT(ServerQueueWaitMsgPop, CommonBehaviour)
+public:
+    static const Ref<ServerQueueWaitMsgPop>& Instance() { return _instance; } // of the title; otherwise none
+
+    void Initialized(); // nobody has cancelled yet
+    void Open(std::string msg);
+    void RefreshText(std::string msg);
+    void Close();
+    void Cancel(); // as the player does it: asks first where no other server is left to choose
+    void ClosePopUp(bool isUnconditional) override { Cancel(); }
+    bool IsOpen() const { return _isOpen; }
+    bool IsCancel() const { return _isCancel; }
+
+protected:
+    void Wake() override;
+
+private:
+    inline static Ref<ServerQueueWaitMsgPop> _instance;
+    Ref<SceneObject> _uiGroup;
+    Ref<TextLabel> _msgText;
+    bool _isOpen = false, _isCancel = false;
+};
