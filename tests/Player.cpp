@@ -33,11 +33,12 @@ template <class F> void ForEachActive(SceneObject& object, F&& call) {
     for (SceneObject* child : object.Children()) ForEachActive(*child, call);
 }
 
-// Faded out, shrunk to nothing or beyond the edge of the screen.
-bool IsOnScreen(const SceneObject& object) {
+// Not faded out, shrunk to nothing or beyond the edge of the screen. Much that is touched has no colour of its own.
+bool IsOnScreen(const SceneObject& object, bool isTouched) {
     if (!object.HasRect()) return true;
     float alpha = 1;
-    if (Ref<Graphic> graphic = object.GetComponent<Graphic>()) alpha = graphic->IsEnabled() ? graphic->GetColor().a : 0;
+    if (Ref<Graphic> graphic = object.GetComponent<Graphic>(); graphic && !(isTouched && graphic->IsTouchable()))
+        alpha = graphic->IsEnabled() ? graphic->GetColor().a : 0;
     for (const SceneObject* above = &object; above; above = above->Parent())
         if (Ref<CanvasGroup> group = above->GetComponent<CanvasGroup>()) alpha *= group->Alpha();
     if (alpha < 0.05f) return false;
@@ -57,7 +58,7 @@ bool HasPath(const SceneObject& object, std::string_view path) {
 }
 
 // A text that is the same comes before one that only contains the words.
-Ref<SceneObject> Find(std::string_view target) {
+Ref<SceneObject> Find(std::string_view target, bool isTouched = false) {
     bool isText = IsQuoted(target);
     if (isText) target = target.substr(1, target.size() - 2);
     Ref<SceneObject> same, similar;
@@ -66,7 +67,7 @@ Ref<SceneObject> Find(std::string_view target) {
             Ref<TextLabel> label = isText ? object.GetComponent<TextLabel>() : nullptr;
             bool isSame = isText ? label && label->Text() == target : HasPath(object, target);
             bool isSimilar = label && label->Text().find(target) != std::string::npos;
-            if ((isSame || isSimilar) && IsOnScreen(object)) (isSame ? same : similar) = &object;
+            if ((isSame || isSimilar) && IsOnScreen(object, isTouched && !isText)) (isSame ? same : similar) = &object;
         });
     return same ? same : similar;
 }
@@ -145,13 +146,13 @@ std::vector<std::string> Player::VisibleTexts() {
     for (const Ref<SceneObject>& root : Scenes::Roots())
         ForEachActive(*root, [&](SceneObject& object) {
             Ref<TextLabel> label = object.GetComponent<TextLabel>();
-            if (label && !Text::IsEmptyOrBlank(label->Text()) && IsOnScreen(object)) texts.push_back(label->Text());
+            if (label && !Text::IsEmptyOrBlank(label->Text()) && IsOnScreen(object, false)) texts.push_back(label->Text());
         });
     return texts;
 }
 
 Vector2 Player::Place(std::string_view target) {
-    Ref<SceneObject> object = Find(target);
+    Ref<SceneObject> object = Find(target, true);
     if (!object) throw std::runtime_error(std::string(target) + " isn't on the screen");
     Vector2 place = Center(*object);
     std::vector<Ref<SceneObject>> hit = EventSystem::HitTest(place);

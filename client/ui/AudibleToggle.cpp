@@ -4,7 +4,18 @@
 #include "client/app/SoundManager.h"
 #include "engine/ui/ToggleGroup.h"
 
-DESCRIBE(AudibleToggle, isOnDefault, hoverSound, clickSound, hoverSoundVolume, clickSoundVolume)
+DESCRIBE(AudibleToggle, onSelected, onUnselected, isSendEvent, isOnDefault, hoverSound, clickSound, hoverSoundVolume, clickSoundVolume)
+
+void AudibleToggle::Wake() {
+    Base::Wake();
+    onValueChanged.Add(this, &AudibleToggle::OnTurned);
+}
+
+void AudibleToggle::OnTurned(bool isOn) {
+    if (!std::exchange(isSendEvent, false)) return;
+    (isOn ? onSelected : onUnselected).Execute();
+    isSendEvent = true;
+}
 
 void AudibleToggle::OnPointerEnter(PointerEventData& data) {
     Base::OnPointerEnter(data);

@@ -6,8 +6,12 @@ DESCRIBE(CommonTabToggle, _frames)
 
 void CommonTabToggle::Wake() {
     Base::Wake();
-    onValueChanged.Add(this, &CommonTabToggle::Refresh);
     Refresh(IsOn());
+}
+
+void CommonTabToggle::OnTurned(bool isOn) {
+    Refresh(isOn);
+    Base::OnTurned(isOn);
 }
 
 void CommonTabToggle::OnEnabled() {

@@ -6,10 +6,11 @@
 class CommonTabToggle : public AudibleToggle {
     COMPONENT(CommonTabToggle, AudibleToggle)
 public:
-    // Brings the frames in line. Every change that listeners hear of does it; call it after SetOnWithoutNotify.
+    // Shows or hides what belongs to it. That follows every change by itself, except for SetOnWithoutNotify.
     void Refresh(bool value);
 
 protected:
+    void OnTurned(bool isOn) override;
     void Wake() override;
     void OnEnabled() override;
 

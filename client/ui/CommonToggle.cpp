@@ -1,11 +1,6 @@
 #include "client/ui/CommonToggle.h"
 
-DESCRIBE(CommonToggle, onSelected, onUnselected, isSendEvent, LongClickDuration, onLongClick)
-
-void CommonToggle::Wake() {
-    Base::Wake();
-    onValueChanged.Add(this, &CommonToggle::OnTurned);
-}
+DESCRIBE(CommonToggle, LongClickDuration, onLongClick)
 
 void CommonToggle::OnEnabled() {
     Base::OnEnabled();
@@ -14,12 +9,6 @@ void CommonToggle::OnEnabled() {
         SettleInGroup();
     else
         SetOn(true);
-}
-
-void CommonToggle::OnTurned(bool isOn) {
-    if (!std::exchange(isSendEvent, false)) return;
-    (isOn ? onSelected : onUnselected).Execute();
-    isSendEvent = true;
 }
 
 void CommonToggle::OnPointerDown(PointerEventData& data) {

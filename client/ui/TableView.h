@@ -43,14 +43,15 @@ protected:
     virtual void OnScroll_Drag(PointerEventData& data) {}
     virtual void OnScroll_EndDrag(PointerEventData& data) {}
 
-    // Vertical lists ask for heights, the others for widths.
-    virtual float CellHeightAtIndex(int index) { return 0; }
-    virtual float CellWidthAtIndex(int index) { return 0; }
+    // Vertical lists ask for heights, the others for widths: those of the cell that is copied, unless a list knows more.
+    virtual float CellHeightAtIndex(int index) { return CellBase().GetRect().Size().y; }
+    virtual float CellWidthAtIndex(int index) { return CellBase().GetRect().Size().x; }
 
     // Shows the items as they are now. To be called after every change of them or of their sizes.
     void UpdateContents();
     void SortingCellAtIndex(SortingCellType type, int index);
     void DestroyCell(); // all of them: the next refresh makes new ones
+    SceneObject& CellBase(); // the one that is copied
 
     const std::deque<Ref<TableCell>>& Cells() const { return _cells; } // in the order in which they are seen
     bool HasItem(int index) const { return index >= 0 && index < ItemCount(); }
@@ -91,7 +92,6 @@ private:
     void AddMissingCells();
     bool AddCell(ScrollDirection direction);
     int Wrapped(int index) const;
-    SceneObject& CellBase();
     TableCell& CreateCell(ScrollDirection direction);
     void SetIndex(TableCell& cell, int index);
     void UpdateCells();

@@ -28,8 +28,9 @@ public:
         for (const Ref<TableCell>& cell : Cells())
             if (int index = cell->DataIndex(); HasItem(index) && _tableData[index] == content) cell->RefreshContent();
     }
-    // Tells every cell which item is selected.
+    // Tells every cell which item is selected, also those that come into sight later.
     virtual void SelectContent(TableItem<T> selectIndex) {
+        _selected = selectIndex;
         for (const Ref<TableCell>& cell : Cells()) CellOf(*cell).SelectContent(selectIndex);
     }
 
@@ -59,7 +60,12 @@ private:
         ThrowWrongCell(cell);
     }
     int ItemCount() const override { return static_cast<int>(_tableData.size()); }
-    void FillCell(TableCell& cell) override { CellOf(cell).UpdateContent(_tableData[cell.DataIndex()]); }
+    void FillCell(TableCell& cell) override {
+        TableViewCell<T>& own = CellOf(cell);
+        own.UpdateContent(_tableData[cell.DataIndex()]);
+        if (_selected) own.SelectContent(*_selected);
+    }
 
+    std::optional<T> _selected;
     std::vector<T> _foldoutUIIndex;
 };

@@ -120,7 +120,7 @@ struct Rect {
 
 // Space around or inside a rectangle, in whole units.
 struct RectOffset {
-    int left = 0, right = 0, top = 0, bottom = 0;
+    int left = 0, top = 0, right = 0, bottom = 0;
 
     friend constexpr bool operator==(const RectOffset&, const RectOffset&) = default;
 };

@@ -357,28 +357,34 @@ void TemplateReader::BindReferences(const Binding& binding) {
         for (SceneObject* object : FindObjects(binding, path)) bind(type.element(), type.append(binding.value), *object);
 }
 
-static void CollectByPath(SceneObject& object, std::string_view path, int depth, std::vector<std::pair<int, SceneObject*>>& found) {
+using FoundObjects = std::vector<std::pair<int, SceneObject*>>; // with their depth, in the order of the tree
+
+static void CollectByPath(SceneObject& object, std::string_view path, int depth, FoundObjects& found) {
+    size_t slash = path.find('/');
     if (object.Name() == path) found.push_back({depth, &object});
-    if (path.starts_with(object.Name()) && path.size() > object.Name().size() && path[object.Name().size()] == '/') {
-        std::string_view rest = path.substr(object.Name().size() + 1);
-        if (rest == "*") for (SceneObject* child : object.Children()) found.push_back({depth, child});
-        else if (Ref<SceneObject> below = object.Find(rest)) found.push_back({depth, below.Get()});
+    for (SceneObject* child : object.Children()) {
+        if (slash != path.npos && object.Name() == path.substr(0, slash)) {
+            std::string_view rest = path.substr(slash + 1);
+            if (rest == "*") found.push_back({depth, child});
+            else CollectByPath(*child, rest, depth + 1, found);
+        }
+        CollectByPath(*child, path, depth + 1, found);
     }
-    for (SceneObject* child : object.Children()) CollectByPath(*child, path, depth + 1, found);
 }
 
-// By name or by path of names; "Tabs/*" are all children of Tabs, "." is the object itself. The nearest counts: what is
-// below the object itself, then below its parent, and so on; of several the one that stands highest.
+// By name or by path of names, each somewhere below the one before it; "Tabs/*" are all children of Tabs, "." is the
+// object itself. The nearest counts: what is below the object itself, then below its parent, and so on; of several the
+// one that stands highest.
 std::vector<SceneObject*> TemplateReader::FindObjects(const Binding& binding, std::string_view path) const {
     if (path == ".") return {binding.from};
     for (SceneObject* around = binding.from; around; around = around->Parent()) {
-        std::vector<std::pair<int, SceneObject*>> found;
+        FoundObjects found;
         CollectByPath(*around, path, 0, found);
         if (found.empty()) continue;
         int highest = std::min_element(found.begin(), found.end())->first;
         std::vector<SceneObject*> objects;
         for (auto& [depth, object] : found)
-            if (depth == highest) objects.push_back(object);
+            if (depth == highest && std::ranges::find(objects, object) == objects.end()) objects.push_back(object);
         if (objects.size() > 1 && !path.ends_with("/*"))
             Fail(binding.place, "several objects are called \"" + std::string(path) + "\": give more of the path");
         return objects;

@@ -133,9 +133,9 @@ INSTANTIATE_TEST_SUITE_P(
     Lists, TableLayoutTest,
     testing::Values(
         Layout{"Short", 2, "", "", {}, 0, "0@0 1@100"}, Layout{"Empty", 0, "", "", {}, 0, ""},
-        Layout{"Sizes", 4, "_padding='0 0 10 20' _spacingHeight='5'", "", {50, 80, 300, 20}, 0, "0@10 1@65 2@150"},
+        Layout{"Sizes", 4, "_padding='0 10 0 20' _spacingHeight='5'", "", {50, 80, 300, 20}, 0, "0@10 1@65 2@150"},
         Layout{"Wide", 9, "_isVertical='false' _padding='30 0 0 0'", "", {}, 210, "1@130 2@230 3@330 4@430 5@530"},
-        Layout{"Beyond", 5, "visibleRectPadding='0 0 100 100'", "", {}, 0, "0@0 1@100 2@200 3@300 4@400"},
+        Layout{"Beyond", 5, "visibleRectPadding='0 100 0 100'", "", {}, 0, "0@0 1@100 2@200 3@300 4@400"},
         Layout{"RoundBefore",
                5,
                "_infinityScroll='true'",
@@ -208,7 +208,7 @@ TEST_F(TableViewTest, BringsAnItemToItsPlace) {
         int item;
         float scrolled;
     };
-    MakeList(20, "_padding='0 0 50 0'");
+    MakeList(20, "_padding='0 50 0 0'");
     for (const Case& each : {Case{Start, 5, 550},
                              {Middle, 5, 350},
                              {End, 5, 250},

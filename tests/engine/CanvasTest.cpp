@@ -230,7 +230,7 @@ TEST_F(CanvasTest, Picture) {
     <Rect size="120 120"><Image sprite="Test/star"/><Mask/><Rect anchor="left tall" size="60 0"><Image color="#5B8DEF"/></Rect></Rect>
   </Rect>
   <Rect name="list" anchor="right bottom" position="-420 20" size="400 420"><Image color="#00000060"/><RectMask/>
-    <Rect anchor="wide top" position="0 30" size="0 800"><VerticalLayout childWidth="Fill" spacing="6" padding="10 10 0 0"/>
+    <Rect anchor="wide top" position="0 30" size="0 800"><VerticalLayout childWidth="Fill" spacing="6" padding="10 0 10 0"/>
       <Rect size="0 70"><Image sprite="Test/frame" type="Sliced" color="#5B8DEF"/><Rect anchor="left" size="50 50" position="12 0"><Image sprite="Test/star"/></Rect><Rect anchor="fill" margin="70 0 0 0" TextLabel.text="Row one" TextLabel.alignment="MiddleLeft"/></Rect>
       <Rect size="0 70"><Image sprite="Test/frame" type="Sliced" color="#5B8DEF"/><Rect anchor="left" size="50 50" position="12 0"><Image sprite="Test/star"/></Rect><Rect anchor="fill" margin="70 0 0 0" TextLabel.text="Row two" TextLabel.alignment="MiddleLeft"/></Rect>
       <Rect size="0 70"><Canvas/><Image sprite="Test/frame" type="Sliced" color="#3DBE8B"/><Rect anchor="left" size="50 50" position="12 0"><Image sprite="Test/star"/></Rect><Rect anchor="fill" margin="70 0 0 0" TextLabel.text="A canvas within" TextLabel.alignment="MiddleLeft"/></Rect>

@@ -38,7 +38,7 @@ protected:
 TEST_F(LayoutTest, GroupsPlaceTheirChildren) {
     const std::pair<const char*, const char*> cases[] = {
         // One after the other, with space around and between them, as large as they are.
-        {R"(<HorizontalLayout padding="10 0 20 0" spacing="5"/><Rect name="a" size="50 30"/><Rect name="b" size="20 60"/>)",
+        {R"(<HorizontalLayout padding="10 20 0 0" spacing="5"/><Rect name="a" size="50 30"/><Rect name="b" size="20 60"/>)",
          "a 10 20 50x30, b 65 20 20x60"},
         {R"(<VerticalLayout spacing="5"/><Rect name="a" size="50 30" pivot="0 1"/><Rect name="b" size="20 60"/>)",
          "a 0 0 50x30, b 0 35 20x60"},
@@ -93,7 +93,7 @@ TEST_F(LayoutTest, TextsSettleInOneGo) {
             <Rect name="list" anchor="wide top" size="0 10">
                 <VerticalLayout childWidth="Fill" childHeight="Preferred" spacing="10"/><ContentFitter fitsHeight="true"/>
                 <Rect name="bubble">
-                    <VerticalLayout childWidth="Fill" childHeight="Preferred" padding="20 20 5 5"/>
+                    <VerticalLayout childWidth="Fill" childHeight="Preferred" padding="20 5 20 5"/>
                     <Rect name="text" TextLabel.fontSize="20"/>
                 </Rect>
                 <Rect name="end" size="10 30"/>

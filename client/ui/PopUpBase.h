@@ -1,0 +1,28 @@
+#pragma once
+
+#include "client/app/CommonBehaviour.h"
+#include "client/app/IPopUp.h"
+
+// A popup that is made for one use, from its template, and destroyed when it closes:
+//
+//     Ref<PopMailBox> PopMailBox::CreatePopup() { return CreateFrom<PopMailBox>("Popup/MailBox/PopMailBox"); }
+//     void PopMailBox::Open() {
+//         OpenPop();
+//         _mailList->LoadData(…);
+//     }
+class PopUpBase : public CommonBehaviour, public IPopUp {
+    COMPONENT(PopUpBase, CommonBehaviour)
+public:
+    void ClosePopUp(bool isUnconditional) override { ClosePop(); }
+
+protected:
+    // None when there is no such template.
+    template <class T> static Ref<T> CreateFrom(std::string_view path) { return Create(path).template As<T>(); }
+
+    void OpenPop(); // the back key reaches it from now on
+    virtual void ClosePop();
+    void OnClickClose() { ClosePopUp(false); } // like the back key
+
+private:
+    static Ref<PopUpBase> Create(std::string_view path);
+};

@@ -1,0 +1,3 @@
+#include "tests/examples/mail/ExampleMailList.h"
+
+DESCRIBE(ExampleMailList)

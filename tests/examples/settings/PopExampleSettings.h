@@ -1,0 +1,33 @@
+#pragma once
+
+#include "client/app/LanguageType.h"
+#include "client/app/QualityLevelType.h"
+#include "client/ui/PopUpBase.h"
+
+class Dropdown;
+class Slider;
+class TextLabel;
+class Toggle;
+
+// The real options of the game; each acts at once.
+class PopExampleSettings : public PopUpBase {
+    COMPONENT(PopExampleSettings, PopUpBase)
+public:
+    static Ref<PopExampleSettings> CreatePopup() {
+        return CreateFrom<PopExampleSettings>("Popup/Example/PopExampleSettings");
+    }
+    void Open();
+
+private:
+    void OnMusicVolume(float value);
+    void OnMusicOn(bool isOn);
+    void OnEffectVolume(float value);
+    void OnEffectOn(bool isOn);
+    void OnSelectQuality(QualityLevelType quality);
+    void OnLanguage(int index);
+
+    Ref<Slider> _musicSlider, _effectSlider;
+    Ref<Toggle> _musicSwitch, _effectSwitch;
+    std::vector<Ref<Toggle>> _qualityTabs; // in the order of their values
+    Ref<Dropdown> _languageDropdown;
+};

@@ -1,0 +1,4 @@
+#include "tests/examples/shop/ExampleProductList.h"
+
+DESCRIBE(ExampleProductRow)
+DESCRIBE(ExampleProductList)
