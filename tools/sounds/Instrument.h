@@ -39,6 +39,7 @@ Instrument FindInstrument(const Instruments& instruments, const RecipeLine& line
 struct Note {
     float pitch = 60; // as in MIDI, with parts of semitones
     float length = 0.1f, velocity = 1;
+    int take = 0; // no drummer hits the same way twice
     auto operator<=>(const Note&) const = default;
 };
 Sound PlayNote(const Instrument& instrument, const Note& note);

@@ -34,7 +34,7 @@ private:
     Delay _delay;
 };
 
-// Eight delays that feed each other, each losing its highs as walls do.
+// Many delays that feed each other, each losing its highs as walls do.
 class Reverb {
 public:
     explicit Reverb(float seconds) {
@@ -59,12 +59,15 @@ public:
         for (int i = 0; i < Count; ++i) sum += out[i] = _damped[i] += (_delays[i].Oldest() - _damped[i]) * 0.72f;
         for (int i = 0; i < Count; ++i)
             _delays[i].Put((out[i] - sum * 2 / Count) * _gains[i] + (i % 2 ? right : left));
-        return Frame{out[0] - out[2] + out[4] - out[6], out[1] - out[3] + out[5] - out[7]} * 0.35f;
+        Frame heard;
+        for (int i = 0; i < Count; i += 4) heard += Frame{out[i] - out[i + 2], out[i + 1] - out[i + 3]};
+        return heard * 0.25f;
     }
 
 private:
-    static constexpr int Count = 8;
-    static constexpr float Delays[Count] = {0.0297f, 0.0353f, 0.0399f, 0.0437f, 0.0491f, 0.0557f, 0.0613f, 0.0691f};
+    static constexpr int Count = 16;
+    static constexpr float Delays[Count] = {0.0297f, 0.0331f, 0.0353f, 0.0383f, 0.0399f, 0.0421f, 0.0437f, 0.0463f,
+                                            0.0491f, 0.0523f, 0.0557f, 0.0587f, 0.0613f, 0.0647f, 0.0691f, 0.0733f};
 
     Delay _early{0.012f}, _earlyRight{0.014f};
     Diffuser _left[3] = {Diffuser(0.0047f), Diffuser(0.0083f), Diffuser(0.0127f)};

@@ -82,7 +82,7 @@ public:
             float pan = std::clamp(layer.pan + layer.width * (i % 2 ? -spread : spread), -1.f, 1.f);
             float angle = (pan + 1) * std::numbers::pi_v<float> / 4, gain = std::sqrt(2.f / count);
             // Voices begin apart, but not so far that they take each other's attack away.
-            float phase = i * 0.618f;
+            float phase = i * 0.618f + (isMetal ? note.take * 0.23f : 0);
             _voices.push_back({.phase = (phase - std::floor(phase)) / 2,
                                .ratio = isMetal ? metal[i] : std::exp2(layer.detune * spread / 12),
                                .gain = {gain * std::cos(angle), gain * std::sin(angle)}});
@@ -122,7 +122,7 @@ private:
 
 class Noise : public Source {
 public:
-    Noise(const Layer& layer, const Note& note) : _layer(layer), _random(static_cast<uint32_t>(note.pitch * 8) + 77) {}
+    Noise(const Layer& layer, const Note& note) : _layer(layer), _random(static_cast<uint32_t>(note.pitch * 8) + 77 + note.take * 1000) {}
 
     void Fill(Frame* frames, int count, double, double) override {
         for (int i = 0; i < count; ++i) {

@@ -36,6 +36,13 @@ float Strength(char step) {
     return 0.75f;
 }
 
+// Drummers play what lies between the beats more softly.
+float Accent(double place) {
+    double beats = place * 4;
+    if (beats == std::floor(beats)) return 1;
+    return beats * 2 == std::floor(beats * 2) ? 0.9f : 0.8f;
+}
+
 void Add(Sound& to, const Sound& sound, float level) {
     for (size_t i = 0; i < to.size(); ++i) to[i] += sound[i] * level;
 }
@@ -83,12 +90,18 @@ void Tune::Read(const RecipeBlock& block) {
     Part part;
     for (const auto& [name, value] : head.settings)
         if (name == "like" && _parts.contains(value)) part = _parts[value];
-        else if (name == "level") part.level = ParseNumber(head, value);
+        else if (name == "level") part.level = ReadRange(head, value);
         else head.Fail("only like= with a part above and level= can stand here");
     part.length = static_cast<int>(ParseNumber(head, head.Word(2, "the number of bars")));
     for (const RecipeLine& line : block.lines) ReadRow(line, part);
     if (part.chords.empty()) head.Fail("the chords are missing");
     _parts[head.Word(1, "the name")] = std::move(part);
+}
+
+// "-9" stays, "-9>0" moves over the part.
+Tune::Range Tune::ReadRange(const RecipeLine& line, const std::string& text) {
+    std::vector<std::string> ends = Split(text, '>');
+    return {ParseNumber(line, ends.front()), ParseNumber(line, ends.back())};
 }
 
 void Tune::ReadRow(const RecipeLine& line, Part& part) {
@@ -109,8 +122,7 @@ void Tune::ReadRow(const RecipeLine& line, Part& part) {
         if (96 % steps.size() != 0) line.Fail("\"" + steps + "\" has " + std::to_string(steps.size()) + " steps");
     for (const auto& [name, value] : line.settings) {
         if (name != "level" && name != "lowpass" && name != "highpass") line.Fail("\"" + name + "\" can't change in a part");
-        std::vector<std::string> ends = Split(value, '>');
-        row.moves[name] = {ParseNumber(line, ends.front()), ParseNumber(line, ends.back())};
+        row.moves[name] = ReadRange(line, value);
     }
     part.rows[line.words[0]] = std::move(row);
 }
@@ -153,8 +165,14 @@ std::vector<Tune::PlayedNote> Tune::Notes(const Track& track) const {
                 if (sign == '.') continue;
                 if (!std::isdigit(sign) && !(sign >= 'a' && sign <= 'f') && sign != 'x' && sign != 'X' && sign != 'o')
                     row->second.line.Fail(std::string("\"") + sign + "\" is not a step");
+                Note note{.length = static_cast<float>(end - start), .velocity = Strength(sign)};
+                if (track.isDrum) {
+                    note.velocity *= Accent(place);
+                    note.take = static_cast<int>(step % 4);
+                }
                 for (int pitch : Pitches(track, *part, bar, place, sign)) {
-                    notes.push_back({start, {static_cast<float>(pitch), static_cast<float>(end - start), Strength(sign)}});
+                    note.pitch = static_cast<float>(pitch);
+                    notes.push_back({start, note});
                     ++held;
                 }
             }
@@ -221,7 +239,8 @@ void Tune::Move(const Track& track, Sound& sound) const {
         if (row != part->rows.end()) isFiltered |= row->second.moves.contains("lowpass") || row->second.moves.contains("highpass");
         for (size_t start = partStart; start < partEnd; start += Step) {
             float place = static_cast<float>(start - partStart) / (partEnd - partStart);
-            float level = FromDecibels(part->level + move("level", 0, place, false));
+            float all = part->level.from + (part->level.to - part->level.from) * place;
+            float level = FromDecibels(all + move("level", 0, place, false));
             if (isFiltered) {
                 low.Set(move("lowpass", 21000, place, true), 0.2f);
                 high.Set(move("highpass", 10, place, true), 0.2f);

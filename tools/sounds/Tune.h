@@ -34,7 +34,7 @@ private:
     };
     struct Part {
         int length = 0;  // in bars
-        float level = 0; // of everything
+        Range level{0, 0}; // of everything
         std::vector<std::vector<Chord>> chords; // of each bar
         std::map<std::string, Row> rows;
     };
@@ -51,6 +51,7 @@ private:
     };
 
     void ReadTrack(const Instruments& instruments, const RecipeLine& line);
+    static Range ReadRange(const RecipeLine& line, const std::string& text);
     void ReadRow(const RecipeLine& line, Part& part);
     double BarLength() const { return 240 / _tempo; }
     double Swing(double beats) const;
