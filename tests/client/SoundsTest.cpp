@@ -51,37 +51,50 @@ TEST(Sounds, EveryEffectCanBeHeard) {
     }
 }
 
-// Where in a beat of the clock most sounds begin, in seconds after the beat; within a part of the song.
+// Where in a beat of the clock the sharpest sounds begin, which are the drums: in seconds after the beat, between two
+// times of the song.
 float FindBeat(const AudioClip& clip, double beat, double from, double to) {
     constexpr double Slot = 0.005;
-    const size_t frames = static_cast<size_t>(clip.Rate() * Slot), channels = clip.Channels();
+    const size_t slotSize = static_cast<size_t>(clip.Rate() * Slot) * clip.Channels();
     std::vector<double> onsets(static_cast<size_t>(beat / Slot) + 1);
-    double last = 0;
+    double middle = 0, last = 0;
     for (size_t slot = static_cast<size_t>(from / Slot); slot < static_cast<size_t>(to / Slot); ++slot) {
         double power = 0;
-        for (size_t i = slot * frames * channels; i < (slot + 1) * frames * channels; ++i)
-            power += std::pow(Sample(clip, i), 2);
-        onsets[static_cast<size_t>(std::fmod(slot * Slot, beat) / Slot)] += std::max(0.0, power - last);
-        last = power;
+        for (size_t i = slot * slotSize; i < (slot + 1) * slotSize; i += clip.Channels()) {
+            double sample = Sample(clip, i) + Sample(clip, i + 1);
+            middle += (sample - middle) * 0.02;
+            power += (sample - middle) * (sample - middle);
+        }
+        onsets[static_cast<size_t>(std::fmod(slot * Slot, beat) / Slot)] += std::max(0.0, power * power - last);
+        last = power * power;
     }
     double place = static_cast<double>(std::ranges::max_element(onsets) - onsets.begin()) * Slot;
     return static_cast<float>(place > beat / 2 ? place - beat : place);
 }
 
-TEST(Sounds, SongsKeepTheTimeOfTheirTable) {
-    std::string table = Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/Music.csv").value();
-    CSVDictionary<int, MusicCSVData> songs(table);
-    for (TableRow<MusicCSVData> song : songs) {
-        std::string path = "Music/" + song->MusicFileName;
-        Shared<AudioClip> clip = Load(path, song->IsDefaultResource);
-        ASSERT_TRUE(clip) << path;
-        EXPECT_FLOAT_EQ(clip->Length(), song->MusicTime) << path;
-        EXPECT_LT(Peak(*clip), 0.99f) << path << " is cut off at its peaks";
-        // A tempo that is a little off would show late in the song->
-        double bar = 240 / song->BPM;
-        for (double start : {song->StartMadi * bar, (song->EndMadi - 12) * bar})
-            EXPECT_NEAR(FindBeat(*clip, bar / 4, start, start + 12 * bar), 0, 0.011) << path << " from " << start;
-    }
+CSVDictionary<int, MusicCSVData> Songs() {
+    return CSVDictionary<int, MusicCSVData>(Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/Music.csv").value());
 }
+
+std::vector<int> Indices() {
+    std::vector<int> indices;
+    for (TableRow<MusicCSVData> song : Songs()) indices.push_back(song->Index);
+    return indices;
+}
+
+class SongTest : public testing::TestWithParam<int> {};
+
+TEST_P(SongTest, KeepsTheTimeOfItsTable) {
+    TableRow<MusicCSVData> song = Songs().Find(GetParam());
+    Shared<AudioClip> clip = Load("Music/" + song->MusicFileName, song->IsDefaultResource);
+    ASSERT_TRUE(clip) << song->MusicFileName;
+    EXPECT_FLOAT_EQ(clip->Length(), song->MusicTime);
+    EXPECT_LT(Peak(*clip), 0.99f) << "it is cut off at its peaks";
+    // A tempo that is a little off would show late in the song.
+    double bar = 240 / song->BPM, start = song->StartMadi * bar, end = song->EndMadi * bar, middle = (start + end) / 2;
+    EXPECT_NEAR(FindBeat(*clip, bar / 4, start, middle), 0, 0.011);
+    EXPECT_NEAR(FindBeat(*clip, bar / 4, middle, end), 0, 0.011);
+}
+INSTANTIATE_TEST_SUITE_P(Sounds, SongTest, testing::ValuesIn(Indices()));
 
 } // namespace
