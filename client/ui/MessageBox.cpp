@@ -5,20 +5,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(MessageBox, _back, _messageGroup, _exitBtnImage, _titleText, _notifyText, _confirmBtsGroup, _cancelBtsGroup,
+DESCRIBE(MessageBox, _back, _messageGroup, _exitBtnImage, _notifyText, _confirmBtsGroup, _cancelBtsGroup,
          _confirmText, _progressImage, _progressRotationTime, ClickConfirmBtn, ClickCancelBtn, ClickExitBtn)
 
 void MessageBox::OnAwake() {
     _back->SetActive(false);
     _messageGroup->SetActive(false);
 }
-
-void MessageBox::Start() {
-    DontDestroyOnLoadObject::Start();
-    RefreshTitleText();
-}
-
-void MessageBox::RefreshTitleText() { _titleText->SetText(LanguageUtility::GetDescription("msg_notice_title")); }
 
 void MessageBox::MessageBoxPop(MessageInfo message) {
     _messageQueue.push_back(std::move(message));

@@ -18,12 +18,10 @@ public:
     void MessageBoxPop(MessageInfo message);
     bool IsEmpty() const { return !_messageState && _messageQueue.empty(); }
     void Clear(); // nobody is called back
-    void RefreshTitleText();
     void ClosePopUp(bool isUnconditional) override;
 
 protected:
     void OnAwake() override;
-    void Start() override;
 
 private:
     void ClickConfirmBtn();
@@ -39,7 +37,7 @@ private:
 
     Ref<SceneObject> _back, _messageGroup;
     Ref<Image> _exitBtnImage; // the button works while the image is there
-    Ref<TextLabel> _titleText, _notifyText;
+    Ref<TextLabel> _notifyText;
     Ref<SceneObject> _confirmBtsGroup, _cancelBtsGroup;
     Ref<TextLabel> _confirmText;
     Ref<Image> _progressImage;

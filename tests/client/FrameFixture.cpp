@@ -19,7 +19,7 @@ static const char* const Survivors = R"x(
     <Rect name="Fade"><Image/><FadeInOut _fadeImage="." _fadeDurationTime="0.5"/></Rect>
     <Rect name="LoadingBlock"><LoadingUIController _uiObject="Spinner"/><Rect name="Spinner"/></Rect>
     <Rect name="MessageBox">
-        <MessageBox _back="Back" _messageGroup="Box" _exitBtnImage="Exit" _titleText="Title" _notifyText="Text"
+        <MessageBox _back="Back" _messageGroup="Box" _exitBtnImage="Exit" _notifyText="Text"
             _confirmBtsGroup="Confirm" _cancelBtsGroup="Cancel" _confirmText="Confirm" _progressImage="Spinner"/>
         <Rect name="Back"/>
         <Rect name="Box">
