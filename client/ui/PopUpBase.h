@@ -10,6 +10,8 @@
 //         OpenPop();
 //         _mailList->LoadData(…);
 //     }
+//
+// One that is an IPacketCallbackBase hears of the servers while it is open.
 class PopUpBase : public CommonBehaviour, public IPopUp {
     COMPONENT(PopUpBase, CommonBehaviour)
 public:
@@ -19,7 +21,7 @@ protected:
     // None when there is no such template.
     template <class T> static Ref<T> CreateFrom(std::string_view path) { return Create(path).template As<T>(); }
 
-    void OpenPop(); // the back key reaches it from now on
+    void OpenPop(); // the back key reaches it from now on, and the servers
     virtual void ClosePop();
     void OnClickClose() { ClosePopUp(false); } // like the back key
 
