@@ -6,4 +6,5 @@
 class PlayerPacket : public BasePacket {
 public:
     PlayerPacket() : BasePacket(MAJOR::Player) {}
+    void RequestUnregisterUserReserve() {}
 };

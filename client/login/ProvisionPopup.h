@@ -2,7 +2,10 @@
 
 #include "client/app/CommonBehaviour.h"
 
-// Asks for consent to the terms, once on each device.
+class Button;
+class Toggle;
+
+// Asks for consent to the terms, once on each device, and whether the game may send messages.
 class ProvisionPopup : public CommonBehaviour {
     COMPONENT(ProvisionPopup, CommonBehaviour)
 public:
@@ -12,6 +15,14 @@ public:
     void ClosePopup();
 
 private:
+    void OnChangeToggle();
+    void OnClickAllSelect(bool isOn);
+    void OnClickMobileServiceArrow();
+    void OnClickPrivacyArrow();
+    void OnClickProvisionConfirm();
+
     inline static bool _isOpenProvision = false;
     Ref<SceneObject> _ProvisionPopup;
+    Ref<Toggle> _allSelectToggle, _mobileServiceToggle, _privacyToggle, _pushToggle;
+    Ref<Button> _provisionConfirm;
 };

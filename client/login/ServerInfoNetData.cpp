@@ -22,6 +22,12 @@ void ServerInfoNetData::SetServerInfo(int recommendServerGroupId, int lastConnec
                          [](const auto& server) { return server.AvatarGender != 0; });
 }
 
+const Messages::UserServerGroupInfo* ServerInfoNetData::GetServerInfo(int id) const {
+    auto found =
+        std::ranges::find(ServerList, id, [](const auto& server) { return server.ServerGroupInfo.ServerGroupId; });
+    return found == ServerList.end() ? nullptr : &*found;
+}
+
 void ServerInfoNetData::SetServerServiceInfo(const std::vector<Messages::ServiceServerInfo>& serviceServers) {
     const std::string& key = NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey;
     for (const Messages::ServiceServerInfo& server : serviceServers) {

@@ -13,9 +13,13 @@ public:
     std::vector<Messages::UserServerGroupInfo> ServerList;
     std::vector<Messages::UserServerGroupInfo> HaveAvatarServerList; // those where the account has an avatar
 
+    bool IsOneServer() const { return ServerList.size() == 1; }
+    const Messages::UserServerGroupInfo* GetServerInfo(int id) const; // none when there is none
+
     void Clear();
     void SetServerInfo(int recommendServerGroupId, int lastConnectedServerId,
                        const std::vector<Messages::UserServerGroupInfo>& serverList, bool isBeginner);
+    void SetServerGroupInfo(const Messages::ServerGroupInfo& serverData) {}
     // Makes the connections of the chosen group known.
     void SetServerServiceInfo(const std::vector<Messages::ServiceServerInfo>& serviceServers);
 };

@@ -24,6 +24,9 @@ protected:
     void Wake() override;
 
 private:
+    void LeaveQueue();
+    void QuitGame();
+
     inline static Ref<ServerQueueWaitMsgPop> _instance;
     Ref<SceneObject> _uiGroup;
     Ref<TextLabel> _msgText;

@@ -2,6 +2,13 @@
 
 #include "client/app/CommonBehaviour.h"
 
+class ServerListItemUI;
+class ServerListScrollController;
+class TextLabel;
+namespace Messages {
+struct ServerGroupInfo;
+}
+
 // The player chooses a group of servers and waits before its door. The screen closes when he is in.
 class ServerSelectUI : public CommonBehaviour {
     COMPONENT(ServerSelectUI, CommonBehaviour)
@@ -11,12 +18,21 @@ public:
     void Open();
     void Close();
     bool IsOpen() const { return _isOpen; }
+    void SelectServer(const Messages::ServerGroupInfo& server); // says why when he can't go there
 
 protected:
     void Wake() override;
 
 private:
+    void SetUI();
+    Task<> EnterServer(Messages::ServerGroupInfo server);
+
     inline static Ref<ServerSelectUI> _instance;
     Ref<SceneObject> _uiGroup;
+    Ref<TextLabel> _lastEnterServerTitleText;
+    Ref<ServerListItemUI> _lastConnectedServer; // or the recommended one, for who comes for the first time
+    Ref<SceneObject> _haveAvatarServerGroup, _newPlayerGroup;
+    Ref<ServerListScrollController> _haveAvatarServerListScrollController, _serverListScrollController;
     bool _isOpen = false;
+    TaskHandle _entering;
 };

@@ -1,39 +1,89 @@
 #include "client/login/TitleSceneUI.h"
 
+#include "client/app/LanguageUtility.h"
 #include "client/app/SceneLoader.h"
 #include "client/app/SoundManager.h"
+#include "client/login/BundlePopup.h"
+#include "client/login/LoginPop.h"
+#include "client/login/LoginProcess.h"
+#include "client/login/OffLineDataManager.h"
+#include "client/login/PermissionPopup.h"
+#include "client/login/ProviderUtility.h"
 #include "client/login/ProvisionPopup.h"
+#include "client/login/ServerInfoNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/ui/MessageBoxUtility.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
 
-DESCRIBE(TitleSceneUI, _touchToScreen, _provisionPopup, OnClickStartGame)
+DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _touchToScreen, _serverChangeBtnObj,
+         _currentAccountIconImage, _serverNameText, OnClickStartGame, OnClickSetNewAccount, OnClickServerChange)
+
+using LanguageUtility::GetDescription;
 
 void TitleSceneUI::Wake() {
     CommonBehaviour::Wake();
     _instance = this;
 }
 
-void TitleSceneUI::Initialize() {}
-
 void TitleSceneUI::ClearTitle() {
-    _touchToScreen->SetActive(false);
+    _bundlePopup->ClosePopup();
+    _permissionPopup->ClosePopup();
     _provisionPopup->ClosePopup();
+    LoginPopupActive(false);
+    _touchToScreen->SetActive(false);
 }
 
 void TitleSceneUI::LoginPopupActive(bool active) {
-    if (active) _loginProvider = Provider::Guest;
-    _isOpenLoginPop = false;
+    if (active) _loginProvider = Provider::None;
+    _isOpenLoginPop = active;
+    _loginPop->Active(active);
 }
 
-void TitleSceneUI::PermissionPopupActive(bool active) {}
+void TitleSceneUI::PermissionPopupActive(bool active) {
+    active ? _permissionPopup->OpenPopup() : _permissionPopup->ClosePopup();
+}
+
 void TitleSceneUI::ProvisionPopupActive(bool active) {
     active ? _provisionPopup->OpenPopup() : _provisionPopup->ClosePopup();
 }
-void TitleSceneUI::BundlePopupActive(bool active, int64_t fileSize) {}
+
+void TitleSceneUI::BundlePopupActive(bool active, int64_t fileSize) {
+    active ? _bundlePopup->OpenPopup(fileSize) : _bundlePopup->ClosePopup();
+}
+
 void TitleSceneUI::CreateAvatarSetActive(bool active) {}
 void TitleSceneUI::StartRehearsal(int64_t fileSize) {}
 
-void TitleSceneUI::TouchToScreen() { _touchToScreen->SetActive(true); }
+void TitleSceneUI::TouchToScreen() {
+    const ServerInfoNetData& servers = NetDataManager::ServerInfoData();
+    LoginPopupActive(false);
+    _currentAccountIconImage->SetSprite(
+        ProviderUtility::GetProviderSprite(OffLineDataManager::LocalUserData.LastLoginProviderType));
+    _serverChangeBtnObj->SetActive(!servers.IsOneServer());
+    _serverNameText->SetText(LanguageUtility::GetDescriptionFormat("server_name", servers.CurrentServerName));
+    _touchToScreen->SetActive(true);
+}
 
 void TitleSceneUI::OnClickStartGame() {
     SoundManager::Instance().Play(FXSound::Title_Start_Touch);
     SceneLoader::SceneLoad(SceneType::Main);
+}
+
+void TitleSceneUI::OnClickSetNewAccount() {
+    MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("title_msg_login_change"),
+                                               {this, &TitleSceneUI::SetNewAccount});
+}
+
+void TitleSceneUI::SetNewAccount() {
+    LoginProcess::Instance().StopLoginProcess();
+    OffLineDataManager::LocalUserData.Claer();
+    OffLineDataManager::LocalUserData.Save();
+    SceneLoader::SceneLoad(SceneType::Title, true, false);
+}
+
+void TitleSceneUI::OnClickServerChange() {
+    if (NetDataManager::ServerInfoData().IsOneServer()) return;
+    LoginProcess::Instance().StopLoginProcess();
+    LoginProcess::Instance().StartLoginProcess(true);
 }

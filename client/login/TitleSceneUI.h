@@ -3,7 +3,12 @@
 #include "client/app/CommonBehaviour.h"
 #include "client/net/messages/Enums.h"
 
+class BundlePopup;
+class Image;
+class LoginPop;
+class PermissionPopup;
 class ProvisionPopup;
+class TextLabel;
 
 // The screens of the title.
 class TitleSceneUI : public CommonBehaviour {
@@ -11,7 +16,7 @@ class TitleSceneUI : public CommonBehaviour {
 public:
     static const Ref<TitleSceneUI>& Instance() { return _instance; } // of the title that is shown; otherwise none
 
-    void Initialize();
+    void Initialize() {}
     void ClearTitle(); // hides all of them
 
     // Where the player chooses how to sign in. It closes with his choice.
@@ -32,10 +37,18 @@ protected:
 
 private:
     void OnClickStartGame();
+    void OnClickSetNewAccount();
+    void SetNewAccount();
+    void OnClickServerChange();
 
     inline static Ref<TitleSceneUI> _instance;
-    Ref<SceneObject> _touchToScreen;
+    Ref<BundlePopup> _bundlePopup;
+    Ref<PermissionPopup> _permissionPopup;
     Ref<ProvisionPopup> _provisionPopup;
+    Ref<LoginPop> _loginPop;
+    Ref<SceneObject> _touchToScreen, _serverChangeBtnObj;
+    Ref<Image> _currentAccountIconImage;
+    Ref<TextLabel> _serverNameText;
     bool _isOpenLoginPop = false;
     Provider _loginProvider = Provider::None;
 };

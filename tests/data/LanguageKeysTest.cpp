@@ -29,8 +29,8 @@ TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
     Texts builtIn = ReadTexts(""), downloaded = ReadTexts("/packages");
     int count = 0;
     auto check = [&](const std::string& file, const std::string& key) {
-        bool isEarly =
-            std::regex_search(file, std::regex("/client/(app|login|net|ui)/|/content/Scene/(Logo|Title|Loading)\\."));
+        bool isEarly = std::regex_search(
+            file, std::regex("/client/(app|login|net|ui)/|/content/(Scene/(Logo|Title|Loading)\\.|Popup/Login/)"));
         EXPECT_TRUE(builtIn.Contains(key) || (!isEarly && downloaded.Contains(key))) << file << ": " << key;
         ++count;
     };

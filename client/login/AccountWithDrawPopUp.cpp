@@ -1,0 +1,38 @@
+#include "client/login/AccountWithDrawPopUp.h"
+
+#include "client/app/LanguageUtility.h"
+#include "client/app/SceneLoader.h"
+#include "client/lobby/PlayerPacket.h"
+#include "client/login/OffLineDataManager.h"
+#include "client/net/PacketManager.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+
+DESCRIBE(AccountWithDrawPopUp, _inputField, _confirmButton, OnValueChangedText, OnClickConfirm)
+
+void AccountWithDrawPopUp::OpenPop() {
+    PopUpBase::OpenPop();
+    AddPacketBaseCallback();
+    OnValueChangedText();
+}
+
+void AccountWithDrawPopUp::ClosePop() {
+    RemovePacketBaseCallback();
+    PopUpBase::ClosePop();
+}
+
+void AccountWithDrawPopUp::OnValueChangedText() {
+    _confirmButton->SetInteractable(_inputField->Text() == LanguageUtility::GetDescription("msg_text_resignation_3"));
+}
+
+void AccountWithDrawPopUp::OnClickConfirm() {
+    PacketManager::GetPacketProc<PlayerPacket>().RequestUnregisterUserReserve();
+}
+
+// A refusal leaves everything as it is; the player has been told.
+void AccountWithDrawPopUp::PacketResultCallback(PacketHeader, int result) {
+    if (result != 0) return;
+    OffLineDataManager::Instance().Clear();
+    SceneLoader::SceneLoad(SceneType::Title);
+    ClosePop();
+}

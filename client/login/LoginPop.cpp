@@ -1,0 +1,20 @@
+#include "client/login/LoginPop.h"
+
+#include "client/app/LocalizationConstUtility.h"
+#include "client/login/ProviderComponent.h"
+
+DESCRIBE(LoginPop, _baseComponent, _parents)
+
+void LoginPop::Active(bool isActive) {
+    if (isActive && _providerComponents.empty()) MakeProviders();
+    GetObject().SetActive(isActive);
+}
+
+void LoginPop::MakeProviders() {
+    for (Provider provider : LocalizationConstUtility::ProviderList()) {
+        Ref<ProviderComponent> button = Instantiate(_baseComponent, &*_parents);
+        button->SetProvider(provider, false);
+        button->IsActive(true);
+        _providerComponents.push_back(button);
+    }
+}

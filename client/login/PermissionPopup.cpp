@@ -1,0 +1,3 @@
+#include "client/login/PermissionPopup.h"
+
+DESCRIBE(PermissionPopup, _permissionPopup, OnClickPermissionConfirm)
