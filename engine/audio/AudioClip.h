@@ -2,20 +2,38 @@
 
 #include "engine/core/Asset.h"
 
+#include <atomic>
 #include <cstdint>
 #include <vector>
 
-// A sound or a piece of music, decoded.
+// A sound or a piece of music, decoded. A long one is still being decoded while its beginning is heard.
 class AudioClip : public Asset {
 public:
+    // All samples of a clip, of which only the first are here at the beginning.
+    struct Recording {
+        explicit Recording(size_t count) : samples(count) {}
+        explicit Recording(std::vector<int16_t> all) : samples(std::move(all)), ready(samples.size()) {}
+        std::vector<int16_t> samples;
+        std::atomic<size_t> ready = 0;
+        std::atomic<bool> isWanted = true;
+    };
+
+    AudioClip(std::shared_ptr<Recording> recording, int channels, int rate)
+        : _recording(std::move(recording)), _channels(channels), _rate(rate) {}
     AudioClip(std::vector<int16_t> samples, int channels, int rate)
-        : _samples(std::move(samples)), _channels(channels), _rate(rate) {}
-    const std::vector<int16_t>& Samples() const { return _samples; }
+        : AudioClip(std::make_shared<Recording>(std::move(samples)), channels, rate) {}
+    ~AudioClip() override { _recording->isWanted = false; }
+
+    const std::vector<int16_t>& Samples() const; // waits for the last one
+    int16_t Sample(size_t index) const {         // silent as long as it isn't here
+        return index < _recording->ready.load(std::memory_order_acquire) ? _recording->samples[index] : 0;
+    }
+    size_t Frames() const { return _recording->samples.size() / _channels; }
     int Channels() const { return _channels; }
     int Rate() const { return _rate; }
-    float Length() const { return static_cast<float>(_samples.size() / _channels) / _rate; } // seconds
+    float Length() const { return static_cast<float>(Frames()) / _rate; } // seconds
 
 private:
-    std::vector<int16_t> _samples;
+    std::shared_ptr<Recording> _recording;
     int _channels, _rate;
 };

@@ -80,7 +80,7 @@ struct Mixer::Voice {
             if (!settings.isLooping) return 0;
             frame = (frame + length) % length;
         }
-        return clip->Samples()[frame * clip->Channels() + channel] / 32768.f;
+        return clip->Sample(frame * clip->Channels() + channel) / 32768.f;
     }
 };
 
@@ -93,7 +93,7 @@ Mixer::Mixer() = default;
 Mixer::~Mixer() = default;
 
 int Mixer::Play(Shared<AudioClip> clip, const Settings& settings, double time, double delay) {
-    int64_t length = clip ? clip->Samples().size() / clip->Channels() : 0;
+    int64_t length = clip ? clip->Frames() : 0;
     if (!length) return 0;
     auto voice = std::make_unique<Voice>();
     voice->number = ++_lastVoice;
