@@ -19,7 +19,8 @@ float Sample(const AudioClip& clip, size_t index) { return clip.Samples()[index]
 
 float Peak(const AudioClip& clip, size_t start = 0, size_t end = SIZE_MAX) {
     int peak = 0;
-    for (size_t i = start; i < std::min(end, clip.Samples().size()); ++i) peak = std::max(peak, std::abs(clip.Samples()[i]));
+    for (size_t i = start; i < std::min(end, clip.Samples().size()); ++i)
+        peak = std::max(peak, std::abs(clip.Samples()[i]));
     return peak / 32768.f;
 }
 
@@ -34,7 +35,8 @@ void ExpectSeamless(const AudioClip& clip, const std::string& name) {
 }
 
 TEST(Sounds, EveryEffectCanBeHeard) {
-    const std::set<FXSound> loops = {FXSound::Title_BGM, FXSound::MaxBeat_Long_note, FXSound::MaxBeat_Max_Perfect, FXSound::PopStar_Note_keep};
+    const std::set<FXSound> loops = {FXSound::Title_BGM, FXSound::MaxBeat_Long_note, FXSound::MaxBeat_Max_Perfect,
+                                     FXSound::PopStar_Note_keep};
     for (int id = 1; id < static_cast<int>(FXSound::Max); ++id) {
         const FxSoundInfo& info = *SoundPath(static_cast<FXSound>(id));
         Shared<AudioClip> clip = Load(info.soundPath, info.isDefaultResource);
@@ -73,7 +75,8 @@ float FindBeat(const AudioClip& clip, double beat, double from, double to) {
 }
 
 CSVDictionary<int, MusicCSVData> Songs() {
-    return CSVDictionary<int, MusicCSVData>(Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/Music.csv").value());
+    return CSVDictionary<int, MusicCSVData>(
+        Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/Music.csv").value());
 }
 
 std::vector<int> Indices() {

@@ -24,13 +24,30 @@ int TakeName(std::string_view& text) {
     return tone;
 }
 
-const std::map<std::string, std::vector<int>, std::less<>> chordTones = {
-    {"", {0, 4, 7}},          {"m", {0, 3, 7}},          {"7", {0, 4, 7, 10}},         {"maj7", {0, 4, 7, 11}},
-    {"m7", {0, 3, 7, 10}},    {"6", {0, 4, 7, 9}},       {"m6", {0, 3, 7, 9}},         {"9", {0, 4, 7, 10, 14}},
-    {"add9", {0, 4, 7, 14}},  {"madd9", {0, 3, 7, 14}},  {"maj9", {0, 4, 7, 11, 14}},  {"m9", {0, 3, 7, 10, 14}},
-    {"sus4", {0, 5, 7}},      {"sus2", {0, 2, 7}},       {"7sus4", {0, 5, 7, 10}},     {"13", {0, 4, 7, 10, 21}},
-    {"dim", {0, 3, 6}},       {"m7b5", {0, 3, 6, 10}},   {"aug", {0, 4, 8}},           {"5", {0, 7}},
-    {"m11", {0, 3, 7, 10, 17}}, {"9sus4", {0, 5, 7, 10, 14}}, {"7b9", {0, 4, 7, 10, 13}}, {"69", {0, 4, 7, 9, 14}}};
+const std::map<std::string, std::vector<int>, std::less<>> chordTones = {{"", {0, 4, 7}},
+                                                                         {"m", {0, 3, 7}},
+                                                                         {"7", {0, 4, 7, 10}},
+                                                                         {"maj7", {0, 4, 7, 11}},
+                                                                         {"m7", {0, 3, 7, 10}},
+                                                                         {"6", {0, 4, 7, 9}},
+                                                                         {"m6", {0, 3, 7, 9}},
+                                                                         {"9", {0, 4, 7, 10, 14}},
+                                                                         {"add9", {0, 4, 7, 14}},
+                                                                         {"madd9", {0, 3, 7, 14}},
+                                                                         {"maj9", {0, 4, 7, 11, 14}},
+                                                                         {"m9", {0, 3, 7, 10, 14}},
+                                                                         {"sus4", {0, 5, 7}},
+                                                                         {"sus2", {0, 2, 7}},
+                                                                         {"7sus4", {0, 5, 7, 10}},
+                                                                         {"13", {0, 4, 7, 10, 21}},
+                                                                         {"dim", {0, 3, 6}},
+                                                                         {"m7b5", {0, 3, 6, 10}},
+                                                                         {"aug", {0, 4, 8}},
+                                                                         {"5", {0, 7}},
+                                                                         {"m11", {0, 3, 7, 10, 17}},
+                                                                         {"9sus4", {0, 5, 7, 10, 14}},
+                                                                         {"7b9", {0, 4, 7, 10, 13}},
+                                                                         {"69", {0, 4, 7, 9, 14}}};
 
 } // namespace
 
@@ -45,8 +62,10 @@ int ParsePitch(const std::string& text) {
 Key ParseKey(const std::string& text) {
     std::string_view rest = text;
     Key key{.tonic = Wrap(TakeName(rest)), .scale = {0, 2, 4, 5, 7, 9, 11}};
-    if (rest == "m") key.scale = {0, 2, 3, 5, 7, 8, 10};
-    else if (!rest.empty()) throw std::runtime_error("a key is major (\"A\") or minor (\"Am\")");
+    if (rest == "m")
+        key.scale = {0, 2, 3, 5, 7, 8, 10};
+    else if (!rest.empty())
+        throw std::runtime_error("a key is major (\"A\") or minor (\"Am\")");
     return key;
 }
 
@@ -81,8 +100,8 @@ int ScaleNote(const Key& key, const Chord& chord, int start, int from, int degre
     };
     int pitch = UpFrom(from, start);
     while (!isInKey(pitch)) ++pitch;
-    for (int step = degree - 1; step != 0; step -= step > 0 ? 1 : -1)
-        do pitch += step > 0 ? 1 : -1;
+    for (int step = degree - 1; step != 0; step -= step > 0 ? 1 : -1) do
+            pitch += step > 0 ? 1 : -1;
         while (!isInKey(pitch));
     if (isInChord(pitch)) return pitch;
     for (int neighbour : {pitch + 1, pitch - 1})

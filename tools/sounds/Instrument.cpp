@@ -50,8 +50,7 @@ double Duration(const Layer& layer, const Note& note) {
 }
 
 float Envelope(const Layer& layer, double time, double length) {
-    if (time > length && !RingsOut(layer))
-        return Envelope(layer, length, length) * Fade(time - length, Release(layer));
+    if (time > length && !RingsOut(layer)) return Envelope(layer, length, length) * Fade(time - length, Release(layer));
     for (int burst = 1; burst < layer.bursts; ++burst, time -= layer.burstGap)
         if (time < layer.burstGap) return Fade(time, layer.burstGap * 1.5);
     if (time < layer.attack) return std::pow(static_cast<float>(time / layer.attack), 1.5f);
@@ -115,13 +114,15 @@ void AddLayer(const Layer& layer, const Note& note, Sound& to) {
         double time = static_cast<double>(start) / Rate;
         source->Fill(frames, count, 440 * std::exp2((Pitch(layer, time, note) - 69) / 12), time);
         filters.Apply(frames, count, time);
-        float next = Envelope(layer, time + static_cast<double>(Step) / Rate, note.length), rise = (next - loudness) / Step;
+        float next = Envelope(layer, time + static_cast<double>(Step) / Rate, note.length),
+              rise = (next - loudness) / Step;
         float side = layer.tremolo > 0 ? layer.tremoloDepth * std::sin(2 * std::numbers::pi * layer.tremolo * time) : 0;
         for (int i = 0; i < count; ++i) {
             loudness += rise;
             Frame frame = frames[i] * loudness;
             if (layer.drive > 0)
-                frame = {std::tanh(frame.left * drive) / std::tanh(drive), std::tanh(frame.right * drive) / std::tanh(drive)};
+                frame = {std::tanh(frame.left * drive) / std::tanh(drive),
+                         std::tanh(frame.right * drive) / std::tanh(drive)};
             to[start + i] += Frame{frame.left * (1 - side), frame.right * (1 + side)} * level;
         }
         loudness = next;
@@ -152,12 +153,16 @@ Instruments ReadInstruments(const std::vector<RecipeBlock>& blocks) {
     return instruments;
 }
 
-Instrument FindInstrument(const Instruments& instruments, const RecipeLine& line, size_t word, const std::set<std::string>& ignored) {
+Instrument FindInstrument(const Instruments& instruments, const RecipeLine& line, size_t word,
+                          const std::set<std::string>& ignored) {
     const std::string& name = line.Word(word, "an instrument");
     Instrument instrument;
-    if (auto wave = waves.find(name); wave != waves.end()) instrument = {Layer{.wave = wave->second}};
-    else if (auto found = instruments.find(name); found != instruments.end()) instrument = found->second;
-    else line.Fail("there is no instrument or wave \"" + name + "\"");
+    if (auto wave = waves.find(name); wave != waves.end())
+        instrument = {Layer{.wave = wave->second}};
+    else if (auto found = instruments.find(name); found != instruments.end())
+        instrument = found->second;
+    else
+        line.Fail("there is no instrument or wave \"" + name + "\"");
     for (const auto& [setting, value] : line.settings)
         if (!ignored.contains(setting)) Change(line, setting, value, instrument);
     return instrument;

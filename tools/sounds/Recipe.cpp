@@ -40,14 +40,19 @@ std::vector<RecipeBlock> ReadRecipe(const std::string& file) {
         for (std::string word; words >> word;) {
             if (word.starts_with("//")) break;
             size_t equals = word.find('=');
-            if (equals == word.npos) line.words.push_back(word);
-            else line.settings.emplace_back(word.substr(0, equals), word.substr(equals + 1));
+            if (equals == word.npos)
+                line.words.push_back(word);
+            else
+                line.settings.emplace_back(word.substr(0, equals), word.substr(equals + 1));
         }
         if (line.words.empty() && line.settings.empty()) continue;
         bool isIndented = text.front() == ' ' || text.front() == '\t';
-        if (!isIndented) blocks.push_back({line, {}});
-        else if (blocks.empty()) line.Fail("an indented line needs a block above it");
-        else blocks.back().lines.push_back(line);
+        if (!isIndented)
+            blocks.push_back({line, {}});
+        else if (blocks.empty())
+            line.Fail("an indented line needs a block above it");
+        else
+            blocks.back().lines.push_back(line);
     }
     return blocks;
 }

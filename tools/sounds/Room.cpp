@@ -57,8 +57,7 @@ public:
         std::array<float, Count> out;
         float sum = 0;
         for (int i = 0; i < Count; ++i) sum += out[i] = _damped[i] += (_delays[i].Oldest() - _damped[i]) * 0.72f;
-        for (int i = 0; i < Count; ++i)
-            _delays[i].Put((out[i] - sum * 2 / Count) * _gains[i] + (i % 2 ? right : left));
+        for (int i = 0; i < Count; ++i) _delays[i].Put((out[i] - sum * 2 / Count) * _gains[i] + (i % 2 ? right : left));
         Frame heard;
         for (int i = 0; i < Count; i += 4) heard += Frame{out[i] - out[i + 2], out[i + 1] - out[i + 3]};
         return heard * 0.25f;

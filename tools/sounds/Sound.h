@@ -22,9 +22,12 @@ inline size_t ToFrames(double seconds) { return static_cast<size_t>(std::lround(
 inline float FromDecibels(float decibels) { return std::pow(10.f, decibels / 20); }
 
 // How much is left of something that has died away (by 60 dB) after this time.
-inline float Fade(double time, double length) { return time <= 0 ? 1 : std::exp(static_cast<float>(-6.9 * time / length)); }
+inline float Fade(double time, double length) {
+    return time <= 0 ? 1 : std::exp(static_cast<float>(-6.9 * time / length));
+}
 
 inline void FadeOut(Sound& sound, double seconds) {
     size_t length = std::min(sound.size(), ToFrames(seconds));
-    for (size_t i = 0; i < length; ++i) sound[sound.size() - 1 - i] = sound[sound.size() - 1 - i] * (static_cast<float>(i) / length);
+    for (size_t i = 0; i < length; ++i)
+        sound[sound.size() - 1 - i] = sound[sound.size() - 1 - i] * (static_cast<float>(i) / length);
 }

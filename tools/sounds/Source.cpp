@@ -122,7 +122,8 @@ private:
 
 class Noise : public Source {
 public:
-    Noise(const Layer& layer, const Note& note) : _layer(layer), _random(static_cast<uint32_t>(note.pitch * 8) + 77 + note.take * 1000) {}
+    Noise(const Layer& layer, const Note& note)
+        : _layer(layer), _random(static_cast<uint32_t>(note.pitch * 8) + 77 + note.take * 1000) {}
 
     void Fill(Frame* frames, int count, double, double) override {
         for (int i = 0; i < count; ++i) {

@@ -59,8 +59,10 @@ Tune::Tune(const Instruments& instruments, const RecipeBlock& head) : _head(head
                                         {"loops", {&Tune::_loops}}};
     _key = ParseKey("C");
     for (const auto& [name, value] : _head.settings)
-        if (name == "key") _key = At(_head, [&] { return ParseKey(value); });
-        else ApplySetting(_head, name, value, fields, *this);
+        if (name == "key")
+            _key = At(_head, [&] { return ParseKey(value); });
+        else
+            ApplySetting(_head, name, value, fields, *this);
     for (const RecipeLine& line : head.lines) ReadTrack(instruments, line);
 }
 
@@ -89,9 +91,12 @@ void Tune::Read(const RecipeBlock& block) {
     }
     Part part;
     for (const auto& [name, value] : head.settings)
-        if (name == "like" && _parts.contains(value)) part = _parts[value];
-        else if (name == "level") part.level = ReadRange(head, value);
-        else head.Fail("only like= with a part above and level= can stand here");
+        if (name == "like" && _parts.contains(value))
+            part = _parts[value];
+        else if (name == "level")
+            part.level = ReadRange(head, value);
+        else
+            head.Fail("only like= with a part above and level= can stand here");
     part.length = static_cast<int>(ParseNumber(head, head.Word(2, "the number of bars")));
     for (const RecipeLine& line : block.lines) ReadRow(line, part);
     if (part.chords.empty()) head.Fail("the chords are missing");
@@ -109,19 +114,23 @@ void Tune::ReadRow(const RecipeLine& line, Part& part) {
         part.chords.clear();
         for (const std::string& bar : ReadBars(line, part.length)) {
             std::vector<Chord>& chords = part.chords.emplace_back();
-            for (const std::string& chord : Split(bar, ',')) chords.push_back(At(line, [&] { return ParseChord(chord); }));
+            for (const std::string& chord : Split(bar, ','))
+                chords.push_back(At(line, [&] { return ParseChord(chord); }));
         }
         return;
     }
     if (std::ranges::none_of(_tracks, [&](const Track& track) { return track.name == line.words[0]; }))
         line.Fail("there is no track \"" + line.words[0] + "\"");
     Row row{.line = line, .bars = {}, .moves = {}};
-    if (line.words.size() > 1) row.bars = ReadBars(line, part.length);
-    else row.bars = part.rows[line.words[0]].bars; // only its moves change
+    if (line.words.size() > 1)
+        row.bars = ReadBars(line, part.length);
+    else
+        row.bars = part.rows[line.words[0]].bars; // only its moves change
     for (const std::string& steps : row.bars)
         if (96 % steps.size() != 0) line.Fail("\"" + steps + "\" has " + std::to_string(steps.size()) + " steps");
     for (const auto& [name, value] : line.settings) {
-        if (name != "level" && name != "lowpass" && name != "highpass") line.Fail("\"" + name + "\" can't change in a part");
+        if (name != "level" && name != "lowpass" && name != "highpass")
+            line.Fail("\"" + name + "\" can't change in a part");
         row.moves[name] = ReadRange(line, value);
     }
     part.rows[line.words[0]] = std::move(row);
@@ -236,7 +245,8 @@ void Tune::Move(const Track& track, Sound& sound) const {
             auto [from, to] = row->second.moves.at(name);
             return isOctaves ? from * std::pow(to / from, place) : from + (to - from) * place;
         };
-        if (row != part->rows.end()) isFiltered |= row->second.moves.contains("lowpass") || row->second.moves.contains("highpass");
+        if (row != part->rows.end())
+            isFiltered |= row->second.moves.contains("lowpass") || row->second.moves.contains("highpass");
         for (size_t start = partStart; start < partEnd; start += Step) {
             float place = static_cast<float>(start - partStart) / (partEnd - partStart);
             float all = part->level.from + (part->level.to - part->level.from) * place;

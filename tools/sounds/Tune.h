@@ -7,9 +7,9 @@
 
 // A piece of music, written as a plan:
 //     tune Music/Sunrise.ogg tempo=120 key=Am
-//         kick  deep-kick           level=-6        // a track: its name, its instrument, how loud it is while it plays,
-//         bass  round-bass  C2 up   level=-7 duck=6 // from where its numbers count; "up" from the root of the chord
-//         pad   soft-pad    C4      level=-14 reverb=-10 duck=8
+//         kick  deep-kick           level=-6        // a track: its name, its instrument, how loud it is while it
+//         plays, bass  round-bass  C2 up   level=-7 duck=6 // from where its numbers count; "up" from the root of the
+//         chord pad   soft-pad    C4      level=-14 reverb=-10 duck=8
 //     part verse 8                                  // so many bars
 //         chords Am7 F C G,G7                       // one a bar, or several
 //         kick  x...x...x...x...*7 x...x...x.x.xxX. // one word a bar; repeated to the end of the part
@@ -33,8 +33,8 @@ private:
         std::map<std::string, Range> moves; // of level, lowpass and highpass over the part
     };
     struct Part {
-        int length = 0;  // in bars
-        Range level{0, 0}; // of everything
+        int length = 0;                         // in bars
+        Range level{0, 0};                      // of everything
         std::vector<std::vector<Chord>> chords; // of each bar
         std::map<std::string, Row> rows;
     };
@@ -62,7 +62,8 @@ private:
     std::vector<float> DuckCurve() const;
 
     RecipeLine _head;
-    float _tempo = 120, _swing = 0, _level = 0, _reverb = 1.8f, _echo = 0.75f, _echoFeedback = 0.4f, _length = 0, _loops = 0;
+    float _tempo = 120, _swing = 0, _level = 0, _reverb = 1.8f, _echo = 0.75f, _echoFeedback = 0.4f, _length = 0,
+          _loops = 0;
     Key _key;
     std::vector<Track> _tracks;
     std::map<std::string, Part> _parts;

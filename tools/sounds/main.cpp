@@ -22,11 +22,16 @@ public:
         std::string tuneName;
         for (const RecipeBlock& block : blocks) {
             const std::string& kind = block.head.Word(0, "what this is");
-            if (kind == "folder") _place = block.head.Word(1, "the folder");
-            else if (kind == "sound") MakeEffects(instruments, block);
-            else if (kind == "tune") tune.emplace(instruments, block), tuneName = block.head.Word(1, "the name");
-            else if ((kind == "part" || kind == "play") && tune) tune->Read(block);
-            else if (kind != "instrument") block.head.Fail("\"" + kind + "\" can't stand here");
+            if (kind == "folder")
+                _place = block.head.Word(1, "the folder");
+            else if (kind == "sound")
+                MakeEffects(instruments, block);
+            else if (kind == "tune")
+                tune.emplace(instruments, block), tuneName = block.head.Word(1, "the name");
+            else if ((kind == "part" || kind == "play") && tune)
+                tune->Read(block);
+            else if (kind != "instrument")
+                block.head.Fail("\"" + kind + "\" can't stand here");
             if (kind == "play") Write(tuneName, tune->Play());
         }
         Finish();
