@@ -7,6 +7,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Text.h"
+#include "engine/input/Colliders.h"
 #include "engine/input/Input.h"
 #include "engine/net/Http.h"
 #include "engine/render/Drawable.h"
@@ -75,6 +76,20 @@ Ref<SceneObject> Find(std::string_view target, bool isTouched = false) {
 Vector2 Center(const SceneObject& object) {
     RectTransform& rect = object.GetRect();
     return Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
+}
+
+// Something in the scene itself: the touch has to reach its collider, and nothing of the interface may cover it.
+Vector2 PlaceInScene(const SceneObject& object) {
+    for (const Camera* camera : Camera::All()) {
+        if (camera->Target() || !camera->SeesLayer(object.Layer())) continue;
+        Vector2 place = camera->WorldToScreen(object.GetTransform().Position()).XY();
+        if (auto covering = EventSystem::HitTest(place); !covering.empty())
+            throw std::runtime_error(object.Name() + " is covered by " + covering.front()->Name());
+        std::optional<Colliders::RayHit> hit = Colliders::Raycast(camera->ScreenRay(place), camera->Layers());
+        if (!hit || !hit->object->IsChildOf(object)) throw std::runtime_error("a touch doesn't reach " + object.Name());
+        return place;
+    }
+    throw std::runtime_error("no camera sees " + object.Name());
 }
 
 // Takes the first word, or a whole quoted text, from a line.
@@ -154,6 +169,7 @@ std::vector<std::string> Player::VisibleTexts() {
 Vector2 Player::Place(std::string_view target) {
     Ref<SceneObject> object = Find(target, true);
     if (!object) throw std::runtime_error(std::string(target) + " isn't on the screen");
+    if (!object->HasRect()) return PlaceInScene(*object);
     Vector2 place = Center(*object);
     std::vector<Ref<SceneObject>> hit = EventSystem::HitTest(place);
     if (hit.empty()) throw std::runtime_error("a touch goes through " + std::string(target));

@@ -129,6 +129,7 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
     else
         glUniform4f(shader->second.clip, -Everywhere, -Everywhere, Everywhere, Everywhere);
     glUniform2f(shader->second.clipFade, state.clipFade.x, state.clipFade.y);
+    glUniform1i(shader->second.isMask, state.mask != DrawState::Mask::None);
     state.usesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
     glDepthMask(state.usesDepth);
     SetMask(state);

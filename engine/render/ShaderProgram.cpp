@@ -41,12 +41,15 @@ in vec4 color;
 uniform sampler2D picture;
 uniform vec4 clip; // left, bottom, right, top
 uniform vec2 clipfade;
+uniform bool ismask;
 out vec4 result;
 
 void main() {
     vec2 pixel = fwidth(place), depth = min(place - clip.xy, clip.zw - place);
     vec2 inside = clamp((depth + 0.5 * pixel) / max(clipfade, pixel), 0.0, 1.0); // how much of the pixel
     result = texture(picture, uv) * color * inside.x * inside.y;
+    // A mask is cut where its shape is half covered, however large it is drawn: its blurred edge would be seen otherwise.
+    if (ismask) result.a = clamp((result.a - 0.5) / max(fwidth(result.a), 0.001) + 0.5, 0.0, 1.0);
     if (result.a == 0.0) discard; // so that it neither hides nor masks
 #ifdef GLOW
     result.a = 0.0; // adds its light to what lies behind
@@ -87,6 +90,7 @@ ShaderProgram::ShaderProgram(const std::string& name) : _session(GraphicsDevice:
     tint = glGetUniformLocation(_handle, "tint");
     clip = glGetUniformLocation(_handle, "clip");
     clipFade = glGetUniformLocation(_handle, "clipfade");
+    isMask = glGetUniformLocation(_handle, "ismask");
 }
 
 ShaderProgram::~ShaderProgram() {

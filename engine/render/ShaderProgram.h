@@ -11,7 +11,7 @@ public:
     ShaderProgram& operator=(const ShaderProgram&) = delete;
 
     unsigned Handle() const { return _handle; }
-    int transform, world, tint, clip, clipFade;
+    int transform, world, tint, clip, clipFade, isMask;
 
 private:
     unsigned _handle, _session;

@@ -124,6 +124,23 @@ TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
     EXPECT_EQ(colors(), "330000 000000 000000 FFFF00 FFFF00 FFFFFF");
 }
 
+// A small picture, drawn large, has a wide blurred edge. As a mask it cuts in the middle of that.
+TEST_F(CanvasTest, MasksCutSharply) {
+    GraphicsDevice::Instance().StartWithoutWindow();
+    camera->SetBackground({0, 0, 0, 1});
+    SceneObject& root = Make(R"(
+<Rect name="canvas"><Canvas/>
+    <Rect name="mask" size="400 400"><Image/><Mask showsGraphic="false"/><Rect anchor="fill"><Image color="#FF0000"/></Rect></Rect>
+</Rect>)");
+    ImageData half(4, 4);
+    for (int y = 0; y < 4; ++y) half.At(0, y) = half.At(1, y) = {255, 255, 255, 255};
+    root.Find("mask")->GetComponent<Image>()->SetSprite(std::make_shared<Sprite>(std::make_shared<Texture>(half)));
+    Canvas::RefreshAll();
+    ImageData picture = Drawing::TakePicture();
+    EXPECT_EQ(picture.At(638, 360), Color32(255, 0, 0));
+    EXPECT_EQ(picture.At(642, 360), Color32(0, 0, 0));
+}
+
 // A rounded rectangle and a star in one picture, drawn here so that the test needs no files.
 std::shared_ptr<ContentPackage> MakeSprites() {
     ImageData image(100, 48);
