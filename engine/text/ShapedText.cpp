@@ -3,6 +3,7 @@
 #include "engine/core/Text.h"
 
 #include <hb.h>
+#include <unicode/ubidi.h>
 #include <unicode/ubrk.h>
 #include <unicode/uchar.h>
 #include <unicode/utf16.h>
@@ -15,6 +16,11 @@ constexpr int LongestRun = 1000; // some scripts look back as far as it goes
 constexpr int MostMarksOnALetter = 6;
 
 bool IsMark(char32_t c) { return U_GET_GC_MASK(c) & U_GC_M_MASK; }
+
+bool IsFromRight(char32_t c) {
+    UCharDirection direction = u_charDirection(c);
+    return direction == U_RIGHT_TO_LEFT || direction == U_RIGHT_TO_LEFT_ARABIC;
+}
 
 class Shaper {
 public:
@@ -34,6 +40,7 @@ public:
         }
         for (size_t i = 0; i < _result.pieces.size(); ++i) CollectPiece(i);
         FindLineBreaks();
+        if (_result.runsBothWays) FindLevels();
         ShapeRuns();
     }
 
@@ -59,6 +66,7 @@ private:
             } else if (u_charType(c) != U_CONTROL_CHAR) {
                 unit.isSpace = u_isWhitespace(c);
                 _result.breaksWords |= c == 0xa0;
+                _result.runsBothWays |= c >= 0x590 && IsFromRight(c);
                 _marks = IsMark(c) ? _marks + 1 : 0;
                 if (_marks <= MostMarksOnALetter) Show(c, i);
             }
@@ -84,7 +92,16 @@ private:
             _result.units[_source[at]].mayStartLine = true;
     }
 
-    // A run is drawn from one face.
+    void FindLevels() {
+        UErrorCode error = U_ZERO_ERROR;
+        static UBiDi* paragraphs = ubidi_open();
+        ubidi_setPara(paragraphs, _shown.data(), _shown.size(), UBIDI_DEFAULT_LTR, nullptr, &error);
+        const UBiDiLevel* levels = ubidi_getLevels(paragraphs, &error);
+        if (U_FAILURE(error)) return;
+        for (size_t i = 0; i < _shown.size(); ++i) _result.units[_source[i]].level = levels[i];
+    }
+
+    // A run is drawn from one face, in one direction.
     void ShapeRuns() {
         int start = 0, family = 0, letterStart = 0;
         char32_t letter = 0;
@@ -104,6 +121,8 @@ private:
                 piece.size != style->size || (i - start > LongestRun && !isMark)) {
                 startRun(i, itsFamily);
                 style = &piece;
+            } else if (_result.units[_source[i]].level != _result.units[_source[start]].level) {
+                startRun(i, itsFamily);
             } else if (itsFamily != family) {
                 // A letter is drawn from the face that has its mark, so that they fit.
                 bool takesLetter = isMark && letterStart >= start && _result.faces->Has(itsFamily, letter);
@@ -125,13 +144,15 @@ private:
         hb_buffer_add_utf16(buffer, reinterpret_cast<const uint16_t*>(_shown.data()), _shown.size(), start,
                             end - start);
         hb_buffer_set_language(buffer, language);
-        hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
+        bool isFromRight = _result.units[_source[start]].level & 1;
+        hb_buffer_set_direction(buffer, isFromRight ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
         hb_buffer_guess_segment_properties(buffer);
         hb_shape(face.face->Shaper(), buffer, nullptr, 0);
-        TakeGlyphs(buffer, face, end);
+        TakeGlyphs(buffer, face, end, isFromRight);
     }
 
-    void TakeGlyphs(hb_buffer_t* buffer, const StyledFace& face, int end) {
+    // They come from left to right, whatever the direction in which they are read.
+    void TakeGlyphs(hb_buffer_t* buffer, const StyledFace& face, int end, bool isFromRight) {
         unsigned count;
         const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
         const hb_glyph_position_t* positions = hb_buffer_get_glyph_positions(buffer, &count);
@@ -147,16 +168,18 @@ private:
             pen += positions[i].x_advance / em;
             bool isLast = i + 1 == count;
             if (isLast || infos[i + 1].cluster != infos[i].cluster) {
-                ShareWidth(cluster, isLast ? end : infos[i + 1].cluster, pen);
+                ShareWidth(cluster, isFromRight || isLast ? end : infos[i + 1].cluster, pen, isFromRight);
+                if (isFromRight) end = cluster;
                 pen = 0;
             }
         }
     }
 
-    // Letters that are drawn as one get equal parts of its width; marks have none of their own.
-    void ShareWidth(int start, int end, float width) {
+    // Letters that are drawn as one get equal parts of its width; marks have none of their own. From right to left the
+    // first letter takes all, as the picture begins at the left of the last one.
+    void ShareWidth(int start, int end, float width, bool isFromRight) {
         auto isLetter = [&](int i) {
-            return !U16_IS_TRAIL(_shown[i]) && !IsMark(_shown[i]) &&
+            return !isFromRight && !U16_IS_TRAIL(_shown[i]) && !IsMark(_shown[i]) &&
                    !u_hasBinaryProperty(_shown[i], UCHAR_DEFAULT_IGNORABLE_CODE_POINT);
         };
         int letters = 1;

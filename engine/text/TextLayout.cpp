@@ -3,6 +3,8 @@
 #include "engine/text/GlyphPages.h"
 #include "engine/text/ShapedText.h"
 
+#include <unicode/ubidi.h>
+
 DESCRIBE_ENUM(FontStyle, Normal, Bold, Italic, BoldAndItalic)
 DESCRIBE_ENUM(TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft,
               LowerCenter, LowerRight)
@@ -182,11 +184,28 @@ private:
 
     void SetCharacters(const SetLine& line, float top) {
         Vector2 pen{(_box.x - line.width) * Alignment(_style.alignment).x, top - _text.faces->ascent * line.fontSize};
-        for (int i = line.start; i < line.end; ++i) {
-            _layout.characters[i] = {pen, _set.Advance(i)};
+        auto add = [&](int i) {
+            _layout.characters[i] = {pen, _set.Advance(i), (_text.units[i].level & 1) != 0};
             pen.x += _layout.characters[i].width;
-        }
+        };
+        if (_text.runsBothWays)
+            for (int i : OrderFromLeft(line)) add(i);
+        else
+            for (int i = line.start; i < line.end; ++i) add(i);
         _layout.end = pen;
+        if (line.end > line.start && _layout.characters[line.end - 1].isFromRight)
+            _layout.end = _layout.characters[line.end - 1].position;
+    }
+
+    std::vector<int> OrderFromLeft(const SetLine& line) const {
+        std::vector<UBiDiLevel> levels;
+        for (int i = line.start; i < line.end; ++i) levels.push_back(_text.units[i].level);
+        for (int i = line.end; line.isWrapped && i > line.start && _text.units[i - 1].isSpace; --i)
+            levels[i - 1 - line.start] = 0; // spaces at the end of a line don't count, so they stand beyond it
+        std::vector<int> order(levels.size());
+        ubidi_reorderVisual(levels.data(), static_cast<int>(levels.size()), order.data());
+        for (int& unit : order) unit += line.start;
+        return order;
     }
 
     void DrawGlyphs(int end) {

@@ -42,6 +42,7 @@ struct TextLayout {
     struct Character {
         Vector2 position; // of its left end on the base line, from the upper left corner of the box, y up
         float width = 0;
+        bool isFromRight = false; // it is read from its right end
     };
     struct Line {
         int start = 0; // in UTF-16 units
@@ -61,7 +62,7 @@ struct TextLayout {
     std::vector<Line> lines;
     std::vector<Glyph> glyphs;
     Vector2 size; // what the text takes up
-    Vector2 end;  // where the next character would stand
+    Vector2 end;  // where the next character would begin
     int fontSize = 0; // the one in use, after the best fit
     bool isCut = false; // some lines found no room
 };

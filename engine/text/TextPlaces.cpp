@@ -3,7 +3,9 @@
 #include "engine/core/Text.h"
 
 static float XOf(const TextLayout& layout, int place) {
-    return place < static_cast<int>(layout.characters.size()) ? layout.characters[place].position.x : layout.end.x;
+    if (place >= static_cast<int>(layout.characters.size())) return layout.end.x;
+    const TextLayout::Character& character = layout.characters[place];
+    return character.position.x + (character.isFromRight ? character.width : 0);
 }
 
 int TextPlaces::LineOf(const TextLayout& layout, int place) {
@@ -25,7 +27,9 @@ std::vector<Rect> TextPlaces::Between(const TextLayout& layout, int from, int to
         const TextLayout::Line& line = layout.lines[i];
         int begin = std::max(from, line.start);
         float x = XOf(layout, begin), end = XOf(layout, to);
-        if (i < last) end = XOf(layout, line.start) + line.width;
+        bool isFromRight = begin < static_cast<int>(layout.characters.size()) && layout.characters[begin].isFromRight;
+        if (i < last) end = XOf(layout, line.start) + (isFromRight ? -line.width : line.width);
+        if (isFromRight) std::swap(x, end);
         rects.push_back({x, line.top - line.height, std::max(end - x, 0.0f), line.height});
     }
     return rects;

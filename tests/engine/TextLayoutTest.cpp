@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/render/Texture.h"
+#include "engine/text/TextPlaces.h"
 
 #include <gtest/gtest.h>
 
@@ -76,6 +77,40 @@ TEST(TextLayout, TagsTakeNoRoom) {
     TextLayout layout = LayOut("<i>xxxx</i> <size=24>xx x</size>", Marked(), box);
     ASSERT_EQ(layout.lines.size(), 2);
     EXPECT_EQ(layout.lines[1].width, TextSetting::PreferredWidth("xx x", {}));
+}
+
+// The characters of the text as they stand from left to right.
+std::string FromLeft(const std::string& text, const TextLayout& layout) {
+    std::vector<std::pair<float, std::string>> places;
+    for (int i = 0; i < Text::Length(text); ++i) places.push_back({layout.characters[i].position.x, Text::Substring(text, i, 1)});
+    std::ranges::stable_sort(places, {}, &std::pair<float, std::string>::first);
+    std::string result;
+    for (const auto& [x, character] : places) result += character;
+    return result;
+}
+
+TEST(TextLayout, SetsWordsInTheDirectionInWhichTheyAreRead) {
+    struct {
+        std::string text, fromLeft;
+    } cases[] = {
+        {"to אבג (x)", "to גבא (x)"},
+        {"אבג 12!", "!12 גבא"}, // the first letter decides about the whole line
+    };
+    for (const auto& [text, fromLeft] : cases) EXPECT_EQ(FromLeft(text, LayOut(text, {}, AmpleBox)), fromLeft);
+
+    // The caret stands where a character begins, and at the end of the text to the left of the last one.
+    TextLayout layout = LayOut("אב", {}, AmpleBox);
+    EXPECT_FLOAT_EQ(TextPlaces::Caret(layout, 0).x, layout.size.x);
+    EXPECT_FLOAT_EQ(TextPlaces::Caret(layout, 2).x, 0);
+    EXPECT_EQ(TextPlaces::Nearest(layout, u"אב", {1, 0}), 2);
+    ASSERT_EQ(TextPlaces::Between(layout, 0, 2).size(), 1);
+    EXPECT_FLOAT_EQ(TextPlaces::Between(layout, 0, 2)[0].width, layout.size.x);
+
+    // Lines follow each other in the order in which they are read.
+    layout = LayOut("אבג דהו", {}, {TextSetting::PreferredWidth("אבג", {}) + 1, 100});
+    ASSERT_EQ(layout.lines.size(), 2);
+    EXPECT_FLOAT_EQ(layout.characters[2].position.x, 0) << "the space at the end of the line takes no room";
+    EXPECT_LT(layout.characters[4].position.y, layout.characters[0].position.y);
 }
 
 TEST(TextLayout, ReadsMarkupAndShowsWhatIsNone) {
