@@ -44,10 +44,23 @@ uniform vec2 clipfade;
 uniform bool ismask;
 out vec4 result;
 
+// How much sharper a picture is read than the graphics card would: the middle of a stretched sprite may be squeezed on one
+// axis, which shall not blur it on the other.
+float Sharpness() {
+    vec2 size = vec2(textureSize(picture, 0)), x = dFdx(uv) * size, y = dFdy(uv) * size;
+    float across = dot(x, x), up = dot(y, y);
+    return 0.5 * log2(max(min(across, up), 0.01) / max(max(across, up), 0.01));
+}
+
 void main() {
     vec2 pixel = fwidth(place), depth = min(place - clip.xy, clip.zw - place);
     vec2 inside = clamp((depth + 0.5 * pixel) / max(clipfade, pixel), 0.0, 1.0); // how much of the pixel
-    result = texture(picture, uv) * color * inside.x * inside.y;
+#ifdef LIT
+    result = texture(picture, uv);
+#else
+    result = texture(picture, uv, Sharpness());
+#endif
+    result *= color * inside.x * inside.y;
     // A mask is cut where its shape is half covered, however large it is drawn: its blurred edge would be seen otherwise.
     if (ismask) result.a = clamp((result.a - 0.5) / max(fwidth(result.a), 0.001) + 0.5, 0.0, 1.0);
     if (result.a == 0.0) discard; // so that it neither hides nor masks

@@ -124,6 +124,25 @@ TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
     EXPECT_EQ(colors(), "330000 000000 000000 FFFF00 FFFF00 FFFFFF");
 }
 
+// The middle of a frame that has little room is squeezed along its side, and stays as sharp as the corners.
+TEST_F(CanvasTest, SqueezedFramesStaySharp) {
+    GraphicsDevice::Instance().StartWithoutWindow();
+    camera->SetBackground({0, 0, 0, 1});
+    SceneObject& root = Make(R"(<Rect name="canvas"><Canvas/><Rect name="frame" size="40 40" Image.type="Sliced"/></Rect>)");
+    ImageData frame(128, 128);
+    for (int y = 0; y < 128; ++y)
+        for (int x = 0; x < 4; ++x) frame.At(x, y) = {255, 255, 255, 255};
+    auto sprite = std::make_shared<Sprite>(std::make_shared<Texture>(frame));
+    sprite->border = {16, 16, 16, 16};
+    root.Find("frame")->GetComponent<Image>()->SetSprite(sprite);
+    Canvas::RefreshAll();
+    ImageData picture = Drawing::TakePicture();
+    for (int y : {345, 360}) {
+        EXPECT_EQ(picture.At(622, y), Color32(255, 255, 255)) << y;
+        EXPECT_EQ(picture.At(625, y), Color32(0, 0, 0)) << y;
+    }
+}
+
 // A small picture, drawn large, has a wide blurred edge. As a mask it cuts in the middle of that.
 TEST_F(CanvasTest, MasksCutSharply) {
     GraphicsDevice::Instance().StartWithoutWindow();
