@@ -138,7 +138,7 @@ void TableView::FillVisibleRectWithCells() {
     float begin = PaddingBefore();
     for (int i = 0, count = ItemCount(); i < count; ++i) {
         float end = begin + SizeAtIndex(i);
-        if (_visible.Contains(begin) || _visible.Contains(end)) {
+        if (_visible.Touches({begin, end})) {
             if (used == _cells.size() && used > 0) break;
             TableCell& cell = _cells.empty() ? CreateCell(ScrollDirection::NextCell) : *_cells[used];
             ++used;

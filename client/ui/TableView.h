@@ -69,7 +69,7 @@ private:
     // Places along the list, from the beginning of the content on.
     struct Span {
         float begin = 0, end = 0;
-        bool Contains(float place) const { return place >= begin && place <= end; }
+        bool Touches(const Span& other) const { return begin <= other.end && end >= other.begin; }
     };
     float Spacing() const { return _isVertical ? _spacingHeight : _spacingWidth; }
     float PaddingBefore() const { return static_cast<float>(_isVertical ? _padding.top : _padding.left); }

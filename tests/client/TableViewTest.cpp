@@ -201,6 +201,14 @@ TEST_F(TableViewTest, RefreshesInPlace) {
     EXPECT_EQ(list->CachedScrollRect().Content()->Size().y, 0);
 }
 
+TEST_F(TableViewTest, KeepsACellThatIsLargerThanTheView) {
+    MakeList(3);
+    list->sizes = {100, 1500, 100};
+    ScrollTo(500);
+    list->LoadData(Numbers(3));
+    EXPECT_EQ(Shown(), "1@100");
+}
+
 TEST_F(TableViewTest, BringsAnItemToItsPlace) {
     using enum TableView::SortingCellType;
     struct Case {
