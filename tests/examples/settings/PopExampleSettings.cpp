@@ -7,8 +7,9 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
 
-DESCRIBE(PopExampleSettings, _musicSlider, _effectSlider, _musicSwitch, _effectSwitch, _qualityTabs, _languageDropdown,
-         OnMusicVolume, OnMusicOn, OnEffectVolume, OnEffectOn, OnSelectQuality, OnLanguage)
+DESCRIBE(PopExampleSettings, _musicSlider, _effectSlider, _musicSwitch, _effectSwitch, _nicknameSwitch, _stageSwitch,
+         _cameraSwitch, _qualityTabs, _languageDropdown, OnMusicVolume, OnMusicOn, OnEffectVolume, OnEffectOn,
+         OnSelectQuality, OnNicknames, OnStage, OnCamera, OnLanguage)
 
 void PopExampleSettings::Open() {
     OpenPop();
@@ -18,6 +19,9 @@ void PopExampleSettings::Open() {
     _effectSlider->SetValue(options.SFXVolume());
     _effectSwitch->SetOn(!options.SFXVolumeMute());
     _qualityTabs[static_cast<int>(options.QualityLevelType())]->SetOn(true);
+    _nicknameSwitch->SetOn(options.IsIngameNicknameOn());
+    _stageSwitch->SetOn(options.IsIngameStageOn());
+    _cameraSwitch->SetOn(options.IsIngameCameraOn());
 
     std::vector<std::string> names;
     const std::vector<LanguageType>& languages = SupportLanguageInfo::SupportLanguageTypeList();
@@ -42,6 +46,10 @@ void PopExampleSettings::OnEffectOn(bool isOn) {
 void PopExampleSettings::OnSelectQuality(QualityLevelType quality) {
     OptionDataManager::Instance().SetQualityLevelType(quality);
 }
+
+void PopExampleSettings::OnNicknames(bool isOn) { OptionDataManager::Instance().SetIngameNicknameOn(isOn); }
+void PopExampleSettings::OnStage(bool isOn) { OptionDataManager::Instance().SetIngameStageOn(isOn); }
+void PopExampleSettings::OnCamera(bool isOn) { OptionDataManager::Instance().SetIngameCameraOn(isOn); }
 
 void PopExampleSettings::OnLanguage(int index) {
     OptionDataManager::Instance().SetLanguageType(SupportLanguageInfo::SupportLanguageTypeList().at(index));

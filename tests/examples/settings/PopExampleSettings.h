@@ -24,10 +24,13 @@ private:
     void OnEffectVolume(float value);
     void OnEffectOn(bool isOn);
     void OnSelectQuality(QualityLevelType quality);
+    void OnNicknames(bool isOn);
+    void OnStage(bool isOn);
+    void OnCamera(bool isOn);
     void OnLanguage(int index);
 
     Ref<Slider> _musicSlider, _effectSlider;
-    Ref<Toggle> _musicSwitch, _effectSwitch;
+    Ref<Toggle> _musicSwitch, _effectSwitch, _nicknameSwitch, _stageSwitch, _cameraSwitch;
     std::vector<Ref<Toggle>> _qualityTabs; // in the order of their values
     Ref<Dropdown> _languageDropdown;
 };
