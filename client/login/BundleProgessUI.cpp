@@ -29,8 +29,8 @@ void BundleProgessUI::OnDownloadStart() {
 }
 
 void BundleProgessUI::OnDownloadProgress(int currentCount, int maxCount, float downloadRate, const std::string&) {
-    float rate =
-        std::clamp((static_cast<float>(currentCount) + downloadRate) / static_cast<float>(maxCount), 0.0f, 1.0f);
+    // The package that is coming now is counted as well.
+    float rate = Clamp01((currentCount - 1 + downloadRate) / std::max(maxCount, 1));
     if (rate >= _preRate) Show(rate);
 }
 

@@ -26,7 +26,7 @@ static const char* const Survivors = R"x(
             <Rect name="Title"><TextLabel/></Rect>
             <Rect name="Text"><TextLabel/></Rect>
             <Rect name="Exit"><Image/></Rect>
-            <Rect name="Confirm"><TextLabel/></Rect>
+            <Rect name="Confirm"><TextLabel/><Button onClick="MessageBox.ClickConfirmBtn"/></Rect>
             <Rect name="Cancel"><TextLabel/></Rect>
             <Rect name="Spinner"><Image/></Rect>
         </Rect>

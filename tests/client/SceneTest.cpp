@@ -1,5 +1,6 @@
 #include "client/app/GameManager.h"
 #include "client/app/SceneLoader.h"
+#include "client/net/NetPacketChecker.h"
 #include "client/ui/MessageBoxUtility.h"
 #include "tests/client/FrameFixture.h"
 
@@ -66,6 +67,17 @@ TEST_F(ScenePopUpTest, TheBackKeyIsIgnoredDuringAChange) {
     SceneLoader::SceneLoad(SceneType::Result);
     PressBack();
     EXPECT_EQ(log, "");
+}
+
+TEST_F(SceneChangeTest, LeadsToTheTitleWhenTheSessionIsLost) {
+    Frames(1);
+    NetPacketChecker::Instance().onSocketServiceDisConnectError(NetServiceType::Chatting, ProtocolType::Tcp);
+    EXPECT_FALSE(SceneLoader::IsSceneLoad());
+    NetPacketChecker::Instance().onSocketServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
+    EXPECT_TRUE(SceneLoader::IsSceneLoad());
+    EXPECT_FALSE(MessageBoxUtility::IsEmpty()) << "says why";
+    SceneLoader::SceneLoad(SceneType::Result, false, false);
+    Frames(3);
 }
 
 TEST_F(ScenePopUpTest, OpensASequenceOneByOne) {

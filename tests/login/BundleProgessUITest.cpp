@@ -1,0 +1,28 @@
+#include "client/login/LoginProcess.h"
+#include "client/login/TitleSceneUI.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+// One bar for all packages, and it never goes back.
+TEST(BundleProgessUI, ShowsHowMuchIsThere) {
+    Player player;
+    player.Do("start Logo\nwait for TouchToScreen/Text");
+    TitleSceneUI::Instance()->ClearTitle();
+    TitleSceneUI::Instance()->BundlePopupActive(true, 3 << 20);
+    player.Do("wait 0.5\ntap Download");
+    LoginProcess& login = LoginProcess::Instance();
+    EXPECT_TRUE(login.IsWaitDownLoad);
+    login.OnDownloadStart();
+    struct Case {
+        int package;
+        float rate;
+        const char* shown;
+    };
+    for (const Case& c : {Case{1, 0.5f, "12%"}, {1, 0.25f, "12%"}, {2, 0, "25%"}, {4, 0.5f, "87%"}, {4, 1, "100%"}}) {
+        login.OnProgress(c.package, 4, c.rate, "");
+        player.Do(std::string("see \"") + c.shown + "\"");
+    }
+    login.OnDownloadCompleted();
+    player.Do("not see BundlePopup");
+}
