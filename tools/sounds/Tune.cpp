@@ -30,9 +30,14 @@ std::vector<std::string> ReadBars(const RecipeLine& line, int length) {
     return bars;
 }
 
-float Strength(char step) {
-    if (step == 'X') return 1;
-    if (step == 'o') return 0.4f;
+bool IsWhole(char sign) { return sign == 'x' || sign == 'X' || sign == 'o'; } // chord, or a hit of a drum
+bool IsSign(char sign) {
+    return IsWhole(sign) || (sign >= '0' && sign <= '9') || (sign >= 'a' && sign <= 'f') || sign == '-' || sign == '.';
+}
+
+float Strength(char sign) {
+    if (sign == 'X') return 1;
+    if (sign == 'o') return 0.4f;
     return 0.75f;
 }
 
@@ -126,8 +131,9 @@ void Tune::ReadRow(const RecipeLine& line, Part& part) {
         row.bars = ReadBars(line, part.length);
     else
         row.bars = part.rows[line.words[0]].bars; // only its moves change
-    for (const std::string& steps : row.bars)
-        if (96 % steps.size() != 0) line.Fail("\"" + steps + "\" has " + std::to_string(steps.size()) + " steps");
+    for (const std::string& signs : row.bars)
+        if (96 % signs.size() != 0 || !std::ranges::all_of(signs, IsSign))
+            line.Fail("\"" + signs + "\" is no bar: it has 16 steps, or another number that divides it evenly");
     for (const auto& [name, value] : line.settings) {
         if (name != "level" && name != "lowpass" && name != "highpass")
             line.Fail("\"" + name + "\" can't change in a part");
@@ -143,50 +149,57 @@ double Tune::Swing(double beats) const {
     return (pair + place) / 2;
 }
 
-std::vector<int> Tune::Pitches(const Track& track, const Part& part, int bar, double place, char step) const {
-    const std::vector<Chord>& chords = part.chords[bar % part.chords.size()];
-    const Chord& chord = chords[static_cast<size_t>(place * chords.size())];
+std::vector<Tune::Step> Tune::Steps(const Track& track) const {
+    std::vector<Step> steps;
+    double bar = 0;
+    for (const Part* part : _order) {
+        auto row = part->rows.find(track.name);
+        for (int i = 0; i < part->length; ++i, ++bar) {
+            std::string signs = row == part->rows.end() ? "." : row->second.bars[i % row->second.bars.size()];
+            const std::vector<Chord>& chords = part->chords[i % part->chords.size()];
+            double length = 1.0 / signs.size();
+            for (size_t k = 0; k < signs.size(); ++k)
+                steps.push_back({.sign = signs[k],
+                                 .place = k * length,
+                                 .start = Swing((bar + k * length) * 4) * 60 / _tempo,
+                                 .end = Swing((bar + (k + 1) * length) * 4) * 60 / _tempo,
+                                 .chord = &chords[k * chords.size() / signs.size()]});
+        }
+    }
+    return steps;
+}
+
+std::vector<int> Tune::Pitches(const Track& track, const Chord& chord, char sign) const {
     if (track.isDrum) return {60};
-    if (step == 'x' || step == 'X' || step == 'o') return Voicing(chord, track.from);
-    int degree = step >= 'a' ? step - 'a' + 10 : step - '0';
+    if (IsWhole(sign)) return Voicing(chord, track.from);
+    int degree = sign >= 'a' ? sign - 'a' + 10 : sign - '0';
     return {ScaleNote(_key, chord, track.isAboveChord ? chord.bass : _key.tonic, track.from, degree)};
 }
 
 std::vector<Tune::PlayedNote> Tune::Notes(const Track& track) const {
     std::vector<PlayedNote> notes;
-    size_t held = 0; // how many of the last ones still sound
-    double firstBar = 0;
-    for (const Part* part : _order) {
-        auto row = part->rows.find(track.name);
-        for (int bar = 0; bar < part->length; ++bar) {
-            std::string steps = row == part->rows.end() ? "." : row->second.bars[bar % row->second.bars.size()];
-            for (size_t step = 0; step < steps.size(); ++step) {
-                double place = static_cast<double>(step) / steps.size(), after = place + 1.0 / steps.size();
-                double start = Swing((firstBar + bar + place) * 4) * 60 / _tempo;
-                double end = Swing((firstBar + bar + after) * 4) * 60 / _tempo;
-                char sign = steps[step];
-                if (sign == '-') {
-                    for (size_t i = notes.size() - held; i < notes.size(); ++i)
-                        notes[i].note.length = static_cast<float>(end - notes[i].start);
-                    continue;
-                }
-                held = 0;
-                if (sign == '.') continue;
-                if (!std::isdigit(sign) && !(sign >= 'a' && sign <= 'f') && sign != 'x' && sign != 'X' && sign != 'o')
-                    row->second.line.Fail(std::string("\"") + sign + "\" is not a step");
-                Note note{.length = static_cast<float>(end - start), .velocity = Strength(sign)};
-                if (track.isDrum) {
-                    note.velocity *= Accent(place);
-                    note.take = static_cast<int>(step % 4);
-                }
-                for (int pitch : Pitches(track, *part, bar, place, sign)) {
-                    note.pitch = static_cast<float>(pitch);
-                    notes.push_back({start, note});
-                    ++held;
-                }
-            }
+    char sign = '.'; // of the last notes
+    std::vector<int> held;
+    for (const Step& step : Steps(track)) {
+        if (step.sign != '-') sign = step.sign;
+        if (sign == '.') continue;
+        std::vector<int> pitches = Pitches(track, *step.chord, sign);
+        // What is held goes on, but a whole chord moves with the harmony.
+        if (step.sign == '-' && (pitches == held || !IsWhole(sign))) {
+            for (size_t i = notes.size() - held.size(); i < notes.size(); ++i)
+                notes[i].note.length = static_cast<float>(step.end - notes[i].start);
+            continue;
         }
-        firstBar += part->length;
+        Note note{.length = static_cast<float>(step.end - step.start), .velocity = Strength(sign)};
+        if (track.isDrum) {
+            note.velocity *= Accent(step.place);
+            note.take = static_cast<int>(step.place * 16) % 4;
+        }
+        for (int pitch : pitches) {
+            note.pitch = static_cast<float>(pitch);
+            notes.push_back({step.start, note});
+        }
+        held = std::move(pitches);
     }
     return notes;
 }

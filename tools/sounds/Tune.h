@@ -45,6 +45,11 @@ private:
         bool isDrum = false, isAboveChord = false;
         float level = -10, reverb = -99, echo = -99, duck = 0;
     };
+    struct Step {
+        char sign = '.';
+        double place = 0, start = 0, end = 0; // in the bar, and seconds
+        const Chord* chord = nullptr;
+    };
     struct PlayedNote {
         double start;
         Note note;
@@ -55,8 +60,9 @@ private:
     void ReadRow(const RecipeLine& line, Part& part);
     double BarLength() const { return 240 / _tempo; }
     double Swing(double beats) const;
+    std::vector<Step> Steps(const Track& track) const;
     std::vector<PlayedNote> Notes(const Track& track) const;
-    std::vector<int> Pitches(const Track& track, const Part& part, int bar, double place, char step) const;
+    std::vector<int> Pitches(const Track& track, const Chord& chord, char sign) const;
     Sound PlayTrack(const Track& track, const std::vector<float>& duck) const;
     void Move(const Track& track, Sound& sound) const;
     std::vector<float> DuckCurve() const;
