@@ -47,6 +47,7 @@
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/stages/story/session/PVENetData.h"
+#include "engine/core/Clock.h"
 
 static std::vector<void (*)()> forgetStore;
 
@@ -158,12 +159,12 @@ void NetDataManager::Clear() {
     LegendCrewNetData().Clear();
 }
 
-// The phone's date rather than the game's clock, which stands still in the background.
-static DateTime serverTime, updateServerTime = DateTime::UtcNow();
+static DateTime serverTime;
+static double updateServerTime = 0;
 
-DateTime NetDataManager::ServerTime() { return serverTime + (DateTime::UtcNow() - updateServerTime); }
+DateTime NetDataManager::ServerTime() { return serverTime.AddSeconds(Clock::Uptime() - updateServerTime); }
 
 void NetDataManager::SetServerTime(DateTime time) {
     serverTime = time;
-    updateServerTime = DateTime::UtcNow();
+    updateServerTime = Clock::Uptime();
 }

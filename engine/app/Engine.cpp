@@ -71,6 +71,12 @@ void Engine::Step(double seconds) {
     Preferences::SaveWhenSettled();
 }
 
+// And begins to count anew.
+static double SecondsSince(SteadyClock::time_point& last) {
+    SteadyClock::time_point now = SteadyClock::now();
+    return std::chrono::duration<double>(now - std::exchange(last, now)).count();
+}
+
 void Engine::Run() {
     SteadyClock::time_point last = SteadyClock::now();
     int quickFrames = 0;
@@ -78,17 +84,15 @@ void Engine::Run() {
         Window::ReadEvents();
         if (run.isInBackground) {
             Window::WaitForEvents(100);
-            last = SteadyClock::now();
+            Clock::PassInBackground(SecondsSince(last));
             continue;
         }
-        SteadyClock::time_point now = SteadyClock::now();
-        Step(std::chrono::duration<double>(now - last).count());
+        Step(SecondsSince(last));
         Window::Show();
-        last = now;
         // The display holds frames back until it shows them. Where none does, the clock has to.
         std::chrono::nanoseconds length(1'000'000'000 / run.targetFrameRate);
-        quickFrames = SteadyClock::now() - now < length * 2 / 5 ? quickFrames + 1 : 0;
-        if (quickFrames > 10) std::this_thread::sleep_until(now + length);
+        quickFrames = SteadyClock::now() - last < length * 2 / 5 ? quickFrames + 1 : 0;
+        if (quickFrames > 10) std::this_thread::sleep_until(last + length);
     }
 }
 

@@ -10,7 +10,7 @@ namespace {
 
 struct State {
     float deltaTime = 0, unscaledDeltaTime = 0;
-    double time = 0, realTime = 0;
+    double time = 0, realTime = 0, backgroundTime = 0;
     float timeScale = 1;
     std::optional<int64_t> date; // when it follows the frames
 };
@@ -24,6 +24,7 @@ float DeltaTime() { return state.deltaTime; }
 float UnscaledDeltaTime() { return state.unscaledDeltaTime; }
 double Time() { return state.time; }
 double RealTime() { return state.realTime; }
+double Uptime() { return state.realTime + state.backgroundTime; }
 float FixedDeltaTime() { return 0.02f; }
 
 float TimeScale() { return state.timeScale; }
@@ -52,6 +53,8 @@ void Advance(double seconds) {
     ++Written::frameCount;
     if (state.date) *state.date += std::llround(seconds * TimeSpan::TicksPerSecond);
 }
+
+void PassInBackground(double seconds) { state.backgroundTime += seconds; }
 
 void SetDate(int64_t utcTicks) { state.date = utcTicks; }
 void Reset() {

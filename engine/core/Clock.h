@@ -10,6 +10,7 @@ float DeltaTime();         // of the frame, scaled
 float UnscaledDeltaTime(); // the real time since the last frame, never shortened
 double Time();             // the sum of the scaled frame times
 double RealTime();         // since the start of the application, without the time in the background
+double Uptime();           // with it; unlike the date, nobody can set it
 inline int64_t FrameCount();
 float FixedDeltaTime();    // the length of a fixed step
 
@@ -23,6 +24,7 @@ int64_t ToLocalTicks(int64_t utcTicks); // a date in UTC as the zone of the devi
 
 // Called by the engine once a frame.
 void Advance(double seconds);
+void PassInBackground(double seconds);
 // Lets the date follow the frames instead of the system's clock, from the given UTC ticks on.
 void SetDate(int64_t utcTicks);
 void Reset();

@@ -92,6 +92,9 @@ TEST_F(ClockTest, AdvancesOnceAFrame) {
     EXPECT_EQ(Clock::Time(), 0.5);
     EXPECT_EQ(Clock::RealTime(), 2.5);
     EXPECT_EQ(Clock::FrameCount(), 2);
+    Clock::PassInBackground(3);
+    EXPECT_EQ(Clock::RealTime(), 2.5);
+    EXPECT_EQ(Clock::Uptime(), 5.5);
 }
 
 TEST_F(ClockTest, GivesTheDateOfTheDevice) {

@@ -11,11 +11,15 @@ struct ContextDeleter {
     void operator()(EVP_CIPHER_CTX* context) const { EVP_CIPHER_CTX_free(context); }
 };
 
+// Looked up once: the library takes longer for that than for a message.
 const EVP_CIPHER* CipherFor(const std::string& key) {
+    static const EVP_CIPHER* const ciphers[] = {EVP_CIPHER_fetch(nullptr, "AES-128-CBC", nullptr),
+                                                EVP_CIPHER_fetch(nullptr, "AES-192-CBC", nullptr),
+                                                EVP_CIPHER_fetch(nullptr, "AES-256-CBC", nullptr)};
     switch (key.size()) {
-    case 32: return EVP_aes_256_cbc();
-    case 24: return EVP_aes_192_cbc();
-    case 16: return EVP_aes_128_cbc();
+    case 16: return ciphers[0];
+    case 24: return ciphers[1];
+    case 32: return ciphers[2];
     }
     throw std::invalid_argument("A key of " + std::to_string(key.size()) + " bytes does not fit the cipher.");
 }
