@@ -27,8 +27,11 @@ static World LoadWorld(const std::string& file) {
 }
 
 GameServers::GameServers(Settings settings)
-    : _settings(std::move(settings)), _defaultKey(EncryptProvider::CreateKey()), _content(_settings.contentFolder),
-      _world(LoadWorld(_settings.worldFile)), _clock(_server, _settings.isStepped) {
+    : _settings(std::move(settings)),
+      _defaultKey(EncryptProvider::CreateKey()),
+      _content(_settings.contentFolder),
+      _world(LoadWorld(_settings.worldFile)),
+      _clock(_server, _settings.isStepped) {
     for (NetServiceType service : {Gate, Auth, Api}) _ports[service] = ListenHttp(service);
     for (NetServiceType service : {Mail, FrontEnd, Battle, Chatting, Sponsorship, Pve})
         _ports[service] = ListenTcp(service);
@@ -51,7 +54,10 @@ int GameServers::ListenHttp(NetServiceType service) {
 
 int GameServers::ListenTcp(NetServiceType service) {
     LocalServer::PeerEvents events{
-        .connected = [this, service](Peer peer) { _connections[peer] = {service, {_defaultKey, _defaultKey}}; },
+        .connected =
+            [this, service](Peer peer) {
+                _connections[peer] = {service, {_defaultKey, _defaultKey}};
+            },
         .received = [this](Peer peer, std::span<const uint8_t> frame) { AnswerFrame(peer, frame); },
         .closed = [this](Peer peer) { _connections.erase(peer); }};
     return _server.ListenTcp(PacketFrame::Rule(), events);
@@ -146,6 +152,7 @@ void GameServers::Do(const std::string& command) {
     if (verb == "kick" && words >> number) return Kick(static_cast<int>(number));
     if (verb == "ping") return Ping();
     words >> name;
+    if (std::string value; verb == "set" && words >> value) return Set(name, value);
     if (verb == "cut")
         if (std::optional<NetServiceType> service = ParseEnum<NetServiceType>(name)) return Cut(*service);
     if (verb == "drop") return SetTrouble(name, {.isDropped = true});
@@ -153,6 +160,12 @@ void GameServers::Do(const std::string& command) {
     if (verb == "refuse" && words >> number) return SetTrouble(name, {.result = static_cast<int>(number)});
     if (verb == "delay" && words >> number) return SetTrouble(name, {.delay = number});
     throw std::runtime_error("The servers don't know \"" + command + "\".");
+}
+
+void GameServers::Set(const std::string& name, const std::string& value) {
+    const Member* member = Operation::StaticType().Find(name);
+    if (!member || !ParseText(member->type(), value, member->In(&_world.Operation)))
+        throw std::runtime_error("The servers can't set " + name + " to " + value + ".");
 }
 
 void GameServers::SetTrouble(const std::string& message, const Trouble& trouble) {

@@ -28,6 +28,7 @@ public:
     // Has them do what real servers do now and then. MESSAGE is the name of a request, such as Player.GetData:
     //
     //     refuse MESSAGE RESULT    delay MESSAGE SECONDS    drop MESSAGE    answer MESSAGE (as usual again)
+    //     set NAME VALUE           how they are run; World.h has the names
     //     ping                     asks every client whether it is still there
     //     kick REASON              throws all players out; the reasons are those of KickReasonResult
     //     cut SERVER               ends all connections to a socket server, such as FrontEnd
@@ -69,6 +70,7 @@ private:
     void Notify(int64_t userSeq, NetServiceType service, const TypeInfo& type, const void* notice);
 
     void Do(const std::string& command);
+    void Set(const std::string& name, const std::string& value);
     void SetTrouble(const std::string& message, const Trouble& trouble);
     void KeepPinging();
     void Ping();

@@ -3,6 +3,7 @@
 #include "client/net/messages/EncryptProvider.h"
 
 DESCRIBE(UserAccount, Provider, Id, Player)
+DESCRIBE(Operation, Groups, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent)
 DESCRIBE(World, Accounts)
 
 static UserAccount MakeAccount(int64_t userSeq, ::Provider provider, const std::string& id) {

@@ -16,10 +16,21 @@ struct UserAccount {
     int64_t UserSeq() const { return Player.userInfo.UserSeq; }
 };
 
+// How the servers are run at the moment.
+struct Operation {
+    RECORD(Operation)
+    int Groups = 1;              // of servers, from which the player chooses
+    int WaitCount = 0;           // players in the queue; at each check of a ticket one is let in
+    bool IsMaintenance = false;  // of the first group
+    bool IsClientTooOld = false; // it has to be fetched anew
+    bool HasNewContent = false;  // since the gate was asked
+};
+
 // What the servers know.
 struct World {
     RECORD(World)
     std::map<int64_t, UserAccount> Accounts; // by UserSeq
+    ::Operation Operation;                   // ends with the servers
 
     UserAccount& SignIn(Provider provider, const std::string& id); // makes an account when there is none
     UserAccount* FindByToken(std::string_view token);

@@ -1,9 +1,14 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "client/net/messages/Avatar.h"
 
 // An avatar: its name, its clothes and the outfits that the player has saved.
 class AvatarPacket : public BasePacket {
 public:
-    AvatarPacket() : BasePacket(MAJOR::Avatar) {}
+    AvatarPacket();
+    void RequestGetCurretAvatar(int64_t seq);
+
+private:
+    void RecvCurrentAvatar(int result, const Messages::AvatarCurrentEqipsRes& data);
 };

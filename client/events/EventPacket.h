@@ -1,9 +1,17 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "client/net/messages/Event.h"
+#include "client/net/messages/SeasonPass.h"
 
 // Events, missions and the season pass.
 class EventPacket : public BasePacket {
 public:
-    EventPacket() : BasePacket(MAJOR::Event) {}
+    EventPacket();
+    void RequestGetEvents();
+    void RequestGetSeasonPassInfos();
+
+private:
+    void RecvGetEvents(const Messages::GetEventsRes& data);
+    void RecvGetSeasonPassInfos(const Messages::GetSeasonPassInfosRes& data);
 };

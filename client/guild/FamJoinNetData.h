@@ -12,6 +12,7 @@ struct FamJoinNetData {
     std::vector<Messages::UserSimpleInfo> WaitUserList; // who want to join
     std::optional<Messages::FamUserInfo> MyFamUserInfo;
 
+    void SetFamInfo(const Messages::FamInfo& famInfo); // without a number the player has no fam
     bool IsJoinedFam() const { return Fam.IsJoined; }
     void Clear() { *this = {}; }
 };

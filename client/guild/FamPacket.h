@@ -1,9 +1,14 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "client/net/messages/Fam.h"
 
 // The player's fam, and fams to join.
 class FamPacket : public BasePacket {
 public:
-    FamPacket() : BasePacket(MAJOR::Fam) {}
+    FamPacket();
+    void RequestFamUserInfo();
+
+private:
+    void RecvFamUserInfo(const Messages::FamUserInfoRes& data);
 };

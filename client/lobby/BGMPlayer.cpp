@@ -3,3 +3,4 @@
 DESCRIBE(BGMPlayer)
 
 void BGMPlayer::StopBgm() {}
+void BGMPlayer::BGMPlayerSetData() {}

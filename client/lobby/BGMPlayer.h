@@ -7,6 +7,7 @@ class BGMPlayer : public DontDestroyOnLoadObject<BGMPlayer> {
     COMPONENT(BGMPlayer, DontDestroyOnLoadObject<BGMPlayer>)
 public:
     void StopBgm();
+    void BGMPlayerSetData(); // the tables with its songs are here
 
     bool isLoaded = false; // it knows its songs
 };

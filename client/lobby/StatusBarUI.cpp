@@ -3,3 +3,4 @@
 DESCRIBE(StatusBarUI)
 
 void StatusBarUI::DisappearAction(bool) {}
+void StatusBarUI::SetApCalculateProcess() {}

@@ -7,4 +7,5 @@ class StatusBarUI : public DontDestroyOnLoadObject<StatusBarUI> {
     COMPONENT(StatusBarUI, DontDestroyOnLoadObject<StatusBarUI>)
 public:
     void DisappearAction(bool action); // false: at once
+    void SetApCalculateProcess();      // counts the condition points up anew
 };

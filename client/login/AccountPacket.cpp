@@ -1,18 +1,33 @@
 #include "client/login/AccountPacket.h"
 
+#include "client/app/LanguageUtility.h"
+#include "client/lobby/PlayerInfo.h"
 #include "client/login/AccountInfoNetData.h"
 #include "client/login/OffLineDataManager.h"
 #include "client/login/ServerInfoNetData.h"
 #include "client/login/ServerQueueNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetHeader.h"
+#include "client/net/NetworkUtility.h"
+#include "client/ui/MessageBoxUtility.h"
+#include "engine/app/Engine.h"
 
 using namespace Messages;
 
 AccountPacket::AccountPacket() : BasePacket(MAJOR::Account) {
+    Receive(&AccountPacket::RecvAuthCheck);
     Receive(&AccountPacket::RecvAuth);
     Receive(&AccountPacket::RecvGateLogin);
     Receive(&AccountPacket::RecvFrontLogin);
+}
+
+void AccountPacket::RequestGateAuthCheck(::Provider lastProvider, const std::string& lastID, ::Provider currentProvider,
+                                         const std::string& currentID, ::BuildType buildType) {
+    RequestPacket(GateAccountAuthCheckReq{.BeforeProvider = lastProvider,
+                                          .BeforeId = lastID,
+                                          .BuildType = static_cast<uint8_t>(buildType),
+                                          .Provider = currentProvider,
+                                          .Id = currentID});
 }
 
 void AccountPacket::RequestGateAuth(::Provider type, const std::string& id, LanguageType languageType,
@@ -32,6 +47,23 @@ void AccountPacket::RequestFrontLogin(OSType oSType) {
                                   .WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket});
 }
 
+// The login goes on or ends with the result; here the player only hears what it can't tell.
+void AccountPacket::RecvAuthCheck(int result, const GateAccountAuthCheckRes& data) {
+    enum { InOrder, Withdrawn, BoundToAnother = 3, Blocked = 4, BlockedForGood = 5, ForeignAddress = 6, Bound = 9 };
+    auto show = [](const char* key) { MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key)); };
+    PlayerInfo& player = NetDataManager::PlayerData();
+    switch (result) {
+    case InOrder: return;
+    case Withdrawn: player.AccountDeleteTime = NetworkUtility::ToDateTime(data.UnregisterDt); return;
+    case Blocked: player.BlackListDeleteTime = NetworkUtility::ToDateTime(data.UnregisterDt); return;
+    case BoundToAnother:
+    case Bound: return show("msg_account_already_exist");
+    case BlockedForGood: return show("msg_kick_black_user_infinite");
+    case ForeignAddress: return show("msg_block_foreign_ip");
+    default: NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::GateAuthCheck, result);
+    }
+}
+
 // The login tells of a failure.
 void AccountPacket::RecvAuth(int result, const GateAccountAuthRes& data) {
     if (result != 0) return;
@@ -47,11 +79,18 @@ void AccountPacket::RecvAuth(int result, const GateAccountAuthRes& data) {
     NetHeader::WebHttpDefaultHeader.AddHeader(ExtHeader::Auth, "Bearer " + data.HttpToken);
 }
 
-void AccountPacket::RecvGateLogin(const GateLoginRes& data) {
+void AccountPacket::RecvGateLogin(int result, const GateLoginRes& data) {
+    if (static_cast<ResultCode>(result) == ResultCode::NotWhiteIp) // closed for all but some addresses
+        return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_inspection_whitelist"),
+                                                    &Engine::Quit, &Engine::Quit);
+    if (result != 0) return NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::GateLogin, result);
     NetDataManager::ServerInfoData().SetServerInfo(data.RecommendServerGroupId, data.LastConnectedServerGroupId,
                                                    data.ServerGroups, data.IsBeginner);
 }
 
-void AccountPacket::RecvFrontLogin(const AccountLoginRes& data) {
+void AccountPacket::RecvFrontLogin(int result, const AccountLoginRes& data) {
+    constexpr int LastKnown = 4; // the login tells of these
+    if (result < 0 || result > LastKnown) NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::FrontLogin, result);
+    if (result != 0) return;
     NetDataManager::AccountInfoNetData().HaveAvatar = data.HasAvatar;
 }

@@ -9,13 +9,16 @@ enum class LanguageType : uint8_t;
 class AccountPacket : public BasePacket {
 public:
     AccountPacket();
+    void RequestGateAuthCheck(Provider lastProvider, const std::string& lastID, Provider currentProvider,
+                              const std::string& currentID, BuildType buildType);
     void RequestGateAuth(Provider type, const std::string& id, LanguageType languageType, const std::string& pushToken,
                          BuildType buildType);
     void RequestGateLogin();
     void RequestFrontLogin(OSType oSType);
 
 private:
+    void RecvAuthCheck(int result, const Messages::GateAccountAuthCheckRes& data);
     void RecvAuth(int result, const Messages::GateAccountAuthRes& data);
-    void RecvGateLogin(const Messages::GateLoginRes& data);
-    void RecvFrontLogin(const Messages::AccountLoginRes& data);
+    void RecvGateLogin(int result, const Messages::GateLoginRes& data);
+    void RecvFrontLogin(int result, const Messages::AccountLoginRes& data);
 };

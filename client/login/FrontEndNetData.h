@@ -10,5 +10,6 @@ struct FrontEndNetData {
     std::string MarketURL;
     std::vector<Messages::UserConnectInfo> userConnectInfos; // the last answer about where players are
 
+    bool IsUserConnect(int64_t userSeq) const;
     void Clear();
 };

@@ -13,6 +13,7 @@ void LoginPop::Active(bool isActive) {
 void LoginPop::MakeProviders() {
     for (Provider provider : LocalizationConstUtility::ProviderList()) {
         Ref<ProviderComponent> button = Instantiate(_baseComponent, &*_parents);
+        button->GetObject().SetName(EnumName(provider));
         button->SetProvider(provider, false);
         button->IsActive(true);
         _providerComponents.push_back(button);

@@ -1,6 +1,8 @@
 #include "client/login/OffLineDataManager.h"
 
+#include "client/lobby/PlayerInfo.h"
 #include "client/login/OffLineDataUtility.h"
+#include "client/net/NetDataManager.h"
 #include "engine/core/Errors.h"
 
 OffLineDataManager& OffLineDataManager::Instance() {
@@ -38,12 +40,20 @@ void OffLineDataManager::ClearIngameEmoticonData() {
     IngameEmoticonData.Save();
 }
 
-void OffLineDataManager::CheckIngameEmoticonData(const std::vector<int64_t>& ownedEmoticons) {
+void OffLineDataManager::ClearOfServer() {
+    auto clear = [](BaseLocalData& record) {
+        record.Claer();
+        record.Save();
+    };
+    clear(MacroChatData), clear(IngameEmoticonData), clear(ChatImageCachinData), clear(ProfileCachinData);
+}
+
+void OffLineDataManager::CheckIngameEmoticonData() {
     auto stored = OffLineDataUtility::LoadData<::IngameEmoticonData>(IngameEmoticonData.SavePath());
     if (!stored) return;
     IngameEmoticonData = *stored;
     for (int i = 0; i < 4; ++i)
-        if (std::ranges::find(ownedEmoticons, stored->IngameEmoticonArr()[i]) == ownedEmoticons.end())
+        if (!NetDataManager::PlayerData().HasCostume(stored->IngameEmoticonArr()[i]))
             IngameEmoticonData.RemoveIngameEmoticonList(i);
     IngameEmoticonData.Save();
 }

@@ -16,9 +16,9 @@ public:
 
     void LoadOffLineData(); // every file exists afterwards
     void Clear();           // the player leaves this device
+    void ClearOfServer();   // what belongs to the group of servers where the player was last
     void ClearIngameEmoticonData();
-    // Takes those out of their places that the player doesn't own any more.
-    void CheckIngameEmoticonData(const std::vector<int64_t>& ownedEmoticons);
+    void CheckIngameEmoticonData(); // takes those out of their places that the player doesn't own any more
 
     inline static ::LocalUserData LocalUserData;
     inline static ProfileCachingData ProfileCachinData;

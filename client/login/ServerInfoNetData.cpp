@@ -1,6 +1,7 @@
 #include "client/login/ServerInfoNetData.h"
 
 #include "client/login/AccountInfoNetData.h"
+#include "client/login/OffLineDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/social/ChatNetData.h"
@@ -28,13 +29,22 @@ const Messages::UserServerGroupInfo* ServerInfoNetData::GetServerInfo(int id) co
     return found == ServerList.end() ? nullptr : &*found;
 }
 
+void ServerInfoNetData::SetServerGroupInfo(const Messages::ServerGroupInfo& serverData) {
+    NetworkUtility::ClearAllService();
+    CurrentConnectServerId = serverData.ServerGroupId;
+    CurrentServerName = serverData.FriendlyName;
+    LocalUserData& user = OffLineDataManager::LocalUserData;
+    if (CurrentConnectServerId != user.LastConnectserverId) OffLineDataManager::Instance().ClearOfServer();
+    user.LastConnectserverId = CurrentConnectServerId;
+    user.LastConnectServerType = AccountSettingClass::GetCurrentServerType();
+    user.Save();
+}
+
 void ServerInfoNetData::SetServerServiceInfo(const std::vector<Messages::ServiceServerInfo>& serviceServers) {
     const std::string& key = NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey;
     for (const Messages::ServiceServerInfo& server : serviceServers) {
         NetworkUtility::AddService(server.type, server.protocolType, server.host, server.port, key);
-        if (server.type == NetServiceType::Chatting && server.protocolType == ProtocolType::Tcp) {
-            NetDataManager::ChatNetData().Host = server.host;
-            NetDataManager::ChatNetData().Port = server.port;
-        }
+        if (server.type == NetServiceType::Chatting && server.protocolType == ProtocolType::Tcp)
+            NetDataManager::ChatNetData().SetServer(server.host, server.port);
     }
 }

@@ -19,7 +19,7 @@ public:
     void Clear();
     void SetServerInfo(int recommendServerGroupId, int lastConnectedServerId,
                        const std::vector<Messages::UserServerGroupInfo>& serverList, bool isBeginner);
-    void SetServerGroupInfo(const Messages::ServerGroupInfo& serverData) {}
+    void SetServerGroupInfo(const Messages::ServerGroupInfo& serverData); // the player's choice
     // Makes the connections of the chosen group known.
     void SetServerServiceInfo(const std::vector<Messages::ServiceServerInfo>& serviceServers);
 };

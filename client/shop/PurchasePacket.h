@@ -1,9 +1,14 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "client/net/messages/Purchase.h"
 
-// The shops.
+// The shops: what they have, and buying it.
 class PurchasePacket : public BasePacket {
 public:
-    PurchasePacket() : BasePacket(MAJOR::Purchase) {}
+    PurchasePacket();
+    void RequestEnterStore();
+
+private:
+    void RecvEnterStore(const Messages::EnterProductStoreRes& data);
 };

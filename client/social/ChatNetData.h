@@ -12,6 +12,10 @@ struct ChatNetData {
     OrderedMap<int64_t, std::shared_ptr<ChatRoomInfo>> ChatRoomInfoDic;
     OrderedMap<int64_t, Messages::ChatEmoticonSetting> ChatEmoticonDataDic;
 
+    void SetServer(std::string host, int port) {
+        Host = std::move(host);
+        Port = port;
+    }
     void Clear() {
         ChatRoomInfoDic = {};
         ChatEmoticonDataDic = {};

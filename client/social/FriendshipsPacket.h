@@ -1,9 +1,18 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "client/net/messages/Friendships.h"
 
 // Friends, and those who want to become some.
 class FriendshipsPacket : public BasePacket {
 public:
-    FriendshipsPacket() : BasePacket(MAJOR::Friendships) {}
+    FriendshipsPacket();
+    void RequestFriendsList();
+    void RequestFriendRequestSendList();
+    void RequestFriendRequestReceiveList();
+
+private:
+    void RecvFriendList(const Messages::FriendListRes& data);
+    void RecvFriendRequestSendList(const Messages::FriendRequestSendListRes& data);
+    void RecvFriendRequestReceiveList(const Messages::FriendRequestReceiveListRes& data);
 };

@@ -1,4 +1,35 @@
 #include "client/social/MacroChatData.h"
 
+#include "client/app/LanguageUtility.h"
+#include "client/app/SupportLanguageInfo.h"
+#include "client/lobby/PlayerInfo.h"
+#include "client/net/NetDataManager.h"
+
 DESCRIBE(MacroChatData::MacroData, MacroIndex, MacroText, MotionIndex)
 DESCRIBE(MacroChatData, _macroChatList)
+
+MacroChatData::MacroData* MacroChatData::GetMacroChatInfo(int macroIndex) {
+    auto found = std::ranges::find(_macroChatList, macroIndex, &MacroData::MacroIndex);
+    return found == _macroChatList.end() ? nullptr : &*found;
+}
+
+void MacroChatData::SetDefaultMacroChat() {
+    bool hasChanged = false;
+    for (int i = 0; i < MacroChatMaxCount; ++i) hasChanged |= SetDefault(i);
+    if (hasChanged) Save();
+}
+
+bool MacroChatData::SetDefault(int macroIndex) {
+    const std::string key = "chat_macro_default" + std::to_string(macroIndex + 1);
+    MacroData* macro = GetMacroChatInfo(macroIndex);
+    if (!macro) macro = &_macroChatList.emplace_back(MacroData{.MacroIndex = macroIndex});
+    const MacroData before = *macro;
+
+    macro->DefaultMacroText = LanguageUtility::GetDescription(key);
+    auto isDefault = [&](LanguageType type) { return macro->MacroText == LanguageUtility::GetDescription(key, type); };
+    if (macro->MacroText.empty() || std::ranges::any_of(SupportLanguageInfo::SupportLanguageTypeList(), isDefault))
+        macro->MacroText = macro->TempMacroText = macro->DefaultMacroText;
+    if (before.MacroText.empty() || !NetDataManager::PlayerData().HasCostume(macro->MotionIndex))
+        macro->MotionIndex = macro->TempMotionIndex = -1;
+    return macro->MacroText != before.MacroText || macro->MotionIndex != before.MotionIndex;
+}

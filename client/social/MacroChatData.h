@@ -21,7 +21,12 @@ public:
     const TypeInfo& Type() const override { return StaticType(); }
     void Claer() override { _macroChatList.clear(); }
     const std::vector<MacroData>& MacroChatList() const { return _macroChatList; }
+    MacroData* GetMacroChatInfo(int macroIndex); // none when there is none
+
+    // Fills empty places, and keeps the lines that nobody changed in the player's language.
+    void SetDefaultMacroChat();
 
 private:
+    bool SetDefault(int macroIndex); // whether it changed
     std::vector<MacroData> _macroChatList;
 };

@@ -19,12 +19,18 @@ static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAcco
 }
 
 static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer) {
-    ServerGroupInfo group{.State = static_cast<uint8_t>(AppGroupOpenState::Step1),
-                          .ServerGroupId = 1,
-                          .FriendlyName = "Kivendo",
-                          .IsEnableNewAvatar = true};
-    answer.ServerGroups = {{group, caller.Account().Player.avatarGender}};
-    answer.RecommendServerGroupId = answer.LastConnectedServerGroupId = group.ServerGroupId;
+    static constexpr const char* Names[] = {"Kivendo", "Neon", "Aurora", "Pulse", "Velvet", "Comet"};
+    const Operation& operation = caller.World.Operation;
+    for (int id = 1; id <= operation.Groups; ++id) {
+        ServerGroupInfo group{.State = static_cast<uint8_t>((id - 1) % 3 + 1), // one of the steps of AppGroupOpenState
+                              .ServerGroupId = id,
+                              .FriendlyName = Names[(id - 1) % std::size(Names)],
+                              .IsEnableNewAvatar = true,
+                              .IsMaintenance = id == 1 && operation.IsMaintenance,
+                              .MaintenanceEndTicks = caller.Servers.Clock().Now().AddHours(2).ticks};
+        answer.ServerGroups.push_back({group, id == 1 ? caller.Account().Player.avatarGender : uint8_t()});
+    }
+    answer.RecommendServerGroupId = answer.LastConnectedServerGroupId = 1;
 }
 
 static void FrontLogin(Caller& caller, const AccountLoginReq&, AccountLoginRes& answer) {

@@ -9,21 +9,42 @@ static void Time(Caller& caller, const ServerTimeReq&, ServerTimeRes& answer) {
 }
 
 static void GetServers(Caller& caller, const GetServerInfosReq&, GetServerInfosRes& answer) {
+    answer.IsInvalidAppVersion = caller.World.Operation.IsClientTooOld;
+    answer.MarketUrl = "http://127.0.0.1/shop";
     answer.BundleVersion = GameServers::ContentVersion;
     answer.BundleUrl = caller.Servers.ContentAddress();
 }
 
-// Nobody has to wait here.
-static void JoinWaitQueueTicket(Caller& caller, const JoinWaitQueueTicketReq&, JoinWaitQueueTicketRes& answer) {
-    caller.Account();
-    answer.WaitQueueTicket = "no queue";
-    answer.TicketExpireTicks = caller.Servers.Clock().Now().AddMinutes(1).ticks;
+static std::vector<ServiceServerInfo> Services(const GameServers& servers) {
+    std::vector<ServiceServerInfo> services;
     for (NetServiceType type : {NetServiceType::Auth, NetServiceType::Api})
-        answer.ServiceServers.push_back(
-            {.protocolType = ProtocolType::Http, .type = type, .host = caller.Servers.Address(type)});
+        services.push_back({.protocolType = ProtocolType::Http, .type = type, .host = servers.Address(type)});
     for (NetServiceType type : {NetServiceType::FrontEnd, NetServiceType::Mail, NetServiceType::Chatting})
-        answer.ServiceServers.push_back(
-            {.protocolType = ProtocolType::Tcp, .type = type, .host = "127.0.0.1", .port = caller.Servers.Port(type)});
+        services.push_back(
+            {.protocolType = ProtocolType::Tcp, .type = type, .host = "127.0.0.1", .port = servers.Port(type)});
+    return services;
 }
 
-static const Answers answers(&Time, &GetServers, &JoinWaitQueueTicket);
+// Who isn't let in at once takes a ticket and asks again; it is good for a minute.
+template <class Answer> static void Queue(Caller& caller, Answer& answer) {
+    caller.Account();
+    answer.WaitQueueTicket = "ticket";
+    answer.TicketExpireTicks = caller.Servers.Clock().Now().AddMinutes(1).ticks;
+    answer.WaitCount = caller.World.Operation.WaitCount;
+    if (answer.WaitCount == 0) answer.ServiceServers = Services(caller.Servers);
+}
+
+static void JoinWaitQueueTicket(Caller& caller, const JoinWaitQueueTicketReq&, JoinWaitQueueTicketRes& answer) {
+    Queue(caller, answer);
+}
+
+static void ValidateWaitQueueTicket(Caller& caller, const ValidateWaitQueueTicketReq&,
+                                    ValidateWaitQueueTicketRes& answer) {
+    constexpr int StillWaiting = 3;
+    int& waiting = caller.World.Operation.WaitCount;
+    waiting = std::max(waiting - 1, 0);
+    Queue(caller, answer);
+    if (waiting > 0) caller.Result = StillWaiting;
+}
+
+static const Answers answers(&Time, &GetServers, &JoinWaitQueueTicket, &ValidateWaitQueueTicket);

@@ -1,6 +1,8 @@
+#include "client/lobby/PlayerInfo.h"
 #include "client/login/EncryptionUtility.h"
 #include "client/login/OffLineDataManager.h"
 #include "client/login/OffLineDataUtility.h"
+#include "client/net/NetDataManager.h"
 #include "engine/content/Files.h"
 #include "engine/core/Aes.h"
 
@@ -95,9 +97,11 @@ TEST_F(LocalDataTest, TakesEmoticonsAwayThatThePlayerLost) {
     Restart();
     for (int i = 0; i < 4; ++i) Data::IngameEmoticonData.SetIngameEmoticonList(i, 10 + i);
     Data::IngameEmoticonData.Save();
-    Data::Instance().CheckIngameEmoticonData({11, 13, 99});
+    for (int64_t owned : {11, 13, 99}) NetDataManager::PlayerData().OwnedCostumes.push_back({{.CostumeId = owned}});
+    Data::Instance().CheckIngameEmoticonData();
     EXPECT_EQ(Data::IngameEmoticonData.IngameEmoticonArr(), (std::array<int64_t, 4>{0, 11, 0, 13}));
-    Data::Instance().CheckIngameEmoticonData({});
+    NetDataManager::PlayerData() = {};
+    Data::Instance().CheckIngameEmoticonData();
     Restart();
     EXPECT_EQ(Data::IngameEmoticonData.IngameEmoticonArr(), (std::array<int64_t, 4>{}));
 }

@@ -34,6 +34,7 @@ protected:
 };
 
 TEST_F(PreferenceData, KeepsTheLastSwitchesThatCouldBeRead) {
+    Load("Key,Value\n,\nVoiceChat,true");
     EXPECT_FALSE(PreferenceDataUtility::IsContainKey(ContentsKey::Coupon));
     Load("Key,Value\nstring,string\nCoupon,True\nVoiceChat,1");
     EXPECT_EQ(error, "");

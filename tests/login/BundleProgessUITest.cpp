@@ -7,11 +7,12 @@
 // One bar for all packages, and it never goes back.
 TEST(BundleProgessUI, ShowsHowMuchIsThere) {
     Player player;
-    player.Do("start Logo\nwait for TouchToScreen/Text");
+    player.Do("start Logo\nwait for LoginPop");
+    LoginProcess& login = LoginProcess::Instance();
+    login.StopLoginProcess();
     TitleSceneUI::Instance()->ClearTitle();
     TitleSceneUI::Instance()->BundlePopupActive(true, 3 << 20);
     player.Do("wait 0.5\ntap Download");
-    LoginProcess& login = LoginProcess::Instance();
     EXPECT_TRUE(login.IsWaitDownLoad);
     login.OnDownloadStart();
     struct Case {

@@ -1,5 +1,6 @@
 #include "client/login/AccountWithDrawPopUp.h"
 #include "client/login/EmailLoginPopUp.h"
+#include "client/login/LoginProcess.h"
 #include "client/login/ServerInfoNetData.h"
 #include "client/login/ServerQueueWaitMsgPop.h"
 #include "client/login/ServerSelectUI.h"
@@ -31,8 +32,11 @@ std::vector<Messages::UserServerGroupInfo> Servers(int count) {
 
 TEST(TitlePopups, Look) {
     Player player;
-    player.Do("start Logo\nwait for TouchToScreen/Text\nwait 1\npicture TitleTouch");
+    player.Do("start Logo\nwait for LoginPop");
+    LoginProcess::Instance().StopLoginProcess(); // each screen is shown without it
     TitleSceneUI& title = *TitleSceneUI::Instance();
+    title.TouchToScreen();
+    player.Do("wait 1\npicture TitleTouch");
     title.ClearTitle();
     title.LoginPopupActive(true);
     player.Do("wait 1\npicture TitleLogin");

@@ -3,6 +3,7 @@
 #include "client/app/LanguageType.h"
 #include "client/login/AccountInfoNetData.h"
 #include "client/login/AccountPacket.h"
+#include "client/login/FrontEndNetData.h"
 #include "client/login/FrontEndPacket.h"
 #include "client/login/GatePacket.h"
 #include "client/login/ServerQueueNetData.h"
@@ -46,6 +47,7 @@ void NetFixture::SignIn() {
 }
 
 void NetFixture::ConnectFrontEnd() {
+    NetDataManager::FrontEndNetData().RecvGateBundleVersion = GameServers::ContentVersion; // as the gate says
     std::string error = "none yet";
     NetworkUtility::ConnectServiceAsync(
         NetServiceType::FrontEnd, ProtocolType::Tcp,

@@ -1,9 +1,14 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "client/net/messages/Avatar.h"
 
 // The collection book.
 class CollectionPacket : public BasePacket {
 public:
-    CollectionPacket() : BasePacket(MAJOR::Collection) {}
+    CollectionPacket();
+    void RequestGetAllCollection();
+
+private:
+    void RecvGetAllCollection(const Messages::GetAllCollectionRes& data);
 };

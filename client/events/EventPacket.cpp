@@ -1,0 +1,23 @@
+#include "client/events/EventPacket.h"
+
+#include "client/events/EventNetData.h"
+#include "client/events/seasonpass/SeasonPassNetData.h"
+#include "client/net/NetDataManager.h"
+
+using namespace Messages;
+
+EventPacket::EventPacket() : BasePacket(MAJOR::Event) {
+    Receive(&EventPacket::RecvGetEvents);
+    Receive(&EventPacket::RecvGetSeasonPassInfos);
+}
+
+void EventPacket::RequestGetEvents() { RequestPacket(GetEventsReq()); }
+void EventPacket::RequestGetSeasonPassInfos() { RequestPacket(GetSeasonPassInfosReq()); }
+
+void EventPacket::RecvGetEvents(const GetEventsRes& data) {
+    NetDataManager::EventData().ProgressEventInfo = data.Events;
+}
+
+void EventPacket::RecvGetSeasonPassInfos(const GetSeasonPassInfosRes& data) {
+    NetDataManager::SeasonPassNetData().ProgressSeasonPassInfo = data.Infos;
+}

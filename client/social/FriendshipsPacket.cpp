@@ -1,0 +1,34 @@
+#include "client/social/FriendshipsPacket.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/social/FriendNetData.h"
+
+using namespace Messages;
+
+FriendshipsPacket::FriendshipsPacket() : BasePacket(MAJOR::Friendships) {
+    Receive(&FriendshipsPacket::RecvFriendList);
+    Receive(&FriendshipsPacket::RecvFriendRequestSendList);
+    Receive(&FriendshipsPacket::RecvFriendRequestReceiveList);
+}
+
+void FriendshipsPacket::RequestFriendsList() { RequestPacket(FriendListReq()); }
+void FriendshipsPacket::RequestFriendRequestSendList() { RequestPacket(FriendRequestSendListReq()); }
+void FriendshipsPacket::RequestFriendRequestReceiveList() { RequestPacket(FriendRequestReceiveListReq()); }
+
+template <class User> static OrderedMap<int64_t, User> ByUser(const std::vector<User>& users) {
+    OrderedMap<int64_t, User> map;
+    for (const User& user : users) map[user.UserSeq] = user;
+    return map;
+}
+
+void FriendshipsPacket::RecvFriendList(const FriendListRes& data) {
+    NetDataManager::FriendNetData().FrienduserList = ByUser(data.Results);
+}
+
+void FriendshipsPacket::RecvFriendRequestSendList(const FriendRequestSendListRes& data) {
+    NetDataManager::FriendNetData().FriendRequestList = ByUser(data.Results);
+}
+
+void FriendshipsPacket::RecvFriendRequestReceiveList(const FriendRequestReceiveListRes& data) {
+    NetDataManager::FriendNetData().FriendResponseList = ByUser(data.Results);
+}

@@ -1,0 +1,106 @@
+#include "client/login/LoginProcess.h"
+
+#include "client/app/LanguageUtility.h"
+#include "client/login/AssetBundleManager.h"
+#include "client/login/OffLineDataManager.h"
+#include "engine/device/OperatingSystem.h"
+#include "engine/device/local/LocalDevice.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+using LanguageUtility::GetDescription;
+using LanguageUtility::GetDescriptionFormat;
+
+// Somebody who was here before as a guest signs in at the local servers.
+class LoginProcessTest : public testing::Test {
+protected:
+    LoginProcessTest() {
+        LocalUserData user;
+        user.LastLoginProviderType = Provider::Guest;
+        user.LastLoginID = "guest";
+        user.IsCheckProvision = true;
+        user.Save();
+    }
+    ~LoginProcessTest() override { Phone() = {}; }
+    static LocalSettings& Phone() { return LocalDevice::Instance().settings; }
+
+    // Plays until the login is done or the game says something.
+    void Login(const std::string& servers = "") {
+        player = nullptr;
+        player = std::make_unique<Player>();
+        LoginProcess::isAllDone = false;
+        player->Do(servers + "\nstart Logo");
+        GoOn();
+    }
+    void GoOn() {
+        for (int i = 0; i < 3000 && !LoginProcess::isAllDone && !player->Sees("MessageBox/Box"); ++i) {
+            LoginProcess::Instance().IsWaitDownLoad = true; // agrees at once
+            player->Frame();
+        }
+        player->Wait(0.5f);
+    }
+    // Confirms what else is said until it comes to the text.
+    bool Hears(const std::string& text) {
+        for (int i = 0; i < 3; ++i) {
+            if (player->Sees('"' + text + '"')) return true;
+            player->Do("tap Confirm\nwait 0.5");
+        }
+        return false;
+    }
+
+    std::unique_ptr<Player> player;
+};
+
+TEST_F(LoginProcessTest, BringsAGuestIntoTheGame) {
+    Login();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    player->Do("see TouchToScreen/Text");
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
+    EXPECT_TRUE(AssetBundleManager::Instance().IsCached("TableData"));
+    EXPECT_EQ(OffLineDataManager::MacroChatData.MacroChatList().size(), 10u);
+}
+
+TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
+    struct Case {
+        const char* message;
+        int result;
+        LoginErrorType error;
+    };
+    for (const Case& c : {Case{"Account.GateAuthCheck", 2, LoginErrorType::GateAuthCheck},
+                          {"Account.GateAuth", 1, LoginErrorType::GateAuth},
+                          {"Player.GetData", 3, LoginErrorType::GetData},
+                          {"Gateway.GetServers", 9, LoginErrorType::PacketError},
+                          {"Purchase.EnterStore", 9, LoginErrorType::PacketError}}) {
+        Login(Format("server refuse {0} {1}", c.message, c.result));
+        EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(c.error)))) << c.message;
+        player->Do(Format("server answer {0}\ntap Confirm\nwait 0.5", c.message));
+        GoOn();
+        EXPECT_TRUE(LoginProcess::isAllDone) << c.message;
+    }
+}
+
+TEST_F(LoginProcessTest, WaitsTenSecondsForThePhone) {
+    Phone().pushToken.delay = 60;
+    Login();
+    EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::PushService))));
+}
+
+TEST_F(LoginProcessTest, SendsAnOldClientToTheShop) {
+    Login("server set IsClientTooOld true");
+    EXPECT_TRUE(Hears(GetDescription("error_msg_last_version")));
+    player->Do("tap Confirm\nwait 0.5\nsee the end");
+}
+
+TEST_F(LoginProcessTest, FetchesNewContentFromTheTitle) {
+    Login("server set HasNewContent true");
+    EXPECT_TRUE(Hears(GetDescription("notice_data_change")));
+    player->Do("server set HasNewContent false\ntap Confirm\nwait for Loading\nwait until gone Loading");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
+
+TEST_F(LoginProcessTest, WaitsInTheQueue) {
+    Login("server set WaitCount 3");
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
