@@ -2,7 +2,7 @@
 
 #include "client/net/messages/EncryptProvider.h"
 
-DESCRIBE(UserAccount, Provider, Id, Player)
+DESCRIBE(UserAccount, Provider, Id, Player, UnregisterDt)
 DESCRIBE(Operation, Groups, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent)
 DESCRIBE(World, Accounts)
 
@@ -22,11 +22,16 @@ static UserAccount MakeAccount(int64_t userSeq, ::Provider provider, const std::
 }
 
 UserAccount& World::SignIn(::Provider provider, const std::string& id) {
-    for (auto& [userSeq, account] : Accounts)
-        if (!id.empty() && account.Provider == provider && account.Id == id) return account;
+    if (UserAccount* known = Find(provider, id)) return *known;
     int64_t userSeq = Accounts.empty() ? 1 : Accounts.rbegin()->first + 1;
     std::string newId = id.empty() ? EncryptProvider::CreateKey() : id;
     return Accounts.emplace(userSeq, MakeAccount(userSeq, provider, newId)).first->second;
+}
+
+UserAccount* World::Find(::Provider provider, std::string_view id) {
+    for (auto& [userSeq, account] : Accounts)
+        if (!id.empty() && account.Provider == provider && account.Id == id) return &account;
+    return nullptr;
 }
 
 UserAccount* World::FindByToken(std::string_view token) {

@@ -10,6 +10,7 @@ struct UserAccount {
     ::Provider Provider{};
     std::string Id; // as the provider calls it; guests keep theirs themselves
     Messages::GetPlayerDataRes Player;
+    int64_t UnregisterDt = 0; // in ticks: the player wants to be forgotten then, unless he comes back; 0: no
 
     std::string Token; // of the last sign-in: web requests show it
 
@@ -33,5 +34,6 @@ struct World {
     ::Operation Operation;                   // ends with the servers
 
     UserAccount& SignIn(Provider provider, const std::string& id); // makes an account when there is none
+    UserAccount* Find(Provider provider, std::string_view id);
     UserAccount* FindByToken(std::string_view token);
 };

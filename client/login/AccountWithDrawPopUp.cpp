@@ -12,13 +12,7 @@ DESCRIBE(AccountWithDrawPopUp, _inputField, _confirmButton, OnValueChangedText, 
 
 void AccountWithDrawPopUp::OpenPop() {
     PopUpBase::OpenPop();
-    AddPacketBaseCallback();
     OnValueChangedText();
-}
-
-void AccountWithDrawPopUp::ClosePop() {
-    RemovePacketBaseCallback();
-    PopUpBase::ClosePop();
 }
 
 void AccountWithDrawPopUp::OnValueChangedText() {

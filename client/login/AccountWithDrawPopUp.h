@@ -18,9 +18,6 @@ public:
 
     void PacketResultCallback(PacketHeader header, int result) override;
 
-protected:
-    void ClosePop() override;
-
 private:
     void OnValueChangedText();
     void OnClickConfirm();

@@ -1,3 +1,3 @@
 #include "client/login/ServerListScrollController.h"
 
-DESCRIBE(ServerListScrollController, _baseheight)
+DESCRIBE(ServerListScrollController)

@@ -5,9 +5,4 @@
 
 class ServerListScrollController : public TableViewController<Messages::UserServerGroupInfo> {
     COMPONENT(ServerListScrollController, TableViewController<Messages::UserServerGroupInfo>)
-protected:
-    float CellHeightAtIndex(int) override { return _baseheight; }
-
-private:
-    float _baseheight = 88;
 };

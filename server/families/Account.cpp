@@ -5,7 +5,13 @@
 
 using namespace Messages;
 
-static void GateAuthCheck(Caller&, const GateAccountAuthCheckReq&, GateAccountAuthCheckRes&) {}
+static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {
+    constexpr int WantsToLeave = 1;
+    const UserAccount* account = caller.World.Find(request.Provider, request.Id);
+    if (!account || account->UnregisterDt == 0) return;
+    answer.UnregisterDt = account->UnregisterDt;
+    caller.Result = WantsToLeave;
+}
 
 static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAccountAuthRes& answer) {
     UserAccount& account = caller.World.SignIn(request.Provider, request.Id);

@@ -1,5 +1,6 @@
 #include "client/net/messages/Player.h"
 #include "server/Answers.h"
+#include "server/GameServers.h"
 
 using namespace Messages;
 
@@ -11,4 +12,12 @@ static void SetPlayerOptions(Caller& caller, const SetPlayerOptionsReq& request,
     answer.Options = caller.Account().Player.Option = request.Options;
 }
 
-static const Answers answers(&GetData, &SetPlayerOptions);
+static void UnregisterUserReserve(Caller& caller, const UnregisterUserReseveReq&, UnregisterUserReseveRes&) {
+    caller.Account().UnregisterDt = caller.Servers.Clock().Now().AddDays(7).ticks;
+}
+
+static void UnregisterUserCancel(Caller& caller, const UnregisterUserCancelReq&, UnregisterUserCancelRes&) {
+    caller.Account().UnregisterDt = 0;
+}
+
+static const Answers answers(&GetData, &SetPlayerOptions, &UnregisterUserReserve, &UnregisterUserCancel);

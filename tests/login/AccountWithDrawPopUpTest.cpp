@@ -1,0 +1,33 @@
+#include "client/login/AccountWithDrawPopUp.h"
+#include "client/app/LanguageUtility.h"
+#include "client/login/OffLineDataManager.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+using LanguageUtility::GetDescription;
+
+TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
+    LocalUserData user;
+    user.LastLoginProviderType = Provider::Guest;
+    user.LastLoginID = "mina";
+    user.IsCheckProvision = true;
+    user.Save();
+    Player player;
+    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\nwait for TouchToScreen/Text\nwait 0.5");
+
+    AccountWithDrawPopUp::CreatePopup()->OpenPop();
+    const std::string phrase = GetDescription("msg_text_resignation_3");
+    player.Do("wait 0.5\npicture AccountWithDraw\ntap Phrase\ntype " + phrase + "!\ntap Buttons/Confirm\nwait 0.5");
+    EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
+
+    player.Do(
+        "server refuse Player.UnregisterUserReserve 5\ntap Phrase\npress Backspace\npicture AccountWithDrawReady\n"
+        "tap Buttons/Confirm\nwait 0.5\nback\nwait 0.5");
+    EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
+
+    player.Do("server answer Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait for LoginPop");
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "");
+    EXPECT_FALSE(OffLineDataManager::LocalUserData.IsCheckProvision);
+}

@@ -1,0 +1,43 @@
+#include "client/login/ServerSelectUI.h"
+#include "client/app/LanguageUtility.h"
+#include "client/login/LoginProcess.h"
+#include "client/login/ServerInfoNetData.h"
+#include "client/net/NetDataManager.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+using LanguageUtility::GetDescription;
+using Messages::UserServerGroupInfo;
+
+// What the local servers never say.
+TEST(ServerSelectUI, TellsEverythingAboutAServer) {
+    Player player;
+    player.Do("start Logo\nwait for LoginPop");
+    LoginProcess::Instance().StopLoginProcess();
+    auto shows = [&](const std::string& name, const UserServerGroupInfo& server, const std::string& key) {
+        ServerSelectUI::Instance()->Close();
+        std::vector<UserServerGroupInfo> servers(7, server);
+        for (int i = 0; i < 7; ++i) servers[i].ServerGroupInfo.ServerGroupId = i + 1;
+        NetDataManager::ServerInfoData().SetServerInfo(1, 0, servers, true);
+        ServerSelectUI::Instance()->Open();
+        player.Do("wait 0.5\npicture Server" + name);
+        return player.Sees('"' + GetDescription(key) + '"');
+    };
+    const int isNew = 1, isRecommended = 2, isClosed = 255;
+    const std::string longName = "เมืองแห่งดนตรีและการเต้นรำที่ไม่เคยหลับใหล";
+    EXPECT_TRUE(shows("New", {{.LabelFlags = isNew, .State = 1, .FriendlyName = "Nova"}}, "title_server_new"));
+    EXPECT_TRUE(shows("Recommended", {{.LabelFlags = isNew | isRecommended, .State = 2, .FriendlyName = longName}},
+                      "title_server_recommend"));
+    EXPECT_FALSE(player.Sees('"' + GetDescription("title_server_new") + '"'));
+
+    EXPECT_TRUE(shows("Closed", {{.State = isClosed, .FriendlyName = "Nova"}, 2}, "server_status_4"));
+    player.Do("tap Enter\nwait 0.5");
+    EXPECT_TRUE(player.Sees('"' + GetDescription("msg_server_error") + '"'));
+    player.Do("tap Confirm\nwait 0.5");
+    EXPECT_TRUE(ServerSelectUI::Instance()->IsOpen());
+
+    NetDataManager::ServerInfoData().IsQcServers = true; // the login has chosen already
+    player.Do("tap Enter\nwait 0.5");
+    EXPECT_FALSE(ServerSelectUI::Instance()->IsOpen());
+}
