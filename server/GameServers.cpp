@@ -35,7 +35,9 @@ GameServers::GameServers(Settings settings)
     for (NetServiceType service : {Gate, Auth, Api}) _ports[service] = ListenHttp(service);
     for (NetServiceType service : {Mail, FrontEnd, Battle, Chatting, Sponsorship, Pve})
         _ports[service] = ListenTcp(service);
-    _ports[None] = _server.ListenHttp([this](const LocalServer::Request& request) { return _content.Answer(request); });
+    _ports[None] = _server.ListenHttp([this](const LocalServer::Request& request) {
+        return _world.Operation.IsContentGone ? LocalServer::Answer{.status = 503} : _content.Answer(request);
+    });
     _server.Post([this] { KeepPinging(); });
 }
 

@@ -3,7 +3,7 @@
 #include "client/net/messages/EncryptProvider.h"
 
 DESCRIBE(UserAccount, Provider, Id, Player, UnregisterDt)
-DESCRIBE(Operation, Groups, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent)
+DESCRIBE(Operation, Groups, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent, IsContentGone)
 DESCRIBE(World, Accounts)
 
 static UserAccount MakeAccount(int64_t userSeq, ::Provider provider, const std::string& id) {

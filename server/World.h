@@ -25,6 +25,7 @@ struct Operation {
     bool IsMaintenance = false;  // of the first group
     bool IsClientTooOld = false; // it has to be fetched anew
     bool HasNewContent = false;  // since the gate was asked
+    bool IsContentGone = false;  // nothing can be downloaded
 };
 
 // What the servers know.

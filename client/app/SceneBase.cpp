@@ -89,9 +89,10 @@ void SceneBase::SceneExit() {
 
 void SceneBase::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType) {
     if (serviceType != NetServiceType::FrontEnd) return;
-    if (!SceneLoader::IsSceneLoad())
-        MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_tcpip"));
+    const bool isLeaving = SceneLoader::IsSceneLoad();
     SceneLoader::SceneLoad(SceneType::Title);
+    // Asked for on the way, the box waits for the title. Before, it would go with this scene, unread.
+    if (!isLeaving) MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_tcpip"));
 }
 
 void SceneBase::AddAppearDisappear(const Ref<IAppearDisappearObject>& object) { Add(_appeardisappearList, object); }

@@ -570,6 +570,7 @@ void LoginProcess::PacketErrorCallback(PacketHeader header, const std::string&) 
 void LoginProcess::LoginErrorProcess(LoginErrorType errorType) {
     ++_errorCount;
     StopLoginProcess();
+    if (SceneLoader::IsSceneLoad()) return; // on the way to a title that starts anew
     if (std::exchange(_openMessageBox, true)) return;
     MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(errorType)),
                                          {this, [this] { StartLoginProcess(IsTitleSceneLogin); }}, &Engine::Quit);

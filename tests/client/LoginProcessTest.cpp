@@ -3,6 +3,7 @@
 #include "client/app/LanguageUtility.h"
 #include "client/login/AssetBundleManager.h"
 #include "client/login/OffLineDataManager.h"
+#include "client/net/NetworkUtility.h"
 #include "engine/device/OperatingSystem.h"
 #include "engine/device/local/LocalDevice.h"
 #include "tests/Player.h"
@@ -71,6 +72,7 @@ TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
                           {"Account.GateAuth", 1, LoginErrorType::GateAuth},
                           {"Player.GetData", 3, LoginErrorType::GetData},
                           {"Gateway.GetServers", 9, LoginErrorType::PacketError},
+                          {"Gateway.JoinWaitQueueTicket", 5, LoginErrorType::PacketError},
                           {"Purchase.EnterStore", 9, LoginErrorType::PacketError}}) {
         Login(Format("server refuse {0} {1}", c.message, c.result));
         EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(c.error)))) << c.message;
@@ -80,10 +82,42 @@ TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
     }
 }
 
-TEST_F(LoginProcessTest, WaitsTenSecondsForThePhone) {
-    Phone().pushToken.delay = 60;
+TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
+    auto hears = [&](LoginErrorType error) {
+        return Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(error)));
+    };
+    Phone().pushToken.delay = 60; // ten seconds are enough
     Login();
-    EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::PushService))));
+    EXPECT_TRUE(hears(LoginErrorType::PushService));
+    Phone() = {};
+    Phone().startProvider.fail = "no network";
+    Login();
+    EXPECT_TRUE(hears(LoginErrorType::SocialNet));
+    Phone() = {};
+    Login("server set IsContentGone true");
+    EXPECT_TRUE(hears(LoginErrorType::BundleError));
+}
+
+TEST_F(LoginProcessTest, TellsWhyThereIsNoSessionAndStartsOver) {
+    Login("server refuse Frontend.ConnectSession 9");
+    player->Do("see \"[3.1.9]\"\nwait 5\nsee \"[3.1.9]\"\nserver answer Frontend.ConnectSession\ntap Confirm\nwait 1");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
+
+TEST_F(LoginProcessTest, StartsAnewWhenTheSessionIsLostMeanwhile) {
+    player = std::make_unique<Player>();
+    player->Do("server delay Event.GetEvents 20\nstart Logo");
+    for (int i = 0; i < 3000 && !NetworkUtility::IsConnectedService(NetServiceType::Mail, ProtocolType::Tcp); ++i) {
+        LoginProcess::Instance().IsWaitDownLoad = true;
+        player->Frame();
+    }
+    player->Do("wait 1\nserver cut FrontEnd\nserver answer Event.GetEvents");
+    GoOn();
+    EXPECT_TRUE(Hears(GetDescription("error_msg_tcpip")));
+    player->Do("wait 1\nwait until gone Block\ntap Confirm\nwait 1");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
 }
 
 TEST_F(LoginProcessTest, SendsAnOldClientToTheShop) {

@@ -75,9 +75,9 @@ TEST_F(SceneChangeTest, LeadsToTheTitleWhenTheSessionIsLost) {
     EXPECT_FALSE(SceneLoader::IsSceneLoad());
     NetPacketChecker::Instance().onSocketServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
     EXPECT_TRUE(SceneLoader::IsSceneLoad());
-    EXPECT_FALSE(MessageBoxUtility::IsEmpty()) << "says why";
-    SceneLoader::SceneLoad(SceneType::Result, false, false);
-    Frames(3);
+    SceneLoader::SceneLoad(SceneType::Result, false, false); // there is no title here
+    Frames(10);
+    EXPECT_FALSE(MessageBoxUtility::IsEmpty()) << "says why, where the player has arrived";
 }
 
 TEST_F(ScenePopUpTest, OpensASequenceOneByOne) {

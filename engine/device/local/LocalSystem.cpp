@@ -31,8 +31,9 @@ std::string LocalSystem::Language() const {
 }
 
 bool LocalSystem::OpenAddress(const std::string& address) {
-    std::string start = Text::ToLower(address.substr(0, 8));
-    if (!start.starts_with("http://") && start != "https://") return false;
+    std::string start = Text::ToLower(address.substr(0, 9));
+    auto begins = [&](const char* scheme) { return start.starts_with(scheme); };
+    if (!begins("http://") && !begins("https://") && !begins("market://")) return false;
     openedAddress = address;
     return !HasWindow() || SDL_OpenURL(address.c_str()) == 0;
 }
