@@ -16,7 +16,8 @@ DESCRIBE(EmailLoginPopUp, _titleText, _backButton, _loginAndAccountCreateUI, _lo
          _passwordResetDescriptionText_1, _passwordResetDescriptionText_2, _passwordResetReSendButtonText,
          _passwordResetSendButton, _passwordResetReSendButton, _sendDelayTime, OnClickLoginState,
          OnClickAccountCreateState, OnClickPasswordResetState, OnValueChangedAccount, OnValueChangedPasswordResetEmail,
-         OnClickEmailLogin, OnClickAccountCreate, OnClickAuthenticationSend, OnClickPasswordResetSend)
+         OnSubmitEmail, OnSubmitPassword, OnClickEmailLogin, OnClickAccountCreate, OnClickAuthenticationSend,
+         OnClickPasswordResetSend)
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -93,6 +94,14 @@ void EmailLoginPopUp::OnValueChangedPasswordResetEmail() {
     bool isFilled = !_passwordResetEmailInputField->Text().empty();
     _passwordResetSendButton->SetInteractable(isFilled);
     _passwordResetReSendButton->SetInteractable(isFilled);
+}
+
+// The keyboard leads through the page as well.
+void EmailLoginPopUp::OnSubmitEmail() { _passwordInputField->Focus(); }
+
+void EmailLoginPopUp::OnSubmitPassword() {
+    if (!_loginButton->IsInteractable()) return;
+    _loginUIGorup->IsActiveSelf() ? OnClickEmailLogin() : OnClickAccountCreate();
 }
 
 // ---- Requests

@@ -28,6 +28,8 @@ private:
     void OnClickPasswordResetState() { SetState(EmailLoginState::PasswordReset); }
     void OnValueChangedAccount();
     void OnValueChangedPasswordResetEmail();
+    void OnSubmitEmail();
+    void OnSubmitPassword();
 
     void OnClickEmailLogin();
     void OnClickAccountCreate();

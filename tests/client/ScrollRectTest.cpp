@@ -1,6 +1,7 @@
 #include "client/ui/CommonScrollRect.h"
 #include "client/ui/CommonScrollRectEx.h"
 #include "client/ui/DragCheck.h"
+#include "client/ui/ScrollCheck.h"
 #include "tests/engine/WidgetTest.h"
 
 namespace {
@@ -56,6 +57,16 @@ TEST_F(ScrollRectTest, MeasuresDragsFromOneEventToTheNext) {
     EXPECT_FLOAT_EQ(length, -1);
     EXPECT_EQ(TakeHeard(), "done");
     Screen::Reset();
+}
+
+TEST_F(ScrollRectTest, ContentThatFitsStaysWhereItIs) {
+    Make(
+        R"(<Rect name="list" size="400 400"><Image/><ScrollView content="rows"/><ScrollCheck _scrollRect="." _offset="50"/><Rect name="rows" size="400 340"/></Rect>)");
+    Frames(1);
+    EXPECT_FALSE(Get<ScrollView>("list").IsVertical());
+    At("list/rows").GetRect().SetSizeDelta({400, 360});
+    Frames(1);
+    EXPECT_TRUE(Get<ScrollView>("list").IsVertical());
 }
 
 } // namespace
