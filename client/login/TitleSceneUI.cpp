@@ -52,6 +52,7 @@ void TitleSceneUI::BundlePopupActive(bool active, int64_t fileSize) {
     active ? _bundlePopup->OpenPopup(fileSize) : _bundlePopup->ClosePopup();
 }
 
+// The servers give every account an avatar so far.
 void TitleSceneUI::CreateAvatarSetActive(bool active) {}
 void TitleSceneUI::StartRehearsal(int64_t fileSize) {}
 

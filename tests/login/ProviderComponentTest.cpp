@@ -1,0 +1,26 @@
+#include "client/login/ProviderComponent.h"
+#include "client/app/LanguageUtility.h"
+#include "client/login/OffLineDataManager.h"
+#include "client/login/TitleSceneUI.h"
+#include "engine/scene/Scenes.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+// As the options do it: the player goes back to the title and is signed in there with the other account.
+TEST(ProviderComponent, ChangesToAnotherAccount) {
+    LocalUserData user;
+    user.LastLoginProviderType = Provider::Guest;
+    user.LastLoginID = "mina";
+    user.IsCheckProvision = true;
+    user.Save();
+    Player player;
+    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\nwait for TouchToScreen/Text");
+
+    TitleSceneUI::Instance()->LoginPopupActive(true);
+    Scenes::FindAny<ProviderComponent>()->SetProvider(Provider::SocialNet, true);
+    player.Do("wait 0.5\ntap SocialNet/Button\nwait 0.5");
+    EXPECT_TRUE(player.Sees('"' + LanguageUtility::GetDescription("msg_account_socialnet") + '"'));
+    player.Do("tap Confirm\nwait for Loading\nwait for TouchToScreen/Text");
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginProviderType, Provider::SocialNet);
+}
