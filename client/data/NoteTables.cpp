@@ -1,5 +1,6 @@
 #include "client/data/NoteTables.h"
 
+DESCRIBE_ENUM(NoteKey, Key_None, Key_1, Key_2, Key_3, Key_4, Key_6, Key_7, Key_8, Key_9)
 DESCRIBE_ENUM(MaxBeatInputKeyType, None, Key_Z, Key_X, Key_N, Key_M, Key_Space)
 DESCRIBE_ENUM(MaxBeatMajorNoteType, None, ShortNote, LongNote)
 DESCRIBE_ENUM(MaxBeatNoteType, None, Normal, Slide, Finish)

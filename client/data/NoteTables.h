@@ -4,6 +4,7 @@
 
 // Directions of the arrow keys, as they lie on a key pad.
 enum class NoteKey : uint8_t { Key_None, Key_1, Key_2, Key_3, Key_4, Key_6 = 6, Key_7, Key_8, Key_9 };
+DESCRIBED_ENUM(NoteKey)
 
 // A row of arrows to be entered within a bar.
 struct KeyNoteCSVData {

@@ -11,13 +11,15 @@
 #include "client/login/ProviderUtility.h"
 #include "client/login/ProvisionPopup.h"
 #include "client/login/ServerInfoNetData.h"
+#include "client/login/TitleRehearsal.h"
 #include "client/net/NetDataManager.h"
 #include "client/ui/MessageBoxUtility.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _touchToScreen, _serverChangeBtnObj,
-         _currentAccountIconImage, _serverNameText, OnClickStartGame, OnClickSetNewAccount, OnClickServerChange)
+DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _titleRehearsal, _touchToScreen,
+         _serverChangeBtnObj, _currentAccountIconImage, _serverNameText, OnClickStartGame, OnClickSetNewAccount,
+         OnClickServerChange)
 
 using LanguageUtility::GetDescription;
 
@@ -32,6 +34,7 @@ void TitleSceneUI::ClearTitle() {
     _provisionPopup->ClosePopup();
     LoginPopupActive(false);
     _touchToScreen->SetActive(false);
+    _titleRehearsal->CloseRehearsal();
 }
 
 void TitleSceneUI::LoginPopupActive(bool active) {
@@ -54,7 +57,7 @@ void TitleSceneUI::BundlePopupActive(bool active, int64_t fileSize) {
 
 // The servers give every account an avatar so far.
 void TitleSceneUI::CreateAvatarSetActive(bool active) {}
-void TitleSceneUI::StartRehearsal(int64_t fileSize) {}
+void TitleSceneUI::StartRehearsal(int64_t fileSize) { _titleRehearsal->OpenRehearsal(fileSize); }
 
 void TitleSceneUI::TouchToScreen() {
     const ServerInfoNetData& servers = NetDataManager::ServerInfoData();

@@ -9,6 +9,7 @@ class LoginPop;
 class PermissionPopup;
 class ProvisionPopup;
 class TextLabel;
+class TitleRehearsal;
 
 // The screens of the title.
 class TitleSceneUI : public CommonBehaviour {
@@ -46,6 +47,7 @@ private:
     Ref<PermissionPopup> _permissionPopup;
     Ref<ProvisionPopup> _provisionPopup;
     Ref<LoginPop> _loginPop;
+    Ref<TitleRehearsal> _titleRehearsal;
     Ref<SceneObject> _touchToScreen, _serverChangeBtnObj;
     Ref<Image> _currentAccountIconImage;
     Ref<TextLabel> _serverNameText;

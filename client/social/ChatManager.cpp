@@ -3,3 +3,4 @@
 DESCRIBE(ChatManager)
 
 void ChatManager::DeactivaAllChat() {}
+void ChatManager::SetActivePopChatInGameEmoticon(bool, Action<void()>) {}

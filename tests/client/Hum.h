@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
-// A wave file that holds one level for a second.
-inline std::string Hum(int16_t level) {
-    std::vector<int16_t> samples(Mixer::Rate, level);
+// A wave file that holds one level.
+inline std::string Hum(int16_t level, int seconds = 1) {
+    std::vector<int16_t> samples(Mixer::Rate * seconds, level);
     uint32_t size = static_cast<uint32_t>(samples.size() * 2);
     struct Head {
         char riff[4] = {'R', 'I', 'F', 'F'};

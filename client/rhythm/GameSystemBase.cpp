@@ -1,0 +1,201 @@
+#include "client/rhythm/GameSystemBase.h"
+
+#include "client/app/GameManager.h"
+#include "client/app/OptionDataManager.h"
+#include "client/app/SoundManager.h"
+#include "client/net/NetDataManager.h"
+#include "client/rhythm/GameModeUtility.h"
+#include "client/rhythm/GameType.h"
+#include "client/rhythm/InGameScene.h"
+#include "client/rhythm/MusicUtility.h"
+#include "client/social/ChatManager.h"
+#include "engine/audio/Audio.h"
+#include "engine/core/Clock.h"
+
+DESCRIBE(GameSystemBase, _musicStart, _musicEnd, _changeMadi)
+
+void GameSystemBase::Wake() {
+    CommonBehaviour::Wake();
+    Audio::OnDeviceChanged().Add(this, [this] { _isAudioDeviceChanged = true; });
+}
+
+void GameSystemBase::OnDestroyed() {
+    CommonBehaviour::OnDestroyed();
+    Audio::OnDeviceChanged().RemoveAll(this);
+    if (_bgm) {
+        _bgm->Stop();
+        _bgm->SetClip(nullptr);
+    }
+    ReleaseBundleResource();
+}
+
+void GameSystemBase::ReleaseBundleResource() {
+    if (_musicInfo) MusicUtility::ClearMusicAudioClip(_musicInfo->Index);
+}
+
+void GameSystemBase::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                                KeyNoteDifficulty difficulty, int) {
+    _bgm = SoundManager::Instance().DancingHallBGM();
+    LoadBundleResource();
+    SetMusicInfo(musicIndex);
+    _category = category;
+    _gameMode = gameMode;
+    KeyNoteType = noteType;
+    _difficulty = difficulty;
+    _isInitialized = true;
+}
+
+void GameSystemBase::SetMusicInfo(int musicIndex) {
+    _musicState = BGMState::State_None;
+    ResetTime();
+    TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(musicIndex);
+    if (!music) return;
+    _musicInfo = music;
+    SetBPM(music->BPM);
+    _bgm->SetClip(MusicUtility::GetMusicAudioClip(musicIndex));
+}
+
+void GameSystemBase::ResetTime() {
+    _playedTime = 0;
+    _currentTime = _currentBeat = _currentQuarterBeat = 0;
+    _currentMadi = _prevMadi = 0;
+}
+
+void GameSystemBase::SetBPM(float bpm) {
+    _bpm = bpm;
+    _bpmChangeCallback(bpm / BASE_BPM);
+    OnceBeatTime = GameModeUtility::BPM2BeatTime(bpm);
+    DivideOnceBeatTime = OnceBeatTime / DivideBeatCount;
+    DivideTickTime = OnceBeatTime / GameModeUtility::MIDI_BEAT_TIME;
+    _judgeMentTime = DivideOnceBeatTime;
+    _judgeMentDelayTime = static_cast<float>(OnceBeatTime - _judgeMentTime * 0.5);
+}
+
+void GameSystemBase::AddBpmChangeCallback(Action<void(float)> callback) {
+    _bpmChangeCallback.Add(std::move(callback));
+    if (_isInitialized) _bpmChangeCallback(_bpm / BASE_BPM);
+}
+
+void GameSystemBase::GameStartProcess(float introDelayTime, float playTime) {
+    _gameStart.Stop();
+    _gameStart = StartTask(GameStart(introDelayTime, playTime));
+}
+
+Task<> GameSystemBase::GameStart(float introDelayTime, float playTime) {
+    co_await Wait::Seconds(introDelayTime);
+    if (MusicEndTime() <= 0) {
+        GameMusicMissing();
+        co_return;
+    }
+    _playedTime = _currentTime = playTime;
+    _currentMadi = _prevMadi = GameModeUtility::GetMadiProgress(playTime, 0, OnceBeatTime);
+    PlayMusicFromCurrentTime();
+    SetMusicState(BGMState::State_Play);
+}
+
+void GameSystemBase::PlayMusicFromCurrentTime() {
+    _bgm->Stop();
+    _bgm->SetPlaybackTime(std::min(_currentTime, MusicEndTime()));
+    _bgm->Play();
+}
+
+void GameSystemBase::SetMusicState(BGMState state) {
+    if (state == _musicState) return;
+    _musicState = state;
+    if (state == BGMState::State_Play) _musicStart.Execute();
+    if (state != BGMState::State_End) return;
+    _musicEnd.Execute();
+    GameMusicEnd();
+}
+
+void GameSystemBase::GamePause() {
+    _bgm->Pause();
+    _musicState = BGMState::State_Stop;
+}
+
+void GameSystemBase::GameUnPause() {
+    _bgm->Resume();
+    SetMusicState(BGMState::State_Play);
+}
+
+void GameSystemBase::GameMusicEnd() {
+    _gameStart.Stop();
+    if (_bgm) _bgm->Stop();
+    ResetTime();
+    SetEmoticonChatUI(false);
+}
+
+float GameSystemBase::MusicEndTime() const { return _bgm && _bgm->Clip() ? _bgm->Clip()->Length() : 0; }
+
+void GameSystemBase::Update() {
+    CommonBehaviour::Update();
+    if (_musicState != BGMState::State_Play) return;
+    CalculateCurrentTimeInfo();
+    if (!GameManager::Instance().IsPause() && _currentTime >= MusicEndTime()) SetMusicState(BGMState::State_End);
+}
+
+void GameSystemBase::CalculateCurrentTimeInfo() {
+    _playedTime += Clock::DeltaTime();
+    _currentTime = std::clamp(static_cast<float>(_playedTime - GetCalibrationOffSetValue()), 0.0f, MusicEndTime());
+    _currentMadi = GameModeUtility::GetMadiProgress(_currentTime, 0, OnceBeatTime);
+    _currentBeat = GameModeUtility::GetCompactCheckBeat(_currentTime, 0, OnceBeatTime);
+    _currentQuarterBeat = GameModeUtility::GetDivideBeat(_currentBeat, DivideBeatCount);
+    if (_currentMadi <= _prevMadi) return;
+    _prevMadi = _currentMadi;
+    ChangeMadi(_currentMadi);
+}
+
+float GameSystemBase::GetCalibrationOffSetValue() const {
+    const OptionDataManager& options = OptionDataManager::Instance();
+    int value = _category == GameCategory::OneSide   ? options.OneSideJudgementControlValue()
+                : _category == GameCategory::MaxBeat ? options.MaxBeatJudgementControlValue()
+                                                     : options.DanceBattleJudgementControlValue();
+    return value * 0.01f;
+}
+
+void GameSystemBase::ChangeMadi(int) { _changeMadi.Execute(); }
+
+void GameSystemBase::LateUpdate() {
+    CommonBehaviour::LateUpdate();
+    if (_musicState != BGMState::State_Play) return;
+    if (_currentTime >= MusicEndTime()) return SetMusicState(BGMState::State_End);
+    if (!_isAudioDeviceChanged || _bgm->IsPlaying()) return;
+    _isAudioDeviceChanged = false;
+    SetIsPauseBluetooth();
+    GamePauseState();
+}
+
+void GameSystemBase::SetIsPauseBluetooth() {
+    if (Ref<InGameScene> scene = GameManager::SceneCtr().GetScene<InGameScene>()) scene->isPauseBluetooth = true;
+}
+
+bool GameSystemBase::IsPvpGameType() const { return NetDataManager::GameType() == GameType::RidUvev; }
+
+void GameSystemBase::GamePauseState() {
+    if (IsPvpGameType()) PlayMusicFromCurrentTime(); // nobody can stop the others
+}
+
+void GameSystemBase::SetEmoticonChatUI(bool enable, float enableDelayTime, float disableDelayTime,
+                                       Action<void()> enableStartCallback,
+                                       Action<void()> onTouchEmoticonAndDisableCallback) {
+    _emoticonChat.Stop();
+    _emoticonChat =
+        StartTask(ShowEmoticonChat(enable, enableDelayTime, disableDelayTime, std::move(enableStartCallback),
+                                   std::move(onTouchEmoticonAndDisableCallback)));
+}
+
+static void SetActiveEmoticons(bool enable, Action<void()> onTouch) {
+    if (ChatManager::Instance()) ChatManager::Instance()->SetActivePopChatInGameEmoticon(enable, std::move(onTouch));
+}
+
+Task<> GameSystemBase::ShowEmoticonChat(bool enable, float enableDelayTime, float disableDelayTime,
+                                        Action<void()> enableStartCallback,
+                                        Action<void()> onTouchEmoticonAndDisableCallback) {
+    if (enableDelayTime > 0) co_await Wait::Seconds(enableDelayTime);
+    SetActiveEmoticons(enable, onTouchEmoticonAndDisableCallback);
+    enableStartCallback();
+    if (!enable) co_return;
+    co_await Wait::Seconds(disableDelayTime);
+    SetActiveEmoticons(false, {});
+    onTouchEmoticonAndDisableCallback();
+}

@@ -1,0 +1,3 @@
+#include "client/rhythm/InGameScene.h"
+
+DESCRIBE(InGameScene)

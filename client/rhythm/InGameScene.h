@@ -1,0 +1,11 @@
+#pragma once
+
+#include "client/app/SceneBase.h"
+
+// The scene in which all dances but the practice one take place.
+class InGameScene : public SceneBase {
+    COMPONENT(InGameScene, SceneBase)
+    SCENE_INFO(InGameScene, InGame)
+public:
+    bool isPauseBluetooth = false; // the game paused because the sound went to another device
+};

@@ -1,0 +1,87 @@
+#include "client/rhythm/notes/A_DanceBattleNoteController.h"
+
+#include "client/app/SoundManager.h"
+#include "client/rhythm/notes/A_DanceBattleNote.h"
+#include "engine/tween/Tween.h"
+
+DESCRIBE(A_DanceBattleNoteController, _noteBaseObject, _createNoteCount)
+
+void A_DanceBattleNoteController::Wake() {
+    ArrowNoteController::Wake();
+    _noteBaseObject->InitNote();
+    for (int i = 0; i < _createNoteCount; ++i)
+        _noteList.push_back(Instantiate(_noteBaseObject, _noteBaseObject->GetObject().Parent()));
+}
+
+void A_DanceBattleNoteController::SetNoteInfo(int madiIndex, std::shared_ptr<const ArrowSkillInfo> skillInfo,
+                                              bool isCompareNoteAll, float, float judgeMentEndTime) {
+    if (!IsIng()) OpenBar(madiIndex, std::move(skillInfo), isCompareNoteAll, judgeMentEndTime);
+}
+
+void A_DanceBattleNoteController::OpenBar(int madiIndex, std::shared_ptr<const ArrowSkillInfo> skillInfo,
+                                          bool isCompareNoteAll, float judgeMentEndTime) {
+    SetIng(true);
+    _inputNoteValue.clear();
+    _madiIndex = madiIndex;
+    _currentSkillInfo = std::move(skillInfo);
+    _isCompareNoteAll = isCompareNoteAll;
+    ShowNotes();
+    ShowLevel(_currentSkillInfo->NoteLevel());
+    _judgeMentEndTween.Cancel();
+    _judgeMentEndTween = Tween::DelayedCall(this, judgeMentEndTime, &A_DanceBattleNoteController::OnTimeOut);
+}
+
+void A_DanceBattleNoteController::ShowNotes() {
+    for (const Ref<A_DanceBattleNote>& note : _noteList) note->InitNote();
+    if (_currentSkillInfo->NoteCount() > static_cast<int>(_noteList.size())) return;
+    for (int i = 0; i < _currentSkillInfo->NoteCount(); ++i)
+        _noteList[i]->SetNoteInfo(*_currentSkillInfo->GetNoteInfo(i));
+}
+
+static FXSound KeySound(int noteCount) {
+    int number = std::min(static_cast<int>(FXSound::Ingame_KeyNote_Level_1) + noteCount - 1,
+                          static_cast<int>(FXSound::Ingame_KeyNote_Level_11));
+    return static_cast<FXSound>(number);
+}
+
+void A_DanceBattleNoteController::InputNote(NoteKey inputKey) {
+    if (!IsIng()) return;
+    _inputNoteValue.push_back(inputKey);
+    int count = static_cast<int>(_inputNoteValue.size());
+    bool isRight = _currentSkillInfo->CompareKey(count - 1, inputKey);
+    SoundManager::Instance().Play(isRight ? KeySound(count) : FXSound::Ingame_KeyNote_Fail);
+    if (_isCompareNoteAll && !IsEnteredRight()) {
+        _inputNoteValue.clear();
+        return ShowNotes();
+    }
+    ShowInput(count - 1, isRight);
+    if (IsEntered()) SetArrowKeysValid(false);
+}
+
+void A_DanceBattleNoteController::ShowInput(int noteIndex, bool isRight) {
+    if (noteIndex < static_cast<int>(_noteList.size()))
+        _noteList[noteIndex]->ChangeState(isRight ? NoteState::Succ : NoteState::Fail,
+                                          _currentSkillInfo->GetNoteType(noteIndex));
+}
+
+bool A_DanceBattleNoteController::IsEntered() const {
+    return static_cast<int>(_inputNoteValue.size()) >= _currentSkillInfo->NoteCount();
+}
+
+void A_DanceBattleNoteController::InputJudgeMent() {
+    if (!IsIng()) return;
+    Report(GetCurrentJudgement(), _currentSkillInfo->GetValidNoteCount(_inputNoteValue), _currentSkillInfo->IsFinish,
+           false, _currentSkillInfo->GetValidReverseNoteCount(_inputNoteValue));
+}
+
+void A_DanceBattleNoteController::OnTimeOut() { ReportTimeOut(); }
+void A_DanceBattleNoteController::ReportTimeOut() { Report(Judgement::Miss, 0, false, true, 0); }
+
+// The bar is closed before anybody hears of it: nothing that they do can report it again.
+void A_DanceBattleNoteController::Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut,
+                                         int validReverseCount) {
+    _judgeMentEndTween.Cancel();
+    SetIng(false);
+    for (const Ref<A_DanceBattleNote>& note : _noteList) note->InitNote();
+    JudgeMentCallback(_madiIndex, judgement, validCount, isFinish, isTimeOut, validReverseCount);
+}

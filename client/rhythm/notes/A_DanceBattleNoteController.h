@@ -1,0 +1,47 @@
+#pragma once
+
+#include "client/rhythm/notes/ArrowNoteController.h"
+#include "engine/tween/TweenHandle.h"
+
+class A_DanceBattleNote;
+
+// Reports a bar once: the bar, the grade, how many keys were right, whether it was a finish, whether its time ran out,
+// and how many of the right keys were chances. What wrong keys are worth, listeners decide.
+using DanceBattleJudgeMentCallback = Event<int, Judgement, int, bool, bool, int>;
+
+// A row of arrows in each bar: the player enters them and presses the judge key when the next bar begins.
+class A_DanceBattleNoteController : public ArrowNoteController {
+    COMPONENT(A_DanceBattleNoteController, ArrowNoteController)
+public:
+    // Opens a bar, unless one is open. With the classic rule (isCompareNoteAll) a wrong key starts the row anew.
+    virtual void SetNoteInfo(int madiIndex, std::shared_ptr<const ArrowSkillInfo> skillInfo, bool isCompareNoteAll,
+                             float onceBeatTime, float judgeMentEndTime);
+    void InputNote(NoteKey inputKey) override;
+    void InputJudgeMent() override;
+
+    DanceBattleJudgeMentCallback JudgeMentCallback;
+
+protected:
+    void Wake() override;
+    void OpenBar(int madiIndex, std::shared_ptr<const ArrowSkillInfo> skillInfo, bool isCompareNoteAll,
+                 float judgeMentEndTime);
+    virtual void OnTimeOut();
+    void ReportTimeOut();
+    bool IsEntered() const; // all keys of the row, right or wrong
+    bool IsEnteredRight() const { return _currentSkillInfo->CompareInputNoteAll(_inputNoteValue); } // so far
+
+private:
+    void ShowNotes();
+    void ShowInput(int noteIndex, bool isRight);
+    void Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut, int validReverseCount);
+
+    Ref<A_DanceBattleNote> _noteBaseObject;
+    int _createNoteCount = 12; // longer rows show no key
+
+    std::vector<Ref<A_DanceBattleNote>> _noteList;
+    std::shared_ptr<const ArrowSkillInfo> _currentSkillInfo;
+    int _madiIndex = 0;
+    bool _isCompareNoteAll = false;
+    std::vector<NoteKey> _inputNoteValue;
+    TweenHandle _judgeMentEndTween;
+};

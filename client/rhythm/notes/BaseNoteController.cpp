@@ -1,0 +1,3 @@
+#include "client/rhythm/notes/BaseNoteController.h"
+
+DESCRIBE(BaseNoteController)

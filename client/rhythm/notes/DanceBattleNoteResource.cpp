@@ -1,0 +1,23 @@
+#include "client/rhythm/notes/DanceBattleNoteResource.h"
+
+#include "engine/content/Content.h"
+#include "engine/render/Sprite.h"
+#include "engine/scene/TemplateReader.h"
+
+DESCRIBE(NoteInfoResourceInfo, Key, DefaultSprite, SuccSprite, FailSprite)
+DESCRIBE_ASSET(DanceBattleNoteResource, _defaultNoteList, _finishNoteList, _chanceNoteList)
+
+Shared<Sprite> DanceBattleNoteResource::GetNoteSprite(NoteType noteType, NoteKey key, NoteState state) const {
+    const auto& list = noteType == NoteType::Finish   ? _finishNoteList
+                       : noteType == NoteType::Chance ? _chanceNoteList
+                                                      : _defaultNoteList;
+    auto info =
+        std::find_if(list.begin(), list.end(), [&](const NoteInfoResourceInfo& info) { return info.Key == key; });
+    if (info == list.end()) return nullptr;
+    switch (state) {
+    case NoteState::Default: return info->DefaultSprite;
+    case NoteState::Succ: return info->SuccSprite;
+    case NoteState::Fail: return info->FailSprite;
+    default: return nullptr;
+    }
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "client/app/CommonBehaviour.h"
+
+class Animator;
+class TextLabel;
+
+// The card with which the practice dance begins.
+class RehearsalIntroTitleUI : public CommonBehaviour {
+    COMPONENT(RehearsalIntroTitleUI, CommonBehaviour)
+public:
+    void IntroTitleUIDirectionStart(int musicIndex, Action<void()> endAnimationCallback);
+    bool IsEndAnimation() const { return _isEndAnimation; }
+
+protected:
+    void Wake() override;
+
+private:
+    void AnimationEndEvent(); // called by the animation
+
+    Ref<SceneObject> _uiGroup; // the animation shows it
+    Ref<TextLabel> _gameModeGroupTitleText, _musicNameAndArtistText;
+    Ref<Animator> _animator;
+    std::string _animationStateName;
+    bool _isEndAnimation = false;
+    Action<void()> _endAnimationCallback;
+};

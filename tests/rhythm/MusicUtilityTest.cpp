@@ -1,0 +1,58 @@
+#include "client/rhythm/MusicUtility.h"
+
+#include "client/data/CSVDataManager.h"
+#include "client/data/TextTables.h"
+#include "client/login/AssetBundleManager.h"
+#include "engine/task/TaskRunner.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+class MusicUtilityTest : public testing::Test {
+protected:
+    MusicUtilityTest() {
+        CSVDataManager::MUSIC = CSVDictionary<int, MusicCSVData>(
+            "Index,IsView,ArtistName,BPM,Time,MusicTag,MusicFileName,IsDefaultResource\n,,,,,,,\n"
+            "1,TRUE,b,120,90,None,one,TRUE\n2,TRUE,a,120,100,New,two,TRUE\n3,TRUE,a,100,80,Hot,three,FALSE\n"
+            "4,FALSE,a,90,90,New,four,TRUE\n5,TRUE,a,120,100,None,five,TRUE");
+    }
+    ~MusicUtilityTest() override {
+        CSVDataManager::MUSIC = {};
+        AssetBundleManager::Restart();
+    }
+};
+
+TEST_F(MusicUtilityTest, SortsTheSongsThatCanBeChosen) {
+    using enum MusicSortingType;
+    using MusicUtility::GetSortingMsuicIndexList;
+    EXPECT_THAT(GetSortingMsuicIndexList(New, true), ElementsAre(2, 3, 5, 1));
+    EXPECT_THAT(GetSortingMsuicIndexList(New, false), ElementsAre(3, 5, 1, 2));
+    EXPECT_THAT(GetSortingMsuicIndexList(Hot, true), ElementsAre(3, 2, 5, 1));
+    EXPECT_THAT(GetSortingMsuicIndexList(BPM, true), ElementsAre(3, 2, 5, 1));
+    EXPECT_THAT(GetSortingMsuicIndexList(BPM, false), ElementsAre(2, 5, 1, 3));
+    EXPECT_THAT(GetSortingMsuicIndexList(Length, false), ElementsAre(2, 5, 1, 3));
+    EXPECT_THAT(GetSortingMsuicIndexList(None, true), ElementsAre(2, 3, 5, 1));
+}
+
+TEST_F(MusicUtilityTest, DownloadsOnlyWhatIsNotBuiltIn) {
+    std::string heard;
+    auto download = [&](int song) {
+        MusicUtility::DownloadMusic(
+            song, {}, Action<void(std::string)>::WithoutOwner([&](std::string error) { heard += error + ";"; }),
+            Action<void()>::WithoutOwner([&] { heard += "done;"; }));
+        EXPECT_FALSE(MusicUtility::IsMusicDownLoadDing());
+        return std::exchange(heard, "");
+    };
+    EXPECT_EQ(download(1), "done;");
+    EXPECT_EQ(download(9), "Null;");
+    EXPECT_THAT(download(3), testing::EndsWith(";")) << "nobody has told which packages there are";
+    EXPECT_TRUE(MusicUtility::IsCachedMusic(4));
+    EXPECT_FALSE(MusicUtility::IsCachedMusic(3));
+    EXPECT_FALSE(MusicUtility::IsCachedMusic(9));
+    EXPECT_FALSE(MusicUtility::GetMusicAudioClip(9));
+}
+
+} // namespace

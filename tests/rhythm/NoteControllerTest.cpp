@@ -1,0 +1,121 @@
+#include "client/rhythm/notes/A_DanceBattleNote.h"
+#include "client/rhythm/notes/A_DanceBattleNoteController.h"
+#include "engine/core/Format.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Image.h"
+#include "tests/engine/WidgetTest.h"
+
+namespace {
+
+// The board of the game, with a pad of two keys.
+class NoteControllerTest : public WidgetTest {
+protected:
+    void SetUp() override {
+        WidgetTest::SetUp();
+        Make(R"x(<Include template="Dance/Board">
+            <JudgeMentRateContoller><_judgeMentValueList><Item Judgement="Miss" JudgementValue="0.5"/><Item Judgement="Cool" JudgementValue="0.7"/><Item Judgement="Perfect" JudgementValue="0.9"/></_judgeMentValueList></JudgeMentRateContoller>
+            <A_DanceBattleNoteController _uiGroup="UI" _noteUIGroup="Row" _judgeMentRateContollert="." _judgeMentMoveObjectTransform="Cursor" _judgeMentObjectStartTransform="Start" _judgeMentObjectEndTransform="End" _judgeMentObjectPerfectTransform="Bar/Perfect" _finishLevelGroup="Level/Finish" _normalLevelGroup="Level/Normal" _normalLevelImage="Level/Normal/Picture" _arrowKeyInputController="Left Right" _judgementInputController="Judge" _noteIngAlphaCanvasGroup="Pads" _noteBaseObject="Note" _createNoteCount="4">
+                <_noteTypeUIList><Item Type="Key_2" UIGroup="Pad2"/></_noteTypeUIList>
+                <_normalLevelSprite><Item Level="Level_3" LevelSprite="Dance/Level/3"/></_normalLevelSprite>
+            </A_DanceBattleNoteController></Include>)x");
+        controller = &Get<A_DanceBattleNoteController>("Board");
+        controller->Initialize(KeyNoteType::Key_2);
+        controller->SetEnableUI(true);
+        controller->JudgeMentCallback.Add(
+            controller.Get(), [this](int madi, Judgement grade, int right, bool isFinish, bool isTimeOut, int chances) {
+                Hear(Format("{0}:{1} {2}{3}{4} {5}", madi, EnumName(grade), right, isFinish ? "F" : "",
+                            isTimeOut ? "T" : "", chances));
+            });
+        Frames(1);
+    }
+    // Opens a bar with these keys; it waits two seconds for the judge key.
+    void Open(int madi, std::string_view digits, bool isClassic = false, bool isFinish = false) {
+        std::vector<A_DanceBattleNoteInfo> notes;
+        for (char digit : digits) notes.push_back({NoteType::Default, static_cast<NoteKey>(digit - '0'), 1});
+        controller->SetNoteInfo(madi, std::make_shared<A_DanceBattleSkillInfo>(0, notes, isFinish, 0), isClassic, 2, 2);
+        Frames(1);
+    }
+    void Press(std::string_view digits) {
+        for (char digit : digits) Tap(digit == '4' ? "Board/UI/Pads/Pad2/Left" : "Board/UI/Pads/Pad2/Right");
+    }
+    void PressJudge() { Tap("Board/UI/Pads/Judge"); }
+    // What the row shows: "left right-hit".
+    static std::string Row() {
+        std::string text;
+        for (SceneObject* note : At("Board/UI/Row/Keys").Children())
+            if (note->IsActive())
+                text +=
+                    note->GetComponentInChildren<Image>()->GetSprite()->Path().substr(std::size("Dance/Note/") - 1) +
+                    " ";
+        return text;
+    }
+    Ref<A_DanceBattleNoteController> controller;
+};
+
+TEST_F(NoteControllerTest, TakesARowAndThenTheJudgeKey) {
+    Press("4");
+    PressJudge();
+    EXPECT_EQ(TakeHeard(), "") << "no bar is open";
+    Open(5, "464");
+    EXPECT_EQ(Row(), "left right left ");
+    Press("44");
+    EXPECT_EQ(Row(), "left-hit right-miss left ") << "a wrong key stays";
+    Press("44");
+    EXPECT_EQ(Row(), "left-hit right-miss left-hit ") << "the row is full";
+    controller->UpdateBeat(0.98f, 0.9f);
+    PressJudge();
+    EXPECT_EQ(TakeHeard(), "5:Perfect 2 0");
+    EXPECT_EQ(Row(), "");
+    PressJudge();
+    Frames(150);
+    EXPECT_EQ(TakeHeard(), "") << "each bar is told once";
+}
+
+TEST_F(NoteControllerTest, BeginsAnewWithTheClassicRule) {
+    Open(1, "464", true);
+    Press("44");
+    EXPECT_EQ(Row(), "left right left ");
+    Press("464");
+    EXPECT_EQ(Row(), "left-hit right-hit left-hit ");
+    controller->UpdateBeat(0.2f, 0.8f);
+    PressJudge();
+    EXPECT_EQ(TakeHeard(), "1:Miss 3 0");
+}
+
+TEST_F(NoteControllerTest, MissesTheBarWhenItsTimeRunsOut) {
+    Open(1, "46", false, true);
+    Press("46");
+    Open(2, "6666");
+    EXPECT_EQ(Row(), "left-hit right-hit ") << "an open bar stays";
+    Frames(90);
+    EXPECT_EQ(TakeHeard(), "");
+    Frames(10);
+    EXPECT_EQ(TakeHeard(), "1:Miss 0T 0");
+    Open(3, "66666");
+    EXPECT_EQ(Row(), "") << "there are only four places";
+    Press("6");
+    PressJudge();
+    EXPECT_EQ(TakeHeard(), "3:Perfect 1 0");
+}
+
+TEST_F(NoteControllerTest, RunsOverTheBarInStepWithTheSong) {
+    auto place = [&](float beat) {
+        controller->UpdateBeat(beat, 0);
+        return At("Board/UI/Bar/Cursor").GetTransform().LocalPosition().x;
+    };
+    EXPECT_FLOAT_EQ(place(0), At("Board/UI/Bar/Perfect").GetTransform().LocalPosition().x);
+    EXPECT_NEAR(place(0.25f), At("Board/UI/Bar/End").GetTransform().LocalPosition().x, 0.01f);
+    EXPECT_NEAR(place(0.2501f), At("Board/UI/Bar/Start").GetTransform().LocalPosition().x, 0.1f);
+}
+
+TEST_F(NoteControllerTest, ShowsTheLevel) {
+    Open(1, "464");
+    EXPECT_TRUE(At("Board/UI/Level/Normal").IsActive());
+    PressJudge();
+    EXPECT_FALSE(At("Board/UI/Level/Normal").IsActive());
+    Open(3, "464", false, true);
+    EXPECT_TRUE(At("Board/UI/Level/Finish").IsActive());
+    EXPECT_FALSE(At("Board/UI/Level/Normal").IsActive());
+}
+
+} // namespace
