@@ -63,6 +63,7 @@ protected:
     NoteTablesTest() {
         CSVDataManager::NORMAL_NOTE = CSVList<KeyNoteCSVData>(
             "Index,Note,KeyNoteType\n,,\n1,46,Key_2\n2,64,Key_2\n3,66,Key_2\n4,82,Key_4\n5,4,Key_2\n1,44,Key_2");
+        CSVDataManager::ONESIDE_NORMAL_NOTE = {};
         CSVDataManager::FINISH_NOTE = CSVList<KeyNoteCSVData>("Index,Note,KeyNoteType\n,,\n1,46464,Key_2");
     }
     ~NoteTablesTest() override {
