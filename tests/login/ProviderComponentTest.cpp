@@ -15,7 +15,7 @@ TEST(ProviderComponent, ChangesToAnotherAccount) {
     user.IsCheckProvision = true;
     user.Save();
     Player player;
-    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\nwait for TouchToScreen/Text");
+    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\ntap Choice/Return\nwait for TouchToScreen/Text");
 
     TitleSceneUI::Instance()->LoginPopupActive(true);
     Scenes::FindAny<ProviderComponent>()->SetProvider(Provider::SocialNet, true);
