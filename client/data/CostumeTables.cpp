@@ -6,11 +6,13 @@
 
 DESCRIBE_ENUM(EmoticonActionType, None, Normal, Action)
 
-DESCRIBE(CostumeCSVData, (FileFolder, Key("CostumeFileFolder")), Gender, (CostumeSlotList, Key("CostumeSlotType")),
-         (CostumeGrade, Key("CostumeShopType")), (_storeView, Key("StoreView")), PriceType, Price,
-         (Thumb, Key("CostumeFileName")), (HasDecoSlot, Key("IsDecoSlot")), (DecoIndexList, Key("DecoIndex")))
-DESCRIBE(ItemCostumeDecoCSVData, (CostumeDecoType, Key("CostumeSlotType")), (FileName, Key("DecoEffect")))
-DESCRIBE(ItemCostumeDecoPieceCSVData, (CostumeDecoType, Key("CostumePiece_SlotType")),
+DESCRIBE(CostumeCSVData, ItemSlotBgType, (FileFolder, Key("CostumeFileFolder")), Gender,
+         (CostumeSlotList, Key("CostumeSlotType")), (CostumeGrade, Key("CostumeShopType")),
+         (_storeView, Key("StoreView")), PriceType, Price, (Thumb, Key("CostumeFileName")),
+         (HasDecoSlot, Key("IsDecoSlot")), (DecoIndexList, Key("DecoIndex")))
+DESCRIBE(ItemCostumeDecoCSVData, (TabType, Key("ItemTabType")), (CostumeDecoType, Key("CostumeSlotType")),
+         (FileName, Key("DecoEffect")))
+DESCRIBE(ItemCostumeDecoPieceCSVData, (TabType, Key("ItemTabType")), (CostumeDecoType, Key("CostumePiece_SlotType")),
          (NeedNum, Key("Piece_Composite_Num")), (Thumb_Random, Key("ItemThumbnail_Random")))
 DESCRIBE(EmoticonCSVData, (_index, Key("Index")), (_costumeIndex, Key("CostumeIndex")), EmoticonType, IsSpeechBubble,
          SpeechBubbleFileName)
@@ -47,8 +49,10 @@ void CostumeCSVData::Initialize() {
     if (HasDecoSlot) OptionViewType = ItemOptionViewType::DecoSlot;
     if (CostumeSlotList.empty()) return;
     auto isWorn = [](CostumeSlotType slot) { return slot != CostumeSlotType::None && slot <= CostumeSlotType::Set; };
-    if (CostumeSlotList.size() == 1) CostumeSlot = CostumeSlotList[0];
-    else if (std::ranges::all_of(CostumeSlotList, isWorn)) CostumeSlot = CostumeSlotType::Set;
+    if (CostumeSlotList.size() == 1)
+        CostumeSlot = CostumeSlotList[0];
+    else if (std::ranges::all_of(CostumeSlotList, isWorn))
+        CostumeSlot = CostumeSlotType::Set;
     int flags = 0;
     for (CostumeSlotType slot : CostumeSlotList) flags |= static_cast<int>(CostumeUtility::ConvertToPartsType(slot));
     CostumeSlotFlag = static_cast<PartsType>(flags);

@@ -22,23 +22,30 @@ DESCRIBE_ENUM(ItemShowPuzzleFuncType, None, ShowPuzzle_Block_Up, ShowPuzzle_Touc
 DESCRIBE_ENUM(ItemEventBoxType, None, Random, Fix, Select)
 DESCRIBE_ENUM(ItemEventBoxRewardType, None, Normal, Replace)
 
-DESCRIBE(IObtainItemTableData, Index, ItemSlotBgType, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
-         IsDefaultResource, FileFolder, (Thumb, Key("ItemThumbnail")), (_itemNameLanguageKey, Key("languageKeyName")),
-         (_descriptLanguageKey, Key("languageKeyDes")))
-DESCRIBE(MonetaryMoneyCSVData, (MoneyType, Key("MonetaryMoneyType")))
-DESCRIBE(MonetaryPointCSVData, (PointType, Key("MonetaryPointType")))
+// Its other columns stand only in the tables of some kinds; for the rest a kind decides, whatever a table says.
+DESCRIBE(IObtainItemTableData, Index, IsDefaultResource, FileFolder, (Thumb, Key("ItemThumbnail")),
+         (_itemNameLanguageKey, Key("languageKeyName")), (_descriptLanguageKey, Key("languageKeyDes")))
+DESCRIBE(MonetaryMoneyCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
+         (MoneyType, Key("MonetaryMoneyType")))
+DESCRIBE(MonetaryPointCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
+         (PointType, Key("MonetaryPointType")))
 DESCRIBE(DummyPointCSVData, (PointType, Key("DummyPointType")))
-DESCRIBE(ItemGlobalFunctionalCSVData, ItemGlobalFuncType, Value)
-DESCRIBE(ItemGlobalBuffCSVData, (ItemGlobalBuffType, Key("ItemSubType")), Value, UsageTime, BuffId)
-DESCRIBE(ItemGlobalMaterialCSVData, ItemGlobalMaterialType, (_itemUseType, Key("ItemUseType")))
-DESCRIBE(ItemCollectionMaterialCSVData)
-DESCRIBE(ItemShowPuzzleFunctionalCSVData, ItemShowPuzzleFuncType, Value)
-DESCRIBE(ItemUserProfileFrameCSVData, (_view, Key("View")), UseEffect)
+DESCRIBE(ItemGlobalFunctionalCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")), ItemGlobalFuncType,
+         Value)
+DESCRIBE(ItemGlobalBuffCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
+         (ItemGlobalBuffType, Key("ItemSubType")), Value, UsageTime, BuffId)
+DESCRIBE(ItemGlobalMaterialCSVData, (TabType, Key("ItemTabType")), ItemGlobalMaterialType,
+         (_itemUseType, Key("ItemUseType")))
+DESCRIBE(ItemCollectionMaterialCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")))
+DESCRIBE(ItemShowPuzzleFunctionalCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
+         ItemShowPuzzleFuncType, Value)
+DESCRIBE(ItemUserProfileFrameCSVData, (TabType, Key("ItemTabType")), (_view, Key("View")), UseEffect)
 DESCRIBE(ItemGameRoomSkinCSVData, (SkinObtainType, Key("GameRoomSkinObtainType")), (Thumb_Big, Key("ItemThumbnailBig")),
          PreviewThumbnailList, SkinType, SkinFileName, InteractiveObjectList)
 DESCRIBE(GameRoomSkinInteractiveObjectCSVData, Index, IsDefaultResource, FileFolder, InteractiveObjectThumbnail,
          InteractiveObjectFileName, (_interactiveObjectLanguageKey, Key("InteractiveObjectLanguageKey")))
-DESCRIBE(ItemEventBoxCSVData, EventBoxType, (RewardGroupId, Key("EventBox_RewardGroupId")), MaxRewardCount)
+DESCRIBE(ItemEventBoxCSVData, (TabType, Key("ItemTabType")), EventBoxType,
+         (RewardGroupId, Key("EventBox_RewardGroupId")), MaxRewardCount)
 DESCRIBE(ItemFamEventBoxCSVData)
 DESCRIBE(ItemEventBoxRewardCSVData, Index, (RewardGroupId, Key("EventBox_RewardGroupId")), (Gender, Key("GenderType")),
          BoxRewardType, ObtainType, ObtainId, Qty, Period_Min, (ProbWeight, Key("prob_weight")))

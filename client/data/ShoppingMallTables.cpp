@@ -20,12 +20,15 @@ DESCRIBE_ENUM(EventCostumeSaleTargetType, None, New1, New2, Hot, Best, Hair, Jac
               HairAcc, FaceAcc, Necklace, Earring, Set, Emoticon, Motion)
 } // namespace ShoppingMallUtility
 
-DESCRIBE(ItemShoppingMallCouponCSVData, (CouponType, Key("ItemShopCouponType")),
-         (MinConditionShoppingMallGrade, Key("MinShoppingMallGrade")), (MonetaryType, Key("SaleMonetaryType")),
-         MonetaryId, MinConditionBuyPrice, (SalePer, Key("SaleValuePer")), (MaxSalePrice, Key("MaxSaleValue")))
-DESCRIBE(ItemShoppingMallFunctionalCSVData, (FuncType, Key("ItemShopFuncType")))
-DESCRIBE(ItemShoppingMallTicketCSVData, (CostumeSlotList, Key("CostumeSlotType")),
-         (TargetCostumeGrade, Key("TargetCostumeStore")), (IsAllCostumeSlot, Key("IsAll")), PeriodType)
+DESCRIBE(ItemShoppingMallCouponCSVData, ItemSlotBgType, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
+         (CouponType, Key("ItemShopCouponType")), (MinConditionShoppingMallGrade, Key("MinShoppingMallGrade")),
+         (MonetaryType, Key("SaleMonetaryType")), MonetaryId, MinConditionBuyPrice, (SalePer, Key("SaleValuePer")),
+         (MaxSalePrice, Key("MaxSaleValue")))
+DESCRIBE(ItemShoppingMallFunctionalCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
+         (FuncType, Key("ItemShopFuncType")))
+DESCRIBE(ItemShoppingMallTicketCSVData, ItemSlotBgType, (TabType, Key("ItemTabType")),
+         (CostumeSlotList, Key("CostumeSlotType")), (TargetCostumeGrade, Key("TargetCostumeStore")),
+         (IsAllCostumeSlot, Key("IsAll")), PeriodType)
 DESCRIBE(CostumeStoreBadgeCSVData, (_costumeIndex, Key("Index")), (BadgeType, Key("Badge")))
 DESCRIBE(CostumeStoreSaleCSVData, (SaleType, Key("StoreEventSaleType")), (CostumeGradeType, Key("CostumeShopType")),
          (TargetType, Key("EventCostumeSaleTargetType")), SaleValue)
@@ -72,7 +75,8 @@ bool ItemShoppingMallTicketCSVData::IsValidCostumeSlot(CostumeSlotType slot) con
     return std::ranges::find(CostumeSlotList, slot) != CostumeSlotList.end();
 }
 
-bool ItemShoppingMallTicketCSVData::IsValidTicket(CostumeShopType costumeGrade, ShoppingMallUtility::PeriodType period) const {
+bool ItemShoppingMallTicketCSVData::IsValidTicket(CostumeShopType costumeGrade,
+                                                  ShoppingMallUtility::PeriodType period) const {
     return costumeGrade != CostumeShopType::None && costumeGrade == TargetCostumeGrade && period == PeriodType;
 }
 

@@ -3,11 +3,15 @@
 #include "client/data/ChatTables.h"
 #include "client/data/CostumeTables.h"
 #include "client/data/MusicTables.h"
+#include "client/data/TextTables.h"
+#include "client/items/ObtainTableUtility.h"
 #include "client/login/AssetBundleManager.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
 
 #include <gmock/gmock.h>
+#include <regex>
+#include <sstream>
 
 namespace {
 
@@ -48,6 +52,23 @@ TEST(ContentTables, EveryCellCanBeRead) {
     }
 }
 
+// Calls back for each row with its cells by the names of their columns.
+void ForEachRow(
+    const std::function<void(const CSVDataManager::TableFile&, std::map<std::string, std::string>&)>& look) {
+    for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles()) {
+        std::string text = ReadTable(file);
+        CSVParser parser(text);
+        parser.NextLine();
+        std::vector<std::string> header(parser.Fields().begin(), parser.Fields().end());
+        parser.NextLine();
+        while (parser.NextLine()) {
+            std::map<std::string, std::string> row;
+            for (size_t i = 0; i < parser.Fields().size(); ++i) row[header[i]] = parser.Fields()[i];
+            look(file, row);
+        }
+    }
+}
+
 class LoadTables : public testing::Test {
 protected:
     // The tables as they are downloaded, some of them changed.
@@ -61,6 +82,41 @@ protected:
         AssetBundleManager::Instance().ClearAssetBundleAll(); // as every login begins
     }
 };
+
+// Where a row names something that isn't there, the game would show an empty slot, a key or nothing at all.
+TEST_F(LoadTables, NameOnlyWhatIsThere) {
+    Pack();
+    CSVDataManager::LoadCSVData();
+    auto split = [](const std::string& cell) {
+        std::vector<std::string> parts;
+        std::istringstream rest(cell);
+        for (std::string part; std::getline(rest, part, ',');) parts.push_back(part);
+        return parts;
+    };
+    std::regex texts(
+        "[Ll]anguage|DescriptionCode|NameKey|NickNameDescription|MessageDescription|MotionCommand$|SponsorName|"
+        "^Buff(Name|Description)|MusicName|ArtistName|Crew_group_des|NpcText|VIPPointDes");
+    ForEachRow([&](const CSVDataManager::TableFile& file, std::map<std::string, std::string>& row) {
+        std::string place = file.Path() + ", " + row.begin()->second + ": ";
+        for (const auto& [name, cell] : row) {
+            const Member* column = FindColumn(file.record(), name);
+            const TypeInfo& type = column->type().kind == TypeKind::List ? column->type().element() : column->type();
+            if (size_t at = name.find("Type"); &type == &TypeOf<ObtainType>() && at != name.npos) {
+                auto ids = row.find(std::string(name).replace(at, 4, "Id"));
+                if (ids == row.end()) continue;
+                std::vector<std::string> kinds = split(cell), indexes = split(ids->second);
+                EXPECT_EQ(kinds.size(), indexes.size()) << place << name;
+                for (size_t i = 0; i < std::min(kinds.size(), indexes.size()); ++i)
+                    EXPECT_TRUE(ObtainTableUtility::GetObtainItemTableData(*ParseEnum<ObtainType>(kinds[i]),
+                                                                           std::stoll(indexes[i])))
+                        << place << kinds[i] << " " << indexes[i];
+            } else if (type.kind == TypeKind::Text && std::regex_search(name, texts) && name != "LanguageValueArray") {
+                for (const std::string& key : split(cell))
+                    EXPECT_TRUE(CSVDataManager::LANGUAGE.Contains(key)) << place << key;
+            }
+        }
+    });
+}
 
 TEST_F(LoadTables, AllFromTheirPackage) {
     Pack();

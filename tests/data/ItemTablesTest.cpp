@@ -60,6 +60,7 @@ TEST(ItemTables, EveryKindAnswersForItself) {
 
     auto material = MakeRow<ItemGlobalMaterialCSVData>("Index=1;ItemUseType=Etc");
     EXPECT_EQ(material->UseType, ItemUseType::Immediately_One) << "whatever the table says";
+    EXPECT_EQ(MakeRow<ItemUserProfileFrameCSVData>("ItemUseType=Etc")->UseType, ItemUseType::Immediately);
     EXPECT_EQ(material->MainCategory(), ItemMainCategoryType::Item_GlobalMaterial);
     EXPECT_EQ(MakeRow<ItemShoppingMallTicketCSVData>("Index=1")->MainCategory(), ItemMainCategoryType::Item_Coupon);
 }
