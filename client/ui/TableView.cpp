@@ -231,7 +231,6 @@ int TableView::Wrapped(int index) const {
 TableCell& TableView::CreateCell(ScrollDirection direction) {
     SceneObject& object = Instantiate(CellBase(), CellBase().Parent());
     Ref<TableCell> cell = object.GetComponent<TableCell>();
-    if (_useLayer && _layerBase) CreateLayer();
     if (direction == ScrollDirection::NextCell) {
         _cells.push_back(cell);
     } else {
@@ -256,7 +255,7 @@ void TableView::SetIndex(TableCell& cell, int index) {
 void TableView::UpdateCells() {
     for (size_t i = 0; i < _cells.size(); ++i)
         if (Ref<TableCell> cell = _cells[i]; !std::exchange(cell->_isFilled, true)) UpdateCell(*cell);
-    if (_useLayer) ArrangeLayers();
+    if (_useLayer && _layerBase) ArrangeLayers();
 }
 
 void TableView::UpdateCell(TableCell& cell) {
@@ -278,8 +277,8 @@ void TableView::CreateLayer() {
 }
 
 void TableView::ArrangeLayers() {
-    for (size_t i = 0; i < std::min(_cells.size(), _layerList.size()); ++i)
-        _cells[i]->GetObject().SetParent(_layerList[i].Get(), false);
+    while (_layerList.size() < _cells.size()) CreateLayer();
+    for (size_t i = 0; i < _cells.size(); ++i) _cells[i]->GetObject().SetParent(_layerList[i].Get(), false);
 }
 
 // Moving an item into its place

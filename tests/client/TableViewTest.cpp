@@ -247,6 +247,29 @@ TEST_F(TableViewTest, AutomaticMovementPinsAnItem) {
     EXPECT_EQ(Scrolled(), 100);
 }
 
+TEST_F(TableViewTest, LayersStandInTheOrderOfTheCells) {
+    Make(R"(<Rect name="list" size="400 400"><ScrollView content="content" horizontal="false" inertia="false"/>
+        <NumberList _useLayer="true" _layerBase="layer" _cellBase="cell" _spacingHeight="0"/>
+        <Rect name="content" anchor="wide top"><Rect name="layer" anchor="wide top"/><Rect name="cell" anchor="wide top"><NumberCell/></Rect></Rect></Rect>)");
+    list = &Get<NumberList>("list");
+    auto layers = [] {
+        std::string text;
+        for (SceneObject* layer : At("list/content").Children())
+            for (const Ref<NumberCell>& cell : layer->GetComponentsInChildren<NumberCell>())
+                text += std::to_string(cell->shown);
+        return text;
+    };
+    list->LoadData(Numbers(9));
+    EXPECT_EQ(layers(), "01234");
+    ScrollTo(250);
+    EXPECT_EQ(layers(), "23456");
+    list->DestroyCell();
+    list->LoadData(Numbers(9));
+    Frames(1);
+    EXPECT_EQ(layers(), "23456");
+    EXPECT_EQ(At("list/content").Children().size(), 2u + 5u) << "layers are used again";
+}
+
 TEST_F(TableViewTest, FoldsOutAndIn) {
     MakeList(3);
     list->Foldoutindex(1);
