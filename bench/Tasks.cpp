@@ -33,12 +33,12 @@ int main() {
         bare.push_back(CountBare(&count).handle);
         StartGlobalTask(CountFrames(&count));
     }
-    double resumes = Bench::Measure([&] {
-        for (std::coroutine_handle<> handle : bare) handle.resume();
-    });
-    double steps = Bench::Measure([] {
+    auto step = [] {
         Clock::Advance(0.01);
         TaskRunner::Instance().StepFrame();
-    });
-    Bench::PrintRatio("stepping a task / resuming a coroutine", steps, resumes, 3);
+    };
+    auto resume = [&] {
+        for (std::coroutine_handle<> handle : bare) handle.resume();
+    };
+    Bench::PrintRatio("stepping a task / resuming a coroutine", Bench::MeasureRatio(step, resume), 1, 3);
 }

@@ -166,7 +166,19 @@ std::vector<std::string> Player::VisibleTexts() {
     return texts;
 }
 
+// A person waits for what lies over it to go, such as a window that is still closing.
 Vector2 Player::Place(std::string_view target) {
+    for (float time = 0; time < 3; time += FrameTime) {
+        try {
+            return FindPlace(target);
+        } catch (const std::runtime_error&) {
+            Frame();
+        }
+    }
+    return FindPlace(target);
+}
+
+Vector2 Player::FindPlace(std::string_view target) {
     Ref<SceneObject> object = Find(target, true);
     if (!object) throw std::runtime_error(std::string(target) + " isn't on the screen");
     if (!object->HasRect()) return PlaceInScene(*object);

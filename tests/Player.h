@@ -44,7 +44,8 @@ public:
 
 private:
     void Command(const std::string& line);
-    Vector2 Place(std::string_view target); // where a finger reaches it; an error when something covers it
+    Vector2 Place(std::string_view target); // where a finger reaches it; an error when something covers it for long
+    Vector2 FindPlace(std::string_view target);
     void Touch(Vector2 from, Vector2 to, float seconds);
     void WaitForAnswers();
 

@@ -115,7 +115,7 @@ TEST_F(LoginProcessTest, StartsAnewWhenTheSessionIsLostMeanwhile) {
     player->Do("wait 1\nserver cut FrontEnd\nserver answer Event.GetEvents");
     GoOn();
     EXPECT_TRUE(Hears(GetDescription("error_msg_tcpip")));
-    player->Do("wait for TouchToScreen/Text\ntap Confirm\nwait 1");
+    player->Do("tap Confirm\nwait 1");
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
 }
