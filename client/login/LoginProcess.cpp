@@ -461,7 +461,7 @@ Task<> LoginProcess::DownloadContent() {
         const int64_t size = AssetBundleUtility::BundleFileSizeToLong(missing);
         TitleSceneUI::Instance()->BundlePopupActive(true, size);
         co_await Wait::Until([this] { return IsWaitDownLoad; });
-        if (hasAvatar) TitleSceneUI::Instance()->StartRehearsal(size);
+        if (hasAvatar) TitleSceneUI::Instance()->StartRehearsal();
     }
     IsWaitCreateAvatar = hasAvatar;
     if (!hasAvatar && IsTitleSceneLogin) TitleSceneUI::Instance()->CreateAvatarSetActive(true);

@@ -36,8 +36,7 @@ static void PauseTitleMusic(bool isPaused) {
         music->Resume();
 }
 
-void TitleRehearsal::OpenRehearsal(int64_t totalBundleSize) {
-    _totalBundleSize = totalBundleSize;
+void TitleRehearsal::OpenRehearsal() {
     _isDownloadCompleted = false;
     InitializeAgain();
 }
@@ -101,7 +100,7 @@ void TitleRehearsal::CloseRehearsal() {
 
 void TitleRehearsal::OnClickReturnTitle() { CloseRehearsal(); }
 
-// Two keys are enough for a beginner, and each level comes often before the next one.
+// Each level comes often before the next one.
 void TitleRehearsal::CreateSkillList(::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
     using enum NoteLevel;
     SkillPlan plan{.cycleLevels = {Level_Finish}};
@@ -155,6 +154,7 @@ void TitleRehearsal::IntroTitleEnd() {
 }
 
 void TitleRehearsal::GameMusicMissing() {
+    Input::SetMultiTouch(false);
     ShowStart();
     PauseTitleMusic(false);
 }

@@ -16,7 +16,7 @@ class TextLabel;
 class TitleRehearsal : public GameSystemBase {
     COMPONENT(TitleRehearsal, GameSystemBase)
 public:
-    void OpenRehearsal(int64_t totalBundleSize); // with the song and the rules that it always has
+    void OpenRehearsal(); // with the song and the rules that it always has
     void CloseRehearsal();
 
     void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
@@ -75,8 +75,7 @@ private:
 
     bool _isOpen = false;
     float _judgeMentEndTime = 0; // seconds for which a row waits for the judge key
-    int64_t _totalBundleSize = 0;
-    float _preRate = 0; // how far the bar of the download is
+    float _preRate = 0;          // how far the bar of the download is
     bool _isDownloadCompleted = false;
     bool _isStartRehearsal = false; // the player has begun to dance
     bool _isViewDialogue = false;   // no row comes while he reads

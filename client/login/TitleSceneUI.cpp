@@ -57,7 +57,7 @@ void TitleSceneUI::BundlePopupActive(bool active, int64_t fileSize) {
 
 // The servers give every account an avatar so far.
 void TitleSceneUI::CreateAvatarSetActive(bool active) {}
-void TitleSceneUI::StartRehearsal(int64_t fileSize) { _titleRehearsal->OpenRehearsal(fileSize); }
+void TitleSceneUI::StartRehearsal() { _titleRehearsal->OpenRehearsal(); }
 
 void TitleSceneUI::TouchToScreen() {
     const ServerInfoNetData& servers = NetDataManager::ServerInfoData();

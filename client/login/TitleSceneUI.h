@@ -30,8 +30,8 @@ public:
     void ProvisionPopupActive(bool active);
     void BundlePopupActive(bool active, int64_t fileSize); // asks for the download of so many bytes
     void CreateAvatarSetActive(bool active);
-    void StartRehearsal(int64_t fileSize); // the practice dance, while so many bytes are downloaded
-    void TouchToScreen();                  // the login is done: a touch begins the game
+    void StartRehearsal(); // the practice dance, during the download
+    void TouchToScreen();  // the login is done: a touch begins the game
 
 protected:
     void Wake() override;

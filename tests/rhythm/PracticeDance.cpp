@@ -26,6 +26,6 @@ void PracticeDance::LoadTables() const {
 void PracticeDance::Start() {
     CommonBehaviour::Start();
     LoadTables();
-    GetComponent<TitleRehearsal>()->OpenRehearsal(0);
+    GetComponent<TitleRehearsal>()->OpenRehearsal();
     FadeInOut::Instance()->FadeIn();
 }

@@ -15,6 +15,7 @@ void RehearsalIntroTitleUI::Wake() {
 }
 
 void RehearsalIntroTitleUI::IntroTitleUIDirectionStart(int musicIndex, Action<void()> endAnimationCallback) {
+    _isEndAnimation = false;
     _endAnimationCallback = std::move(endAnimationCallback);
     SoundManager::Instance().Play(FXSound::Ingame_Intro);
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(musicIndex);
