@@ -5,8 +5,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(MessageBox, _back, _messageGroup, _exitBtnImage, _notifyText, _confirmBtsGroup, _cancelBtsGroup,
-         _confirmText, _progressImage, _progressRotationTime, ClickConfirmBtn, ClickCancelBtn, ClickExitBtn)
+DESCRIBE(MessageBox, _back, _messageGroup, _exitBtnImage, _notifyText, _confirmBtsGroup, _cancelBtsGroup, _confirmText,
+         _progressImage, _progressRotationTime, ClickConfirmBtn, ClickCancelBtn, ClickExitBtn)
 
 void MessageBox::OnAwake() {
     _back->SetActive(false);
@@ -27,6 +27,7 @@ void MessageBox::ShowNext() {
     AddPopUpIInterface(); // on top again
     ShowParts(_currentMessage.Type);
     _notifyText->SetText(_currentMessage.Msg);
+    _notifyText->GetRect().SetAnchoredPosition({}); // a long one can be scrolled, from its beginning
     if (_currentMessage.BtnstringType == BtnStringType::Confirm_Cancel)
         _confirmText->SetText(LanguageUtility::GetDescription("msg_btn_confirm"));
     else if (_currentMessage.BtnstringType == BtnStringType::Change_Cancel)
