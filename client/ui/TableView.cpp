@@ -1,6 +1,7 @@
 #include "client/ui/TableView.h"
 
 #include "client/app/CommonUtility.h"
+#include "engine/ui/RectMask.h"
 #include "engine/ui/ScrollView.h"
 
 DESCRIBE_ENUM(TableView::SortingCellType, None, Start, Middle, End, Middle_ItemCenter)
@@ -125,11 +126,14 @@ void TableView::UpdateNormalizedReposition() {
     SetNormalizedPosition((place < 0.01f ? place + round : place) / range);
 }
 
+// As far as the mask lets cells be seen.
 void TableView::UpdateVisibleRect() {
-    Vector2 size = GetRect().Size();
+    Vector2 size = GetRect().Size(), outset;
+    if (Ref<RectMask> mask = GetComponent<RectMask>()) outset = mask->Outset();
+    float length = _isVertical ? size.y : size.x, beyond = _isVertical ? outset.y : outset.x;
     float before = _isVertical ? visibleRectPadding.top : visibleRectPadding.left;
     float after = _isVertical ? visibleRectPadding.bottom : visibleRectPadding.right;
-    _visible = {Scrolled() - before, Scrolled() + (_isVertical ? size.y : size.x) + after};
+    _visible = {Scrolled() - beyond - before, Scrolled() + length + beyond + after};
 }
 
 // Gives the cells there are to the items that are seen, from the first one on; then as many more as are missing.

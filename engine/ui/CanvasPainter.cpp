@@ -87,7 +87,7 @@ void CanvasPainter::PaintContent(const SceneObject& object, const UINode& node, 
     if (node.group) around.alpha = node.group->Alpha() * (node.group->IgnoresParents() ? 1 : around.alpha);
     if (node.graphic && (!node.mask || node.mask->ShowsGraphic())) PaintGraphic(object, node, space, around);
     if (node.graphic) around.tint = around.tint * node.graphic->Tint();
-    if (node.rectMask) Clip(object.GetRect().GetRectangle(), space, around), around.clipFade = node.rectMask->Fade();
+    if (node.rectMask) Clip(node.rectMask->Area(), space, around), around.clipFade = node.rectMask->Fade();
     bool isMask = node.mask && node.graphic;
     if (isMask) PaintMask(*node.graphic, space, around, DrawState::Mask::Enter), ++around.maskLevel;
     for (const SceneObject* child : object.Children()) {

@@ -3,16 +3,18 @@
 #include "engine/core/Vector.h"
 #include "engine/scene/Component.h"
 
-// Cuts off what is below its object and lies outside its rectangle.
+// Cuts off what is below its object and lies outside its rectangle, or farther out than it lets things reach.
 class RectMask : public Component {
     COMPONENT(RectMask, Component)
 public:
     Vector2 Fade() const { return _fade; } // how far from its edges things are fully seen, on each axis
     void SetFade(Vector2 fade);
+    Vector2 Outset() const { return _outset; } // how far beyond the rectangle things are seen, such as rings and shadows
+    Rect Area() const; // seen from the pivot
 
 protected:
     void OnFieldsSet() override;
 
 private:
-    Vector2 _fade;
+    Vector2 _fade, _outset;
 };

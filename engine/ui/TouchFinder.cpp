@@ -54,7 +54,7 @@ bool TouchFinder::IsReachable(const SceneObject& object) const {
         if (above != &object && (node.rectMask || (node.mask && node.graphic))) {
             std::optional<Vector2> place = Canvas::ScreenToLocal(above->GetRect(), _screen);
             if (!place) return false;
-            if (node.rectMask && !above->GetRect().GetRectangle().Contains(*place)) return false;
+            if (node.rectMask && !node.rectMask->Area().Contains(*place)) return false;
             if (node.mask && node.graphic && !node.graphic->IsHit(*place)) return false;
         }
         for (const Component* component : above->Components())
