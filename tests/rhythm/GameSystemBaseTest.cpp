@@ -180,6 +180,21 @@ TEST_F(GameSystemTest, HearsWhenTheSoundGoesToAnotherDevice) {
     NetDataManager::GameType() = GameType::None;
 }
 
+TEST_F(GameSystemTest, ShowsTheEmoticonsForAWhile) {
+    TestGame& game = Begin();
+    std::string heard;
+    auto note = [&](const char* what) { return Action<void()>::WithoutOwner([&heard, what] { heard += what; }); };
+    game.SetEmoticonChatUI(true, 1, 2, note("open "), note("close "));
+    Engine::Step(0.9);
+    EXPECT_EQ(heard, "");
+    Engine::Step(0.2);
+    Engine::Step(1.9);
+    EXPECT_EQ(heard, "open ");
+    game.SetEmoticonChatUI(true, 0, 1, note("again "), note("end"));
+    for (int i = 0; i < 4; ++i) Engine::Step(0.5);
+    EXPECT_EQ(heard, "open again end") << "the first one is no longer closed";
+}
+
 TEST(GameModeUtility, CountsInBars) {
     EXPECT_EQ(GameModeUtility::GetMadiProgress(5.9f, 0, 2), 2);
     EXPECT_EQ(GameModeUtility::GetMadiProgress(1, 2, 2), 0);

@@ -29,26 +29,26 @@ DESCRIBE(Pad)
 
 namespace {
 
-// Two flat pads of 100 units, seen by a camera that shows a unit as a pixel: the middle of the screen is at 0.
+// Two pads of 100 units, seen by a camera that shows a unit as a pixel: the middle of the screen is at 0.
 class InputManagerTest : public WidgetTest {
 protected:
     void SetUp() override {
         WidgetTest::SetUp();
-        SceneObject& root = Instantiate(ObjectTemplate(TemplateReader(R"x(<Object name="field">
+        MakeField("");
+    }
+    void MakeField(const std::string& settings) {
+        if (field) DestroyNow(field);
+        std::string text = "<Object name='field'><InputManager " + settings + R"x(/>
             <Object name="eye" position="0 0 -100"><Camera isOrthographic="true" orthographicSize="360"/></Object>
-            <Object name="a" layer="InputObject" position="-200 0 0"><BoxCollider2D size="100 100"/><Pad _type="EnableDisable"/></Object>
-            <Object name="b" layer="InputObject" position="200 0 0"><BoxCollider2D size="100 100"/><Pad _type="AwakeDestroy"/></Object>
-            </Object>)x",
-                                                                      "test.xml")
-                                                           .ReadTree())
-                                            .Root());
-        manager = root.AddComponent<InputManager>();
-        manager->InputCheckCamera = root.Find("eye")->GetComponent<Camera>();
+            <Object name="a" layer="InputObject" position="-200 0 0"><BoxCollider2D size="100 100"/><BoxCollider size="100 100 1"/><Pad _type="EnableDisable"/></Object>
+            <Object name="b" layer="InputObject" position="200 0 0"><BoxCollider2D size="100 100"/><BoxCollider size="100 100 1"/><Pad _type="AwakeDestroy"/></Object>
+            </Object>)x";
+        field = Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
+        manager = field->GetComponent<InputManager>();
+        manager->InputCheckCamera = field->Find("eye")->GetComponent<Camera>();
         manager->IsCheck = true;
-        for (const char* name : {"a", "b"}) root.Find(name)->GetComponent<Pad>()->AddInputInterface();
         Input::SetMultiTouch(true);
         Pad::heard.clear();
-        field = &root;
     }
     // x is that of the field.
     static std::string Do(Kind kind, float x, int finger = 0) {
@@ -97,6 +97,21 @@ TEST_F(InputManagerTest, KeepsTheFirstProviderOfAnObject) {
     manager->RemoveInputObject(field->Find("a"), other);
     manager->AddInputObject(field->Find("a"), other);
     EXPECT_EQ(Do(Kind::TouchDown, -200), "b down -200;");
+}
+
+// In the 3D scene an object that is left hears where it was hit last.
+TEST_F(InputManagerTest, LooksIntoTheSceneAsWell) {
+    MakeField("_inputCheckRay='true'");
+    EXPECT_EQ(Do(Kind::TouchDown, -190), "a down -190;");
+    EXPECT_EQ(Do(Kind::TouchMove, 0), "a leave -190;a out;");
+    EXPECT_EQ(Do(Kind::TouchUp, 0), "a up;");
+}
+
+TEST_F(InputManagerTest, CallsHandlersByTheirNames) {
+    MakeField("_type='SendMessage'");
+    field->Find("a")->GetComponent<Pad>()->isOpen = false;
+    EXPECT_EQ(Do(Kind::TouchDown, -190), "a down -190;") << "without asking anybody";
+    EXPECT_EQ(Do(Kind::TouchUp, -190), "a up;");
 }
 
 TEST_F(InputManagerTest, ExistsOnce) {

@@ -3,7 +3,9 @@
 #include "client/data/CSVDataManager.h"
 #include "client/data/TextTables.h"
 #include "client/login/AssetBundleManager.h"
-#include "engine/task/TaskRunner.h"
+#include "client/login/LocalUserData.h"
+#include "client/login/ResourceLoad.h"
+#include "tests/Player.h"
 
 #include <gmock/gmock.h>
 
@@ -53,6 +55,35 @@ TEST_F(MusicUtilityTest, DownloadsOnlyWhatIsNotBuiltIn) {
     EXPECT_FALSE(MusicUtility::IsCachedMusic(3));
     EXPECT_FALSE(MusicUtility::IsCachedMusic(9));
     EXPECT_FALSE(MusicUtility::GetMusicAudioClip(9));
+}
+
+// Whoever starts a dance waits for his song: the end of another download must not tell him that it is here.
+TEST(MusicDownload, IsUnderWayUntilTheLastSongIsHere) {
+    LocalUserData user;
+    user.LastLoginProviderType = Provider::Guest;
+    user.LastLoginID = "guest";
+    user.IsCheckProvision = true;
+    user.Save();
+    Player player;
+    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\ntap Choice/Return\nwait for TouchToScreen/Text");
+
+    int done = 0;
+    for (int song : {1, 3}) {
+        ResourceLoad::DeleteCachingData("Music/" + MusicUtility::GetMusicInfo(song)->MusicFileName);
+        EXPECT_FALSE(MusicUtility::IsCachedMusic(song));
+        MusicUtility::DownloadMusic(
+            song, {}, Action<void(std::string)>::WithoutOwner([](std::string error) { ADD_FAILURE() << error; }),
+            Action<void()>::WithoutOwner([&] { ++done; }));
+    }
+    for (int i = 0; i < 1000 && done < 2; ++i) {
+        EXPECT_TRUE(MusicUtility::IsMusicDownLoadDing());
+        player.Frame();
+    }
+    EXPECT_EQ(done, 2);
+    EXPECT_FALSE(MusicUtility::IsMusicDownLoadDing());
+    EXPECT_TRUE(MusicUtility::IsCachedMusic(1) && MusicUtility::IsCachedMusic(3));
+    EXPECT_TRUE(MusicUtility::GetMusicAudioClip(3));
+    MusicUtility::ClearMusicAudioClip(3);
 }
 
 } // namespace
