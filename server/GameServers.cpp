@@ -157,6 +157,7 @@ void GameServers::Do(const std::string& command) {
     if (std::string value; verb == "set" && words >> value) return Set(name, value);
     if (verb == "cut")
         if (std::optional<NetServiceType> service = ParseEnum<NetServiceType>(name)) return Cut(*service);
+    if (std::string record; verb == "notify" && std::getline(words, record)) return NotifyAll(name, record);
     if (verb == "drop") return SetTrouble(name, {.isDropped = true});
     if (verb == "answer") return SetTrouble(name, {});
     if (verb == "refuse" && words >> number) return SetTrouble(name, {.result = static_cast<int>(number)});
@@ -170,13 +171,22 @@ void GameServers::Set(const std::string& name, const std::string& value) {
         throw std::runtime_error("The servers can't set " + name + " to " + value + ".");
 }
 
+static const PacketHeaderData& FindMessage(const std::string& name) {
+    for (const PacketHeaderData& packet : PacketHeaderTable::All())
+        if (packet.Header.ToString() == name) return packet;
+    throw std::runtime_error("There is no message " + name + ".");
+}
+
 void GameServers::SetTrouble(const std::string& message, const Trouble& trouble) {
-    for (const PacketHeaderData& packet : PacketHeaderTable::All()) {
-        if (packet.Header.ToString() != message) continue;
-        _troubles[packet.Header.Key()] = trouble;
-        return;
-    }
-    throw std::runtime_error("There is no message " + message + ".");
+    _troubles[FindMessage(message).Header.Key()] = trouble;
+}
+
+void GameServers::NotifyAll(const std::string& message, const std::string& record) {
+    const PacketHeaderData& packet = FindMessage(message);
+    AnyValue notice(packet.DataType());
+    Json::Read(packet.DataType(), record, notice.Data());
+    for (auto& [userSeq, account] : _world.Accounts)
+        Notify(userSeq, packet.ServiceType == None ? FrontEnd : packet.ServiceType, packet.DataType(), notice.Data());
 }
 
 void GameServers::KeepPinging() {

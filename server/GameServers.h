@@ -25,10 +25,11 @@ public:
     std::string GateAddress() const { return Address(NetServiceType::Gate); } // the client hears of the others there
     void PassTime(float seconds) { _clock.Pass(seconds); }
 
-    // Has them do what real servers do now and then. MESSAGE is the name of a request, such as Player.GetData:
+    // Has them do what real servers do now and then. MESSAGE is the name of a message, such as Player.GetData:
     //
     //     refuse MESSAGE RESULT    delay MESSAGE SECONDS    drop MESSAGE    answer MESSAGE (as usual again)
     //     set NAME VALUE           how they are run; World.h has the names
+    //     notify MESSAGE RECORD    tells all players something: notify Common.NTFKick {"KickReason": 3}
     //     ping                     asks every client whether it is still there
     //     kick REASON              throws all players out; the reasons are those of KickReasonResult
     //     cut SERVER               ends all connections to a socket server, such as FrontEnd
@@ -72,6 +73,7 @@ private:
     void Do(const std::string& command);
     void Set(const std::string& name, const std::string& value);
     void SetTrouble(const std::string& message, const Trouble& trouble);
+    void NotifyAll(const std::string& message, const std::string& record);
     void KeepPinging();
     void Ping();
     void Kick(int reason);
