@@ -61,7 +61,12 @@ int GameServers::ListenTcp(NetServiceType service) {
                 _connections[peer] = {service, {_defaultKey, _defaultKey}};
             },
         .received = [this](Peer peer, std::span<const uint8_t> frame) { AnswerFrame(peer, frame); },
-        .closed = [this](Peer peer) { _connections.erase(peer); }};
+        .closed =
+            [this](Peer peer) {
+                _connections.erase(peer);
+                _waiting.erase(peer);
+                _heldBack = static_cast<int>(_waiting.size());
+            }};
     return _server.ListenTcp(PacketFrame::Rule(), events);
 }
 
@@ -80,7 +85,7 @@ std::optional<LocalServer::Answer> GameServers::AnswerHttp(NetServiceType servic
 
     LocalServer::Answer answer{.body = Answer(packet, service, request.body, caller)};
     answer.headers.push_back({"ret", std::to_string(caller.Result)});
-    Deliver(packet->Header, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
+    Deliver(request.peer, packet->Header, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
     return std::nullopt;
 }
 
@@ -95,7 +100,7 @@ void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
         Answer(type ? PacketHeaderTable::GetHeaderData(*type) : nullptr, connection.service, request.Body, caller);
     answer.Result = caller.Result;
     connection.userSeq = caller.UserSeq;
-    Deliver(request.Header, [this, peer, answer, newKey = caller.NewKey] {
+    Deliver(peer, request.Header, [this, peer, answer, newKey = caller.NewKey] {
         auto connection = _connections.find(peer);
         if (connection == _connections.end()) return;
         _server.Send(peer, answer.Write(connection->second.keys));
@@ -115,13 +120,17 @@ std::string GameServers::Answer(const PacketHeaderData* request, NetServiceType 
     return answer;
 }
 
-void GameServers::Deliver(PacketHeader header, std::function<void()> send) {
+void GameServers::Deliver(Peer peer, PacketHeader header, std::function<void()> send) {
     auto trouble = _troubles.find(header.Key());
     Trouble now = trouble == _troubles.end() ? Trouble() : trouble->second;
     if (!now.isDropped && now.delay == 0) return send();
-    ++_heldBack;
-    _clock.After(now.isDropped ? PatienceOfClients : now.delay, [this, now, send = std::move(send)] {
-        --_heldBack;
+    _waiting.insert(peer);
+    _heldBack = static_cast<int>(_waiting.size());
+    _clock.After(now.isDropped ? PatienceOfClients : now.delay, [this, peer, now, send = std::move(send)] {
+        auto place = _waiting.find(peer);
+        if (place == _waiting.end()) return; // it has gone
+        _waiting.erase(place);
+        _heldBack = static_cast<int>(_waiting.size());
         if (!now.isDropped) send();
     });
 }

@@ -67,7 +67,7 @@ private:
     std::optional<LocalServer::Answer> AnswerHttp(NetServiceType service, const LocalServer::Request& request);
     void AnswerFrame(Peer peer, std::span<const uint8_t> bytes);
     std::string Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body, Caller& caller);
-    void Deliver(PacketHeader header, std::function<void()> send); // now, later or never
+    void Deliver(Peer peer, PacketHeader header, std::function<void()> send); // now, later or never
     void Notify(int64_t userSeq, NetServiceType service, const TypeInfo& type, const void* notice);
 
     void Do(const std::string& command);
@@ -91,6 +91,7 @@ private:
     bool _isSaving = false;
     std::map<Peer, Connection> _connections;
     std::map<int, Trouble> _troubles; // by request
+    std::multiset<Peer> _waiting;     // for answers that are held back
 
     ServerClock _clock;
 

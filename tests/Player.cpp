@@ -126,14 +126,16 @@ Player::~Player() { Engine::Shutdown(); }
 // Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose
 // isn't waited for.
 void Player::WaitForAnswers() {
-    auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(5);
     int known = std::exchange(_notices, _servers->CountNotices());
-    bool isNoticeComing = _notices != known;
+    int noticesComing = _notices != known;
     auto isWaiting = [&] {
-        int owed = HttpCall::CountRunning() + NetworkUtility::CountAwaited();
-        return isNoticeComing || Worker::IsBusy() || owed > _servers->CountHeldBack();
+        int running = HttpCall::CountRunning(), heldBack = _servers->CountHeldBack();
+        int owedBySockets = running + NetworkUtility::CountAwaited() - heldBack;
+        return running > heldBack || Worker::IsWorking() ||
+               Worker::CountResults() < std::max(owedBySockets, noticesComing);
     };
-    while (!Worker::HasResults() && isWaiting() && std::chrono::steady_clock::now() < latest)
+    auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(5);
+    while (isWaiting() && std::chrono::steady_clock::now() < latest)
         std::this_thread::sleep_for(std::chrono::microseconds(50));
 }
 

@@ -48,6 +48,11 @@ public:
 
     bool IsBusy() const { return _unfinished > 0; }
 
+    bool IsWorking() {
+        std::lock_guard guard(_lock);
+        return _unfinished > _calls.size();
+    }
+
     void WaitForCall() {
         std::unique_lock lock(_lock);
         _changed.wait(lock, [this] { return !_calls.empty() || !IsBusy(); });
@@ -134,7 +139,8 @@ void DeliverResults() {
 }
 
 bool IsBusy() { return Pool::Instance().IsBusy(); }
-bool HasResults() { return Pool::Instance().CountCalls() > 0; }
+bool IsWorking() { return Pool::Instance().IsWorking(); }
+int CountResults() { return static_cast<int>(Pool::Instance().CountCalls()); }
 
 void WaitForAll() {
     while (IsBusy()) {

@@ -137,7 +137,7 @@ void HttpWorker::Start(std::shared_ptr<State> call) {
 
 int HttpWorker::CountRunning() {
     std::lock_guard guard(_lock);
-    auto isOwed = [](auto& call) { return !call->isAborted && call->untaken == 0; };
+    auto isOwed = [](auto& call) { return !call->isAborted && call->untaken < LargestUntaken; };
     return static_cast<int>(std::ranges::count_if(_calls, isOwed));
 }
 
