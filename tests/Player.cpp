@@ -4,6 +4,7 @@
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
 #include "engine/app/Worker.h"
+#include "engine/content/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Text.h"
@@ -217,6 +218,8 @@ void Player::Command(const std::string& whole) {
     auto number = [&] { return std::stof(TakeWord(line)); };
     if (command == "start") {
         Scenes::Load(line);
+    } else if (command == "do") {
+        Run(Files::Read("tests/player/" + line + ".txt").value());
     } else if (command == "screen") {
         float width = number();
         Screen::SetSize(width, number());
@@ -264,6 +267,14 @@ void Player::Command(const std::string& whole) {
 }
 
 void Player::Do(std::string_view script) {
+    try {
+        Run(script);
+    } catch (const std::exception& error) {
+        ADD_FAILURE() << error.what() << "\non the screen: " << Text::Join(VisibleTexts(), " | ");
+    }
+}
+
+void Player::Run(std::string_view script) {
     std::istringstream lines{std::string(script)};
     int number = 0;
     for (std::string line; std::getline(lines, line);) {
@@ -273,9 +284,7 @@ void Player::Do(std::string_view script) {
         try {
             Command(line);
         } catch (const std::exception& error) {
-            ADD_FAILURE() << "line " << number << ", " << line << ": " << error.what() << "\non the screen: "
-                          << Text::Join(VisibleTexts(), " | ");
-            return;
+            throw std::runtime_error("line " + std::to_string(number) + ", " + line + ": " + error.what());
         }
     }
 }

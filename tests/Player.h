@@ -12,6 +12,7 @@ class GameServers;
 // Scripts have one command a line; a target is a text on the screen in quotes, or the name or path of an object:
 //
 //     start Logo              loads a scene; the first command
+//     do SignIn               another script: this one brings a new player into the lobby
 //     screen 2340 1080        another phone, or this one turned
 //     tap "Mail"              hold "Mail" 1.5
 //     drag List by 0 -300     drag Card to Slot
@@ -43,6 +44,7 @@ public:
     float patience = 30; // seconds of the game for which it waits for something to appear
 
 private:
+    void Run(std::string_view script); // an error says where it stopped
     void Command(const std::string& line);
     Vector2 Place(std::string_view target); // where a finger reaches it; an error when something covers it for long
     Vector2 FindPlace(std::string_view target);
