@@ -3,6 +3,7 @@
 #include "client/data/ChatTables.h"
 #include "client/data/CostumeTables.h"
 #include "client/data/MusicTables.h"
+#include "client/data/NoteTables.h"
 #include "client/data/TextTables.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/login/AssetBundleManager.h"
@@ -162,6 +163,44 @@ TEST_F(LoadTables, AreEmptyWithoutTheirPackage) {
     CSVDataManager::LoadCSVData();
     EXPECT_TRUE(CSVDataManager::LoadedDone());
     EXPECT_TRUE(CSVDataManager::COSTUME.IsEmpty());
+}
+
+// The charts that the build makes of the music, for all modes of all songs.
+template <class Note>
+CSVList<Note> ReadChart(const ChartMusicCSVData& song, const std::string& mode, const std::string& ending) {
+    std::string path = "/Chart/" + mode + "/" + song.Folder + "/" + song.ChartFileName + ending + ".csv";
+    return CSVList<Note>(
+        Files::Read(Files::ContentFolders()[1] + (song.IsDefaultResource ? "" : "/packages") + path).value_or(""));
+}
+
+TEST_F(LoadTables, GiveEverySongItsCharts) {
+    Pack();
+    CSVDataManager::LoadCSVData();
+    for (TableRow<ChartMusicCSVData> song : CSVDataManager::MAXBEAT_MUSIC)
+        for (const char* ending :
+             {"_Key_2_Easy", "_Key_2_Normal", "_Key_2_Hard", "_Key_4_Easy", "_Key_4_Normal", "_Key_4_Hard"}) {
+            auto music = CSVDataManager::MUSIC.Find(song->MusicIndex);
+            auto chart = ReadChart<MaxBeatNoteCSVData>(*song, "Maxbeat", ending);
+            EXPECT_GT(chart.Count(), 50) << song->Folder << ending;
+            int last = music->StartMadi * 1920;
+            for (TableRow<MaxBeatNoteCSVData> note : chart) {
+                EXPECT_TRUE(note->InputKeyType != MaxBeatInputKeyType::None &&
+                            note->MajorNoteType != MaxBeatMajorNoteType::None);
+                EXPECT_GE(note->StartPosition, last) << song->Folder << ending << " " << note->Index;
+                last = note->StartPosition;
+            }
+            EXPECT_LE(last, music->EndMadi * 1920) << song->Folder << ending;
+        }
+    for (TableRow<ChartMusicCSVData> song : CSVDataManager::POPSTAR_MUSIC)
+        for (const char* ending : {"_Easy", "_Normal", "_Hard"}) {
+            auto chart = ReadChart<PopStarNoteCSVData>(*song, "Popstar", ending);
+            EXPECT_GT(chart.Count(), 50) << song->Folder << ending;
+            for (TableRow<PopStarNoteCSVData> note : chart) {
+                EXPECT_TRUE(note->XPos > 0 && note->XPos < 1 && note->NoteType != PopStarNoteType::None);
+                EXPECT_EQ(note->TrackingPosition.size(), note->NoteType == PopStarNoteType::Tracking ? 2 : 0);
+                EXPECT_EQ(note->TrackingPosition.size(), note->TrackingMidiPosition.size());
+            }
+        }
 }
 
 } // namespace

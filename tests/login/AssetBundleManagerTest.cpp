@@ -2,10 +2,12 @@
 
 #include "client/app/FXSound.h"
 #include "client/app/OptionDataManager.h"
+#include "client/app/TranslationAsset.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/CostumeTables.h"
 #include "client/data/CoupleTables.h"
 #include "client/data/MusicTables.h"
+#include "client/data/PlayerTables.h"
 #include "client/data/TextTables.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/login/AssetBundleUtility.h"
@@ -326,6 +328,11 @@ TEST_F(ContentPackages, BringEverythingThatItemsNeed) {
     EXPECT_TRUE(ResourceLoad::Load<AudioClip>("Sound", SoundPath(FXSound::Item_Get)->soundPath));
     for (TableRow<MusicCSVData> song : CSVDataManager::MUSIC)
         EXPECT_TRUE(song->IsDefaultResource || Manager().IsCached("Music/" + song->MusicFileName));
+    for (TableRow<DancerGradeMasterCSVData> grade : CSVDataManager::DANCERGRADEMASTER)
+        for (const std::string& name : {grade->DancerGradeSpriteName, grade->DancerGradeBigSpriteName()}) {
+            auto emblem = ResourceLoad::Load<TranslationSpriteAsset>("DancerGrade", "DancerGrade/" + name);
+            EXPECT_TRUE(emblem && emblem->GetSprite()) << name;
+        }
 
     for (LanguageType language : {LanguageType::Korean, LanguageType::English, LanguageType::Thai}) {
         OptionDataManager::Instance().SetLanguageType(language);

@@ -204,6 +204,37 @@ std::vector<Tune::PlayedNote> Tune::Notes(const Track& track) const {
     return notes;
 }
 
+std::vector<int> Tune::PartStarts() const {
+    std::vector<int> starts;
+    int bar = 0;
+    for (const Part* part : _order) {
+        starts.push_back(bar);
+        bar += part->length;
+    }
+    return starts;
+}
+
+int Tune::FirstBar(const RecipeLine& line, const std::string& name) const {
+    auto part = _parts.find(name);
+    auto place = part == _parts.end() ? _order.end() : std::ranges::find(_order, &part->second);
+    if (place == _order.end()) line.Fail("the part \"" + name + "\" isn't played");
+    return PartStarts()[place - _order.begin()];
+}
+
+std::vector<Tune::Onset> Tune::Onsets(const RecipeLine& line, const std::string& name) const {
+    auto track = std::ranges::find(_tracks, name, &Track::name);
+    if (track == _tracks.end()) line.Fail("there is no track \"" + name + "\"");
+    std::vector<Onset> onsets;
+    for (const PlayedNote& played : Notes(*track)) {
+        int pitch = static_cast<int>(played.note.pitch);
+        if (!onsets.empty() && onsets.back().start == played.start)
+            onsets.back().pitch = std::max(onsets.back().pitch, pitch);
+        else
+            onsets.push_back({played.start, played.note.length, pitch});
+    }
+    return onsets;
+}
+
 // How far the other tracks make way for the kick drum, from 0 to 1 in every frame.
 std::vector<float> Tune::DuckCurve() const {
     int bars = 0;

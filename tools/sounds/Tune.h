@@ -23,6 +23,15 @@ public:
     void Read(const RecipeBlock& block); // "part" or "play"
     Sound Play() const;
 
+    double BarLength() const { return 240 / _tempo; }
+    std::vector<int> PartStarts() const; // the bar with which each begins
+    int FirstBar(const RecipeLine& line, const std::string& part) const;
+    struct Onset {
+        double start, length; // seconds
+        int pitch;            // the highest that sounds
+    };
+    std::vector<Onset> Onsets(const RecipeLine& line, const std::string& track) const;
+
 private:
     struct Range {
         float from, to;
@@ -58,7 +67,6 @@ private:
     void ReadTrack(const Instruments& instruments, const RecipeLine& line);
     static Range ReadRange(const RecipeLine& line, const std::string& text);
     void ReadRow(const RecipeLine& line, Part& part);
-    double BarLength() const { return 240 / _tempo; }
     double Swing(double beats) const;
     std::vector<Step> Steps(const Track& track) const;
     std::vector<PlayedNote> Notes(const Track& track) const;

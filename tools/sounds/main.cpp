@@ -1,3 +1,4 @@
+#include "tools/sounds/Charts.h"
 #include "tools/sounds/Effect.h"
 #include "tools/sounds/SoundFile.h"
 #include "tools/sounds/Tune.h"
@@ -30,6 +31,9 @@ public:
                 tune.emplace(instruments, block), tuneName = block.head.Word(1, "the name");
             else if ((kind == "part" || kind == "play") && tune)
                 tune->Read(block);
+            else if (kind == "charts" && tune)
+                MakeCharts(*tune, fs::path(tuneName).stem(), block.head,
+                           [this](const std::string& path, const std::string& text) { Write(path, text); });
             else if (kind != "instrument")
                 block.head.Fail("\"" + kind + "\" can't stand here");
             if (kind == "play") Write(tuneName, tune->Play());
@@ -56,6 +60,13 @@ private:
     void Write(const std::string& name, const Sound& sound) {
         fs::path file = _place / name;
         WriteSound(_folder / file, sound);
+        _written.push_back(file.string());
+    }
+
+    void Write(const std::string& name, const std::string& text) {
+        fs::path file = _place / name;
+        fs::create_directories((_folder / file).parent_path());
+        std::ofstream(_folder / file) << text;
         _written.push_back(file.string());
     }
 

@@ -1,0 +1,193 @@
+#include "tools/sounds/Charts.h"
+
+#include <algorithm>
+#include <cmath>
+#include <ranges>
+#include <sstream>
+
+namespace {
+
+constexpr int Beat = 480, Bar = 4 * Beat; // in the ticks of charts
+
+struct Level {
+    const char* name;
+    int grid;        // the ticks on which notes may begin
+    float gap;       // seconds between them
+    bool hasFigures; // slides, and holds that move
+    bool hasPairs;   // two notes at once
+};
+constexpr Level Levels[] = {
+    {"Easy", Beat, 0.5f, false, false}, {"Normal", Beat / 2, 0.32f, true, false}, {"Hard", 1, 0.19f, true, true}};
+
+struct Touch {
+    int tick = 0, length = 0;
+    int pitch = 0;
+    bool endsPhrase = false; // a rest follows
+};
+
+class Charts {
+public:
+    Charts(const Tune& tune, const RecipeLine& line) : _tickLength(tune.BarLength() / Bar) {
+        std::vector<int> parts = tune.PartStarts();
+        _first = parts[1], _end = parts.back();
+        _finishes = {_end * Bar};
+        for (const auto& [name, value] : line.settings)
+            if (name == "finish")
+                _finishes.push_back(tune.FirstBar(line, value) * Bar);
+            else
+                line.Fail("only finish= can stand here");
+        Listen(tune, line);
+    }
+
+    std::string MaxBeat(const Level& level, int keyCount) const;
+    std::string PopStar(const Level& level) const;
+
+private:
+    void Listen(const Tune& tune, const RecipeLine& line);
+    std::vector<Touch> Choose(const Level& level, bool hasFinishes) const;
+    int Place(const Touch& touch, int count) const;
+    bool IsFree(int tick) const; // of the great moves, which take four bars
+    int Ticks(double seconds) const { return static_cast<int>(std::lround(seconds / _tickLength)); }
+
+    double _tickLength; // in seconds
+    int _first = 0, _end = 0;
+    std::vector<int> _finishes;
+    std::vector<Touch> _heard;
+};
+
+void Charts::Listen(const Tune& tune, const RecipeLine& line) {
+    std::vector<std::vector<Tune::Onset>> tracks;
+    for (size_t i = 1; i < line.words.size(); ++i) tracks.push_back(tune.Onsets(line, line.words[i]));
+    for (int bar = _first; bar < _end; ++bar)
+        for (const std::vector<Tune::Onset>& track : tracks) {
+            size_t before = _heard.size();
+            for (const Tune::Onset& onset : track)
+                if (int tick = Ticks(onset.start); tick / Bar == bar)
+                    _heard.push_back({.tick = tick, .length = Ticks(onset.length), .pitch = onset.pitch});
+            if (_heard.size() > before) break;
+        }
+    if (_heard.empty()) line.Fail("nothing sounds on these tracks");
+    for (size_t i = 0; i + 1 < _heard.size(); ++i)
+        _heard[i].endsPhrase = _heard[i + 1].tick - _heard[i].tick - _heard[i].length > Beat / 2;
+}
+
+bool Charts::IsFree(int tick) const {
+    return std::ranges::none_of(_finishes,
+                                [&](int finish) { return tick > finish - Ticks(2.2) && tick < finish + 4 * Bar; });
+}
+
+std::vector<Touch> Charts::Choose(const Level& level, bool hasFinishes) const {
+    std::vector<Touch> chosen;
+    for (const Touch& touch : _heard) {
+        if (touch.tick % level.grid != 0 || (hasFinishes && !IsFree(touch.tick))) continue;
+        if (chosen.empty() || touch.tick - chosen.back().tick >= Ticks(level.gap)) chosen.push_back(touch);
+    }
+    for (size_t i = 0; i < chosen.size(); ++i) {
+        int next = i + 1 < chosen.size() ? chosen[i + 1].tick : _end * Bar;
+        int rest = next - chosen[i].tick;
+        chosen[i].length = std::min(chosen[i].length, rest - Beat / 2) / (Beat / 4) * (Beat / 4);
+        if (chosen[i].length < Beat) chosen[i].length = 0; // only touched
+    }
+    return chosen;
+}
+
+// Low notes to the left, high ones to the right, as they are among their neighbours.
+int Charts::Place(const Touch& touch, int count) const {
+    auto isNear = [&](const Touch& other) { return other.tick / (2 * Bar) == touch.tick / (2 * Bar); };
+    auto near = _heard | std::views::filter(isNear);
+    auto [low, high] = std::ranges::minmax(near, {}, &Touch::pitch);
+    if (low.pitch == high.pitch) return touch.tick / Beat % count; // drums
+    return (touch.pitch - low.pitch) * count / (high.pitch - low.pitch + 1);
+}
+
+std::string Charts::MaxBeat(const Level& level, int keyCount) const {
+    const std::vector<std::string> keys = keyCount == 2 ? std::vector<std::string>{"Key_X", "Key_N"}
+                                                        : std::vector<std::string>{"Key_Z", "Key_X", "Key_N", "Key_M"};
+    struct Row {
+        int tick;
+        std::string cells;
+    };
+    std::vector<Row> rows;
+    for (int finish : _finishes) rows.push_back({finish, "0,Key_Space,ShortNote,Finish,None,"});
+    int lane = -1, end = 0, holds = 0;
+    for (const Touch& touch : Choose(level, true)) {
+        int place = Place(touch, keyCount), step = place < lane || place == keyCount - 1 ? -1 : 1;
+        if (place == lane && touch.tick - end < Ticks(0.35)) place += step; // the finger is still there
+        lane = place, end = touch.tick + touch.length;
+        std::ostringstream cells;
+        cells << touch.length << ',' << keys[lane] << (touch.length ? ",LongNote," : ",ShortNote,");
+        bool isSlide = level.hasFigures && touch.endsPhrase;
+        cells << (isSlide ? "Slide," : "Normal,") << (!isSlide ? "None," : step > 0 ? "Up," : "Down,");
+        if (level.hasFigures && keyCount > 2 && touch.length && ++holds % 3 == 0) {
+            int target = lane == 0 || (lane < keyCount - 1 && step > 0) ? lane + 1 : lane - 1;
+            cells << '"' << keys[lane] << ',' << keys[target] << '"';
+            lane = target;
+        } else if (level.hasPairs && keyCount > 2 && !touch.length && touch.tick % (2 * Bar) == 0) {
+            rows.push_back({touch.tick, "0," + keys[keyCount - 1 - lane] + ",ShortNote,Normal,None,"});
+        }
+        rows.push_back({touch.tick, cells.str()});
+    }
+    std::ranges::stable_sort(rows, {}, &Row::tick);
+    std::ostringstream text;
+    text << "Index,StartMidiPosition,Length,NoteKey,NoteKeyType,NoteType,SlideNoteType,MoveLongNotePath\n"
+            "int,int,int,MaxBeatInputKeyType,MaxBeatMajorNoteType,MaxBeatNoteType,MaxBeatSlideType,MaxBeatInputKeyType["
+            "]\n";
+    for (size_t i = 0; i < rows.size(); ++i) text << i + 1 << ',' << rows[i].tick << ',' << rows[i].cells << '\n';
+    return text.str();
+}
+
+// A page for each bar. What is held ends on its page.
+std::string Charts::PopStar(const Level& level) const {
+    std::vector<Touch> touches = Choose(level, false);
+    auto [low, high] = std::ranges::minmax(_heard, {}, &Touch::pitch);
+    std::ostringstream text;
+    text << "Index,NoteType,SlideType,XPos,StartMidiPosition,Length,TrackingPosition,TrackingMidiPosition,"
+            "HorizontalDivisors\n"
+            "int,PopStarNoteType,PopStarSlideType,float,int,int,float[],int[],int\n";
+    auto inside = [](double x) { return std::round(std::clamp(x, 0.08, 0.92) * 100) / 100; };
+    double x = 0.5;
+    int last = 0, holds = 0;
+    for (size_t i = 0; i < touches.size(); ++i) {
+        const Touch& touch = touches[i];
+        double wanted = 0.1 + 0.8 * (touch.pitch - low.pitch) / std::max(1, high.pitch - low.pitch);
+        double reach = 0.15 + 0.6 * (touch.tick - last) * _tickLength, before = x; // of a thumb in that time
+        x = inside(std::clamp(wanted, x - reach, x + reach));
+        if (std::abs(x - before) < 0.12) x = inside(before + (before < 0.5 ? 0.14 : -0.14)); // not upon the last one
+        last = touch.tick;
+        int length = std::min(touch.length, Bar - touch.tick % Bar - Beat / 4);
+        bool isHeld = length >= Beat, isTraced = isHeld && level.hasFigures && ++holds % 2 == 0;
+        bool isSlide = !isHeld && level.hasFigures && touch.endsPhrase;
+        text << i + 1 << ','
+             << (isTraced  ? "Tracking"
+                 : isHeld  ? "Hold"
+                 : isSlide ? "Slide"
+                           : "Normal")
+             << ','
+             << (!isSlide     ? "None"
+                 : x > before ? "Right"
+                              : "Left")
+             << ',' << x << ',' << touch.tick << ',' << (isHeld ? length : 0) << ',';
+        if (isTraced) {
+            double middle = inside(x + (x < 0.5 ? 0.2 : -0.2)), end = inside(x + (x < 0.5 ? 0.1 : -0.1));
+            text << '"' << middle << ',' << end << "\",\"" << touch.tick + length / 2 << ',' << touch.tick + length
+                 << "\",";
+            x = end;
+        } else {
+            text << ",,";
+        }
+        text << "32\n";
+    }
+    return text.str();
+}
+
+} // namespace
+
+void MakeCharts(const Tune& tune, const std::string& name, const RecipeLine& line, const WriteChart& write) {
+    Charts charts(tune, line);
+    for (const Level& level : Levels) {
+        for (int keys : {2, 4})
+            write("Chart/Maxbeat/" + name + "/" + name + "_Key_" + std::to_string(keys) + "_" + level.name + ".csv",
+                  charts.MaxBeat(level, keys));
+        write("Chart/Popstar/" + name + "/" + name + "_" + level.name + ".csv", charts.PopStar(level));
+    }
+}
