@@ -1,4 +1,5 @@
 #include "engine/content/Content.h"
+#include "engine/content/Files.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/ObjectTemplate.h"
@@ -10,6 +11,8 @@
 
 // Every file of objects and every described asset in the content can be read: no unknown field, name, type or path.
 TEST(Templates, AllCanBeRead) {
+    auto downloads = ContentPackage::FromFolder(Files::ContentFolders()[1] + "/packages"); // what some of them refer to
+    Content::Mount(downloads);
     for (const std::string& path : Content::Paths(typeid(ObjectTemplate))) {
         pugi::xml_document file;
         std::string text = Content::ReadBytes(path + ".xml");
@@ -24,6 +27,7 @@ TEST(Templates, AllCanBeRead) {
             ADD_FAILURE() << error.what();
         }
     }
+    Content::Unmount(*downloads);
 }
 
 TEST(Templates, AllStylesCanBeUsed) {
