@@ -7,17 +7,12 @@
 
 namespace {
 
-// The board of the game, with a pad of two keys.
+// The board of the game with two keys, and places for four arrows.
 class NoteControllerTest : public WidgetTest {
 protected:
     void SetUp() override {
         WidgetTest::SetUp();
-        Make(R"x(<Include template="Dance/Board">
-            <JudgeMentRateContoller><_judgeMentValueList><Item Judgement="Miss" JudgementValue="0.5"/><Item Judgement="Cool" JudgementValue="0.7"/><Item Judgement="Perfect" JudgementValue="0.9"/></_judgeMentValueList></JudgeMentRateContoller>
-            <A_DanceBattleNoteController _uiGroup="UI" _noteUIGroup="Row" _judgeMentRateContollert="." _judgeMentMoveObjectTransform="Cursor" _judgeMentObjectStartTransform="Start" _judgeMentObjectEndTransform="End" _judgeMentObjectPerfectTransform="Bar/Perfect" _finishLevelGroup="Level/Finish" _normalLevelGroup="Level/Normal" _normalLevelImage="Level/Normal/Picture" _arrowKeyInputController="Left Right" _judgementInputController="Judge" _noteIngAlphaCanvasGroup="Pads" _noteBaseObject="Note" _createNoteCount="4">
-                <_noteTypeUIList><Item Type="Key_2" UIGroup="Pad2"/></_noteTypeUIList>
-                <_normalLevelSprite><Item Level="Level_3" LevelSprite="Dance/Level/3"/></_normalLevelSprite>
-            </A_DanceBattleNoteController></Include>)x");
+        Make("<Include template='Dance/BattleBoard'><A_DanceBattleNoteController _createNoteCount='4'/></Include>");
         controller = &Get<A_DanceBattleNoteController>("Board");
         controller->Initialize(KeyNoteType::Key_2);
         controller->SetEnableUI(true);

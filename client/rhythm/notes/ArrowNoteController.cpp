@@ -71,7 +71,8 @@ void ArrowNoteController::ShowLevel(NoteLevel level) {
     if (isFinish) return;
     auto found = std::find_if(_normalLevelSprite.begin(), _normalLevelSprite.end(),
                               [&](const NormalLevelSprite& entry) { return entry.Level == level; });
-    _normalLevelImage->SetSprite(found != _normalLevelSprite.end() ? found->LevelSprite : nullptr);
+    _normalLevelImage->SetEnabled(found != _normalLevelSprite.end());
+    if (found != _normalLevelSprite.end()) _normalLevelImage->SetSprite(found->LevelSprite);
 }
 
 Judgement ArrowNoteController::GetCurrentJudgement() const {
