@@ -100,6 +100,8 @@ TEST_P(Connection, PassesOverWhatItDoesNotKnow) {
 
 TEST_P(Connection, TellsOnceThatItIsLost) {
     Connect();
+    service->ConnectAsync(log.Connect());
+    EXPECT_EQ(log.Take(0), "connected") << "it is already";
     server.Close(peer);
     EXPECT_EQ(log.Take(1), "lost FrontEnd");
     EXPECT_FALSE(service->IsConnected());

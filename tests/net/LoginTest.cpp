@@ -8,6 +8,7 @@
 #include "client/net/NetHeader.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/rooms/GameRoomNetData.h"
 #include "tests/net/NetFixture.h"
 
 using LoginTest = NetFixture;
@@ -42,4 +43,24 @@ TEST_F(LoginTest, SignsInChangesKeysAnswersPingsAndIsKicked) {
     EXPECT_FALSE(SceneLoader::IsSceneLoad());
     PressBack();
     EXPECT_TRUE(SceneLoader::IsSceneLoad()) << "back to the title";
+}
+
+TEST_F(LoginTest, LosesOnlyTheChannelWhenThatCloses) {
+    SignIn();
+    ConnectFrontEnd();
+    servers.Tell("kick 7");
+    ASSERT_TRUE(Until([] { return !ShownMessage().empty(); }));
+    EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("msg_kick_channel_close"));
+    EXPECT_TRUE(IsFrontEndConnected());
+    EXPECT_FALSE(NetHeader::WebHttpDefaultHeader.HeaderList().empty());
+}
+
+// The next login tells why.
+TEST_F(LoginTest, LeavesWithoutAMessageAfterAnImpossibleScore) {
+    SignIn();
+    ConnectFrontEnd();
+    servers.Tell("kick 8");
+    ASSERT_TRUE(Until(&SceneLoader::IsSceneLoad));
+    EXPECT_EQ(ShownMessage(), "");
+    EXPECT_EQ(NetDataManager::GameRoomNetData().KickReason, GameRoomKickReason::InvalidUser);
 }

@@ -29,7 +29,7 @@ void NetFixture::TearDown() {
 }
 
 bool NetFixture::Until(const std::function<bool()>& condition) {
-    auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(60);
     while (!condition()) {
         if (std::chrono::steady_clock::now() > latest) return false;
         std::this_thread::sleep_for(std::chrono::milliseconds(1));

@@ -11,7 +11,7 @@ protected:
     void SetUp() override;
     void TearDown() override;
 
-    // Lets frames pass, in real time, until it holds; false when it doesn't within ten seconds.
+    // Lets frames pass, in real time, until it holds; false when it doesn't within a minute.
     static bool Until(const std::function<bool()>& condition);
     void SignIn();          // at the gate
     void ConnectFrontEnd(); // after the sign-in

@@ -1,6 +1,8 @@
 #include "client/net/NetPacketChecker.h"
+#include "client/app/LanguageType.h"
 #include "client/app/LanguageUtility.h"
 #include "client/app/LoadingBlockUtility.h"
+#include "client/community/MailBoxPacket.h"
 #include "client/login/AccountInfoNetData.h"
 #include "client/login/AccountPacket.h"
 #include "client/login/GatePacket.h"
@@ -41,6 +43,22 @@ TEST_F(PendingRequestsTest, EndAfterAMinute) {
     EXPECT_EQ(log.Take(), "Account.GateLogin TimeOut!");
     Pass(1);
     EXPECT_FALSE(LoadingBlockUtility::IsLoading());
+}
+
+// The mail and chat servers say nothing before they have answered the first request.
+TEST_F(PendingRequestsTest, EndWithAConnectionThatNeverBegan) {
+    SignIn();
+    using enum NetServiceType;
+    servers.Tell("drop MailBox.ConnectSession");
+    NetworkUtility::ConnectServiceAsync(Mail, ProtocolType::Tcp, nullptr);
+    ASSERT_TRUE(Until([] { return NetworkUtility::IsConnectedService(Mail, ProtocolType::Tcp); }));
+    PacketLog log({MAILBOX_MINOR::ConnectSession, MAILBOX_MINOR::EnterMailBox});
+    PacketManager::GetPacketProc<MailBoxPacket>().RequestConnectSession(1, LanguageType::Thai);
+    Packets().SendPacket(Mail, ProtocolType::Tcp, MAILBOX_MINOR::EnterMailBox, true);
+    Pass(61);
+    EXPECT_EQ(log.Take(), "MailBox.ConnectSession TimeOut!");
+    EXPECT_FALSE(NetworkUtility::IsConnectedService(Mail, ProtocolType::Tcp));
+    EXPECT_EQ(Packets().CountAwaited(Mail, ProtocolType::Tcp), 0);
 }
 
 TEST_F(PendingRequestsTest, HearThatTheirServerIsGone) {
