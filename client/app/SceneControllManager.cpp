@@ -54,6 +54,7 @@ Task<> SceneControllManager::LoadScene(SceneType sceneType, bool async) {
 Task<> SceneControllManager::LoadInBackground(SceneType sceneType) {
     SceneLoading loading = _asyncOperation = Scenes::LoadInBackground(GetSceneName(sceneType), true);
     while (!loading.IsDone()) {
+        if (loading.HasFailed()) throw std::runtime_error("the scene " + EnumName(sceneType) + " can't be loaded");
         if (Ref<SceneBase> scene = GetScene()) scene->NextSceneProgress(loading.Progress());
         if (loading.Progress() >= 0.9f) loading.AllowActivation();
         co_await Wait::NextFrame();

@@ -38,9 +38,9 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool u
             co_await scenes.LoadLoadingScene(loadingSceneType, loadSceneType, useAsync);
         else
             co_await scenes.LoadScene(loadSceneType, useAsync);
-    } catch (...) { // a scene that can't be read; another one may still be chosen
-        SetBlocked(false);
-        throw;
+    } catch (...) { // nobody leaves the Loading scene by himself
+        Errors::Report(std::current_exception(), "a scene change");
+        if (scenes.IsLoadingScene() && loadSceneType != SceneType::Title) co_return SceneLoad(SceneType::Title);
     }
     SetBlocked(false);
 }
@@ -51,8 +51,8 @@ void SceneLoader::SetBlocked(bool isBlocked) {
 }
 
 void SceneLoader::AddSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener) {
-    RemoveSceneStateChangeCallback(listener);
-    _sceneExitCallObjectList.push_back(listener);
+    if (std::ranges::find(_sceneExitCallObjectList, listener) == _sceneExitCallObjectList.end())
+        _sceneExitCallObjectList.push_back(listener);
 }
 
 void SceneLoader::RemoveSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener) {

@@ -22,7 +22,7 @@ void SequencePopUpQueue::OpenNext() {
     while (!_current && !_waiting.empty()) {
         OpenPop open = std::move(_waiting.front());
         _waiting.pop_front();
-        _current = open();
+        Errors::Guard("a popup in a sequence", [&] { _current = open(); });
     }
     _isPlaying = bool(_current);
 }

@@ -9,6 +9,7 @@ static constexpr float HeldProgress = 0.9f;
 
 float SceneLoading::Progress() const { return IsDone() ? 1 : _state && _state->content ? HeldProgress : 0; }
 bool SceneLoading::IsDone() const { return _state && _state->isDone; }
+bool SceneLoading::HasFailed() const { return _state && _state->hasFailed; }
 void SceneLoading::AllowActivation() {
     if (_state) _state->isAllowed = true;
 }
@@ -88,7 +89,9 @@ void SceneWorld::ContinueLoading() {
     std::shared_ptr<SceneLoading::State> loading = _loading;
     if (!loading) return;
     if (!loading->content) {
-        if (!Errors::Guard("loading a scene", [&] { loading->content = ReadScene(loading->name); })) _loading = nullptr;
+        loading->hasFailed =
+            !Errors::Guard("loading a scene", [&] { loading->content = ReadScene(loading->name); });
+        if (loading->hasFailed) _loading = nullptr;
     } else if (loading->isAllowed) {
         _loading = nullptr;
         Switch(std::exchange(loading->content, nullptr), loading->name);

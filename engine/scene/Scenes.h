@@ -21,6 +21,7 @@ class SceneLoading {
 public:
     float Progress() const;
     bool IsDone() const;
+    bool HasFailed() const; // there is no such scene, or it can't be read
     void AllowActivation();
     // The old scene stays as it is.
     void Cancel();
@@ -30,7 +31,7 @@ private:
     struct State {
         std::string name;
         std::shared_ptr<class ObjectTemplate> content;
-        bool isAllowed = false, isDone = false;
+        bool isAllowed = false, isDone = false, hasFailed = false;
     };
     std::shared_ptr<State> _state;
 };

@@ -48,6 +48,23 @@ TEST_F(SceneChangeTest, IsReplacedByALaterOne) {
     }
 }
 
+TEST_F(SceneChangeTest, LeadsToTheTitleWhenASceneCannotBeLoaded) {
+    constexpr auto missing = static_cast<SceneType>(1000);
+    std::vector<std::string> reported;
+    Errors::SetListener([&](const std::string& message) { reported.push_back(message); });
+    SceneLoader::SceneLoad(missing, false, false);
+    Frames(2);
+    EXPECT_FALSE(SceneLoader::IsSceneLoad()) << "the old scene can still be used";
+    EXPECT_EQ(reported.size(), 1u);
+    SceneLoader::SceneLoad(missing);
+    Pass(2);
+    EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Loading);
+    EXPECT_TRUE(SceneLoader::IsSceneLoad()) << "on the way to the title";
+    SceneLoader::SceneLoad(SceneType::Result, false, false); // there is none here
+    Frames(2);
+    EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Result);
+}
+
 TEST_F(ScenePopUpTest, TheBackKeyClosesTheNewestOnly) {
     std::string log;
     Ref<TestPopUp> a = TestPopUp::Open(&log, "a");
@@ -83,12 +100,15 @@ TEST_F(SceneChangeTest, LeadsToTheTitleWhenTheSessionIsLost) {
 TEST_F(ScenePopUpTest, OpensASequenceOneByOne) {
     std::string log;
     std::vector<Ref<TestPopUp>> opened;
+    std::vector<std::string> reported;
+    Errors::SetListener([&](const std::string& message) { reported.push_back(message); });
     auto open = [&](const char* name) {
         return Action<Ref<IPopUp>()>::WithoutOwner(
             [&log, &opened, name]() -> Ref<IPopUp> { return opened.emplace_back(TestPopUp::Open(&log, name)); });
     };
     Scene().AddSequencePopUp(open("a"));
     Scene().AddSequencePopUp([]() -> Ref<IPopUp> { return nullptr; }); // has nothing to show
+    Scene().AddSequencePopUp([]() -> Ref<IPopUp> { throw std::runtime_error("no such event"); });
     Scene().AddSequencePopUp(open("b"));
     Scene().AddSequencePopUp(open("c"));
     TaskHandle sequence = Scene().StartTask(Scene().StartSequencePopUp());
@@ -97,6 +117,7 @@ TEST_F(ScenePopUpTest, OpensASequenceOneByOne) {
     opened[0]->ClosePopUp(false);
     Frames(3);
     ASSERT_EQ(opened.size(), 2u);
+    EXPECT_EQ(reported.size(), 1u) << "what fails doesn't keep the others from the player";
     EXPECT_TRUE(sequence.IsRunning());
     Scene().RemoveAllSequencePopUp();
     opened[1]->ClosePopUp(false);
