@@ -136,12 +136,13 @@ void TableView::UpdateVisibleRect() {
     _visible = {Scrolled() - beyond - before, Scrolled() + length + beyond + after};
 }
 
-// Gives the cells there are to the items that are seen, from the first one on; then as many more as are missing.
+// Gives the cells there are to the items that are seen, from the first one on; then as many more as are missing. Where
+// a list without ends shows no more than the gap behind its last item, that is the first one again.
 void TableView::FillVisibleRectWithCells() {
     size_t used = 0;
     float begin = PaddingBefore();
-    for (int i = 0, count = ItemCount(); i < count; ++i) {
-        float end = begin + SizeAtIndex(i);
+    for (int i = 0, count = ItemCount() + (GoesRound() ? 1 : 0); i < count; ++i) {
+        float end = begin + SizeAtIndex(Wrapped(i));
         if (_visible.Touches({begin, end})) {
             if (used == _cells.size() && used > 0) break;
             TableCell& cell = _cells.empty() ? CreateCell(ScrollDirection::NextCell) : *_cells[used];
@@ -165,16 +166,12 @@ void TableView::RemoveCellsFrom(size_t first) {
     }
 }
 
-void TableView::DestroyCell() {
-    for (const Ref<TableCell>& cell : std::exchange(_cells, {})) Destroy(Ref<SceneObject>(cell->GetObject()));
-}
-
 // Scrolling
 
 void TableView::OnScrollPosChanged(Vector2) {
+    float before = _visible.begin;
     UpdateVisibleRect();
-    float before = std::exchange(_lastScrolled, Scrolled());
-    bool isNext = _isVertical ? _lastScrolled > before : _lastScrolled >= before;
+    bool isNext = _isVertical ? _visible.begin > before : _visible.begin >= before;
     ReuseCells(isNext ? ScrollDirection::NextCell : ScrollDirection::PrevCell);
 }
 
@@ -226,10 +223,12 @@ bool TableView::AddCell(ScrollDirection direction) {
 
 // Cells
 
-// Items that take up no room can't go round.
+// Items that take up no room can't.
+bool TableView::GoesRound() const { return _infinityScroll && ItemCount() > 0 && _totalSize + Spacing() > 0; }
+
 int TableView::Wrapped(int index) const {
     int count = ItemCount();
-    return _infinityScroll && count > 0 && _totalSize + Spacing() > 0 ? (index % count + count) % count : index;
+    return GoesRound() ? (index % count + count) % count : index;
 }
 
 TableCell& TableView::CreateCell(ScrollDirection direction) {

@@ -50,7 +50,7 @@ protected:
     // Shows the items as they are now. To be called after every change of them or of their sizes.
     void UpdateContents();
     void SortingCellAtIndex(SortingCellType type, int index);
-    void DestroyCell(); // all of them: the next refresh makes new ones
+    void DestroyCell() { RemoveCellsFrom(0); } // all of them: the next refresh makes new ones
     SceneObject& CellBase(); // the one that is copied
 
     const std::deque<Ref<TableCell>>& Cells() const { return _cells; } // in the order in which they are seen
@@ -91,6 +91,7 @@ private:
     void ReuseCells(ScrollDirection direction);
     void AddMissingCells();
     bool AddCell(ScrollDirection direction);
+    bool GoesRound() const;
     int Wrapped(int index) const;
     TableCell& CreateCell(ScrollDirection direction);
     void SetIndex(TableCell& cell, int index);
@@ -122,6 +123,5 @@ private:
     std::vector<Ref<SceneObject>> _layerList;
     float _totalSize = 0; // of all items with the spacing between them
     Span _visible;
-    float _lastScrolled = 0;
 };
 DESCRIBED_ENUM(TableView::SortingCellType)

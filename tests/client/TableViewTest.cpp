@@ -197,8 +197,25 @@ TEST_F(TableViewTest, RefreshesInPlace) {
     list->ResetScrollPosition();
     EXPECT_EQ(Shown(), "0@0 1@100 2@200 3@300 4@400");
     list->LoadData({});
-    EXPECT_EQ(Said(), "+0 +1 +2 +3 +4 -4 -3 -2 -1 -0 ");
+    EXPECT_EQ(Said(), "-12 -11 -10 -9 +0 +1 +2 +3 +4 -4 -3 -2 -1 -0 ");
     EXPECT_EQ(list->CachedScrollRect().Content()->Size().y, 0);
+}
+
+TEST_F(TableViewTest, JumpsAfterARefreshWithoutMakingCells) {
+    MakeList(10000);
+    ScrollTo(500000);
+    list->ResetScrollPosition();
+    list->LoadData(Numbers(10000));
+    ScrollTo(400000);
+    EXPECT_EQ(Shown(), "3999@399900 4000@400000 4001@400100 4002@400200 4003@400300 4004@400400");
+    EXPECT_EQ(list->Cells().size(), 6u);
+}
+
+TEST_F(TableViewTest, BeginsAnewInTheGapBehindTheLastItem) {
+    MakeList(5, "_infinityScroll='true' _spacingHeight='20'", "movement='Unrestricted'");
+    ScrollTo(590);
+    list->LoadData(Numbers(5));
+    EXPECT_EQ(Shown(), "0@600 1@720 2@840 3@960");
 }
 
 TEST_F(TableViewTest, KeepsACellThatIsLargerThanTheView) {
