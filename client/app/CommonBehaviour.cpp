@@ -1,14 +1,11 @@
 #include "client/app/CommonBehaviour.h"
 
+#include "client/app/CommonUtility.h"
+
 DESCRIBE(CommonBehaviour)
 
-static Task<> CallLater(Action<void()> action, float delay) {
-    co_await Wait::Seconds(delay);
-    action();
-}
-
 TaskHandle CommonBehaviour::Invoke(Action<void()> action, float delay) {
-    return StartTask(CallLater(std::move(action), delay));
+    return StartTask(CommonUtility::CallAfter(Wait::Seconds(delay), std::move(action)));
 }
 
 std::string CommonBehaviour::ToString() const { return "[" + GetType().name + "] " + Name(); }

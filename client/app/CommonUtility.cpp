@@ -7,11 +7,6 @@
 
 namespace {
 
-Task<> CallAfter(Action<void()> action, Wait wait) {
-    co_await wait;
-    action();
-}
-
 Task<> CallAfterFrames(Action<void()> action, int frames) {
     for (int i = 0; i < frames; ++i) co_await Wait::NextFrame();
     action();
@@ -26,12 +21,17 @@ Task<> CallRepeatedly(Action<bool()> func, float delay, int count) {
 
 } // namespace
 
+Task<> CommonUtility::CallAfter(Wait wait, Action<void()> action) {
+    co_await wait;
+    action();
+}
+
 TaskHandle CommonUtility::Invoke(Action<void()> action, InvokeDelayType type) {
     if (!action) return nullptr;
     switch (type) {
-    case InvokeDelayType::NextFrame: return StartGlobalTask(CallAfter(std::move(action), Wait::NextFrame()));
-    case InvokeDelayType::EndOfFrame: return StartGlobalTask(CallAfter(std::move(action), Wait::EndOfFrame()));
-    case InvokeDelayType::FixedStep: return StartGlobalTask(CallAfter(std::move(action), Wait::FixedStep()));
+    case InvokeDelayType::NextFrame: return StartGlobalTask(CallAfter(Wait::NextFrame(), std::move(action)));
+    case InvokeDelayType::EndOfFrame: return StartGlobalTask(CallAfter(Wait::EndOfFrame(), std::move(action)));
+    case InvokeDelayType::FixedStep: return StartGlobalTask(CallAfter(Wait::FixedStep(), std::move(action)));
     }
     return Invoke(std::move(action), 0);
 }
@@ -41,7 +41,7 @@ TaskHandle CommonUtility::Invoke(Action<void()> action, int skipFrame) {
 }
 
 TaskHandle CommonUtility::InvokeDelay(Action<void()> action, float delay) {
-    return action ? StartGlobalTask(CallAfter(std::move(action), Wait::Seconds(delay))) : nullptr;
+    return action ? StartGlobalTask(CallAfter(Wait::Seconds(delay), std::move(action))) : nullptr;
 }
 
 TaskHandle CommonUtility::InvokeDelayRepeat(Action<bool()> func, float delay, int count) {

@@ -15,6 +15,7 @@ TaskHandle Invoke(Action<void()> action, int skipFrame);    // inside the call w
 TaskHandle InvokeDelay(Action<void()> action, float delay); // seconds of scaled time
 // Until it returns false or was called so often; a count below 1 sets no limit.
 TaskHandle InvokeDelayRepeat(Action<bool()> func, float delay, int count);
+Task<> CallAfter(Wait wait, Action<void()> action); // for whoever wants to start it himself
 
 template <class T> constexpr T MinMax(T value, T min, T max) { return std::max(min, std::min(max, value)); }
 std::string ConvertToSimbolNumber(int64_t count); // 1.5K, 12K, 3M: cut off, never rounded up

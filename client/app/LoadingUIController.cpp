@@ -13,20 +13,18 @@ std::shared_ptr<LoadingItemInfo> LoadingUIController::Loading(const Ref<SceneObj
     if (timeOut > 0) _timeOut = Clock::RealTime() + timeOut;
     auto item = std::make_shared<LoadingItemInfo>(callObject, std::move(conditions));
     _callObjectList.push_back(item);
-    if (_isLoading) {
-        Check();
-    } else {
-        _isLoading = true;
+    if (!std::exchange(_isLoading, true)) {
         _uiObject->SetActive(true);
         if (_spinner) _spinner->SetAnimation("01", true);
         onStartLoading();
-        StartTask(Watch());
     }
+    Check();
     return item;
 }
 
-Task<> LoadingUIController::Watch() {
-    for (Check(); _isLoading; Check()) co_await Wait::NextFrame();
+void LoadingUIController::Update() {
+    DontDestroyOnLoadObject::Update();
+    if (_isLoading) Check();
 }
 
 void LoadingUIController::Check() {

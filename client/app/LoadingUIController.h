@@ -18,9 +18,9 @@ public:
 
 protected:
     void OnAwake() override;
+    void Update() override;
 
 private:
-    Task<> Watch();
     void Check();
 
     Ref<SceneObject> _uiObject;

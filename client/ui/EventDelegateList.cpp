@@ -1,16 +1,12 @@
 #include "client/ui/EventDelegateList.h"
 
+#include "client/app/CommonUtility.h"
 #include "engine/scene/Component.h"
 #include "engine/task/TaskRunner.h"
 
 bool operator==(const EventDelegate& a, const EventDelegate& b) {
     if (a._callback || b._callback) return a._callback == b._callback;
     return a._binding.target == b._binding.target && a._binding.method == b._binding.method;
-}
-
-static Task<> CallLater(EventDelegate call, float delay) {
-    co_await Wait::Seconds(delay);
-    call.Execute();
 }
 
 void EventDelegate::Execute() {
@@ -21,8 +17,9 @@ void EventDelegate::Execute() {
     }
     EventDelegate call = *this;
     call.delay = 0;
+    auto later = Action<void()>::WithoutOwner([call]() mutable { call.Execute(); });
     auto* owner = dynamic_cast<Component*>(_callback ? _callback.Owner() : _binding.target.Get());
-    _delayRoutine = TaskRunner::Instance().Start(CallLater(std::move(call), delay), owner);
+    _delayRoutine = TaskRunner::Instance().Start(CommonUtility::CallAfter(Wait::Seconds(delay), later), owner);
 }
 
 void EventDelegate::Cancel() {
