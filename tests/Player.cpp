@@ -221,8 +221,9 @@ void Player::Command(const std::string& whole) {
     } else if (command == "do") {
         Run(Files::Read("tests/player/" + line + ".txt").value());
     } else if (command == "screen") {
-        float width = number();
-        Screen::SetSize(width, number());
+        float width = number(), height = number();
+        Screen::SetSize(width, height);
+        if (float notch = line.empty() ? 0 : number()) Screen::SetSafeArea({notch, 0, width - notch, height});
         Frame();
     } else if (command == "tap") {
         Tap(line);

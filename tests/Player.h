@@ -13,7 +13,7 @@ class GameServers;
 //
 //     start Logo              loads a scene; the first command
 //     do SignIn               another script: this one brings a new player into the lobby
-//     screen 2340 1080        another phone, or this one turned
+//     screen 2340 1080        another phone, or this one turned; a third number is the width of a notch on the left
 //     tap "Mail"              hold "Mail" 1.5
 //     drag List by 0 -300     drag Card to Slot
 //     type Hello              into the focused field

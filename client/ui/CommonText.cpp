@@ -9,9 +9,18 @@ DESCRIBE(CommonText, _useCurrentFont, _language, _wrapMode, _ellipsisMode)
 void CommonText::Wake() {
     Base::Wake();
     if (!_useCurrentFont) SetFont(nullptr);
-    if (_language.empty()) return SetText(Base::Text());
-    ChangeLanguageCallback();
+    if (_language.empty())
+        SetText(Base::Text());
+    else
+        SetLanguage(_language);
+}
+
+void CommonText::SetLanguage(std::string key) {
+    _language = std::move(key);
+    LanguageUtility::ChangeLanguageCallback().Remove(this, &CommonText::ChangeLanguageCallback);
+    if (_language.empty()) return;
     LanguageUtility::ChangeLanguageCallback().Add(this, &CommonText::ChangeLanguageCallback);
+    ChangeLanguageCallback();
 }
 
 void CommonText::ChangeLanguageCallback() { SetText(LanguageUtility::GetDescription(_language)); }

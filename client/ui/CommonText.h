@@ -8,7 +8,7 @@ class CommonText : public TextLabel {
     COMPONENT(CommonText, TextLabel)
 public:
     const std::string& Language() const { return _language; }
-    void SetLanguage(std::string key) { _language = std::move(key); } // shows with the next change of the language
+    void SetLanguage(std::string key); // from now on; an empty one leaves the text as it is
 
     const std::string& Text() const override; // as it is shown
     const std::string& OriginalText() const { return _originalText; }

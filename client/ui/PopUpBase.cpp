@@ -1,10 +1,11 @@
 #include "client/ui/PopUpBase.h"
 
+#include "client/app/SortingLayerController.h"
 #include "client/login/ResourceLoad.h"
 #include "client/net/IPacketCallbackBase.h"
 #include "engine/scene/ObjectTemplate.h"
 
-DESCRIBE(PopUpBase, OnClickClose)
+DESCRIBE(PopUpBase, _staysInScene, OnClickClose)
 
 Ref<PopUpBase> PopUpBase::Create(std::string_view path) {
     Shared<ObjectTemplate> form = ResourceLoad::Load<ObjectTemplate>(path);
@@ -12,12 +13,17 @@ Ref<PopUpBase> PopUpBase::Create(std::string_view path) {
 }
 
 void PopUpBase::OpenPop() {
+    GetObject().SetActive(true);
     AddPopUpIInterface();
+    if (Ref<SortingLayerController> layer = GetComponent<SortingLayerController>()) layer->SetLayer();
     if (auto* listener = dynamic_cast<IPacketCallbackBase*>(this)) listener->AddPacketBaseCallback();
 }
 
 void PopUpBase::ClosePop() {
     RemovePopUpIInterface();
     if (auto* listener = dynamic_cast<IPacketCallbackBase*>(this)) listener->RemovePacketBaseCallback();
-    DestroyNow(Ref<SceneObject>(GetObject()));
+    if (_staysInScene)
+        GetObject().SetActive(false);
+    else
+        DestroyNow(Ref<SceneObject>(GetObject()));
 }

@@ -11,7 +11,8 @@
 //         _mailList->LoadData(…);
 //     }
 //
-// One that is an IPacketCallbackBase hears of the servers while it is open.
+// One that is an IPacketCallbackBase hears of the servers while it is open. One that lies in its scene from the beginning
+// says `_staysInScene`: its object is hidden instead, and OpenPop shows it again.
 class PopUpBase : public CommonBehaviour, public IPopUp {
     COMPONENT(PopUpBase, CommonBehaviour)
 public:
@@ -21,10 +22,11 @@ protected:
     // None when there is no such template.
     template <class T> static Ref<T> CreateFrom(std::string_view path) { return Create(path).template As<T>(); }
 
-    void OpenPop(); // the back key reaches it from now on, and the servers
+    void OpenPop(); // above everything else; the back key reaches it from now on, and the servers
     virtual void ClosePop();
     void OnClickClose() { ClosePopUp(false); } // like the back key
 
 private:
     static Ref<PopUpBase> Create(std::string_view path);
+    bool _staysInScene = false;
 };

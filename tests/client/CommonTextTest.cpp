@@ -23,13 +23,17 @@ protected:
 
 TEST_F(CommonTextTest, FollowsTheLanguage) {
     CSVDataManager::LANGUAGE =
-        CSVDictionary<std::string, LanguageCSVData>("Key,English,Thai\nstring,string,string\nhello,Hello,สวัสดี\n");
+        CSVDictionary<std::string, LanguageCSVData>("Key,English,Thai\nstring,string,string\nhello,Hello,สวัสดี\nname,Name,ชื่อ\n");
     OptionDataManager::Instance().SetLanguageType(LanguageType::English);
     CommonText& label = MakeLabel("_language='hello'");
     EXPECT_EQ(label.Text(), "Hello");
     label.SetText("Mina");
     OptionDataManager::Instance().SetLanguageType(LanguageType::Thai);
     EXPECT_EQ(label.Text(), "สวัสดี");
+    label.SetLanguage("name");
+    EXPECT_EQ(label.Text(), "ชื่อ");
+    OptionDataManager::Instance().SetLanguageType(LanguageType::English);
+    EXPECT_EQ(label.Text(), "Name");
     CSVDataManager::LANGUAGE = {};
 }
 

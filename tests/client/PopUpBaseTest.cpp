@@ -1,5 +1,8 @@
 #include "client/ui/PopUpBase.h"
 #include "client/net/PacketManager.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "engine/scene/TemplateReader.h"
+#include "engine/ui/Canvas.h"
 #include "tests/client/FrameFixture.h"
 
 namespace {
@@ -27,6 +30,24 @@ TEST_F(FrameFixture, PopupsHearOfTheBackKeyAndTheServersWhileTheyAreOpen) {
     EXPECT_FALSE(popup);
     tell("after ");
     EXPECT_EQ(NewsPopUp::heard, "open ");
+}
+
+TEST_F(FrameFixture, PopupsOfASceneComeAndGoAboveAllElse) {
+    const char* text =
+        R"(<Rect active="false"><Canvas/><SortingLayerController _canvas="."/><NewsPopUp _staysInScene="true"/></Rect>)";
+    SceneObject& object = Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()));
+    Ref<NewsPopUp> popup = object.GetComponent<NewsPopUp>();
+    int order = 0;
+    for (int time = 0; time < 2; ++time) {
+        popup->OpenPop();
+        Frames(1);
+        EXPECT_TRUE(object.IsActive());
+        EXPECT_GE(object.GetComponent<Canvas>()->SortingOrder(), order + 100);
+        order = object.GetComponent<Canvas>()->SortingOrder();
+        PressBack();
+        ASSERT_TRUE(popup);
+        EXPECT_FALSE(object.IsActive());
+    }
 }
 
 } // namespace
