@@ -22,6 +22,7 @@ void SceneLoader::SceneLoad(SceneType loadSceneType, bool useFadeOut, bool useLo
 Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene,
                                 SceneType loadingSceneType, bool useAsync) {
     SetBlocked(true);
+    GameManager::Instance().UnPause(); // otherwise nothing would fade, and the next scene stood still
     FadeInOut& fade = *FadeInOut::Instance();
     fade._fadeOutEnd.Clear();
     if (useFadeOut && !fade.IsFading() && !fade.IsFadeOut()) {

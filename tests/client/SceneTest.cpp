@@ -9,6 +9,7 @@ using ScenePopUpTest = FrameFixture;
 
 TEST_F(SceneChangeTest, PassesThroughTheLoadingScene) {
     SceneControllManager& scenes = GameManager::SceneCtr();
+    GameManager::Instance().Pause(false); // by a popup that goes with its scene
     SceneLoader::SceneLoad(SceneType::Result);
     EXPECT_TRUE(SceneLoader::IsSceneLoad());
     Pass(0.4f);
