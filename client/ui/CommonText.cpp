@@ -9,18 +9,21 @@ DESCRIBE(CommonText, _useCurrentFont, _language, _wrapMode, _ellipsisMode)
 void CommonText::Wake() {
     Base::Wake();
     if (!_useCurrentFont) SetFont(nullptr);
-    if (_language.empty())
-        SetText(Base::Text());
-    else
-        SetLanguage(_language);
+    FollowLanguage();
+    if (_originalText) return; // of a screen that was filled before it was shown
+    _language.empty() ? SetText(Base::Text()) : ChangeLanguageCallback();
 }
 
 void CommonText::SetLanguage(std::string key) {
     _language = std::move(key);
-    LanguageUtility::ChangeLanguageCallback().Remove(this, &CommonText::ChangeLanguageCallback);
-    if (_language.empty()) return;
-    LanguageUtility::ChangeLanguageCallback().Add(this, &CommonText::ChangeLanguageCallback);
-    ChangeLanguageCallback();
+    FollowLanguage();
+    if (!_language.empty()) ChangeLanguageCallback();
+}
+
+void CommonText::FollowLanguage() {
+    Event<>& event = LanguageUtility::ChangeLanguageCallback();
+    event.Remove(this, &CommonText::ChangeLanguageCallback);
+    if (!_language.empty()) event.Add(this, &CommonText::ChangeLanguageCallback);
 }
 
 void CommonText::ChangeLanguageCallback() { SetText(LanguageUtility::GetDescription(_language)); }

@@ -11,7 +11,7 @@ public:
     void SetLanguage(std::string key); // from now on; an empty one leaves the text as it is
 
     const std::string& Text() const override; // as it is shown
-    const std::string& OriginalText() const { return _originalText; }
+    const std::string& OriginalText() const { return _originalText ? *_originalText : Base::Text(); }
     void SetText(std::string text) override;
 
 protected:
@@ -19,6 +19,7 @@ protected:
     void Wake() override;
 
 private:
+    void FollowLanguage();
     void ChangeLanguageCallback();
     bool EndsWithEllipsis(std::string_view text) const;
     std::string WordEllipsis(const std::string& text, Vector2 box) const;
@@ -27,6 +28,6 @@ private:
     std::string _language;
     bool _wrapMode = false;     // a line may end after any character, not only after a word
     bool _ellipsisMode = false; // a text that is too long for its lines ends with "..."; it needs `cutsLines`
-    std::string _originalText;
+    std::optional<std::string> _originalText; // none before anybody gave it one
     mutable std::string _shownText;
 };

@@ -11,8 +11,8 @@
 //         _mailList->LoadData(…);
 //     }
 //
-// One that is an IPacketCallbackBase hears of the servers while it is open. One that lies in its scene from the beginning
-// says `_staysInScene`: its object is hidden instead, and OpenPop shows it again.
+// One that is an IPacketCallbackBase hears of the servers while it is open. One that lies in its scene from the
+// beginning says `_staysInScene`: its object is hidden instead, and OpenPop shows it again.
 class PopUpBase : public CommonBehaviour, public IPopUp {
     COMPONENT(PopUpBase, CommonBehaviour)
 public:

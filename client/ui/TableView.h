@@ -43,7 +43,8 @@ protected:
     virtual void OnScroll_Drag(PointerEventData& data) {}
     virtual void OnScroll_EndDrag(PointerEventData& data) {}
 
-    // Vertical lists ask for heights, the others for widths: those of the cell that is copied, unless a list knows more.
+    // Vertical lists ask for heights, the others for widths: those of the cell that is copied, unless a list knows
+    // more.
     virtual float CellHeightAtIndex(int index) { return CellBase().GetRect().Size().y; }
     virtual float CellWidthAtIndex(int index) { return CellBase().GetRect().Size().x; }
 
@@ -51,7 +52,7 @@ protected:
     void UpdateContents();
     void SortingCellAtIndex(SortingCellType type, int index);
     void DestroyCell() { RemoveCellsFrom(0); } // all of them: the next refresh makes new ones
-    SceneObject& CellBase(); // the one that is copied
+    SceneObject& CellBase();                   // the one that is copied
 
     const std::deque<Ref<TableCell>>& Cells() const { return _cells; } // in the order in which they are seen
     bool HasItem(int index) const { return index >= 0 && index < ItemCount(); }

@@ -89,8 +89,7 @@ void SceneWorld::ContinueLoading() {
     std::shared_ptr<SceneLoading::State> loading = _loading;
     if (!loading) return;
     if (!loading->content) {
-        loading->hasFailed =
-            !Errors::Guard("loading a scene", [&] { loading->content = ReadScene(loading->name); });
+        loading->hasFailed = !Errors::Guard("loading a scene", [&] { loading->content = ReadScene(loading->name); });
         if (loading->hasFailed) _loading = nullptr;
     } else if (loading->isAllowed) {
         _loading = nullptr;

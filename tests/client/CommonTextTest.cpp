@@ -37,6 +37,13 @@ TEST_F(CommonTextTest, FollowsTheLanguage) {
     CSVDataManager::LANGUAGE = {};
 }
 
+TEST_F(CommonTextTest, KeepsWhatItWasGivenBeforeItWasSeen) {
+    Make("<Rect name='page' active='false'><Rect name='text'><CommonText _language='hello'/></Rect></Rect>");
+    Get<CommonText>("page/text").SetText("Mina");
+    At("page").SetActive(true);
+    EXPECT_EQ(Get<CommonText>("page/text").Text(), "Mina");
+}
+
 TEST_F(CommonTextTest, EndsLongTextsWithAnEllipsis) {
     struct Case {
         const char *fields, *text, *shown;
