@@ -1,4 +1,4 @@
-// The standard headers that nearly every file needs; compiled once.
+// What nearly every file needs, compiled once: the standard headers, and the descriptions of types.
 #pragma once
 
 #include <algorithm>
@@ -33,3 +33,5 @@
 #include <utility>
 #include <variant>
 #include <vector>
+
+#include "engine/core/Describe.h"
