@@ -1,5 +1,6 @@
 #include "client/lobby/PlayerPacket.h"
 
+#include "client/app/LanguageUtility.h"
 #include "client/app/OptionDataManager.h"
 #include "client/guild/FamJoinNetData.h"
 #include "client/lobby/PlayerInfo.h"
@@ -32,7 +33,9 @@ void PlayerPacket::RequestUnregisterUserCancel(::Provider provider, const std::s
 
 static void SetPlayerOption(const PlayerOptions& options) {
     NetDataManager::PlayerOption() = options;
-    OptionDataManager::Instance().SetLanguageType(static_cast<LanguageType>(options.Language));
+    auto language = static_cast<LanguageType>(options.Language);
+    if (LanguageUtility::IsSupportLanguageType(language)) // in any other the game would have no texts
+        OptionDataManager::Instance().SetLanguageType(language);
 }
 
 void PlayerPacket::RecvGetData(const GetPlayerDataRes& data) {

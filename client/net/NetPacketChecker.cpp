@@ -55,14 +55,8 @@ void NetPacketChecker::PacketError(PacketHeader header, const std::string& error
 
 void NetPacketChecker::ServiceError(NetServiceType serviceType, ProtocolType protocolType,
                                     const std::string& errorMsg) {
-    auto packet = std::ranges::find_if(_packetDataList, [&](const auto& data) {
-        return !data->isReceived && data->serviceType == serviceType && data->protocolType == protocolType;
-    });
-    if (packet != _packetDataList.end()) {
-        PacketHeader header = (*packet)->header;
-        Remove(packet);
+    for (PacketHeader header : RemoveAllServicePacket(serviceType, protocolType))
         PacketManager::Instance().OnError(header, errorMsg);
-    }
     onSocketServiceDisConnectError(serviceType, protocolType);
 }
 
@@ -81,14 +75,20 @@ void NetPacketChecker::Remove(PacketList::iterator packet) {
 }
 
 void NetPacketChecker::RemoveAll() {
+    ++_session;
     while (!_packetDataList.empty()) Remove(_packetDataList.begin());
 }
 
-void NetPacketChecker::RemoveAllServicePacket(NetServiceType serviceType, ProtocolType protocolType) {
+std::vector<PacketHeader> NetPacketChecker::RemoveAllServicePacket(NetServiceType serviceType,
+                                                                   ProtocolType protocolType) {
+    std::vector<PacketHeader> waited;
     for (auto next = _packetDataList.begin(); next != _packetDataList.end();) {
         auto packet = next++;
-        if ((*packet)->serviceType == serviceType && (*packet)->protocolType == protocolType) Remove(packet);
+        if ((*packet)->serviceType != serviceType || (*packet)->protocolType != protocolType) continue;
+        if (!(*packet)->isReceived) waited.push_back((*packet)->header);
+        Remove(packet);
     }
+    return waited;
 }
 
 void NetPacketChecker::StartCheckTimeout() {

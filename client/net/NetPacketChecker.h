@@ -29,7 +29,9 @@ public:
     // A request is on its way. The player may have to wait for the answer.
     void SendPacket(NetServiceType serviceType, ProtocolType protocolType, PacketHeader header, bool useLoading);
     void RemoveAll();
-    void RemoveAllServicePacket(NetServiceType serviceType, ProtocolType protocolType);
+    // Gives those that still waited, the oldest first.
+    std::vector<PacketHeader> RemoveAllServicePacket(NetServiceType serviceType, ProtocolType protocolType);
+    int Session() const { return _session; } // another one after RemoveAll: earlier requests are of no interest then
     int CountAwaited(NetServiceType serviceType, ProtocolType protocolType) const;
 
     // From the connections. Answers are matched by their number alone, the oldest request first.
@@ -60,5 +62,6 @@ private:
     Task<> CheckTimeoutLoop();
 
     PacketList _packetDataList; // the oldest first
+    int _session = 0;
     TaskHandle _checkTimeoutCor;
 };

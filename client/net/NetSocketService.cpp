@@ -1,42 +1,62 @@
 #include "client/net/NetSocketService.h"
 
-#include "client/net/NetPacketChecker.h"
 #include "client/net/messages/PacketHeaderTable.h"
 #include "engine/app/Worker.h"
 
 constexpr uint16_t MaxRequestId = 32766;
+constexpr const char* ConnectFailed = "Connect Failed.";
+
+// Whoever waits for a connection hears of it, also when there won't be one.
+NetSocketService::~NetSocketService() {
+    if (_onConnect) Worker::Post([callback = std::move(_onConnect)] { callback(false, ConnectFailed); });
+}
 
 void NetSocketService::ConnectAsync(ConnectCallback resultCallback) {
-    _onConnect = std::move(resultCallback);
-    if (IsConnected()) return CallBack(true, "");
+    if (IsConnected()) return resultCallback(true, "");
+    ConnectCallback earlier = std::exchange(_onConnect, std::move(resultCallback));
     ++_attempt;
+    _isConnected = false; // an end of which nobody has heard yet doesn't count any more
     try {
         Open(MakeEvents());
     } catch (const std::invalid_argument& error) { // an impossible address
         CallBack(false, error.what());
     }
+    earlier(false, ConnectFailed); // this attempt takes the place of that one
 }
 
-// Reports of the connection, on its thread, as calls on the main thread.
+// Has the main thread hear of something, from any thread. What comes from an earlier attempt to connect is of no
+// interest any more.
+void NetSocketService::Post(int attempt, Report report) {
+    Worker::Post([self = Ref<NetSocketService>(this), attempt, report = std::move(report)] {
+        if (self && self->_attempt == attempt) report(*self);
+    });
+}
+
 SocketEvents NetSocketService::MakeEvents() {
-    auto post = [self = Ref<NetSocketService>(this), attempt = _attempt](auto call) {
-        Worker::Post([self, attempt, call = std::move(call)] {
-            if (self && self->_attempt == attempt) call(*self);
-        });
-    };
-    return {
-        .connected = [post] { post([](NetSocketService& self) { self.OnConnected(); }); },
-        .received = [this](std::span<const uint8_t> frame) { Receive(frame); },
-        .failed =
-            [post](const std::string& message) { post([message](NetSocketService& self) { self.OnFailed(message); }); },
-        .closed = [post] { post([](NetSocketService& self) { self.OnClosed(); }); }};
+    int attempt = _attempt;
+    return {.connected = [=, this] { Post(attempt, &NetSocketService::OnConnected); },
+            .received =
+                [=, this](std::span<const uint8_t> frame) {
+                    if (auto data = ReadMessage(frame))
+                        Post(attempt, [data = std::move(*data)](NetSocketService& self) { self.OnReceived(data); });
+                },
+            .failed =
+                [=, this](const std::string& message) {
+                    Post(attempt, [message](NetSocketService& self) { self.OnFailed(message); });
+                },
+            .closed = [=, this] { Post(attempt, &NetSocketService::OnClosed); }};
 }
 
-void NetSocketService::Receive(std::span<const uint8_t> bytes) {
+// None for a message that this client doesn't know, and for the answer to a request that goes to another server: a
+// room can't sign the player in.
+std::optional<NetResponseData> NetSocketService::ReadMessage(std::span<const uint8_t> bytes) const {
     PacketFrame frame = Read(bytes, Keys());
+    if (const TypeInfo* request = PacketHeaderTable::GetReqType(frame.Header)) {
+        NetServiceType asked = PacketHeaderTable::GetHeaderData(*request)->ServiceType;
+        if (asked != NetServiceType::None && asked != Service) return std::nullopt;
+    }
     NetResponseData data{.Header = frame.Header, .Result = frame.Result};
-    if (data.ReadBody(frame.Body)) // a message that this client doesn't know is passed over
-        Worker::Post([data = std::move(data)] { NetPacketChecker::Instance().RecvPacket(data); });
+    return data.ReadBody(frame.Body) ? std::optional(std::move(data)) : std::nullopt;
 }
 
 void NetSocketService::DisConnect() {
@@ -57,7 +77,11 @@ PacketKeys NetSocketService::Keys() const {
 void NetSocketService::SendPacket(const PacketHeaderData& packet, const std::string& body, bool) {
     _currentRequestId = _currentRequestId == MaxRequestId ? 1 : _currentRequestId + 1;
     PacketFrame frame{.Header = packet.Header, .RequestId = _currentRequestId, .Body = body};
-    Send(frame.Write(Keys()));
+    try {
+        Send(frame.Write(Keys()));
+    } catch (const std::exception& error) { // the server has given a key that no cipher takes
+        Post(_attempt, [message = std::string(error.what())](NetSocketService& self) { self.OnFailed(message); });
+    }
 }
 
 // A connection that breaks tells so twice, by a failure and by its end. Only the first counts. The receivers of these
@@ -68,6 +92,11 @@ void NetSocketService::OnConnected() {
     CallBack(true, "");
 }
 
+// What still arrives after the game has closed the connection belongs to a session that is over.
+void NetSocketService::OnReceived(const NetResponseData& data) {
+    if (_isConnected) NetPacketChecker::Instance().RecvPacket(data);
+}
+
 void NetSocketService::OnFailed(const std::string& message) {
     if (!_isConnected) return CallBack(false, message);
     DisConnect();
@@ -75,7 +104,7 @@ void NetSocketService::OnFailed(const std::string& message) {
 }
 
 void NetSocketService::OnClosed() {
-    if (!_isConnected) return CallBack(false, "Connect Failed.");
+    if (!_isConnected) return CallBack(false, ConnectFailed);
     DisConnect();
     NetPacketChecker::Instance().ServiceDisConnectError(Service, Protocol);
 }

@@ -1,7 +1,11 @@
 #pragma once
 
 #include "client/net/INetService.h"
+#include "client/net/NetPacketChecker.h"
 #include "client/net/messages/PacketFrame.h"
+
+#include <optional>
+
 
 // What TCP and WebSocket connections have in common. Their messages are deciphered and read on the connection's thread;
 // the main thread only hands them on.
@@ -9,6 +13,8 @@ class NetSocketService : public INetService {
 public:
     NetSocketService(NetServiceType service, ProtocolType protocol, const std::string& defaultEncryptKey)
         : INetService(service, protocol), _keys{defaultEncryptKey, defaultEncryptKey} {}
+
+    ~NetSocketService() override;
 
     bool IsConnected() const override { return _isConnected && IsOpen(); }
     bool IsConnecting() const override { return bool(_onConnect); }
@@ -27,10 +33,13 @@ protected:
     virtual PacketFrame Read(std::span<const uint8_t> frame, const PacketKeys& keys) const = 0;
 
 private:
+    using Report = std::function<void(NetSocketService&)>;
+    void Post(int attempt, Report report);
     SocketEvents MakeEvents();
-    void Receive(std::span<const uint8_t> frame);
+    std::optional<NetResponseData> ReadMessage(std::span<const uint8_t> frame) const;
     PacketKeys Keys() const;
     void OnConnected();
+    void OnReceived(const NetResponseData& data);
     void OnFailed(const std::string& message);
     void OnClosed();
     void CallBack(bool isConnected, const std::string& errorMsg);

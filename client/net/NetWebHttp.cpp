@@ -14,16 +14,21 @@ static int ReadResult(const std::string& text) {
     return error == std::errc() && end == text.data() + text.size() ? result : -1;
 }
 
-// It doesn't need its service any more, so an answer counts even if the service has been replaced.
+// It doesn't need its service any more, so an answer counts even if the service has been replaced. After the end of the
+// session it doesn't: it would bring the data of the last account to the next one.
 static Task<> Exchange(PacketHeader header, HttpRequest request, bool isDefaultExtHeader) {
+    auto isOver = [session = NetPacketChecker::Instance().Session()] {
+        return session != NetPacketChecker::Instance().Session();
+    };
     co_await Wait::NextFrame();
+    if (isOver()) co_return;
     if (isDefaultExtHeader) request.headers = NetHeader::WebHttpDefaultHeader.HeaderList();
     request.headers.push_back({"Content-Type", "application/json"});
     HttpCall call = HttpCall::Start(std::move(request));
 
     double latest = Clock::RealTime() + NetPacketChecker::Timeout;
-    co_await Wait::Until([call, latest] { return call.IsDone() || Clock::RealTime() > latest; });
-    if (!call.IsDone()) { // the NetPacketChecker tells
+    co_await Wait::Until([=] { return call.IsDone() || isOver() || Clock::RealTime() > latest; });
+    if (!call.IsDone() || isOver()) { // the NetPacketChecker tells
         call.Abort();
     } else if (!call.IsSuccess()) {
         NetPacketChecker::Instance().PacketError(header, call.Error());

@@ -7,6 +7,7 @@
 #include "client/net/NetWebHttp.h"
 #include "client/net/NetWebSocket.h"
 #include "client/ui/MessageBoxUtility.h"
+#include "engine/core/Clock.h"
 
 namespace {
 
@@ -23,7 +24,7 @@ std::string& Gate() {
 }
 
 std::vector<std::unique_ptr<INetService>> services;
-std::unordered_map<int, DateTime> nextRefreshTimes; // by message
+std::unordered_map<int, double> nextRefreshTimes; // by message
 
 std::unique_ptr<INetService> MakeService(NetServiceType type, ProtocolType protocol, const std::string& host, int port,
                                          const std::string& key) {
@@ -93,6 +94,7 @@ void NetworkUtility::RemoveAndDisConnectService(NetServiceType serviceType, Prot
     std::erase_if(services, [&](const auto& service) {
         return service->Service == serviceType && service->Protocol == protocolType;
     });
+    NetPacketChecker::Instance().RemoveAllServicePacket(serviceType, protocolType);
 }
 
 void NetworkUtility::DisConnectAll() {
@@ -113,9 +115,9 @@ void NetworkUtility::RecvPacketResultError(PacketHeader header, int result) {
 }
 
 bool NetworkUtility::CheckRefreshPacket(PacketHeader header, float delaySec) {
-    DateTime& next = nextRefreshTimes[header.Key()];
-    DateTime now = DateTime::UtcNow();
-    if (next >= now) return false;
-    next = now.AddSeconds(delaySec);
+    double now = Clock::Uptime();
+    auto [next, isFirst] = nextRefreshTimes.try_emplace(header.Key());
+    if (!isFirst && next->second >= now) return false;
+    next->second = now + delaySec;
     return true;
 }

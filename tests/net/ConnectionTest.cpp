@@ -98,6 +98,34 @@ TEST_P(Connection, PassesOverWhatItDoesNotKnow) {
     EXPECT_EQ(log.Take(2), "Common.Ping 0, Common.Close -5");
 }
 
+// A room can't sign the player in.
+TEST_P(Connection, HearsOnlyTheServerThatWasAsked) {
+    Connect();
+    Answer(ACCOUNT_MINOR::GateAuth, 0, R"({"HttpToken":"mine","UserSeq":7})");
+    Answer(MAILBOX_MINOR::ConnectSession, -1);
+    Answer(COMMON_MINOR::Ping, 0);
+    EXPECT_EQ(log.Take(1), "Common.Ping 0");
+}
+
+TEST_P(Connection, EndsWithTheGamesOwnWord) {
+    Connect();
+    NetPacketChecker::Instance().onPacketRecv.Add(&log, [this](PacketHeader, int) { service->DisConnect(); });
+    for (int i = 0; i < 1000; ++i) Answer(COMMON_MINOR::Ping, i);
+    EXPECT_EQ(log.Take(1), "Common.Ping 0");
+    server.Run([] {}); // nothing is on its way any more
+    PassFramesUntil([] { return !Worker::IsBusy(); });
+    EXPECT_EQ(log.Take(0), "");
+}
+
+TEST_P(Connection, EndsWithAKeyThatFitsNoCipher) {
+    Connect();
+    service->SetEncryptKey("short");
+    for (int i = 0; i < 2; ++i) service->SendPacket(MessageOf<Messages::FrontEndPingReq>(), "{}", false);
+    EXPECT_EQ(log.Take(0), "") << "not inside the call";
+    EXPECT_EQ(log.Take(1), "lost FrontEnd");
+    EXPECT_FALSE(service->IsConnected());
+}
+
 TEST_P(Connection, TellsOnceThatItIsLost) {
     Connect();
     service->ConnectAsync(log.Connect());
@@ -144,7 +172,13 @@ TEST(NetTcpClient, TellsWhoWaitsWhenItIsClosed) {
     service->ConnectAsync(log.Connect());
     service->DisConnect();
     EXPECT_EQ(log.Take(1), "failed: Connect Failed.");
+    service->ConnectAsync(log.Connect());
+    service->ConnectAsync(log.Connect()); // instead
+    EXPECT_EQ(log.Take(2), "failed: Connect Failed., connected");
+    service->DisConnect();
+    service->ConnectAsync(log.Connect());
     NetworkUtility::RemoveAndDisConnectService(Battle, ProtocolType::Tcp);
+    EXPECT_EQ(log.Take(1), "failed: Connect Failed.");
 }
 
 TEST(NetworkUtility, KeepsOneServiceForEachPair) {

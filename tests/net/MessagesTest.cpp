@@ -1,6 +1,7 @@
 #include "client/net/messages/Message.h"
 #include "client/net/messages/PacketHeaderTable.h"
 #include "client/net/messages/Player.h"
+#include "client/net/messages/StringExtensions.h"
 #include "engine/core/Json.h"
 
 #include <gtest/gtest.h>
@@ -68,6 +69,10 @@ TEST(Messages, AreFoundByNumberAndPath) {
     EXPECT_EQ(notifications, 110);
     EXPECT_EQ(PacketHeaderTable::GetReqType("/api/player/get-data"), &Messages::GetPlayerDataReq::StaticType());
     EXPECT_EQ(PacketHeaderTable::GetReqType("api/player/get-data"), &Messages::GetPlayerDataReq::StaticType());
+}
+
+TEST(Messages, PackSmallNumbersIntoTexts) {
+    EXPECT_EQ(StringExtensions::DeserializeData("0F3f"), (std::vector<uint8_t>{0, 15, 3, 0}));
 }
 
 } // namespace

@@ -71,20 +71,33 @@ TEST_F(PendingRequestsTest, HearThatTheirServerIsGone) {
     servers.Tell("cut FrontEnd");
     ASSERT_TRUE(Until([] { return !ShownMessage().empty(); }));
     EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("error_msg_tcpip"));
-    EXPECT_EQ(log.Take(), "Frontend.GetUserLocations Socket disconnected.");
-    NetworkUtility::DisConnectAll();
+    EXPECT_EQ(log.Take(), "Frontend.GetUserLocations Socket disconnected., "
+                          "Frontend.ConnectSession Socket disconnected.");
     Frames(2);
     EXPECT_FALSE(LoadingBlockUtility::IsLoading());
 }
 
+// A late answer would bring the data of the last account to the next one.
+TEST_F(PendingRequestsTest, EndWithTheSession) {
+    PacketLog log({ACCOUNT_MINOR::GateAuth});
+    AccountPacket& account = Account();
+    account.RequestGateAuth(Provider::Guest, "", LanguageType::Thai, "", BuildType::ThaiBuild);
+    Frames(1);
+    account.RequestGateAuth(Provider::Guest, "", LanguageType::Thai, "", BuildType::ThaiBuild);
+    NetworkUtility::ClearAllService();
+    account.RequestGateLogin();
+    ASSERT_TRUE(Until([] { return ShownMessage() == "[1.4.-4]"; }));
+    EXPECT_EQ(log.Take(), "");
+    EXPECT_EQ(NetDataManager::AccountInfoNetData().UserSeq, 0);
+}
+
 TEST_F(PendingRequestsTest, AreNotRepeatedTooSoon) {
-    Clock::SetDate(DateTime(2024, 5, 1).ticks);
     PacketHeader header = FAM_MINOR::FamRankingBoard;
     EXPECT_TRUE(NetworkUtility::CheckRefreshPacket(header));
     EXPECT_TRUE(NetworkUtility::CheckRefreshPacket(FAM_MINOR::FamEnter));
-    Clock::SetDate(DateTime(2024, 5, 1).AddSeconds(3).ticks);
+    Pass(2.9f);
     EXPECT_FALSE(NetworkUtility::CheckRefreshPacket(header));
-    Clock::SetDate(DateTime(2024, 5, 1).AddSeconds(3.1).ticks);
+    Pass(0.2f);
     EXPECT_TRUE(NetworkUtility::CheckRefreshPacket(header));
     EXPECT_FALSE(NetworkUtility::CheckRefreshPacket(header));
 }
