@@ -360,7 +360,7 @@ Task<> LoginProcess::WaitProvisionUI() {
 // ---- Where
 
 Task<> LoginProcess::SelectServerListUI() {
-    if (Servers().ServerList.empty()) throw LoginEnd();
+    if (Servers().ServerList.empty()) throw LoginError{LoginErrorType::ServerList};
     if (Servers().IsQcServers) {
         Servers().CurrentConnectServerId = Servers().ServerList.front().ServerGroupInfo.ServerGroupId;
         co_await WaitServerQueue();

@@ -6,7 +6,6 @@
 
 #include <optional>
 
-
 // What TCP and WebSocket connections have in common. Their messages are deciphered and read on the connection's thread;
 // the main thread only hands them on.
 class NetSocketService : public INetService {

@@ -82,7 +82,7 @@ TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
     }
 }
 
-TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
+TEST_F(LoginProcessTest, NeedsThePhoneTheContentAndAServer) {
     auto hears = [&](LoginErrorType error) {
         return Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(error)));
     };
@@ -96,6 +96,8 @@ TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
     Phone() = {};
     Login("server set IsContentGone true");
     EXPECT_TRUE(hears(LoginErrorType::BundleError));
+    Login("server set Groups 0");
+    EXPECT_TRUE(hears(LoginErrorType::ServerList));
 }
 
 TEST_F(LoginProcessTest, TellsWhyThereIsNoSessionAndStartsOver) {
