@@ -120,10 +120,9 @@ void TableView::UpdateNormalizedReposition() {
     if (CachedScrollRect().GetMovement() != ScrollView::Movement::Unrestricted) return;
     float range = _totalSize + PaddingBefore() + PaddingAfter() - ViewSize(), place = Scrolled();
     if (range <= 0) return SetNormalizedPosition(0);
-    if ((place >= -0.01f && place <= range) || _totalSize <= 0) return;
     float round = _totalSize + Spacing();
-    place -= std::trunc(place / _totalSize) * round;
-    SetNormalizedPosition((place < 0.01f ? place + round : place) / range);
+    if ((place >= -0.01f && place <= range) || round <= 0) return;
+    SetNormalizedPosition((place - std::floor(place / round) * round) / range);
 }
 
 // As far as the mask lets cells be seen.
@@ -134,6 +133,7 @@ void TableView::UpdateVisibleRect() {
     float before = _isVertical ? visibleRectPadding.top : visibleRectPadding.left;
     float after = _isVertical ? visibleRectPadding.bottom : visibleRectPadding.right;
     _visible = {Scrolled() - beyond - before, Scrolled() + length + beyond + after};
+    CachedScrollRect().NoteMove();
 }
 
 // Gives the cells there are to the items that are seen, from the first one on; then as many more as are missing. Where
@@ -181,9 +181,10 @@ void TableView::ReuseCells(ScrollDirection direction) {
     if (_cells.empty()) return FillVisibleRectWithCells();
     if (direction == ScrollDirection::NextCell) {
         while (SpanOf(*_cells.front()).end < _visible.begin && _cells.front()->DataIndex() < ItemCount()) {
-            Ref<TableCell> cell = _cells.front(), last = _cells.back();
+            Ref<TableCell> cell = _cells.front(), last = _cells.back(); // maybe the same one
+            float place = SpanOf(*last).end + Spacing();
             SetIndex(*cell, last->DataIndex() + 1);
-            PlaceBegin(*cell, SpanOf(*last).end + Spacing());
+            PlaceBegin(*cell, place);
             cell->GetObject().SetAsLastSibling();
             _cells.pop_front();
             _cells.push_back(cell);
@@ -191,8 +192,9 @@ void TableView::ReuseCells(ScrollDirection direction) {
     } else {
         while (SpanOf(*_cells.back()).begin > _visible.end && _cells.back()->DataIndex() >= 0) {
             Ref<TableCell> cell = _cells.back(), first = _cells.front();
+            float place = SpanOf(*first).begin - Spacing();
             SetIndex(*cell, first->DataIndex() - 1);
-            PlaceEnd(*cell, SpanOf(*first).begin - Spacing());
+            PlaceEnd(*cell, place);
             cell->GetObject().SetAsFirstSibling();
             _cells.pop_back();
             _cells.push_front(cell);

@@ -167,7 +167,12 @@ void ScrollView::ReportMoves() {
 }
 
 void ScrollView::Report() {
-    if (!_content) return;
-    std::array<Extent, 2> now{Measure(Axis::Horizontal), Measure(Axis::Vertical)};
-    if (std::exchange(_reported, now) != now) onValueChanged(NormalizedPosition());
+    NoteMove();
+    if (!std::exchange(_hasMoved, false)) return;
+    _reported = {Measure(Axis::Horizontal), Measure(Axis::Vertical)};
+    onValueChanged(NormalizedPosition());
+}
+
+void ScrollView::NoteMove() {
+    _hasMoved |= _reported != std::array{Measure(Axis::Horizontal), Measure(Axis::Vertical)};
 }

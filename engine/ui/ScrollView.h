@@ -23,6 +23,9 @@ public:
     // The normalized position, in every frame in which the content moved in its view or one of them changed its size,
     // whoever did it; after all hooks and tweens, before drawing.
     BindableEvent<Vector2> onValueChanged;
+    // Whoever acts on the present place before that tells of it says so: then it tells of this frame in any case, also
+    // when the content comes back to where it was.
+    void NoteMove();
 
     Ref<RectTransform> Content() const { return _content; }
     void SetContent(const Ref<RectTransform>& content) { _content = content; }
@@ -92,5 +95,6 @@ private:
     Vector2 _fingerPlace;       // in the view
     Vector2 _velocity, _lastPlace;
     std::array<Extent, 2> _reported;
+    bool _hasMoved = false; // since then, wherever it is now
 };
 DESCRIBED_ENUM(ScrollView::Movement)

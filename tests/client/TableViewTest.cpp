@@ -211,11 +211,22 @@ TEST_F(TableViewTest, JumpsAfterARefreshWithoutMakingCells) {
     EXPECT_EQ(list->Cells().size(), 6u);
 }
 
-TEST_F(TableViewTest, BeginsAnewInTheGapBehindTheLastItem) {
-    MakeList(5, "_infinityScroll='true' _spacingHeight='20'", "movement='Unrestricted'");
-    ScrollTo(590);
+TEST_F(TableViewTest, FollowsContentThatComesBackWithinAFrame) {
+    MakeList(50);
+    ScrollTo(1000);
+    list->ResetScrollPosition();
+    ScrollTo(1000);
+    EXPECT_EQ(Shown(), "9@900 10@1000 11@1100 12@1200 13@1300 14@1400");
+}
+
+TEST_F(TableViewTest, RefreshesWithoutEndsWhereverItIs) {
+    MakeList(100, "_infinityScroll='true' _spacingHeight='20'", "movement='Unrestricted'");
+    ScrollTo(590); // the gap behind the fifth item
     list->LoadData(Numbers(5));
     EXPECT_EQ(Shown(), "0@600 1@720 2@840 3@960");
+    ScrollTo(60 * 600 + 30);
+    list->LoadData(Numbers(5));
+    EXPECT_EQ(Shown(), "0@0 1@120 2@240 3@360");
 }
 
 TEST_F(TableViewTest, KeepsACellThatIsLargerThanTheView) {
@@ -224,6 +235,17 @@ TEST_F(TableViewTest, KeepsACellThatIsLargerThanTheView) {
     ScrollTo(500);
     list->LoadData(Numbers(3));
     EXPECT_EQ(Shown(), "1@100");
+}
+
+TEST_F(TableViewTest, MovesTheOnlyCell) {
+    MakeList(4);
+    list->sizes = {500, 450, 600, 480};
+    list->LoadData(Numbers(4));
+    EXPECT_EQ(Shown(), "0@0");
+    ScrollTo(1000);
+    EXPECT_EQ(Shown(), "2@950");
+    ScrollTo(50);
+    EXPECT_EQ(Shown(), "0@0");
 }
 
 TEST_F(TableViewTest, BringsAnItemToItsPlace) {
