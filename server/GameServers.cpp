@@ -108,6 +108,16 @@ void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
     });
 }
 
+static std::string Change(PacketHeader header, const std::string& answer, const std::string& says) {
+    AnyValue record(*PacketHeaderTable::GetTotalResType(header));
+    try {
+        for (const std::string& text : {answer, says}) Json::Read(*record.Type(), text, record.Data());
+        return Json::Write(*record.Type(), record.Data());
+    } catch (const Json::Error&) {
+        return says;
+    }
+}
+
 std::string GameServers::Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body,
                                 Caller& caller) {
     bool isForThisServer = request && (request->ServiceType == service || request->ServiceType == None);
@@ -116,6 +126,8 @@ std::string GameServers::Answer(const PacketHeaderData* request, NetServiceType 
     if (!isForThisServer) caller.Result = static_cast<int>(ResultCode::NotSupportedPacket);
     if (caller.Result != 0) return "";
     std::string answer = Answers::Give(request->DataType(), body, caller);
+    if (trouble != _troubles.end() && !trouble->second.says.empty())
+        answer = Change(request->Header, answer, trouble->second.says);
     if (!std::exchange(_isSaving, true)) _clock.After(SaveInterval, [this] { SaveWorld(); });
     return answer;
 }
@@ -169,6 +181,8 @@ void GameServers::Do(const std::string& command) {
     if (std::string record; verb == "notify" && std::getline(words, record)) return NotifyAll(name, record);
     if (verb == "drop") return SetTrouble(name, {.isDropped = true});
     if (verb == "answer") return SetTrouble(name, {});
+    if (std::string says; verb == "say" && std::getline(words >> std::ws, says))
+        return SetTrouble(name, {.says = says});
     if (verb == "refuse" && words >> number) return SetTrouble(name, {.result = static_cast<int>(number)});
     if (verb == "delay" && words >> number) return SetTrouble(name, {.delay = number});
     throw std::runtime_error("The servers don't know \"" + command + "\".");

@@ -28,6 +28,7 @@ public:
     // Has them do what real servers do now and then. MESSAGE is the name of a message, such as Player.GetData:
     //
     //     refuse MESSAGE RESULT    delay MESSAGE SECONDS    drop MESSAGE    answer MESSAGE (as usual again)
+    //     say MESSAGE JSON         answers as usual, but with these values; what isn't JSON is the whole answer
     //     set NAME VALUE           how they are run; World.h has the names
     //     notify MESSAGE RECORD    tells all players something: notify Common.NTFKick {"KickReason": 3}
     //     ping                     asks every client whether it is still there
@@ -60,6 +61,7 @@ private:
         int result = 0;
         float delay = 0;
         bool isDropped = false;
+        std::string says;
     };
 
     int ListenHttp(NetServiceType service);

@@ -5,6 +5,7 @@
 namespace {
 
 constexpr int64_t LargestFile = 1 << 30; // content packages are far beyond what a server answers otherwise
+constexpr float LongestSilence = 60;     // seconds without a byte: a slow server may take its time, a dead one may not
 
 // Nobody hears of a download any more when its task is stopped.
 struct Download : HttpCall {
@@ -18,13 +19,17 @@ struct Download : HttpCall {
 Task<> WebRequestUtility::Request(std::string url, Action<void(HttpCall)> loadCallback, ErrorCallback errorCallback,
                                   float timeout, ProgressCallback progressCallback, PieceCallback pieceCallback) {
     co_await Wait::NextFrame();
-    double startTime = Clock::RealTime();
+    const double startTime = Clock::RealTime();
+    double lastPiece = startTime;
+    int64_t received = 0;
     bool isStreamed = bool(pieceCallback);
     Download download(HttpCall::Start({.url = std::move(url), .largestAnswer = LargestFile, .isStreamed = isStreamed}));
     while (!download.IsDone()) {
         if (isStreamed) pieceCallback(download.TakeBody());
         progressCallback(download.Progress());
-        if (timeout > 0 && Clock::RealTime() > startTime + timeout) {
+        const double now = Clock::RealTime();
+        if (std::exchange(received, download.ReceivedBytes()) != download.ReceivedBytes()) lastPiece = now;
+        if (now > lastPiece + LongestSilence || (timeout > 0 && now > startTime + timeout)) {
             errorCallback("TimeOut");
             co_return;
         }

@@ -5,7 +5,7 @@
 #include "engine/task/Task.h"
 
 // Downloads one address (http or https) with a GET. The task ends after one of the two callbacks; a time-out of 0 or
-// less sets no limit.
+// less sets no limit as long as something arrives.
 namespace WebRequestUtility {
 
 using ErrorCallback = Action<void(std::string error)>;

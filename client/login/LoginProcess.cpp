@@ -12,8 +12,6 @@
 #include "client/avatar/AvatarPacket.h"
 #include "client/avatar/growth/CollectionPacket.h"
 #include "client/community/MailBoxPacket.h"
-#include "client/data/CSVDataManager.h"
-#include "client/data/MusicTables.h"
 #include "client/data/PreferenceDataUtility.h"
 #include "client/events/EventPacket.h"
 #include "client/guild/FamJoinNetData.h"
@@ -27,6 +25,7 @@
 #include "client/login/AssetBundleUtility.h"
 #include "client/login/FrontEndPacket.h"
 #include "client/login/GatePacket.h"
+#include "client/login/LoginContent.h"
 #include "client/login/LoginUtility.h"
 #include "client/login/OffLineDataManager.h"
 #include "client/login/ProvisionPopup.h"
@@ -38,7 +37,6 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
-#include "client/net/messages/PacketHeaderTable.h"
 #include "client/net/messages/Player.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/shop/PurchasePacket.h"
@@ -46,8 +44,7 @@
 #include "client/social/VoiceChatManager.h"
 #include "client/ui/MessageBoxUtility.h"
 #include "engine/app/Engine.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Text.h"
+#include "engine/device/AskDevice.h"
 #include "engine/device/Device.h"
 #include "engine/device/IdentityProviders.h"
 #include "engine/device/OperatingSystem.h"
@@ -56,72 +53,15 @@
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
+using LoginRequest::Ask;
 
 namespace {
 
-constexpr float PushServiceTimeout = 10; // seconds
+constexpr float PhoneTimeout = 10; // seconds
 constexpr float QueueCheckTime = 3;
-constexpr const char* MusicFolder = "Music/"; // songs are fetched when they are played
 
-// Ends the login and offers to start over.
-struct LoginError {
-    LoginErrorType type;
-};
-// Ends it without a word: whatever the player needs to know has been said.
+// Ends the login without a word: whatever the player needs to know has been said.
 struct LoginEnd {};
-
-// With which results the login goes on, and which others have an error of their own.
-struct ExpectedAnswer {
-    PacketHeader message;
-    std::vector<int> goOn = {0}; // empty: with any
-    std::vector<int> known = {};
-    LoginErrorType error = LoginErrorType::PacketError;
-};
-
-const std::vector<ExpectedAnswer>& ExpectedAnswers() {
-    using enum LoginErrorType;
-    static const std::vector<ExpectedAnswer> answers = {
-        {ACCOUNT_MINOR::GateAuthCheck, {0, 1, 4}, {2, 3, 5}, GateAuthCheck},
-        {ACCOUNT_MINOR::GateAuth, {0}, {1, 2}, GateAuth},
-        {ACCOUNT_MINOR::GateLogin},
-        {ACCOUNT_MINOR::FrontLogin},
-        {GATEWAY_MINOR::Time},
-        {GATEWAY_MINOR::GetServers},
-        {GATEWAY_MINOR::JoinWaitQueueTicket},
-        {GATEWAY_MINOR::ValidateWaitQueueTicket, {0, 3}, {1, 2}, ValidateWaitQueueTicket},
-        {AVATAR_MINOR::CurrentInfo, {0, 2}},
-        {FRONTEND_MINOR::ConnectSession, {}},
-        {MAILBOX_MINOR::ConnectSession, {}},
-        {PLAYER_MINOR::GetData, {0}, {1, 2, 3}, GetData},
-        {PLAYER_MINOR::SetPlayerOptions, {0}, {1}, SetPlayerOptions},
-        {PLAYER_MINOR::UnregisterUserCancel},
-        {FRIENDSHIPS_MINOR::FriendList},
-        {FRIENDSHIPS_MINOR::FriendRequestSendList},
-        {FRIENDSHIPS_MINOR::FriendRequestReceiveList},
-        {FAM_MINOR::FamUserInfo, {}},
-        {PURCHASE_MINOR::EnterStore},
-        {EVENT_MINOR::GetEvents},
-        {EVENT_MINOR::GetSeasonPassInfos},
-        {COLLECTION_MINOR::GetAllCollection},
-    };
-    return answers;
-}
-
-bool Contains(const std::vector<int>& results, int result) {
-    return std::ranges::find(results, result) != results.end();
-}
-
-void CheckResult(PacketHeader message, int result) {
-    const ExpectedAnswer& expected = *std::ranges::find(ExpectedAnswers(), message, &ExpectedAnswer::message);
-    if (expected.goOn.empty() || Contains(expected.goOn, result)) return;
-    throw LoginError{Contains(expected.known, result) ? expected.error : LoginErrorType::PacketError};
-}
-
-// Nothing would be sent, and nobody told, without it.
-bool HasServer(PacketHeader message) {
-    const PacketHeaderData* request = PacketHeaderTable::GetHeaderData(*PacketHeaderTable::GetReqType(message));
-    return NetworkUtility::IsConnectedService(request->ServiceType, request->Protocol());
-}
 
 template <class Service> Service& To() { return PacketManager::GetPacketProc<Service>(); }
 ServerInfoNetData& Servers() { return NetDataManager::ServerInfoData(); }
@@ -136,24 +76,6 @@ std::string LocalTime(int64_t ticks, const char* key) {
 template <class T> using Answer = std::shared_ptr<std::optional<T>>;
 template <class T> Answer<T> MakeAnswer() { return std::make_shared<std::optional<T>>(); }
 
-std::string TableBundle() { return AssetBundleManager::CheckBundleNameExtension("TableData"); }
-
-// Any version that opens will do; without one there is no game.
-void ReadTables() {
-    if (!AssetBundleManager::Instance().Load(TableBundle())) throw LoginError{LoginErrorType::BundleError};
-    try {
-        CSVDataManager::LoadCSVData();
-    } catch (const DataParserException&) {
-        Errors::Report(std::current_exception(), "the game tables");
-        throw LoginError{LoginErrorType::BundleError};
-    }
-}
-
-// An error callback that only notes that there was one.
-Action<void(std::string)> Note(const Answer<std::string>& error) {
-    return Action<void(std::string)>::WithoutOwner([error](const std::string& text) { *error = text; });
-}
-
 } // namespace
 
 LoginProcess& LoginProcess::Instance() {
@@ -161,11 +83,9 @@ LoginProcess& LoginProcess::Instance() {
     return instance;
 }
 
-void LoginProcess::StartLoginProcess(bool isTitleSceneLogin) {
+void LoginProcess::StartLoginProcess() {
     StopLoginProcess();
-    _openMessageBox = false; // it has gone with the scene that it belonged to
-    IsTitleSceneLogin = isTitleSceneLogin;
-    _login = StartGlobalTask(Run());
+    _login = StartGlobalTask(Run(StartLogin()));
 }
 
 void LoginProcess::StopLoginProcess() {
@@ -175,15 +95,26 @@ void LoginProcess::StopLoginProcess() {
     IsWaitDownLoad = IsWaitCreateAvatar = false;
 }
 
-Task<> LoginProcess::Run() {
+Task<> LoginProcess::Run(Task<> part) {
     LoginErrorType error = LoginErrorType::None;
     try {
-        co_await StartLogin();
+        co_await std::move(part);
     } catch (const LoginError& failure) {
         error = failure.type;
     } catch (const LoginEnd&) {
+    } catch (const std::exception&) { // nobody has foreseen it; the player can try again all the same
+        Errors::Report(std::current_exception(), "the login");
+        error = LoginErrorType::PacketError;
     }
     if (error != LoginErrorType::None) LoginErrorProcess(error);
+}
+
+void LoginProcess::LoginErrorProcess(LoginErrorType errorType) {
+    ++_errorCount;
+    StopLoginProcess();
+    if (SceneLoader::IsSceneLoad()) return; // on the way to a title that starts anew
+    MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(errorType)),
+                                         {this, &LoginProcess::StartLoginProcess}, &Engine::Quit);
 }
 
 Task<> LoginProcess::StartLogin() {
@@ -202,22 +133,10 @@ Task<> LoginProcess::StartLogin() {
     co_await WaitProvisionUI();
     co_await Ask(ACCOUNT_MINOR::FrontLogin, [] { To<AccountPacket>().RequestFrontLogin(OSType::Android); });
     co_await PreferenceDataUtility::PreferenceDataLoad({});
-    co_await LoadTables();
+    co_await LoginContent::LoadTables();
     co_await DownloadContent();
     co_await CheckAvatar();
-
-    const int64_t userSeq = NetDataManager::AccountInfoNetData().UserSeq;
-    bool isConnected = co_await Connect(NetServiceType::FrontEnd, FRONTEND_MINOR::ConnectSession, [=] {
-        To<FrontEndPacket>().RequestConnectSession(userSeq, Language(), OSType::Android,
-                                                   Device::System().ApplicationVersion());
-    });
-    isConnected &= co_await Connect(NetServiceType::Mail, MAILBOX_MINOR::ConnectSession,
-                                    [=] { To<MailBoxPacket>().RequestConnectSession(userSeq, Language()); });
-    if (!isConnected) { // the player has been told why
-        co_await Wait::Until(&MessageBoxUtility::IsEmpty);
-        StartLoginProcess(IsTitleSceneLogin);
-        throw LoginEnd();
-    }
+    co_await ConnectSession();
     co_await EnterGameServer();
 }
 
@@ -225,11 +144,8 @@ void LoginProcess::Reset() {
     NetworkUtility::ClearAllService();
     VoiceChatManager::Logout();
     isAllDone = false;
-    if (IsTitleSceneLogin) {
-        if (ServerSelectUI::Instance()) ServerSelectUI::Instance()->Close();
-        TitleSceneUI::Instance()->ClearTitle();
-    }
-    AddPacketBaseCallback();
+    ServerSelectUI::Instance()->Close();
+    TitleSceneUI::Instance()->ClearTitle();
     AssetBundleManager::Instance().ClearAssetBundleAll();
     NetDataManager::Clear();
     LocalNotificationUtility::ClearAllLocalNotification();
@@ -246,32 +162,19 @@ Task<> LoginProcess::ShowKickReason() {
 // ---- The phone
 
 Task<> LoginProcess::PushServiceInitialize() {
-    auto isReady = MakeAnswer<bool>();
-    auto token = MakeAnswer<DeviceResult>();
-    auto passed = std::make_shared<float>(0.f); // both waits share the time
-    auto hasFailed = [passed] { return (*passed += Clock::DeltaTime()) > PushServiceTimeout; };
-
-    Device::PushMessages().Start(DeviceAnswer<>::WithoutOwner([isReady](const DeviceResult& result) {
-        if (result) *isReady = true;
-    }));
-    co_await Wait::Until([=] { return *isReady || hasFailed(); });
-    if (!*isReady) throw LoginError{LoginErrorType::PushService};
-
-    Device::PushMessages().RequestToken({this, [this, token](const DeviceResult& result, const std::string& text) {
-                                             *token = result;
-                                             _pushToken = text;
-                                         }});
-    co_await Wait::Until([=] { return *token || hasFailed(); });
-    if (!*token || !**token) throw LoginError{LoginErrorType::PushService};
+    auto [isReady] = co_await AskDevice<>([](auto done) { Device::PushMessages().Start(done); }, PhoneTimeout);
+    if (!isReady) throw LoginError{LoginErrorType::PushService};
+    auto [hasToken, token] = co_await AskDevice<std::string>(
+        [](auto done) { Device::PushMessages().RequestToken(done); }, PhoneTimeout);
+    if (!hasToken) throw LoginError{LoginErrorType::PushService};
+    _pushToken = token;
     AttributionUtility::SetDeviceToken(_pushToken);
 }
 
 Task<> LoginProcess::SocialNetInitialize() {
-    auto answer = MakeAnswer<DeviceResult>();
-    auto done = DeviceAnswer<>::WithoutOwner([answer](const DeviceResult& result) { *answer = result; });
-    Device::IdentityProviders().Start(IdentityProvider::SocialNet, "", done);
-    co_await Wait::Until([answer] { return answer->has_value(); });
-    if (!**answer) throw LoginError{LoginErrorType::SocialNet};
+    auto [isReady] = co_await AskDevice<>(
+        [](auto done) { Device::IdentityProviders().Start(IdentityProvider::SocialNet, "", done); }, PhoneTimeout);
+    if (!isReady) throw LoginError{LoginErrorType::SocialNet};
 }
 
 // ---- Who plays
@@ -286,7 +189,6 @@ Task<Provider> LoginProcess::ChooseProvider() {
     const Provider last = User().LastLoginProviderType;
     if (User().ConflictTargetLoginProviderType != Provider::None) co_return User().ConflictTargetLoginProviderType;
     if (last == Provider::Guest || (last != Provider::None && _errorCount == 0)) co_return last;
-    if (!IsTitleSceneLogin) co_return last;
     TitleSceneUI::Instance()->LoginPopupActive(true);
     co_await Wait::Until([] { return !TitleSceneUI::Instance()->IsOpenLoginPop(); });
     co_return TitleSceneUI::Instance()->LoginProvider();
@@ -303,7 +205,10 @@ Task<> LoginProcess::Login() {
             if (result) *id = newId;
         };
         co_await LoginUtility::ProviderLogin(_loginProvider, ProviderLoginCallback::WithoutOwner(callback));
-        if (!*id) throw LoginError{LoginErrorType::LoginFail};
+        if (!*id) {
+            User().ConflictTargetLoginProviderType = Provider::None; // the player may want another one now
+            throw LoginError{LoginErrorType::LoginFail};
+        }
         _loginID = **id;
     }
     if (_loginProvider != User().LastLoginProviderType || _loginID != User().LastLoginID) {
@@ -364,9 +269,9 @@ Task<> LoginProcess::SelectServerListUI() {
     if (Servers().IsQcServers) {
         Servers().CurrentConnectServerId = Servers().ServerList.front().ServerGroupInfo.ServerGroupId;
         co_await WaitServerQueue();
-    } else if (IsTitleSceneLogin && Servers().IsOneServer()) {
+    } else if (Servers().IsOneServer()) {
         co_await EnterOnlyServer();
-    } else if (IsTitleSceneLogin) {
+    } else {
         ServerSelectUI::Instance()->Open();
         co_await Wait::Until([] { return !ServerSelectUI::Instance()->IsOpen(); });
     }
@@ -386,20 +291,10 @@ Task<> LoginProcess::EnterOnlyServer() {
 
 TaskHandle LoginProcess::WaitServerQueue() {
     StopCheckValidte();
-    return _queue = StartGlobalTask(RunQueue());
+    return _queue = StartGlobalTask(Run(JoinQueue()));
 }
 
 void LoginProcess::StopCheckValidte() { _queue.Stop(); }
-
-Task<> LoginProcess::RunQueue() {
-    LoginErrorType error = LoginErrorType::None;
-    try {
-        co_await JoinQueue();
-    } catch (const LoginError& failure) {
-        error = failure.type;
-    }
-    if (error != LoginErrorType::None) LoginErrorProcess(error);
-}
 
 Task<> LoginProcess::JoinQueue() {
     Queue().QueueComplete = false;
@@ -408,84 +303,41 @@ Task<> LoginProcess::JoinQueue() {
     if (!Queue().QueueComplete) co_await CheckValidateWaitQueue();
 }
 
-static void ShowWaitCount(ServerQueueWaitMsgPop& popup) {
-    std::string text = GetDescriptionFormat("error_msg_waiting_number", Queue().CurrentWaitCount);
-    if (popup.IsOpen())
-        popup.RefreshText(text);
-    else
-        popup.Open(text);
-}
-
 Task<> LoginProcess::CheckValidateWaitQueue() {
     const Ref<ServerQueueWaitMsgPop>& popup = ServerQueueWaitMsgPop::Instance();
-    if (popup) popup->Initialized();
     while (!Queue().QueueComplete) {
-        if (popup) ShowWaitCount(*popup);
+        popup->Open(GetDescriptionFormat("error_msg_waiting_number", Queue().CurrentWaitCount));
         if (Queue().ExpiryTime < NetDataManager::ServerTime())
             throw LoginError{LoginErrorType::ValidateWaitQueueTicket};
         co_await Wait::Seconds(QueueCheckTime);
         co_await Ask(GATEWAY_MINOR::ValidateWaitQueueTicket, [] { To<GatePacket>().RequestValidateWaitQueueTicket(); });
     }
-    if (popup) popup->Close();
+    popup->Close();
 }
 
 // ---- The content
 
-Task<> LoginProcess::LoadTables() {
-    AssetBundleManager& bundles = AssetBundleManager::Instance();
-    auto error = MakeAnswer<std::string>();
-    co_await bundles.ManifestFileInfoDownLoad(Note(error));
-    if (*error) throw LoginError{LoginErrorType::BundleError};
-    // When that fails, those of the last login will do.
-    co_await bundles.BundleDownLoad(TableBundle(), {}, {}, {});
-    ReadTables();
-}
-
-std::vector<std::string> LoginProcess::DownloadCheckBundle() const {
-    const AssetBundleManager& bundles = AssetBundleManager::Instance();
-    std::vector<std::string> missing;
-    for (const std::string& name : bundles.Manifest()->GetAllAssetBundles())
-        if (Text::IndexOfIgnoreCase(name, MusicFolder) != 0 && !bundles.IsCached(name)) missing.push_back(name);
-    for (TableRow<MusicCSVData> music : CSVDataManager::MUSIC) {
-        std::string name = MusicFolder + music->MusicFileName + AssetBundleUtility::Bundle_Extension;
-        if (music->IsBGM && !music->IsDefaultResource && !bundles.IsCached(name)) missing.push_back(name);
-    }
-    return missing;
-}
-
 // The player may dance or make an avatar meanwhile.
 Task<> LoginProcess::DownloadContent() {
-    std::vector<std::string> missing = DownloadCheckBundle();
+    std::vector<std::string> missing = LoginContent::DownloadCheckBundle();
     const bool hasAvatar = NetDataManager::AccountInfoNetData().HaveAvatar;
-    if (!missing.empty() && IsTitleSceneLogin) {
-        const int64_t size = AssetBundleUtility::BundleFileSizeToLong(missing);
-        TitleSceneUI::Instance()->BundlePopupActive(true, size);
+    if (!missing.empty()) {
+        TitleSceneUI::Instance()->BundlePopupActive(true, AssetBundleUtility::BundleFileSizeToLong(missing));
         co_await Wait::Until([this] { return IsWaitDownLoad; });
         if (hasAvatar) TitleSceneUI::Instance()->StartRehearsal();
     }
     IsWaitCreateAvatar = hasAvatar;
-    if (!hasAvatar && IsTitleSceneLogin) TitleSceneUI::Instance()->CreateAvatarSetActive(true);
-    if (!missing.empty()) co_await DownloadBundle(std::move(missing));
+    if (!hasAvatar) TitleSceneUI::Instance()->CreateAvatarSetActive(true);
+    if (!missing.empty()) {
+        OnDownloadStart();
+        auto tell = [this](int current, int max, float rate, const std::string& name) {
+            OnProgress(current, max, rate, name);
+        };
+        co_await LoginContent::DownloadBundle(std::move(missing), {this, tell});
+        OnDownloadCompleted();
+    }
     AssetBundleManager::Instance().HashCachingDataDelete();
     SoundManager::Instance().LoadBundleSound();
-}
-
-Task<> LoginProcess::DownloadBundle(std::vector<std::string> downLoadBundleList) {
-    AssetBundleManager& bundles = AssetBundleManager::Instance();
-    const int count = static_cast<int>(downLoadBundleList.size());
-    const bool hasNewTables = std::ranges::find(downLoadBundleList, TableBundle()) != downLoadBundleList.end();
-    auto error = MakeAnswer<std::string>();
-    OnDownloadStart();
-    co_await bundles.BundleDownLoad(std::move(downLoadBundleList),
-                                    {this, [this](int current, int max, float rate,
-                                                  const std::string& name) { OnProgress(current, max, rate, name); }},
-                                    Note(error), {});
-    if (*error) throw LoginError{LoginErrorType::BundleError};
-    OnProgress(count, count, 1, "");
-    OnDownloadCompleted();
-    if (!hasNewTables) co_return;
-    bundles.ClearAssetBundle(TableBundle());
-    ReadTables();
 }
 
 Task<> LoginProcess::CheckAvatar() {
@@ -498,14 +350,29 @@ Task<> LoginProcess::CheckAvatar() {
 
 // ---- The session
 
+Task<> LoginProcess::ConnectSession() {
+    const int64_t userSeq = NetDataManager::AccountInfoNetData().UserSeq;
+    bool isConnected = co_await Connect(NetServiceType::FrontEnd, FRONTEND_MINOR::ConnectSession, [=] {
+        To<FrontEndPacket>().RequestConnectSession(userSeq, Language(), OSType::Android,
+                                                   Device::System().ApplicationVersion());
+    });
+    if (isConnected)
+        isConnected = co_await Connect(NetServiceType::Mail, MAILBOX_MINOR::ConnectSession,
+                                       [=] { To<MailBoxPacket>().RequestConnectSession(userSeq, Language()); });
+    if (isConnected) co_return;
+    co_await Wait::Until(&MessageBoxUtility::IsEmpty); // the player reads why
+    StartLoginProcess();
+    throw LoginEnd();
+}
+
 // False when there is no session. The player is told why.
 Task<bool> LoginProcess::Connect(NetServiceType service, PacketHeader message, std::function<void()> request) {
     auto error = MakeAnswer<std::string>();
-    auto done = [error](bool isConnected, const std::string& text) { *error = isConnected ? "" : text; };
+    auto done = [error](bool, const std::string& text) { *error = text; };
     NetworkUtility::ConnectServiceAsync(service, ProtocolType::Tcp, INetService::ConnectCallback::WithoutOwner(done));
     co_await Wait::Until([error] { return error->has_value(); });
-    if (!NetworkUtility::IsConnectedService(service, ProtocolType::Tcp)) {
-        MessageBoxUtility::MessageBoxConfirm(**error);
+    if (!NetworkUtility::IsConnectedService(service, ProtocolType::Tcp)) { // it may have been lost again, without a text
+        MessageBoxUtility::MessageBoxConfirm((*error)->empty() ? "Connect Failed." : **error);
         co_return false;
     }
     co_return co_await Ask(message, std::move(request)) == 0;
@@ -533,48 +400,13 @@ Task<> LoginProcess::EnterGameServer() {
 
     isAllDone = true;
     _errorCount = 0;
-    if (IsTitleSceneLogin) TitleSceneUI::Instance()->TouchToScreen();
+    TitleSceneUI::Instance()->TouchToScreen();
     if (BGMPlayer::Instance()) BGMPlayer::Instance()->BGMPlayerSetData();
     OffLineDataManager::MacroChatData.SetDefaultMacroChat();
     OffLineDataManager::Instance().CheckIngameEmoticonData();
-    RemovePacketBaseCallback();
 }
 
-// ---- Answers and errors
-
-std::vector<PacketHeader> LoginProcess::WantedPackets() const {
-    std::vector<PacketHeader> wanted;
-    for (const ExpectedAnswer& answer : ExpectedAnswers()) wanted.push_back(answer.message);
-    return wanted;
-}
-
-Task<int> LoginProcess::Ask(PacketHeader message, std::function<void()> request) {
-    _awaited = message;
-    _result.reset();
-    _isRequestLost = !HasServer(message);
-    if (!_isRequestLost) request();
-    co_await Wait::Until([this] { return _result || _isRequestLost; });
-    if (!_result) throw LoginError{LoginErrorType::PacketError};
-    CheckResult(message, *_result);
-    co_return *_result;
-}
-
-void LoginProcess::PacketResultCallback(PacketHeader header, int result) {
-    if (header == _awaited) _result = result;
-}
-
-void LoginProcess::PacketErrorCallback(PacketHeader header, const std::string&) {
-    if (header == _awaited) _isRequestLost = true;
-}
-
-void LoginProcess::LoginErrorProcess(LoginErrorType errorType) {
-    ++_errorCount;
-    StopLoginProcess();
-    if (SceneLoader::IsSceneLoad()) return; // on the way to a title that starts anew
-    if (std::exchange(_openMessageBox, true)) return;
-    MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(errorType)),
-                                         {this, [this] { StartLoginProcess(IsTitleSceneLogin); }}, &Engine::Quit);
-}
+// ---- An old client
 
 void LoginProcess::MarketProcess(std::string marketURL) {
     StopLoginProcess();

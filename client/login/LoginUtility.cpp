@@ -6,27 +6,28 @@
 #include "client/ui/MessageBoxUtility.h"
 #include "engine/core/Text.h"
 #include "engine/device/Accounts.h"
+#include "engine/device/AskDevice.h"
 #include "engine/device/Device.h"
 
 namespace {
 
-// Asks the phone for something and waits for its answer. When it was cancelled, the error says so in these words.
+constexpr float ServicePatience = 30; // seconds for what no player has to do
+
+// When it was cancelled, the error says so in these words.
 template <class... T> Task<std::tuple<DeviceResult, T...>>
-Ask(std::type_identity_t<std::function<void(DeviceAnswer<T...>)>> request, std::string cancelled = "") {
-    auto answer = std::make_shared<std::optional<std::tuple<DeviceResult, T...>>>();
-    request(DeviceAnswer<T...>::WithoutOwner(
-        [answer](DeviceResult result, T... values) { answer->emplace(std::move(result), std::move(values)...); }));
-    co_await Wait::Until([answer] { return answer->has_value(); });
-    DeviceResult& result = std::get<0>(**answer);
+Ask(std::type_identity_t<std::function<void(DeviceAnswer<T...>)>> request, std::string cancelled = "",
+    float limit = ServicePatience) {
+    std::tuple<DeviceResult, T...> answer = co_await AskDevice<T...>(std::move(request), limit);
+    DeviceResult& result = std::get<0>(answer);
     if (result.kind == DeviceResult::Cancelled) result.error = cancelled;
-    co_return **answer;
+    co_return answer;
 }
 
 Task<std::tuple<DeviceResult, std::string>>
 AskProvider(IdentityProvider provider, std::vector<std::string> permissions = {}, std::string cancelled = "") {
     return Ask<std::string>(
         [=](DeviceAnswer<std::string> done) { Device::IdentityProviders().SignIn(provider, permissions, done); },
-        cancelled);
+        cancelled, 0);
 }
 
 Task<std::tuple<DeviceResult, Account>> SignIn(IdentityProvider provider, std::string token) {

@@ -16,17 +16,12 @@ void ServerQueueWaitMsgPop::Wake() {
     _instance = this;
 }
 
-void ServerQueueWaitMsgPop::Initialized() { _isOpen = _isCancel = false; }
-
 void ServerQueueWaitMsgPop::Open(std::string msg) {
-    _isCancel = false;
     _isOpen = true;
     _uiGroup->SetActive(true);
-    RefreshText(std::move(msg));
+    _msgText->SetText(std::move(msg));
     AddPopUpIInterface();
 }
-
-void ServerQueueWaitMsgPop::RefreshText(std::string msg) { _msgText->SetText(std::move(msg)); }
 
 void ServerQueueWaitMsgPop::Close() {
     _isOpen = false;
@@ -41,7 +36,6 @@ void ServerQueueWaitMsgPop::Cancel() {
 }
 
 void ServerQueueWaitMsgPop::LeaveQueue() {
-    _isCancel = true;
     LoginProcess::Instance().StopCheckValidte();
     NetDataManager::ServerQueueNetData().QueueComplete = false;
     Close();

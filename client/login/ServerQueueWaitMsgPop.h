@@ -11,14 +11,11 @@ class ServerQueueWaitMsgPop : public CommonBehaviour, public IPopUp {
 public:
     static const Ref<ServerQueueWaitMsgPop>& Instance() { return _instance; } // of the title; otherwise none
 
-    void Initialized(); // nobody has cancelled yet
-    void Open(std::string msg);
-    void RefreshText(std::string msg);
+    void Open(std::string msg); // or shows another text
     void Close();
     void Cancel(); // as the player does it: asks first where no other server is left to choose
     void ClosePopUp(bool isUnconditional) override { Cancel(); }
     bool IsOpen() const { return _isOpen; }
-    bool IsCancel() const { return _isCancel; }
 
 protected:
     void Wake() override;
@@ -30,5 +27,5 @@ private:
     inline static Ref<ServerQueueWaitMsgPop> _instance;
     Ref<SceneObject> _uiGroup;
     Ref<TextLabel> _msgText;
-    bool _isOpen = false, _isCancel = false;
+    bool _isOpen = false;
 };

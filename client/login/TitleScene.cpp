@@ -28,7 +28,7 @@ Task<> TitleScene::Open() {
     FadeInOut::Instance()->FadeIn();
     co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
     PlayMusic();
-    LoginProcess::Instance().StartLoginProcess(bool(_titleUI));
+    LoginProcess::Instance().StartLoginProcess();
 }
 
 void TitleScene::PlayMusic() {

@@ -88,6 +88,5 @@ void TitleSceneUI::SetNewAccount() {
 
 void TitleSceneUI::OnClickServerChange() {
     if (NetDataManager::ServerInfoData().IsOneServer()) return;
-    LoginProcess::Instance().StopLoginProcess();
-    LoginProcess::Instance().StartLoginProcess(true);
+    LoginProcess::Instance().StartLoginProcess();
 }

@@ -1,0 +1,66 @@
+#include "client/login/LoginContent.h"
+
+#include "client/data/CSVDataManager.h"
+#include "client/data/MusicTables.h"
+#include "client/login/AssetBundleManager.h"
+#include "client/login/AssetBundleUtility.h"
+#include "client/login/LoginRequest.h"
+#include "engine/core/Text.h"
+
+namespace {
+
+constexpr const char* MusicFolder = "Music/";
+
+std::string TableBundle() { return AssetBundleManager::CheckBundleNameExtension("TableData"); }
+
+void ReadTables() {
+    if (!AssetBundleManager::Instance().Load(TableBundle())) throw LoginError{LoginErrorType::BundleError};
+    if (!Errors::Guard("the game tables", &CSVDataManager::LoadCSVData)) throw LoginError{LoginErrorType::BundleError};
+}
+
+// Gets the error of a download, if there is one.
+struct DownloadError {
+    std::shared_ptr<bool> hasFailed = std::make_shared<bool>(false);
+
+    Action<void(std::string)> Callback() const {
+        return Action<void(std::string)>::WithoutOwner([hasFailed = hasFailed](const std::string&) { *hasFailed = true; });
+    }
+    void Check() const {
+        if (*hasFailed) throw LoginError{LoginErrorType::BundleError};
+    }
+};
+
+} // namespace
+
+Task<> LoginContent::LoadTables() {
+    AssetBundleManager& bundles = AssetBundleManager::Instance();
+    DownloadError error;
+    co_await bundles.ManifestFileInfoDownLoad(error.Callback());
+    error.Check();
+    co_await bundles.BundleDownLoad(TableBundle(), {}, {}, {});
+    ReadTables();
+}
+
+std::vector<std::string> LoginContent::DownloadCheckBundle() {
+    const AssetBundleManager& bundles = AssetBundleManager::Instance();
+    std::vector<std::string> missing;
+    for (const std::string& name : bundles.Manifest()->GetAllAssetBundles())
+        if (Text::IndexOfIgnoreCase(name, MusicFolder) != 0 && !bundles.IsCached(name)) missing.push_back(name);
+    for (TableRow<MusicCSVData> music : CSVDataManager::MUSIC) { // the lobby's own songs play at once
+        std::string name = MusicFolder + music->MusicFileName + AssetBundleUtility::Bundle_Extension;
+        if (music->IsBGM && !music->IsDefaultResource && !bundles.IsCached(name)) missing.push_back(name);
+    }
+    return missing;
+}
+
+Task<> LoginContent::DownloadBundle(std::vector<std::string> downLoadBundleList,
+                                    Action<void(int, int, float, std::string)> progressCallback) {
+    AssetBundleManager& bundles = AssetBundleManager::Instance();
+    const bool hasNewTables = std::ranges::find(downLoadBundleList, TableBundle()) != downLoadBundleList.end();
+    DownloadError error;
+    co_await bundles.BundleDownLoad(std::move(downLoadBundleList), progressCallback, error.Callback(), {});
+    error.Check();
+    if (!hasNewTables) co_return;
+    bundles.ClearAssetBundle(TableBundle());
+    ReadTables();
+}
