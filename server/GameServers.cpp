@@ -181,8 +181,7 @@ void GameServers::Do(const std::string& command) {
     if (std::string record; verb == "notify" && std::getline(words, record)) return NotifyAll(name, record);
     if (verb == "drop") return SetTrouble(name, {.isDropped = true});
     if (verb == "answer") return SetTrouble(name, {});
-    if (std::string says; verb == "say" && std::getline(words >> std::ws, says))
-        return SetTrouble(name, {.says = says});
+    if (std::string says; verb == "say" && std::getline(words, says)) return SetTrouble(name, {.says = says});
     if (verb == "refuse" && words >> number) return SetTrouble(name, {.result = static_cast<int>(number)});
     if (verb == "delay" && words >> number) return SetTrouble(name, {.delay = number});
     throw std::runtime_error("The servers don't know \"" + command + "\".");

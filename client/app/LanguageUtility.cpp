@@ -29,6 +29,12 @@ std::string LanguageUtility::GetDescription(std::string_view key, LanguageType t
     return Text::Replace(row ? TextOf(*row, type) : std::string(key), "\\n", "\n");
 }
 
+std::string LanguageUtility::FormatDescription(std::string_view key, std::initializer_list<FormatValue> values) {
+    std::string text = GetDescription(key);
+    Errors::Guard("a translated text", [&] { text = FormatList(text, values); });
+    return text;
+}
+
 LanguageType LanguageUtility::GetDefaultLanguage() {
     // The only ones that any edition offers.
     static const std::map<std::string, LanguageType> languages = {

@@ -11,9 +11,10 @@ namespace LanguageUtility {
 // gives an empty one.
 std::string GetDescription(std::string_view key);
 std::string GetDescription(std::string_view key, LanguageType type);
-// With values for {0}, {1}… A FormatError when the text of the table doesn't fit them.
+// With values for {0}, {1}… When the text of the table doesn't fit them, it stays as it is.
+std::string FormatDescription(std::string_view key, std::initializer_list<FormatValue> values);
 template <class... T> std::string GetDescriptionFormat(std::string_view key, const T&... values) {
-    return Format(GetDescription(key), values...);
+    return FormatDescription(key, {FormatValue(values)...});
 }
 
 LanguageType GetDefaultLanguage(); // that of the phone, where it is offered

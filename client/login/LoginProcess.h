@@ -12,7 +12,8 @@ public:
     static LoginProcess& Instance();
 
     void StartLoginProcess(); // stops one that is still running
-    void StopLoginProcess(); // with all that it is waiting for
+    void StopLoginProcess();  // with all that it is waiting for
+    bool IsRunning() const { return _login.IsRunning(); }
     // The application is too old: the player is sent to the shop, and the game quits.
     void MarketProcess(std::string marketURL);
 

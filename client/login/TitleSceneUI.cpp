@@ -1,6 +1,7 @@
 #include "client/login/TitleSceneUI.h"
 
 #include "client/app/LanguageUtility.h"
+#include "client/app/LoadingBlockUtility.h"
 #include "client/app/SceneLoader.h"
 #include "client/app/SoundManager.h"
 #include "client/login/BundlePopup.h"
@@ -17,7 +18,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _titleRehearsal, _touchToScreen,
+DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _titleRehearsal, _busy, _touchToScreen,
          _serverChangeBtnObj, _currentAccountIconImage, _serverNameText, OnClickStartGame, OnClickSetNewAccount,
          OnClickServerChange)
 
@@ -26,6 +27,11 @@ using LanguageUtility::GetDescription;
 void TitleSceneUI::Wake() {
     CommonBehaviour::Wake();
     _instance = this;
+}
+
+void TitleSceneUI::Update() {
+    CommonBehaviour::Update();
+    _busy->SetActive(LoginProcess::Instance().IsRunning() && !LoadingBlockUtility::IsLoading());
 }
 
 void TitleSceneUI::ClearTitle() {
@@ -75,8 +81,10 @@ void TitleSceneUI::OnClickStartGame() {
 }
 
 void TitleSceneUI::OnClickSetNewAccount() {
-    MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("title_msg_login_change"),
-                                               {this, &TitleSceneUI::SetNewAccount});
+    std::string question = GetDescription("title_msg_login_change");
+    if (OffLineDataManager::LocalUserData.LastLoginProviderType == Provider::Guest)
+        question += "\n" + GetDescription("title_msg_guest_lost"); // only this device knows it
+    MessageBoxUtility::MessageBoxConfirmCancel(question, {this, &TitleSceneUI::SetNewAccount});
 }
 
 void TitleSceneUI::SetNewAccount() {

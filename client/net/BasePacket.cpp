@@ -35,7 +35,8 @@ void BasePacket::MsgProc(uint8_t minor, int result, const AnyValue& data) {
     PacketHeader header(static_cast<uint8_t>(Major), minor);
     // What failed may come without a record; then it is an empty one.
     AnyValue record = data.Type() || result == 0 ? data : AnyValue(*PacketHeaderTable::GetTotalResType(header));
-    if (record.Type()) Errors::Guard("an answer of a server", [&] { receiver->second(result, record.Data()); });
+    if (!record.Type()) return ErrorProc(minor, "The answer can't be read.");
+    Errors::Guard("an answer of a server", [&] { receiver->second(result, record.Data()); });
     Tell(minor, [&](IPacketCallbackBase& observer) { observer.PacketResultCallback(header, result); });
 }
 

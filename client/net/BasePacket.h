@@ -27,7 +27,7 @@ protected:
     }
 
     // The record tells which message the handler is for. Either it hears of every result, or of success only, and the
-    // player sees the number of any other result. A success without a readable record reaches nobody.
+    // player sees the number of any other result. A success without a readable record is an error.
     template <class Service, class Record> void Receive(void (Service::*handler)(int result, const Record& data)) {
         SetReceiver(TypeOf<Record>(), [this, handler](int result, const void* data) {
             (static_cast<Service*>(this)->*handler)(result, *static_cast<const Record*>(data));

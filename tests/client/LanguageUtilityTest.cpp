@@ -60,3 +60,11 @@ TEST_F(LanguageUtilityTest, BeginsInTheLanguageOfThePhoneWhereItIsOffered) {
     }
     EXPECT_THROW(SupportLanguageInfo::Init(LanguageTargetType::Max), std::out_of_range);
 }
+
+TEST_F(LanguageUtilityTest, ShowsATextEvenWhenItsValuesDoNotFit) {
+    EXPECT_EQ(LanguageUtility::GetDescriptionFormat("{0} of {1}", 2, 3), "2 of 3");
+    int reports = 0;
+    Errors::SetListener([&](const std::string&) { ++reports; });
+    EXPECT_EQ(LanguageUtility::GetDescriptionFormat("{0} of {1", 2, 3), "{0} of {1");
+    EXPECT_EQ(reports, 1);
+}

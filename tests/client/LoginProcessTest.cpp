@@ -1,8 +1,12 @@
 #include "client/login/LoginProcess.h"
 
 #include "client/app/LanguageUtility.h"
+#include "client/app/OptionDataManager.h"
 #include "client/login/AssetBundleManager.h"
 #include "client/login/OffLineDataManager.h"
+#include "client/login/OffLineDataUtility.h"
+#include "client/login/ServerInfoNetData.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "engine/device/OperatingSystem.h"
 #include "engine/device/local/LocalDevice.h"
@@ -63,18 +67,21 @@ TEST_F(LoginProcessTest, BringsAGuestIntoTheGame) {
 }
 
 TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
+    using enum LoginErrorType;
     struct Case {
-        const char* message;
-        int result;
+        const char *trouble, *message;
         LoginErrorType error;
     };
-    for (const Case& c : {Case{"Account.GateAuthCheck", 2, LoginErrorType::GateAuthCheck},
-                          {"Account.GateAuth", 1, LoginErrorType::GateAuth},
-                          {"Player.GetData", 3, LoginErrorType::GetData},
-                          {"Gateway.GetServers", 9, LoginErrorType::PacketError},
-                          {"Gateway.JoinWaitQueueTicket", 5, LoginErrorType::PacketError},
-                          {"Purchase.EnterStore", 9, LoginErrorType::PacketError}}) {
-        Login(Format("server refuse {0} {1}", c.message, c.result));
+    for (const Case& c : {Case{"refuse {0} 2", "Account.GateAuthCheck", GateAuthCheck},
+                          {"refuse {0} 1", "Account.GateAuth", GateAuth},
+                          {"refuse {0} 3", "Player.GetData", GetData},
+                          {"refuse {0} 9", "Gateway.GetServers", PacketError},
+                          {"refuse {0} 5", "Gateway.JoinWaitQueueTicket", PacketError},
+                          {"refuse {0} 9", "Purchase.EnterStore", PacketError},
+                          {"say {0} nonsense", "Account.GateLogin", PacketError}, // silence would look like no server
+                          {R"(say {0} {{"ServiceServers": []}})", "Gateway.JoinWaitQueueTicket", PacketError},
+                          {"drop {0}", "Event.GetEvents", PacketError}}) {
+        Login("server " + Format(c.trouble, c.message));
         EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(c.error)))) << c.message;
         player->Do(Format("server answer {0}\ntap Confirm\nwait 0.5", c.message));
         GoOn();
@@ -93,6 +100,9 @@ TEST_F(LoginProcessTest, NeedsThePhoneTheContentAndAServer) {
     Phone().startProvider.fail = "no network";
     Login();
     EXPECT_TRUE(hears(LoginErrorType::SocialNet));
+    Phone().startProvider = {.delay = 60};
+    Login();
+    EXPECT_TRUE(hears(LoginErrorType::SocialNet));
     Phone() = {};
     Login("server set IsContentGone true");
     EXPECT_TRUE(hears(LoginErrorType::BundleError));
@@ -100,9 +110,55 @@ TEST_F(LoginProcessTest, NeedsThePhoneTheContentAndAServer) {
     EXPECT_TRUE(hears(LoginErrorType::ServerList));
 }
 
+// He changed his mind about signing in with something else.
+TEST_F(LoginProcessTest, GoesBackToTheLastAccount) {
+    LocalUserData user = *OffLineDataUtility::LoadData<LocalUserData>(LocalUserData().SavePath());
+    user.ConflictTargetLoginProviderType = Provider::SocialNet;
+    user.Save();
+    Phone().askProvider.cancel = true;
+    Login();
+    EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
+    player->Do("tap Confirm\nwait 0.5");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
+}
+
+TEST_F(LoginProcessTest, KeepsALanguageThatThisEditionHas) {
+    const LanguageType before = OptionDataManager::Instance().LanguageType();
+    Login(R"(server say Player.GetData {"Option": {"Language": 200}})");
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    EXPECT_EQ(OptionDataManager::Instance().LanguageType(), before);
+}
+
+TEST_F(LoginProcessTest, AsksTheGateOfTheTesters) {
+    player = std::make_unique<Player>();
+    LoginProcess::isAllDone = false;
+    player->Do(Format(R"(server say Gateway.GetServers {{"IsQcServers": true, "ServiceServers": [{0}]}})",
+                      Format(R"({{"type": {0}, "protocolType": {1}, "host": "{2}"}})", static_cast<int>(NetServiceType::Gate),
+                             static_cast<int>(ProtocolType::Http), NetworkUtility::GateURI())) +
+               "\nserver set Groups 3\nstart Logo");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    EXPECT_EQ(NetDataManager::ServerInfoData().CurrentConnectServerId, 1) << "without being asked";
+}
+
 TEST_F(LoginProcessTest, TellsWhyThereIsNoSessionAndStartsOver) {
     Login("server refuse Frontend.ConnectSession 9");
     player->Do("see \"[3.1.9]\"\nwait 5\nsee \"[3.1.9]\"\nserver answer Frontend.ConnectSession\ntap Confirm\nwait 1");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
+
+TEST_F(LoginProcessTest, TellsOnceThatThereIsNoServer) {
+    player = std::make_unique<Player>();
+    LoginProcess::isAllDone = false;
+    player->Do("server delay Avatar.CurrentInfo 5\nstart Logo");
+    auto isKnown = [] { return NetworkUtility::GetService(NetServiceType::FrontEnd, ProtocolType::Tcp) != nullptr; };
+    while (!isKnown()) player->Frame();
+    NetworkUtility::RemoveAndDisConnectService(NetServiceType::FrontEnd, ProtocolType::Tcp); // as if the gate hadn't named it
+    GoOn();
+    player->Do("see \"Connect Failed.\"\nwait 5\nsee \"Connect Failed.\"\ntap Confirm\nwait 0.5");
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
 }

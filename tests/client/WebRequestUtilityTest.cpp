@@ -11,11 +11,11 @@ protected:
     static Action<void(std::string)> Note(std::string& to) {
         return Action<void(std::string)>::WithoutOwner([&to](const std::string& text) { to += "[" + text + "]"; });
     }
-    void Finish(Task<> request) {
+    void Finish(Task<> request, double frameTime = 0.02) {
         body = error = "";
         TaskHandle task = StartGlobalTask(std::move(request));
         EXPECT_TRUE(PassFramesUntil([&] {
-            Clock::Advance(0.02);
+            Clock::Advance(frameTime);
             TaskRunner::Instance().StepFrame();
             return !task.IsRunning();
         }));
@@ -65,4 +65,8 @@ TEST_F(WebRequestUtilityTest, GivesUpInTime) {
     EXPECT_EQ(error, "[TimeOut]");
     EXPECT_NEAR(Clock::RealTime() - start, 0.5, 0.1);
     EXPECT_EQ(progress, std::to_string(0.0f));
+
+    // Without a limit only a server that says nothing at all is given up.
+    Finish(WebRequestUtility::RequestText("http://127.0.0.1:" + std::to_string(port), Note(body), Note(error), 0), 1);
+    EXPECT_EQ(error, "[TimeOut]");
 }

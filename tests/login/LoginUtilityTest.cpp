@@ -17,10 +17,10 @@ protected:
     static LocalSettings& Phone() { return LocalDevice::Instance().settings; }
 
     // What is called back: "1 id", "0 why".
-    std::string Finish(Task<> task) {
+    std::string Finish(Task<> task, double frameTime = 0.1) {
         StartGlobalTask(std::move(task));
         for (int i = 0; i < 10; ++i) {
-            Clock::Advance(0.1);
+            Clock::Advance(frameTime);
             TaskRunner::Instance().StepFrame();
         }
         return std::exchange(heard, "nothing");
@@ -66,6 +66,13 @@ TEST_F(LoginUtilityTest, EveryProviderEndsInOneAnswer) {
         Phone().signIn = c.signIn;
         EXPECT_EQ(SignIn(c.provider), c.heard) << EnumName(c.provider);
     }
+}
+
+TEST_F(LoginUtilityTest, DoesNotWaitForASilentService) {
+    Phone().signIn.delay = 1e6f;
+    auto signIn = [&] { return LoginUtility::ProviderLogin(Provider::SocialNet, Note()); };
+    EXPECT_EQ(Finish(signIn(), 1), "nothing");
+    EXPECT_NE(Finish(signIn(), 10), "nothing");
 }
 
 TEST_F(LoginUtilityTest, TheSocialNetworkAsksOnlyOnce) {
