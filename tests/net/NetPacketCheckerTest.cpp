@@ -129,9 +129,9 @@ TEST_F(PacketRouterTest, UpdatesTheDataBeforeTheScreens) {
     EXPECT_TRUE(reader.hasAvatar);
     EXPECT_EQ(sleeper.Take(), "");
     sleeper.isAwake = true;
-    Receive(ACCOUNT_MINOR::FrontLogin, 0, "no record"); // the data stay, the screens hear of it
+    Receive(ACCOUNT_MINOR::FrontLogin, 0, "no record"); // the data stay, and the screens don't take it for a success
     EXPECT_TRUE(NetDataManager::AccountInfoNetData().HaveAvatar);
-    EXPECT_EQ(sleeper.Take(), "Account.FrontLogin 0");
+    EXPECT_EQ(sleeper.Take(), "Account.FrontLogin The answer can't be read.");
 }
 
 // What a class wants comes on top of what its base wants.
