@@ -21,7 +21,7 @@ void FadeInOut::Begin(bool isFadeIn, Action<void()> onComplete) {
     (isFadeIn ? _fadeInStart : _fadeOutStart).Execute();
     _tween.Cancel();
     _tween = Tween::Fade(*_fadeImage, {isFadeIn ? 1 : 0, isFadeIn ? 0 : 1}, _fadeDurationTime,
-                         {.onEnd = {this, &FadeInOut::End}});
+                         {.isRealTime = true, .onEnd = {this, &FadeInOut::End}});
 }
 
 void FadeInOut::End() {

@@ -7,7 +7,7 @@
 
 class Image;
 
-// Covers the whole screen and uncovers it. Every run begins covered.
+// Covers the whole screen and uncovers it, also while the game is paused. Every run begins covered.
 class FadeInOut : public DontDestroyOnLoadObject<FadeInOut> {
     COMPONENT(FadeInOut, DontDestroyOnLoadObject<FadeInOut>)
 public:

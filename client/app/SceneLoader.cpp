@@ -22,7 +22,6 @@ void SceneLoader::SceneLoad(SceneType loadSceneType, bool useFadeOut, bool useLo
 Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene,
                                 SceneType loadingSceneType, bool useAsync) {
     SetBlocked(true);
-    GameManager::Instance().UnPause(); // otherwise nothing would fade, and the next scene stood still
     FadeInOut& fade = *FadeInOut::Instance();
     fade._fadeOutEnd.Clear();
     if (useFadeOut && !fade.IsFading() && !fade.IsFadeOut()) {
@@ -31,6 +30,7 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool u
     }
     for (const Ref<ISceneStateChangeCallback>& listener : std::vector(_sceneExitCallObjectList))
         if (listener) Errors::Guard("the end of a scene", [&] { listener->SceneExitFadeOutEnd(); });
+    GameManager::Instance().UnPause(); // whoever paused the game goes with the scene
     SceneControllManager& scenes = GameManager::SceneCtr();
     if (Ref<SceneBase> scene = SceneBase::Current()) Errors::Guard("the end of a scene", [&] { scene->SceneExit(); });
     co_await Wait::NextFrame();

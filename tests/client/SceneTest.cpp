@@ -14,6 +14,7 @@ TEST_F(SceneChangeTest, PassesThroughTheLoadingScene) {
     EXPECT_TRUE(SceneLoader::IsSceneLoad());
     Pass(0.4f);
     EXPECT_EQ(scenes.CurrentScene(), SceneType::DressUp) << "while it fades out";
+    EXPECT_TRUE(GameManager::Instance().IsPause());
     Pass(0.4f);
     EXPECT_EQ(scenes.CurrentScene(), SceneType::Loading);
     EXPECT_EQ(scenes.NextSceneType(), SceneType::Result);
