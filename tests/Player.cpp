@@ -1,5 +1,7 @@
 #include "tests/Player.h"
 
+#include "client/app/LoadingBlockUtility.h"
+#include "client/app/SceneLoader.h"
 #include "client/net/NetworkUtility.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
@@ -22,6 +24,7 @@
 #include "tests/Pictures.h"
 
 #include <gtest/gtest.h>
+#include <random>
 #include <sstream>
 #include <thread>
 
@@ -208,6 +211,22 @@ void Player::Touch(Vector2 from, Vector2 to, float seconds) {
     Frame();
 }
 
+void Player::PlayAround(int touches) {
+    std::mt19937 random(touches);
+    auto pick = [&](float end) { return std::uniform_real_distribution<float>(0, end)(random); };
+    auto pickPlace = [&] { return Vector2{pick(Screen::Width()), pick(Screen::Height())}; };
+    for (; touches > 0 && !Engine::IsQuitting(); --touches) {
+        Vector2 from = pickPlace();
+        Touch(from, touches % 4 == 0 ? pickPlace() : from, 0.1f);
+        Wait(pick(0.3f));
+    }
+    auto isBlocked = [] { return SceneLoader::IsSceneLoad() || LoadingBlockUtility::IsLoading(); };
+    for (float time = 0; isBlocked() && !Engine::IsQuitting(); time += FrameTime) {
+        if (time > patience) throw std::runtime_error("the player has to wait for ever");
+        Frame();
+    }
+}
+
 void Player::Tap(std::string_view target) {
     Vector2 place = Place(target);
     Touch(place, place, 0);
@@ -238,6 +257,8 @@ void Player::Command(const std::string& whole) {
     } else if (command == "type") {
         Input::Feed({.kind = Input::Event::Kind::Text, .text = line});
         Frame();
+    } else if (command == "play") {
+        PlayAround(static_cast<int>(number()));
     } else if (command == "press" || command == "back") {
         KeyCode key = command == "back" ? KeyCode::Escape : ParseKey(line);
         Input::Feed({.kind = Input::Event::Kind::KeyDown, .key = key});

@@ -18,6 +18,7 @@ class GameServers;
 //     drag List by 0 -300     drag Card to Slot
 //     type Hello              into the focused field
 //     press Return            back
+//     play 300                touches anything so many times, always in the same way; nothing may fail or block the game
 //     wait 2                  seconds
 //     wait for "Welcome"      wait until gone Loading
 //     see "Welcome"           not see "Error"
@@ -49,6 +50,7 @@ private:
     Vector2 Place(std::string_view target); // where a finger reaches it; an error when something covers it for long
     Vector2 FindPlace(std::string_view target);
     void Touch(Vector2 from, Vector2 to, float seconds);
+    void PlayAround(int touches);
     void WaitForAnswers();
 
     std::unique_ptr<GameServers> _servers;
