@@ -13,7 +13,7 @@ protected:
     void Wake() final {
         CommonBehaviour::Wake();
         if (_instance) {
-            DestroyNow(Ref<SceneObject>(&GetObject()));
+            DestroyNow(GetObject());
             return;
         }
         _instance = static_cast<T*>(this);

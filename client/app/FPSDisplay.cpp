@@ -14,7 +14,7 @@ std::string FPSDisplay::Describe(float frameTime) {
 bool FPSDisplay::IsGood(float frameTime) { return 1 / frameTime >= 30 && 1 / frameTime <= 60; }
 
 void FPSDisplay::OnAwake() {
-    if (!std::getenv("KIVENDO_FPS")) DestroyNow(Ref<SceneObject>(&GetObject()));
+    if (!std::getenv("KIVENDO_FPS")) DestroyNow(GetObject());
 }
 
 void FPSDisplay::OnEnabled() {

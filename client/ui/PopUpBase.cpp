@@ -25,5 +25,5 @@ void PopUpBase::ClosePop() {
     if (_staysInScene)
         GetObject().SetActive(false);
     else
-        DestroyNow(Ref<SceneObject>(GetObject()));
+        DestroyNow(GetObject());
 }

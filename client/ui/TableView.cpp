@@ -162,7 +162,7 @@ void TableView::RemoveCellsFrom(size_t first) {
         Ref<TableCell> cell = _cells.back();
         _cells.pop_back();
         cell->DisableContent();
-        DestroyNow(Ref<SceneObject>(cell->GetObject()));
+        DestroyNow(cell->GetObject());
     }
 }
 

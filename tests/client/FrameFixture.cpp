@@ -76,5 +76,5 @@ Ref<TestPopUp> TestPopUp::Open(std::string* log, const std::string& name) {
 void TestPopUp::ClosePopUp(bool) {
     *_log += Name();
     RemovePopUpIInterface();
-    DestroyNow(Ref<SceneObject>(&GetObject()));
+    DestroyNow(GetObject());
 }

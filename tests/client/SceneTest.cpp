@@ -74,7 +74,7 @@ TEST_F(ScenePopUpTest, TheBackKeyClosesTheNewestOnly) {
     a->AddPopUpIInterface(); // keeps its place
     PressBack();
     EXPECT_EQ(log, "b");
-    DestroyNow(Ref<SceneObject>(&a->GetObject())); // without leaving the stack
+    DestroyNow(a->GetObject()); // without leaving the stack
     PressBack();
     EXPECT_EQ(log, "b");
     EXPECT_FALSE(MessageBoxUtility::IsEmpty()) << "asks whether to quit";
