@@ -5,9 +5,14 @@
 
 DESCRIBE(FadeInOut, _fadeImage, _fadeDurationTime, _defaultColor, _fadeInStart, _fadeInEnd, _fadeOutStart, _fadeOutEnd)
 
-void FadeInOut::OnAwake() {
+void FadeInOut::OnAwake() { Cover(); }
+
+void FadeInOut::Cover() {
+    _tween.Cancel();
+    _fadeImage->SetEnabled(true);
     _fadeImage->SetColor(_defaultColor);
     _isFade = true;
+    _isFading = _isFadeIn = false;
 }
 
 void FadeInOut::FadeIn(Action<void()> onComplete) { Begin(true, std::move(onComplete)); }

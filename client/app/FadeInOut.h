@@ -13,6 +13,7 @@ class FadeInOut : public DontDestroyOnLoadObject<FadeInOut> {
 public:
     void FadeIn(Action<void()> onComplete = {});
     void FadeOut(Action<void()> onComplete = {});
+    void Cover(); // at once, for a scene that isn't ready to be seen; like at the start of the run
     float FadeDurationTime() const { return _fadeDurationTime; }
 
     // Fading, or still under the cover of the start. After a fade-out that has ended all four are false, though the

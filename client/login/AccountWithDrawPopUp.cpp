@@ -4,6 +4,7 @@
 #include "client/app/SceneLoader.h"
 #include "client/lobby/PlayerPacket.h"
 #include "client/login/OffLineDataManager.h"
+#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
@@ -29,4 +30,8 @@ void AccountWithDrawPopUp::PacketResultCallback(PacketHeader, int result) {
     OffLineDataManager::Instance().Clear();
     SceneLoader::SceneLoad(SceneType::Title);
     ClosePop();
+}
+
+void AccountWithDrawPopUp::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
 }

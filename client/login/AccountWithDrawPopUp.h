@@ -17,6 +17,7 @@ public:
     void OpenPop();
 
     void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void OnValueChangedText();

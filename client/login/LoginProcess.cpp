@@ -72,6 +72,23 @@ std::string LocalTime(int64_t ticks, const char* key) {
     return GetDescriptionFormat(key, NetworkUtility::ToDateTime(ticks).ToLocalTime());
 }
 
+// While one lives the login waits for the player, not he for it.
+class PlayersTurn {
+public:
+    PlayersTurn() { ++_count; }
+    ~PlayersTurn() { --_count; }
+    PlayersTurn(const PlayersTurn&) = delete;
+    static bool IsNow() { return _count > 0; }
+
+private:
+    inline static int _count = 0;
+};
+
+Task<> WaitForPlayer(std::function<bool()> hasDecided) {
+    PlayersTurn turn;
+    co_await Wait::Until(std::move(hasDecided));
+}
+
 // What somebody will answer once. Whoever answers may outlive the login that asked.
 template <class T> using Answer = std::shared_ptr<std::optional<T>>;
 template <class T> Answer<T> MakeAnswer() { return std::make_shared<std::optional<T>>(); }
@@ -94,6 +111,8 @@ void LoginProcess::StopLoginProcess() {
     if (const auto& popup = ServerQueueWaitMsgPop::Instance(); popup && popup->IsOpen()) popup->Close();
     IsWaitDownLoad = IsWaitCreateAvatar = false;
 }
+
+bool LoginProcess::IsBusy() const { return _login.IsRunning() && !PlayersTurn::IsNow(); }
 
 Task<> LoginProcess::Run(Task<> part) {
     LoginErrorType error = LoginErrorType::None;
@@ -156,7 +175,7 @@ Task<> LoginProcess::ShowKickReason() {
     if (reason != GameRoomKickReason::InvalidUser) co_return;
     Action<void()> forget(this, [] { NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None; });
     MessageBoxUtility::MessageBoxConfirm(GetDescription("msg_kick_impossible_score"), forget, forget);
-    co_await Wait::Until([&reason] { return reason == GameRoomKickReason::None; });
+    co_await WaitForPlayer([&reason] { return reason == GameRoomKickReason::None; });
 }
 
 // ---- The phone
@@ -190,27 +209,30 @@ Task<Provider> LoginProcess::ChooseProvider() {
     if (User().ConflictTargetLoginProviderType != Provider::None) co_return User().ConflictTargetLoginProviderType;
     if (last == Provider::Guest || (last != Provider::None && _errorCount == 0)) co_return last;
     TitleSceneUI::Instance()->LoginPopupActive(true);
-    co_await Wait::Until([] { return !TitleSceneUI::Instance()->IsOpenLoginPop(); });
+    co_await WaitForPlayer([] { return !TitleSceneUI::Instance()->IsOpenLoginPop(); });
     co_return TitleSceneUI::Instance()->LoginProvider();
+}
+
+// The id under which the provider knows the player. Of a guest only this device knows; a new one gets his from the gate.
+static Task<std::string> SignIn(Provider provider) {
+    if (provider == Provider::Guest)
+        co_return User().LastLoginProviderType == Provider::Guest ? User().LastLoginID : "";
+    PlayersTurn turn;
+    auto id = MakeAnswer<std::string>();
+    auto callback = [id](bool result, const std::string& newId, const std::string&) {
+        if (result) *id = newId;
+    };
+    co_await LoginUtility::ProviderLogin(provider, ProviderLoginCallback::WithoutOwner(callback));
+    if (!*id) {
+        User().ConflictTargetLoginProviderType = Provider::None; // the player may want another one now
+        throw LoginError{LoginErrorType::LoginFail};
+    }
+    co_return **id;
 }
 
 Task<> LoginProcess::Login() {
     _loginProvider = co_await ChooseProvider();
-    _loginID = "";
-    if (_loginProvider == Provider::Guest) {
-        _loginID = User().LastLoginID;
-    } else {
-        auto id = MakeAnswer<std::string>();
-        auto callback = [id](bool result, const std::string& newId, const std::string&) {
-            if (result) *id = newId;
-        };
-        co_await LoginUtility::ProviderLogin(_loginProvider, ProviderLoginCallback::WithoutOwner(callback));
-        if (!*id) {
-            User().ConflictTargetLoginProviderType = Provider::None; // the player may want another one now
-            throw LoginError{LoginErrorType::LoginFail};
-        }
-        _loginID = **id;
-    }
+    _loginID = co_await SignIn(_loginProvider);
     if (_loginProvider != User().LastLoginProviderType || _loginID != User().LastLoginID) {
         OffLineDataManager::MacroChatData.Claer();
         OffLineDataManager::MacroChatData.Save();
@@ -237,7 +259,7 @@ Task<> LoginProcess::CheckAuthResignation() {
     auto choose = [&goesOn](bool value) { return Action<void()>::WithoutOwner([goesOn, value] { *goesOn = value; }); };
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("msg_text_resignation_time"), choose(true), choose(false),
                                                choose(false));
-    co_await Wait::Until([goesOn] { return goesOn->has_value(); });
+    co_await WaitForPlayer([goesOn] { return goesOn->has_value(); });
     if (!**goesOn) {
         User().Claer();
         User().Save();
@@ -259,7 +281,7 @@ void LoginProcess::CheckAuthBlackList() {
 Task<> LoginProcess::WaitProvisionUI() {
     if (User().IsCheckProvision) co_return;
     TitleSceneUI::Instance()->ProvisionPopupActive(true);
-    co_await Wait::Until([] { return User().IsCheckProvision; });
+    co_await WaitForPlayer([] { return User().IsCheckProvision; });
 }
 
 // ---- Where
@@ -273,7 +295,7 @@ Task<> LoginProcess::SelectServerListUI() {
         co_await EnterOnlyServer();
     } else {
         ServerSelectUI::Instance()->Open();
-        co_await Wait::Until([] { return !ServerSelectUI::Instance()->IsOpen(); });
+        co_await WaitForPlayer([] { return !ServerSelectUI::Instance()->IsOpen(); });
     }
     co_await Ask(GATEWAY_MINOR::Time, [] { To<GatePacket>().RequestServerTime(); });
 }
@@ -323,7 +345,7 @@ Task<> LoginProcess::DownloadContent() {
     const bool hasAvatar = NetDataManager::AccountInfoNetData().HaveAvatar;
     if (!missing.empty()) {
         TitleSceneUI::Instance()->BundlePopupActive(true, AssetBundleUtility::BundleFileSizeToLong(missing));
-        co_await Wait::Until([this] { return IsWaitDownLoad; });
+        co_await WaitForPlayer([this] { return IsWaitDownLoad; });
         if (hasAvatar) TitleSceneUI::Instance()->StartRehearsal();
     }
     IsWaitCreateAvatar = hasAvatar;
@@ -341,7 +363,7 @@ Task<> LoginProcess::DownloadContent() {
 }
 
 Task<> LoginProcess::CheckAvatar() {
-    co_await Wait::Until([this] { return IsWaitCreateAvatar; });
+    co_await WaitForPlayer([this] { return IsWaitCreateAvatar; });
     AccountInfoNetData& account = NetDataManager::AccountInfoNetData();
     int result =
         co_await Ask(AVATAR_MINOR::CurrentInfo, [&] { To<AvatarPacket>().RequestGetCurretAvatar(account.UserSeq); });
@@ -360,7 +382,7 @@ Task<> LoginProcess::ConnectSession() {
         isConnected = co_await Connect(NetServiceType::Mail, MAILBOX_MINOR::ConnectSession,
                                        [=] { To<MailBoxPacket>().RequestConnectSession(userSeq, Language()); });
     if (isConnected) co_return;
-    co_await Wait::Until(&MessageBoxUtility::IsEmpty); // the player reads why
+    co_await WaitForPlayer(&MessageBoxUtility::IsEmpty); // he reads why
     StartLoginProcess();
     throw LoginEnd();
 }

@@ -13,7 +13,7 @@ public:
 
     void StartLoginProcess(); // stops one that is still running
     void StopLoginProcess();  // with all that it is waiting for
-    bool IsRunning() const { return _login.IsRunning(); }
+    bool IsBusy() const;      // the player can only wait
     // The application is too old: the player is sent to the shop, and the game quits.
     void MarketProcess(std::string marketURL);
 

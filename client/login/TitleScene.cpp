@@ -13,6 +13,7 @@ DESCRIBE(TitleScene, _confettiParticle, _titleUI, _logo)
 
 void TitleScene::Start() {
     SceneBase::Start();
+    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
     StartTask(Open());
 }
 

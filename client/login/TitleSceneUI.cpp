@@ -31,7 +31,7 @@ void TitleSceneUI::Wake() {
 
 void TitleSceneUI::Update() {
     CommonBehaviour::Update();
-    _busy->SetActive(LoginProcess::Instance().IsRunning() && !LoadingBlockUtility::IsLoading());
+    _busy->SetActive(LoginProcess::Instance().IsBusy() && !LoadingBlockUtility::IsLoading());
 }
 
 void TitleSceneUI::ClearTitle() {

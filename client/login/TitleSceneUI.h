@@ -49,7 +49,7 @@ private:
     Ref<ProvisionPopup> _provisionPopup;
     Ref<LoginPop> _loginPop;
     Ref<TitleRehearsal> _titleRehearsal;
-    Ref<SceneObject> _busy; // below all others: seen when nothing else tells the player what he is waiting for
+    Ref<SceneObject> _busy; // below all others: seen when nothing else says that the game is at work
     Ref<SceneObject> _touchToScreen, _serverChangeBtnObj;
     Ref<Image> _currentAccountIconImage;
     Ref<TextLabel> _serverNameText;

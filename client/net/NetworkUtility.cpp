@@ -114,6 +114,10 @@ void NetworkUtility::RecvPacketResultError(PacketHeader header, int result) {
     MessageBoxUtility::MessageBoxConfirm(Format("[{0}.{1}.{2}]{3}", header.Major, header.Minor, result, text));
 }
 
+void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& errorMsg) {
+    MessageBoxUtility::MessageBoxConfirm(Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, errorMsg));
+}
+
 bool NetworkUtility::CheckRefreshPacket(PacketHeader header, float delaySec) {
     double now = Clock::Uptime();
     auto [next, isFirst] = nextRefreshTimes.try_emplace(header.Key());

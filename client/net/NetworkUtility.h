@@ -29,6 +29,8 @@ void ClearAllService(); // only the gate remains: every sign-in begins so
 
 // The message for a result that has none of its own.
 void RecvPacketResultError(PacketHeader header, int result);
+// The one for a request that gets no answer, from a screen that asked.
+void RecvPacketError(PacketHeader header, const std::string& errorMsg);
 // Keeps a screen from asking for the same too often.
 bool CheckRefreshPacket(PacketHeader header, float delaySec = 3);
 

@@ -1,3 +1,4 @@
+#include "client/app/FadeInOut.h"
 #include "client/app/SceneLoader.h"
 #include "client/app/SoundManager.h"
 #include "tests/Player.h"
@@ -14,4 +15,12 @@ TEST(TitleScene, PlaysItsMusicUntilItIsLeft) {
     player.Do("wait for Main");
     EXPECT_FALSE(music->IsPlaying());
     EXPECT_FALSE(music->Clip());
+}
+
+TEST(TitleScene, IsNotSeenBeforeItFadesIn) {
+    Player player;
+    player.Do("start Logo\nwait for LoginPop");
+    SceneLoader::SceneLoad(SceneType::Title);
+    player.Do("wait for Loading\nwait for Stage/Wall");
+    EXPECT_TRUE(FadeInOut::Instance()->IsFadeOut());
 }
