@@ -30,7 +30,10 @@ public:
 // A connection on which the bench is the server.
 class Service final : public NetSocketService {
 public:
-    Service() : NetSocketService(NetServiceType::Battle, ProtocolType::Tcp, Key) { ConnectAsync(nullptr); }
+    Service() : NetSocketService(NetServiceType::Battle, ProtocolType::Tcp, Key) {
+        ConnectAsync(nullptr);
+        _events.connected();
+    }
     void Receive(const std::string& frame) const {
         _events.received({reinterpret_cast<const uint8_t*>(frame.data()), frame.size()});
     }

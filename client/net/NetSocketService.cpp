@@ -26,9 +26,9 @@ void NetSocketService::ConnectAsync(ConnectCallback resultCallback) {
 
 // Has the main thread hear of something, from any thread. What comes from an earlier attempt to connect is of no
 // interest any more.
-void NetSocketService::Post(int attempt, Report report) {
+template <class F> void NetSocketService::Post(int attempt, F report) {
     Worker::Post([self = Ref<NetSocketService>(this), attempt, report = std::move(report)] {
-        if (self && self->_attempt == attempt) report(*self);
+        if (self && self->_attempt == attempt) std::invoke(report, *self);
     });
 }
 

@@ -32,8 +32,7 @@ protected:
     virtual PacketFrame Read(std::span<const uint8_t> frame, const PacketKeys& keys) const = 0;
 
 private:
-    using Report = std::function<void(NetSocketService&)>;
-    void Post(int attempt, Report report);
+    template <class F> void Post(int attempt, F report);
     SocketEvents MakeEvents();
     std::optional<NetResponseData> ReadMessage(std::span<const uint8_t> frame) const;
     PacketKeys Keys() const;
