@@ -6,26 +6,34 @@
 constexpr uint16_t MaxRequestId = 32766;
 constexpr const char* ConnectFailed = "Connect Failed.";
 
-// Whoever waits for a connection hears of it, also when there won't be one.
-NetSocketService::~NetSocketService() {
-    if (_onConnect) Worker::Post([callback = std::move(_onConnect)] { callback(false, ConnectFailed); });
-}
+NetSocketService::~NetSocketService() { GiveUpConnecting(); }
 
 void NetSocketService::ConnectAsync(ConnectCallback resultCallback) {
     if (IsConnected()) return resultCallback(true, "");
-    ConnectCallback earlier = std::exchange(_onConnect, std::move(resultCallback));
-    ++_attempt;
-    _isConnected = false; // an end of which nobody has heard yet doesn't count any more
+    DisConnect(); // this attempt takes the place of an earlier one
+    _onConnect = std::move(resultCallback);
     try {
         Open(MakeEvents());
     } catch (const std::invalid_argument& error) { // an impossible address
         CallBack(false, error.what());
     }
-    earlier(false, ConnectFailed); // this attempt takes the place of that one
 }
 
-// Has the main thread hear of something, from any thread. What comes from an earlier attempt to connect is of no
-// interest any more.
+void NetSocketService::DisConnect() {
+    ++_attempt;
+    _isConnected = false;
+    Close();
+    GiveUpConnecting();
+}
+
+// Whoever waits for the connection hears that there won't be one, but never inside the call that ends it.
+void NetSocketService::GiveUpConnecting() {
+    if (ConnectCallback callback = std::exchange(_onConnect, nullptr))
+        Worker::Post([callback = std::move(callback)] { callback(false, ConnectFailed); });
+}
+
+// Has the main thread hear of something, from any thread. What comes from a connection that the game has closed or
+// replaced meanwhile belongs to a session that is over.
 template <class F> void NetSocketService::Post(int attempt, F report) {
     Worker::Post([self = Ref<NetSocketService>(this), attempt, report = std::move(report)] {
         if (self && self->_attempt == attempt) std::invoke(report, *self);
@@ -38,7 +46,9 @@ SocketEvents NetSocketService::MakeEvents() {
             .received =
                 [=, this](std::span<const uint8_t> frame) {
                     if (auto data = ReadMessage(frame))
-                        Post(attempt, [data = std::move(*data)](NetSocketService& self) { self.OnReceived(data); });
+                        Post(attempt, [data = std::move(*data)](NetSocketService&) {
+                            NetPacketChecker::Instance().RecvPacket(data);
+                        });
                 },
             .failed =
                 [=, this](const std::string& message) {
@@ -57,11 +67,6 @@ std::optional<NetResponseData> NetSocketService::ReadMessage(std::span<const uin
     }
     NetResponseData data{.Header = frame.Header, .Result = frame.Result};
     return data.ReadBody(frame.Body) ? std::optional(std::move(data)) : std::nullopt;
-}
-
-void NetSocketService::DisConnect() {
-    _isConnected = false;
-    Close();
 }
 
 void NetSocketService::SetEncryptKey(const std::string& encryptKey) {
@@ -90,11 +95,6 @@ void NetSocketService::SendPacket(const PacketHeaderData& packet, const std::str
 void NetSocketService::OnConnected() {
     _isConnected = true;
     CallBack(true, "");
-}
-
-// What still arrives after the game has closed the connection belongs to a session that is over.
-void NetSocketService::OnReceived(const NetResponseData& data) {
-    if (_isConnected) NetPacketChecker::Instance().RecvPacket(data);
 }
 
 void NetSocketService::OnFailed(const std::string& message) {

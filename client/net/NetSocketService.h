@@ -32,12 +32,12 @@ protected:
     virtual PacketFrame Read(std::span<const uint8_t> frame, const PacketKeys& keys) const = 0;
 
 private:
+    void GiveUpConnecting();
     template <class F> void Post(int attempt, F report);
     SocketEvents MakeEvents();
     std::optional<NetResponseData> ReadMessage(std::span<const uint8_t> frame) const;
     PacketKeys Keys() const;
     void OnConnected();
-    void OnReceived(const NetResponseData& data);
     void OnFailed(const std::string& message);
     void OnClosed();
     void CallBack(bool isConnected, const std::string& errorMsg);
@@ -47,6 +47,6 @@ private:
 
     bool _isConnected = false;
     ConnectCallback _onConnect;
-    int _attempt = 0; // to connect; what an earlier one still reports is of no interest
+    int _attempt = 0; // to connect; counts on with every end
     uint16_t _currentRequestId = 0;
 };
