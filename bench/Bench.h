@@ -17,14 +17,13 @@ template <class F> double Measure(F run, int times = 200) {
     return shortest;
 }
 
-// How many times as long as `other` a run takes. They run in turns, so that a busy moment of the machine meets both.
+// How many times as long as `other` a run takes. They run in turns, so that a busy or a lucky moment of the machine meets
+// both, and the middle of all ratios counts.
 template <class F, class G> double MeasureRatio(F run, G other) {
-    double shortest = 1e9, shortestOther = 1e9;
-    for (int i = 0; i < 50; ++i) {
-        shortest = std::min(shortest, Measure(run, 10));
-        shortestOther = std::min(shortestOther, Measure(other, 10));
-    }
-    return shortest / shortestOther;
+    std::array<double, 51> ratios;
+    for (double& ratio : ratios) ratio = Measure(run, 20) / Measure(other, 20);
+    std::ranges::nth_element(ratios, ratios.begin() + ratios.size() / 2);
+    return ratios[ratios.size() / 2];
 }
 
 inline void PrintRatio(const char* what, double time, double other, double limit) {
@@ -32,7 +31,7 @@ inline void PrintRatio(const char* what, double time, double other, double limit
 }
 
 inline void PrintTime(const char* what, double time, double limit) {
-    std::printf("%s: %.3f ms (at most %.3f)\n", what, time * 1000, limit * 1000);
+    std::printf("%s: %.4f ms (at most %.3f)\n", what, time * 1000, limit * 1000);
 }
 
 } // namespace Bench

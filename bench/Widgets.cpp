@@ -2,6 +2,7 @@
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Drawable.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -34,11 +35,15 @@ int main() {
     SceneObject& canvas = SceneObject::CreateRect("Canvas");
     canvas.AddComponent<Canvas>();
     for (int i = 0; i < 1000; ++i) MakeWidget(canvas, i);
-    for (int i = 0; i < 3; ++i) Engine::Step(0.01);
+    auto frame = [] {
+        Engine::Step(0.01);
+        Drawing::DrawAll(); // as far as the graphics card, which isn't ours
+    };
+    for (int i = 0; i < 3; ++i) frame();
 
     size_t before = allocations;
-    Engine::Step(0.01);
+    frame();
     std::printf("heap allocations in a still frame: %zu (none allowed)\n", allocations - before);
-    Bench::PrintTime("a still frame of 1,000 widgets", Bench::Measure([] { Engine::Step(0.01); }), 0.0005);
+    Bench::PrintTime("a still frame of 1,000 widgets", Bench::Measure(frame), 0.0005);
     Engine::Shutdown();
 }

@@ -16,7 +16,7 @@ static void PrintFields(const TypeInfo& type, const Component& component) {
         const TypeInfo& fieldType = member.type();
         bool isList = fieldType.kind == TypeKind::List && fieldType.element().kind == TypeKind::Record;
         if (isList || fieldType.kind == TypeKind::Record || fieldType.kind == TypeKind::Map) continue; // child elements
-        std::printf("\n        %s=\"%s\"", member.key, Escape(FormatText(fieldType, member.In(&component))).c_str());
+        std::printf("\n        %s=\"%s\"", member.key.data(), Escape(FormatText(fieldType, member.In(&component))).c_str());
     }
 }
 
@@ -25,9 +25,9 @@ static void PrintElements(const TypeInfo& type) {
     for (const Member& member : type.members) {
         if (member.IsMethod()) continue;
         const TypeInfo& fieldType = member.type();
-        if (fieldType.kind == TypeKind::Record) std::printf("        <%s/>\n", member.key);
+        if (fieldType.kind == TypeKind::Record) std::printf("        <%s/>\n", member.key.data());
         else if (fieldType.kind == TypeKind::Map || (fieldType.kind == TypeKind::List && fieldType.element().kind == TypeKind::Record))
-            std::printf("        <%s><Item/></%s>\n", member.key, member.key);
+            std::printf("        <%s><Item/></%s>\n", member.key.data(), member.key.data());
     }
 }
 

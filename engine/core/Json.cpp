@@ -12,8 +12,11 @@ namespace {
 constexpr int MaxDepth = 100;
 constexpr size_t MaxElementBytes = 64 << 20;
 
-bool IsWritten(const Member& member) {
-    return !member.IsMethod() && member.isStored && member.type().kind < TypeKind::Ref;
+// None when the member doesn't stand in texts.
+const TypeInfo* WrittenType(const Member& member) {
+    if (member.IsMethod() || !member.isStored) return nullptr;
+    const TypeInfo& type = member.type();
+    return type.kind < TypeKind::Ref ? &type : nullptr;
 }
 
 // Where a value goes. Without a type it is passed over.
@@ -40,7 +43,8 @@ public:
 
 private:
     Place PlaceOf(const Member& member) const {
-        return IsWritten(member) ? Place{&member.type(), member.In(_record.value)} : Place();
+        const TypeInfo* type = WrittenType(member);
+        return type ? Place{type, member.In(_record.value)} : Place();
     }
 
     Place _record;
@@ -230,12 +234,12 @@ void WriteInteger(const TypeInfo& type, const void* value, std::string& out) {
 void WriteMembers(const TypeInfo& type, const void* record, std::string& out) {
     if (type.base) WriteMembers(type.base(), record, out);
     for (const Member& member : type.members) {
-        if (!IsWritten(member)) continue;
-        if (out.back() != '{') out += ',';
-        out += '"';
+        const TypeInfo* memberType = WrittenType(member);
+        if (!memberType) continue;
+        out += out.back() == '{' ? "\"" : ",\"";
         out += member.key;
         out += "\":";
-        Write(member.type(), member.In(record), out);
+        Write(*memberType, member.In(record), out);
     }
 }
 
@@ -258,10 +262,18 @@ void WriteMap(const TypeInfo& type, const void* map, std::string& out) {
 
 } // namespace
 
+// A text that grows to an unknown length is copied again and again, so the room of the last one is used once more.
 std::string Write(const TypeInfo& type, const void* value) {
-    std::string out;
+    constexpr size_t mostKept = 1 << 20;
+    thread_local std::string kept;
+    std::string out = std::exchange(kept, {});
     Write(type, value, out);
-    return out;
+    std::string result = out;
+    if (out.capacity() <= mostKept) {
+        out.clear();
+        kept = std::move(out);
+    }
+    return result;
 }
 
 void Write(const TypeInfo& type, const void* value, std::string& out) {

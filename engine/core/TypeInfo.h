@@ -94,7 +94,7 @@ using AnyMethod = std::array<void*, 2>;
 
 struct Member {
     const char* name;
-    const char* key; // the name in tables, messages and files
+    std::string_view key; // the name in tables, messages and files
     TypeGetter type = nullptr;
     uint32_t offset = 0;
     bool mayBeEmpty = false;    // an empty cell keeps the default

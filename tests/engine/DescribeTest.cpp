@@ -33,7 +33,7 @@ TEST(Describe, ListsFieldsWithTheirOptions) {
     const TypeInfo& type = TypeOf<Shelf>();
     Shelf shelf;
     const Member* title = type.Find("Title");
-    EXPECT_STREQ(title->key, "title_key");
+    EXPECT_EQ(title->key, "title_key");
     EXPECT_TRUE(title->mayBeEmpty);
     EXPECT_EQ(title->In(&shelf), &shelf.Title);
     EXPECT_FALSE(type.Find("Boxes")->mayBeEmpty);
