@@ -7,12 +7,12 @@ void TableViewSnap::Initialize(ScrollView& scrollRect, int tableCount, float cel
                                float cellBaseWidthSize, bool isCircular) {
     _scrollRect = scrollRect;
     _tableCount = tableCount;
-    _isLerp = false;
     IsCircularScrollItem = isCircular;
     Vector2 view = (scrollRect.Viewport() ? *scrollRect.Viewport() : scrollRect.GetRect()).Size();
     float size = scrollRect.IsVertical() ? cellBaseHeightSize : cellBaseWidthSize;
     float way = tableCount * size - (scrollRect.IsVertical() ? view.y : view.x);
-    _itemInterval = size > 0 && way > 0 ? size / way : 1; // a single page stays where it is
+    float interval = size > 0 && way > 0 ? size / way : 1; // a single page stays where it is
+    _lerpTarget = FindClosestFrom(_lerpTarget / std::exchange(_itemInterval, interval) * interval);
 }
 
 void TableViewSnap::SetEventCallback(Action<void()> moveStartCallback, Action<void(int)> moveEndCallback,

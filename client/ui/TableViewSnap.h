@@ -10,6 +10,7 @@ class ScrollView;
 // 0 is always the first item.
 class TableViewSnap {
 public:
+    // With every refresh. A move that is under way goes on to its item, as far as there is one.
     void Initialize(ScrollView& scrollRect, int tableCount, float cellBaseHeightSize, float cellBaseWidthSize,
                     bool isCircular);
     // When a move starts, when it has ended, and in every frame in which it is within half an item of its end. The

@@ -384,6 +384,21 @@ TEST_F(TableSnapTest, CommandsTurnPages) {
     }
 }
 
+TEST_F(TableSnapTest, ARefreshLeavesNoPageHalfTurned) {
+    MakePages(5);
+    for (int count : {5, 3}) {
+        list->Snap().SelectTableData(2);
+        PageAfter(0.2f);
+        TakeHeard();
+        list->LoadData(Numbers(count));
+        EXPECT_EQ(PageAfter(2.1f), 2);
+        EXPECT_EQ(TakeHeard(), "2");
+        EXPECT_NEAR(Scrolled(), 800, 0.1f);
+        list->Snap().SelectTableData(1);
+        PageAfter(2.1f);
+    }
+}
+
 TEST_F(TableSnapTest, StaysWhereThereIsNothingToTurn) {
     for (int count : {0, 1}) {
         MakePages(count);

@@ -15,8 +15,8 @@ enum class DirectionType { Left, Right };
 using Objects = std::vector<Ref<SceneObject>>;
 using CanvasGroups = std::vector<Ref<CanvasGroup>>;
 
-// A popup grows in and can be used when it is open. Its other parts follow a little later. Windows with the style `opens`
-// need none of this.
+// A popup grows in and can be used when it is open. Its other parts follow a little later. Windows with the style
+// `opens` need none of this.
 void OpenPopUpTween(const Ref<SceneObject>& popupObject, Objects mainUIGroups, CanvasGroups mainCanvasGroups,
                     Objects otherScaleGroups = {}, CanvasGroups otherCanvasGroups = {}, Action<void()> onComplete = {},
                     Action<void()> onOtherComplete = {});
