@@ -95,7 +95,6 @@ void TitleRehearsal::CloseRehearsal() {
     _background->SetActive(false);
     _uiGroup->SetActive(false);
     Listen(false);
-    PauseTitleMusic(false);
 }
 
 void TitleRehearsal::OnClickReturnTitle() { CloseRehearsal(); }
@@ -163,13 +162,20 @@ void TitleRehearsal::GameMusicEnd() {
     GameSystemBase::GameMusicEnd();
     Input::SetMultiTouch(false);
     if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(true);
+    PauseTitleMusic(false);
     if (!_isOpen) return;
     InitializeAgain(); // for another dance
+    _playerScoreUIObject->SetActive(true); // until then, he sees what he reached
     _bundleDownloadCompletePopup->SetActive(_isDownloadCompleted);
 }
 
 // There is no screen on which the player could go on.
-void TitleRehearsal::GamePauseState() { PlayMusicFromCurrentTime(); }
+void TitleRehearsal::GamePauseState() { RestartMusic(); }
+
+void TitleRehearsal::OnDestroyed() {
+    GameSystemBase::OnDestroyed();
+    if (_isOpen && TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(true);
+}
 
 void TitleRehearsal::Update() {
     GameSystemBase::Update();

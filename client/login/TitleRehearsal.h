@@ -34,6 +34,7 @@ protected:
     void GameMusicEnd() override;
     void GameMusicMissing() override;
     void GamePauseState() override;
+    void OnDestroyed() override;
 
 private:
     using Skill = std::shared_ptr<const A_DanceBattleSkillInfo>;

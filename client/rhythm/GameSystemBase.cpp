@@ -87,17 +87,21 @@ Task<> GameSystemBase::GameStart(float introDelayTime, float playTime) {
         GameMusicMissing();
         co_return;
     }
-    _playedTime = _currentTime = playTime;
+    PlayMusic(playTime);
+    _playedTime = playTime - Audio::Delay(); // the clock begins when the song is heard
+    _currentTime = playTime;
     _currentMadi = _prevMadi = GameModeUtility::GetMadiProgress(playTime, 0, OnceBeatTime);
-    PlayMusicFromCurrentTime();
+    _isAudioDeviceChanged = false;
     SetMusicState(BGMState::State_Play);
 }
 
-void GameSystemBase::PlayMusicFromCurrentTime() {
+void GameSystemBase::PlayMusic(double time) {
     _bgm->Stop();
-    _bgm->SetPlaybackTime(std::min(_currentTime, MusicEndTime()));
+    _bgm->SetPlaybackTime(std::min(static_cast<float>(time), MusicEndTime()));
     _bgm->Play();
 }
+
+void GameSystemBase::RestartMusic() { PlayMusic(_playedTime + Audio::Delay()); }
 
 void GameSystemBase::SetMusicState(BGMState state) {
     if (state == _musicState) return;
@@ -131,7 +135,19 @@ void GameSystemBase::Update() {
     CommonBehaviour::Update();
     if (_musicState != BGMState::State_Play) return;
     CalculateCurrentTimeInfo();
+    KeepMusicInStep();
     if (!GameManager::Instance().IsPause() && _currentTime >= MusicEndTime()) SetMusicState(BGMState::State_End);
+}
+
+// A device has a clock of its own, and makes pauses when the machine is busy. The song comes back to ours so slowly that
+// nobody hears it; after a long pause, which everybody heard, at once.
+void GameSystemBase::KeepMusicInStep() {
+    constexpr double Unnoticed = 0.01, LongPause = 0.05, MostChange = 0.004;
+    if (!_bgm->IsPlaying()) return;
+    double late = _playedTime - _bgm->PlaybackTime();
+    if (late > LongPause) return _bgm->SetPlaybackTime(static_cast<float>(_playedTime + Audio::Delay()));
+    double change = std::abs(late) > Unnoticed ? std::clamp(late * 0.1, -MostChange, MostChange) : 0;
+    _bgm->SetPitch(static_cast<float>(Clock::TimeScale() * (1 + change)));
 }
 
 void GameSystemBase::CalculateCurrentTimeInfo() {
@@ -172,7 +188,7 @@ void GameSystemBase::SetIsPauseBluetooth() {
 bool GameSystemBase::IsPvpGameType() const { return NetDataManager::GameType() == GameType::RidUvev; }
 
 void GameSystemBase::GamePauseState() {
-    if (IsPvpGameType()) PlayMusicFromCurrentTime(); // nobody can stop the others
+    if (IsPvpGameType()) RestartMusic(); // nobody can stop the others
 }
 
 void GameSystemBase::SetEmoticonChatUI(bool enable, float enableDelayTime, float disableDelayTime,

@@ -77,10 +77,12 @@ protected:
     virtual void GameMusicEnd();
     virtual void GameMusicMissing() {} // it should have begun, but can't be played
     virtual void GamePauseState();     // the sound went to another device, and the song has stopped
-    void PlayMusicFromCurrentTime();
+    void RestartMusic(); // in step with the clock
 
 private:
     void SetMusicInfo(int musicIndex);
+    void PlayMusic(double time);
+    void KeepMusicInStep();
     void ResetTime();
     Task<> GameStart(float introDelayTime, float playTime);
     void CalculateCurrentTimeInfo();

@@ -80,14 +80,17 @@ static double SecondsSince(SteadyClock::time_point& last) {
 void Engine::Run() {
     SteadyClock::time_point last = SteadyClock::now();
     int quickFrames = 0;
+    double rest = 0; // of the frame that the way into the background cut off: its sound was heard
     while (!run.isQuitting) {
+        bool wasInBackground = run.isInBackground;
         Window::ReadEvents();
         if (run.isInBackground) {
+            if (!wasInBackground) rest += SecondsSince(last);
             Window::WaitForEvents(100);
             Clock::PassInBackground(SecondsSince(last));
             continue;
         }
-        Step(SecondsSince(last));
+        Step(SecondsSince(last) + std::exchange(rest, 0));
         Window::Show();
         // The display holds frames back until it shows them. Where none does, the clock has to.
         std::chrono::nanoseconds length(1'000'000'000 / run.targetFrameRate);

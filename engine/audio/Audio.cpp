@@ -36,6 +36,8 @@ void Audio::Update() {
 
 void Audio::SetPaused(bool isPaused) { device.SetPaused(isPaused); }
 
+double Audio::Delay() { return device.IsOpen() ? Mixer::Main().SecondsAhead() : 0; }
+
 void Audio::SetListener(Vector3 position) { listener = position; }
 Vector3 Audio::Listener() { return listener; }
 

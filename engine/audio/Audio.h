@@ -13,6 +13,8 @@ void Shutdown();
 // time, so that tests are exact.
 void Update();
 void SetPaused(bool isPaused); // in the background
+// The seconds from this frame until a sound is heard that starts now. Whoever counts along with a song begins so late.
+double Delay();
 void SetListener(Vector3 position);
 Vector3 Listener();
 float Volume();

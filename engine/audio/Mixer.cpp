@@ -180,6 +180,11 @@ double Mixer::MixedSeconds() const {
     return static_cast<double>(_mixed) / Rate;
 }
 
+double Mixer::SecondsAhead() const {
+    std::lock_guard lock(_mutex);
+    return (_mixed - _heard) / Rate;
+}
+
 void Mixer::Hear(double streamSeconds) {
     std::vector<std::unique_ptr<Voice>> ended; // freed after the lock
     std::lock_guard lock(_mutex);

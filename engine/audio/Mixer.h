@@ -39,6 +39,7 @@ public:
     // The next frames of the stream, two samples each.
     void Mix(float* stereo, int frames);
     double MixedSeconds() const;
+    double SecondsAhead() const; // what was mixed, but not heard at the last call of Hear
     // Takes over what is heard by now: the stream up to this second.
     void Hear(double streamSeconds);
     // Moves everything on without a sound, as if this much of the stream had been mixed and heard.

@@ -4,14 +4,13 @@
 
 #include <GLES3/gl3.h>
 
-static constexpr int SampleCount = 4; // every card has as many
-
 DrawTarget::DrawTarget(int width, int height, unsigned texture)
     : _width(width), _height(height), _session(GraphicsDevice::Instance().Session()) {
+    int sampleCount = GraphicsDevice::Instance().SampleCount();
     auto makeBuffer = [&](unsigned& buffer, GLenum format, GLenum place) {
         glGenRenderbuffers(1, &buffer);
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, SampleCount, format, width, height);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, sampleCount, format, width, height);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
     };
     glGenFramebuffers(1, &_picture);

@@ -8,7 +8,7 @@
 
 struct GraphicsDevice::State {
     bool isInWindow = false;
-    std::map<std::string, ShaderProgram, std::less<>> shaders;
+    std::map<std::string, ShaderProgram, std::less<>> shaders, clippingShaders;
     const ShaderProgram* shader = nullptr;
     Texture white{ImageData(1, 1, {255, 255, 255, 255})};
     std::unique_ptr<RenderTexture> screen = std::make_unique<RenderTexture>(1, 1);
@@ -24,6 +24,14 @@ GraphicsDevice& GraphicsDevice::Instance() {
 
 bool GraphicsDevice::IsRunning() const { return _isRunning; }
 unsigned GraphicsDevice::Session() const { return _session; }
+
+// Cards blend four samples as fast as one. A processor that has to draw for a window takes a third longer for smoother
+// edges, which is too much to dance to.
+int GraphicsDevice::SampleCount() const {
+    auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    bool isProcessor = name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
+    return isProcessor && _state->isInWindow ? 0 : 4;
+}
 
 void GraphicsDevice::StartInWindow() {
     Shutdown();
@@ -104,9 +112,10 @@ void GraphicsDevice::ClearDepth() {
 void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t count, const DrawState& state) {
     if (!_isRunning || count == 0) return;
     std::string_view name = state.material ? std::string_view(state.material->Shader()) : "Plain";
-    auto shader = _state->shaders.find(name);
-    if (shader == _state->shaders.end())
-        shader = _state->shaders.try_emplace(std::string(name), std::string(name)).first;
+    auto& shaders = state.isClipped ? _state->clippingShaders : _state->shaders;
+    auto shader = shaders.find(name);
+    if (shader == shaders.end())
+        shader = shaders.try_emplace(std::string(name), std::string(name), state.isClipped).first;
     if (_state->shader != &shader->second) glUseProgram(shader->second.Handle());
     _state->shader = &shader->second;
 
@@ -120,14 +129,10 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
     Use(texture ? *texture : _state->white);
     Use(geometry);
     Matrix4 transform = _state->viewProjection * state.transform;
-    constexpr float Everywhere = 1e30f;
     glUniformMatrix4fv(shader->second.transform, 1, GL_FALSE, transform.m);
     glUniformMatrix4fv(shader->second.world, 1, GL_FALSE, state.transform.m);
     glUniform4f(shader->second.tint, tint.r, tint.g, tint.b, tint.a);
-    if (state.isClipped)
-        glUniform4f(shader->second.clip, state.clip.x, state.clip.y, state.clip.XMax(), state.clip.YMax());
-    else
-        glUniform4f(shader->second.clip, -Everywhere, -Everywhere, Everywhere, Everywhere);
+    glUniform4f(shader->second.clip, state.clip.x, state.clip.y, state.clip.XMax(), state.clip.YMax());
     glUniform2f(shader->second.clipFade, state.clipFade.x, state.clipFade.y);
     glUniform1i(shader->second.isMask, state.mask != DrawState::Mask::None);
     state.usesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);

@@ -53,14 +53,17 @@ float Sharpness() {
 }
 
 void main() {
-    vec2 pixel = fwidth(place), depth = min(place - clip.xy, clip.zw - place);
-    vec2 inside = clamp((depth + 0.5 * pixel) / max(clipfade, pixel), 0.0, 1.0); // how much of the pixel
 #ifdef LIT
     result = texture(picture, uv);
 #else
     result = texture(picture, uv, Sharpness());
 #endif
-    result *= color * inside.x * inside.y;
+    result *= color;
+#ifdef CLIPS
+    vec2 pixel = fwidth(place), depth = min(place - clip.xy, clip.zw - place);
+    vec2 inside = clamp((depth + 0.5 * pixel) / max(clipfade, pixel), 0.0, 1.0); // how much of the pixel
+    result *= inside.x * inside.y;
+#endif
     // A mask is cut where its shape is half covered, however large it is drawn: its blurred edge would be seen otherwise.
     if (ismask) result.a = clamp((result.a - 0.5) / max(fwidth(result.a), 0.001) + 0.5, 0.0, 1.0);
     if (result.a == 0.0) discard; // so that it neither hides nor masks
@@ -80,10 +83,10 @@ unsigned Compile(GLenum kind, const std::string& source) {
 
 } // namespace
 
-ShaderProgram::ShaderProgram(const std::string& name) : _session(GraphicsDevice::Instance().Session()) {
+ShaderProgram::ShaderProgram(const std::string& name, bool clips) : _session(GraphicsDevice::Instance().Session()) {
     if (name != "Plain" && name != "Lit" && name != "Glow")
         throw std::runtime_error("there is no shader \"" + name + "\"");
-    std::string head = "#version 300 es\n#define " + Text::ToUpper(name) + "\n";
+    std::string head = "#version 300 es\n#define " + Text::ToUpper(name) + "\n" + (clips ? "#define CLIPS\n" : "");
     _handle = glCreateProgram();
     for (unsigned shader :
          {Compile(GL_VERTEX_SHADER, head + VertexSource), Compile(GL_FRAGMENT_SHADER, head + FragmentSource)}) {

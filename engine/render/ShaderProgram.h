@@ -5,7 +5,8 @@
 // A compiled shader and the places of the values that the engine gives it.
 class ShaderProgram {
 public:
-    explicit ShaderProgram(const std::string& name); // an error when there is no shader of that name
+    // An error when there is no shader of that name. One that cuts nothing off is faster.
+    ShaderProgram(const std::string& name, bool clips);
     ~ShaderProgram();
     ShaderProgram(const ShaderProgram&) = delete;
     ShaderProgram& operator=(const ShaderProgram&) = delete;

@@ -180,6 +180,33 @@ TEST_F(GameSystemTest, HearsWhenTheSoundGoesToAnotherDevice) {
     NetDataManager::GameType() = GameType::None;
 }
 
+TEST_F(GameSystemTest, PlaysOnWhereThePlayerHearsTheClock) {
+    OptionDataManager::Instance().SetDanceBattleJudgementControlValue(25);
+    NetDataManager::GameType() = GameType::RidUvev;
+    Begin();
+    Engine::Step(2);
+    const Ref<AudioSource>& music = SoundManager::Instance().DancingHallBGM();
+    Audio::OnDeviceChanged()();
+    music->Stop();
+    Engine::Step(0.5);
+    EXPECT_NEAR(music->PlaybackTime(), 2.5f, 0.02f) << "the clock is late by what he hears late, the song isn't";
+    NetDataManager::GameType() = GameType::None;
+    OptionDataManager::Instance().SetDanceBattleJudgementControlValue(0);
+}
+
+TEST_F(GameSystemTest, BringsTheSongBackToItsClock) {
+    TestGame& game = Begin();
+    const Ref<AudioSource>& music = SoundManager::Instance().DancingHallBGM();
+    auto distance = [&] { return std::abs(game.CurrentTime() - music->PlaybackTime()); };
+    for (double lost : {0.02, -0.02}) {
+        Engine::Step(0.1);
+        music->SetPlaybackTime(game.CurrentTime() - lost);
+        EXPECT_GT(distance(), 0.015f);
+        for (int i = 0; i < 300; ++i) Engine::Step(0.01);
+        EXPECT_LT(distance(), 0.015f);
+    }
+}
+
 TEST_F(GameSystemTest, ShowsTheEmoticonsForAWhile) {
     TestGame& game = Begin();
     std::string heard;

@@ -169,7 +169,7 @@ TEST_F(PracticeDanceTest, CanBeDancedAgain) {
     game->SetMusicState(BGMState::State_End);
     player.Frame();
     EXPECT_TRUE(Sees("Choice/Start"));
-    EXPECT_FALSE(Sees("Score"));
+    EXPECT_TRUE(Sees("Score")) << "what was reached is still there";
     player.Tap("Choice/Start");
     EXPECT_EQ(Score(), 0);
     Dance(4);

@@ -1,0 +1,119 @@
+// A whole practice dance in real time, with a player who hits every beat: how far the song's clock and what is heard
+// drift apart, and what a frame costs. It needs a window; without a display: xvfb-run -a bench/run dance
+#include "client/app/CommonBehaviour.h"
+#include "client/app/FadeInOut.h"
+#include "client/app/SoundManager.h"
+#include "client/data/CSVDataManager.h"
+#include "client/login/TitleRehearsal.h"
+#include "client/rhythm/notes/A_RehearsalNoteController.h"
+#include "client/rhythm/notes/RehearsalUtility.h"
+#include "engine/app/Engine.h"
+#include "engine/content/Content.h"
+#include "engine/content/Files.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Button.h"
+
+#include <cstdlib>
+#include <ctime>
+
+static double ProcessorSeconds(clockid_t clock) {
+    timespec time;
+    clock_gettime(clock, &time);
+    return time.tv_sec + time.tv_nsec * 1e-9;
+}
+
+struct Values {
+    std::vector<double> all;
+    void Print(const char* what, double factor = 1000) {
+        if (all.empty()) return;
+        std::sort(all.begin(), all.end());
+        auto at = [&](double part) { return all[static_cast<size_t>(part * (all.size() - 1))] * factor; };
+        std::printf("%s: %.2f ms (%.2f to %.2f; the worst %.2f)\n", what, at(0.5), at(0.01), at(0.99), at(1));
+    }
+};
+
+class Dancer : public CommonBehaviour {
+    COMPONENT(Dancer, CommonBehaviour)
+public:
+    Ref<TitleRehearsal> game;
+    double seconds = 1e9;
+
+    Values frames, ownTime, allTime, distance;
+    std::map<int, Values> distanceByPart; // of the song, ten seconds each
+
+protected:
+    void Start() override {
+        CommonBehaviour::Start();
+        FadeInOut::Instance()->FadeIn();
+        game->OpenRehearsal();
+        game->GameStartProcess(0, 0);
+    }
+
+    void LateUpdate() override {
+        double own = ProcessorSeconds(CLOCK_THREAD_CPUTIME_ID), all = ProcessorSeconds(CLOCK_PROCESS_CPUTIME_ID);
+        if (game->GetMusicState() == BGMState::State_Play) {
+            _hasBegun = true;
+            Ref<AudioSource> music = SoundManager::Instance().DancingHallBGM();
+            if (_ownTime > 0 && game->CurrentTime() > 0.5f && music->IsPlaying()) {
+                double distance = game->CurrentTime() - music->PlaybackTime();
+                this->distance.all.push_back(distance);
+                distanceByPart[static_cast<int>(game->CurrentTime() / 10)].all.push_back(distance);
+                frames.all.push_back(Clock::UnscaledDeltaTime());
+                ownTime.all.push_back(own - _ownTime);
+                allTime.all.push_back(all - _allTime);
+            }
+            Play();
+        }
+        _ownTime = own, _allTime = all;
+        if (_hasBegun && (game->GetMusicState() != BGMState::State_Play || game->CurrentTime() > seconds)) Engine::Quit();
+    }
+
+private:
+    void Play() {
+        auto notes = Scenes::FindAny<A_RehearsalNoteController>();
+        if (!notes || !notes->IsIng()) return;
+        auto skill = std::static_pointer_cast<const ArrowSkillInfo>(game->GetSkillInfo(game->CurrentMadi()));
+        if (skill && _madi != game->CurrentMadi() && game->CurrentBeat() > 0.2f) {
+            _madi = game->CurrentMadi();
+            for (const A_DanceBattleNoteInfo& note : skill->NoteInfoList) notes->InputNote(note.Key);
+        }
+        if (game->CurrentBeat() > 0.98f && _madi >= 0) notes->InputJudgeMent();
+        if (Ref<SceneObject> text = Scenes::Find("Rehearsal/UI/Dialogue"); text && text->IsActive())
+            if (Ref<Button> dialogue = text->GetComponent<Button>()) dialogue->onClick();
+    }
+
+    bool _hasBegun = false;
+    int _madi = -1;
+    double _ownTime = 0, _allTime = 0;
+};
+DESCRIBE(Dancer)
+
+static void LoadTables() {
+    static const std::set<std::string_view> needed = {"Language.csv", "Music.csv", "NormalNote.csv", "FinishNote.csv"};
+    for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles())
+        if (needed.contains(file.name))
+            file.load(Files::Read(Files::ContentFolder() + "/packages/" + file.Path()).value());
+}
+
+int main(int count, char** arguments) {
+    std::string folder = "/tmp/kivendo-bench-dance";
+    Files::SetDataFolder(folder + "/data");
+    Files::Write(folder + "/content/Scene/Dance.xml",
+                 "<Scene><Include template=\"App/Boot\"/><Include template=\"Title/Rehearsal\"/></Scene>");
+    Content::Mount(ContentPackage::FromFolder(folder + "/content"));
+    Engine::Start({.title = "Dance"});
+    Scenes::Load("Dance");
+    LoadTables();
+    Ref<Dancer> dancer = SceneObject::Create("Dancer").AddComponent<Dancer>();
+    dancer->game = Scenes::FindAny<TitleRehearsal>();
+    if (count > 1) dancer->seconds = std::atof(arguments[1]);
+    Engine::Run();
+    dancer->frames.Print("a frame lasts");
+    dancer->ownTime.Print("processor time of a frame, main thread");
+    dancer->allTime.Print("processor time of a frame, all threads");
+    dancer->distance.Print("the song's clock is ahead of what is heard by");
+    for (auto& [part, values] : dancer->distanceByPart) values.Print(("  from second " + std::to_string(part * 10)).c_str());
+    Engine::Shutdown();
+    Files::Delete(folder);
+}
