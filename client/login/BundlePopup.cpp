@@ -17,7 +17,7 @@ void BundlePopup::OpenPopup(int64_t fileSize) {
 
 void BundlePopup::OnClickBundleDownLoad() {
     ChagePhase();
-    LoginProcess::Instance().IsWaitDownLoad = true;
+    LoginProcess::Instance().IsWaitBundleDownLoad = true;
 }
 
 void BundlePopup::ChagePhase() {

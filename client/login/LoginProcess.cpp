@@ -109,7 +109,7 @@ void LoginProcess::StopLoginProcess() {
     _login.Stop();
     StopCheckValidte();
     if (const auto& popup = ServerQueueWaitMsgPop::Instance(); popup && popup->IsOpen()) popup->Close();
-    IsWaitDownLoad = IsWaitCreateAvatar = false;
+    IsWaitBundleDownLoad = IsWaitCreateAvatar = false;
 }
 
 bool LoginProcess::IsBusy() const { return _login.IsRunning() && !PlayersTurn::IsNow(); }
@@ -132,8 +132,10 @@ void LoginProcess::LoginErrorProcess(LoginErrorType errorType) {
     ++_errorCount;
     StopLoginProcess();
     if (SceneLoader::IsSceneLoad()) return; // on the way to a title that starts anew
-    MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(errorType)),
-                                         {this, &LoginProcess::StartLoginProcess}, &Engine::Quit);
+    std::string text = GetDescriptionFormat("title_msg_login_retry", static_cast<int>(errorType));
+    if (Device::System().Reachability() == NetworkReachability::NotReachable)
+        text = GetDescription("OFFLINE_MSG_02") + "\n\n" + text;
+    MessageBoxUtility::MessageBoxConfirm(text, {this, &LoginProcess::StartLoginProcess}, &Engine::Quit);
 }
 
 Task<> LoginProcess::StartLogin() {
@@ -345,7 +347,7 @@ Task<> LoginProcess::DownloadContent() {
     const bool hasAvatar = NetDataManager::AccountInfoNetData().HaveAvatar;
     if (!missing.empty()) {
         TitleSceneUI::Instance()->BundlePopupActive(true, AssetBundleUtility::BundleFileSizeToLong(missing));
-        co_await WaitForPlayer([this] { return IsWaitDownLoad; });
+        co_await WaitForPlayer([this] { return IsWaitBundleDownLoad; });
         if (hasAvatar) TitleSceneUI::Instance()->StartRehearsal();
     }
     IsWaitCreateAvatar = hasAvatar;

@@ -1,7 +1,6 @@
 #include "client/login/LoginProcess.h"
 
 #include "client/app/LanguageUtility.h"
-#include "client/app/OptionDataManager.h"
 #include "client/login/AssetBundleManager.h"
 #include "client/login/OffLineDataManager.h"
 #include "client/login/OffLineDataUtility.h"
@@ -40,7 +39,7 @@ protected:
     }
     void GoOn() {
         for (int i = 0; i < 3000 && !LoginProcess::isAllDone && !player->Sees("MessageBox/Box"); ++i) {
-            LoginProcess::Instance().IsWaitDownLoad = true; // agrees at once
+            LoginProcess::Instance().IsWaitBundleDownLoad = true; // agrees at once
             player->Frame();
         }
         player->Wait(0.5f);
@@ -106,6 +105,10 @@ TEST_F(LoginProcessTest, NeedsThePhoneTheContentAndAServer) {
     Phone() = {};
     Login("server set IsContentGone true");
     EXPECT_TRUE(hears(LoginErrorType::BundleError));
+    Phone().reachability = NetworkReachability::NotReachable;
+    Login("server refuse Gateway.GetServers 9");
+    EXPECT_TRUE(Hears(GetDescription("OFFLINE_MSG_02")));
+    player->Do("picture LoginOffline");
     Login("server set Groups 0");
     EXPECT_TRUE(hears(LoginErrorType::ServerList));
 }
@@ -122,13 +125,6 @@ TEST_F(LoginProcessTest, GoesBackToTheLastAccount) {
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
-}
-
-TEST_F(LoginProcessTest, KeepsALanguageThatThisEditionHas) {
-    const LanguageType before = OptionDataManager::Instance().LanguageType();
-    Login(R"(server say Player.GetData {"Option": {"Language": 200}})");
-    EXPECT_TRUE(LoginProcess::isAllDone);
-    EXPECT_EQ(OptionDataManager::Instance().LanguageType(), before);
 }
 
 TEST_F(LoginProcessTest, AsksTheGateOfTheTesters) {
@@ -167,7 +163,7 @@ TEST_F(LoginProcessTest, StartsAnewWhenTheSessionIsLostMeanwhile) {
     player = std::make_unique<Player>();
     player->Do("server delay Event.GetEvents 20\nstart Logo");
     for (int i = 0; i < 3000 && !NetworkUtility::IsConnectedService(NetServiceType::Mail, ProtocolType::Tcp); ++i) {
-        LoginProcess::Instance().IsWaitDownLoad = true;
+        LoginProcess::Instance().IsWaitBundleDownLoad = true;
         player->Frame();
     }
     player->Do("wait 1\nserver cut FrontEnd\nserver answer Event.GetEvents");

@@ -13,7 +13,7 @@ TEST(BundleProgessUI, ShowsHowMuchIsThere) {
     TitleSceneUI::Instance()->ClearTitle();
     TitleSceneUI::Instance()->BundlePopupActive(true, 3 << 20);
     player.Do("wait 0.5\ntap Download");
-    EXPECT_TRUE(login.IsWaitDownLoad);
+    EXPECT_TRUE(login.IsWaitBundleDownLoad);
     login.OnDownloadStart();
     struct Case {
         int package;
