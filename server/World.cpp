@@ -2,8 +2,8 @@
 
 #include "client/net/messages/EncryptProvider.h"
 
-DESCRIBE(UserAccount, Provider, Id, Player, UnregisterDt)
-DESCRIBE(Operation, Groups, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent, IsContentGone)
+DESCRIBE(UserAccount, Provider, Id, Player, ServerGroupId, UnregisterDt)
+DESCRIBE(Operation, Groups, BlockedDays, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent, IsContentGone)
 DESCRIBE(World, Accounts)
 
 static UserAccount MakeAccount(int64_t userSeq, ::Provider provider, const std::string& id) {

@@ -10,6 +10,7 @@ struct UserAccount {
     ::Provider Provider{};
     std::string Id; // as the provider calls it; guests keep theirs themselves
     Messages::GetPlayerDataRes Player;
+    int ServerGroupId = 0;    // where he played last; 0: nowhere yet
     int64_t UnregisterDt = 0; // in ticks: the player wants to be forgotten then, unless he comes back; 0: no
 
     std::string Token; // of the last sign-in: web requests show it
@@ -21,6 +22,7 @@ struct UserAccount {
 struct Operation {
     RECORD(Operation)
     int Groups = 1;              // of servers, from which the player chooses
+    int BlockedDays = 0;         // for which nobody may play
     int WaitCount = 0;           // players in the queue; at each check of a ticket one is let in
     bool IsMaintenance = false;  // of the first group
     bool IsClientTooOld = false; // it has to be fetched anew

@@ -6,7 +6,12 @@
 using namespace Messages;
 
 static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {
-    constexpr int WantsToLeave = 1;
+    constexpr int WantsToLeave = 1, IsBlocked = 4;
+    if (int days = caller.World.Operation.BlockedDays; days > 0) {
+        answer.UnregisterDt = caller.Servers.Clock().Now().AddDays(days).ticks;
+        caller.Result = IsBlocked;
+        return;
+    }
     const UserAccount* account = caller.World.Find(request.Provider, request.Id);
     if (!account || account->UnregisterDt == 0) return;
     answer.UnregisterDt = account->UnregisterDt;
@@ -26,17 +31,23 @@ static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAcco
 
 static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer) {
     static constexpr const char* Names[] = {"Kivendo", "Neon", "Aurora", "Pulse", "Velvet", "Comet"};
+    constexpr int Recommended = 1;
     const Operation& operation = caller.World.Operation;
+    const UserAccount& account = caller.Account();
     for (int id = 1; id <= operation.Groups; ++id) {
-        ServerGroupInfo group{.State = static_cast<uint8_t>((id - 1) % 3 + 1), // one of the steps of AppGroupOpenState
+        using enum ServerGroupInfo::Label;
+        ServerGroupInfo group{.LabelFlags = static_cast<uint8_t>(id == Recommended ? Recommend : None),
+                              .State = static_cast<uint8_t>((id - 1) % 3 + 1), // one of the steps of AppGroupOpenState
                               .ServerGroupId = id,
                               .FriendlyName = Names[(id - 1) % std::size(Names)],
                               .IsEnableNewAvatar = true,
                               .IsMaintenance = id == 1 && operation.IsMaintenance,
                               .MaintenanceEndTicks = caller.Servers.Clock().Now().AddHours(2).ticks};
-        answer.ServerGroups.push_back({group, id == 1 ? caller.Account().Player.avatarGender : uint8_t()});
+        answer.ServerGroups.push_back({group, id == account.ServerGroupId ? account.Player.avatarGender : uint8_t()});
     }
-    answer.RecommendServerGroupId = answer.LastConnectedServerGroupId = 1;
+    answer.RecommendServerGroupId = Recommended;
+    answer.LastConnectedServerGroupId = account.ServerGroupId;
+    answer.IsBeginner = account.ServerGroupId == 0;
 }
 
 static void FrontLogin(Caller& caller, const AccountLoginReq&, AccountLoginRes& answer) {
