@@ -33,7 +33,7 @@ static void Play() {
 int main(int count, char** arguments) {
     try {
         std::string option = count > 1 ? arguments[1] : "";
-        float seconds = count > 3 ? std::strtof(arguments[3], nullptr) : 3;
+        float seconds = count > 3 ? std::strtof(arguments[3], nullptr) : 6;
         if (option.empty())
             Play();
         else if (option == "--picture" && count > 2)
