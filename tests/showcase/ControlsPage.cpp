@@ -21,7 +21,8 @@ void ControlsPage::OnNumber(float number) { Say(Format("number {0}", number)); }
 void ControlsPage::OnVolume(float volume) { _gauge->SetValue(volume); }
 
 void ControlsPage::OnScroll(Vector2 position) {
-    _place->SetAnchorMin({0, position.y});
-    _place->SetAnchorMax({1, position.y});
-    _place->SetPivot({0.5f, position.y});
+    float height = Clamp01(position.y); // it may be pulled beyond its ends
+    _place->SetAnchorMin({0, height});
+    _place->SetAnchorMax({1, height});
+    _place->SetPivot({0.5f, height});
 }
