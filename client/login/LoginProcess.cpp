@@ -6,7 +6,7 @@
 #include "client/app/LocalNotificationUtility.h"
 #include "client/app/LocalizationConstUtility.h"
 #include "client/app/OptionDataManager.h"
-#include "client/app/SceneBase.h"
+#include "client/app/SceneControllManager.h"
 #include "client/app/SceneLoader.h"
 #include "client/app/SoundManager.h"
 #include "client/avatar/AvatarPacket.h"
@@ -306,7 +306,7 @@ Task<> LoginProcess::EnterOnlyServer() {
     const Messages::ServerGroupInfo& server = Servers().ServerList.front().ServerGroupInfo;
     if (server.IsMaintenance) {
         MessageBoxUtility::MessageBoxConfirm(LocalTime(server.MaintenanceEndTicks, "error_msg_inspection"),
-                                             &Engine::Quit);
+                                             &Engine::Quit, &Engine::Quit);
         throw LoginEnd();
     }
     Servers().SetServerGroupInfo(server);

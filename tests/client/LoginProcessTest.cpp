@@ -180,6 +180,11 @@ TEST_F(LoginProcessTest, SendsAnOldClientToTheShop) {
     player->Do("tap Confirm\nwait 0.5\nsee the end");
 }
 
+TEST_F(LoginProcessTest, EndsWhereTheOnlyServerIsBeingRepaired) {
+    Login("server set IsMaintenance true");
+    player->Do("see \"20\"\nback\nsee the end"); // until when
+}
+
 TEST_F(LoginProcessTest, FetchesNewContentFromTheTitle) {
     Login("server set HasNewContent true");
     EXPECT_TRUE(Hears(GetDescription("notice_data_change")));
