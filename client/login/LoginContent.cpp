@@ -23,7 +23,8 @@ struct DownloadError {
     std::shared_ptr<bool> hasFailed = std::make_shared<bool>(false);
 
     Action<void(std::string)> Callback() const {
-        return Action<void(std::string)>::WithoutOwner([hasFailed = hasFailed](const std::string&) { *hasFailed = true; });
+        return Action<void(std::string)>::WithoutOwner(
+            [hasFailed = hasFailed](const std::string&) { *hasFailed = true; });
     }
     void Check() const {
         if (*hasFailed) throw LoginError{LoginErrorType::BundleError};

@@ -7,7 +7,7 @@
 // played. What can't be had is a LoginError.
 namespace LoginContent {
 
-Task<> LoadTables(); // an older version will do when the newest can't be fetched
+Task<> LoadTables();                            // an older version will do when the newest can't be fetched
 std::vector<std::string> DownloadCheckBundle(); // the packages that are missing here
 // The progress names the package that is coming (from 1), how many there are, and how much of it is here.
 Task<> DownloadBundle(std::vector<std::string> downLoadBundleList,

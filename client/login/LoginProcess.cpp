@@ -185,8 +185,8 @@ Task<> LoginProcess::ShowKickReason() {
 Task<> LoginProcess::PushServiceInitialize() {
     auto [isReady] = co_await AskDevice<>([](auto done) { Device::PushMessages().Start(done); }, PhoneTimeout);
     if (!isReady) throw LoginError{LoginErrorType::PushService};
-    auto [hasToken, token] = co_await AskDevice<std::string>(
-        [](auto done) { Device::PushMessages().RequestToken(done); }, PhoneTimeout);
+    auto [hasToken, token] =
+        co_await AskDevice<std::string>([](auto done) { Device::PushMessages().RequestToken(done); }, PhoneTimeout);
     if (!hasToken) throw LoginError{LoginErrorType::PushService};
     _pushToken = token;
     AttributionUtility::SetDeviceToken(_pushToken);
@@ -215,7 +215,8 @@ Task<Provider> LoginProcess::ChooseProvider() {
     co_return TitleSceneUI::Instance()->LoginProvider();
 }
 
-// The id under which the provider knows the player. Of a guest only this device knows; a new one gets his from the gate.
+// The id under which the provider knows the player. Of a guest only this device knows; a new one gets his from the
+// gate.
 static Task<std::string> SignIn(Provider provider) {
     if (provider == Provider::Guest)
         co_return User().LastLoginProviderType == Provider::Guest ? User().LastLoginID : "";
@@ -395,7 +396,8 @@ Task<bool> LoginProcess::Connect(NetServiceType service, PacketHeader message, s
     auto done = [error](bool, const std::string& text) { *error = text; };
     NetworkUtility::ConnectServiceAsync(service, ProtocolType::Tcp, INetService::ConnectCallback::WithoutOwner(done));
     co_await Wait::Until([error] { return error->has_value(); });
-    if (!NetworkUtility::IsConnectedService(service, ProtocolType::Tcp)) { // it may have been lost again, without a text
+    if (!NetworkUtility::IsConnectedService(service,
+                                            ProtocolType::Tcp)) { // it may have been lost again, without a text
         MessageBoxUtility::MessageBoxConfirm((*error)->empty() ? "Connect Failed." : **error);
         co_return false;
     }

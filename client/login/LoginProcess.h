@@ -26,7 +26,7 @@ public:
     Event<int, int, float, std::string> OnProgress; // the package, how many there are, how much of it is here, its name
 
     inline static bool isAllDone = false; // the player is in the game
-    bool IsWaitBundleDownLoad = false;          // the player has agreed to the download
+    bool IsWaitBundleDownLoad = false;    // the player has agreed to the download
     bool IsWaitCreateAvatar = false;      // there is an avatar; who creates one sets it
 
 private:

@@ -14,9 +14,9 @@ namespace {
 constexpr float ServicePatience = 30; // seconds for what no player has to do
 
 // When it was cancelled, the error says so in these words.
-template <class... T> Task<std::tuple<DeviceResult, T...>>
-Ask(std::type_identity_t<std::function<void(DeviceAnswer<T...>)>> request, std::string cancelled = "",
-    float limit = ServicePatience) {
+template <class... T>
+Task<std::tuple<DeviceResult, T...>> Ask(std::type_identity_t<std::function<void(DeviceAnswer<T...>)>> request,
+                                         std::string cancelled = "", float limit = ServicePatience) {
     std::tuple<DeviceResult, T...> answer = co_await AskDevice<T...>(std::move(request), limit);
     DeviceResult& result = std::get<0>(answer);
     if (result.kind == DeviceResult::Cancelled) result.error = cancelled;

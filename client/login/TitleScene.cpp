@@ -18,7 +18,6 @@ void TitleScene::Start() {
 }
 
 Task<> TitleScene::Open() {
-    _titleUI->Initialize();
     co_await Wait::EndOfFrame();
     _confettiParticle->GetObject().SetActive(false);
     _titleUI->ClearTitle();

@@ -18,9 +18,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _titleRehearsal, _busy, _touchToScreen,
-         _serverChangeBtnObj, _currentAccountIconImage, _serverNameText, OnClickStartGame, OnClickSetNewAccount,
-         OnClickServerChange)
+DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _titleRehearsal, _busy,
+         _touchToScreen, _serverChangeBtnObj, _currentAccountIconImage, _serverNameText, OnClickStartGame,
+         OnClickSetNewAccount, OnClickServerChange)
 
 using LanguageUtility::GetDescription;
 

@@ -17,7 +17,6 @@ class TitleSceneUI : public CommonBehaviour {
 public:
     static const Ref<TitleSceneUI>& Instance() { return _instance; } // of the title that is shown; otherwise none
 
-    void Initialize() {}
     void ClearTitle(); // hides all of them
 
     // Where the player chooses how to sign in. It closes with his choice.

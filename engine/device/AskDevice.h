@@ -12,8 +12,7 @@
 //         [](auto done) { Device::PushMessages().RequestToken(done); }, 10);
 //
 // What no player has to do should have a limit, in seconds: a service that stays silent has failed then.
-template <class... Values>
-Task<std::tuple<DeviceResult, Values...>>
+template <class... Values> Task<std::tuple<DeviceResult, Values...>>
 AskDevice(std::type_identity_t<std::function<void(DeviceAnswer<Values...>)>> request, float limit = 0) {
     auto answer = std::make_shared<std::optional<std::tuple<DeviceResult, Values...>>>();
     request(DeviceAnswer<Values...>::WithoutOwner(

@@ -34,8 +34,7 @@ template <class Answer> static void Queue(Caller& caller, Answer& answer) {
     if (answer.WaitCount == 0) answer.ServiceServers = Services(caller.Servers);
 }
 
-static void JoinWaitQueueTicket(Caller& caller, const JoinWaitQueueTicketReq& request,
-                                JoinWaitQueueTicketRes& answer) {
+static void JoinWaitQueueTicket(Caller& caller, const JoinWaitQueueTicketReq& request, JoinWaitQueueTicketRes& answer) {
     caller.Account().ServerGroupId = request.AppGroupId;
     Queue(caller, answer);
 }

@@ -130,10 +130,11 @@ TEST_F(LoginProcessTest, GoesBackToTheLastAccount) {
 TEST_F(LoginProcessTest, AsksTheGateOfTheTesters) {
     player = std::make_unique<Player>();
     LoginProcess::isAllDone = false;
-    player->Do(Format(R"(server say Gateway.GetServers {{"IsQcServers": true, "ServiceServers": [{0}]}})",
-                      Format(R"({{"type": {0}, "protocolType": {1}, "host": "{2}"}})", static_cast<int>(NetServiceType::Gate),
-                             static_cast<int>(ProtocolType::Http), NetworkUtility::GateURI())) +
-               "\nserver set Groups 3\nstart Logo");
+    player->Do(
+        Format(R"(server say Gateway.GetServers {{"IsQcServers": true, "ServiceServers": [{0}]}})",
+               Format(R"({{"type": {0}, "protocolType": {1}, "host": "{2}"}})", static_cast<int>(NetServiceType::Gate),
+                      static_cast<int>(ProtocolType::Http), NetworkUtility::GateURI())) +
+        "\nserver set Groups 3\nstart Logo");
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
     EXPECT_EQ(NetDataManager::ServerInfoData().CurrentConnectServerId, 1) << "without being asked";
@@ -152,7 +153,8 @@ TEST_F(LoginProcessTest, TellsOnceThatThereIsNoServer) {
     player->Do("server delay Avatar.CurrentInfo 5\nstart Logo");
     auto isKnown = [] { return NetworkUtility::GetService(NetServiceType::FrontEnd, ProtocolType::Tcp) != nullptr; };
     while (!isKnown()) player->Frame();
-    NetworkUtility::RemoveAndDisConnectService(NetServiceType::FrontEnd, ProtocolType::Tcp); // as if the gate hadn't named it
+    NetworkUtility::RemoveAndDisConnectService(NetServiceType::FrontEnd,
+                                               ProtocolType::Tcp); // as if the gate hadn't named it
     GoOn();
     player->Do("see \"Connect Failed.\"\nwait 5\nsee \"Connect Failed.\"\ntap Confirm\nwait 0.5");
     GoOn();

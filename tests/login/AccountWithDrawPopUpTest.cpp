@@ -27,7 +27,8 @@ TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
     EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
 
-    player.Do("server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback\nwait 0.5");
+    player.Do(
+        "server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback\nwait 0.5");
     player.Do("server answer Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait for LoginPop");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "");
     EXPECT_FALSE(OffLineDataManager::LocalUserData.IsCheckProvision);
