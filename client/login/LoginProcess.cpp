@@ -215,8 +215,7 @@ Task<Provider> LoginProcess::ChooseProvider() {
     co_return TitleSceneUI::Instance()->LoginProvider();
 }
 
-// The id under which the provider knows the player. Of a guest only this device knows; a new one gets his from the
-// gate.
+// The id under which the provider knows the player. Only this device knows that of a guest; a new one has none yet.
 static Task<std::string> SignIn(Provider provider) {
     if (provider == Provider::Guest)
         co_return User().LastLoginProviderType == Provider::Guest ? User().LastLoginID : "";
@@ -396,8 +395,8 @@ Task<bool> LoginProcess::Connect(NetServiceType service, PacketHeader message, s
     auto done = [error](bool, const std::string& text) { *error = text; };
     NetworkUtility::ConnectServiceAsync(service, ProtocolType::Tcp, INetService::ConnectCallback::WithoutOwner(done));
     co_await Wait::Until([error] { return error->has_value(); });
-    if (!NetworkUtility::IsConnectedService(service,
-                                            ProtocolType::Tcp)) { // it may have been lost again, without a text
+    // A connection that was lost again at once has no error.
+    if (!NetworkUtility::IsConnectedService(service, ProtocolType::Tcp)) {
         MessageBoxUtility::MessageBoxConfirm((*error)->empty() ? "Connect Failed." : **error);
         co_return false;
     }

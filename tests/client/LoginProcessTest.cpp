@@ -127,6 +127,20 @@ TEST_F(LoginProcessTest, GoesBackToTheLastAccount) {
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
 }
 
+TEST_F(LoginProcessTest, ANewGuestIsNobodyElse) {
+    LocalUserData user;
+    user.LastLoginProviderType = Provider::SocialNet;
+    user.LastLoginID = "mina";
+    user.IsCheckProvision = true;
+    user.Save();
+    Phone().askProvider.cancel = true;
+    Login();
+    player->Do("tap Confirm\nwait for Guest\nwait 0.5\ntap Guest/Button\nwait 0.5\ntap Buttons/Confirm\nwait 0.5");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    EXPECT_NE(OffLineDataManager::LocalUserData.LastLoginID, "mina");
+}
+
 TEST_F(LoginProcessTest, AsksTheGateOfTheTesters) {
     player = std::make_unique<Player>();
     LoginProcess::isAllDone = false;
@@ -153,8 +167,8 @@ TEST_F(LoginProcessTest, TellsOnceThatThereIsNoServer) {
     player->Do("server delay Avatar.CurrentInfo 5\nstart Logo");
     auto isKnown = [] { return NetworkUtility::GetService(NetServiceType::FrontEnd, ProtocolType::Tcp) != nullptr; };
     while (!isKnown()) player->Frame();
-    NetworkUtility::RemoveAndDisConnectService(NetServiceType::FrontEnd,
-                                               ProtocolType::Tcp); // as if the gate hadn't named it
+    // As if the gate hadn't named it.
+    NetworkUtility::RemoveAndDisConnectService(NetServiceType::FrontEnd, ProtocolType::Tcp);
     GoOn();
     player->Do("see \"Connect Failed.\"\nwait 5\nsee \"Connect Failed.\"\ntap Confirm\nwait 0.5");
     GoOn();
