@@ -289,7 +289,7 @@ Task<> LoginProcess::WaitProvisionUI() {
 // ---- Where
 
 Task<> LoginProcess::SelectServerListUI() {
-    if (Servers().ServerList.empty()) throw LoginError{LoginErrorType::ServerList};
+    if (Servers().ServerList.empty()) throw LoginEnd(); // nothing to say: the title stays, and the back key quits
     if (Servers().IsQcServers) {
         Servers().CurrentConnectServerId = Servers().ServerList.front().ServerGroupInfo.ServerGroupId;
         co_await WaitServerQueue();

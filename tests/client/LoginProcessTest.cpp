@@ -88,7 +88,7 @@ TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
     }
 }
 
-TEST_F(LoginProcessTest, NeedsThePhoneTheContentAndAServer) {
+TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
     auto hears = [&](LoginErrorType error) {
         return Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(error)));
     };
@@ -109,8 +109,12 @@ TEST_F(LoginProcessTest, NeedsThePhoneTheContentAndAServer) {
     Login("server refuse Gateway.GetServers 9");
     EXPECT_TRUE(Hears(GetDescription("OFFLINE_MSG_02")));
     player->Do("picture LoginOffline");
+}
+
+TEST_F(LoginProcessTest, StaysOnTheTitleWhileThereIsNoServer) {
     Login("server set Groups 0");
-    EXPECT_TRUE(hears(LoginErrorType::ServerList));
+    EXPECT_FALSE(player->Sees("MessageBox/Box"));
+    player->Do("back\nwait 0.5\ntap Confirm\nsee the end");
 }
 
 // He changed his mind about signing in with something else.
