@@ -1,7 +1,9 @@
-// A whole practice dance in real time, with a player who hits every beat: how far the song's clock and what is heard
-// drift apart, and what a frame costs. It needs a window; without a display: xvfb-run -a bench/run dance
+// A whole practice dance in real time, with a player who hits every beat, pauses and gets phone calls: how far the song's
+// clock and what is heard drift apart, and what a frame costs. It needs a window; without a display:
+// xvfb-run -a bench/run dance
 #include "client/app/CommonBehaviour.h"
 #include "client/app/FadeInOut.h"
+#include "client/app/GameManager.h"
 #include "client/app/SoundManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/login/TitleRehearsal.h"
@@ -14,6 +16,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Button.h"
 
+#include <SDL.h>
 #include <cstdlib>
 #include <ctime>
 
@@ -21,6 +24,21 @@ static double ProcessorSeconds(clockid_t clock) {
     timespec time;
     clock_gettime(clock, &time);
     return time.tv_sec + time.tv_nsec * 1e-9;
+}
+
+static void PushWindowEvent(Uint8 what) {
+    SDL_Event event{.type = SDL_WINDOWEVENT};
+    event.window.event = what;
+    SDL_PushEvent(&event);
+}
+
+static void GetPhoneCall(int milliseconds) {
+    auto end = [](Uint32, void*) -> Uint32 {
+        PushWindowEvent(SDL_WINDOWEVENT_RESTORED);
+        return 0;
+    };
+    PushWindowEvent(SDL_WINDOWEVENT_MINIMIZED);
+    SDL_AddTimer(milliseconds, end, nullptr);
 }
 
 struct Values {
@@ -48,6 +66,7 @@ protected:
         FadeInOut::Instance()->FadeIn();
         game->OpenRehearsal();
         game->GameStartProcess(0, 0);
+        StartTask(Disturb());
     }
 
     void LateUpdate() override {
@@ -70,6 +89,17 @@ protected:
     }
 
 private:
+    Task<> Disturb() {
+        for (;;) {
+            co_await Wait::Seconds(7);
+            GameManager::Instance().Pause(false);
+            co_await Wait::RealSeconds(0.5f);
+            GameManager::Instance().UnPause();
+            co_await Wait::Seconds(7);
+            GetPhoneCall(700);
+        }
+    }
+
     void Play() {
         auto notes = Scenes::FindAny<A_RehearsalNoteController>();
         if (!notes || !notes->IsIng()) return;

@@ -142,11 +142,11 @@ void GameSystemBase::Update() {
 // A device has a clock of its own, and makes pauses when the machine is busy. The song comes back to ours so slowly that
 // nobody hears it; after a long pause, which everybody heard, at once.
 void GameSystemBase::KeepMusicInStep() {
-    constexpr double Unnoticed = 0.01, LongPause = 0.05, MostChange = 0.004;
+    constexpr double Unnoticed = 0.005, LongPause = 0.05, MostChange = 0.004;
     if (!_bgm->IsPlaying()) return;
     double late = _playedTime - _bgm->PlaybackTime();
     if (late > LongPause) return _bgm->SetPlaybackTime(static_cast<float>(_playedTime + Audio::Delay()));
-    double change = std::abs(late) > Unnoticed ? std::clamp(late * 0.1, -MostChange, MostChange) : 0;
+    double change = std::abs(late) > Unnoticed ? std::clamp(late * 0.2, -MostChange, MostChange) : 0;
     _bgm->SetPitch(static_cast<float>(Clock::TimeScale() * (1 + change)));
 }
 

@@ -5,11 +5,14 @@
 #include "client/login/TitleRehearsal.h"
 #include "client/rhythm/notes/RehearsalUtility.h"
 #include "client/ui/motion/TextCountAnimation.h"
+#include "engine/audio/Audio.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scenes.h"
+#include "engine/render/Sprite.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "tests/Player.h"
 #include "tests/client/Hum.h"
 
@@ -52,10 +55,14 @@ protected:
         return Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
     }
     void Press(const char* key) {
-        Input::Feed({.kind = Input::Event::Kind::TouchDown, .position = Place(key)});
+        Touch(key, true);
         player.Frame();
-        Input::Feed({.kind = Input::Event::Kind::TouchUp, .position = Place(key)});
+        Touch(key, false);
         player.Frame();
+    }
+    void Touch(const char* key, bool isDown, int finger = 0) {
+        using Kind = Input::Event::Kind;
+        Input::Feed({.kind = isDown ? Kind::TouchDown : Kind::TouchUp, .finger = finger, .position = Place(key)});
     }
     // The keys of a bar, some of them wrong, and the judge key so many bars after the right moment.
     void Dance(int bar, double late = 0, int wrong = 0) {
@@ -117,7 +124,7 @@ TEST_F(PracticeDanceTest, TeachesTheArrowsFirstAndThenTheJudgeKey) {
 // The same at every tempo of the game's songs.
 class PracticeDanceTempoTest : public PracticeDanceTest, public testing::WithParamInterface<const char*> {};
 INSTANTIATE_TEST_SUITE_P(Songs, PracticeDanceTempoTest,
-                         testing::Values("PracticeDanceSlow", "PracticeDance", "PracticeDanceFast"));
+                         testing::Values("PracticeDanceSlow", "PracticeDance", "PracticeDanceBrisk", "PracticeDanceFast"));
 
 TEST_P(PracticeDanceTempoTest, GradesAPressByTheBeat) {
     Begin(GetParam());
@@ -144,6 +151,46 @@ TEST_P(PracticeDanceTempoTest, GradesAPressByTheBeat) {
     EXPECT_EQ(Grade(), "") << "there is still time";
     WaitUntil(19.3);
     expect("Miss", 0); // nobody pressed anything
+}
+
+TEST_F(PracticeDanceTest, IsPlayedWithTwoThumbs) {
+    Begin();
+    Learn();
+    int64_t score = Score();
+    WaitUntil(8.2);
+    auto skill = std::static_pointer_cast<const ArrowSkillInfo>(game->GetSkillInfo(8));
+    auto key = [&](int place) { return skill->GetKey(place) == NoteKey::Key_4 ? "Pad2/Left" : "Pad2/Right"; };
+    ASSERT_EQ(skill->NoteCount(), 2);
+    Ref<Image> look = Scenes::Find(std::string("Rehearsal/UI/Game/Board/UI/Pads/") + key(0))->GetComponent<Image>();
+    Shared<Sprite> released = look->GetSprite();
+    Touch(key(0), true, 0);
+    Touch(key(1), true, 1);
+    player.Frame();
+    Touch(key(1), false, 1);
+    WaitUntil(8.99);
+    Touch("Judge", true, 1); // the other thumb still rests on its key
+    player.Frame();
+    EXPECT_EQ(Grade(), "Perfect");
+    Touch(key(0), false, 0);
+    Touch("Judge", false, 1);
+    player.Wait(1);
+    EXPECT_EQ(Score() - score, 200);
+    EXPECT_EQ(look->GetSprite(), released) << "it was let go after the bar";
+}
+
+TEST_F(PracticeDanceTest, GoesOnWhenTheSoundChangesItsDevice) {
+    Begin();
+    Learn();
+    WaitUntil(7.5);
+    const Ref<AudioSource>& music = SoundManager::Instance().DancingHallBGM();
+    music->Stop(); // by the device that went away
+    Audio::OnDeviceChanged()();
+    player.Frame();
+    player.Frame();
+    EXPECT_TRUE(music->IsPlaying());
+    EXPECT_NEAR(music->PlaybackTime(), game->CurrentTime(), 0.01f);
+    Dance(8);
+    EXPECT_EQ(Grade(), "Perfect");
 }
 
 TEST_F(PracticeDanceTest, StandsStillWhileTheGameIsPaused) {

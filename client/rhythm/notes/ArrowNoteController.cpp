@@ -65,7 +65,7 @@ void ArrowNoteController::SetArrowKeysValid(bool valid) {
 }
 
 void ArrowNoteController::ShowLevel(NoteLevel level) {
-    bool isFinish = level == NoteLevel::Level_Finish;
+    bool isFinish = level >= NoteLevel::Level_Finish;
     _finishLevelGroup->SetActive(isFinish);
     _normalLevelGroup->SetActive(!isFinish);
     if (isFinish) return;

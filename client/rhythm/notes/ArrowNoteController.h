@@ -54,7 +54,7 @@ protected:
     void SetActiveUI(bool active) { _uiGroup->SetActive(active); }
     void SetIng(bool isIng);
     void SetArrowKeysValid(bool valid);
-    void ShowLevel(NoteLevel level);
+    virtual void ShowLevel(NoteLevel level); // any finish looks the same
     Judgement GetCurrentJudgement() const; // of a press now
 
 private:
