@@ -33,8 +33,7 @@ void FrontEndPacket::RequestGetUserLocations(const std::vector<int64_t>& userLis
 }
 
 void FrontEndPacket::RecvConnectSession(const ConnectSessionRes& data) {
-    if (INetService* service = NetworkUtility::GetService(NetServiceType::FrontEnd, ProtocolType::Tcp))
-        service->SetEncryptKey(data.EncryptKey);
+    NetworkUtility::SetEncryptKey(NetServiceType::FrontEnd, data.EncryptKey);
     FrontEndNetData& frontEnd = NetDataManager::FrontEndNetData();
     frontEnd.IsInValidAppVersion = data.IsInvalidAppVersion;
     frontEnd.MarketURL = data.MarketUrl;

@@ -73,6 +73,10 @@ void NetworkUtility::ConnectServiceAsync(NetServiceType serviceType, ProtocolTyp
         resultCallback(false, serviceType == NetServiceType::Chatting ? "" : "Connect Failed.");
 }
 
+void NetworkUtility::SetEncryptKey(NetServiceType serviceType, const std::string& encryptKey) {
+    if (INetService* service = GetService(serviceType, ProtocolType::Tcp)) service->SetEncryptKey(encryptKey);
+}
+
 int NetworkUtility::CountAwaited() {
     int count = 0;
     for (const auto& service : services) {

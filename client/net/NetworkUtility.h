@@ -21,6 +21,8 @@ bool IsConnectedService(NetServiceType serviceType, ProtocolType protocolType);
 
 void ConnectServiceAsync(NetServiceType serviceType, ProtocolType protocolType,
                          INetService::ConnectCallback resultCallback);
+// What a TCP server answers to the first request is the key for everything after it.
+void SetEncryptKey(NetServiceType serviceType, const std::string& encryptKey);
 int CountAwaited(); // connections and answers that socket servers still owe
 void DisConnectService(NetServiceType serviceType, ProtocolType protocolType);
 void RemoveAndDisConnectService(NetServiceType serviceType, ProtocolType protocolType);
