@@ -1,4 +1,7 @@
 #include "client/app/LanguageUtility.h"
+#include "client/app/LoadingBlockUtility.h"
+#include "client/login/LoginProcess.h"
+#include "client/login/OffLineDataManager.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/messages/PacketHeaderTable.h"
 #include "engine/core/Json.h"
@@ -75,6 +78,49 @@ TEST(HostileServer, CannotBreakTheClient) {
             player.Frame();
             EXPECT_NE(LanguageUtility::GetDescription("msg_btn_confirm"), "") << "no language that there is";
         }
+}
+
+// Somebody who was here before signs in while servers refuse, hang, break off and throw him out at any moment. As soon
+// as they work again, he gets into the game: all that he does is to confirm what he is told.
+TEST(UnreliableServers, KeepNobodyOutForLong) {
+    const char* const messages[] = {"Gateway.GetServers",     "Account.GateAuthCheck", "Account.GateAuth",
+                                    "Account.GateLogin",      "Gateway.Time",          "Gateway.JoinWaitQueueTicket",
+                                    "Account.FrontLogin",     "Avatar.CurrentInfo",    "Frontend.ConnectSession",
+                                    "MailBox.ConnectSession", "Player.GetData",        "Purchase.EnterStore"};
+    for (unsigned seed : {1, 2, 3, 4}) {
+        std::mt19937 random(seed);
+        auto below = [&](size_t count) { return random() % count; };
+        LocalUserData user;
+        user.LastLoginProviderType = Provider::Guest;
+        user.LastLoginID = "guest";
+        user.IsCheckProvision = true;
+        user.Save();
+        Player player;
+        auto play = [&](float seconds) {
+            for (float passed = 0; passed < seconds; passed += 0.7f) {
+                LoginProcess::Instance().IsWaitBundleDownLoad = true; // agrees at once
+                player.Wait(0.7f);
+                if (player.Sees("Confirm") && !LoadingBlockUtility::IsLoading()) player.Tap("Confirm");
+            }
+        };
+
+        player.Do("start Logo");
+        std::string troubles;
+        for (int i = 0; i < 10; ++i) {
+            play(static_cast<float>(below(6)));
+            const char* message = messages[below(std::size(messages))];
+            const std::string commands[] = {Format("cut {0}", below(2) ? "FrontEnd" : "Mail"),
+                                            Format("kick {0}", below(8) + 1), Format("drop {0}", message),
+                                            Format("refuse {0} {1}", message, static_cast<int>(below(20)) - 12),
+                                            Format("delay {0} {1}", message, below(70))};
+            const std::string& command = commands[below(std::size(commands))];
+            player.Do("server " + command);
+            troubles += command + "\n";
+        }
+        for (const char* message : messages) player.Do(Format("server answer {0}", message));
+        for (int i = 0; i < 20 && !player.Sees("TouchToScreen/Text"); ++i) play(7);
+        EXPECT_TRUE(player.Sees("TouchToScreen/Text")) << troubles;
+    }
 }
 
 } // namespace
