@@ -41,6 +41,16 @@ static void GetPhoneCall(int milliseconds) {
     SDL_AddTimer(milliseconds, end, nullptr);
 }
 
+// The judge key, from another thread at the exact moment.
+static Uint32 TouchJudgeKey(Uint32, void*) {
+    for (Uint32 kind : {SDL_FINGERDOWN, SDL_FINGERUP}) {
+        SDL_Event event{.type = kind};
+        event.tfinger.x = 1140 / 1280.0f, event.tfinger.y = 584 / 720.0f;
+        SDL_PushEvent(&event);
+    }
+    return 0;
+}
+
 struct Values {
     std::vector<double> all;
     void Print(const char* what, double factor = 1000) {
@@ -57,7 +67,7 @@ public:
     Ref<TitleRehearsal> game;
     double seconds = 1e9;
 
-    Values frames, ownTime, allTime, distance;
+    Values frames, ownTime, allTime, distance, presses;
     std::map<int, Values> distanceByPart; // of the song, ten seconds each
 
 protected:
@@ -74,7 +84,7 @@ protected:
         if (game->GetMusicState() == BGMState::State_Play) {
             _hasBegun = true;
             Ref<AudioSource> music = SoundManager::Instance().DancingHallBGM();
-            if (_ownTime > 0 && game->CurrentTime() > 0.5f && music->IsPlaying()) {
+            if (_ownTime > 0 && game->CurrentTime() > 0.5f && music->IsPlaying() && Clock::DeltaTime() > 0) {
                 double distance = game->CurrentTime() - music->PlaybackTime();
                 this->distance.all.push_back(distance);
                 distanceByPart[static_cast<int>(game->CurrentTime() / 10)].all.push_back(distance);
@@ -83,6 +93,7 @@ protected:
                 allTime.all.push_back(all - _allTime);
             }
             Play();
+            CloseDialogue();
         }
         _ownTime = own, _allTime = all;
         if (_hasBegun && (game->GetMusicState() != BGMState::State_Play || game->CurrentTime() > seconds)) Engine::Quit();
@@ -108,13 +119,26 @@ private:
             _madi = game->CurrentMadi();
             for (const A_DanceBattleNoteInfo& note : skill->NoteInfoList) notes->InputNote(note.Key);
         }
-        if (game->CurrentBeat() > 0.98f && _madi >= 0) notes->InputJudgeMent();
+        if (_madi < 0 || _pressedMadi == _madi || game->CurrentMadi() != _madi || game->CurrentBeat() < 0.7f) return;
+        _pressedMadi = _madi;
+        if (!_notes) notes->JudgeMentCallback.Add(this, &Dancer::NotePress);
+        _notes = notes;
+        SDL_AddTimer(static_cast<Uint32>((1 - game->CurrentBeat()) * game->OnceBeatTime * 1000), TouchJudgeKey, nullptr);
+    }
+
+    void NotePress(int, Judgement, int, bool, bool isTimeOut, int) {
+        float beat = game->CurrentBeat();
+        if (!isTimeOut && _pressedMadi > 6) presses.all.push_back((beat > 0.5f ? beat - 1 : beat) * game->OnceBeatTime);
+    }
+
+    void CloseDialogue() {
         if (Ref<SceneObject> text = Scenes::Find("Rehearsal/UI/Dialogue"); text && text->IsActive())
             if (Ref<Button> dialogue = text->GetComponent<Button>()) dialogue->onClick();
     }
 
     bool _hasBegun = false;
-    int _madi = -1;
+    Ref<A_RehearsalNoteController> _notes;
+    int _madi = -1, _pressedMadi = -1; // of the last row that was entered, and judged
     double _ownTime = 0, _allTime = 0;
 };
 DESCRIBE(Dancer)
@@ -142,6 +166,7 @@ int main(int count, char** arguments) {
     dancer->frames.Print("a frame lasts");
     dancer->ownTime.Print("processor time of a frame, main thread");
     dancer->allTime.Print("processor time of a frame, all threads");
+    dancer->presses.Print("a press on the beat is taken for one that is late by");
     dancer->distance.Print("the song's clock is ahead of what is heard by");
     for (auto& [part, values] : dancer->distanceByPart) values.Print(("  from second " + std::to_string(part * 10)).c_str());
     Engine::Shutdown();

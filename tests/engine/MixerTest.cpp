@@ -95,4 +95,17 @@ TEST(Mixer, ResumesOnTheFrameOfThePauseAndNeverClicks) {
     EXPECT_EQ(clip.use_count(), 1);
 }
 
+TEST(Mixer, KnowsWhenASoundIsHeardThatStartsNow) {
+    Mixer mixer;
+    Mix(mixer, 1000);
+    mixer.Hear(300.0 / Rate);
+    double start = 300.0 / Rate + mixer.SecondsAhead();
+    int voice = mixer.Play(Ramp(1000), {});
+    Mix(mixer, 500);
+    mixer.Hear(start);
+    EXPECT_NEAR(mixer.Time(voice) * Rate, 0, 0.001);
+    mixer.Hear(start + 100.0 / Rate);
+    EXPECT_NEAR(mixer.Time(voice) * Rate, 100, 0.001);
+}
+
 } // namespace
