@@ -140,6 +140,7 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
     SetMask(state);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count), GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(firstIndex * sizeof(uint32_t)));
+    if (state.mask != DrawState::Mask::None) glColorMask(true, true, true, true); // so that the next frame can be cleared
 }
 
 // The stencil buffer holds the level of every sample. The alpha of a shape decides how many samples of a pixel belong
@@ -147,7 +148,7 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
 void GraphicsDevice::SetMask(const DrawState& state) {
     bool isShape = state.mask != DrawState::Mask::None;
     isShape ? glEnable(GL_SAMPLE_ALPHA_TO_COVERAGE) : glDisable(GL_SAMPLE_ALPHA_TO_COVERAGE);
-    glColorMask(!isShape, !isShape, !isShape, !isShape);
+    if (isShape) glColorMask(false, false, false, false);
     if (!isShape && state.maskLevel == 0) {
         glDisable(GL_STENCIL_TEST);
         return;

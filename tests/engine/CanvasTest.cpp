@@ -158,6 +158,8 @@ TEST_F(CanvasTest, MasksCutSharply) {
     ImageData picture = Drawing::TakePicture();
     EXPECT_EQ(picture.At(638, 360), Color32(255, 0, 0));
     EXPECT_EQ(picture.At(642, 360), Color32(0, 0, 0));
+    root.SetActive(false);
+    EXPECT_EQ(Drawing::TakePicture().At(638, 360), Color32(0, 0, 0)) << "nothing stays of the last frame";
 }
 
 // A rounded rectangle and a star in one picture, drawn here so that the test needs no files.
