@@ -14,10 +14,11 @@
 #include "client/ui/TouchParticle.h"
 #include "client/ui/motion/TextCountAnimation.h"
 #include "engine/input/Input.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(TitleRehearsal, _background, _uiGroup, _bundleUIGroup, _bundleDownloadCompletePopup, _bundleProgressBar,
+DESCRIBE(TitleRehearsal, _background, _uiGroup, _coveredGroup, _bundleUIGroup, _bundleDownloadCompletePopup, _bundleProgressBar,
          _bundleText, _selectButtonGroup, _uiGameGroup, _introTitleUI, _noteDescObject, _judgementDescObject,
          _noteDescText, _playerScoreUIObject, _scoreText, _rehearsalNoteController, _judgeMentRateController,
          _scoreCalculate, _judgeMentUI, _uiDialogueGroup, _dialogueDescText, _dialogueNameText, OnClickStartRehearsal,
@@ -50,8 +51,7 @@ void TitleRehearsal::Initialize(int musicIndex, GameCategory category, Gamemode 
                                 KeyNoteDifficulty difficulty, int randomSeed) {
     GameSystemBase::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
     _isOpen = true;
-    _background->SetActive(true);
-    _uiGroup->SetActive(true);
+    ShowScreen(true);
     ShowStart();
     _judgeMentEndTime = OnceBeatTime * (1 + _judgeMentRateController->OverJudgeMentRate());
     CreateSkillList(noteType, difficulty, randomSeed);
@@ -60,6 +60,12 @@ void TitleRehearsal::Initialize(int musicIndex, GameCategory category, Gamemode 
     _preRate = 0;
     _bundleUIGroup->SetActive(!_isDownloadCompleted);
     _bundleDownloadCompletePopup->SetActive(false);
+}
+
+void TitleRehearsal::ShowScreen(bool isShown) {
+    _background->SetActive(isShown);
+    _uiGroup->SetActive(isShown);
+    if (_coveredGroup) _coveredGroup->SetAlpha(isShown ? 0 : 1);
 }
 
 void TitleRehearsal::ShowStart() {
@@ -92,8 +98,7 @@ void TitleRehearsal::Listen(bool isListening) {
 void TitleRehearsal::CloseRehearsal() {
     if (!std::exchange(_isOpen, false)) return;
     SetMusicState(BGMState::State_End);
-    _background->SetActive(false);
-    _uiGroup->SetActive(false);
+    ShowScreen(false);
     Listen(false);
 }
 

@@ -5,6 +5,7 @@
 
 class A_DanceBattleScoreCalculate;
 class A_RehearsalNoteController;
+class CanvasGroup;
 class Image;
 class JudgeMentRateContoller;
 class JudgementManager;
@@ -47,6 +48,7 @@ private:
     void CreateSkillList(::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed);
     Skill FindSkill(int madiIndex) const;
     void Listen(bool isListening);
+    void ShowScreen(bool isShown);
     void ShowStart();
     void ShowDialogue(const char* key);
     void IntroTitleEnd();
@@ -57,6 +59,7 @@ private:
                                 bool judgementOut, int validInputReverseNoteCount);
 
     Ref<SceneObject> _background, _uiGroup;
+    Ref<CanvasGroup> _coveredGroup; // lies behind the background and needn't be drawn; may be none
     Ref<SceneObject> _bundleUIGroup, _bundleDownloadCompletePopup;
     Ref<Image> _bundleProgressBar;
     Ref<TextLabel> _bundleText;

@@ -21,6 +21,6 @@ TEST(TitleScene, IsNotSeenBeforeItFadesIn) {
     Player player;
     player.Do("start Logo\nwait for LoginPop");
     SceneLoader::SceneLoad(SceneType::Title);
-    player.Do("wait for Loading\nwait for Stage/Wall");
+    player.Do("wait for Loading\nwait for TitleStage/Wall");
     EXPECT_TRUE(FadeInOut::Instance()->IsFadeOut());
 }
