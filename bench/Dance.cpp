@@ -65,7 +65,7 @@ class Dancer : public CommonBehaviour {
     COMPONENT(Dancer, CommonBehaviour)
 public:
     Ref<TitleRehearsal> game;
-    double seconds = 1e9;
+    double seconds = 0; // of the song, after which it ends
 
     Values frames, ownTime, allTime, distance, presses;
     std::map<int, Values> distanceByPart; // of the song, ten seconds each
@@ -150,7 +150,8 @@ static void LoadTables() {
             file.load(Files::Read(Files::ContentFolder() + "/packages/" + file.Path()).value());
 }
 
-int main(int count, char** arguments) {
+// Ends after so many seconds of the song.
+static void Run(double seconds) {
     std::string folder = "/tmp/kivendo-bench-dance";
     Files::SetDataFolder(folder + "/data");
     Files::Write(folder + "/content/Scene/Dance.xml",
@@ -161,7 +162,7 @@ int main(int count, char** arguments) {
     LoadTables();
     Ref<Dancer> dancer = SceneObject::Create("Dancer").AddComponent<Dancer>();
     dancer->game = Scenes::FindAny<TitleRehearsal>();
-    if (count > 1) dancer->seconds = std::atof(arguments[1]);
+    dancer->seconds = seconds;
     Engine::Run();
     dancer->frames.Print("a frame lasts");
     dancer->ownTime.Print("processor time of a frame, main thread");
@@ -171,4 +172,14 @@ int main(int count, char** arguments) {
     for (auto& [part, values] : dancer->distanceByPart) values.Print(("  from second " + std::to_string(part * 10)).c_str());
     Engine::Shutdown();
     Files::Delete(folder);
+}
+
+int main(int count, char** arguments) {
+    try {
+        Run(count > 1 ? std::atof(arguments[1]) : 1000);
+        return 0;
+    } catch (const std::exception& error) {
+        std::printf("the dance can't be measured: %s\n", error.what());
+        return 1;
+    }
 }

@@ -92,10 +92,11 @@ void Engine::Run() {
         }
         Step(SecondsSince(last) + std::exchange(rest, 0));
         Window::Show();
-        // The display holds frames back until it shows them. Where none does, the clock has to.
+        // The display holds frames back until it shows them. Where none does, the clock has to: a processor that draws
+        // as much as it can leaves no time for the sound.
         std::chrono::nanoseconds length(1'000'000'000 / run.targetFrameRate);
         quickFrames = SteadyClock::now() - last < length * 2 / 5 ? quickFrames + 1 : 0;
-        if (quickFrames > 10) std::this_thread::sleep_until(last + length);
+        if (quickFrames > 10 || GraphicsDevice::Instance().IsProcessor()) std::this_thread::sleep_until(last + length);
     }
 }
 

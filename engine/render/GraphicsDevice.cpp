@@ -7,7 +7,7 @@
 #include <GLES3/gl3.h>
 
 struct GraphicsDevice::State {
-    bool isInWindow = false;
+    bool isInWindow = false, isProcessor = false;
     std::map<std::string, ShaderProgram, std::less<>> shaders, clippingShaders;
     const ShaderProgram* shader = nullptr;
     Texture white{ImageData(1, 1, {255, 255, 255, 255})};
@@ -25,19 +25,19 @@ GraphicsDevice& GraphicsDevice::Instance() {
 bool GraphicsDevice::IsRunning() const { return _isRunning; }
 unsigned GraphicsDevice::Session() const { return _session; }
 
+bool GraphicsDevice::IsProcessor() const { return _isRunning && _state->isProcessor; }
+
 // Cards blend four samples as fast as one. A processor that has to draw for a window takes a third longer for smoother
 // edges, which is too much to dance to.
-int GraphicsDevice::SampleCount() const {
-    auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    bool isProcessor = name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
-    return isProcessor && _state->isInWindow ? 0 : 4;
-}
+int GraphicsDevice::SampleCount() const { return _state->isProcessor && _state->isInWindow ? 0 : 4; }
 
 void GraphicsDevice::StartInWindow() {
     Shutdown();
     ++_session;
     _state = std::make_unique<State>();
     _state->isInWindow = true;
+    auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    _state->isProcessor = name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
     _isRunning = true;
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);

@@ -50,7 +50,8 @@ public:
     void Read(const RenderTexture& texture);
     void Release(const Texture& texture);
     void Release(const Geometry& geometry);
-    int SampleCount() const; // of a pixel
+    bool IsProcessor() const; // there is no card: the machine's processor draws
+    int SampleCount() const;  // of a pixel
     // Grows with every start. What the card kept in an earlier session is gone.
     unsigned Session() const;
 
