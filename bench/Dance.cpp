@@ -1,6 +1,7 @@
-// A whole practice dance in real time, with a player who hits every beat, pauses and gets phone calls: how far the song's
-// clock and what is heard drift apart, and what a frame costs. It needs a window; without a display:
-// xvfb-run -a bench/run dance
+// A whole practice dance in real time, with a player who hits every beat, pauses and gets phone calls: how far the
+// song's clock and what is heard drift apart, and what a frame costs. It needs a window; without a display:
+//
+//     xvfb-run -a bench/run dance
 #include "client/app/CommonBehaviour.h"
 #include "client/app/FadeInOut.h"
 #include "client/app/GameManager.h"
@@ -96,7 +97,8 @@ protected:
             CloseDialogue();
         }
         _ownTime = own, _allTime = all;
-        if (_hasBegun && (game->GetMusicState() != BGMState::State_Play || game->CurrentTime() > seconds)) Engine::Quit();
+        if (_hasBegun && (game->GetMusicState() != BGMState::State_Play || game->CurrentTime() > seconds))
+            Engine::Quit();
     }
 
 private:
@@ -123,7 +125,8 @@ private:
         _pressedMadi = _madi;
         if (!_notes) notes->JudgeMentCallback.Add(this, &Dancer::NotePress);
         _notes = notes;
-        SDL_AddTimer(static_cast<Uint32>((1 - game->CurrentBeat()) * game->OnceBeatTime * 1000), TouchJudgeKey, nullptr);
+        SDL_AddTimer(static_cast<Uint32>((1 - game->CurrentBeat()) * game->OnceBeatTime * 1000), TouchJudgeKey,
+                     nullptr);
     }
 
     void NotePress(int, Judgement, int, bool, bool isTimeOut, int) {
@@ -169,7 +172,8 @@ static void Run(double seconds) {
     dancer->allTime.Print("processor time of a frame, all threads");
     dancer->presses.Print("a press on the beat is taken for one that is late by");
     dancer->distance.Print("the song's clock is ahead of what is heard by");
-    for (auto& [part, values] : dancer->distanceByPart) values.Print(("  from second " + std::to_string(part * 10)).c_str());
+    for (auto& [part, values] : dancer->distanceByPart)
+        values.Print(("  from second " + std::to_string(part * 10)).c_str());
     Engine::Shutdown();
     Files::Delete(folder);
 }

@@ -18,11 +18,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(TitleRehearsal, _background, _uiGroup, _coveredGroup, _bundleUIGroup, _bundleDownloadCompletePopup, _bundleProgressBar,
-         _bundleText, _selectButtonGroup, _uiGameGroup, _introTitleUI, _noteDescObject, _judgementDescObject,
-         _noteDescText, _playerScoreUIObject, _scoreText, _rehearsalNoteController, _judgeMentRateController,
-         _scoreCalculate, _judgeMentUI, _uiDialogueGroup, _dialogueDescText, _dialogueNameText, OnClickStartRehearsal,
-         OnClickReturnTitle, OnClickDialogue)
+DESCRIBE(TitleRehearsal, _background, _uiGroup, _coveredGroup, _bundleUIGroup, _bundleDownloadCompletePopup,
+         _bundleProgressBar, _bundleText, _selectButtonGroup, _uiGameGroup, _introTitleUI, _noteDescObject,
+         _judgementDescObject, _noteDescText, _playerScoreUIObject, _scoreText, _rehearsalNoteController,
+         _judgeMentRateController, _scoreCalculate, _judgeMentUI, _uiDialogueGroup, _dialogueDescText,
+         _dialogueNameText, OnClickStartRehearsal, OnClickReturnTitle, OnClickDialogue)
 
 static constexpr int RehearsalMusic = 2;
 
@@ -169,7 +169,7 @@ void TitleRehearsal::GameMusicEnd() {
     if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(true);
     PauseTitleMusic(false);
     if (!_isOpen) return;
-    InitializeAgain(); // for another dance
+    InitializeAgain();                     // for another dance
     _playerScoreUIObject->SetActive(true); // until then, he sees what he reached
     _bundleDownloadCompletePopup->SetActive(_isDownloadCompleted);
 }

@@ -139,8 +139,8 @@ void GameSystemBase::Update() {
     if (!GameManager::Instance().IsPause() && _currentTime >= MusicEndTime()) SetMusicState(BGMState::State_End);
 }
 
-// A device has a clock of its own, and makes pauses when the machine is busy. The song comes back to ours so slowly that
-// nobody hears it; after a long pause, which everybody heard, at once.
+// A device has a clock of its own, and makes pauses when the machine is busy. The song comes back to ours so slowly
+// that nobody hears it; after a long pause, which everybody heard, at once.
 void GameSystemBase::KeepMusicInStep() {
     constexpr double Unnoticed = 0.005, LongPause = 0.05, MostChange = 0.004;
     if (!_bgm->IsPlaying()) return;

@@ -77,7 +77,7 @@ protected:
     virtual void GameMusicEnd();
     virtual void GameMusicMissing() {} // it should have begun, but can't be played
     virtual void GamePauseState();     // the sound went to another device, and the song has stopped
-    void RestartMusic(); // in step with the clock
+    void RestartMusic();               // in step with the clock
 
 private:
     void SetMusicInfo(int musicIndex);

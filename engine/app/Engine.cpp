@@ -12,9 +12,9 @@
 #include "engine/render/GraphicsDevice.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/task/TaskRunner.h"
+#include "engine/tween/TweenRunner.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/EventSystem.h"
-#include "engine/tween/TweenRunner.h"
 
 #include <thread>
 

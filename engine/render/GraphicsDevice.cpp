@@ -140,7 +140,8 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
     SetMask(state);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count), GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(firstIndex * sizeof(uint32_t)));
-    if (state.mask != DrawState::Mask::None) glColorMask(true, true, true, true); // so that the next frame can be cleared
+    if (state.mask != DrawState::Mask::None)
+        glColorMask(true, true, true, true); // so that the next frame can be cleared
 }
 
 // The stencil buffer holds the level of every sample. The alpha of a shape decides how many samples of a pixel belong

@@ -9,8 +9,8 @@
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/input/Input.h"
-#include "engine/scene/Scenes.h"
 #include "engine/render/Sprite.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "tests/Player.h"
@@ -124,7 +124,8 @@ TEST_F(PracticeDanceTest, TeachesTheArrowsFirstAndThenTheJudgeKey) {
 // The same at every tempo of the game's songs.
 class PracticeDanceTempoTest : public PracticeDanceTest, public testing::WithParamInterface<const char*> {};
 INSTANTIATE_TEST_SUITE_P(Songs, PracticeDanceTempoTest,
-                         testing::Values("PracticeDanceSlow", "PracticeDance", "PracticeDanceBrisk", "PracticeDanceFast"));
+                         testing::Values("PracticeDanceSlow", "PracticeDance", "PracticeDanceBrisk",
+                                         "PracticeDanceFast"));
 
 TEST_P(PracticeDanceTempoTest, GradesAPressByTheBeat) {
     Begin(GetParam());

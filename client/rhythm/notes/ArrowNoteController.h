@@ -55,7 +55,7 @@ protected:
     void SetIng(bool isIng);
     void SetArrowKeysValid(bool valid);
     virtual void ShowLevel(NoteLevel level); // any finish looks the same
-    Judgement GetCurrentJudgement() const; // of a press now
+    Judgement GetCurrentJudgement() const;   // of a press now
 
 private:
     void EnableNoteUI(bool enable);
