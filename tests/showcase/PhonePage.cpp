@@ -19,6 +19,8 @@
 #include "engine/ui/TextLabel.h"
 #include "server/common/LocalServer.h"
 
+#include <future>
+
 DESCRIBE(PhonePage, _rows, _progress, _photo, OnTry)
 
 namespace {
@@ -41,6 +43,20 @@ int CountPrimes(int limit) {
     return count;
 }
 
+// Says a name to the server and returns its answer. Waits for both, so this is work for another thread.
+std::string Greet(const std::string& url, const std::string& name) {
+    std::promise<void> connected;
+    std::promise<std::string> answered;
+    WebSocketConnection connection(
+        url, {.connected = [&] { connected.set_value(); },
+              .received = [&](std::span<const uint8_t> message) { answered.set_value({message.begin(), message.end()}); }});
+    constexpr std::chrono::seconds patience(20);
+    if (connected.get_future().wait_for(patience) != std::future_status::ready) return "no connection";
+    connection.Send(name);
+    std::future<std::string> answer = answered.get_future();
+    return answer.wait_for(patience) == std::future_status::ready ? answer.get() : "no answer";
+}
+
 } // namespace
 
 PhonePage::PhonePage() = default;
@@ -52,14 +68,16 @@ void PhonePage::OnTry() {
 }
 
 Task<> PhonePage::TryAll() {
+    _server = std::make_unique<LocalServer>();
     for (size_t i = 0; i < _rows.size(); ++i) Show(i, "");
     Show(0, co_await SignIn());
     Show(1, co_await Photograph());
     Show(2, co_await Download());
-    Show(3, co_await Compute());
-    Show(4, Pack());
-    Show(5, Remember());
-    Show(6, DescribePhone());
+    Show(3, co_await Talk());
+    Show(4, co_await Compute());
+    Show(5, Pack());
+    Show(6, Remember());
+    Show(7, DescribePhone());
 }
 
 void PhonePage::Show(size_t row, const std::string& result) {
@@ -95,13 +113,21 @@ Task<std::string> PhonePage::Photograph() {
 }
 
 Task<std::string> PhonePage::Download() {
-    _server = std::make_unique<LocalServer>();
     int port = _server->ListenHttp([](const LocalServer::Request&) {
         return LocalServer::Answer{.body = std::string(2 << 20, 'x')};
     });
     HttpCall call = HttpCall::Start({.url = Format("http://127.0.0.1:{0}/song", port), .timeout = 30});
     co_await Wait::Until([call] { return call.IsDone(); });
     co_return call.IsSuccess() ? Format("{0:n0} bytes", call.ReceivedBytes()) : call.Error();
+}
+
+Task<std::string> PhonePage::Talk() {
+    int port = _server->ListenWebSocket({.received = [server = _server.get()](LocalServer::Peer peer, auto message) {
+        server->Send(peer, "Hello, " + std::string(message.begin(), message.end()) + "!");
+    }});
+    Worker::Run<std::string>([port] { return Greet(Format("ws://127.0.0.1:{0}/", port), "Mina"); },
+                             {this, [this](std::string answer) { _answer = answer; }});
+    co_return co_await Answer();
 }
 
 Task<std::string> PhonePage::Compute() {

@@ -21,6 +21,7 @@ private:
     Task<std::string> SignIn();
     Task<std::string> Photograph();
     Task<std::string> Download();
+    Task<std::string> Talk();
     Task<std::string> Compute();
     Task<std::string> Answer(); // to the question that was asked last
     std::string Pack() const;
