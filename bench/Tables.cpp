@@ -64,9 +64,12 @@ int RowsOf(std::string_view name) {
     return 45000 / 134;
 }
 
-double Milliseconds(std::function<void()> call, std::function<void()> prepare = [] {}) {
+constexpr int Turns = 30; // the first ones still ask the system for memory
+
+double Milliseconds(
+    std::function<void()> call, std::function<void()> prepare = [] {}) {
     double best = 1e9;
-    for (int i = 0; i < 5; ++i) {
+    for (int i = 0; i < Turns; ++i) {
         prepare();
         std::clock_t start = std::clock();
         call();
@@ -98,7 +101,8 @@ int main() {
         for (size_t i = 0; i < texts.size(); ++i) CSVDataManager::TableFiles()[i].load(isFull ? texts[i] : "");
     };
     double loading = Milliseconds([&] { load(true); }, [&] { load(false); });
-    std::printf("%.1f MB in %zu cells: %.0f ms to cut, %.0f ms to load: %.2f times; memory %.2f times the files\n",
-                size / 1e6, cells / 5, split, loading, loading / split,
+    std::printf("%.1f MB in %zu cells: %.0f ms to cut, %.0f ms to load: %.2f times (at most 3); memory %.2f times the "
+                "files (at most 3)\n",
+                size / 1e6, cells / Turns, split, loading, loading / split,
                 static_cast<double>(UsedMemory() - before) / size);
 }
