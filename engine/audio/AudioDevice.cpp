@@ -23,8 +23,8 @@ int NoteDevice(void* changeTime, SDL_Event* event) {
 // Empty where the system doesn't tell.
 std::string PreferredName() {
     char* name = nullptr;
-    SDL_AudioSpec spec;
-    if (SDL_GetDefaultAudioInfo(&name, &spec, 0) != 0 || !name) return {};
+    SDL_AudioSpec format;
+    if (SDL_GetDefaultAudioInfo(&name, &format, 0) != 0 || !name) return {};
     std::string copy = name;
     SDL_free(name);
     return copy;
