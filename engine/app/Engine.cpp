@@ -90,7 +90,8 @@ void Engine::Run() {
             Clock::PassInBackground(SecondsSince(last));
             continue;
         }
-        Step(SecondsSince(last) + std::exchange(rest, 0));
+        double seconds = SecondsSince(last) + std::exchange(rest, 0);
+        Errors::Guard("a frame", [&] { Step(seconds); }); // whatever is wrong with it, the next one comes
         Window::Show();
         // The display holds frames back until it shows them. Where none does, the clock has to: a processor that draws
         // as much as it can leaves no time for the sound.

@@ -137,7 +137,7 @@ void Preferences::DeleteAll() {
 
 void Preferences::Save() {
     change = Change::None; // also when writing fails: a full disk is reported once, not in every frame
-    Files::Write(FilePath(), Write(All()));
+    Errors::Guard("the preferences", [] { Files::Write(FilePath(), Write(All())); });
 }
 
 void Preferences::Reload() {

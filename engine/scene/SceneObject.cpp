@@ -43,7 +43,7 @@ Component& SceneObject::Attach(const TypeInfo& type) {
 
 Component& SceneObject::AddComponent(const TypeInfo& type) {
     Component& component = Attach(type);
-    if (_isActive) SceneWorld::Instance().Wake(*this);
+    if (_isActive) SceneWorld::Instance().WakeComponent(component);
     MarkChanged();
     return component;
 }

@@ -24,17 +24,22 @@ void SceneWorld::Wake(SceneObject& object) {
         if (component && component->_object->_isActive) WakeComponent(*component);
 }
 
+static std::vector<const Component*> waking; // whose wake hooks run right now: the enabled hooks have to wait for them
+
 void SceneWorld::WakeComponent(Component& component) {
     Ref<Component> alive = &component;
     if (!component._hasWoken) {
         component._hasWoken = true;
+        waking.push_back(&component);
         Errors::Guard("a wake hook", [&] { component.Wake(); });
+        waking.pop_back();
     }
     if (alive && component._object->_isActive) Enable(component);
 }
 
 void SceneWorld::Enable(Component& component) {
-    if (!component._isEnabled || component._isRunning || !component._hasWoken) return;
+    if (!component._isEnabled || component._isRunning || !component._hasWoken || component._isDestroyed) return;
+    if (std::ranges::count(waking, &component)) return;
     component._isRunning = true;
     if (!component._isListed) {
         component._isListed = true;
@@ -144,8 +149,8 @@ void SceneWorld::DestroyNow(SceneObject& object) {
     object.RefreshActive();
     std::vector<Ref<Component>> components;
     CollectComponents(object, components);
-    for (const Ref<Component>& component : components)
-        if (component) EndComponent(*component);
+    for (const Ref<Component>& component : components) // one of them may have saved a child under another parent
+        if (component && component->_object->IsChildOf(object)) EndComponent(*component);
     object.Detach();
     Forget(object);
     _destroyed.emplace_back(&object, [](Object* root) { delete static_cast<SceneObject*>(root); });

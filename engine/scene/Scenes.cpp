@@ -99,6 +99,8 @@ void SceneWorld::ContinueLoading() {
 }
 
 void SceneWorld::Switch(std::shared_ptr<ObjectTemplate> content, const std::string& name) {
+    static int switches = 0;
+    int present = ++switches;
     // A destroy hook may leave something behind; it goes as well, but not for ever.
     for (int round = 0; round < 8 && !_active->_roots.empty(); ++round)
         for (SceneObject* root : std::vector(_active->_roots)) DestroyNow(*root);
@@ -117,6 +119,7 @@ void SceneWorld::Switch(std::shared_ptr<ObjectTemplate> content, const std::stri
         if (root) Wake(*root);
 
     if (!oldName.empty()) Scenes::OnUnloaded()(oldName);
-    Scenes::OnLoaded()(name);
-    Scenes::OnActiveChanged()(name);
+    // A hook or listener may have gone on to another scene, which has been reported by now.
+    if (present == switches) Scenes::OnLoaded()(name);
+    if (present == switches) Scenes::OnActiveChanged()(name);
 }

@@ -61,8 +61,8 @@ TaskRunner& TaskRunner::Instance() {
 
 TaskHandle TaskRunner::Start(Task<> task, Component* owner) {
     if (!task) return nullptr;
-    if (owner && !owner->GetObject().IsActive())
-        throw std::logic_error("a task can't start: the object \"" + owner->Name() + "\" is inactive");
+    if (owner && (owner->_isDestroyed || !owner->GetObject().IsActive()))
+        throw std::logic_error("a task can't start: the object \"" + owner->Name() + "\" is inactive or destroyed");
     auto running = std::make_shared<RunningTask>(std::move(task));
     running->root._handle.promise()._step = running.get();
     running->current = running->root._handle;
@@ -137,20 +137,25 @@ void TaskRunner::RemoveEnded() {
 void TaskRunner::StepFrame() {
     const int64_t frame = Clock::FrameCount();
     const double time = Clock::Time(), realTime = Clock::RealTime();
-    Step([=](const RunningTask& task) {
+    Step([=, this](RunningTask& task) {
         if (task.frame >= frame) return false;
         if (task.wait.kind == Wait::Kind::NextFrame) [[likely]] return true;
         switch (task.wait.kind) {
         // As 32-bit numbers, so that a tenth of a second has passed after a frame of a tenth.
         case Wait::Kind::Seconds: return static_cast<float>(time - task.begin) >= task.wait.seconds;
         case Wait::Kind::RealSeconds: return static_cast<float>(realTime - task.begin) >= task.wait.seconds;
-        case Wait::Kind::Until:
+        case Wait::Kind::Until: {
+            bool holds = true;
+            task.isExecuting = true; // the condition lies in the coroutine, and may stop this very task
             try {
-                return task.until->condition();
+                holds = task.until->condition();
             } catch (...) {
                 task.until->error = std::current_exception();
-                return true;
             }
+            task.isExecuting = false;
+            if (task.isStopped) End(task);
+            return holds && !task.isEnded;
+        }
         default: return false;
         }
     });

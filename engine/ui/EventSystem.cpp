@@ -9,6 +9,7 @@ struct Pointer {
     PointerEventData data;
     Ref<SceneObject> hovered; // who heard that the finger entered
     Ref<SceneObject> clicked; // who would hear a click
+    bool isLeaving = false;   // its last events are being sent
 };
 
 struct State {
@@ -79,6 +80,10 @@ void Move(Pointer& pointer, const Touch& touch) {
 
 void Release(Pointer& pointer, bool mayClick) {
     PointerEventData& data = pointer.data;
+    if (std::exchange(pointer.isLeaving, true)) { // a handler of these events switched all events off
+        data.eligibleForClick = false;
+        return;
+    }
     // The up event may change the scene, so the click is decided before.
     Ref<SceneObject> clicked = mayClick ? EventSystem::FindHandler<IPointerClickHandler>(data.pointerEnter) : nullptr;
     bool isClick = data.pointerPress && clicked && clicked == pointer.clicked;
@@ -87,13 +92,14 @@ void Release(Pointer& pointer, bool mayClick) {
     if (data.dragging) SendTo(data.pointerDrag, &IEndDragHandler::OnEndDrag, data);
     Hover(pointer, nullptr);
     data.pointerPress = data.pointerDrag = data.rawPointerPress = pointer.clicked = nullptr;
-    data.eligibleForClick = data.dragging = false;
+    data.eligibleForClick = data.dragging = pointer.isLeaving = false;
 }
 
 void Follow(const Touch& touch) {
     Pointer& pointer = state.pointers[touch.finger];
     if (touch.phase == TouchPhase::Began) return Press(pointer, touch);
     Move(pointer, touch);
+    if (touch.phase == TouchPhase::Ended) Hover(pointer, TopmostAt(touch.position)); // something may have come over it
     if (touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Canceled)
         Release(pointer, touch.phase == TouchPhase::Ended);
 }

@@ -168,6 +168,13 @@ TEST_F(EventSystemTest, EventsGoToTheNearestHandlerOfTheirKind) {
     for (const auto& [script, expected] : cases) EXPECT_EQ(Touch(script), expected) << script;
 }
 
+TEST_F(EventSystemTest, WhatComesOverAPressedButtonKeepsItFromBeingClicked) {
+    Make("<Rect name='button'><Image/><HearsUp/><HearsClick/></Rect>");
+    Touch("down 640 360");
+    Make("<Rect name='popup'><Image/></Rect>");
+    EXPECT_EQ(Touch("up 640 360"), "button up");
+}
+
 TEST_F(EventSystemTest, HandlersMayEndAnythingOnTheWay) {
     const char* content = R"(
         <Rect name="page" anchor="fill"><Image/><Drags/><HearsClick/>
@@ -185,6 +192,8 @@ TEST_F(EventSystemTest, HandlersMayEndAnythingOnTheWay) {
         {"button down", "down 640 360 up 640 360", "button down",
          [] { Scenes::Find("canvas/page/button")->SetActive(false); }},
         {"button down", "down 640 360 up 640 360", "button down, button up", [] { EventSystem::SetEnabled(false); }},
+        {"button click", "down 640 360 up 640 360", "button down, button up, button click",
+         [] { EventSystem::SetEnabled(false); }},
         {"button up", "down 640 360 up 640 360", "button down, button up, button click",
          [] { throw std::runtime_error("oops"); }},
     };

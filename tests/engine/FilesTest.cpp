@@ -14,6 +14,7 @@ TEST(Files, JoinsAFolderAndAPartFromOutside) {
              {"data/", "/a", "data/a"},
              {"data", "//etc/passwd", "data//etc/passwd"},
              {"", "a", "a"},
+             {"", "//etc/passwd", nullptr},
              {"data", "a..b/...", "data/a..b/..."},
              {"data", "ดนตรี/เพลง 1.ogg", "data/ดนตรี/เพลง 1.ogg"},
              {"data", "..", nullptr},

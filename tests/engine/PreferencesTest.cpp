@@ -53,4 +53,16 @@ TEST(Preferences, SurviveADamagedFile) {
     }
 }
 
+TEST(Preferences, AFullDiskDoesntEndTheGame) {
+    std::string folder = Files::DataFolder();
+    std::vector<std::string> reports;
+    Errors::SetListener([&](const std::string& message) { reports.push_back(message); });
+    Files::SetDataFolder("/dev/full");
+    Preferences::SetInt("Volume", 5);
+    for (int frame = 0; frame < 5; ++frame) Preferences::SaveWhenSettled();
+    Files::SetDataFolder(folder);
+    EXPECT_EQ(reports.size(), 1u);
+    EXPECT_EQ(Preferences::GetInt("Volume"), 5);
+}
+
 } // namespace

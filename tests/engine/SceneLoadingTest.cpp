@@ -2,6 +2,7 @@
 #include "engine/content/PackageWriter.h"
 #include "engine/core/Text.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/tween/TweenRunner.h"
 
 #include <gtest/gtest.h>
 
@@ -22,6 +23,13 @@ private:
 };
 DESCRIBE(Guest)
 
+class Guide : public Component {
+    COMPONENT(Guide, Component)
+protected:
+    void Wake() override { Scenes::Load("Club"); }
+};
+DESCRIBE(Guide)
+
 class SceneLoadingTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -30,6 +38,7 @@ protected:
         writer.Add("Scene/Bar.xml", R"(<Scene><Object name="Ann"><Guest/></Object></Scene>)");
         writer.Add("Scene/Club.xml", R"(<Scene><Object name="Ben"><Guest/></Object></Scene>)");
         writer.Add("Scene/Ruin.xml", R"(<Scene><Object name="Eve"><Nobody/></Object></Scene>)");
+        writer.Add("Scene/Gate.xml", R"(<Scene><Object><Guide/></Object></Scene>)");
         _package = ContentPackage::FromBytes(writer.Finish(), "scenes");
         Content::Mount(_package);
         Scenes::OnUnloaded().Add(_onUnloaded);
@@ -41,6 +50,7 @@ protected:
         Scenes::OnLoaded().Remove(_onLoaded);
         Scenes::OnActiveChanged().Remove(_onActiveChanged);
         SceneWorld::Instance().Clear();
+        TweenRunner::Instance().Clear(); // it remembers the frame of the last load
         Content::Unmount(*_package);
     }
     static std::string Take() { return Text::Join(std::exchange(calls, {}), ", "); }
@@ -72,6 +82,14 @@ TEST_F(SceneLoadingTest, OneSceneGoesBeforeTheNextOneWakes) {
     EXPECT_THROW(Scenes::Load("Nowhere"), std::runtime_error);
     EXPECT_THROW(Scenes::Load("Ruin"), std::runtime_error);
     EXPECT_TRUE(Scenes::Find("Ben")) << "the old scene stays when there is no new one";
+}
+
+TEST_F(SceneLoadingTest, ASceneThatLeadsOnIsNotReportedAsTheActiveOne) {
+    Scenes::Load("Bar");
+    Take();
+    Scenes::Load("Gate");
+    EXPECT_EQ(Take(), "Ann goes in Bar, Ben wakes in Club, Gate unloaded, Club loaded, Club active, Bar unloaded");
+    EXPECT_EQ(Scenes::ActiveName(), "Club");
 }
 
 TEST_F(SceneLoadingTest, ABackgroundLoadWaitsUntilItMayShow) {

@@ -12,7 +12,7 @@ class Probe : public Component {
 public:
     Ref<Probe> other;
     std::string label;
-    Action<void()> onWake;
+    Action<void()> onWake, onDestroyed;
 
 protected:
     void Wake() override {
@@ -24,7 +24,10 @@ protected:
     void Update() override { Note("update"); }
     void LateUpdate() override { Note("late"); }
     void OnDisabled() override { Note("disabled"); }
-    void OnDestroyed() override { Note("destroyed"); }
+    void OnDestroyed() override {
+        Note("destroyed");
+        onDestroyed();
+    }
 
 private:
     void Note(const char* hook) { calls.push_back(Name() + " " + hook); }
@@ -81,6 +84,26 @@ TEST_F(SceneTest, AnObjectMayDestroyItselfWhileItWakes) {
     EXPECT_EQ(Take(), (Calls{"a wake", "a enabled", "b wake", "b destroyed", "c wake", "c enabled"}));
     EXPECT_FALSE(b);
     EXPECT_FALSE(a.GetComponent<Probe>()->other);
+}
+
+TEST_F(SceneTest, AComponentAddedInAWakeHookWakesAlone) {
+    SceneObject& a = MakePair();
+    Ref<Probe> probe = a.GetComponent<Probe>();
+    probe->onWake = Action<void()>(probe.Get(), [&a] { a.AddComponent<Probe>(); });
+    a.SetActive(true);
+    EXPECT_EQ(Take(), (Calls{"a wake", "a wake", "a enabled", "a enabled", "b wake", "b enabled"}));
+}
+
+TEST_F(SceneTest, ADestroyHookMaySaveAChild) {
+    SceneObject& a = MakePair();
+    a.SetActive(true);
+    Ref<Probe> probe = a.GetComponent<Probe>(), b = probe->other;
+    probe->onDestroyed = Action<void()>(probe.Get(), [b] { b->GetObject().SetParent(nullptr); });
+    Take();
+    DestroyNow(Ref<SceneObject>(&a));
+    EXPECT_EQ(Take(), (Calls{"a disabled", "b disabled", "a destroyed", "b enabled"}));
+    Frame();
+    EXPECT_EQ(Take(), (Calls{"b start", "b update", "b late"}));
 }
 
 TEST_F(SceneTest, DestroyedAtOnceReadsNoneButLivesToTheEndOfTheFrame) {

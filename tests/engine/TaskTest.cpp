@@ -117,6 +117,16 @@ TEST_F(TaskTest, AStoppedTaskGoesOnToItsNextWaitOnly) {
     EXPECT_EQ(steps, (Steps{"goes on", "freed"}));
 }
 
+TEST_F(TaskTest, AConditionMayStopItsOwnTask) {
+    auto self = std::make_shared<TaskHandle>();
+    *self = StartGlobalTask([](std::shared_ptr<TaskHandle> self) -> Task<> {
+        co_await Wait::Until([self] { return self->Stop(), self->IsRunning(); });
+    }(self));
+    Frame(), Frame();
+    EXPECT_FALSE(self->IsRunning());
+    EXPECT_EQ(TaskRunner::Instance().Count(), 0u);
+}
+
 TEST_F(TaskTest, AnErrorThatReachesNobodyIsReported) {
     Steps reported;
     Errors::SetListener([&](const std::string& message) { reported.push_back(message); });
