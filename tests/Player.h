@@ -18,7 +18,7 @@ class GameServers;
 //     drag List by 0 -300     drag Card to Slot
 //     type Hello              into the focused field
 //     press Return            back
-//     play 300                touches anything so many times, always in the same way; nothing may fail or block the game
+//     play 300                touches anything so many times, always in the same way; nothing may fail or block
 //     wait 2                  seconds
 //     wait for "Welcome"      wait until gone Loading
 //     see "Welcome"           not see "Error"

@@ -16,7 +16,8 @@ static void PrintFields(const TypeInfo& type, const Component& component) {
         const TypeInfo& fieldType = member.type();
         bool isList = fieldType.kind == TypeKind::List && fieldType.element().kind == TypeKind::Record;
         if (isList || fieldType.kind == TypeKind::Record || fieldType.kind == TypeKind::Map) continue; // child elements
-        std::printf("\n        %s=\"%s\"", member.key.data(), Escape(FormatText(fieldType, member.In(&component))).c_str());
+        std::printf("\n        %s=\"%s\"", member.key.data(),
+                    Escape(FormatText(fieldType, member.In(&component))).c_str());
     }
 }
 
@@ -25,8 +26,10 @@ static void PrintElements(const TypeInfo& type) {
     for (const Member& member : type.members) {
         if (member.IsMethod()) continue;
         const TypeInfo& fieldType = member.type();
-        if (fieldType.kind == TypeKind::Record) std::printf("        <%s/>\n", member.key.data());
-        else if (fieldType.kind == TypeKind::Map || (fieldType.kind == TypeKind::List && fieldType.element().kind == TypeKind::Record))
+        if (fieldType.kind == TypeKind::Record)
+            std::printf("        <%s/>\n", member.key.data());
+        else if (fieldType.kind == TypeKind::Map ||
+                 (fieldType.kind == TypeKind::List && fieldType.element().kind == TypeKind::Record))
             std::printf("        <%s><Item/></%s>\n", member.key.data(), member.key.data());
     }
 }
@@ -40,7 +43,8 @@ static void PrintHandlers(const TypeInfo& type) {
 int main(int count, char** arguments) {
     const TypeInfo* type = count == 2 ? TypeInfo::FindByName(arguments[1]) : nullptr;
     if (!type || !type->isObject || !type->create) {
-        std::fprintf(stderr, "Usage: tools/template CLASS, with the name of a component that is described in its .cpp.\n");
+        std::fprintf(stderr,
+                     "Usage: tools/template CLASS, with the name of a component that is described in its .cpp.\n");
         return 1;
     }
     Ref<Component> component = SceneObject::CreateRect(type->name).AddComponent(*type);

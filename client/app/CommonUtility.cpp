@@ -72,10 +72,7 @@ Color CommonUtility::StringToColor(std::string_view text) {
 
 static bool IsEmoji(char32_t c) { return c > 0xFFFF; }
 
-bool CommonUtility::CheckEmoji(std::string_view text) {
-    std::u32string characters = Text::ToCodePoints(text);
-    return std::any_of(characters.begin(), characters.end(), IsEmoji);
-}
+bool CommonUtility::CheckEmoji(std::string_view text) { return std::ranges::any_of(Text::ToCodePoints(text), IsEmoji); }
 
 std::string CommonUtility::ReplaceEmoji(std::string_view text) {
     std::string rest;
@@ -86,7 +83,7 @@ std::string CommonUtility::ReplaceEmoji(std::string_view text) {
 
 int CommonUtility::GetSortingLayerIndex(std::string_view name) {
     const std::vector<std::string>& layers = Layers::SortingLayers();
-    auto found = std::find(layers.begin(), layers.end(), name);
+    auto found = std::ranges::find(layers, name);
     int place = found == layers.end() ? 0 : static_cast<int>(found - layers.begin());
     return 100 + place * (static_cast<int>(CameraMaxClipPlane) / std::max(1, static_cast<int>(layers.size())));
 }

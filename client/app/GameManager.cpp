@@ -1,6 +1,7 @@
 #include "client/app/GameManager.h"
 
 #include "client/app/AttributionUtility.h"
+#include "client/app/ListExtension.h"
 #include "client/app/LocalNotificationUtility.h"
 #include "client/app/OnlineServiceUtility.h"
 #include "client/app/OptionDataManager.h"
@@ -93,14 +94,12 @@ void GameManager::UnPause() {
         if (listener) listener->UnPause();
 }
 
-template <class T> static void AddOnce(std::vector<Ref<T>>& list, const Ref<T>& listener) {
-    if (std::find(list.begin(), list.end(), listener) == list.end()) list.push_back(listener);
+void GameManager::AddManagerInterface(BaseManager& manager) {
+    ListExtension::AddOnce(_managers, Ref<BaseManager>(&manager));
 }
-
-void GameManager::AddManagerInterface(BaseManager& manager) { AddOnce(_managers, Ref<BaseManager>(&manager)); }
 void GameManager::RemoveManagerInterface(BaseManager& manager) { std::erase(_managers, Ref<BaseManager>(&manager)); }
 void GameManager::AddPauseResumeInterface(const Ref<IPauseResumeBase>& listener) {
-    AddOnce(_pauseResumeList, listener);
+    ListExtension::AddOnce(_pauseResumeList, listener);
 }
 void GameManager::RemovePauseResumeInterface(const Ref<IPauseResumeBase>& listener) {
     std::erase(_pauseResumeList, listener);

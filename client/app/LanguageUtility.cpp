@@ -47,7 +47,7 @@ LanguageType LanguageUtility::GetDefaultLanguage() {
 
 bool LanguageUtility::IsSupportLanguageType(LanguageType type) {
     const std::vector<LanguageType>& offered = SupportLanguageInfo::SupportLanguageTypeList();
-    return std::find(offered.begin(), offered.end(), type) != offered.end();
+    return std::ranges::find(offered, type) != offered.end();
 }
 
 Event<>& LanguageUtility::ChangeLanguageCallback() {

@@ -2,8 +2,11 @@
 
 #include "client/app/SeededRandom.h"
 #include "engine/core/Random.h"
+#include "engine/core/Object.h"
 
+#include <algorithm>
 #include <utility>
+#include <vector>
 
 namespace ListExtension {
 
@@ -14,6 +17,12 @@ template <class L> void Shuffle(L& list) {
 template <class L> void Shuffle(L& list, int seed) {
     SeededRandom random(seed);
     for (auto& element : list) std::swap(element, list[random.Next(0, static_cast<int>(list.size()))]);
+}
+
+// For lists of those who want to hear of something. Whoever was destroyed is dropped on the way.
+template <class T> void AddOnce(std::vector<Ref<T>>& list, const Ref<T>& listener) {
+    std::erase(list, nullptr);
+    if (listener && std::ranges::find(list, listener) == list.end()) list.push_back(listener);
 }
 
 } // namespace ListExtension

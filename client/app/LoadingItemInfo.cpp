@@ -10,8 +10,7 @@ bool LoadingItemInfo::MustWait() const {
     if (!_isRunning || !_callObject) return false;
     bool isReady = true;
     bool hasWorked = Errors::Guard("a loading condition", [&] {
-        isReady =
-            std::all_of(_conditionFuncs.begin(), _conditionFuncs.end(), [](const auto& holds) { return holds(); });
+        isReady = std::ranges::all_of(_conditionFuncs, [](const auto& holds) { return holds(); });
     });
     return hasWorked && !isReady;
 }

@@ -92,7 +92,6 @@ public:
     }
 
     int TotalCreated() const { return _createCount; } // in advance, without those made for a taker
-    int IdleCount() const { return static_cast<int>(_objects.size()); }
 
 private:
     friend Wrapper;

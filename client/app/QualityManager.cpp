@@ -1,5 +1,6 @@
 #include "client/app/QualityManager.h"
 
+#include "client/app/ListExtension.h"
 #include "client/app/OptionDataManager.h"
 
 static std::vector<Ref<IQualityObject>> listeners;
@@ -9,8 +10,7 @@ QualityLevelType QualityManager::CurrentLevel() { return OptionDataManager::Inst
 void QualityManager::AddListenerQualityChangeObject(const Ref<IQualityObject>& listener,
                                                     bool ImmediatelyInvokeMyChangeQualityLevel) {
     if (!listener) return;
-    RemoveListenerQualityChangeObject(nullptr); // those that are gone
-    if (std::find(listeners.begin(), listeners.end(), listener) == listeners.end()) listeners.push_back(listener);
+    ListExtension::AddOnce(listeners, listener);
     if (ImmediatelyInvokeMyChangeQualityLevel) listener->OnChangeQualityLevel(CurrentLevel());
 }
 

@@ -21,7 +21,7 @@ namespace {
 // The newest comes first; what is listed keeps its place. Those that were destroyed are dropped on the way.
 template <class T> void Add(std::vector<Ref<T>>& list, const Ref<T>& entry) {
     std::erase(list, nullptr);
-    if (entry && std::find(list.begin(), list.end(), entry) == list.end()) list.insert(list.begin(), entry);
+    if (entry && std::ranges::find(list, entry) == list.end()) list.insert(list.begin(), entry);
 }
 
 template <class T> bool Remove(std::vector<Ref<T>>& list, const Ref<T>& entry) {

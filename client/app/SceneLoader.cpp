@@ -2,6 +2,7 @@
 
 #include "client/app/FadeInOut.h"
 #include "client/app/GameManager.h"
+#include "client/app/ListExtension.h"
 #include "client/app/SceneBase.h"
 #include "engine/ui/Image.h"
 
@@ -52,8 +53,7 @@ void SceneLoader::SetBlocked(bool isBlocked) {
 }
 
 void SceneLoader::AddSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener) {
-    if (std::ranges::find(_sceneExitCallObjectList, listener) == _sceneExitCallObjectList.end())
-        _sceneExitCallObjectList.push_back(listener);
+    ListExtension::AddOnce(_sceneExitCallObjectList, listener);
 }
 
 void SceneLoader::RemoveSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener) {

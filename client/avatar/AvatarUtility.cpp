@@ -2,6 +2,4 @@
 
 #include "client/login/ResourceLoad.h"
 
-void AvatarUtility::ClearContentAnimationBundle() {
-    ResourceLoad::ClearStartsWithBundle("Avatar/ContentAnimation");
-}
+void AvatarUtility::ClearContentAnimationBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/ContentAnimation"); }

@@ -100,6 +100,7 @@ std::vector<EventRewardInfo> EventRankingRewardCSVData::RewardInfoList() const {
 }
 std::vector<EventRewardInfo> EventDenGachaCSVData::RewardInfoList() const {
     std::vector<EventRewardInfo> lines;
-    for (int qty : RewardDenQtyArray) lines.push_back({ItemDefine::PRICE_DEN.ObtainType, ItemDefine::PRICE_DEN.Index, qty});
+    for (int qty : RewardDenQtyArray)
+        lines.push_back({ItemDefine::PRICE_DEN.ObtainType, ItemDefine::PRICE_DEN.Index, qty});
     return lines;
 }

@@ -11,7 +11,7 @@ struct CollectionMasterCSVData {
     int View = 0;
     SharedDefine_Skill::CollectionCategoryType collectionCategoryType{};
     SharedDefine_Skill::CollectionType collectionType{};
-    int Period_Hour = 0;       // of a Period collection
+    int Period_Hour = 0;        // of a Period collection
     DateTime OpenTime, EndTime; // of a Time collection
     int MaterialGroupId = 0, SkillGroupId = 0;
     std::string CollectionNameCode;

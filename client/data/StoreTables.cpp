@@ -25,8 +25,8 @@ DESCRIBE(StorePackageDailyCSVData, Index, PriceType, Price, AdCoolTime_Min,
 DESCRIBE(StorePackageEventCSVData, Index, (RecommendToDt, Key("recommend_to_dt")), (IsRegular, Key("Regular")),
          (LimitTotalCount, Key("Total_Qty")), (LimitCount, Key("LimitMaxCount")), PriceType, Price, AdCoolTime_Min,
          (StoreEventPackageCategory, Key("Category")), (_itemNameLanguageKey, Key("languageKeyName")),
-         (RecommendThumb, Key("recommend_ItemThumbnail")), IsDefaultResource, FileFolder,
-         (Thumb, Key("ItemThumbnail")), StoreProduct_PackageRewardGroupId)
+         (RecommendThumb, Key("recommend_ItemThumbnail")), IsDefaultResource, FileFolder, (Thumb, Key("ItemThumbnail")),
+         StoreProduct_PackageRewardGroupId)
 DESCRIBE(StorePackageRelayCSVData, Index, (IsRegular, Key("Regular")))
 DESCRIBE(StorePackageRelayDataCSVData, Index, RelayPackageIndex, RelayPackageOrder, PriceType, Price, AdCoolTime_Min,
          (_itemNameLanguageKey, Key("languageKeyName")), StoreProduct_PackageRewardGroupId, ItemTitleThumbnail,

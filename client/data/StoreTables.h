@@ -116,7 +116,9 @@ struct StorePackageAudience {
     int Vip_Min = 0, Vip_Max = 0;
 
     bool IsValidGender(GenderType avatarGender) const;
-    bool IsValidStarGrade(int myStarGrade) const { return StarGrade_Min <= myStarGrade && myStarGrade <= StarGrade_Max; }
+    bool IsValidStarGrade(int myStarGrade) const {
+        return StarGrade_Min <= myStarGrade && myStarGrade <= StarGrade_Max;
+    }
     bool IsValidLevel(int myLevel) const { return Level_Min <= myLevel && myLevel <= Level_Max; }
     bool IsValidVip(int myVip) const { return Vip_Min <= myVip && myVip <= Vip_Max; }
 };

@@ -25,7 +25,8 @@ template <class T> static bool Load(Shared<T>& table, std::string_view bundleNam
 }
 
 static std::string_view BundleName(TableType tableType) {
-    return tableType == TableType::SupporterMotion ? "ResourceTable/SupporterMotiontable" : "ResourceTable/NpcProfiletable";
+    return tableType == TableType::SupporterMotion ? "ResourceTable/SupporterMotiontable"
+                                                   : "ResourceTable/NpcProfiletable";
 }
 
 bool LoadTable(TableType tableType) {

@@ -40,7 +40,7 @@ enum class TableType { SupporterMotion, NpcProfile };
 extern Shared<SupporterMotionTable> SupporterMotion;
 extern Shared<NpcProfileTable> NpcProfile;
 
-bool LoadTable(TableType tableType); // when it fails, the last one stays
+bool LoadTable(TableType tableType);  // when it fails, the last one stays
 void ClearTable(TableType tableType); // closes the package; what was loaded stays
 
 } // namespace TableDataManager

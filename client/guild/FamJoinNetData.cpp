@@ -1,5 +1,7 @@
 #include "client/guild/FamJoinNetData.h"
 
+#include "client/net/NetworkUtility.h"
+
 void FamJoinNetData::SetFamInfo(const Messages::FamInfo& famInfo) {
     Fam = {};
     if (famInfo.FamSeq < 1) return;
@@ -14,5 +16,5 @@ void FamJoinNetData::SetFamInfo(const Messages::FamInfo& famInfo) {
            .MaxUser = famInfo.MaxUser,
            .DailyFp = famInfo.DailyFp,
            .WeeklyFp = famInfo.WeeklyFp,
-           .RegDt = DateTime(famInfo.RegDt)};
+           .RegDt = NetworkUtility::ToDateTime(famInfo.RegDt)};
 }

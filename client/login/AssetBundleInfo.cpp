@@ -8,7 +8,7 @@
 
 namespace {
 
-// The files
+// What the two files hold.
 struct HashInfo {
     RECORD(HashInfo)
     std::string _bundleName, _bundleHash;

@@ -2,6 +2,7 @@
 
 #include "client/login/AssetBundleManager.h"
 #include "engine/core/Format.h"
+#include "engine/core/Vector.h"
 
 namespace AssetBundleUtility {
 
@@ -19,6 +20,10 @@ std::string FileSizeToString(int64_t byteSize) {
     };
     if (byteSize < 1 << 20) return divided(1 << 10, " KB");
     return byteSize < 1 << 30 ? divided(1 << 20, " MB") : divided(1 << 30, " GB");
+}
+
+float DownloadProgress(int currentCount, int maxCount, float downloadRate) {
+    return Clamp01((currentCount - 1 + downloadRate) / std::max(maxCount, 1));
 }
 
 } // namespace AssetBundleUtility

@@ -13,5 +13,7 @@ std::string GetPlatformName(); // names the folder of the server that has the pa
 
 int64_t BundleFileSizeToLong(const std::vector<std::string>& bundleSizeList); // bytes of all together
 std::string FileSizeToString(int64_t byteSize);                               // "1.5 MB"
+// How much of a download is here, 0 to 1. The package that is coming counts from 1, and is here by its rate.
+float DownloadProgress(int currentCount, int maxCount, float downloadRate);
 
 } // namespace AssetBundleUtility

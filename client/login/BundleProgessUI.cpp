@@ -1,5 +1,6 @@
 #include "client/login/BundleProgessUI.h"
 
+#include "client/login/AssetBundleUtility.h"
 #include "client/login/BundlePopup.h"
 #include "client/login/LoginProcess.h"
 #include "engine/ui/Slider.h"
@@ -29,8 +30,7 @@ void BundleProgessUI::OnDownloadStart() {
 }
 
 void BundleProgessUI::OnDownloadProgress(int currentCount, int maxCount, float downloadRate, const std::string&) {
-    // The package that is coming now is counted as well.
-    float rate = Clamp01((currentCount - 1 + downloadRate) / std::max(maxCount, 1));
+    float rate = AssetBundleUtility::DownloadProgress(currentCount, maxCount, downloadRate);
     if (rate >= _preRate) Show(rate);
 }
 

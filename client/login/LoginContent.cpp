@@ -3,13 +3,11 @@
 #include "client/data/CSVDataManager.h"
 #include "client/data/MusicTables.h"
 #include "client/login/AssetBundleManager.h"
-#include "client/login/AssetBundleUtility.h"
 #include "client/login/LoginRequest.h"
+#include "client/rhythm/MusicUtility.h"
 #include "engine/core/Text.h"
 
 namespace {
-
-constexpr const char* MusicFolder = "Music/";
 
 std::string TableBundle() { return AssetBundleManager::CheckBundleNameExtension("TableData"); }
 
@@ -46,11 +44,12 @@ std::vector<std::string> LoginContent::DownloadCheckBundle() {
     const AssetBundleManager& bundles = AssetBundleManager::Instance();
     std::vector<std::string> missing;
     for (const std::string& name : bundles.Manifest()->GetAllAssetBundles())
-        if (Text::IndexOfIgnoreCase(name, MusicFolder) != 0 && !bundles.IsCached(name)) missing.push_back(name);
-    for (TableRow<MusicCSVData> music : CSVDataManager::MUSIC) { // the lobby's own songs play at once
-        std::string name = MusicFolder + music->MusicFileName + AssetBundleUtility::Bundle_Extension;
-        if (music->IsBGM && !music->IsDefaultResource && !bundles.IsCached(name)) missing.push_back(name);
-    }
+        if (Text::IndexOfIgnoreCase(name, MusicUtility::MUSIC_FOLDER + std::string("/")) != 0 &&
+            !bundles.IsCached(name))
+            missing.push_back(name);
+    for (TableRow<MusicCSVData> music : MusicUtility::MusicTable()) // the lobby's own songs play at once
+        if (music->IsBGM && !MusicUtility::IsCachedMusic(music->Index))
+            missing.push_back(AssetBundleManager::CheckBundleNameExtension(MusicUtility::GetPackageName(*music)));
     return missing;
 }
 

@@ -68,9 +68,6 @@ ServerInfoNetData& Servers() { return NetDataManager::ServerInfoData(); }
 ServerQueueNetData& Queue() { return NetDataManager::ServerQueueNetData(); }
 LocalUserData& User() { return OffLineDataManager::LocalUserData; }
 LanguageType Language() { return OptionDataManager::Instance().LanguageType(); }
-std::string LocalTime(int64_t ticks, const char* key) {
-    return GetDescriptionFormat(key, NetworkUtility::ToDateTime(ticks).ToLocalTime());
-}
 
 // While one lives the login waits for the player, not he for it.
 class PlayersTurn {
@@ -274,9 +271,9 @@ Task<> LoginProcess::CheckAuthResignation() {
 
 void LoginProcess::CheckAuthBlackList() {
     if (_authCheckResultValue != 4) return;
-    MessageBoxUtility::MessageBoxConfirm(
-        LocalTime(NetDataManager::PlayerData().BlackListDeleteTime.ticks, "msg_kick_black_user_day"), &Engine::Quit,
-        &Engine::Quit);
+    DateTime end = NetDataManager::PlayerData().BlackListDeleteTime.ToLocalTime();
+    MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("msg_kick_black_user_day", end), &Engine::Quit,
+                                         &Engine::Quit);
     throw LoginEnd();
 }
 
@@ -305,8 +302,9 @@ Task<> LoginProcess::SelectServerListUI() {
 Task<> LoginProcess::EnterOnlyServer() {
     const Messages::ServerGroupInfo& server = Servers().ServerList.front().ServerGroupInfo;
     if (server.IsMaintenance) {
-        MessageBoxUtility::MessageBoxConfirm(LocalTime(server.MaintenanceEndTicks, "error_msg_inspection"),
-                                             &Engine::Quit, &Engine::Quit);
+        DateTime end = NetworkUtility::ToDateTime(server.MaintenanceEndTicks).ToLocalTime();
+        MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("error_msg_inspection", end), &Engine::Quit,
+                                             &Engine::Quit);
         throw LoginEnd();
     }
     Servers().SetServerGroupInfo(server);
@@ -397,7 +395,7 @@ Task<bool> LoginProcess::Connect(NetServiceType service, PacketHeader message, s
     co_await Wait::Until([error] { return error->has_value(); });
     // A connection that was lost again at once has no error.
     if (!NetworkUtility::IsConnectedService(service, ProtocolType::Tcp)) {
-        MessageBoxUtility::MessageBoxConfirm((*error)->empty() ? "Connect Failed." : **error);
+        MessageBoxUtility::MessageBoxConfirm((*error)->empty() ? INetService::ConnectFailed : **error);
         co_return false;
     }
     co_return co_await Ask(message, std::move(request)) == 0;

@@ -1,8 +1,10 @@
 #include "client/login/TitleRehearsal.h"
 
+#include "client/app/ConstantUtility.h"
 #include "client/app/LanguageUtility.h"
 #include "client/app/SceneBase.h"
 #include "client/app/SoundManager.h"
+#include "client/login/AssetBundleUtility.h"
 #include "client/login/LoginProcess.h"
 #include "client/rhythm/notes/A_DanceBattleScoreCalculate.h"
 #include "client/rhythm/notes/A_RehearsalNoteController.h"
@@ -24,8 +26,6 @@ DESCRIBE(TitleRehearsal, _background, _uiGroup, _coveredGroup, _bundleUIGroup, _
          _judgeMentRateController, _scoreCalculate, _judgeMentUI, _uiDialogueGroup, _dialogueDescText,
          _dialogueNameText, OnClickStartRehearsal, OnClickReturnTitle, OnClickDialogue)
 
-static constexpr int RehearsalMusic = 2;
-
 static bool IsOnTitle() { return SceneBase::Current() && SceneBase::Current()->GetSceneType() == SceneType::Title; }
 
 static void PauseTitleMusic(bool isPaused) {
@@ -43,8 +43,8 @@ void TitleRehearsal::OpenRehearsal() {
 }
 
 void TitleRehearsal::InitializeAgain() {
-    Initialize(RehearsalMusic, GameCategory::DanceBattle, Gamemode::A_dancebattle_2key_easy, KeyNoteType::Key_2,
-               KeyNoteDifficulty::Easy, 0);
+    Initialize(ConstantUtility::REHEARSAL_MUSIC_INDEX, GameCategory::DanceBattle, Gamemode::A_dancebattle_2key_easy,
+               KeyNoteType::Key_2, KeyNoteDifficulty::Easy, 0);
 }
 
 void TitleRehearsal::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
@@ -145,7 +145,8 @@ void TitleRehearsal::GameStartProcess(float introDelayTime, float playTime) {
     _scoreText->Initialize(0);
     _rehearsalNoteController->SetEnableUI(false);
     Input::SetMultiTouch(true); // two thumbs dance
-    _introTitleUI->IntroTitleUIDirectionStart(RehearsalMusic, {this, &TitleRehearsal::IntroTitleEnd});
+    _introTitleUI->IntroTitleUIDirectionStart(ConstantUtility::REHEARSAL_MUSIC_INDEX,
+                                              {this, &TitleRehearsal::IntroTitleEnd});
     if (_isDownloadCompleted) OnDownloadCompleted();
     GameSystemBase::GameStartProcess(introDelayTime, playTime);
 }
@@ -235,8 +236,7 @@ void TitleRehearsal::CheckJudgeMentCallback(int noteViewMadi, Judgement judgemen
 }
 
 void TitleRehearsal::OnDownloadProgress(int currentCount, int maxCount, float downloadRate, std::string) {
-    // The package that is being fetched counts from 1.
-    float rate = Clamp01((currentCount - 1 + downloadRate) / std::max(maxCount, 1));
+    float rate = AssetBundleUtility::DownloadProgress(currentCount, maxCount, downloadRate);
     if (rate < _preRate) return;
     _preRate = rate;
     _bundleProgressBar->SetFillAmount(rate);

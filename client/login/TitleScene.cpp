@@ -44,8 +44,5 @@ void TitleScene::PlayMusic() {
 void TitleScene::SceneExit() {
     SceneBase::SceneExit();
     LoginProcess::Instance().StopLoginProcess(); // its screens go
-    const Ref<AudioSource>& source = SoundManager::Instance().GlobalBGM();
-    source->SetLooping(false);
-    source->Stop();
-    source->SetClip(nullptr);
+    SoundManager::Instance().ClearBGMSound();
 }

@@ -1,5 +1,6 @@
 #include "client/net/BasePacket.h"
 
+#include "client/app/ListExtension.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/messages/PacketHeaderTable.h"
@@ -57,9 +58,7 @@ void BasePacket::Tell(uint8_t minor, const std::function<void(IPacketCallbackBas
 }
 
 void BasePacket::AddResultCallback(uint8_t minor, const Ref<IPacketCallbackBase>& observer) {
-    std::vector<Ref<IPacketCallbackBase>>& observers = _resultCallback[minor];
-    std::erase(observers, nullptr);
-    if (std::ranges::find(observers, observer) == observers.end()) observers.push_back(observer);
+    ListExtension::AddOnce(_resultCallback[minor], observer);
 }
 
 void BasePacket::RemoveResultCallback(uint8_t minor, const Ref<IPacketCallbackBase>& observer) {

@@ -10,6 +10,7 @@ struct PacketHeaderData;
 class INetService : public Object {
 public:
     using ConnectCallback = Action<void(bool isConnected, std::string errorMsg)>;
+    static constexpr const char* ConnectFailed = "Connect Failed."; // where there is no better reason
 
     INetService(NetServiceType service, ProtocolType protocol) : Service(service), Protocol(protocol) {}
     const NetServiceType Service;

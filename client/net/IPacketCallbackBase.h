@@ -4,11 +4,12 @@
 
 // Whoever wants to hear of answers and notices, mostly screens. It names them in its class:
 //
-//     class PopMailBox : public CommonBehaviour, public IPopUp, public IPacketCallbackBase {
-//         COMPONENT(PopMailBox, CommonBehaviour)
+//     class PopMailBox : public PopUpBase, public IPacketCallbackBase {
+//         COMPONENT(PopMailBox, PopUpBase)
 //         PACKET_CALLBACK(MAILBOX_MINOR::EnterMailBox, MAILBOX_MINOR::ReadMails)
 //
-// and registers while it is open. It is told when the data are already up to date.
+// A popup is registered while it is open; others call AddPacketBaseCallback themselves. All are told when the data are
+// already up to date.
 class IPacketCallbackBase {
 public:
     virtual ~IPacketCallbackBase() = default;

@@ -4,7 +4,6 @@
 #include "engine/app/Worker.h"
 
 constexpr uint16_t MaxRequestId = 32766;
-constexpr const char* ConnectFailed = "Connect Failed.";
 
 NetSocketService::~NetSocketService() { GiveUpConnecting(); }
 

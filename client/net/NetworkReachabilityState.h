@@ -9,9 +9,8 @@ class NetworkReachabilityState : public BaseManager {
 public:
     void Update() override;
     NetworkReachability State() const { return _netWorkStatus; }
-    bool IsOnLine() const {
-        return _netWorkStatus != NetworkReachability::NotReachable;
-    } // false before the first frame
+    // False before the first frame.
+    bool IsOnLine() const { return _netWorkStatus != NetworkReachability::NotReachable; }
     // Called at once, and then after every change.
     void AddStateChangeCallback(Action<void(NetworkReachability)> callback);
 

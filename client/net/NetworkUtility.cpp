@@ -70,7 +70,7 @@ void NetworkUtility::ConnectServiceAsync(NetServiceType serviceType, ProtocolTyp
     if (INetService* service = GetService(serviceType, protocolType))
         service->ConnectAsync(std::move(resultCallback));
     else // the chat tells the player in its own words
-        resultCallback(false, serviceType == NetServiceType::Chatting ? "" : "Connect Failed.");
+        resultCallback(false, serviceType == NetServiceType::Chatting ? "" : INetService::ConnectFailed);
 }
 
 void NetworkUtility::SetEncryptKey(NetServiceType serviceType, const std::string& encryptKey) {

@@ -4,7 +4,8 @@
 #include "client/app/SoundManager.h"
 #include "engine/ui/ToggleGroup.h"
 
-DESCRIBE(AudibleToggle, onSelected, onUnselected, isSendEvent, isOnDefault, hoverSound, clickSound, hoverSoundVolume, clickSoundVolume)
+DESCRIBE(AudibleToggle, onSelected, onUnselected, isSendEvent, isOnDefault, hoverSound, clickSound, hoverSoundVolume,
+         clickSoundVolume)
 
 void AudibleToggle::Wake() {
     Base::Wake();

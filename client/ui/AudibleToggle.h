@@ -4,8 +4,8 @@
 #include "client/ui/EventDelegateList.h"
 #include "engine/ui/Toggle.h"
 
-// What the toggles of the game's screens have in common: they are heard, tell apart being turned on and off, and one can
-// be on each time it appears.
+// What the toggles of the game's screens have in common: they are heard, tell apart being turned on and off, and one
+// can be on each time it appears.
 class AudibleToggle : public Toggle {
     COMPONENT(AudibleToggle, Toggle)
 public:

@@ -40,7 +40,3 @@ template <class T> void ApplySetting(const RecipeLine& line, const std::string& 
     if (numbers.size() > found->second.size()) line.Fail("\"" + name + "\" takes fewer numbers");
     for (size_t i = 0; i < numbers.size(); ++i) to.*found->second[i] = ParseNumber(line, numbers[i]);
 }
-
-template <class T> void ApplySettings(const RecipeLine& line, const SettingFields<T>& fields, T& to) {
-    for (const auto& [name, value] : line.settings) ApplySetting(line, name, value, fields, to);
-}

@@ -7,9 +7,9 @@
 
 // A piece of music, written as a plan:
 //     tune Music/Sunrise.ogg tempo=120 key=Am
-//         kick  deep-kick           level=-6        // a track: its name, its instrument, how loud it is while it
-//         plays, bass  round-bass  C2 up   level=-7 duck=6 // from where its numbers count; "up" from the root of the
-//         chord pad   soft-pad    C4      level=-14 reverb=-10 duck=8
+//         kick  deep-kick         level=-6          // a track: its name, its instrument, how loud it is
+//         bass  round-bass C2 up  level=-7 duck=6   // from where its numbers count; "up": from the chord's root
+//         pad   soft-pad   C4     level=-14 reverb=-10 duck=8
 //     part verse 8                                  // so many bars
 //         chords Am7 F C G,G7                       // one a bar, or several
 //         kick  x...x...x...x...*7 x...x...x.x.xxX. // one word a bar; repeated to the end of the part

@@ -21,10 +21,8 @@ static JudgeMentIncreaseType IncreaseTypeOf(Judgement judgement, int perfectCoun
 int A_DanceBattleScoreCalculate::GetCalculateScore(Judgement judgeMent, NoteLevel noteLevel, int noteSuccCount,
                                                    int PerfectCount) const {
     JudgeMentIncreaseType type = IncreaseTypeOf(judgeMent, PerfectCount);
-    auto seed = std::find_if(_noteLevelSeedList.begin(), _noteLevelSeedList.end(),
-                             [&](const NoteLevelSeed& entry) { return entry.NoteLevel == noteLevel; });
-    auto rate = std::find_if(_judgeMentIncreaseList.begin(), _judgeMentIncreaseList.end(),
-                             [&](const JudgeMentIncrease& entry) { return entry.IncreaseType == type; });
+    auto seed = std::ranges::find(_noteLevelSeedList, noteLevel, &NoteLevelSeed::NoteLevel);
+    auto rate = std::ranges::find(_judgeMentIncreaseList, type, &JudgeMentIncrease::IncreaseType);
     if (seed == _noteLevelSeedList.end() || rate == _judgeMentIncreaseList.end()) return 0;
     return static_cast<int>(seed->Seed * rate->Rate * static_cast<float>(noteSuccCount));
 }

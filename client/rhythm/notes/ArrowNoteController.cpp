@@ -69,8 +69,7 @@ void ArrowNoteController::ShowLevel(NoteLevel level) {
     _finishLevelGroup->SetActive(isFinish);
     _normalLevelGroup->SetActive(!isFinish);
     if (isFinish) return;
-    auto found = std::find_if(_normalLevelSprite.begin(), _normalLevelSprite.end(),
-                              [&](const NormalLevelSprite& entry) { return entry.Level == level; });
+    auto found = std::ranges::find(_normalLevelSprite, level, &NormalLevelSprite::Level);
     _normalLevelImage->SetEnabled(found != _normalLevelSprite.end());
     if (found != _normalLevelSprite.end()) _normalLevelImage->SetSprite(found->LevelSprite);
 }

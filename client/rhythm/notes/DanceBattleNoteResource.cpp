@@ -11,8 +11,7 @@ Shared<Sprite> DanceBattleNoteResource::GetNoteSprite(NoteType noteType, NoteKey
     const auto& list = noteType == NoteType::Finish   ? _finishNoteList
                        : noteType == NoteType::Chance ? _chanceNoteList
                                                       : _defaultNoteList;
-    auto info =
-        std::find_if(list.begin(), list.end(), [&](const NoteInfoResourceInfo& info) { return info.Key == key; });
+    auto info = std::ranges::find(list, key, &NoteInfoResourceInfo::Key);
     if (info == list.end()) return nullptr;
     switch (state) {
     case NoteState::Default: return info->DefaultSprite;

@@ -1,5 +1,6 @@
 #include "client/rhythm/notes/InputManager.h"
 
+#include "client/app/ListExtension.h"
 #include "engine/input/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/EventSystem.h"
@@ -73,9 +74,8 @@ Ref<SceneObject> InputManager::FindObject(Vector2 screen) {
 
 static bool IsAnyFingerOverUI() {
     const std::vector<Touch>& touches = Input::Touches();
-    return EventSystem::IsPointerOverUI() || std::any_of(touches.begin(), touches.end(), [](const Touch& touch) {
-               return EventSystem::IsPointerOverUI(touch.finger);
-           });
+    return EventSystem::IsPointerOverUI() ||
+           std::ranges::any_of(touches, [](const Touch& touch) { return EventSystem::IsPointerOverUI(touch.finger); });
 }
 
 void InputManager::Hit(int finger, const Ref<SceneObject>& object, TouchPhase phase) {
@@ -85,8 +85,7 @@ void InputManager::Hit(int finger, const Ref<SceneObject>& object, TouchPhase ph
     } else {
         Send(object, "InputMove", &IObjectInputMove::ValidInputMove, &IObjectInputMove::InputMove, _hitPos);
     }
-    std::vector<Ref<SceneObject>>& pressed = _inputDownObjectList[finger];
-    if (std::find(pressed.begin(), pressed.end(), object) == pressed.end()) pressed.push_back(object);
+    ListExtension::AddOnce(_inputDownObjectList[finger], object);
 }
 
 void InputManager::Miss(int finger) {

@@ -36,10 +36,9 @@ private:
 
     Vector3 _disAppearPosition; // the hidden place, seen from home
     TweenEaseType _tweenType = TweenEaseType::linear;
-    float _defaultMoveTime = 0.2f; // seconds
-    bool _startDisAppear = false;  // begins hidden
-    std::vector<Ref<SceneObject>>
-        _directOnOffObj; // are there from the start of an appearance to that of the next leave
+    float _defaultMoveTime = 0.2f;                 // seconds
+    bool _startDisAppear = false;                  // begins hidden
+    std::vector<Ref<SceneObject>> _directOnOffObj; // from the start of an appearance to that of the next leave
     bool _ignoreTimeScale = false;
 
     Vector3 _originePos;

@@ -43,8 +43,7 @@ struct TextScroll {
     float startPosOffset = 0, endPosOffset = 0;
     DirectionType directionType = DirectionType::Left;
 };
-// A text runs through its mask, out on one side and in again on the other. It hangs on the
-// edge towards which it runs.
+// A text runs through its mask, out on one side and in again on the other. It hangs on the edge towards which it runs.
 TweenHandle TextScrollAnimation(const RectTransform& mask, RectTransform& text, TextScroll how = {},
                                 Action<void()> onComplete = {});
 

@@ -7,8 +7,8 @@
 struct StarAcademyNetData {
     struct StarAcademy_StageInfo {
         DateTime NextResetStageTime;
-        int LastRoundIndex = 0;                                       // cleared
-        std::vector<int> AlreadyBuffIndexList, RandomBuffIndexList;   // held, and offered
+        int LastRoundIndex = 0;                                     // cleared
+        std::vector<int> AlreadyBuffIndexList, RandomBuffIndexList; // held, and offered
         std::vector<PveMissionState> RoundMissionStateList, StarMissionStateList;
         int CurrentAvatarRoundIndex = 0, SelectEventRoundIndex = 0;
         int RandomBuffRetry = 0, ResetStageRetry = 0;
