@@ -11,13 +11,14 @@ struct ContextDeleter {
     void operator()(EVP_CIPHER_CTX* context) const { EVP_CIPHER_CTX_free(context); }
 };
 
+// Looked up once: the library takes longer for that than for a short text.
 const EVP_CIPHER* CipherFor(size_t keyLength, bool isChained) {
-    switch (keyLength) {
-    case 32: return isChained ? EVP_aes_256_cbc() : EVP_aes_256_ecb();
-    case 24: return isChained ? EVP_aes_192_cbc() : EVP_aes_192_ecb();
-    case 16: return isChained ? EVP_aes_128_cbc() : EVP_aes_128_ecb();
-    }
-    throw std::invalid_argument("a key of " + std::to_string(keyLength) + " bytes does not fit the cipher");
+    auto fetch = [](const char* name) { return EVP_CIPHER_fetch(nullptr, name, nullptr); };
+    static const EVP_CIPHER* const chained[] = {fetch("AES-128-CBC"), fetch("AES-192-CBC"), fetch("AES-256-CBC")};
+    static const EVP_CIPHER* const plain[] = {fetch("AES-128-ECB"), fetch("AES-192-ECB"), fetch("AES-256-ECB")};
+    if (keyLength != 16 && keyLength != 24 && keyLength != 32)
+        throw std::invalid_argument("a key of " + std::to_string(keyLength) + " bytes does not fit the cipher");
+    return (isChained ? chained : plain)[keyLength / 8 - 2];
 }
 
 const unsigned char* Bytes(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }

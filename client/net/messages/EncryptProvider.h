@@ -7,8 +7,6 @@
 // first 16 also begin the chain. Equal bodies thus look equal under one key, but the servers speak it so.
 namespace EncryptProvider {
 
-constexpr int KeyLength = 32;
-
 // An empty body stays empty. An error when the key or, in deciphering, the body is no good.
 std::string EncryptAes256(const std::string& encryptKey, std::string_view body);
 std::string DecryptAes256(const std::string& encryptKey, std::string_view body);
