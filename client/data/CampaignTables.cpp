@@ -35,8 +35,7 @@ std::string StarAcademyStageCSVData::StageName() const { return LanguageUtility:
 std::string StarAcademyStageCSVData::StageDesc() const { return LanguageUtility::GetDescription(_stageDesc); }
 
 std::vector<EventRewardInfo> StarAcademyStarMissionCSVData::RewardInfoList() const {
-    return MakeLines<EventRewardInfo>(RewardTypeArray, RewardIdArray, RewardQtyArray,
-                                      std::vector<int>(RewardTypeArray.size()));
+    return MakeLines<EventRewardInfo>(RewardTypeArray, RewardIdArray, RewardQtyArray);
 }
 
 std::string StarAcademyBuffCSVData::BuffName() const { return LanguageUtility::GetDescription(_buffName); }

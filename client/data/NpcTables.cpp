@@ -24,6 +24,5 @@ int SupporterCSVData::GetSupporterDancerGrade(int dancerGrade) const {
 }
 
 std::vector<EventRewardInfo> LegendCrewCSVData::RewardInfoList() const {
-    return MakeLines<EventRewardInfo>(RewardObtainTypes, RewardIds, RewardQtys,
-                                      std::vector<int>(RewardObtainTypes.size()));
+    return MakeLines<EventRewardInfo>(RewardObtainTypes, RewardIds, RewardQtys);
 }

@@ -28,3 +28,9 @@ template <class Line> std::vector<Line> MakeLines(const std::vector<ObtainType>&
     for (size_t i = 0; i < count; ++i) lines.push_back({types[i], ids[i], qtys[i], periods[i]});
     return lines;
 }
+
+// What there is for good.
+template <class Line> std::vector<Line> MakeLines(const std::vector<ObtainType>& types, const std::vector<int64_t>& ids,
+                                                  const std::vector<int>& qtys) {
+    return MakeLines<Line>(types, ids, qtys, std::vector<int>(types.size()));
+}

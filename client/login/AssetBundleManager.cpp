@@ -107,10 +107,7 @@ Task<> AssetBundleManager::ManifestFileInfoDownLoad(ErrorCallback errorCallback)
         co_return;
     }
     co_await BundleFileSizeInfoDownload();
-    if (_filesizeInfoDownloadDone)
-        _manifestLoaded = true;
-    else
-        errorCallback("FilesizeInfo Download Fail");
+    if (!_manifestLoaded) errorCallback("FilesizeInfo Download Fail");
 }
 
 Task<> AssetBundleManager::ManifestDownload() {
@@ -127,12 +124,11 @@ Task<> AssetBundleManager::ManifestDownload() {
 }
 
 Task<> AssetBundleManager::BundleFileSizeInfoDownload() {
-    _filesizeInfoDownloadDone = false;
     auto load = [this](const std::string& bytes) {
         try {
             _bundleInfo.SetBundleSizeFile(bytes);
-            _filesizeInfoDownloadDone = true;
-        } catch (const std::exception&) {
+            _manifestLoaded = true;
+        } catch (const std::exception&) { // the caller hears of it
         }
     };
     return WebRequestUtility::RequestBytes(_baseDownloadingURL + "bundlefileInfo.data",

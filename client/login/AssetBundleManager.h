@@ -62,7 +62,7 @@ private:
 
     std::string _baseDownloadingURL, _preferenceDataDiwnloadingURL;
     Shared<AssetBundleManifest> _assetBundleManifest;
-    bool _filesizeInfoDownloadDone = false, _manifestLoaded = false;
+    bool _manifestLoaded = false; // with the sizes
     AssetBundleInfo _bundleInfo;
     std::map<std::string, std::shared_ptr<ContentPackage>, std::less<>> _loadedAssetBundles;
     std::map<std::string, std::vector<BundleCallback>> _asyncloadingBundle; // who waits for each

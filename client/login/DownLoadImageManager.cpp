@@ -2,9 +2,9 @@
 
 #include "client/login/DownLoadImageUtility.h"
 #include "client/login/OffLineDataManager.h"
+#include "client/login/ResourceLoad.h"
 #include "client/net/messages/Models.h"
 #include "engine/app/Worker.h"
-#include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/core/Text.h"
 #include "engine/net/Http.h"
@@ -152,7 +152,7 @@ Task<> ProfileImageDownSave(DownLoadData request) {
 
 std::vector<Shared<Sprite>> LoadList(const char* path) {
     std::vector<Shared<Sprite>> sprites;
-    for (int i = 0; i < 6; ++i) sprites.push_back(Content::Load<Sprite>(path + std::to_string(i)));
+    for (int i = 0; i < 6; ++i) sprites.push_back(ResourceLoad::Load<Sprite>(path + std::to_string(i)));
     return sprites;
 }
 
@@ -181,13 +181,13 @@ void DownLoadImageManager::GetProfileImage(const Ref<Image>& image, const Messag
 }
 
 const Shared<Sprite>& DownLoadImageManager::DefaultProfileSprite() {
-    static const Shared<Sprite> sprite = Content::Load<Sprite>("Profile/Profile_base");
+    static const Shared<Sprite> sprite = ResourceLoad::Load<Sprite>("Profile/Profile_base");
     return sprite;
 }
 
 const Shared<Sprite>& DownLoadImageManager::AnonymousUserProfileSprite(GenderType gender) {
-    static const Shared<Sprite> male = Content::Load<Sprite>("Profile/Profile_Anonymous_M"),
-                                female = Content::Load<Sprite>("Profile/Profile_Anonymous_F");
+    static const Shared<Sprite> male = ResourceLoad::Load<Sprite>("Profile/Profile_Anonymous_M"),
+                                female = ResourceLoad::Load<Sprite>("Profile/Profile_Anonymous_F");
     return gender == GenderType::M ? male : female;
 }
 

@@ -18,9 +18,12 @@ void ServerInfoNetData::SetServerInfo(int recommendServerGroupId, int lastConnec
     LastConnectedServerId = lastConnectedServerId;
     IsBeginner = isBeginner;
     ServerList = serverList;
-    HaveAvatarServerList.clear();
-    std::ranges::copy_if(serverList, std::back_inserter(HaveAvatarServerList),
-                         [](const auto& server) { return server.AvatarGender != 0; });
+}
+
+std::vector<Messages::UserServerGroupInfo> ServerInfoNetData::HaveAvatarServerList() const {
+    std::vector<Messages::UserServerGroupInfo> list = ServerList;
+    std::erase_if(list, [](const auto& server) { return server.AvatarGender == 0; });
+    return list;
 }
 
 const Messages::UserServerGroupInfo* ServerInfoNetData::GetServerInfo(int id) const {

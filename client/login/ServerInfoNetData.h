@@ -11,7 +11,7 @@ public:
     bool IsBeginner = false;
     bool IsQcServers = false; // servers of the testers
     std::vector<Messages::UserServerGroupInfo> ServerList;
-    std::vector<Messages::UserServerGroupInfo> HaveAvatarServerList; // those where the account has an avatar
+    std::vector<Messages::UserServerGroupInfo> HaveAvatarServerList() const; // where the account has an avatar
 
     bool IsOneServer() const { return ServerList.size() == 1; }
     const Messages::UserServerGroupInfo* GetServerInfo(int id) const; // none when there is none

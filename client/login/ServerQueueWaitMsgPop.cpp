@@ -17,14 +17,12 @@ void ServerQueueWaitMsgPop::Wake() {
 }
 
 void ServerQueueWaitMsgPop::Open(std::string msg) {
-    _isOpen = true;
     _uiGroup->SetActive(true);
     _msgText->SetText(std::move(msg));
     AddPopUpIInterface();
 }
 
 void ServerQueueWaitMsgPop::Close() {
-    _isOpen = false;
     _uiGroup->SetActive(false);
     RemovePopUpIInterface();
 }

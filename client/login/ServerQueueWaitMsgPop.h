@@ -15,7 +15,7 @@ public:
     void Close();
     void Cancel(); // as the player does it: asks first where no other server is left to choose
     void ClosePopUp(bool isUnconditional) override { Cancel(); }
-    bool IsOpen() const { return _isOpen; }
+    bool IsOpen() const { return _uiGroup->IsActiveSelf(); }
 
 protected:
     void Wake() override;
@@ -27,5 +27,4 @@ private:
     inline static Ref<ServerQueueWaitMsgPop> _instance;
     Ref<SceneObject> _uiGroup;
     Ref<TextLabel> _msgText;
-    bool _isOpen = false;
 };

@@ -26,12 +26,10 @@ void ServerSelectUI::Wake() {
 void ServerSelectUI::Open() {
     _uiGroup->SetActive(true);
     SetUI();
-    _isOpen = true;
 }
 
 void ServerSelectUI::Close() {
     _uiGroup->SetActive(false);
-    _isOpen = false;
     _entering.Stop();
 }
 
@@ -44,10 +42,11 @@ void ServerSelectUI::SetUI() {
     _lastConnectedServer->GetObject().SetActive(first != nullptr);
     if (first) _lastConnectedServer->UpdateContent(*first);
 
-    const bool isNewPlayer = servers.HaveAvatarServerList.empty();
+    const auto known = servers.HaveAvatarServerList();
+    const bool isNewPlayer = known.empty();
     _newPlayerGroup->SetActive(isNewPlayer);
     _haveAvatarServerGroup->SetActive(!isNewPlayer);
-    _haveAvatarServerListScrollController->LoadData(servers.HaveAvatarServerList);
+    _haveAvatarServerListScrollController->LoadData(known);
     _haveAvatarServerListScrollController->ResetScrollPosition();
     _serverListScrollController->LoadData(servers.ServerList);
     _serverListScrollController->ResetScrollPosition();

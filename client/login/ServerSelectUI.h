@@ -17,7 +17,7 @@ public:
 
     void Open();
     void Close();
-    bool IsOpen() const { return _isOpen; }
+    bool IsOpen() const { return _uiGroup->IsActiveSelf(); }
     void SelectServer(const Messages::ServerGroupInfo& server); // says why when he can't go there
 
 protected:
@@ -33,6 +33,5 @@ private:
     Ref<ServerListItemUI> _lastConnectedServer; // or the recommended one, for who comes for the first time
     Ref<SceneObject> _haveAvatarServerGroup, _newPlayerGroup;
     Ref<ServerListScrollController> _haveAvatarServerListScrollController, _serverListScrollController;
-    bool _isOpen = false;
     TaskHandle _entering;
 };

@@ -45,9 +45,10 @@ void TitleSceneUI::ClearTitle() {
 
 void TitleSceneUI::LoginPopupActive(bool active) {
     if (active) _loginProvider = Provider::None;
-    _isOpenLoginPop = active;
     _loginPop->Active(active);
 }
+
+bool TitleSceneUI::IsOpenLoginPop() const { return _loginPop->GetObject().IsActiveSelf(); }
 
 void TitleSceneUI::PermissionPopupActive(bool active) {
     active ? _permissionPopup->OpenPopup() : _permissionPopup->ClosePopup();

@@ -21,7 +21,7 @@ public:
 
     // Where the player chooses how to sign in. It closes with his choice.
     void LoginPopupActive(bool active);
-    bool IsOpenLoginPop() const { return _isOpenLoginPop; }
+    bool IsOpenLoginPop() const;
     Provider LoginProvider() const { return _loginProvider; }
     void SetLoginProvider(Provider provider) { _loginProvider = provider; }
 
@@ -52,6 +52,5 @@ private:
     Ref<SceneObject> _touchToScreen, _serverChangeBtnObj;
     Ref<Image> _currentAccountIconImage;
     Ref<TextLabel> _serverNameText;
-    bool _isOpenLoginPop = false;
     Provider _loginProvider = Provider::None;
 };

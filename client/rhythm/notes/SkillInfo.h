@@ -2,8 +2,6 @@
 
 #include "client/data/NoteTables.h"
 
-#include <memory>
-
 enum class NoteType : int { Default, Finish, Chance };
 DESCRIBED_ENUM(NoteType)
 // How many keys a row has, or what kind of finish it is.
@@ -62,7 +60,6 @@ struct ArrowSkillInfo : BaseSkillInfo {
 
     // Turns so many keys into chances, anywhere in the row; none when it hasn't that many. They stay that.
     void SetRandomChance(int changeCount);
-
 
 protected:
     void SetChanceKey(int index);

@@ -1,7 +1,5 @@
 #include "client/ui/motion/RotateLock.h"
 
-#include "engine/core/Vector.h"
-
 DESCRIBE(RotateLock)
 
 void RotateLock::Update() {
