@@ -88,11 +88,13 @@ void SceneObject::Detach() {
 
 void SceneObject::SetParent(SceneObject* parent, bool keepWorld) {
     if (parent && parent->IsChildOf(*this)) throw std::logic_error("\"" + _name + "\" can't be put under itself");
-    if (_isDestroyed || (parent ? parent == _parent : _scene != nullptr)) return;
+    bool isEnding = _isDestroyed || _transform->_isDestroyed; // its components get their last hooks one by one
+    if (isEnding || (parent ? parent == _parent : _scene != nullptr)) return;
     Vector3 position, scale;
     Quaternion rotation;
     if (keepWorld) position = _transform->Position(), rotation = _transform->Rotation(), scale = _transform->LossyScale();
-    Scene* scene = _parent || _scene ? GetScene() : &SceneWorld::Instance().Active();
+    Scene* scene = GetScene();
+    if (!scene) scene = &SceneWorld::Instance().Active(); // a new object, or one out of a tree that is gone
     Detach();
     _parent = parent;
     if (!parent) _scene = scene;
@@ -148,6 +150,7 @@ void SceneObject::SurviveSceneChanges() {
     Scene& survivors = SceneWorld::Instance().Survivors();
     if (GetScene() == &survivors && !_parent) return;
     if (_parent) SetParent(nullptr);
+    if (!_scene) return; // it is being destroyed
     std::erase(_scene->_roots, this);
     _scene = &survivors;
     survivors._roots.push_back(this);

@@ -62,7 +62,8 @@ void SceneWorld::Disable(SceneObject& object) {
     for (const Ref<Component>& component : components) {
         if (!component || component->_object->_isActive) continue;
         component->StopAllTasks();
-        Disable(*component);
+        // What a task held may have ended the component or brought its object back.
+        if (component && !component->_object->_isActive) Disable(*component);
     }
 }
 
@@ -156,14 +157,15 @@ void SceneWorld::DestroyNow(SceneObject& object) {
     _destroyed.emplace_back(&object, [](Object* root) { delete static_cast<SceneObject*>(root); });
 }
 
-// Whatever a destroy hook put under the object goes with it.
+// Whatever was put under the object meanwhile goes with it. The hooks may change the tree even now.
 void SceneWorld::Forget(SceneObject& object) {
     object._isDestroyed = true;
     for (Component* component : std::vector(object._components)) {
         EndComponent(*component);
         component->ForgetReferences();
     }
-    for (SceneObject* child : object._children) Forget(*child);
+    for (SceneObject* child : std::vector(object._children))
+        if (child->_parent == &object) Forget(*child);
     object.ForgetReferences();
 }
 
@@ -176,6 +178,8 @@ void SceneWorld::FreeDestroyed() {
         }
     }
     if (_destroyed.empty()) return;
+    for (size_t i = 0; i < _destroyed.size(); ++i)
+        if (auto* object = dynamic_cast<SceneObject*>(_destroyed[i].get())) Forget(*object);
     RefreshHookLists();
     std::exchange(_destroyed, {}).clear();
 }

@@ -106,6 +106,40 @@ TEST_F(SceneTest, ADestroyHookMaySaveAChild) {
     EXPECT_EQ(Take(), (Calls{"b start", "b update", "b late"}));
 }
 
+TEST_F(SceneTest, AnObjectThatGetsItsLastHooksStaysInItsTree) {
+    SceneObject& a = MakePair();
+    a.SetActive(true);
+    Ref<Probe> b = a.GetComponent<Probe>()->other;
+    b->onDestroyed = Action<void()>(b.Get(), [&a] { a.Children()[0]->SurviveSceneChanges(); });
+    DestroyNow(Ref<SceneObject>(&a));
+    EXPECT_FALSE(b);
+}
+
+TEST_F(SceneTest, ADestroyedObjectTakesAlongWhatIsPutUnderIt) {
+    SceneObject &a = MakePair(), &x = SceneObject::Create("x"), &y = SceneObject::Create("y");
+    x.AddComponent<Probe>();
+    DestroyNow(Ref<SceneObject>(&a));
+    Take();
+    x.SetParent(&a);
+    y.SetParent(&a);
+    y.SetParent(nullptr);
+    Frame();
+    EXPECT_EQ(Take(), (Calls{"x disabled", "x destroyed"}));
+    EXPECT_TRUE(y.IsActive());
+}
+
+TEST_F(SceneTest, WhatATaskHeldMayEndItsObject) {
+    SceneObject& a = MakePair();
+    a.SetActive(true);
+    Ref<Probe> probe = a.GetComponent<Probe>();
+    probe->StartTask([](Ref<SceneObject> object) -> Task<> {
+        std::shared_ptr<void> held(nullptr, [object](void*) { DestroyNow(object); });
+        co_await Wait::NextFrame();
+    }(&a));
+    a.SetActive(false);
+    EXPECT_FALSE(probe);
+}
+
 TEST_F(SceneTest, DestroyedAtOnceReadsNoneButLivesToTheEndOfTheFrame) {
     SceneObject& a = MakePair();
     a.SetActive(true);
