@@ -18,6 +18,10 @@ struct VoiceChatInfo {
 // Where this installation finds its servers and services, and the keys that they gave it. All of it comes from one
 // file, "Settings/Deployment.xml" in the content; without it the client uses the local servers. No key has a value in
 // the code.
+//
+//     <DeploymentSettings WebSite="https://kivendo.example">
+//         <Gates><Item Environment="LIVE" Address="https://gate.kivendo.example/"/></Gates>
+//     </DeploymentSettings>
 struct DeploymentSettings : Asset {
     RECORD(DeploymentSettings)
     std::vector<GateAddress> Gates;

@@ -57,12 +57,14 @@ void GameManager::InitializeAwake() {
 }
 
 void GameManager::Start() {
+    DontDestroyOnLoadObject::Start();
     LoginUtility::Init();
     if (AvatarManager::Instance()) AvatarManager::Instance()->Initialize();
     NetPacketChecker::Instance().StartCheckTimeout();
 }
 
 void GameManager::Update() {
+    DontDestroyOnLoadObject::Update();
     _playtime += Clock::DeltaTime();
     for (size_t i = 0; i < _managers.size(); ++i) _managers[i]->Update();
     SoundManager::Instance().GlobalBGM()->SetPitch(Clock::TimeScale());
@@ -70,10 +72,12 @@ void GameManager::Update() {
 }
 
 void GameManager::LateUpdate() {
+    DontDestroyOnLoadObject::LateUpdate();
     for (size_t i = 0; i < _managers.size(); ++i) _managers[i]->LateUpdate();
 }
 
 void GameManager::FixedStep() {
+    DontDestroyOnLoadObject::FixedStep();
     for (size_t i = 0; i < _managers.size(); ++i) _managers[i]->FixedUpdate();
 }
 

@@ -2,6 +2,11 @@
 
 DESCRIBE(LoadingAnimation, _waypoints, _dotIcons, _carIcon, _animFrameTime)
 
+void LoadingAnimation::OnEnabled() {
+    CommonBehaviour::OnEnabled();
+    Play();
+}
+
 void LoadingAnimation::Play() {
     _driving.Stop();
     _driving = StartTask(Drive());

@@ -9,7 +9,7 @@ public:
     void Play();
 
 protected:
-    void OnEnabled() override { Play(); }
+    void OnEnabled() override;
 
 private:
     Task<> Drive();

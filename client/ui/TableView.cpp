@@ -16,6 +16,7 @@ void TableView::Wake() {
 }
 
 void TableView::Update() {
+    Base::Update();
     if (_isSnap) _snap.Update();
 }
 

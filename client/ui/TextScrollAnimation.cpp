@@ -11,6 +11,7 @@ static void PlaceAt(const TextLabel& text, float x) {
 }
 
 void TextScrollAnimation::Update() {
+    CommonBehaviour::Update();
     if (GetRect().Size().x > _originText->GetRect().Size().x) {
         PlaceAt(*_originText, 0);
         if (_cloneText) DestroyNow(_cloneText->GetObject());

@@ -22,6 +22,7 @@ void TouchParticle::OnAwake() {
 }
 
 void TouchParticle::Update() {
+    DontDestroyOnLoadObject::Update();
     if (!_active || GameManager::Instance().IsPause()) return;
     for (const Touch& touch : Input::Touches())
         if (touch.phase == TouchPhase::Began) StartEffect(touch.position);

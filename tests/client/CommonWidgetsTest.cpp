@@ -12,6 +12,7 @@
 #include "engine/input/Colliders.h"
 #include "engine/ui/TextLabel.h"
 #include "engine/ui/ToggleGroup.h"
+#include "tests/MakeObject.h"
 #include "tests/client/FrameFixture.h"
 #include "tests/client/Hum.h"
 #include "tests/engine/WidgetTest.h"
@@ -102,7 +103,7 @@ TEST_F(CommonWidgetsTest, ButtonsRefuseDoubleTaps) {
 
 TEST_F(FrameFixture, ButtonsThatNeedTheNetworkSayThatThereIsNone) {
     std::string text = "<Rect name='button'><Image/><CommonButton _onlineCheck='true'/></Rect>";
-    SceneObject& object = Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
+    SceneObject& object = MakeObject(text);
     Ref<CommonButton> button = object.GetComponent<CommonButton>();
     int clicks = 0;
     button->onClick.Add(Action<void()>::WithoutOwner([&] { ++clicks; }));

@@ -8,6 +8,8 @@
 #include "engine/content/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/TextLabel.h"
 
 DESCRIBE(DressUpScene)
 DESCRIBE(ResultScene)
@@ -58,6 +60,11 @@ void FrameFixture::TearDown() {
 
 void FrameFixture::Frames(int count) {
     for (int i = 0; i < count; ++i) Engine::Step(0.1);
+}
+
+std::string FrameFixture::ShownMessage() {
+    Ref<SceneObject> box = Scenes::Find("MessageBox/Box");
+    return box->IsActive() ? box->Find("Text")->GetComponent<TextLabel>()->Text() : "";
 }
 
 void FrameFixture::PressBack() {

@@ -35,6 +35,7 @@ protected:
     static void Pass(float seconds) { Frames(static_cast<int>(std::lround(seconds * 10))); }
     static void PressBack();
     static SceneBase& Scene() { return *SceneBase::Current(); }
+    static std::string ShownMessage(); // of the message box; empty while none is up
 
 private:
     std::shared_ptr<ContentPackage> _scenes;

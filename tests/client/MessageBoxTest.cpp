@@ -2,18 +2,12 @@
 #include "client/app/LoadingBlockUtility.h"
 #include "client/app/SceneLoader.h"
 #include "client/ui/MessageBoxUtility.h"
-#include "engine/scene/Scenes.h"
-#include "engine/ui/TextLabel.h"
 #include "tests/client/FrameFixture.h"
 
 using namespace MessageBoxUtility;
 
 class MessageBoxTest : public FrameFixture {
 protected:
-    static std::string Shown() {
-        Ref<SceneObject> box = Scenes::Find("MessageBox/Box");
-        return box->IsActive() ? box->Find("Text")->GetComponent<TextLabel>()->Text() : "";
-    }
     Action<void()> Note(std::string answer) {
         return Action<void()>::WithoutOwner([this, answer] { answers += answer; });
     }
@@ -23,13 +17,13 @@ protected:
 TEST_F(MessageBoxTest, ShowsOneAfterTheOther) {
     MessageBoxConfirm("first", Note("confirm "), Note("exit "));
     MessageBoxConfirmCancel("second", Note("yes "), Note("no "));
-    EXPECT_EQ(Shown(), "first");
+    EXPECT_EQ(ShownMessage(), "first");
     PressBack();
     EXPECT_EQ(answers, "exit ");
-    EXPECT_EQ(Shown(), "second");
+    EXPECT_EQ(ShownMessage(), "second");
     PressBack();
     EXPECT_EQ(answers, "exit no ");
-    EXPECT_EQ(Shown(), "");
+    EXPECT_EQ(ShownMessage(), "");
     EXPECT_TRUE(IsEmpty());
 }
 
@@ -38,18 +32,18 @@ TEST_F(MessageBoxTest, WaitsForTheNextSceneWhenThisOneIsLeft) {
     SceneLoader::SceneLoad(SceneType::Result);
     Frames(1);
     MessageBoxConfirm("new", Note("new"));
-    EXPECT_EQ(Shown(), "old");
+    EXPECT_EQ(ShownMessage(), "old");
     Pass(2);
-    EXPECT_EQ(Shown(), "new");
+    EXPECT_EQ(ShownMessage(), "new");
     EXPECT_EQ(answers, "");
 }
 
 TEST_F(MessageBoxTest, CountsDownAndConfirmsItself) {
     MessageBoxConfirmTimeWait("Bye", Note("gone"), 2);
     Frames(1);
-    std::string first = Shown();
+    std::string first = ShownMessage();
     Pass(1.1f);
-    EXPECT_NE(Shown(), first);
+    EXPECT_NE(ShownMessage(), first);
     EXPECT_EQ(answers, "");
     Pass(1.2f);
     EXPECT_EQ(answers, "gone");
@@ -66,7 +60,7 @@ TEST_F(MessageBoxTest, WaitingClosesWhenItIsTold) {
     MessageBoxWaiting("wait", [&] { return isDone; });
     MessageBoxWaiting("at once", {});
     PressBack();
-    EXPECT_EQ(Shown(), "wait");
+    EXPECT_EQ(ShownMessage(), "wait");
     isDone = true;
     Pass(1.1f);
     EXPECT_TRUE(IsEmpty());
@@ -78,7 +72,7 @@ TEST_F(MessageBoxTest, AnAnswerMayAskAgain) {
                           MessageBoxConfirm("second");
                       }));
     PressBack();
-    EXPECT_EQ(Shown(), "second");
+    EXPECT_EQ(ShownMessage(), "second");
 }
 
 class LoadingBlockTest : public FrameFixture {

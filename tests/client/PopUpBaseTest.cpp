@@ -1,8 +1,7 @@
 #include "client/ui/PopUpBase.h"
 #include "client/net/PacketManager.h"
-#include "engine/scene/ObjectTemplate.h"
-#include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
+#include "tests/MakeObject.h"
 #include "tests/client/FrameFixture.h"
 
 namespace {
@@ -35,7 +34,7 @@ TEST_F(FrameFixture, PopupsHearOfTheBackKeyAndTheServersWhileTheyAreOpen) {
 TEST_F(FrameFixture, PopupsOfASceneComeAndGoAboveAllElse) {
     const char* text =
         R"(<Rect active="false"><Canvas/><SortingLayerController _canvas="."/><NewsPopUp _staysInScene="true"/></Rect>)";
-    SceneObject& object = Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()));
+    SceneObject& object = MakeObject(text);
     Ref<NewsPopUp> popup = object.GetComponent<NewsPopUp>();
     int order = 0;
     for (int time = 0; time < 2; ++time) {

@@ -4,17 +4,14 @@
 #include "client/app/ScreenSizeChecker.h"
 #include "client/app/SortingLayerController.h"
 #include "engine/render/Camera.h"
-#include "engine/scene/ObjectTemplate.h"
-#include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasScaler.h"
+#include "tests/MakeObject.h"
 #include "tests/client/FrameFixture.h"
 
 class ScreenTest : public FrameFixture {
 protected:
-    static SceneObject& Make(const std::string& text) {
-        return Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
-    }
+    static SceneObject& Make(const std::string& text) { return MakeObject(text); }
 };
 
 TEST_F(ScreenTest, TheInterfaceKeepsItsWidthOnHighScreens) {

@@ -5,13 +5,12 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
-#include "engine/scene/TemplateReader.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/CanvasScaler.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Mask.h"
+#include "tests/MakeObject.h"
 #include "tests/Pictures.h"
 
 #include <gtest/gtest.h>
@@ -33,7 +32,7 @@ protected:
         Screen::Reset();
     }
     static SceneObject& Make(const std::string& text) {
-        return Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
+        return MakeObject(text);
     }
     Ref<Camera> camera;
 };

@@ -2,10 +2,9 @@
 #include "engine/app/Screen.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
-#include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
+#include "tests/MakeObject.h"
 
 #include <gtest/gtest.h>
 
@@ -71,7 +70,7 @@ protected:
     // On a canvas that is as large as the screen, 1280 by 720, seen from its lower left corner.
     static SceneObject& Make(const std::string& content) {
         std::string text = "<Rect name='canvas'><Canvas/>" + content + "</Rect>";
-        return Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
+        return MakeObject(text);
     }
     static void Frame() {
         Input::BeginFrame();

@@ -1,10 +1,9 @@
 #include "engine/content/Files.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
-#include "engine/scene/TemplateReader.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/TextLabel.h"
+#include "tests/MakeObject.h"
 
 #include <gtest/gtest.h>
 
@@ -13,9 +12,7 @@ namespace {
 class LayoutTest : public testing::Test {
 protected:
     void TearDown() override { SceneWorld::Instance().Clear(); }
-    static SceneObject& Make(const std::string& text) {
-        return Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
-    }
+    static SceneObject& Make(const std::string& text) { return MakeObject(text); }
     // Where everything with a short name stands: "a 0 10 100x20", from the upper left corner of the root, y down.
     static std::string Places(const SceneObject& root) {
         std::string places;

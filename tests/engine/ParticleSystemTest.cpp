@@ -4,8 +4,7 @@
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/render/GraphicsDevice.h"
-#include "engine/scene/ObjectTemplate.h"
-#include "engine/scene/TemplateReader.h"
+#include "tests/MakeObject.h"
 #include "tests/Pictures.h"
 
 #include <gtest/gtest.h>
@@ -20,9 +19,7 @@ protected:
         Screen::Reset();
         Clock::Reset();
     }
-    static SceneObject& Make(const std::string& text) {
-        return Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
-    }
+    static SceneObject& Make(const std::string& text) { return MakeObject(text); }
     static Ref<ParticleSystem> MakeSystem(const std::string& settings) {
         return Make("<Object><ParticleSystem " + settings + "/></Object>").GetComponent<ParticleSystem>();
     }

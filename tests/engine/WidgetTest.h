@@ -5,10 +5,9 @@
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/Scenes.h"
-#include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
+#include "tests/MakeObject.h"
 
 #include <gtest/gtest.h>
 
@@ -28,7 +27,7 @@ protected:
 
     static SceneObject& Make(const std::string& content) {
         std::string text = "<Rect name='canvas'><Canvas/>" + content + "</Rect>";
-        SceneObject& canvas = Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
+        SceneObject& canvas = MakeObject(text);
         Frames(1);
         return canvas;
     }

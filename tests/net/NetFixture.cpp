@@ -12,7 +12,6 @@
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "engine/app/Engine.h"
-#include "engine/ui/TextLabel.h"
 
 #include <thread>
 
@@ -59,11 +58,6 @@ void NetFixture::ConnectFrontEnd() {
     std::string heard;
     ASSERT_TRUE(Until([&] { return !(heard = log.Take()).empty(); }));
     EXPECT_EQ(heard, "Frontend.ConnectSession 0");
-}
-
-std::string NetFixture::ShownMessage() {
-    Ref<SceneObject> box = Scenes::Find("MessageBox/Box");
-    return box->IsActive() ? box->Find("Text")->GetComponent<TextLabel>()->Text() : "";
 }
 
 PacketLog::PacketLog(std::vector<PacketHeader> wanted) : _wanted(std::move(wanted)) { AddPacketBaseCallback(); }

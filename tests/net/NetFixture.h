@@ -15,7 +15,6 @@ protected:
     static bool Until(const std::function<bool()>& condition);
     void SignIn();          // at the gate
     void ConnectFrontEnd(); // after the sign-in
-    static std::string ShownMessage();
 
     GameServers servers{{.isStepped = true}};
 };

@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/input/Colliders.h"
+#include "tests/MakeObject.h"
 #include "tests/engine/WidgetTest.h"
 
 // Tells all that happens to it.
@@ -43,7 +44,7 @@ protected:
             <Object name="a" layer="InputObject" position="-200 0 0"><BoxCollider2D size="100 100"/><BoxCollider size="100 100 1"/><Pad _type="EnableDisable"/></Object>
             <Object name="b" layer="InputObject" position="200 0 0"><BoxCollider2D size="100 100"/><BoxCollider size="100 100 1"/><Pad _type="AwakeDestroy"/></Object>
             </Object>)x";
-        field = Instantiate(ObjectTemplate(TemplateReader(text, "test.xml").ReadTree()).Root());
+        field = MakeObject(text);
         manager = field->GetComponent<InputManager>();
         manager->InputCheckCamera = field->Find("eye")->GetComponent<Camera>();
         manager->IsCheck = true;
