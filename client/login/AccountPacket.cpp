@@ -49,7 +49,6 @@ void AccountPacket::RequestFrontLogin(OSType oSType) {
 
 // The login goes on or ends with the result; here the player only hears what it can't tell.
 void AccountPacket::RecvAuthCheck(int result, const GateAccountAuthCheckRes& data) {
-    enum { InOrder, Withdrawn, BoundToAnother = 3, Blocked = 4, BlockedForGood = 5, ForeignAddress = 6, Bound = 9 };
     auto show = [](const char* key) { MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key)); };
     PlayerInfo& player = NetDataManager::PlayerData();
     switch (result) {

@@ -8,6 +8,9 @@ enum class LanguageType : uint8_t;
 // Signing in at the gate.
 class AccountPacket : public BasePacket {
 public:
+    // What the gate can say of a sign-in that it checks.
+    enum AuthCheck { InOrder, Withdrawn, BoundToAnother = 3, Blocked, BlockedForGood, ForeignAddress, Bound = 9 };
+
     AccountPacket();
     void RequestGateAuthCheck(Provider lastProvider, const std::string& lastID, Provider currentProvider,
                               const std::string& currentID, BuildType buildType);

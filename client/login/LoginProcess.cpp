@@ -253,7 +253,7 @@ Task<> LoginProcess::RequestAuthProcess(Provider provider, std::string id) {
 }
 
 Task<> LoginProcess::CheckAuthResignation() {
-    if (_authCheckResultValue != 1) co_return;
+    if (_authCheckResultValue != AccountPacket::Withdrawn) co_return;
     auto goesOn = MakeAnswer<bool>();
     auto choose = [&goesOn](bool value) { return Action<void()>::WithoutOwner([goesOn, value] { *goesOn = value; }); };
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("msg_text_resignation_time"), choose(true), choose(false),
@@ -270,7 +270,7 @@ Task<> LoginProcess::CheckAuthResignation() {
 }
 
 void LoginProcess::CheckAuthBlackList() {
-    if (_authCheckResultValue != 4) return;
+    if (_authCheckResultValue != AccountPacket::Blocked) return;
     DateTime end = NetDataManager::PlayerData().BlackListDeleteTime.ToLocalTime();
     MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("msg_kick_black_user_day", end), &Engine::Quit,
                                          &Engine::Quit);

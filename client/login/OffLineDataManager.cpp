@@ -52,7 +52,7 @@ void OffLineDataManager::CheckIngameEmoticonData() {
     auto stored = OffLineDataUtility::LoadData<::IngameEmoticonData>(IngameEmoticonData.SavePath());
     if (!stored) return;
     IngameEmoticonData = *stored;
-    for (int i = 0; i < 4; ++i)
+    for (int i = 0; i < std::ssize(stored->IngameEmoticonArr()); ++i)
         if (!NetDataManager::PlayerData().HasCostume(stored->IngameEmoticonArr()[i]))
             IngameEmoticonData.RemoveIngameEmoticonList(i);
     IngameEmoticonData.Save();
