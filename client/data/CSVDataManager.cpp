@@ -243,7 +243,9 @@ void DefaultLoadCSVData() {
 }
 
 static void UpdateData() {
-    auto slang = [](SlangType type) { return SLANG.Where([=](const SlangCSVData& row) { return row.Slangtype == type; }); };
+    auto slang = [](SlangType type) {
+        return SLANG.Where([=](const SlangCSVData& row) { return row.Slangtype == type; });
+    };
     SLANG_BOTH = slang(SlangType::Both);
     SLANG_LOGIN = slang(SlangType::Login);
     SLANG_CHAT = slang(SlangType::Chat);

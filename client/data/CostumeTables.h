@@ -23,7 +23,9 @@ PartsType ConvertToPartsType(CostumeSlotType slot);
 // Everything that an avatar wears or does.
 struct CostumeCSVData : IObtainItemTableData {
     RECORD(CostumeCSVData, IObtainItemTableData)
-    CostumeCSVData() : IObtainItemTableData(::ObtainType::Costume, ItemQtyViewType::Period) { UseType = ItemUseType::Etc; }
+    CostumeCSVData() : IObtainItemTableData(::ObtainType::Costume, ItemQtyViewType::Period) {
+        UseType = ItemUseType::Etc;
+    }
     void Initialize(); // what follows from the slots
 
     GenderType Gender{};
