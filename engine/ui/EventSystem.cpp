@@ -34,7 +34,7 @@ void Hover(Pointer& pointer, const Ref<SceneObject>& hit) {
     Ref<SceneObject> hovered = FindHovered(hit);
     if (hovered == pointer.hovered) return;
     SendTo(std::exchange(pointer.hovered, hovered), &IPointerExitHandler::OnPointerExit, pointer.data);
-    SendTo(hovered, &IPointerEnterHandler::OnPointerEnter, pointer.data);
+    if (pointer.hovered == hovered) SendTo(hovered, &IPointerEnterHandler::OnPointerEnter, pointer.data);
 }
 
 Ref<SceneObject> TopmostAt(Vector2 screen) {
@@ -47,6 +47,7 @@ void Press(Pointer& pointer, const Touch& touch) {
     data = {.pointerId = touch.finger, .position = touch.position, .pressPosition = touch.position};
     Ref<SceneObject> hit = TopmostAt(touch.position);
     Hover(pointer, hit);
+    if (!state.isEnabled) return;
     data.rawPointerPress = hit;
     data.eligibleForClick = true;
     pointer.clicked = EventSystem::FindHandler<IPointerClickHandler>(hit);
@@ -54,6 +55,7 @@ void Press(Pointer& pointer, const Touch& touch) {
     if (!data.pointerPress) data.pointerPress = pointer.clicked;
     data.pointerDrag = EventSystem::FindHandler<IDragHandler>(hit);
     SendTo(data.pointerPress, &IPointerDownHandler::OnPointerDown, data);
+    if (!state.isEnabled) return;
     SendTo(EventSystem::FindHandler<IInitializePotentialDragHandler>(hit),
            &IInitializePotentialDragHandler::OnInitializePotentialDrag, data);
 }
@@ -97,6 +99,7 @@ void Release(Pointer& pointer, bool mayClick) {
 
 void Follow(const Touch& touch) {
     Pointer& pointer = state.pointers[touch.finger];
+    pointer.data.pointerId = touch.finger; // it may have come down while nothing was sent
     if (touch.phase == TouchPhase::Began) return Press(pointer, touch);
     Move(pointer, touch);
     if (touch.phase == TouchPhase::Ended) Hover(pointer, TopmostAt(touch.position)); // something may have come over it
@@ -131,7 +134,8 @@ bool EventSystem::IsPointerOverUI(int finger) {
 
 void EventSystem::Update() {
     if (!state.isEnabled) return;
-    for (const Touch& touch : std::vector<Touch>(Input::Touches())) Follow(touch);
+    for (const Touch& touch : std::vector<Touch>(Input::Touches()))
+        if (state.isEnabled) Follow(touch);
     if (Input::ScrollDelta() != Vector2()) TurnWheel(Input::ScrollDelta());
 }
 

@@ -246,7 +246,7 @@ void InputField::MakeCaret() {
 }
 
 void InputField::ShowCaret() {
-    if (!_caret) return;
+    if (!_caret || !_label) return;
     const TextLayout& layout = _label->Layout();
     int from = _editor.SelectionStart(), composed = from + Text::Length(_undecided);
     TextCaret::Marks marks{.caret = TextPlaces::Caret(layout, _undecided.empty() ? _editor.Caret() : composed)};

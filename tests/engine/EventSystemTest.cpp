@@ -174,6 +174,14 @@ TEST_F(EventSystemTest, WhatComesOverAPressedButtonKeepsItFromBeingClicked) {
     EXPECT_EQ(Touch("up 640 360"), "button up");
 }
 
+TEST_F(EventSystemTest, AHandlerMaySwitchEverythingOffBeforeThePress) {
+    Make("<Rect name='button'><Image/><HearsEnter/><HearsExit/><HearsDown/><HearsUp/><HearsClick/></Rect>");
+    onHeard = [](const std::string& note) {
+        if (note == "button enter") EventSystem::SetEnabled(false);
+    };
+    EXPECT_EQ(Touch("down 640 360 up 640 360"), "button enter, button exit");
+}
+
 TEST_F(EventSystemTest, HandlersMayEndAnythingOnTheWay) {
     const char* content = R"(
         <Rect name="page" anchor="fill"><Image/><Drags/><HearsClick/>
