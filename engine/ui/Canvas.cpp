@@ -230,7 +230,8 @@ float Canvas::Distance(const Camera& camera) const { return 0; }
 
 // What of the tree this canvas itself shows: not what changes within canvases below it, but where they are.
 uint32_t Canvas::PaintKey() const {
-    uint32_t key = GetObject().ChangeCount();
+    Vector2 size = GetRect().Size(); // may follow from the parent, which doesn't count as a change of this object
+    uint32_t key = GetObject().ChangeCount() + 31 * std::bit_cast<uint32_t>(size.x) + 37 * std::bit_cast<uint32_t>(size.y);
     for (const Ref<Canvas>& canvas : _below)
         if (canvas) key += 31 * canvas->GetRect().Version() - canvas->GetObject().ChangeCount();
     return key;

@@ -133,8 +133,8 @@ void CanvasPainter::CloseBatches() {
 
 const Graphic::Shape& CanvasPainter::ShapeOf(Graphic& graphic) {
     Graphic::Shape& shape = graphic._shape;
-    Vector2 size = graphic.GetRect().Size();
-    if (shape.isValid && shape.size == size && shape.glyphVersion == TextSetting::Version()) return shape;
+    Rect rectangle = graphic.GetRect().GetRectangle();
+    if (shape.isValid && shape.rectangle == rectangle && shape.glyphVersion == TextSetting::Version()) return shape;
     shape.geometry.Clear();
     shape.textures.clear();
     Errors::Guard("a graphic", [&] {
@@ -144,7 +144,7 @@ const Graphic::Shape& CanvasPainter::ShapeOf(Graphic& graphic) {
     Bounds2D bounds;
     for (const Vertex& vertex : shape.geometry.vertices) bounds.Add(vertex.position);
     shape.bounds = bounds.Get();
-    shape.size = size;
+    shape.rectangle = rectangle;
     shape.glyphVersion = TextSetting::Version();
     shape.isValid = true;
     return shape;

@@ -59,7 +59,7 @@ private:
     struct Shape {
         Geometry geometry;
         std::vector<TextureRange> textures;
-        Vector2 size;
+        Rect rectangle; // of the object
         Rect bounds;
         uint32_t glyphVersion = 0;
         bool isValid = false;

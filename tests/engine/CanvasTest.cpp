@@ -123,6 +123,27 @@ TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
     EXPECT_EQ(colors(), "330000 000000 000000 FFFF00 FFFF00 FFFFFF");
 }
 
+// Neither changes the size or a field of the picture itself.
+TEST_F(CanvasTest, DrawsAnewWhenThePivotOrTheParentChanges) {
+    GraphicsDevice::Instance().StartWithoutWindow();
+    camera->SetBackground({0, 0, 0, 1});
+    SceneObject& root = Make(R"(
+<Rect name="canvas"><Canvas/>
+    <Rect name="frame" anchor="left bottom"><Rect anchor="fill"><Canvas/><Image color="#FF0000"/></Rect></Rect>
+    <Rect name="turned" anchor="right bottom"><Image color="#0000FF"/></Rect>
+</Rect>)");
+    auto at = [](int x) {
+        Canvas::RefreshAll();
+        return Drawing::TakePicture().At(x, 50);
+    };
+    EXPECT_EQ(at(150), Color32(0, 0, 0));
+    root.Find("frame")->GetRect().SetWidth(200);
+    EXPECT_EQ(at(150), Color32(255, 0, 0));
+    EXPECT_EQ(at(1150), Color32(0, 0, 0));
+    root.Find("turned")->GetRect().SetPivot({2, 0}); // the pivot stays where it is
+    EXPECT_EQ(at(1150), Color32(0, 0, 255));
+}
+
 // The middle of a frame that has little room is squeezed along its side, and stays as sharp as the corners.
 TEST_F(CanvasTest, SqueezedFramesStaySharp) {
     GraphicsDevice::Instance().StartWithoutWindow();
