@@ -50,9 +50,11 @@ void AnimatedFields::ReadRest(Field& field) {
 
 void AnimatedFields::Begin() {
     for (Field& field : _fields) field.now = field.rest;
+    _blended.clear();
 }
 
 void AnimatedFields::Blend(const BoundClip& bound, float time, float weight, bool isWhole) {
+    _blended.push_back(bound.clip);
     for (Field& field : _fields) field.next = isWhole ? field.rest : field.now;
     for (size_t i = 0; i < bound.places.size(); ++i) {
         if (bound.places[i] < 0) continue;

@@ -44,4 +44,5 @@ private:
 
     std::vector<Field> _fields;
     std::vector<Ref<Component>> _changed; // have to hear of it
+    std::vector<Shared<AnimationClip>> _blended; // kept: hooks that run while fields are written may drop a clip
 };

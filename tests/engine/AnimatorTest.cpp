@@ -13,6 +13,8 @@ class Lamp : public Component {
 public:
     void OnFlash() { log += "flash "; }
     void OnFieldsSet() override { ++changes; }
+    void OnEnabled() override { onEnabled(); }
+    Action<void()> onEnabled;
     float brightness = 0.5f;
     std::string text = "rest";
     std::string log;
@@ -95,6 +97,18 @@ TEST_F(AnimatorTest, DrivesFieldsAndCallsHandlers) {
     Engine::Step(0.1);
     EXPECT_EQ(lamp->brightness, 7);
     EXPECT_EQ(lamp->changes, changes);
+}
+
+TEST_F(AnimatorTest, WhatItShowsMayTakeTheControllerAway) {
+    animator->SetController(Read<AnimatorController>(R"xml(
+        <AnimatorController><states><Item name="Lit"><tracks>
+            <Item target="Shade" field="active" keys="0: true"/>
+            <Item field="Lamp.text" keys="0: lit"/>
+        </tracks></Item></states></AnimatorController>)xml"));
+    Ref<Lamp> second = shade.AddComponent<Lamp>();
+    second->onEnabled = {second.Get(), [this] { animator->SetController(nullptr); }};
+    Engine::Step(0.1);
+    EXPECT_EQ(lamp->text, "lit");
 }
 
 TEST_F(AnimatorTest, TakesTransitions) {
