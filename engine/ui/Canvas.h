@@ -96,6 +96,7 @@ private:
     static void LayOutAll();
     void Paint(const Surroundings& around);
     uint32_t PaintKey() const;
+    uint32_t PartOfPixel() const;
     std::optional<Ray> LocalRay(Vector2 screen) const;
     void DrawBatches(GraphicsDevice& device);
 
