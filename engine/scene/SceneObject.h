@@ -124,7 +124,10 @@ template <class T> Ref<T> Component::GetComponentInParent() const { return _obje
 // active objects wake inside the call.
 SceneObject& Instantiate(SceneObject& original, SceneObject* parent = nullptr);
 template <class T> Ref<T> Instantiate(const Ref<T>& original, SceneObject* parent = nullptr) {
-    return Instantiate(original->GetObject(), parent).template GetComponent<T>();
+    const std::vector<Ref<T>> originals = original->GetObject().template GetComponents<T>();
+    const std::vector<Ref<T>> copies = Instantiate(original->GetObject(), parent).template GetComponents<T>();
+    const size_t place = std::ranges::find(originals, original) - originals.begin();
+    return place < copies.size() ? copies[place] : nullptr;
 }
 
 // Destroys at the end of the frame. The object stays as it is until then.

@@ -165,6 +165,10 @@ TEST_F(SceneTest, ACopyPointsIntoItself) {
     EXPECT_EQ(copied->label, "changed");
     EXPECT_EQ(&copied->other->GetObject(), copy.Children().front());
     EXPECT_EQ(copied->other->other, probe->other->other);
+
+    Ref<Probe> second = a.AddComponent<Probe>();
+    second->label = "second";
+    EXPECT_EQ(Instantiate(second)->label, "second");
 }
 
 TEST_F(SceneTest, APlaceFollowsItsParents) {
