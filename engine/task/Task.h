@@ -80,6 +80,10 @@ private:
 // The part of a coroutine's promise that doesn't depend on its result.
 class TaskPromise {
 public:
+    // A small coroutine fits into one line of the processor's cache when it begins with the line.
+    static void* operator new(size_t size) { return ::operator new(size, CacheLine); }
+    static void operator delete(void* memory) { ::operator delete(memory, CacheLine); }
+
     std::suspend_always initial_suspend() noexcept { return {}; }
     void unhandled_exception() noexcept { _error = std::current_exception(); }
 
@@ -142,6 +146,7 @@ protected:
 private:
     friend class TaskRunner;
     friend class RunningTask;
+    static constexpr std::align_val_t CacheLine{64};
     std::coroutine_handle<> Finish() noexcept;
     void NoteBegin(); // of a wait for more than the next frame
     void SuspendUntil(WaitUntil& wait, std::coroutine_handle<> waiting); // it lives in the waiting coroutine

@@ -112,8 +112,7 @@ template <class Due> void TaskRunner::Step(Due isDue) {
     for (size_t i = 0; i < count; ++i) {
         // They and their coroutines lie all over the memory: asking for them ahead saves a third of the time.
         __builtin_prefetch(_tasks[std::min(i + 8, count - 1)].get());
-        auto next = reinterpret_cast<uintptr_t>(_tasks[std::min(i + 4, count - 1)]->current.address());
-        for (uintptr_t line : {next, next + 64}) __builtin_prefetch(reinterpret_cast<const void*>(line));
+        __builtin_prefetch(_tasks[std::min(i + 4, count - 1)]->current.address());
         RunningTask& task = *_tasks[i];
         if (!task.isEnded && !task.isExecuting && isDue(task)) Resume(task);
     }
