@@ -2,6 +2,7 @@
 
 #include "client/app/LoadingBlockUtility.h"
 #include "client/app/SceneLoader.h"
+#include "client/login/LocalUserData.h"
 #include "client/net/NetworkUtility.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
@@ -115,6 +116,14 @@ KeyCode ParseKey(const std::string& name) {
 }
 
 } // namespace
+
+void Player::WasHereBefore(Provider provider, const std::string& id) {
+    LocalUserData user;
+    user.LastLoginProviderType = provider;
+    user.LastLoginID = id;
+    user.IsCheckProvision = true;
+    user.Save();
+}
 
 Player::Player() {
     Clock::SetDate(Clock::UtcNowTicks()); // follows the frames from now on

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/net/messages/Enums.h"
 #include "engine/core/Vector.h"
 #include "engine/scene/SceneObject.h"
 
@@ -28,6 +29,9 @@ class GameServers;
 //     picture Mail            build/pictures/Mail.png
 class Player {
 public:
+    // Somebody has signed in on this phone and agreed to the terms. Before the client starts.
+    static void WasHereBefore(Provider provider = Provider::Guest, const std::string& id = "guest");
+
     Player(); // a newly started client, without any scene
     ~Player();
 

@@ -9,7 +9,6 @@
 #include "client/app/ScreenOrientationState.h"
 #include "client/app/SoundManager.h"
 #include "client/app/TimeUtility.h"
-#include "client/app/WindowProcedureManager.h"
 #include "client/avatar/AvatarManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/login/DownLoadImageManager.h"
@@ -53,7 +52,6 @@ void GameManager::InitializeAwake() {
     _screenOrientationState->Initialize();
     DownLoadImageManager::LoadOffLineData();
     OnlineServiceUtility::InitializeOnlineServices();
-    WindowProcedureManager::InitializeWindowProcedure();
 }
 
 void GameManager::Start() {

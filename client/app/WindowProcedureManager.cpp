@@ -62,7 +62,4 @@ static Vector2 FitMonitor(Vector2 monitor) {
 
 Window::SizeRules SizeRules() { return {&FitWindow, &FitMonitor}; }
 
-void InitializeWindowProcedure() {}
-void SetFullScreen(bool) {}
-
 } // namespace WindowProcedureManager

@@ -38,8 +38,4 @@ Size FullScreenSize(Size monitor, float aspect);
 // These rules as the window takes them, for the way in which the screen is held.
 Window::SizeRules SizeRules();
 
-// The phone has no window to look after.
-void InitializeWindowProcedure();
-void SetFullScreen(bool isFullScreen);
-
 } // namespace WindowProcedureManager

@@ -20,11 +20,7 @@ using LanguageUtility::GetDescriptionFormat;
 class LoginProcessTest : public testing::Test {
 protected:
     LoginProcessTest() {
-        LocalUserData user;
-        user.LastLoginProviderType = Provider::Guest;
-        user.LastLoginID = "guest";
-        user.IsCheckProvision = true;
-        user.Save();
+        Player::WasHereBefore();
     }
     ~LoginProcessTest() override { Phone() = {}; }
     static LocalSettings& Phone() { return LocalDevice::Instance().settings; }
@@ -132,11 +128,7 @@ TEST_F(LoginProcessTest, GoesBackToTheLastAccount) {
 }
 
 TEST_F(LoginProcessTest, ANewGuestIsNobodyElse) {
-    LocalUserData user;
-    user.LastLoginProviderType = Provider::SocialNet;
-    user.LastLoginID = "mina";
-    user.IsCheckProvision = true;
-    user.Save();
+    Player::WasHereBefore(Provider::SocialNet, "mina");
     Phone().askProvider.cancel = true;
     Login();
     player->Do("tap Confirm\nwait for Guest\nwait 0.5\ntap Guest/Button\nwait 0.5\ntap Buttons/Confirm\nwait 0.5");

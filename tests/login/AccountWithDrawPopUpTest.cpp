@@ -8,11 +8,7 @@
 using LanguageUtility::GetDescription;
 
 TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
-    LocalUserData user;
-    user.LastLoginProviderType = Provider::Guest;
-    user.LastLoginID = "mina";
-    user.IsCheckProvision = true;
-    user.Save();
+    Player::WasHereBefore(Provider::Guest, "mina");
     Player player;
     player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\nwait for TouchToScreen/Text\nwait 0.5");
 

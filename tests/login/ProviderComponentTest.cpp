@@ -9,11 +9,7 @@
 
 // As the options do it: the player goes back to the title and is signed in there with the other account.
 TEST(ProviderComponent, ChangesToAnotherAccount) {
-    LocalUserData user;
-    user.LastLoginProviderType = Provider::Guest;
-    user.LastLoginID = "mina";
-    user.IsCheckProvision = true;
-    user.Save();
+    Player::WasHereBefore(Provider::Guest, "mina");
     Player player;
     player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\ntap Choice/Return\nwait for TouchToScreen/Text");
 

@@ -1,7 +1,6 @@
 #include "client/app/LanguageUtility.h"
 #include "client/app/LoadingBlockUtility.h"
 #include "client/login/LoginProcess.h"
-#include "client/login/OffLineDataManager.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/messages/PacketHeaderTable.h"
 #include "engine/core/Json.h"
@@ -90,11 +89,7 @@ TEST(UnreliableServers, KeepNobodyOutForLong) {
     for (unsigned seed : {1, 2, 3, 4}) {
         std::mt19937 random(seed);
         auto below = [&](size_t count) { return random() % count; };
-        LocalUserData user;
-        user.LastLoginProviderType = Provider::Guest;
-        user.LastLoginID = "guest";
-        user.IsCheckProvision = true;
-        user.Save();
+        Player::WasHereBefore();
         Player player;
         auto play = [&](float seconds) {
             for (float passed = 0; passed < seconds; passed += 0.7f) {

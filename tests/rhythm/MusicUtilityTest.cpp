@@ -59,11 +59,7 @@ TEST_F(MusicUtilityTest, DownloadsOnlyWhatIsNotBuiltIn) {
 
 // Whoever starts a dance waits for his song: the end of another download must not tell him that it is here.
 TEST(MusicDownload, IsUnderWayUntilTheLastSongIsHere) {
-    LocalUserData user;
-    user.LastLoginProviderType = Provider::Guest;
-    user.LastLoginID = "guest";
-    user.IsCheckProvision = true;
-    user.Save();
+    Player::WasHereBefore();
     Player player;
     player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\ntap Choice/Return\nwait for TouchToScreen/Text");
 
