@@ -2,12 +2,12 @@
 // song's clock and what is heard drift apart, and what a frame costs. It needs a window; without a display:
 //
 //     xvfb-run -a bench/run dance
-#include "client/app/CommonBehaviour.h"
-#include "client/app/FadeInOut.h"
 #include "client/app/GameManager.h"
-#include "client/app/SoundManager.h"
+#include "client/app/scenes/FadeInOut.h"
+#include "client/app/sound/SoundManager.h"
+#include "client/base/CommonBehaviour.h"
 #include "client/data/CSVDataManager.h"
-#include "client/login/TitleRehearsal.h"
+#include "client/login/title/TitleRehearsal.h"
 #include "client/rhythm/notes/A_RehearsalNoteController.h"
 #include "client/rhythm/notes/RehearsalUtility.h"
 #include "engine/app/Engine.h"

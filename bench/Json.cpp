@@ -1,7 +1,7 @@
 #include "engine/core/Json.h"
 
 #include "bench/Bench.h"
-#include "client/net/messages/Player.h"
+#include "protocol/Player.h"
 
 #include <rapidjson/memorystream.h>
 #include <rapidjson/reader.h>

@@ -1,6 +1,6 @@
 // Scrolling a list of 10,000 rows, against one of 100. At most a fifth longer: both keep the same few cells.
 #include "bench/Bench.h"
-#include "client/ui/TableViewController.h"
+#include "client/ui/lists/TableViewController.h"
 #include "engine/app/Engine.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"

@@ -1,11 +1,11 @@
 #include "bench/Bench.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetSocketService.h"
-#include "client/net/messages/Chat.h"
-#include "client/net/messages/Ingame.h"
-#include "client/net/messages/PacketHeaderTable.h"
 #include "engine/app/Worker.h"
 #include "engine/core/Json.h"
+#include "protocol/Chat.h"
+#include "protocol/Ingame.h"
+#include "protocol/PacketHeaderTable.h"
 
 #include <openssl/evp.h>
 #include <rapidjson/memorystream.h>

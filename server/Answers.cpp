@@ -1,7 +1,7 @@
 #include "server/Answers.h"
 
-#include "client/net/messages/EncryptProvider.h"
 #include "engine/core/Json.h"
+#include "protocol/EncryptProvider.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Enums.h"
 #include "engine/core/Describe.h"
+#include "protocol/Enums.h"
 #include "server/World.h"
 
 class GameServers;

@@ -1,9 +1,9 @@
 #include "server/GameServers.h"
 
-#include "client/net/messages/EncryptProvider.h"
-#include "client/net/messages/Session.h"
 #include "engine/content/Files.h"
 #include "engine/core/Json.h"
+#include "protocol/EncryptProvider.h"
+#include "protocol/Session.h"
 #include "server/Answers.h"
 
 #include <iostream>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/PacketFrame.h"
-#include "client/net/messages/PacketHeaderTable.h"
+#include "protocol/PacketFrame.h"
+#include "protocol/PacketHeaderTable.h"
 #include "server/ContentServer.h"
 #include "server/ServerClock.h"
 #include "server/World.h"

@@ -1,6 +1,6 @@
 #include "server/World.h"
 
-#include "client/net/messages/EncryptProvider.h"
+#include "protocol/EncryptProvider.h"
 
 DESCRIBE(UserAccount, Provider, Id, Player, ServerGroupId, UnregisterDt)
 DESCRIBE(Operation, Groups, BlockedDays, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent, IsContentGone)

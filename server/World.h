@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Player.h"
+#include "protocol/Player.h"
 
 #include <map>
 

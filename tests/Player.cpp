@@ -1,9 +1,9 @@
 #include "tests/Player.h"
 
-#include "client/app/LoadingBlockUtility.h"
-#include "client/app/SceneLoader.h"
-#include "client/login/LocalUserData.h"
+#include "client/app/scenes/LoadingBlockUtility.h"
+#include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetworkUtility.h"
+#include "client/player/LocalUserData.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
 #include "engine/app/Worker.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/net/messages/Enums.h"
 #include "engine/core/Vector.h"
 #include "engine/scene/SceneObject.h"
+#include "protocol/Enums.h"
 
 class GameServers;
 

@@ -1,5 +1,5 @@
-#include "client/login/AssetBundleManager.h"
 #include "client/net/NetDataManager.h"
+#include "client/storage/packages/AssetBundleManager.h"
 #include "engine/content/Files.h"
 #include "engine/content/Preferences.h"
 #include "engine/core/Clock.h"

@@ -2,7 +2,7 @@
 // Makes what players download. The files of all folders together are put into the packages that the list names, for the
 // meaning of its lines see there. Beside the packages lie their manifest, which is named like the folder of the result,
 // and the list of their sizes. Files that lie in no folder are copied to the parent of the result.
-#include "client/login/AssetBundleUtility.h"
+#include "client/storage/packages/AssetBundleUtility.h"
 #include "engine/content/ContentHash.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/app/BaseManager.h"
-#include "client/app/DontDestroyOnLoadObject.h"
+#include "client/base/DontDestroyOnLoadObject.h"
 
 class NetworkReachabilityState;
 class SceneControllManager;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/DontDestroyOnLoadObject.h"
+#include "client/base/DontDestroyOnLoadObject.h"
 
 // Keeps the avatars that scenes take and give back.
 class AvatarManager : public DontDestroyOnLoadObject<AvatarManager> {

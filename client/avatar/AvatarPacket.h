@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
-#include "client/net/messages/Avatar.h"
+#include "protocol/Avatar.h"
 
 // An avatar: its name, its clothes and the outfits that the player has saved.
 class AvatarPacket : public BasePacket {

@@ -1,5 +1,5 @@
 #include "client/avatar/AvatarUtility.h"
 
-#include "client/login/ResourceLoad.h"
+#include "client/storage/packages/ResourceLoad.h"
 
 void AvatarUtility::ClearContentAnimationBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/ContentAnimation"); }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/login/BaseLocalData.h"
+#include "client/storage/local/BaseLocalData.h"
 
 // The costume collections that the player marked.
 class CollectionOffLineData : public BaseLocalData {

@@ -1,5 +1,5 @@
 #include "client/avatar/CostumeDecoUtility.h"
 
-#include "client/login/ResourceLoad.h"
+#include "client/storage/packages/ResourceLoad.h"
 
 void CostumeDecoUtility::ClearCostumeDecoBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/Parts_Deco"); }

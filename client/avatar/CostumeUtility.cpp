@@ -1,7 +1,7 @@
 #include "client/avatar/CostumeUtility.h"
 
-#include "client/data/CostumeTables.h"
-#include "client/login/KvUtility.h"
+#include "client/data/tables/CostumeTables.h"
+#include "client/storage/packages/KvUtility.h"
 #include "engine/render/Sprite.h"
 
 Shared<Sprite> CostumeUtility::GetCostumeThumb(const CostumeCSVData& costume) {

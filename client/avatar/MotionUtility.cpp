@@ -1,6 +1,6 @@
 #include "client/avatar/MotionUtility.h"
 
-#include "client/login/ResourceLoad.h"
+#include "client/storage/packages/ResourceLoad.h"
 
 void MotionUtility::ClearMotionBundle() {
     for (const char* folder : {"Avatar/Animation/Motion", "Thumbnail/Avatar/Motion"})

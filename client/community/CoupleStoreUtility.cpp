@@ -1,7 +1,7 @@
 #include "client/community/CoupleStoreUtility.h"
 
-#include "client/data/CoupleTables.h"
-#include "client/login/ResourceLoad.h"
+#include "client/data/tables/CoupleTables.h"
+#include "client/storage/packages/ResourceLoad.h"
 #include "engine/render/SpriteAtlas.h"
 
 Shared<Sprite> CoupleStoreUtility::GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Board.h"
+#include "protocol/Board.h"
 
 #include <map>
 #include <optional>

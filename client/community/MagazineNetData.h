@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Board.h"
 #include "engine/core/DateTime.h"
+#include "protocol/Board.h"
 
 // The magazine of the day.
 struct MagazineNetData {

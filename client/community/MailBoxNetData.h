@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/MailBox.h"
+#include "protocol/MailBox.h"
 
 #include <map>
 

@@ -1,8 +1,8 @@
 #include "client/community/MailBoxPacket.h"
 
-#include "client/login/AccountInfoNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/player/AccountInfoNetData.h"
 
 using namespace Messages;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
-#include "client/net/messages/MailBox.h"
+#include "protocol/MailBox.h"
 
 enum class LanguageType : uint8_t;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Models.h"
+#include "protocol/Models.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/data/CSVTable.h"
-#include "client/data/PlayerTables.h"
+#include "client/data/tables/PlayerTables.h"
 
 namespace ContentPriceUtility {
 

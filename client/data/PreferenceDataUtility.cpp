@@ -1,9 +1,9 @@
 #include "client/data/PreferenceDataUtility.h"
 
-#include "client/app/ParseUtility.h"
-#include "client/app/WebRequestUtility.h"
+#include "client/base/ParseUtility.h"
+#include "client/base/WebRequestUtility.h"
 #include "client/data/CSVTable.h"
-#include "client/login/AssetBundleManager.h"
+#include "client/storage/packages/AssetBundleManager.h"
 
 DESCRIBE_ENUM(ContentsKey, None, VoiceChat, Coupon)
 

@@ -1,6 +1,6 @@
 #include "client/data/TableDataManager.h"
 
-#include "client/login/ResourceLoad.h"
+#include "client/storage/packages/ResourceLoad.h"
 #include "engine/scene/TemplateReader.h"
 
 DESCRIBE(SupporterMotionData, supporterIndex, animationClip, profileSprite)

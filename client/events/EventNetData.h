@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Event.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/Event.h"
 
 // The running events, and how far the player has come in each.
 struct EventNetData {

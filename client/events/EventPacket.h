@@ -1,8 +1,8 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
-#include "client/net/messages/Event.h"
-#include "client/net/messages/SeasonPass.h"
+#include "protocol/Event.h"
+#include "protocol/SeasonPass.h"
 
 // Events, missions and the season pass.
 class EventPacket : public BasePacket {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Fam.h"
+#include "protocol/Fam.h"
 
 // The board of the fam.
 struct FamBoardNetData {

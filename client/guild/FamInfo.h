@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Enums.h"
 #include "engine/core/DateTime.h"
+#include "protocol/Enums.h"
 
 // One fam, as the client shows it.
 struct FamInfo {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/guild/FamInfo.h"
-#include "client/net/messages/Models.h"
+#include "protocol/Models.h"
 
 #include <optional>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Fam.h"
+#include "protocol/Fam.h"
 
 // What the player's fam has done: its coins and its rank.
 struct FamNetData {

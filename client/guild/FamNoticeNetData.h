@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Enums.h"
+#include "protocol/Enums.h"
 
 #include <map>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
-#include "client/net/messages/Fam.h"
+#include "protocol/Fam.h"
 
 // The player's fam, and fams to join.
 class FamPacket : public BasePacket {

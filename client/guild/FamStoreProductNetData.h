@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Purchase.h"
 #include "engine/core/DateTime.h"
+#include "protocol/Purchase.h"
 
 // What the fam's stores have left.
 struct FamStoreProductNetData {

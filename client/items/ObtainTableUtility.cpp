@@ -1,13 +1,13 @@
 #include "client/items/ObtainTableUtility.h"
 
-#include "client/app/OptionDataManager.h"
+#include "client/app/options/OptionDataManager.h"
 #include "client/avatar/CostumeUtility.h"
 #include "client/community/CoupleStoreUtility.h"
 #include "client/data/CSVDataManager.h"
-#include "client/data/CostumeTables.h"
-#include "client/data/CoupleTables.h"
-#include "client/login/KvUtility.h"
+#include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/CoupleTables.h"
 #include "client/mall/ShoppingMallUtility.h"
+#include "client/storage/packages/KvUtility.h"
 #include "engine/core/Format.h"
 #include "engine/render/Sprite.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/data/CSVTable.h"
-#include "client/data/ItemTables.h"
+#include "client/data/tables/ItemTables.h"
 #include "engine/core/DateTime.h"
 
 class Sprite;

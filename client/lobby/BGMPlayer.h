@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/DontDestroyOnLoadObject.h"
+#include "client/base/DontDestroyOnLoadObject.h"
 
 // Plays the songs of the lobby, one after the other.
 class BGMPlayer : public DontDestroyOnLoadObject<BGMPlayer> {

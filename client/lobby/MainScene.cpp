@@ -1,6 +1,6 @@
 #include "client/lobby/MainScene.h"
 
-#include "client/app/FadeInOut.h"
+#include "client/app/scenes/FadeInOut.h"
 
 DESCRIBE(MainScene)
 

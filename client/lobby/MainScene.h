@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/SceneBase.h"
+#include "client/app/scenes/SceneBase.h"
 
 // The lobby.
 class MainScene : public SceneBase {

@@ -1,10 +1,10 @@
 #include "client/login/LoginContent.h"
 
 #include "client/data/CSVDataManager.h"
-#include "client/data/MusicTables.h"
-#include "client/login/AssetBundleManager.h"
+#include "client/data/tables/MusicTables.h"
 #include "client/login/LoginRequest.h"
 #include "client/rhythm/MusicUtility.h"
+#include "client/storage/packages/AssetBundleManager.h"
 #include "engine/core/Text.h"
 
 namespace {

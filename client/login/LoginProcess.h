@@ -1,8 +1,8 @@
 #pragma once
 
 #include "client/login/LoginRequest.h"
-#include "client/net/messages/Enums.h"
 #include "engine/core/Action.h"
+#include "protocol/Enums.h"
 
 // Brings the player from the title into the game: it signs in, chooses a server, downloads the content, connects the
 // session and shows the screen that waits for a touch. The title starts it each time it is shown. Whatever goes wrong

@@ -2,7 +2,7 @@
 
 #include "client/net/IPacketCallbackBase.h"
 #include "client/net/NetworkUtility.h"
-#include "client/net/messages/PacketHeaderTable.h"
+#include "protocol/PacketHeaderTable.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/PacketHeader.h"
 #include "engine/task/Task.h"
+#include "protocol/PacketHeader.h"
 
 // The player sees the number when a login fails.
 enum class LoginErrorType {

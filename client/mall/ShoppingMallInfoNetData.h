@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Models.h"
 #include "engine/core/DateTime.h"
+#include "protocol/Models.h"
 
 // The player's grade in the costume mall.
 struct ShoppingMallInfoNetData {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/ShoppingMall.h"
+#include "protocol/ShoppingMall.h"
 
 // The memberships that the costume mall sells.
 struct ShoppingMallMembershipNetData {

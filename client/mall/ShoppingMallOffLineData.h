@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/login/BaseLocalData.h"
+#include "client/storage/local/BaseLocalData.h"
 #include "engine/core/DateTime.h"
 
 // Which grade the mall last saw on this device, and when it last said that the grade is about to end.

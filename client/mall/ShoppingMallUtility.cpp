@@ -1,6 +1,6 @@
 #include "client/mall/ShoppingMallUtility.h"
 
-#include "client/app/LanguageUtility.h"
+#include "client/app/language/LanguageUtility.h"
 #include "client/net/NetDataManager.h"
 
 std::string ShoppingMallUtility::ToStringRemaindTime(TimeSpan remaindtime, bool isInfinity) {

@@ -1,10 +1,10 @@
 #include "client/net/BasePacket.h"
 
-#include "client/app/ListExtension.h"
+#include "client/base/ListExtension.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetworkUtility.h"
-#include "client/net/messages/PacketHeaderTable.h"
 #include "engine/core/Json.h"
+#include "protocol/PacketHeaderTable.h"
 
 void BasePacket::Send(const TypeInfo& type, const void* record, bool useLoading, bool isDefaultExtHeader) {
     const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(type);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Enums.h"
 #include "engine/core/Action.h"
+#include "protocol/Enums.h"
 
 struct PacketHeaderData;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/PacketHeader.h"
+#include "protocol/PacketHeader.h"
 
 // Whoever wants to hear of answers and notices, mostly screens. It names them in its class:
 //

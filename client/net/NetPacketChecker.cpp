@@ -1,13 +1,13 @@
 #include "client/net/NetPacketChecker.h"
 
 #include "client/app/GameManager.h"
-#include "client/app/LoadingBlockUtility.h"
+#include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
-#include "client/net/messages/PacketHeaderTable.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 #include "engine/task/TaskRunner.h"
+#include "protocol/PacketHeaderTable.h"
 
 constexpr float CheckLoopWaitTime = 0.5f;
 

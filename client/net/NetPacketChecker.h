@@ -1,9 +1,9 @@
 #pragma once
 
-#include "client/net/messages/Enums.h"
-#include "client/net/messages/PacketHeader.h"
 #include "engine/core/Action.h"
 #include "engine/task/Task.h"
+#include "protocol/Enums.h"
+#include "protocol/PacketHeader.h"
 
 class LoadingItemInfo;
 

@@ -1,7 +1,7 @@
 #include "client/net/NetSocketService.h"
 
-#include "client/net/messages/PacketHeaderTable.h"
 #include "engine/app/Worker.h"
+#include "protocol/PacketHeaderTable.h"
 
 constexpr uint16_t MaxRequestId = 32766;
 

@@ -2,7 +2,7 @@
 
 #include "client/net/INetService.h"
 #include "client/net/NetPacketChecker.h"
-#include "client/net/messages/PacketFrame.h"
+#include "protocol/PacketFrame.h"
 
 #include <optional>
 

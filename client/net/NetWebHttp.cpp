@@ -2,9 +2,9 @@
 
 #include "client/net/NetHeader.h"
 #include "client/net/NetPacketChecker.h"
-#include "client/net/messages/PacketHeaderTable.h"
 #include "engine/core/Clock.h"
 #include "engine/task/TaskRunner.h"
+#include "protocol/PacketHeaderTable.h"
 
 #include <charconv>
 

@@ -1,12 +1,12 @@
 #include "client/net/NetworkUtility.h"
 
-#include "client/app/DeploymentSettings.h"
-#include "client/app/LanguageUtility.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/base/DeploymentSettings.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetTcpClient.h"
 #include "client/net/NetWebHttp.h"
 #include "client/net/NetWebSocket.h"
-#include "client/ui/MessageBoxUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Clock.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "client/net/INetService.h"
-#include "client/net/messages/PacketHeader.h"
 #include "engine/core/DateTime.h"
+#include "protocol/PacketHeader.h"
 
 // The network as the rest of the game uses it: the connections to the servers, at most one for each pair of server and
 // transport, and what every answer has in common.

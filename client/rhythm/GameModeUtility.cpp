@@ -1,6 +1,6 @@
 #include "client/rhythm/GameModeUtility.h"
 
-#include "client/app/LanguageUtility.h"
+#include "client/app/language/LanguageUtility.h"
 #include "engine/core/Clock.h"
 
 #include <cmath>

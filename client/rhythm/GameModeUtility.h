@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/net/messages/Enums.h"
 #include "engine/core/Action.h"
 #include "engine/task/Task.h"
+#include "protocol/Enums.h"
 
 // The arithmetic of bars, and how modes are called. A bar (madi) has four beats and 1920 ticks.
 namespace GameModeUtility {

@@ -1,8 +1,8 @@
 #include "client/rhythm/GameSystemBase.h"
 
 #include "client/app/GameManager.h"
-#include "client/app/OptionDataManager.h"
-#include "client/app/SoundManager.h"
+#include "client/app/options/OptionDataManager.h"
+#include "client/app/sound/SoundManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/rhythm/GameModeUtility.h"
 #include "client/rhythm/GameType.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "client/data/CSVTable.h"
-#include "client/data/MusicTables.h"
+#include "client/data/tables/MusicTables.h"
 #include "client/ui/EventDelegateList.h"
 
 class AudioSource;

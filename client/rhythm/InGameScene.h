@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/SceneBase.h"
+#include "client/app/scenes/SceneBase.h"
 
 // The scene in which all dances but the practice one take place.
 class InGameScene : public SceneBase {

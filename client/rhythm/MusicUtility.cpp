@@ -1,8 +1,8 @@
 #include "client/rhythm/MusicUtility.h"
 
 #include "client/data/CSVDataManager.h"
-#include "client/login/AssetBundleManager.h"
-#include "client/login/ResourceLoad.h"
+#include "client/storage/packages/AssetBundleManager.h"
+#include "client/storage/packages/ResourceLoad.h"
 #include "engine/task/TaskRunner.h"
 
 static int runningDownloads = 0;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/data/CSVTable.h"
-#include "client/data/MusicTables.h"
+#include "client/data/tables/MusicTables.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/core/Action.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Channel.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/Channel.h"
 
 #include <optional>
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/net/messages/Couple.h"
-#include "client/net/messages/Room.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/Couple.h"
+#include "protocol/Room.h"
 
 #include <map>
 #include <optional>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Room.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/Room.h"
 
 // The rooms of the channel.
 struct RoomListNetData {

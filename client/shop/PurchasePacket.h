@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
-#include "client/net/messages/Purchase.h"
+#include "protocol/Purchase.h"
 
 // The shops: what they have, and buying it.
 class PurchasePacket : public BasePacket {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Purchase.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/Purchase.h"
 
 // What the shops have left.
 struct StoreProductNetData {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/login/BaseLocalData.h"
+#include "client/storage/local/BaseLocalData.h"
 
 // Which pictures of chats lie on this device.
 class ChatImageCachingData : public BaseLocalData {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/DontDestroyOnLoadObject.h"
+#include "client/base/DontDestroyOnLoadObject.h"
 
 // The windows in which players talk, in every scene.
 class ChatManager : public DontDestroyOnLoadObject<ChatManager> {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Chat.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/Chat.h"
 
 class ChatRoomInfo;
 

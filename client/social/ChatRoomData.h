@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/login/BaseLocalData.h"
+#include "client/storage/local/BaseLocalData.h"
 
 // What the player set for each chat room on this device.
 class ChatRoomData : public BaseLocalData {

@@ -1,6 +1,6 @@
 #include "client/social/EmoticonUtility.h"
 
-#include "client/login/ResourceLoad.h"
+#include "client/storage/packages/ResourceLoad.h"
 
 void EmoticonUtility::ClearEmoticonBundle() {
     for (const char* folder : {"Avatar/Emoticon", "Thumbnail/Avatar/Emoticon", "Avatar/Emoticon/SpeechBubble"})

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/Friendships.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/Friendships.h"
 
 // The player's friends, and those who may become some, by user.
 struct FriendNetData {

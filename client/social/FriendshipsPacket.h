@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
-#include "client/net/messages/Friendships.h"
+#include "protocol/Friendships.h"
 
 // Friends, and those who want to become some.
 class FriendshipsPacket : public BasePacket {

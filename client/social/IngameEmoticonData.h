@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/login/BaseLocalData.h"
+#include "client/storage/local/BaseLocalData.h"
 
 // The emoticons that can be sent during a dance; 0 is an empty place.
 class IngameEmoticonData : public BaseLocalData {

@@ -1,9 +1,9 @@
 #include "client/social/MacroChatData.h"
 
-#include "client/app/LanguageUtility.h"
-#include "client/app/SupportLanguageInfo.h"
-#include "client/lobby/PlayerInfo.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/language/SupportLanguageInfo.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 
 DESCRIBE(MacroChatData::MacroData, MacroIndex, MacroText, MotionIndex)
 DESCRIBE(MacroChatData, _macroChatList)

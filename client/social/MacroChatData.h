@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/login/BaseLocalData.h"
+#include "client/storage/local/BaseLocalData.h"
 
 // Ten ready-made lines for the chat, each with a motion if the player likes.
 class MacroChatData : public BaseLocalData {

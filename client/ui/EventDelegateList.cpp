@@ -1,6 +1,6 @@
 #include "client/ui/EventDelegateList.h"
 
-#include "client/app/CommonUtility.h"
+#include "client/base/CommonUtility.h"
 #include "engine/scene/Component.h"
 #include "engine/task/TaskRunner.h"
 

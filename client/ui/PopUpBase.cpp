@@ -1,8 +1,8 @@
 #include "client/ui/PopUpBase.h"
 
-#include "client/app/SortingLayerController.h"
-#include "client/login/ResourceLoad.h"
+#include "client/app/screen/SortingLayerController.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "client/storage/packages/ResourceLoad.h"
 #include "engine/scene/ObjectTemplate.h"
 
 DESCRIBE(PopUpBase, _staysInScene, OnClickClose)

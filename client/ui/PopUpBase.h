@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
-#include "client/app/IPopUp.h"
+#include "client/app/scenes/IPopUp.h"
+#include "client/base/CommonBehaviour.h"
 
 // A popup that is made for one use, from its template, and destroyed when it closes:
 //

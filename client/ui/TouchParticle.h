@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/DontDestroyOnLoadObject.h"
-#include "client/app/ObjectPool.h"
+#include "client/base/DontDestroyOnLoadObject.h"
+#include "client/base/ObjectPool.h"
 
 class SkeletonGraphic;
 

@@ -1,5 +1,5 @@
-#include "client/net/messages/EncryptProvider.h"
-#include "client/net/messages/Session.h"
+#include "protocol/EncryptProvider.h"
+#include "protocol/Session.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
 

@@ -1,4 +1,4 @@
-#include "client/net/messages/Avatar.h"
+#include "protocol/Avatar.h"
 #include "server/Answers.h"
 
 using namespace Messages;

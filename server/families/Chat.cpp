@@ -1,4 +1,4 @@
-#include "client/net/messages/Chat.h"
+#include "protocol/Chat.h"
 #include "server/Answers.h"
 
 using namespace Messages;

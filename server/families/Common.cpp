@@ -1,4 +1,4 @@
-#include "client/net/messages/Session.h"
+#include "protocol/Session.h"
 #include "server/Answers.h"
 
 static void Ping(Caller&, const Messages::PingReq&, Messages::PingRes&) {}

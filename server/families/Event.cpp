@@ -1,5 +1,5 @@
-#include "client/net/messages/Event.h"
-#include "client/net/messages/SeasonPass.h"
+#include "protocol/Event.h"
+#include "protocol/SeasonPass.h"
 #include "server/Answers.h"
 
 using namespace Messages;

@@ -1,4 +1,4 @@
-#include "client/net/messages/Friendships.h"
+#include "protocol/Friendships.h"
 #include "server/Answers.h"
 
 using namespace Messages;

@@ -1,4 +1,4 @@
-#include "client/net/messages/Session.h"
+#include "protocol/Session.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
 

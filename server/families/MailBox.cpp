@@ -1,4 +1,4 @@
-#include "client/net/messages/MailBox.h"
+#include "protocol/MailBox.h"
 #include "server/Answers.h"
 
 using namespace Messages;

@@ -1,4 +1,4 @@
-#include "client/net/messages/Player.h"
+#include "protocol/Player.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
 

@@ -1,4 +1,4 @@
-#include "client/net/messages/Purchase.h"
+#include "protocol/Purchase.h"
 #include "server/Answers.h"
 
 using namespace Messages;

@@ -1,6 +1,6 @@
 #include "client/data/CSVDataManager.h"
 
-#include "client/data/TextTables.h"
+#include "client/data/tables/TextTables.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
-#include "client/data/CostumeTables.h"
-#include "client/data/ShoppingMallTables.h"
+#include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/ShoppingMallTables.h"
 #include "tests/data/MakeRow.h"
 
 #include <gtest/gtest.h>

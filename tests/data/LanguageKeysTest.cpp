@@ -1,5 +1,5 @@
 #include "client/data/CSVTable.h"
-#include "client/data/TextTables.h"
+#include "client/data/tables/TextTables.h"
 #include "engine/content/Files.h"
 
 #include <filesystem>

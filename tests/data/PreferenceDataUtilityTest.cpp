@@ -1,6 +1,6 @@
 #include "client/data/PreferenceDataUtility.h"
 
-#include "client/login/AssetBundleManager.h"
+#include "client/storage/packages/AssetBundleManager.h"
 #include "engine/core/Clock.h"
 #include "engine/task/TaskRunner.h"
 #include "server/common/LocalServer.h"

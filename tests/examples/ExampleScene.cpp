@@ -1,6 +1,6 @@
 #include "tests/examples/ExampleScene.h"
 
-#include "client/app/FadeInOut.h"
+#include "client/app/scenes/FadeInOut.h"
 #include "tests/examples/mail/PopExampleMail.h"
 #include "tests/examples/settings/PopExampleSettings.h"
 #include "tests/examples/shop/PopExampleShop.h"

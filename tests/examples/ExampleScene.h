@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/SceneBase.h"
+#include "client/app/scenes/SceneBase.h"
 
 // Three screens as features have them, to try the parts that they are made of, and to copy from.
 class ExampleScene : public SceneBase {

@@ -1,9 +1,9 @@
 #include "client/items/ObtainTableUtility.h"
 
-#include "client/app/OptionDataManager.h"
+#include "client/app/options/OptionDataManager.h"
 #include "client/data/CSVDataManager.h"
-#include "client/data/CostumeTables.h"
-#include "client/data/TextTables.h"
+#include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/TextTables.h"
 #include "client/net/NetDataManager.h"
 #include "engine/render/Sprite.h"
 

@@ -1,6 +1,6 @@
-#include "client/login/AccountWithDrawPopUp.h"
-#include "client/app/LanguageUtility.h"
-#include "client/login/OffLineDataManager.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/login/account/AccountWithDrawPopUp.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>

@@ -1,5 +1,5 @@
 #include "client/login/LoginProcess.h"
-#include "client/login/TitleSceneUI.h"
+#include "client/login/title/TitleSceneUI.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>

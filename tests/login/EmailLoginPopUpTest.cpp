@@ -1,6 +1,6 @@
-#include "client/login/EmailLoginPopUp.h"
-#include "client/app/LanguageUtility.h"
-#include "client/login/OffLineDataManager.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/login/account/EmailLoginPopUp.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "engine/device/local/LocalDevice.h"
 #include "tests/Player.h"
 

@@ -1,5 +1,5 @@
-#include "client/login/LoginUtility.h"
-#include "client/login/OffLineDataManager.h"
+#include "client/login/account/LoginUtility.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "engine/core/Clock.h"
 #include "engine/device/local/LocalDevice.h"
 #include "engine/task/TaskRunner.h"

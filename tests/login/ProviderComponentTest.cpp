@@ -1,7 +1,7 @@
-#include "client/login/ProviderComponent.h"
-#include "client/app/LanguageUtility.h"
-#include "client/login/OffLineDataManager.h"
-#include "client/login/TitleSceneUI.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/login/account/ProviderComponent.h"
+#include "client/login/title/TitleSceneUI.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "engine/scene/Scenes.h"
 #include "tests/Player.h"
 

@@ -1,6 +1,6 @@
-#include "client/app/FadeInOut.h"
-#include "client/app/SceneLoader.h"
-#include "client/app/SoundManager.h"
+#include "client/app/scenes/FadeInOut.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/app/sound/SoundManager.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>

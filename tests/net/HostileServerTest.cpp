@@ -1,9 +1,9 @@
-#include "client/app/LanguageUtility.h"
-#include "client/app/LoadingBlockUtility.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/login/LoginProcess.h"
 #include "client/net/NetPacketChecker.h"
-#include "client/net/messages/PacketHeaderTable.h"
 #include "engine/core/Json.h"
+#include "protocol/PacketHeaderTable.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>

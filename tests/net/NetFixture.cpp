@@ -1,16 +1,16 @@
 #include "tests/net/NetFixture.h"
 
-#include "client/app/LanguageType.h"
-#include "client/login/AccountInfoNetData.h"
-#include "client/login/AccountPacket.h"
-#include "client/login/FrontEndNetData.h"
-#include "client/login/FrontEndPacket.h"
-#include "client/login/GatePacket.h"
-#include "client/login/ServerQueueNetData.h"
+#include "client/app/language/LanguageType.h"
+#include "client/login/account/AccountPacket.h"
+#include "client/login/servers/GatePacket.h"
+#include "client/login/servers/ServerQueueNetData.h"
+#include "client/login/session/FrontEndNetData.h"
+#include "client/login/session/FrontEndPacket.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/player/AccountInfoNetData.h"
 #include "engine/app/Engine.h"
 
 #include <thread>

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
-#include "client/net/messages/Enums.h"
+#include "protocol/Enums.h"
 #include "server/GameServers.h"
-#include "tests/client/FrameFixture.h"
+#include "tests/app/FrameFixture.h"
 
 // The client's frame with local game servers.
 class NetFixture : public FrameFixture {

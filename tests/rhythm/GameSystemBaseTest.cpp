@@ -1,8 +1,8 @@
 #include "client/rhythm/GameSystemBase.h"
 
 #include "client/app/GameManager.h"
-#include "client/app/OptionDataManager.h"
-#include "client/app/SoundManager.h"
+#include "client/app/options/OptionDataManager.h"
+#include "client/app/sound/SoundManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/rhythm/GameModeUtility.h"
@@ -12,7 +12,7 @@
 #include "engine/content/Files.h"
 #include "engine/core/Format.h"
 #include "engine/task/TaskRunner.h"
-#include "tests/client/Hum.h"
+#include "tests/app/Hum.h"
 #include "tests/engine/WidgetTest.h"
 
 class TestGame : public GameSystemBase {

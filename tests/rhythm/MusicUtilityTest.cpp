@@ -1,10 +1,10 @@
 #include "client/rhythm/MusicUtility.h"
 
 #include "client/data/CSVDataManager.h"
-#include "client/data/TextTables.h"
-#include "client/login/AssetBundleManager.h"
-#include "client/login/LocalUserData.h"
-#include "client/login/ResourceLoad.h"
+#include "client/data/tables/TextTables.h"
+#include "client/player/LocalUserData.h"
+#include "client/storage/packages/AssetBundleManager.h"
+#include "client/storage/packages/ResourceLoad.h"
 #include "tests/Player.h"
 
 #include <gmock/gmock.h>

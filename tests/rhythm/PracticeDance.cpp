@@ -1,8 +1,8 @@
 #include "tests/rhythm/PracticeDance.h"
 
-#include "client/app/FadeInOut.h"
+#include "client/app/scenes/FadeInOut.h"
 #include "client/data/CSVDataManager.h"
-#include "client/login/TitleRehearsal.h"
+#include "client/login/title/TitleRehearsal.h"
 #include "engine/content/Files.h"
 #include "engine/core/Format.h"
 

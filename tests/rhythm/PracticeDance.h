@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 
 // Opens the practice dance without a login, at any tempo.
 class PracticeDance : public CommonBehaviour {

@@ -1,8 +1,7 @@
-#include "tests/rhythm/PracticeDance.h"
 #include "client/app/GameManager.h"
-#include "client/app/SoundManager.h"
+#include "client/app/sound/SoundManager.h"
 #include "client/login/LoginProcess.h"
-#include "client/login/TitleRehearsal.h"
+#include "client/login/title/TitleRehearsal.h"
 #include "client/rhythm/notes/RehearsalUtility.h"
 #include "client/ui/motion/TextCountAnimation.h"
 #include "engine/audio/Audio.h"
@@ -14,7 +13,8 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "tests/Player.h"
-#include "tests/client/Hum.h"
+#include "tests/app/Hum.h"
+#include "tests/rhythm/PracticeDance.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Avatar.h"
+#include "protocol/Avatar.h"
 
 // The collection book. It outlasts a new login.
 struct CollectionNetData {

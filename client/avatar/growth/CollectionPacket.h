@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
-#include "client/net/messages/Avatar.h"
+#include "protocol/Avatar.h"
 
 // The collection book.
 class CollectionPacket : public BasePacket {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/SeasonPass.h"
 #include "engine/core/OrderedMap.h"
+#include "protocol/SeasonPass.h"
 
 #include <optional>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Ingame.h"
+#include "protocol/Ingame.h"
 
 // The broadcast puzzle.
 struct ShowPuzzleNetData {

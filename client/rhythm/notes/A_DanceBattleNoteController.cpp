@@ -1,6 +1,6 @@
 #include "client/rhythm/notes/A_DanceBattleNoteController.h"
 
-#include "client/app/SoundManager.h"
+#include "client/app/sound/SoundManager.h"
 #include "client/rhythm/notes/A_DanceBattleNote.h"
 #include "engine/tween/Tween.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "client/rhythm/notes/SkillInfo.h"
 
 // What the score grows by: a grade, or the place in a run of Perfects.

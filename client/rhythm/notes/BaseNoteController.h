@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
-#include "client/data/NoteTables.h"
+#include "client/base/CommonBehaviour.h"
+#include "client/data/tables/NoteTables.h"
 
 // Takes what the player enters on the buttons of a mode with arrows.
 class BaseNoteController : public CommonBehaviour {

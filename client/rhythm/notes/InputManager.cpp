@@ -1,6 +1,6 @@
 #include "client/rhythm/notes/InputManager.h"
 
-#include "client/app/ListExtension.h"
+#include "client/base/ListExtension.h"
 #include "engine/input/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/EventSystem.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/data/CSVTable.h"
-#include "client/data/NoteTables.h"
+#include "client/data/tables/NoteTables.h"
 
 // The rows of arrows from which the bars of a song are drawn. The order of the tables is part of what all clients
 // share.

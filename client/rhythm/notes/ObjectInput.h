@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "engine/core/Vector.h"
 
 // What objects in the play field hear of touches. Each handler is called only while its gate is open.

@@ -1,7 +1,7 @@
 #include "client/rhythm/notes/RehearsalIntroTitleUI.h"
 
-#include "client/app/LanguageUtility.h"
-#include "client/app/SoundManager.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/sound/SoundManager.h"
 #include "client/rhythm/MusicUtility.h"
 #include "engine/animation/Animator.h"
 #include "engine/ui/TextLabel.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/data/NoteTables.h"
+#include "client/data/tables/NoteTables.h"
 
 enum class NoteType : int { Default, Finish, Chance };
 DESCRIBED_ENUM(NoteType)

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/UniqueRandom.h"
-#include "client/data/MusicTables.h"
+#include "client/base/UniqueRandom.h"
+#include "client/data/tables/MusicTables.h"
 #include "client/rhythm/notes/KeyNoteUtility.h"
 #include "client/rhythm/notes/SkillInfo.h"
 

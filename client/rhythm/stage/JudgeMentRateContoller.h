@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
-#include "client/net/messages/Enums.h"
+#include "client/base/CommonBehaviour.h"
+#include "protocol/Enums.h"
 
 struct JudgeMentValue {
     RECORD(JudgeMentValue)

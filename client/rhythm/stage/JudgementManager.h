@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
-#include "client/app/ObjectPool.h"
-#include "client/net/messages/Enums.h"
+#include "client/base/CommonBehaviour.h"
+#include "client/base/ObjectPool.h"
+#include "protocol/Enums.h"
 
 class JudgementUI;
 

@@ -1,6 +1,6 @@
 #include "client/rhythm/stage/JudgementUI.h"
 
-#include "client/app/SoundManager.h"
+#include "client/app/sound/SoundManager.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/core/Format.h"
 #include "engine/tween/Tween.h"

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
-#include "client/app/FXSound.h"
-#include "client/net/messages/Enums.h"
+#include "client/app/sound/FXSound.h"
+#include "client/base/CommonBehaviour.h"
 #include "engine/core/Vector.h"
 #include "engine/tween/Ease.h"
 #include "engine/tween/TweenHandle.h"
+#include "protocol/Enums.h"
 
 class CanvasGroup;
 class Image;

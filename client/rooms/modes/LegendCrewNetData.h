@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/Models.h"
+#include "protocol/Models.h"
 
 // The crew against which a room dances.
 struct LegendCrewNetData {

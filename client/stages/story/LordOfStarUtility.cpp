@@ -1,5 +1,5 @@
 #include "client/stages/story/LordOfStarUtility.h"
 
-#include "client/login/ResourceLoad.h"
+#include "client/storage/packages/ResourceLoad.h"
 
 void LordOfStarUtility::ClearBundle() { ResourceLoad::ClearStartsWithBundle("LordOfStarMap"); }

@@ -1,6 +1,6 @@
 #include "client/ui/motion/AppearDisappearMoveObject.h"
 
-#include "client/app/SceneBase.h"
+#include "client/app/scenes/SceneBase.h"
 
 DESCRIBE(AppearDisappearMoveObject, _disAppearPosition, _tweenType, _defaultMoveTime, _startDisAppear, _directOnOffObj,
          _ignoreTimeScale)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "client/ui/motion/TweenerSession.h"
 
 // One movement as a component of its own. Its attributes are those of the record:

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "engine/tween/AnimationCurve.h"
 
 // A streak of light that runs over a gauge again and again, also while the game is paused. Its rectangle begins as wide

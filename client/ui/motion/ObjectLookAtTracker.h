@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 
 // Turns its front to another object.
 class ObjectLookAtTracker : public CommonBehaviour {

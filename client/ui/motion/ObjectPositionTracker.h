@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "engine/core/Vector.h"
 
 // Follows another object, but for the frozen axes.

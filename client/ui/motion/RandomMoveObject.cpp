@@ -1,6 +1,6 @@
 #include "client/ui/motion/RandomMoveObject.h"
 
-#include "client/app/CommonUtility.h"
+#include "client/base/CommonUtility.h"
 
 DESCRIBE(RandomMoveObject, _moveDistance, _isSpline)
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 
 // Stays upright, whatever its parents do.
 class RotateLock : public CommonBehaviour {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "engine/core/Vector.h"
 
 struct ShakeObjectInfo {

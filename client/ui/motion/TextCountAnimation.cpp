@@ -1,6 +1,6 @@
 #include "client/ui/motion/TextCountAnimation.h"
 
-#include "client/app/LanguageUtility.h"
+#include "client/app/language/LanguageUtility.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/TextLabel.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/CommonBehaviour.h"
+#include "client/base/CommonBehaviour.h"
 #include "client/ui/motion/TweenerSession.h"
 
 // Moves parts of a screen without code, all at once or one after the other:

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/TableViewController.h"
+#include "client/ui/lists/TableViewController.h"
 #include "tests/examples/mail/ExampleMail.h"
 
 class ExampleMailList : public TableViewController<Shared<ExampleMail>> {

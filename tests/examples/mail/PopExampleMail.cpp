@@ -1,8 +1,8 @@
 #include "tests/examples/mail/PopExampleMail.h"
 
-#include "client/app/LanguageUtility.h"
-#include "client/ui/MessageBoxUtility.h"
-#include "client/ui/SnackMessageUtility.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/TextLabel.h"
 #include "tests/examples/mail/ExampleMailList.h"
 

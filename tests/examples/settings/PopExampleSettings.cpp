@@ -1,8 +1,8 @@
 #include "tests/examples/settings/PopExampleSettings.h"
 
-#include "client/app/LanguageUtility.h"
-#include "client/app/OptionDataManager.h"
-#include "client/app/SupportLanguageInfo.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/language/SupportLanguageInfo.h"
+#include "client/app/options/OptionDataManager.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/LanguageType.h"
-#include "client/app/QualityLevelType.h"
+#include "client/app/language/LanguageType.h"
+#include "client/app/options/QualityLevelType.h"
 #include "client/ui/PopUpBase.h"
 
 class Dropdown;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/TableViewCell.h"
+#include "client/ui/lists/TableViewCell.h"
 #include "tests/examples/shop/ExampleProduct.h"
 
 class Button;

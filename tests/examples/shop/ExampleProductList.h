@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/TableViewGrid.h"
+#include "client/ui/lists/TableViewGrid.h"
 #include "tests/examples/shop/ExampleProduct.h"
 
 class ExampleProductRow : public TableViewRow<ExampleProduct> {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/messages/PveIngame.h"
+#include "protocol/PveIngame.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/PveIngame.h"
-#include "client/net/messages/PveWaiting.h"
+#include "protocol/PveIngame.h"
+#include "protocol/PveWaiting.h"
 
 #include <optional>
 

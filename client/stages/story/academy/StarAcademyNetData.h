@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/net/messages/PveIngame.h"
 #include "engine/core/DateTime.h"
+#include "protocol/PveIngame.h"
 
 // The academy campaign.
 struct StarAcademyNetData {

@@ -1,3 +1,0 @@
-#include "client/app/QualityLevelType.h"
-
-DESCRIBE_ENUM(QualityLevelType, Low, Medium, High, MAX)

@@ -1,4 +1,0 @@
-#include "client/app/UICamera.h"
-
-DESCRIBE_ENUM(UICameraType, None, UIDefaultCamera, UIForwardCamera, UITopCamera, ObjectCamera)
-DESCRIBE_ENUM(UICameraLayer, None, Default, Forward, Top)

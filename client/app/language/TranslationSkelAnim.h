@@ -1,0 +1,16 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "engine/core/Asset.h"
+
+class TranslationSkeletonAsset;
+
+// Gives the skeletal animation on its object the data of the language, once.
+class TranslationSkelAnim : public CommonBehaviour {
+    COMPONENT(TranslationSkelAnim, CommonBehaviour)
+protected:
+    void Wake() override;
+
+private:
+    Shared<TranslationSkeletonAsset> _traslationResource;
+};

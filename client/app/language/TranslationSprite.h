@@ -1,0 +1,16 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "engine/core/Asset.h"
+
+class TranslationSpriteAsset;
+
+// Shows a picture with writing in it, in the language that the options have when the object is made.
+class TranslationSprite : public CommonBehaviour {
+    COMPONENT(TranslationSprite, CommonBehaviour)
+protected:
+    void Wake() override;
+
+private:
+    Shared<TranslationSpriteAsset> _traslationResource;
+};

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "client/app/language/LanguageType.h"
+#include "client/app/options/QualityLevelType.h"
+#include "client/base/StoredOption.h"
+
+// What the player has set on this device. A change acts at once and is stored at once.
+class OptionDataManager {
+public:
+    static OptionDataManager& Instance();
+    void LoadOptionData();
+
+    ::LanguageType LanguageType() const { return _languageType; }
+    void SetLanguageType(::LanguageType value);
+    float BGMVolume() const { return _bgmVolume.Get(); } // 0 to 1
+    void SetBGMVolume(float value);
+    float SFXVolume() const { return _sfxVolume.Get(); }
+    void SetSFXVolume(float value);
+    bool BGMVolumeMute() const { return _bgmVolumeMute.Get(); }
+    void SetBGMVolumeMute(bool value);
+    bool SFXVolumeMute() const { return _sfxVolumeMute.Get(); }
+    void SetSFXVolumeMute(bool value);
+    ::QualityLevelType QualityLevelType() const { return _qualityLevelType.Get(); }
+    void SetQualityLevelType(::QualityLevelType value);
+
+    // What a dance shows, and whether its pause screen has switches for that.
+    bool IsIngameDirectionButtonOn() const { return _isInGameDirectionButtonOn.Get(); }
+    void SetIngameDirectionButtonOn(bool value) { _isInGameDirectionButtonOn.Set(value); }
+    bool IsIngameNicknameOn() const { return _isInGameNicknameOn.Get(); }
+    void SetIngameNicknameOn(bool value) { _isInGameNicknameOn.Set(value); }
+    bool IsIngameStageOn() const { return _isInGameStageOn.Get(); }
+    void SetIngameStageOn(bool value) { _isInGameStageOn.Set(value); }
+    bool IsIngameCameraOn() const { return _isIngameCameraOn.Get(); }
+    void SetIngameCameraOn(bool value) { _isIngameCameraOn.Set(value); }
+
+    // Hundredths of a second by which this device plays late.
+    int DanceBattleJudgementControlValue() const { return _danceBattleJudgementControlValue.Get(); }
+    void SetDanceBattleJudgementControlValue(int value) { _danceBattleJudgementControlValue.Set(value); }
+    int OneSideJudgementControlValue() const { return _oneSideJudgementControlValue.Get(); }
+    void SetOneSideJudgementControlValue(int value) { _oneSideJudgementControlValue.Set(value); }
+    int MaxBeatJudgementControlValue() const { return _maxBeatJudgementControlValue.Get(); }
+    void SetMaxBeatJudgementControlValue(int value) { _maxBeatJudgementControlValue.Set(value); }
+
+    bool IsSystemNotification() const { return _isSysteamNotification.Get(); }
+    void SetSystemNotification(bool value) { _isSysteamNotification.Set(value); }
+    bool IsGuest() const { return _isGuest; }
+    void SetGuest(bool value);
+    // Whether the player wants to see no more of the web notice today, and which day that was.
+    bool IsWebViewDontShowToDayState() const { return _webViewDonShowToDayState.Get(); }
+    void SetWebViewDontShowToDayState(bool value) { _webViewDonShowToDayState.Set(value); }
+    const std::string& WebViewDonShowDay() const { return _webViewDonShowDay.Get(); }
+    void SetWebViewDonShowDay(std::string value) { _webViewDonShowDay.Set(std::move(value)); }
+
+private:
+    void ApplyBGMVolume() const;
+    void ApplySFXVolume() const;
+
+    ::LanguageType _languageType{};
+    StoredOption<float> _bgmVolume{"BgmVolume", 0.3f}, _sfxVolume{"SfxVolume", 0.7f};
+    StoredOption<bool> _bgmVolumeMute{"BgmVolumeMute", false}, _sfxVolumeMute{"SfxVolumeMute", false};
+    StoredOption<::QualityLevelType> _qualityLevelType{"QualityLevelType", ::QualityLevelType::High};
+    StoredOption<bool> _isInGameDirectionButtonOn{"InGameDirectionButtonOn", true};
+    StoredOption<bool> _isInGameNicknameOn{"InGameNicknameOn", true};
+    StoredOption<bool> _isInGameStageOn{"InGameStageOn", true};
+    StoredOption<bool> _isIngameCameraOn{"InGameCameraOn", true};
+    StoredOption<int> _danceBattleJudgementControlValue{"DanceBattleJudgementControlValue", 0};
+    StoredOption<int> _oneSideJudgementControlValue{"OneSideJudgementControlValue", 0};
+    StoredOption<int> _maxBeatJudgementControlValue{"MaxBeatJudgementControlValue", 0};
+    StoredOption<bool> _isSysteamNotification{"SysteamNotification", true};
+    bool _isGuest = false;
+    StoredOption<bool> _webViewDonShowToDayState{"WebViewShow", false};
+    StoredOption<std::string> _webViewDonShowDay{"WebViewDay", ""};
+};

@@ -1,0 +1,61 @@
+#include "client/app/scenes/SceneLoader.h"
+
+#include "client/app/GameManager.h"
+#include "client/app/scenes/FadeInOut.h"
+#include "client/app/scenes/SceneBase.h"
+#include "client/base/ListExtension.h"
+#include "engine/ui/Image.h"
+
+DESCRIBE(SceneLoader, _rayCastImage)
+
+void SceneLoader::OnAwake() { _rayCastImage->SetEnabled(false); }
+
+void SceneLoader::SceneLoad(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene, SceneType loadingSceneType,
+                            bool useAsync) {
+    if (loadSceneType == SceneType::None) return;
+    SceneLoader& loader = *Instance();
+    loader._sceneChange.Stop();
+    GameManager::SceneCtr().CancelLoading();
+    loader._sceneChange =
+        loader.StartTask(loader.ChangeScene(loadSceneType, useFadeOut, useLoadingScene, loadingSceneType, useAsync));
+}
+
+Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene,
+                                SceneType loadingSceneType, bool useAsync) {
+    SetBlocked(true);
+    FadeInOut& fade = *FadeInOut::Instance();
+    fade._fadeOutEnd.Clear();
+    if (useFadeOut && !fade.IsFading() && !fade.IsFadeOut()) {
+        fade.FadeOut();
+        co_await Wait::Until([] { return !FadeInOut::Instance()->IsFading(); });
+    }
+    for (const Ref<ISceneStateChangeCallback>& listener : std::vector(_sceneExitCallObjectList))
+        if (listener) Errors::Guard("the end of a scene", [&] { listener->SceneExitFadeOutEnd(); });
+    GameManager::Instance().UnPause(); // whoever paused the game goes with the scene
+    SceneControllManager& scenes = GameManager::SceneCtr();
+    if (Ref<SceneBase> scene = SceneBase::Current()) Errors::Guard("the end of a scene", [&] { scene->SceneExit(); });
+    co_await Wait::NextFrame();
+    try {
+        if (useLoadingScene)
+            co_await scenes.LoadLoadingScene(loadingSceneType, loadSceneType, useAsync);
+        else
+            co_await scenes.LoadScene(loadSceneType, useAsync);
+    } catch (...) { // nobody leaves the Loading scene by himself
+        Errors::Report(std::current_exception(), "a scene change");
+        if (scenes.IsLoadingScene() && loadSceneType != SceneType::Title) co_return SceneLoad(SceneType::Title);
+    }
+    SetBlocked(false);
+}
+
+void SceneLoader::SetBlocked(bool isBlocked) {
+    _isSceneLoad = isBlocked;
+    _rayCastImage->SetEnabled(isBlocked);
+}
+
+void SceneLoader::AddSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener) {
+    ListExtension::AddOnce(_sceneExitCallObjectList, listener);
+}
+
+void SceneLoader::RemoveSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener) {
+    std::erase(_sceneExitCallObjectList, listener);
+}

@@ -1,0 +1,16 @@
+#include "client/base/CommonDebug.h"
+
+static void Write(std::string_view kind, std::string_view text) {
+    std::string line = Format("[{0}]{1}{2}\n", DateTime::Now(), kind, text);
+    std::fputs(line.c_str(), stderr);
+}
+
+void CommonDebug::Log(std::string_view text) { Write("", text); }
+void CommonDebug::LogWarning(std::string_view text) { Write("warning: ", text); }
+void CommonDebug::LogError(std::string_view text) { Write("error: ", text); }
+
+void CommonDebug::Logs(std::initializer_list<FormatValue> values) {
+    std::string text;
+    for (const FormatValue& value : values) text += (text.empty() ? "" : " ") + value.ToString();
+    Log(text);
+}

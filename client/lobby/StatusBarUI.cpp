@@ -1,6 +1,0 @@
-#include "client/lobby/StatusBarUI.h"
-
-DESCRIBE(StatusBarUI)
-
-void StatusBarUI::DisappearAction(bool) {}
-void StatusBarUI::SetApCalculateProcess() {}

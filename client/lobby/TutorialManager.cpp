@@ -1,4 +1,0 @@
-#include "client/lobby/TutorialManager.h"
-
-void TutorialManager::Clear() {}
-void TutorialManager::Initialize() {}

@@ -1,3 +1,0 @@
-#include "client/lobby/TutorialUtility.h"
-
-void TutorialUtility::ClearTargetObjectLIst() {}

@@ -1,9 +1,0 @@
-#include "client/login/FrontEndNetData.h"
-
-bool FrontEndNetData::IsUserConnect(int64_t userSeq) const {
-    return std::ranges::any_of(userConnectInfos, [=](const Messages::UserConnectInfo& user) {
-        return user.UserSeq == userSeq && user.Session.Type != 0;
-    });
-}
-
-void FrontEndNetData::Clear() { *this = {.userConnectInfos = std::move(userConnectInfos)}; }

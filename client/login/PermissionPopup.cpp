@@ -1,3 +1,0 @@
-#include "client/login/PermissionPopup.h"
-
-DESCRIBE(PermissionPopup, _permissionPopup, OnClickPermissionConfirm)

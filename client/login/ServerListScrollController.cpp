@@ -1,3 +1,0 @@
-#include "client/login/ServerListScrollController.h"
-
-DESCRIBE(ServerListScrollController)

@@ -1,0 +1,95 @@
+#include "client/login/account/AccountPacket.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/login/servers/ServerInfoNetData.h"
+#include "client/login/servers/ServerQueueNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetHeader.h"
+#include "client/net/NetworkUtility.h"
+#include "client/player/AccountInfoNetData.h"
+#include "client/player/PlayerInfo.h"
+#include "client/storage/local/OffLineDataManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/app/Engine.h"
+
+using namespace Messages;
+
+AccountPacket::AccountPacket() : BasePacket(MAJOR::Account) {
+    Receive(&AccountPacket::RecvAuthCheck);
+    Receive(&AccountPacket::RecvAuth);
+    Receive(&AccountPacket::RecvGateLogin);
+    Receive(&AccountPacket::RecvFrontLogin);
+}
+
+void AccountPacket::RequestGateAuthCheck(::Provider lastProvider, const std::string& lastID, ::Provider currentProvider,
+                                         const std::string& currentID, ::BuildType buildType) {
+    RequestPacket(GateAccountAuthCheckReq{.BeforeProvider = lastProvider,
+                                          .BeforeId = lastID,
+                                          .BuildType = static_cast<uint8_t>(buildType),
+                                          .Provider = currentProvider,
+                                          .Id = currentID});
+}
+
+void AccountPacket::RequestGateAuth(::Provider type, const std::string& id, LanguageType languageType,
+                                    const std::string& pushToken, ::BuildType buildType) {
+    GateAccountAuthReq request{.Provider = type,
+                               .Id = id,
+                               .Language = static_cast<uint8_t>(languageType),
+                               .BuildType = static_cast<uint8_t>(buildType),
+                               .PushToken = pushToken};
+    RequestPacket(request, false, false);
+}
+
+void AccountPacket::RequestGateLogin() { RequestPacket(GateLoginReq()); }
+
+void AccountPacket::RequestFrontLogin(OSType oSType) {
+    RequestPacket(AccountLoginReq{.OsType = static_cast<uint8_t>(oSType),
+                                  .WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket});
+}
+
+// The login goes on or ends with the result; here the player only hears what it can't tell.
+void AccountPacket::RecvAuthCheck(int result, const GateAccountAuthCheckRes& data) {
+    auto show = [](const char* key) { MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key)); };
+    PlayerInfo& player = NetDataManager::PlayerData();
+    switch (result) {
+    case InOrder: return;
+    case Withdrawn: player.AccountDeleteTime = NetworkUtility::ToDateTime(data.UnregisterDt); return;
+    case Blocked: player.BlackListDeleteTime = NetworkUtility::ToDateTime(data.UnregisterDt); return;
+    case BoundToAnother:
+    case Bound: return show("msg_account_already_exist");
+    case BlockedForGood: return show("msg_kick_black_user_infinite");
+    case ForeignAddress: return show("msg_block_foreign_ip");
+    default: NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::GateAuthCheck, result);
+    }
+}
+
+// The login tells of a failure.
+void AccountPacket::RecvAuth(int result, const GateAccountAuthRes& data) {
+    if (result != 0) return;
+    LocalUserData& user = OffLineDataManager::LocalUserData;
+    user.LastLoginProviderType = data.Provider;
+    user.LastLoginID = data.CreatedId;
+    user.Save();
+
+    AccountInfoNetData& account = NetDataManager::AccountInfoNetData();
+    account.UserSeq = data.UserSeq;
+    account.HTTPEncryptKey = data.HttpToken;
+    account.TCPDefaultEncryptKey = data.GatewayEncryptKey;
+    NetHeader::WebHttpDefaultHeader.AddHeader(ExtHeader::Auth, "Bearer " + data.HttpToken);
+}
+
+void AccountPacket::RecvGateLogin(int result, const GateLoginRes& data) {
+    if (static_cast<ResultCode>(result) == ResultCode::NotWhiteIp) // closed for all but some addresses
+        return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_inspection_whitelist"),
+                                                    &Engine::Quit, &Engine::Quit);
+    if (result != 0) return NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::GateLogin, result);
+    NetDataManager::ServerInfoData().SetServerInfo(data.RecommendServerGroupId, data.LastConnectedServerGroupId,
+                                                   data.ServerGroups, data.IsBeginner);
+}
+
+void AccountPacket::RecvFrontLogin(int result, const AccountLoginRes& data) {
+    constexpr int LastKnown = 4; // the login tells of these
+    if (result < 0 || result > LastKnown) NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::FrontLogin, result);
+    if (result != 0) return;
+    NetDataManager::AccountInfoNetData().HaveAvatar = data.HasAvatar;
+}

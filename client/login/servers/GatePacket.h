@@ -1,0 +1,20 @@
+#pragma once
+
+#include "client/net/BasePacket.h"
+#include "protocol/Session.h"
+
+// The gate: which servers there are, and the queue before them.
+class GatePacket : public BasePacket {
+public:
+    GatePacket();
+    void RequestServerTime();
+    void RequestGetServers(OSType osType, const std::string& appVersion);
+    void RequestJoinWaitQueueTicket(int appGroupId);
+    void RequestValidateWaitQueueTicket();
+
+private:
+    void RecvServerTime(const Messages::ServerTimeRes& data);
+    void RecvGetServers(const Messages::GetServerInfosRes& data);
+    void RecvJoinWaitQueueTicket(const Messages::JoinWaitQueueTicketRes& data);
+    void RecvValidateWaitQueueTicket(int result, const Messages::ValidateWaitQueueTicketRes& data);
+};

@@ -1,0 +1,3 @@
+#include "client/login/servers/ServerListScrollController.h"
+
+DESCRIBE(ServerListScrollController)

@@ -1,0 +1,3 @@
+#include "client/login/title/PermissionPopup.h"
+
+DESCRIBE(PermissionPopup, _permissionPopup, OnClickPermissionConfirm)

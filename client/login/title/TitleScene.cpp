@@ -1,0 +1,48 @@
+#include "client/login/title/TitleScene.h"
+
+#include "client/app/scenes/FadeInOut.h"
+#include "client/app/sound/SoundManager.h"
+#include "client/lobby/BGMPlayer.h"
+#include "client/login/LoginProcess.h"
+#include "client/login/title/TitleSceneUI.h"
+#include "client/social/ChatManager.h"
+#include "engine/animation/ParticleSystem.h"
+#include "engine/animation/SkeletonGraphic.h"
+
+DESCRIBE(TitleScene, _confettiParticle, _titleUI, _logo)
+
+void TitleScene::Start() {
+    SceneBase::Start();
+    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
+    StartTask(Open());
+}
+
+Task<> TitleScene::Open() {
+    co_await Wait::EndOfFrame();
+    _confettiParticle->GetObject().SetActive(false);
+    _titleUI->ClearTitle();
+    if (ChatManager::Instance()) ChatManager::Instance()->DeactivaAllChat();
+    co_await Wait::Seconds(0.2f);
+    _logo->SetAnimation("00start", false);
+    _logo->AddAnimation("01idle", true);
+    FadeInOut::Instance()->FadeIn();
+    co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
+    PlayMusic();
+    LoginProcess::Instance().StartLoginProcess();
+}
+
+void TitleScene::PlayMusic() {
+    if (BGMPlayer::Instance() && BGMPlayer::Instance()->isLoaded) BGMPlayer::Instance()->StopBgm();
+    Shared<AudioClip> music = SoundManager::Instance().GetAudioClip(FXSound::Title_BGM);
+    if (!music) return;
+    const Ref<AudioSource>& source = SoundManager::Instance().GlobalBGM();
+    source->SetClip(music);
+    source->SetLooping(true);
+    source->Play();
+}
+
+void TitleScene::SceneExit() {
+    SceneBase::SceneExit();
+    LoginProcess::Instance().StopLoginProcess(); // its screens go
+    SoundManager::Instance().ClearBGMSound();
+}

@@ -1,0 +1,6 @@
+#include "client/statusbar/StatusBarUI.h"
+
+DESCRIBE(StatusBarUI)
+
+void StatusBarUI::DisappearAction(bool) {}
+void StatusBarUI::SetApCalculateProcess() {}

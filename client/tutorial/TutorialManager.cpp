@@ -1,0 +1,4 @@
+#include "client/tutorial/TutorialManager.h"
+
+void TutorialManager::Clear() {}
+void TutorialManager::Initialize() {}

@@ -1,0 +1,3 @@
+#include "client/tutorial/TutorialUtility.h"
+
+void TutorialUtility::ClearTargetObjectLIst() {}

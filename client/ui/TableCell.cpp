@@ -1,3 +1,0 @@
-#include "client/ui/TableCell.h"
-
-DESCRIBE(TableCell)

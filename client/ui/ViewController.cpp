@@ -1,3 +1,0 @@
-#include "client/ui/ViewController.h"
-
-DESCRIBE(ViewController)

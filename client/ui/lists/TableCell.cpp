@@ -1,0 +1,3 @@
+#include "client/ui/lists/TableCell.h"
+
+DESCRIBE(TableCell)

@@ -1,0 +1,3 @@
+#include "client/ui/lists/ViewController.h"
+
+DESCRIBE(ViewController)

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "client/app/scenes/SceneType.h"
+#include "client/ui/messages/MessageInfo.h"
+
+// Boxes that the player must answer. They come one at a time, in the order of the requests, and not before a scene is
+// up: what is asked during a scene change appears in the next scene. Texts are in the player's language. The back key
+// means exit where there is one button, and cancel where there are two.
+namespace MessageBoxUtility {
+
+void MessageBoxConfirm(std::string msg, Action<void()> confirm = {}, Action<void()> exit = {},
+                       BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
+void MessageBoxConfirmCancel(std::string msg, Action<void()> confirm, Action<void()> cancel = {},
+                             Action<void()> exit = {}, BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
+// Counts down behind the text and confirms itself.
+void MessageBoxConfirmTimeWait(std::string msg, Action<void()> confirm, int waitTime,
+                               BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
+// Has no button and stays until the function gives true.
+void MessageBoxWaiting(std::string msg, std::function<bool()> waitEnd);
+// Either answer also leads to the scene.
+void SceneChangeMessageBoxConfirm(std::string msg, SceneType sceneType, Action<void()> confirm = {},
+                                  Action<void()> exit = {},
+                                  BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
+
+void MessageBoxClear(); // nobody is called back
+bool IsEmpty();         // whether no box is up or next; requests that wait for a scene don't count
+
+} // namespace MessageBoxUtility

@@ -1,0 +1,44 @@
+#include "client/ui/messages/NotificationMessage.h"
+
+#include "client/app/GameManager.h"
+#include "client/app/scenes/SceneControllManager.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/Layouts.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(NotificationMessage, _uiGroup, _maskRectTransform, _text, _notificationMessageDelayTime, _moveAnimationTime)
+
+void NotificationMessage::OnAwake() { _uiGroup->SetActive(false); }
+
+void NotificationMessage::AddNotificationMessage(SceneLocationType locationType, std::string message) {
+    _messageQueue.push_back({locationType, std::move(message)});
+    if (!_showing.IsRunning()) _showing = StartTask(ShowAll());
+}
+
+void NotificationMessage::ClearNotificationMessage() {
+    _showing.Stop();
+    _moving.Cancel();
+    _messageQueue.clear();
+    _uiGroup->SetActive(false);
+}
+
+Task<> NotificationMessage::ShowAll() {
+    while (!_messageQueue.empty()) {
+        NotificationMessageInfo next = std::move(_messageQueue.front());
+        _messageQueue.pop_front();
+        bool isDancing = GameManager::SceneCtr().CurrentScene() == SceneType::InGame;
+        if (next.LocationType != SceneLocationType::MainLobby || !isDancing) co_await Show(std::move(next.Message));
+    }
+}
+
+Task<> NotificationMessage::Show(std::string message) {
+    _uiGroup->SetActive(true);
+    _text->SetText(std::move(message));
+    Layouts::Refresh(*_uiGroup);
+    float maskWidth = _maskRectTransform->Size().x, way = _text->GetRect().Size().x + maskWidth;
+    float seconds = _moveAnimationTime * way / maskWidth;
+    _moving = Tween::AnchoredMove(_text->GetRect(), TweenAxis::X, {0, -way}, seconds);
+    co_await Wait::Seconds(seconds);
+    _uiGroup->SetActive(false);
+    co_await Wait::Seconds(_notificationMessageDelayTime);
+}

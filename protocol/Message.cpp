@@ -1,0 +1,9 @@
+#include "protocol/Message.h"
+
+namespace Messages {
+
+DESCRIBE(RequestBase)
+DESCRIBE(ResponseBase)
+DESCRIBE(NtfBase)
+
+} // namespace Messages

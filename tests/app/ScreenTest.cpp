@@ -1,0 +1,79 @@
+#include "client/app/screen/CameraManager.h"
+#include "client/app/screen/CustomSafeArea.h"
+#include "client/app/screen/SafeArea.h"
+#include "client/app/screen/ScreenSizeChecker.h"
+#include "client/app/screen/SortingLayerController.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasScaler.h"
+#include "tests/MakeObject.h"
+#include "tests/app/FrameFixture.h"
+
+class ScreenTest : public FrameFixture {
+protected:
+    static SceneObject& Make(const std::string& text) { return MakeObject(text); }
+};
+
+TEST_F(ScreenTest, TheInterfaceKeepsItsWidthOnHighScreens) {
+    struct Case {
+        int width, height;
+        float cameraSize, match;
+    };
+    const Case cases[] = {{1920, 1080, 6.4f, 1}, {1024, 768, 8.5333f, 1}, {2340, 1080, 6.4f, 0}};
+    Make(R"(<Object><CameraManager _uiDefaultCamera="Default" _uiForwardCamera="Forward" _uiTopCamera="Top"
+        _objectCamera="Stage"/><Object name="Default"><Camera/></Object><Object name="Forward"><Camera/></Object>
+        <Object name="Top"><Camera/></Object><Object name="Stage"><Camera/></Object></Object>)");
+    std::vector<float> ratios;
+    auto note = Action<void(float)>::WithoutOwner([&](float ratio) { ratios.push_back(ratio); });
+    ScreenSizeChecker::ScreenSizeChangeAction.Add(note);
+    for (const Case& c : cases) {
+        Screen::SetSize(c.width, c.height);
+        Frames(2);
+        EXPECT_NEAR(CameraManager::Instance()->UITopCamera()->OrthographicSize(), c.cameraSize, 1e-3f) << c.width;
+        SceneObject& canvas = Make("<Rect><Canvas/><CanvasScaler/><CanvasScalerRatio/></Rect>");
+        EXPECT_EQ(canvas.GetComponent<CanvasScaler>()->Match(), c.match) << c.width;
+    }
+    ScreenSizeChecker::ScreenSizeChangeAction.Remove(note);
+    EXPECT_EQ(ratios.size(), 3u);
+    EXPECT_EQ(CameraManager::GetCameraLayerName(static_cast<UICameraLayer>(4)), "");
+}
+
+TEST_F(ScreenTest, NotchesMoveBothSides) {
+    Screen::SetSize(2340, 1080);
+    SceneObject& whole = Make(R"(<Rect anchor="fill"><SafeArea _rectTransform="."/></Rect>)");
+    Frames(1);
+    EXPECT_EQ(whole.GetRect().AnchorMin(), Vector2(0, 0));
+    Screen::SetSafeArea({80, 0, 2260, 1080});
+    SceneObject& notched = Make(R"(<Rect anchor="fill"><SafeArea _rectTransform="."/></Rect>)");
+    Frames(1);
+    EXPECT_FLOAT_EQ(notched.GetRect().AnchorMin().x, 80 / 2340.0f);
+    EXPECT_FLOAT_EQ(notched.GetRect().AnchorMax().x, 1 - 80 / 2340.0f);
+
+    SceneObject& custom = Make(R"(<Rect anchor="fill"><CustomSafeArea _rectTransform="."/></Rect>)");
+    custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Landscape, true, false, true, false);
+    EXPECT_FLOAT_EQ(custom.GetRect().AnchorMin().x, 80 / 2340.0f);
+    EXPECT_EQ(custom.GetRect().AnchorMax(), Vector2(1, 1));
+    custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Portrait, true, true, true, false);
+    EXPECT_EQ(custom.GetRect().AnchorMin().x, 0);
+}
+
+TEST_F(ScreenTest, EachPopupOpensAboveTheLast) {
+    auto open = [] {
+        SceneObject& popup = Make(R"(<Rect><Canvas/><SortingLayerController _canvas=". Front"/>
+            <Rect name="Front"><Canvas _sortingOrder="5" _overridesSorting="true"/></Rect></Rect>)");
+        Frames(1);
+        return Ref<SceneObject>(&popup);
+    };
+    auto order = [](const Ref<SceneObject>& popup, const char* path) {
+        return popup->Find(path)->GetComponent<Canvas>()->SortingOrder();
+    };
+    Ref<SceneObject> first = open(), second = open();
+    EXPECT_EQ(first->GetComponent<Canvas>()->SortingOrder(), 100);
+    EXPECT_EQ(order(first, "Front"), 105);
+    EXPECT_EQ(order(second, "Front"), 210);
+    EXPECT_EQ(second->GetComponent<Canvas>()->SortingLayerName(), "Forward");
+    first->GetComponent<SortingLayerController>()->SetLayer(); // opened again
+    EXPECT_EQ(order(first, "Front"), 315);
+    DestroyNow(first);
+    EXPECT_EQ(Scene().GetMaxSortingOrder(1), 310);
+}

@@ -1,3 +1,0 @@
-#include "tests/client/MotionFixture.h"
-
-DESCRIBE(MotionEar, Hear)

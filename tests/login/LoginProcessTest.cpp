@@ -1,0 +1,211 @@
+#include "client/login/LoginProcess.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/login/servers/ServerInfoNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/local/OffLineDataUtility.h"
+#include "client/storage/packages/AssetBundleManager.h"
+#include "engine/device/OperatingSystem.h"
+#include "engine/device/local/LocalDevice.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+using LanguageUtility::GetDescription;
+using LanguageUtility::GetDescriptionFormat;
+
+// Somebody who was here before as a guest signs in at the local servers.
+class LoginProcessTest : public testing::Test {
+protected:
+    LoginProcessTest() {
+        Player::WasHereBefore();
+    }
+    ~LoginProcessTest() override { Phone() = {}; }
+    static LocalSettings& Phone() { return LocalDevice::Instance().settings; }
+
+    // Plays until the login is done or the game says something.
+    void Login(const std::string& servers = "") {
+        player = nullptr;
+        player = std::make_unique<Player>();
+        LoginProcess::isAllDone = false;
+        player->Do(servers + "\nstart Logo");
+        GoOn();
+    }
+    void GoOn() {
+        for (int i = 0; i < 3000 && !LoginProcess::isAllDone && !player->Sees("MessageBox/Box"); ++i) {
+            LoginProcess::Instance().IsWaitBundleDownLoad = true; // agrees at once
+            player->Frame();
+        }
+        player->Wait(0.5f);
+    }
+    // Confirms what else is said until it comes to the text.
+    bool Hears(const std::string& text) {
+        for (int i = 0; i < 3; ++i) {
+            if (player->Sees('"' + text + '"')) return true;
+            player->Do("tap Confirm\nwait 0.5");
+        }
+        return false;
+    }
+
+    std::unique_ptr<Player> player;
+};
+
+TEST_F(LoginProcessTest, BringsAGuestIntoTheGame) {
+    Login();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    player->Do("see TouchToScreen/Text");
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
+    EXPECT_TRUE(AssetBundleManager::Instance().IsCached("TableData"));
+    EXPECT_EQ(OffLineDataManager::MacroChatData.MacroChatList().size(), 10u);
+}
+
+TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
+    using enum LoginErrorType;
+    struct Case {
+        const char *trouble, *message;
+        LoginErrorType error;
+    };
+    for (const Case& c : {Case{"refuse {0} 2", "Account.GateAuthCheck", GateAuthCheck},
+                          {"refuse {0} 1", "Account.GateAuth", GateAuth},
+                          {"refuse {0} 3", "Player.GetData", GetData},
+                          {"refuse {0} 9", "Gateway.GetServers", PacketError},
+                          {"refuse {0} 5", "Gateway.JoinWaitQueueTicket", PacketError},
+                          {"refuse {0} 9", "Purchase.EnterStore", PacketError},
+                          {"say {0} nonsense", "Account.GateLogin", PacketError}, // silence would look like no server
+                          {R"(say {0} {{"ServiceServers": []}})", "Gateway.JoinWaitQueueTicket", PacketError},
+                          {"drop {0}", "Event.GetEvents", PacketError}}) {
+        Login("server " + Format(c.trouble, c.message));
+        EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(c.error)))) << c.message;
+        player->Do(Format("server answer {0}\ntap Confirm\nwait 0.5", c.message));
+        GoOn();
+        EXPECT_TRUE(LoginProcess::isAllDone) << c.message;
+    }
+}
+
+TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
+    auto hears = [&](LoginErrorType error) {
+        return Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(error)));
+    };
+    Phone().pushToken.delay = 60; // ten seconds are enough
+    Login();
+    EXPECT_TRUE(hears(LoginErrorType::PushService));
+    Phone() = {};
+    Phone().startProvider.fail = "no network";
+    Login();
+    EXPECT_TRUE(hears(LoginErrorType::SocialNet));
+    Phone().startProvider = {.delay = 60};
+    Login();
+    EXPECT_TRUE(hears(LoginErrorType::SocialNet));
+    Phone() = {};
+    Login("server set IsContentGone true");
+    EXPECT_TRUE(hears(LoginErrorType::BundleError));
+    Phone().reachability = NetworkReachability::NotReachable;
+    Login("server refuse Gateway.GetServers 9");
+    EXPECT_TRUE(Hears(GetDescription("OFFLINE_MSG_02")));
+    player->Do("picture LoginOffline");
+}
+
+TEST_F(LoginProcessTest, StaysOnTheTitleWhileThereIsNoServer) {
+    Login("server set Groups 0");
+    EXPECT_FALSE(player->Sees("MessageBox/Box"));
+    player->Do("back\nwait 0.5\ntap Confirm\nsee the end");
+}
+
+// He changed his mind about signing in with something else.
+TEST_F(LoginProcessTest, GoesBackToTheLastAccount) {
+    LocalUserData user = *OffLineDataUtility::LoadData<LocalUserData>(LocalUserData().SavePath());
+    user.ConflictTargetLoginProviderType = Provider::SocialNet;
+    user.Save();
+    Phone().askProvider.cancel = true;
+    Login();
+    EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
+    player->Do("tap Confirm\nwait 0.5");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
+}
+
+TEST_F(LoginProcessTest, ANewGuestIsNobodyElse) {
+    Player::WasHereBefore(Provider::SocialNet, "mina");
+    Phone().askProvider.cancel = true;
+    Login();
+    player->Do("tap Confirm\nwait for Guest\nwait 0.5\ntap Guest/Button\nwait 0.5\ntap Buttons/Confirm\nwait 0.5");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    EXPECT_NE(OffLineDataManager::LocalUserData.LastLoginID, "mina");
+}
+
+TEST_F(LoginProcessTest, AsksTheGateOfTheTesters) {
+    player = std::make_unique<Player>();
+    LoginProcess::isAllDone = false;
+    player->Do(
+        Format(R"(server say Gateway.GetServers {{"IsQcServers": true, "ServiceServers": [{0}]}})",
+               Format(R"({{"type": {0}, "protocolType": {1}, "host": "{2}"}})", static_cast<int>(NetServiceType::Gate),
+                      static_cast<int>(ProtocolType::Http), NetworkUtility::GateURI())) +
+        "\nserver set Groups 3\nstart Logo");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+    EXPECT_EQ(NetDataManager::ServerInfoData().CurrentConnectServerId, 1) << "without being asked";
+}
+
+TEST_F(LoginProcessTest, TellsWhyThereIsNoSessionAndStartsOver) {
+    Login("server refuse Frontend.ConnectSession 9");
+    player->Do("see \"[3.1.9]\"\nwait 5\nsee \"[3.1.9]\"\nserver answer Frontend.ConnectSession\ntap Confirm\nwait 1");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
+
+TEST_F(LoginProcessTest, TellsOnceThatThereIsNoServer) {
+    player = std::make_unique<Player>();
+    LoginProcess::isAllDone = false;
+    player->Do("server delay Avatar.CurrentInfo 5\nstart Logo");
+    auto isKnown = [] { return NetworkUtility::GetService(NetServiceType::FrontEnd, ProtocolType::Tcp) != nullptr; };
+    while (!isKnown()) player->Frame();
+    // As if the gate hadn't named it.
+    NetworkUtility::RemoveAndDisConnectService(NetServiceType::FrontEnd, ProtocolType::Tcp);
+    GoOn();
+    player->Do("see \"Connect Failed.\"\nwait 5\nsee \"Connect Failed.\"\ntap Confirm\nwait 0.5");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
+
+TEST_F(LoginProcessTest, StartsAnewWhenTheSessionIsLostMeanwhile) {
+    player = std::make_unique<Player>();
+    player->Do("server delay Event.GetEvents 20\nstart Logo");
+    for (int i = 0; i < 3000 && !NetworkUtility::IsConnectedService(NetServiceType::Mail, ProtocolType::Tcp); ++i) {
+        LoginProcess::Instance().IsWaitBundleDownLoad = true;
+        player->Frame();
+    }
+    player->Do("wait 1\nserver cut FrontEnd\nserver answer Event.GetEvents");
+    GoOn();
+    EXPECT_TRUE(Hears(GetDescription("error_msg_tcpip")));
+    player->Do("tap Confirm\nwait 1");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
+
+TEST_F(LoginProcessTest, SendsAnOldClientToTheShop) {
+    Login("server set IsClientTooOld true");
+    EXPECT_TRUE(Hears(GetDescription("error_msg_last_version")));
+    player->Do("tap Confirm\nwait 0.5\nsee the end");
+}
+
+TEST_F(LoginProcessTest, EndsWhereTheOnlyServerIsBeingRepaired) {
+    Login("server set IsMaintenance true");
+    player->Do("see \"20\"\nback\nsee the end"); // until when
+}
+
+TEST_F(LoginProcessTest, FetchesNewContentFromTheTitle) {
+    Login("server set HasNewContent true");
+    EXPECT_TRUE(Hears(GetDescription("notice_data_change")));
+    player->Do("server set HasNewContent false\ntap Confirm\nwait for Loading\nwait until gone Loading");
+    GoOn();
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}
+
+TEST_F(LoginProcessTest, WaitsInTheQueue) {
+    Login("server set WaitCount 3");
+    EXPECT_TRUE(LoginProcess::isAllDone);
+}

@@ -1,0 +1,373 @@
+#include "client/storage/packages/AssetBundleManager.h"
+
+#include "client/app/language/TranslationAsset.h"
+#include "client/app/options/OptionDataManager.h"
+#include "client/app/sound/FXSound.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/CoupleTables.h"
+#include "client/data/tables/MusicTables.h"
+#include "client/data/tables/PlayerTables.h"
+#include "client/data/tables/TextTables.h"
+#include "client/items/ObtainTableUtility.h"
+#include "client/storage/packages/AssetBundleUtility.h"
+#include "client/storage/packages/ResourceLoad.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/content/ContentHash.h"
+#include "engine/content/Files.h"
+#include "engine/content/PackageWriter.h"
+#include "engine/render/Sprite.h"
+#include "engine/task/TaskRunner.h"
+#include "server/ContentServer.h"
+#include "tests/engine/NetSupport.h"
+
+#include <filesystem>
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+using Names = std::vector<std::string>;
+
+std::string HashOf(const std::string& bytes) {
+    ContentHash hash;
+    hash.Add(bytes);
+    return hash.Finish();
+}
+
+std::string PackageWith(const std::string& path, const std::string& text) {
+    PackageWriter writer;
+    writer.Add(path, text);
+    return writer.Finish();
+}
+
+// A game and a content server with packages that a test makes.
+class ContentPackages : public testing::Test {
+protected:
+    ContentPackages() {
+        int port = _server.ListenHttp([this](const LocalServer::Request& request) { return Answer(request); });
+        _address = "http://127.0.0.1:" + std::to_string(port) + "/";
+    }
+
+    // Replaces all that the server has. The names are those of the files.
+    void Publish(const std::vector<std::pair<std::string, std::string>>& packages) {
+        std::string manifest, sizes;
+        for (const auto& [name, bytes] : packages) {
+            Files::Write(_folder + "/Android/" + name, bytes);
+            manifest += "<Item key=\"" + name + "\">" + HashOf(bytes) + "</Item>";
+            sizes += R"({"_bundlePath":")" + name + R"(","_bundleSize":)" + std::to_string(bytes.size()) + "},";
+        }
+        if (!sizes.empty()) sizes.pop_back();
+        Files::Write(_folder + "/Android/bundlefileInfo.data", "{\"_bundleFileinfoList\":[" + sizes + "]}");
+        Files::Write(_folder + "/Android/Android",
+                     PackageWith("AssetBundleManifest.xml",
+                                 "<AssetBundleManifest><packages>" + manifest + "</packages></AssetBundleManifest>"));
+    }
+
+    void Serve(std::string folder) {
+        std::lock_guard guard(_lock);
+        _folder = std::move(folder);
+    }
+    // Ends each answer to such a request after so many bytes.
+    void CutOff(const std::string& path, size_t bytes) {
+        std::lock_guard guard(_lock);
+        _cuts[path] = bytes;
+    }
+    void Repair() {
+        std::lock_guard guard(_lock);
+        _cuts.clear();
+    }
+    Names TakeRequests() {
+        std::lock_guard guard(_lock);
+        return std::exchange(_requests, {});
+    }
+
+    // Each says how it ended.
+    std::string Login() {
+        Manager().SetSourceAssetBundleURL(_address);
+        return Finish(Manager().ManifestFileInfoDownLoad(NoteError()));
+    }
+    std::string Download(const Names& names) {
+        _progress.clear();
+        auto note = [this](int current, int max, float rate, std::string) {
+            std::string step = std::to_string(current) + "/" + std::to_string(max) + (rate == 1 ? " done" : "");
+            if (_progress.empty() || _progress.back() != step) _progress.push_back(step);
+        };
+        auto done = [this] { _result += "done"; };
+        return Finish(Manager().BundleDownLoad(names, Action<void(int, int, float, std::string)>::WithoutOwner(note),
+                                               NoteError(), Action<void()>::WithoutOwner(done)));
+    }
+    std::string Finish(Task<> task) {
+        _result.clear();
+        TaskHandle handle = StartGlobalTask(std::move(task));
+        PassFrames([handle] { return !handle.IsRunning(); });
+        return _result;
+    }
+    void PassFrames(const std::function<bool()>& until) {
+        EXPECT_TRUE(PassFramesUntil([&] {
+            Clock::Advance(0.01);
+            TaskRunner::Instance().StepFrame();
+            return until();
+        }));
+    }
+
+    // Files of the game's own folder.
+    static Names FilesHere() {
+        Names files;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(Files::DataFolder() + "/"))
+            if (entry.is_regular_file() && !entry.path().string().starts_with(_folderOfServer()))
+                files.push_back(entry.path().lexically_relative(Files::DataFolder()));
+        std::ranges::sort(files);
+        return files;
+    }
+    static AssetBundleManager& Manager() { return AssetBundleManager::Instance(); }
+
+    Names _progress;
+    std::string _result;
+
+private:
+    static std::string _folderOfServer() { return Files::DataFolder() + "/server"; }
+
+    AssetBundleManager::ErrorCallback NoteError() {
+        return AssetBundleManager::ErrorCallback::WithoutOwner([this](const std::string& error) { _result += error; });
+    }
+
+    std::optional<LocalServer::Answer> Answer(const LocalServer::Request& request) {
+        std::lock_guard guard(_lock);
+        _requests.push_back(request.path);
+        LocalServer::Answer answer = ContentServer(_folder).Answer(request);
+        auto cut = _cuts.find(request.path);
+        if (cut == _cuts.end()) return answer;
+        _server.Send(request.peer, "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(answer.body.size()) +
+                                       "\r\n\r\n" + answer.body.substr(0, cut->second));
+        _server.Close(request.peer);
+        return std::nullopt;
+    }
+
+    std::string _folder = _folderOfServer(), _address;
+    std::mutex _lock;
+    Names _requests;
+    std::map<std::string, size_t> _cuts;
+    LocalServer _server;
+};
+
+TEST_F(ContentPackages, AreFetchedOnceAndAgainWhenTheyChange) {
+    std::string a = PackageWith("A/text.txt", "a"), b = PackageWith("B/text.txt", "b");
+    Publish({{"a.ad", a}, {"b/c.ad", b}});
+    EXPECT_FALSE(Manager().IsCached("A"));
+    EXPECT_EQ(Download({"A"}), "Manifest Download Fail");
+    EXPECT_EQ(Login(), "");
+    EXPECT_TRUE(Manager().IsManifestLoaded());
+    EXPECT_THAT(Manager().Manifest()->GetAllAssetBundles(), ElementsAre("a.ad", "b/c.ad"));
+    EXPECT_EQ(AssetBundleUtility::BundleFileSizeToLong({"A.ad", "b/C.ad", "none.ad"}), a.size() + b.size());
+
+    TakeRequests();
+    EXPECT_EQ(Download({"A", "B/C"}), "done");
+    EXPECT_THAT(TakeRequests(), ElementsAre("/Android/a.ad", "/Android/b/c.ad"));
+    EXPECT_EQ(_progress.front(), "1/2");
+    EXPECT_EQ(_progress.back(), "2/2 done");
+    EXPECT_EQ(Download({"a.ad", "B/c.AD"}), "done");
+    EXPECT_THAT(TakeRequests(), IsEmpty()) << "all are here";
+
+    AssetBundleManager::Restart();
+    EXPECT_TRUE(Manager().IsCached("A")) << "without a manifest the file counts";
+    Publish({{"a.ad", a}, {"b/c.ad", PackageWith("B/text.txt", "new")}});
+    Login();
+    EXPECT_TRUE(Manager().IsCached("A"));
+    EXPECT_FALSE(Manager().IsCached("B/C"));
+    TakeRequests();
+    EXPECT_EQ(Download({"A", "B/C"}), "done");
+    EXPECT_THAT(TakeRequests(), ElementsAre("/Android/b/c.ad"));
+    EXPECT_EQ(Manager().Load("b/c")->Read("B/text.txt"), "new");
+
+    Files::Delete(Files::DataFolder() + "/Bundle/a.ad");
+    EXPECT_EQ(Download({"A"}), "done");
+    EXPECT_THAT(TakeRequests(), ElementsAre("/Android/a.ad")) << "its record alone is not enough";
+}
+
+TEST_F(ContentPackages, CountForNothingWhenTheyAreCutOff) {
+    std::string old = PackageWith("a.txt", "old"), text(300'000, 'x');
+    for (size_t i = 0; i < text.size(); ++i) text[i] = static_cast<char>(i * i >> 3); // hard to pack
+    std::string big = PackageWith("a.txt", text);
+    Publish({{"a.ad", old}});
+    Login();
+    Download({"a"});
+    Names before = FilesHere();
+    Publish({{"a.ad", big}, {"b.ad", old}});
+    Login();
+
+    for (size_t bytes : {size_t{0}, size_t{1}, big.size() / 2, big.size() - 1}) {
+        CutOff("/Android/a.ad", bytes);
+        EXPECT_THAT(Download({"a", "b"}), HasSubstr(" / a.ad")) << bytes;
+        EXPECT_EQ(FilesHere(), before) << "nothing is left over, and b was not tried";
+        EXPECT_FALSE(Manager().IsCached("a"));
+        EXPECT_EQ(Manager().Load("a")->Read("a.txt"), "old");
+    }
+    Repair();
+
+    // The game ends in the middle.
+    TaskHandle download = StartGlobalTask(Manager().BundleDownLoad("a", {}, {}, {}));
+    PassFrames([&] { return Files::List(Files::DataFolder() + "/BundleDownload").size() == 1; });
+    std::string left = Files::DataFolder() + "/BundleDownload/left over by a crash";
+    Files::Write(left, "x");
+    download.Stop();
+    AssetBundleManager::Restart();
+    EXPECT_EQ(FilesHere(), before);
+
+    // It ended before the record was written.
+    Files::Write(Files::DataFolder() + "/Bundle/a.ad", big);
+    Login();
+    EXPECT_FALSE(Manager().IsCached("a"));
+    EXPECT_EQ(Download({"a", "b"}), "done");
+    EXPECT_EQ(Manager().Load("a")->Read("a.txt"), text);
+}
+
+TEST_F(ContentPackages, AreRefusedWhenTheyAreNotWhatTheManifestSays) {
+    std::string package = PackageWith("a.txt", "a");
+    Publish({{"a.ad", package}, {"missing.ad", package}});
+    Files::Write(Files::DataFolder() + "/server/Android/a.ad", PackageWith("a.txt", "b"));
+    Files::Delete(Files::DataFolder() + "/server/Android/missing.ad");
+    Login();
+    for (const char* name : {"a", "missing", "unknown", "../../a", "b/../../../c"}) {
+        EXPECT_THAT(Download({name}), HasSubstr(std::string(" / ") + name + ".ad"));
+        EXPECT_FALSE(Manager().Load(name));
+        Manager().DeleteCachingData(name);
+    }
+    EXPECT_THAT(Files::List(Files::DataFolder()), ElementsAre("BundleDownload", "bundlefileInfo.data", "server"));
+}
+
+TEST_F(ContentPackages, NeedTheirManifestAndSizes) {
+    EXPECT_EQ(Login(), "Manifest Download Fail");
+    Publish({});
+    for (const char* damaged : {"Android", "bundlefileInfo.data"}) {
+        Publish({{"a.ad", PackageWith("a", "a")}});
+        Files::Write(Files::DataFolder() + "/server/Android/" + damaged, "damaged");
+        EXPECT_EQ(Login(), *damaged == 'A' ? "Manifest Download Fail" : "FilesizeInfo Download Fail");
+        EXPECT_FALSE(Manager().IsManifestLoaded());
+    }
+    // Records that can't be read are given up.
+    Publish({{"a.ad", PackageWith("a", "a")}});
+    Login();
+    Download({"a"});
+    Files::Write(Files::DataFolder() + "/bundleInfo.data", "{damaged");
+    AssetBundleManager::Restart();
+    EXPECT_FALSE(Files::Exists(Files::DataFolder() + "/bundleInfo.data"));
+    Login();
+    EXPECT_FALSE(Manager().IsCached("a"));
+}
+
+TEST_F(ContentPackages, GoWhenTheServerNoLongerHasThem) {
+    std::string package = PackageWith("a.txt", "a");
+    Publish({{"a.ad", package}, {"b.ad", package}});
+    Login();
+    Download({"a", "b"});
+    Publish({{"b.ad", package}});
+    Login();
+    Manager().HashCachingDataDelete();
+    EXPECT_THAT(Files::List(Files::DataFolder() + "/Bundle"), ElementsAre("b.ad"));
+    Manager().DeleteCachingData("B");
+    EXPECT_THAT(Files::List(Files::DataFolder() + "/Bundle"), IsEmpty());
+    EXPECT_FALSE(Manager().IsCached("b"));
+}
+
+TEST_F(ContentPackages, OpenOnceAndStayOpen) {
+    for (const char* name : {"avatar/parts/hair.ad", "avatar/parts_deco/a.ad", "event.ad"})
+        Files::Write(Files::DataFolder() + "/Bundle/" + name, PackageWith("a.txt", name));
+    std::vector<std::shared_ptr<ContentPackage>> opened;
+    auto take = [&](std::shared_ptr<ContentPackage> package) { opened.push_back(std::move(package)); };
+    for (const char* name : {"Event", "event.ad", "none"})
+        Manager().LoadAsync(name, AssetBundleManager::BundleCallback::WithoutOwner(take));
+    PassFrames([&] { return opened.size() == 3; });
+    std::ranges::sort(opened);
+    EXPECT_FALSE(opened[0]);
+    EXPECT_TRUE(opened[1]);
+    EXPECT_EQ(opened[1], opened[2]);
+    EXPECT_EQ(Manager().Load("EVENT"), opened[1]);
+
+    auto hair = Manager().Load("Avatar/Parts/Hair"), deco = Manager().Load("Avatar/Parts_Deco/A");
+    ResourceLoad::ClearStartsWithBundle("");
+    EXPECT_EQ(Manager().Load("Avatar/Parts/Hair"), hair);
+    ResourceLoad::ClearStartsWithBundle("Avatar/Parts");
+    EXPECT_NE(Manager().Load("Avatar/Parts/Hair"), hair);
+    EXPECT_NE(Manager().Load("Avatar/Parts_Deco/A"), deco) << "the names are compared as texts";
+    EXPECT_EQ(Manager().Load("Event"), opened[1]);
+    ResourceLoad::ClearBundle("Event");
+    EXPECT_NE(Manager().Load("Event"), opened[1]);
+}
+
+TEST_F(ContentPackages, AreFetchedAgainWhenTheyCannotBeOpened) {
+    std::string package = PackageWith("a.txt", "a");
+    Publish({{"a.ad", package}, {"b.ad", package}});
+    Login();
+    Download({"a", "b"});
+    for (const char* name : {"a", "b"}) Files::Write(Files::DataFolder() + "/Bundle/" + name + ".ad", "damaged");
+    EXPECT_FALSE(Manager().Load("a"));
+    bool isAnswered = false;
+    auto take = [&](const std::shared_ptr<ContentPackage>& bundle) { isAnswered = !bundle; };
+    Manager().LoadAsync("b", AssetBundleManager::BundleCallback::WithoutOwner(take));
+    PassFrames([&] { return isAnswered; });
+    EXPECT_FALSE(Manager().IsCached("a") || Manager().IsCached("b"));
+    EXPECT_EQ(Download({"a", "b"}), "done");
+    EXPECT_TRUE(Manager().Load("a") && Manager().Load("b"));
+}
+
+// The packages that the build makes, as a new player gets them.
+TEST_F(ContentPackages, BringEverythingThatItemsNeed) {
+    Serve(Files::ContentFolders()[1] + "/../downloads");
+    ASSERT_EQ(Login(), "");
+    ASSERT_EQ(Download({"TableData"}), "done");
+    CSVDataManager::LoadCSVData();
+    std::vector<std::string> missing;
+    for (const std::string& name : Manager().Manifest()->GetAllAssetBundles())
+        if (!Manager().IsCached(name)) missing.push_back(name);
+    ASSERT_FALSE(missing.empty());
+    ASSERT_EQ(Download(missing), "done");
+    EXPECT_TRUE(ResourceLoad::Load<AudioClip>("Sound", SoundPath(FXSound::Item_Get)->soundPath));
+    for (TableRow<MusicCSVData> song : CSVDataManager::MUSIC)
+        EXPECT_TRUE(song->IsDefaultResource || Manager().IsCached("Music/" + song->MusicFileName));
+    for (TableRow<DancerGradeMasterCSVData> grade : CSVDataManager::DANCERGRADEMASTER)
+        for (const std::string& name : {grade->DancerGradeSpriteName, grade->DancerGradeBigSpriteName()}) {
+            auto emblem = ResourceLoad::Load<TranslationSpriteAsset>("DancerGrade", "DancerGrade/" + name);
+            EXPECT_TRUE(emblem && emblem->GetSprite()) << name;
+        }
+
+    for (LanguageType language : {LanguageType::Korean, LanguageType::English, LanguageType::Thai}) {
+        OptionDataManager::Instance().SetLanguageType(language);
+        int count = 0;
+        auto check = [&](const auto& table) {
+            for (TableRow<IObtainItemTableData> row : table) {
+                std::string name = EnumName(row->ObtainType) + " " + std::to_string(row->Index);
+                EXPECT_EQ(ObtainTableUtility::GetObtainItemTableData(row->ObtainType, row->Index), row) << name;
+                for (const std::string& key : {row->_itemNameLanguageKey, row->_descriptLanguageKey})
+                    EXPECT_TRUE(key.empty() || CSVDataManager::LANGUAGE.Contains(key)) << name << ": " << key;
+                EXPECT_FALSE(row->ItemName().empty()) << name;
+                EXPECT_TRUE(ObtainTableUtility::GetSprite_ObtainItemThumb(row)) << name << ": " << row->Thumb;
+                ++count;
+            }
+        };
+        using namespace CSVDataManager;
+        std::apply([&](const auto&... tables) { (check(tables), ...); },
+                   std::tie(MONETARY_MONEY, MONETARY_POINT, DUMMY_POINT, ITEM_GLOBAL_FUNCTIONAL, ITEM_GLOBAL_BUFF,
+                            ITEM_GLOBAL_MATERIAL, COSTUME, ITEM_SHOPPINGMALL_COUPON, ITEM_SHOPPINGMALL_FUNCTIONAL,
+                            ITEM_SHOPPINGMALL_TICKET, ITEM_EVENTBOX, ITEM_FAM_EVENTBOX, ITEM_COSTUME_DECO,
+                            ITEM_SHOWPUZZLE_FUNCTIONAL, ITEM_USERPROFILE_FRAME, ITEM_COSTUME_DECOPIECE, COUPLE_COSTUME,
+                            ITEM_COLLECTION_MATERIAL, ITEM_GAMEROOM_SKIN));
+        EXPECT_GT(count, 50);
+    }
+}
+
+TEST(AssetBundleUtility, SaysSizesShortly) {
+    for (auto [size, text] : std::map<int64_t, const char*>{{-1, "0 Bytes"},
+                                                            {0, "0 Bytes"},
+                                                            {1023, "1023 Bytes"},
+                                                            {1536, "1.5 KB"},
+                                                            {1 << 20, "1 MB"},
+                                                            {5'678'901, "5.42 MB"},
+                                                            {1 << 30, "1 GB"}})
+        EXPECT_EQ(AssetBundleUtility::FileSizeToString(size), text);
+}
+
+} // namespace

@@ -1,0 +1,119 @@
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/storage/local/EncryptionUtility.h"
+#include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/local/OffLineDataUtility.h"
+#include "engine/content/Files.h"
+#include "engine/core/Aes.h"
+
+#include <filesystem>
+#include <gtest/gtest.h>
+
+using Data = OffLineDataManager;
+
+class LocalDataTest : public testing::Test {
+protected:
+    void TearDown() override { Data::Instance().LoadOffLineData(); } // in an empty folder of the next test
+    static void Restart() { Data::Instance().LoadOffLineData(); }
+    static std::string FileOf(const BaseLocalData& record) {
+        return OffLineDataUtility::OfflineDataFolder() + record.SavePath();
+    }
+    static std::string TextOf(const BaseLocalData& record) {
+        return EncryptionUtility::DecryptData(Files::Read(FileOf(record)).value_or(""), EncryptType::File)
+            .value_or("?");
+    }
+};
+
+TEST_F(LocalDataTest, LastsBetweenRuns) {
+    Restart();
+    EXPECT_EQ(Files::List(OffLineDataUtility::OfflineDataFolder()).size(), 8);
+    Data::LocalUserData.LastLoginID = "guest-1";
+    Data::LocalUserData.LastLoginProviderType = Provider::Guest;
+    Data::LocalUserData.AddLocaNotifiCationType(LocalNotificationType::Condition);
+    Data::LocalUserData.AddLocaNotifiCationType(LocalNotificationType::Condition);
+    Data::LocalUserData.Save();
+    Data::CollectionData.SetFavoriteCollection(7);
+    Data::CollectionData.SetFavoriteCollection(8);
+    Data::CollectionData.SetFavoriteCollection(7);
+    Restart();
+    EXPECT_EQ(Data::LocalUserData.LastLoginID, "guest-1");
+    EXPECT_EQ(Data::LocalUserData.NotificationAllowList().size(), 1);
+    EXPECT_EQ(Data::CollectionData.FavoriteCollectionList(), std::vector<int64_t>{8});
+}
+
+TEST_F(LocalDataTest, WritesTheNamesThatFilesHave) {
+    Restart();
+    EXPECT_EQ(TextOf(Data::LocalUserData),
+              R"({"_lastLoginID":"","_lastLoginProviderType":0,"_checkProvision":false,"_notificationAllowList":[],)"
+              R"("ConflictTargetLoginProviderType":0,"_lastConnectserverId":0,"_lastConnectServerType":0,)"
+              R"("_lastAutoOpenMagazineTime":0,"_lastAutoOpenEventTime":0,"_lastAutoOpenEventAttendanceTime":0,)"
+              R"("_useApItem":true,"_autoApValue":50,"_emailLoginID":"","_emailLoginPassword":""})");
+    EXPECT_EQ(TextOf(Data::IngameEmoticonData), R"({"_ingameEmoticonArr":[0,0,0,0]})");
+    EXPECT_EQ(TextOf(Data::ProfileCachinData), R"({"_profileImageDataList":[]})");
+}
+
+TEST_F(LocalDataTest, DropsAPasswordThatAnOlderVersionKept) {
+    Restart();
+    auto bytes = EncryptionUtility::EncryptData(R"({"_emailLoginID":"a@b.c","_emailLoginPassword":"secret"})",
+                                                EncryptType::File);
+    Files::Write(FileOf(Data::LocalUserData), *bytes);
+    Restart();
+    EXPECT_EQ(Data::LocalUserData.EmailLoginID, "a@b.c");
+    Data::LocalUserData.Save();
+    EXPECT_NE(TextOf(Data::LocalUserData).find(R"("_emailLoginPassword":"")"), std::string::npos);
+}
+
+TEST_F(LocalDataTest, ReplacesADamagedFile) {
+    Restart();
+    for (std::string damage : {std::string("not enciphered"), std::string(), Aes::Encrypt("{}", std::string(32, 'x')),
+                               *EncryptionUtility::EncryptData("{\"_autoApValue\":", EncryptType::File)}) {
+        Data::LocalUserData.AutoApValue = 10;
+        Files::Write(FileOf(Data::LocalUserData), damage);
+        Restart();
+        EXPECT_EQ(Data::LocalUserData.AutoApValue, 50);
+        EXPECT_NE(TextOf(Data::LocalUserData), "?");
+    }
+}
+
+TEST_F(LocalDataTest, KeepsItsKeyToItself) {
+    namespace fs = std::filesystem;
+    Restart();
+    fs::path key = Files::DataFolder() + "/FileKey";
+    EXPECT_EQ(fs::file_size(key), 32);
+    EXPECT_EQ(fs::status(key).permissions(), fs::perms::owner_read | fs::perms::owner_write);
+}
+
+TEST_F(LocalDataTest, ForgetsThePlayerWhoLeaves) {
+    Restart();
+    Data::LocalUserData.LastLoginID = "guest-1";
+    Data::LocalUserData.Save();
+    Data::Instance().Clear();
+    EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
+    Restart();
+    EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
+}
+
+TEST_F(LocalDataTest, TakesEmoticonsAwayThatThePlayerLost) {
+    Restart();
+    for (int i = 0; i < 4; ++i) Data::IngameEmoticonData.SetIngameEmoticonList(i, 10 + i);
+    Data::IngameEmoticonData.Save();
+    for (int64_t owned : {11, 13, 99}) NetDataManager::PlayerData().OwnedCostumes.push_back({{.CostumeId = owned}});
+    Data::Instance().CheckIngameEmoticonData();
+    EXPECT_EQ(Data::IngameEmoticonData.IngameEmoticonArr(), (std::array<int64_t, 4>{0, 11, 0, 13}));
+    NetDataManager::PlayerData() = {};
+    Data::Instance().CheckIngameEmoticonData();
+    Restart();
+    EXPECT_EQ(Data::IngameEmoticonData.IngameEmoticonArr(), (std::array<int64_t, 4>{}));
+}
+
+TEST(LocalUserData, OpensAPopupOnceADay) {
+    const DateTime noon(2026, 5, 10, 12, 30), one(2026, 5, 10, 13, 5);
+    struct Case {
+        double hoursAgo;
+        DateTime now;
+        bool opens;
+    };
+    for (const Case& c : {Case{23, one, false}, {25, noon, false}, {25, one, true}, {49, noon, true}, {-1, one, false}})
+        EXPECT_EQ(LocalUserData::IsAutoOpenTime(c.now.AddHours(-c.hoursAgo).ticks, c.now), c.opens) << c.hoursAgo;
+    EXPECT_TRUE(LocalUserData::IsAutoOpenTime(0, one));
+}

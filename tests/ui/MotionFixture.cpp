@@ -1,0 +1,3 @@
+#include "tests/ui/MotionFixture.h"
+
+DESCRIBE(MotionEar, Hear)
