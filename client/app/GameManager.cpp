@@ -7,16 +7,14 @@
 #include "client/app/scenes/SceneControllManager.h"
 #include "client/app/screen/ScreenOrientationState.h"
 #include "client/app/sound/SoundManager.h"
-#include "client/avatar/AvatarManager.h"
 #include "client/base/ListExtension.h"
 #include "client/data/CSVDataManager.h"
-#include "client/login/account/LoginUtility.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetworkReachabilityState.h"
 #include "client/net/NetworkUtility.h"
-#include "client/player/LocalNotificationUtility.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/pictures/DownLoadImageManager.h"
+#include "client/storage/pictures/ProfileCachingData.h"
 #include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Device.h"
@@ -56,8 +54,7 @@ void GameManager::InitializeAwake() {
 
 void GameManager::Start() {
     DontDestroyOnLoadObject::Start();
-    LoginUtility::Init();
-    if (AvatarManager::Instance()) AvatarManager::Instance()->Initialize();
+    StartFeatures();
     NetPacketChecker::Instance().StartCheckTimeout();
 }
 
@@ -105,13 +102,6 @@ void GameManager::AddPauseResumeInterface(const Ref<IPauseResumeBase>& listener)
 }
 void GameManager::RemovePauseResumeInterface(const Ref<IPauseResumeBase>& listener) {
     std::erase(_pauseResumeList, listener);
-}
-
-void GameManager::OnApplicationPause(bool isPaused) {
-    if (isPaused)
-        LocalNotificationUtility::SetLocalNotification();
-    else
-        LocalNotificationUtility::ClearAllLocalNotification();
 }
 
 void GameManager::OnApplicationQuit() {

@@ -49,11 +49,12 @@ protected:
     void Update() override;
     void LateUpdate() override;
     void FixedStep() override;
-    void OnApplicationPause(bool isPaused) override;
+    void OnApplicationPause(bool isPaused) override; // in boot/Startup.cpp
     void OnApplicationQuit() override;
 
 private:
     void InitializeAwake();
+    void StartFeatures(); // in boot/Startup.cpp
 
     std::vector<Ref<BaseManager>> _managers;
     std::vector<Ref<IPauseResumeBase>> _pauseResumeList;

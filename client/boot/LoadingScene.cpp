@@ -12,6 +12,7 @@
 #include "client/stages/story/LordOfStarUtility.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/pictures/ProfileCachingData.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/TouchParticle.h"
 #include "engine/content/Content.h"

@@ -1,19 +1,40 @@
+// The local records of every feature.
+#include "client/avatar/CollectionOffLineData.h"
+#include "client/mall/ShoppingMallOffLineData.h"
+#include "client/player/LocalUserData.h"
+#include "client/social/ChatImageCachingData.h"
+#include "client/social/ChatRoomData.h"
+#include "client/social/IngameEmoticonData.h"
+#include "client/social/MacroChatData.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/pictures/ProfileCachingData.h"
 
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/storage/local/OffLineDataUtility.h"
 #include "engine/core/Errors.h"
 
-OffLineDataManager& OffLineDataManager::Instance() {
-    static OffLineDataManager instance;
-    return instance;
-}
+template <class T> static T theRecord;
+
+LocalUserData& OffLineDataManager::LocalUserData = theRecord<::LocalUserData>;
+ProfileCachingData& OffLineDataManager::ProfileCachinData = theRecord<ProfileCachingData>;
+ShoppingMallOffLineData& OffLineDataManager::ShoppingMallData = theRecord<ShoppingMallOffLineData>;
+ChatImageCachingData& OffLineDataManager::ChatImageCachinData = theRecord<ChatImageCachingData>;
+MacroChatData& OffLineDataManager::MacroChatData = theRecord<::MacroChatData>;
+ChatRoomData& OffLineDataManager::ChatRoomData = theRecord<::ChatRoomData>;
+IngameEmoticonData& OffLineDataManager::IngameEmoticonData = theRecord<::IngameEmoticonData>;
+CollectionOffLineData& OffLineDataManager::CollectionData = theRecord<CollectionOffLineData>;
 
 static void ForEachRecord(auto&& call) {
     using M = OffLineDataManager;
-    call(M::LocalUserData), call(M::ProfileCachinData), call(M::ShoppingMallData), call(M::ChatImageCachinData);
-    call(M::MacroChatData), call(M::ChatRoomData), call(M::IngameEmoticonData), call(M::CollectionData);
+    std::apply([&](auto&... records) { (call(records), ...); },
+               std::tie(M::LocalUserData, M::ProfileCachinData, M::ShoppingMallData, M::ChatImageCachinData,
+                        M::MacroChatData, M::ChatRoomData, M::IngameEmoticonData, M::CollectionData));
+}
+
+OffLineDataManager& OffLineDataManager::Instance() {
+    static OffLineDataManager instance;
+    return instance;
 }
 
 void OffLineDataManager::LoadOffLineData() {
@@ -41,11 +62,11 @@ void OffLineDataManager::ClearIngameEmoticonData() {
 }
 
 void OffLineDataManager::ClearOfServer() {
-    auto clear = [](BaseLocalData& record) {
-        record.Claer();
-        record.Save();
-    };
-    clear(MacroChatData), clear(IngameEmoticonData), clear(ChatImageCachinData), clear(ProfileCachinData);
+    for (BaseLocalData* record : std::initializer_list<BaseLocalData*>{&MacroChatData, &IngameEmoticonData,
+                                                                       &ChatImageCachinData, &ProfileCachinData}) {
+        record->Claer();
+        record->Save();
+    }
 }
 
 void OffLineDataManager::CheckIngameEmoticonData() {

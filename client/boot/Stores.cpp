@@ -1,3 +1,4 @@
+// The store of every feature.
 #include "client/net/NetDataManager.h"
 
 #include "client/avatar/AvatarCreateNetData.h"
@@ -46,125 +47,83 @@
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/tutorial/TutorialNetData.h"
-#include "engine/core/Clock.h"
 #include "protocol/Player.h"
 
-static std::vector<void (*)()> forgetStore;
+namespace {
 
-// Each store is made on first use.
-template <class T> static T& Store() {
-    static std::unique_ptr<T> store;
-    if (!store) {
-        store = std::make_unique<T>();
-        forgetStore.push_back([] { store = nullptr; });
-    }
-    return *store;
+std::vector<void (*)()> clearAtLogin;
+
+template <class T> T& Lasting() {
+    static T store{};
+    return store;
 }
 
-void NetDataManager::Restart() {
-    for (void (*forget)() : std::exchange(forgetStore, {})) forget();
-    SetServerTime({});
+// One that nobody has used yet is empty as it is.
+template <class T> T& OfOneLogin() {
+    static T& store = []() -> T& {
+        clearAtLogin.push_back([] { Lasting<T>().Clear(); });
+        return Lasting<T>();
+    }();
+    return store;
 }
 
-PlayerInfo& NetDataManager::PlayerData() { return Store<PlayerInfo>(); }
-Messages::PlayerOptions& NetDataManager::PlayerOption() { return Store<Messages::PlayerOptions>(); }
-Messages::GetTargetUserDataRes& NetDataManager::AnotherUserInfo() { return Store<Messages::GetTargetUserDataRes>(); }
-AccountInfoNetData& NetDataManager::AccountInfoNetData() { return Store<::AccountInfoNetData>(); }
-FrontEndNetData& NetDataManager::FrontEndNetData() { return Store<::FrontEndNetData>(); }
-ServerInfoNetData& NetDataManager::ServerInfoData() { return Store<ServerInfoNetData>(); }
-ServerQueueNetData& NetDataManager::ServerQueueNetData() { return Store<::ServerQueueNetData>(); }
-AvatarCreateNetData& NetDataManager::AvatarCreateNetData() { return Store<::AvatarCreateNetData>(); }
-ChannelNetData& NetDataManager::ChannelNetData() { return Store<::ChannelNetData>(); }
-RoomListNetData& NetDataManager::RoomListNetData() { return Store<::RoomListNetData>(); }
-GameRoomNetData& NetDataManager::GameRoomNetData() { return Store<::GameRoomNetData>(); }
-ShowDancerNetData& NetDataManager::ShowDancerNetData() { return Store<::ShowDancerNetData>(); }
-FriendNetData& NetDataManager::FriendNetData() { return Store<::FriendNetData>(); }
-CoupleNetData& NetDataManager::CoupleData() { return Store<CoupleNetData>(); }
-FamNetData& NetDataManager::FamNetData() { return Store<::FamNetData>(); }
-FamFindNetData& NetDataManager::FamFindNetData() { return Store<::FamFindNetData>(); }
-FamJoinNetData& NetDataManager::FamJoinNetData() { return Store<::FamJoinNetData>(); }
-FamNoticeNetData& NetDataManager::FamNoticeNetData() { return Store<::FamNoticeNetData>(); }
-FamInfo& NetDataManager::FamInfoPopupNetData() { return Store<FamInfo>(); }
-FamBoardNetData& NetDataManager::FamBoardNetData() { return Store<::FamBoardNetData>(); }
-FamStoreProductNetData& NetDataManager::FamStoreProductNetData() { return Store<::FamStoreProductNetData>(); }
-MailBoxNetData& NetDataManager::MailNetData() { return Store<MailBoxNetData>(); }
-UserTargetSelectorNetData& NetDataManager::TargetSelectorNetData() { return Store<UserTargetSelectorNetData>(); }
-MyCoordiNetData& NetDataManager::MyCoordiNetData() { return Store<::MyCoordiNetData>(); }
-CartNetData& NetDataManager::CartNetData() { return Store<::CartNetData>(); }
-ShoppingMallInfoNetData& NetDataManager::ShoppingMallInfoNetData() { return Store<::ShoppingMallInfoNetData>(); }
-ShoppingMallMembershipNetData& NetDataManager::ShoppingMallMembershipNetData() {
-    return Store<::ShoppingMallMembershipNetData>();
-}
-StoreProductNetData& NetDataManager::StoreProductNetData() { return Store<::StoreProductNetData>(); }
-ChatNetData& NetDataManager::ChatNetData() { return Store<::ChatNetData>(); }
-EventNetData& NetDataManager::EventData() { return Store<EventNetData>(); }
-BuffNetData& NetDataManager::BuffNetData() { return Store<::BuffNetData>(); }
-CostumeGachaNetData& NetDataManager::CostumeGachaNetData() { return Store<::CostumeGachaNetData>(); }
-MagazineNetData& NetDataManager::MagazineNetData() { return Store<::MagazineNetData>(); }
-MainBannerNetData& NetDataManager::MainBannerNetData() { return Store<::MainBannerNetData>(); }
-ShowPuzzleNetData& NetDataManager::ShowPuzzleNetData() { return Store<::ShowPuzzleNetData>(); }
-VipNetData& NetDataManager::VipData() { return Store<VipNetData>(); }
-SponsorChanceNetData& NetDataManager::SponsorChanceNetData() { return Store<::SponsorChanceNetData>(); }
-MacBoardNetData& NetDataManager::MacBoardNetData() { return Store<::MacBoardNetData>(); }
-PVENetData& NetDataManager::PVENetData() { return Store<::PVENetData>(); }
-CoupleCartNetData& NetDataManager::CoupleCartNetData() { return Store<::CoupleCartNetData>(); }
-CollectionNetData& NetDataManager::CollectionNetData() { return Store<::CollectionNetData>(); }
-LordOfStarNetData& NetDataManager::LordOfStarNetData() { return Store<::LordOfStarNetData>(); }
-StarAcademyNetData& NetDataManager::StarAcademyNetData() { return Store<::StarAcademyNetData>(); }
-DancerGradePromotionNetData& NetDataManager::DancerGradePromotionNetData() {
-    return Store<::DancerGradePromotionNetData>();
-}
-TutorialNetData& NetDataManager::Tutorial() { return Store<TutorialNetData>(); }
-SeasonPassNetData& NetDataManager::SeasonPassNetData() { return Store<::SeasonPassNetData>(); }
-LegendCrewNetData& NetDataManager::LegendCrewNetData() { return Store<::LegendCrewNetData>(); }
-std::vector<uint8_t>& NetDataManager::CoupleStoreHash() { return Store<std::vector<uint8_t>>(); }
-GameType& NetDataManager::GameType() { return Store<::GameType>(); }
+} // namespace
 
 void NetDataManager::Clear() {
-    AccountInfoNetData().Clear();
-    FrontEndNetData().Clear();
-    ServerInfoData().Clear();
-    ServerQueueNetData().Clear();
-    AvatarCreateNetData().Clear();
-    ChannelNetData().Clear();
-    RoomListNetData().Clear();
-    GameRoomNetData().Clear();
-    ShowDancerNetData().Clear();
-    FriendNetData().Clear();
-    CoupleData().Clear();
-    FamNetData().Clear();
-    FamFindNetData().Clear();
-    FamJoinNetData().Clear();
-    FamNoticeNetData().Clear();
-    FamBoardNetData().Clear();
-    FamStoreProductNetData().Clear();
-    MailNetData().Clear();
-    TargetSelectorNetData().Clear();
-    ShoppingMallInfoNetData().Clear();
-    ShoppingMallMembershipNetData().Clear();
-    StoreProductNetData().Clear();
-    ChatNetData().Clear();
-    EventData().Clear();
-    BuffNetData().Clear();
-    CostumeGachaNetData().Clear();
-    MagazineNetData().Clear();
-    MainBannerNetData().Clear();
-    ShowPuzzleNetData().Clear();
-    SponsorChanceNetData().Clear();
-    MacBoardNetData().Clear();
-    PVENetData().Clear();
-    StarAcademyNetData().Clear();
-    DancerGradePromotionNetData().Clear();
-    SeasonPassNetData().Clear();
-    LegendCrewNetData().Clear();
+    for (void (*clear)() : std::vector(clearAtLogin)) clear();
 }
 
-static DateTime serverTime;
-static double updateServerTime = 0;
+PlayerInfo& NetDataManager::PlayerData() { return Lasting<PlayerInfo>(); }
+Messages::PlayerOptions& NetDataManager::PlayerOption() { return Lasting<Messages::PlayerOptions>(); }
+Messages::GetTargetUserDataRes& NetDataManager::AnotherUserInfo() { return Lasting<Messages::GetTargetUserDataRes>(); }
+FamInfo& NetDataManager::FamInfoPopupNetData() { return Lasting<FamInfo>(); }
+MyCoordiNetData& NetDataManager::MyCoordiNetData() { return Lasting<::MyCoordiNetData>(); }
+CartNetData& NetDataManager::CartNetData() { return Lasting<::CartNetData>(); }
+VipNetData& NetDataManager::VipData() { return Lasting<VipNetData>(); }
+CoupleCartNetData& NetDataManager::CoupleCartNetData() { return Lasting<::CoupleCartNetData>(); }
+CollectionNetData& NetDataManager::CollectionNetData() { return Lasting<::CollectionNetData>(); }
+LordOfStarNetData& NetDataManager::LordOfStarNetData() { return Lasting<::LordOfStarNetData>(); }
+TutorialNetData& NetDataManager::Tutorial() { return Lasting<TutorialNetData>(); }
+std::vector<uint8_t>& NetDataManager::CoupleStoreHash() { return Lasting<std::vector<uint8_t>>(); }
+GameType& NetDataManager::GameType() { return Lasting<::GameType>(); }
 
-DateTime NetDataManager::ServerTime() { return serverTime.AddSeconds(Clock::Uptime() - updateServerTime); }
-
-void NetDataManager::SetServerTime(DateTime time) {
-    serverTime = time;
-    updateServerTime = Clock::Uptime();
+AccountInfoNetData& NetDataManager::AccountInfoNetData() { return OfOneLogin<::AccountInfoNetData>(); }
+FrontEndNetData& NetDataManager::FrontEndNetData() { return OfOneLogin<::FrontEndNetData>(); }
+ServerInfoNetData& NetDataManager::ServerInfoData() { return OfOneLogin<ServerInfoNetData>(); }
+ServerQueueNetData& NetDataManager::ServerQueueNetData() { return OfOneLogin<::ServerQueueNetData>(); }
+AvatarCreateNetData& NetDataManager::AvatarCreateNetData() { return OfOneLogin<::AvatarCreateNetData>(); }
+ChannelNetData& NetDataManager::ChannelNetData() { return OfOneLogin<::ChannelNetData>(); }
+RoomListNetData& NetDataManager::RoomListNetData() { return OfOneLogin<::RoomListNetData>(); }
+GameRoomNetData& NetDataManager::GameRoomNetData() { return OfOneLogin<::GameRoomNetData>(); }
+ShowDancerNetData& NetDataManager::ShowDancerNetData() { return OfOneLogin<::ShowDancerNetData>(); }
+FriendNetData& NetDataManager::FriendNetData() { return OfOneLogin<::FriendNetData>(); }
+CoupleNetData& NetDataManager::CoupleData() { return OfOneLogin<CoupleNetData>(); }
+FamNetData& NetDataManager::FamNetData() { return OfOneLogin<::FamNetData>(); }
+FamFindNetData& NetDataManager::FamFindNetData() { return OfOneLogin<::FamFindNetData>(); }
+FamJoinNetData& NetDataManager::FamJoinNetData() { return OfOneLogin<::FamJoinNetData>(); }
+FamNoticeNetData& NetDataManager::FamNoticeNetData() { return OfOneLogin<::FamNoticeNetData>(); }
+FamBoardNetData& NetDataManager::FamBoardNetData() { return OfOneLogin<::FamBoardNetData>(); }
+FamStoreProductNetData& NetDataManager::FamStoreProductNetData() { return OfOneLogin<::FamStoreProductNetData>(); }
+MailBoxNetData& NetDataManager::MailNetData() { return OfOneLogin<MailBoxNetData>(); }
+UserTargetSelectorNetData& NetDataManager::TargetSelectorNetData() { return OfOneLogin<UserTargetSelectorNetData>(); }
+ShoppingMallInfoNetData& NetDataManager::ShoppingMallInfoNetData() { return OfOneLogin<::ShoppingMallInfoNetData>(); }
+ShoppingMallMembershipNetData& NetDataManager::ShoppingMallMembershipNetData() {
+    return OfOneLogin<::ShoppingMallMembershipNetData>();
 }
+StoreProductNetData& NetDataManager::StoreProductNetData() { return OfOneLogin<::StoreProductNetData>(); }
+ChatNetData& NetDataManager::ChatNetData() { return OfOneLogin<::ChatNetData>(); }
+EventNetData& NetDataManager::EventData() { return OfOneLogin<EventNetData>(); }
+BuffNetData& NetDataManager::BuffNetData() { return OfOneLogin<::BuffNetData>(); }
+CostumeGachaNetData& NetDataManager::CostumeGachaNetData() { return OfOneLogin<::CostumeGachaNetData>(); }
+MagazineNetData& NetDataManager::MagazineNetData() { return OfOneLogin<::MagazineNetData>(); }
+MainBannerNetData& NetDataManager::MainBannerNetData() { return OfOneLogin<::MainBannerNetData>(); }
+ShowPuzzleNetData& NetDataManager::ShowPuzzleNetData() { return OfOneLogin<::ShowPuzzleNetData>(); }
+SponsorChanceNetData& NetDataManager::SponsorChanceNetData() { return OfOneLogin<::SponsorChanceNetData>(); }
+MacBoardNetData& NetDataManager::MacBoardNetData() { return OfOneLogin<::MacBoardNetData>(); }
+PVENetData& NetDataManager::PVENetData() { return OfOneLogin<::PVENetData>(); }
+StarAcademyNetData& NetDataManager::StarAcademyNetData() { return OfOneLogin<::StarAcademyNetData>(); }
+DancerGradePromotionNetData& NetDataManager::DancerGradePromotionNetData() {
+    return OfOneLogin<::DancerGradePromotionNetData>();
+}
+SeasonPassNetData& NetDataManager::SeasonPassNetData() { return OfOneLogin<::SeasonPassNetData>(); }
+LegendCrewNetData& NetDataManager::LegendCrewNetData() { return OfOneLogin<::LegendCrewNetData>(); }

@@ -10,6 +10,7 @@
 #include "client/data/tables/FamTables.h"
 #include "client/data/tables/GachaTables.h"
 #include "client/data/tables/GrowthTables.h"
+#include "client/data/tables/ItemTables.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/data/tables/NoteTables.h"
 #include "client/data/tables/NpcTables.h"
@@ -17,9 +18,7 @@
 #include "client/data/tables/SeasonPassTables.h"
 #include "client/data/tables/StoreTables.h"
 #include "client/data/tables/TextTables.h"
-#include "client/items/ObtainTableUtility.h"
 #include "client/storage/packages/AssetBundleManager.h"
-#include "client/tutorial/TutorialManager.h"
 #include "engine/content/Content.h"
 
 namespace CSVDataManager {
@@ -74,7 +73,7 @@ template <auto& table> static void Load(std::string_view text) {
     using Record = decltype(RecordOf(table));
     table = std::remove_reference_t<decltype(table)>(text);
     if constexpr (std::derived_from<Record, IObtainItemTableData>)
-        ObtainTableUtility::AddObtainTable(Record().ObtainType, FindItem<table>);
+        OnItemTableLoaded(Record().ObtainType, FindItem<table>);
 }
 
 template <auto& table> static TableFile Language(std::string_view name) {
@@ -273,8 +272,7 @@ static std::string ReadTable(const std::shared_ptr<ContentPackage>& package, con
 
 void LoadCSVData() {
     _resourceLoadedDone = false;
-    ObtainTableUtility::Clear();
-    TutorialManager::Clear();
+    OnBeforeLoad();
     std::shared_ptr<ContentPackage> package = AssetBundleManager::Instance().Load("TableData");
     for (const TableFile& file : TableFiles()) {
         std::string path = file.Path();
@@ -285,7 +283,7 @@ void LoadCSVData() {
         }
     }
     UpdateData();
-    TutorialManager::Initialize();
+    OnLoaded();
     _resourceLoadedDone = true;
 }
 

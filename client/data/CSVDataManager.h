@@ -2,6 +2,8 @@
 
 #include "client/data/CSVTable.h"
 
+enum class ObtainType : uint8_t;
+struct IObtainItemTableData;
 struct BuffEffectCSVData;
 struct ChartMusicCSVData;
 struct ChatMessageColorCSVData;
@@ -316,6 +318,11 @@ void DefaultLoadCSVData(); // the built-in texts, when the game starts
 // error, and the tables after it stay as they were.
 void LoadCSVData();
 bool LoadedDone(); // false while they are loaded, and after an error
+
+// What the features make of the tables; boot/Startup.cpp defines these.
+void OnBeforeLoad();
+void OnItemTableLoaded(ObtainType obtainType, TableRow<IObtainItemTableData> (*findItem)(int64_t index));
+void OnLoaded();
 
 // A file of the package, and what its rows are.
 struct TableFile {

@@ -53,7 +53,8 @@ struct GetTargetUserDataRes;
 struct PlayerOptions;
 } // namespace Messages
 
-// What the servers have told: one store for each feature, filled by its service and read by its screens.
+// What the servers have told: one store for each feature, filled by its service and read by its screens. The
+// stores themselves are in boot/Stores.cpp.
 namespace NetDataManager {
 
 // These last; a new login brings them up to date.
@@ -110,7 +111,6 @@ EventNetData& EventData();
 ::SeasonPassNetData& SeasonPassNetData();
 ::LegendCrewNetData& LegendCrewNetData();
 void Clear();
-void Restart(); // forgets everything, as a new start of the game does
 
 // Goes on in real time since the servers last set it.
 DateTime ServerTime();

@@ -21,7 +21,7 @@ public:
     void RemoveNetworkCallback(IPacketCallbackBase* observer);
 
 private:
-    PacketManager();
+    PacketManager(); // in boot/Services.cpp
     BasePacket& Find(const std::type_info& type) const;
     BasePacket* Find(uint8_t major) const; // none for the families that the client doesn't handle
 

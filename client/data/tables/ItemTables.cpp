@@ -1,7 +1,6 @@
 #include "client/data/tables/ItemTables.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/items/ObtainTableUtility.h"
 
 // clang-format off: the long ones stay in rows
 DESCRIBE_ENUM(ItemSlotBgType, None, Empty, Normal, Department, Luxury, Collection, Couple, Fam)
@@ -53,9 +52,25 @@ DESCRIBE(MaterialCombineCSVData, Index, Piece_ObtainType, Piece_ObtainId, Piece_
          (MonetaryType, Key("PriceType")), Price, Finish_ObtainType, Finish_ObtainId)
 // clang-format on
 
-ItemMainCategoryType IObtainItemTableData::MainCategory() const {
-    return ObtainTableUtility::GetItemMainCategoryType(ObtainType);
+ItemMainCategoryType MainCategoryOf(ObtainType obtainType) {
+    switch (obtainType) {
+    case ObtainType::Monetary_Money: return ItemMainCategoryType::Money;
+    case ObtainType::Monetary_Point: return ItemMainCategoryType::Point;
+    case ObtainType::Costume: return ItemMainCategoryType::Costume;
+    case ObtainType::Item_Global_Buff: return ItemMainCategoryType::Item_Buff;
+    case ObtainType::Item_ShoppingMall_Coupon:
+    case ObtainType::Item_ShoppingMall_Ticket: return ItemMainCategoryType::Item_Coupon;
+    case ObtainType::Item_UserProfileFrame:
+    case ObtainType::Dummy_Point: return ItemMainCategoryType::Etc;
+    case ObtainType::Item_Costume_Deco:
+    case ObtainType::Item_Costume_DecoPiece: return ItemMainCategoryType::Item_Deco;
+    case ObtainType::Item_Global_Material: return ItemMainCategoryType::Item_GlobalMaterial;
+    case ObtainType::Item_GameRoom_Skin: return ItemMainCategoryType::Item_GameRoomSkin;
+    default: return ItemMainCategoryType::Item_Normal;
+    }
 }
+
+ItemMainCategoryType IObtainItemTableData::MainCategory() const { return MainCategoryOf(ObtainType); }
 std::string IObtainItemTableData::ItemName() const { return LanguageUtility::GetDescription(_itemNameLanguageKey); }
 std::string IObtainItemTableData::Descript() const { return LanguageUtility::GetDescription(_descriptLanguageKey); }
 

@@ -7,6 +7,7 @@ enum class ItemMainCategoryType : uint8_t {
     None, Money, Point, Costume, Item_Buff, Item_Normal, Item_Coupon, Item_Deco, Item_GlobalMaterial, Item_GameRoomSkin,
     Item_Condition, Item_Ticket, Etc
 };
+ItemMainCategoryType MainCategoryOf(ObtainType obtainType);
 enum class ItemQtyViewType : uint8_t { None, Qty, Period };         // a count or a remaining time
 enum class ItemOptionViewType : uint8_t { None, Detail, DecoSlot }; // what a slot offers beside the item
 enum class ItemSlotBgType : uint8_t { None, Empty, Normal, Department, Luxury, Collection, Couple, Fam };

@@ -7,6 +7,7 @@
 #include "client/net/NetHeader.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/AccountInfoNetData.h"
+#include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"

@@ -2,6 +2,7 @@
 
 #include "client/base/DeploymentSettings.h"
 #include "client/login/account/EmailLoginPopUp.h"
+#include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Text.h"

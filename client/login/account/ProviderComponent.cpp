@@ -4,6 +4,7 @@
 #include "client/app/scenes/SceneLoader.h"
 #include "client/login/account/ProviderUtility.h"
 #include "client/login/title/TitleSceneUI.h"
+#include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Text.h"

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LocalizationConstUtility.h"
 #include "client/app/options/OptionDataManager.h"
+#include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/device/Device.h"
 #include "engine/device/OperatingSystem.h"

@@ -3,6 +3,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/AccountInfoNetData.h"
+#include "client/player/LocalUserData.h"
 #include "client/social/ChatNetData.h"
 #include "client/storage/local/OffLineDataManager.h"
 

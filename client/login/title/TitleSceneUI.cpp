@@ -13,6 +13,7 @@
 #include "client/login/title/PermissionPopup.h"
 #include "client/login/title/TitleRehearsal.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Image.h"

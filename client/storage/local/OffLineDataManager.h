@@ -1,15 +1,15 @@
 #pragma once
 
-#include "client/avatar/CollectionOffLineData.h"
-#include "client/mall/ShoppingMallOffLineData.h"
-#include "client/player/LocalUserData.h"
-#include "client/social/ChatImageCachingData.h"
-#include "client/social/ChatRoomData.h"
-#include "client/social/IngameEmoticonData.h"
-#include "client/social/MacroChatData.h"
-#include "client/storage/pictures/ProfileCachingData.h"
+class ChatImageCachingData;
+class ChatRoomData;
+class CollectionOffLineData;
+class IngameEmoticonData;
+class LocalUserData;
+class MacroChatData;
+class ProfileCachingData;
+class ShoppingMallOffLineData;
 
-// The records that last on this device.
+// The records that last on this device. They belong to the features, so boot/LocalRecords.cpp defines all of this.
 class OffLineDataManager {
 public:
     static OffLineDataManager& Instance();
@@ -20,12 +20,12 @@ public:
     void ClearIngameEmoticonData();
     void CheckIngameEmoticonData(); // takes those out of their places that the player doesn't own any more
 
-    inline static ::LocalUserData LocalUserData;
-    inline static ProfileCachingData ProfileCachinData;
-    inline static ShoppingMallOffLineData ShoppingMallData;
-    inline static ChatImageCachingData ChatImageCachinData;
-    inline static ::MacroChatData MacroChatData;
-    inline static ::ChatRoomData ChatRoomData;
-    inline static ::IngameEmoticonData IngameEmoticonData;
-    inline static CollectionOffLineData CollectionData;
+    static ::LocalUserData& LocalUserData;
+    static ProfileCachingData& ProfileCachinData;
+    static ShoppingMallOffLineData& ShoppingMallData;
+    static ChatImageCachingData& ChatImageCachinData;
+    static ::MacroChatData& MacroChatData;
+    static ::ChatRoomData& ChatRoomData;
+    static ::IngameEmoticonData& IngameEmoticonData;
+    static CollectionOffLineData& CollectionData;
 };

@@ -3,6 +3,7 @@
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/storage/pictures/DownLoadImageUtility.h"
+#include "client/storage/pictures/ProfileCachingData.h"
 #include "engine/app/Worker.h"
 #include "engine/content/Files.h"
 #include "engine/core/Text.h"

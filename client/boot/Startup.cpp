@@ -1,0 +1,31 @@
+// What the features do when the game starts, goes into the background, and gets its tables.
+#include "client/app/GameManager.h"
+#include "client/avatar/AvatarManager.h"
+#include "client/data/CSVDataManager.h"
+#include "client/items/ObtainTableUtility.h"
+#include "client/login/account/LoginUtility.h"
+#include "client/player/LocalNotificationUtility.h"
+#include "client/tutorial/TutorialManager.h"
+
+void GameManager::StartFeatures() {
+    LoginUtility::Init();
+    if (AvatarManager::Instance()) AvatarManager::Instance()->Initialize();
+}
+
+void GameManager::OnApplicationPause(bool isPaused) {
+    if (isPaused)
+        LocalNotificationUtility::SetLocalNotification();
+    else
+        LocalNotificationUtility::ClearAllLocalNotification();
+}
+
+void CSVDataManager::OnBeforeLoad() {
+    ObtainTableUtility::Clear();
+    TutorialManager::Clear();
+}
+
+void CSVDataManager::OnItemTableLoaded(ObtainType obtainType, ObtainTableUtility::DelegateGetItemTableData findItem) {
+    ObtainTableUtility::AddObtainTable(obtainType, findItem);
+}
+
+void CSVDataManager::OnLoaded() { TutorialManager::Initialize(); }
