@@ -150,7 +150,7 @@ static void LoadTables() {
     static const std::set<std::string_view> needed = {"Language.csv", "Music.csv", "NormalNote.csv", "FinishNote.csv"};
     for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles())
         if (needed.contains(file.name))
-            file.load(Files::Read(Files::ContentFolder() + "/packages/" + file.Path()).value());
+            file.load(Content::ReadBytes("packages/" + file.Path()));
 }
 
 // Ends after so many seconds of the song.

@@ -3,4 +3,5 @@
 
 #include "client/Precompiled.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -1,41 +1,67 @@
-#include "client/net/NetDataManager.h"
-#include "client/storage/packages/AssetBundleManager.h"
 #include "engine/content/Files.h"
-#include "engine/content/Preferences.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Errors.h"
-#include "engine/device/local/LocalDevice.h"
+#include "engine/core/Text.h"
+#include "tests/TestProcesses.h"
 
 #include <filesystem>
+#include <fnmatch.h>
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+namespace {
+
+bool MatchesAny(std::string_view patterns, const std::string& name) {
+    return std::ranges::any_of(Text::Split(patterns, ":"), [&](const std::string& pattern) {
+        return fnmatch(pattern.c_str(), name.c_str(), 0) == 0;
+    });
+}
+
+// "Task*:Scene*-*Loading*": those before the dash without those behind it.
+std::vector<std::string> FindTests(const std::string& filter) {
+    size_t dash = filter.find('-');
+    std::string wanted = dash == 0 ? "*" : filter.substr(0, dash);
+    std::string unwanted = dash == std::string::npos ? "" : filter.substr(dash + 1);
+    std::vector<std::string> tests;
+    const testing::UnitTest& all = *testing::UnitTest::GetInstance();
+    for (int s = 0; s < all.total_test_suite_count(); ++s) {
+        const testing::TestSuite& suite = *all.GetTestSuite(s);
+        for (int t = 0; t < suite.total_test_count(); ++t) {
+            std::string name = std::string(suite.name()) + "." + suite.GetTestInfo(t)->name();
+            if (MatchesAny(wanted, name) && !MatchesAny(unwanted, name)) tests.push_back(name);
+        }
+    }
+    // The scripts take longest: begun last, they would leave most cores idle in the end.
+    std::ranges::stable_partition(tests, [](const std::string& name) { return name.starts_with("Player."); });
+    return tests;
+}
+
 // Every test begins as a newly installed game, with an empty data folder. An exception that ends a callback is only
 // reported by the game; in a test it is a failure, unless the test expects it and listens itself.
-class FreshStart : public testing::EmptyTestEventListener {
-    void OnTestStart(const testing::TestInfo&) override {
-        Errors::SetListener([](const std::string& message) { ADD_FAILURE() << "reported: " << message; });
-        Files::SetDataFolder(_folder + "/" + std::to_string(++_count));
-        Preferences::Reload();
-        Clock::Reset();
-        LocalDevice::Restart();
-        AssetBundleManager::Restart();
-        NetDataManager::Restart();
-    }
-    void OnTestEnd(const testing::TestInfo&) override { Files::Delete(_folder); }
+int RunTest(const std::string& name) {
+    std::string folder = std::filesystem::temp_directory_path() / ("kivendo-tests-" + std::to_string(getpid()));
+    Files::Delete(folder); // a test that crashed may have had this number
+    Files::SetDataFolder(folder + "/data");
+    Errors::SetListener([](const std::string& message) { ADD_FAILURE() << "reported: " << message; });
+    GTEST_FLAG_SET(filter, name);
+    int result = RUN_ALL_TESTS();
+    Files::Delete(folder);
+    return result;
+}
 
-    std::string _folder = std::filesystem::temp_directory_path() / ("kivendo-tests-" + std::to_string(getpid()));
-    int _count = 0;
-};
+} // namespace
 
 // The driver of the graphics card keeps some memory when a window ends. It isn't ours to free.
 extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\n"; }
 
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
+    if (GTEST_FLAG_GET(list_tests)) return RUN_ALL_TESTS();
     std::vector<std::string> content = Files::ContentFolders(); // and what only tests need
     content.push_back("tests/content");
     Files::SetContentFolder(content.front(), {content.begin() + 1, content.end()});
-    testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
-    return RUN_ALL_TESTS();
+
+    std::vector<std::string> tests = FindTests(GTEST_FLAG_GET(filter));
+    if (tests.size() == 1)
+        return RunTest(tests.front()); // in this process: a debugger follows it, and all it prints shows
+    return TestProcesses(RunTest).Run(tests) ? 0 : 1;
 }

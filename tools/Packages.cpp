@@ -45,6 +45,8 @@ std::string FileName(const std::string& package) {
     return name + AssetBundleUtility::Bundle_Extension;
 }
 
+bool IsSourceOfAtlas(const fs::path& file) { return file.extension() == ".svg" || file.filename() == "Atlas.txt"; }
+
 class Packages {
 public:
     Packages(fs::path result, std::vector<std::string> list) : _result(std::move(result)), _list(std::move(list)) {}
@@ -52,7 +54,7 @@ public:
     void Add(const fs::path& folder) {
         if (!fs::exists(folder)) return;
         for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder))
-            if (entry.is_regular_file() && entry.path().extension() != ".svg") // drawings are made into atlases
+            if (entry.is_regular_file() && !IsSourceOfAtlas(entry.path()))
                 Add(entry.path().lexically_relative(folder), entry.path());
     }
 

@@ -19,14 +19,34 @@ install_missing() {
         { echo "These packages could not be installed. Is this Debian 12, Ubuntu 24.04 or newer, and online?"; exit 1; }
 }
 
+# In a log, of ninja's steps only one now and then is worth a line. What the compiler says stays.
+thin_out() {
+    local line next=$((SECONDS + 5))
+    while IFS= read -r line; do
+        case $line in
+        "Building, step "*) [ $SECONDS -lt $next ] || { echo "${line%%:*}" && next=$((SECONDS + 20)); } ;;
+        "ninja: no work to do." | "ninja: Entering directory"* | "-- "*) ;;
+        *) echo "$line" ;;
+        esac
+    done
+}
+
 # build FOLDER TARGET [option…]
 build() {
     local build=$folder/build/$1 target=$2
     shift 2
-    export CCACHE_DIR=${CCACHE_DIR:-$folder/.cache/ccache}
-    cmake -S "$folder" -B "$build" -G Ninja -DCMAKE_CXX_COMPILER=clang++-19 "$@" >"$folder/build/configure.log" 2>&1 ||
-        { cat "$folder/build/configure.log"; exit 1; }
-    ninja -C "$build" --quiet ${KIVENDO_JOBS:+-j "$KIVENDO_JOBS"} "$target" | grep -v "^ninja: no work" ; [ "${PIPESTATUS[0]}" -eq 0 ] || exit 1
+    if [ ! -f "$build/build.ninja" ] || [ "$(cat "$build/options" 2>/dev/null)" != "$*" ]; then
+        cmake -S "$folder" -B "$build" -G Ninja -DCMAKE_CXX_COMPILER=clang++-19 "$@" >"$folder/build/configure.log" 2>&1 ||
+            { cat "$folder/build/configure.log"; exit 1; }
+        echo "$*" >"$build/options"
+    fi
+    local ninja=(env NINJA_STATUS='Building, step %f of %t: ' ninja -C "$build" ${KIVENDO_JOBS:+-j "$KIVENDO_JOBS"} "$target")
+    if [ -t 1 ]; then
+        "${ninja[@]}" || exit 1
+    else
+        "${ninja[@]}" | thin_out
+        [ "${PIPESTATUS[0]}" -eq 0 ] || exit 1
+    fi
 }
 
 mkdir -p "$folder/build"

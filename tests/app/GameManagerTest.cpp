@@ -5,6 +5,7 @@
 #include "client/data/tables/TextTables.h"
 #include "client/login/LoginProcess.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/app/Engine.h"

@@ -7,6 +7,7 @@
 #include "client/data/tables/TextTables.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/storage/packages/AssetBundleManager.h"
+#include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
 
@@ -17,7 +18,7 @@
 namespace {
 
 std::string ReadTable(const CSVDataManager::TableFile& file) {
-    return Files::Read(Files::ContentFolder() + "/packages/" + file.Path()).value_or("");
+    return Content::ReadBytes("packages/" + file.Path());
 }
 
 bool CanRead(const TypeInfo& type, std::string_view cell) {

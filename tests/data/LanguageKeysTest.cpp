@@ -1,17 +1,19 @@
 #include "client/data/CSVTable.h"
 #include "client/data/tables/TextTables.h"
+#include "engine/content/Content.h"
 #include "engine/content/Files.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <regex>
+#include <sstream>
 
 namespace {
 
 using Texts = CSVDictionary<std::string, LanguageCSVData>;
 
 Texts ReadTexts(const std::string& folder) {
-    return Texts(Files::Read(Files::ContentFolder() + folder + "/TableData/Common/Language.csv").value());
+    return Texts(Content::ReadBytes(folder + "TableData/Common/Language.csv"));
 }
 
 void CollectKeys(const std::string& folder, const std::string& extension, const std::regex& use,
@@ -26,11 +28,11 @@ void CollectKeys(const std::string& folder, const std::string& extension, const 
 
 // Whatever the code and the templates say by key is a text. What can show before the tables are downloaded is built in.
 TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
-    Texts builtIn = ReadTexts(""), downloaded = ReadTexts("/packages");
+    Texts builtIn = ReadTexts(""), downloaded = ReadTexts("packages/");
     int count = 0;
     auto check = [&](const std::string& file, const std::string& key) {
         bool isEarly = std::regex_search(
-            file, std::regex("/client/(app|login|net|ui)/|/content/(Scene/(Logo|Title|Loading)\\.|Popup/Login/)"));
+            file, std::regex("/client/(base|storage|app|login|net|ui)/|/content/(Scene/(Logo|Title|Loading)\\.|Popup/Login/)"));
         EXPECT_TRUE(builtIn.Contains(key) || (!isEarly && downloaded.Contains(key))) << file << ": " << key;
         ++count;
     };
@@ -38,6 +40,23 @@ TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
                 std::regex("GetDescription(?:Format)?\\(\\s*\"([^\"]+)\""), check);
     CollectKeys(Files::ContentFolder(), ".xml", std::regex("_language=\"([^\"]+)\""), check);
     EXPECT_GT(count, 0);
+}
+
+// The build joins the sources line by line.
+TEST(LanguageKeys, StandOnceInSourcesWithTheSameColumns) {
+    std::map<std::string, std::string> fileOfKey;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(Files::ContentFolder() + "/Texts")) {
+        if (entry.is_directory()) continue;
+        std::string text = Files::Read(entry.path()).value();
+        constexpr std::string_view columns = "Key,Korean,English,Thai\nstring,string,string,string\n";
+        ASSERT_TRUE(text.starts_with(columns)) << entry.path();
+        std::istringstream rows(text.substr(columns.size()));
+        for (std::string row; std::getline(rows, row);) {
+            auto [first, isNew] = fileOfKey.emplace(row.substr(0, row.find(',')), entry.path());
+            EXPECT_TRUE(isNew) << first->first << " stands in " << first->second << " and in " << entry.path();
+        }
+    }
+    EXPECT_EQ(std::ssize(fileOfKey), ReadTexts("packages/").Count());
 }
 
 } // namespace

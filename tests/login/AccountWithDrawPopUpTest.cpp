@@ -1,5 +1,6 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/login/account/AccountWithDrawPopUp.h"
+#include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "tests/Player.h"
 

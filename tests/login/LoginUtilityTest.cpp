@@ -1,4 +1,5 @@
 #include "client/login/account/LoginUtility.h"
+#include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/core/Clock.h"
 #include "engine/device/local/LocalDevice.h"

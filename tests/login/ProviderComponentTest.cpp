@@ -1,6 +1,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/login/account/ProviderComponent.h"
 #include "client/login/title/TitleSceneUI.h"
+#include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/scene/Scenes.h"
 #include "tests/Player.h"

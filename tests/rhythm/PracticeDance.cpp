@@ -1,3 +1,4 @@
+#include "engine/content/Content.h"
 #include "tests/rhythm/PracticeDance.h"
 
 #include "client/app/scenes/FadeInOut.h"
@@ -14,7 +15,7 @@ void PracticeDance::LoadTables() const {
     static const std::set<std::string_view> needed = {"Language.csv", "Music.csv", "NormalNote.csv", "FinishNote.csv"};
     for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles()) {
         if (!needed.contains(file.name)) continue;
-        std::string text = Files::Read(Files::ContentFolder() + "/packages/" + file.Path()).value();
+        std::string text = Content::ReadBytes("packages/" + file.Path());
         if (file.name == "Music.csv") {
             text = std::regex_replace(text, std::regex("(\n2,.*),110,"), Format("$1,{0},", _bpm));
             if (!musicFileName.empty()) text = std::regex_replace(text, std::regex("first_step"), musicFileName);

@@ -1,4 +1,5 @@
 #include "client/storage/pictures/DownLoadImageManager.h"
+#include "client/storage/pictures/ProfileCachingData.h"
 
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/pictures/DownLoadImageUtility.h"

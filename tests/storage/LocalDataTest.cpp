@@ -1,8 +1,12 @@
+#include "client/avatar/CollectionOffLineData.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
+#include "client/social/IngameEmoticonData.h"
 #include "client/storage/local/EncryptionUtility.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/local/OffLineDataUtility.h"
+#include "client/storage/pictures/ProfileCachingData.h"
 #include "engine/content/Files.h"
 #include "engine/core/Aes.h"
 

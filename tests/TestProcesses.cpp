@@ -1,0 +1,77 @@
+#include "tests/TestProcesses.h"
+
+#include <sched.h>
+#include <sys/wait.h>
+#include <system_error>
+#include <unistd.h>
+
+namespace {
+
+constexpr unsigned LongestTest = 600; // seconds
+constexpr const char* ClearLine = "\r\033[K";
+
+size_t CountCores() {
+    cpu_set_t cores;
+    return sched_getaffinity(0, sizeof cores, &cores) == 0 ? CPU_COUNT(&cores) : 1;
+}
+
+void Print(std::FILE* file) {
+    std::rewind(file);
+    for (int c; (c = std::fgetc(file)) != EOF;) std::putchar(c);
+}
+
+} // namespace
+
+bool TestProcesses::Run(const std::vector<std::string>& tests) {
+    for (auto next = tests.begin(); next != tests.end() || !_running.empty();) {
+        while (next != tests.end() && _running.size() < CountCores()) Start(*next++);
+        FinishOne();
+        ShowProgress(tests.size());
+    }
+    if (isatty(STDOUT_FILENO)) std::fputs(ClearLine, stdout);
+    for (const std::string& test : _failed) std::printf("Failed: %s\n", test.c_str());
+    std::printf("%zu passed, %zu failed\n", _passed, _failed.size());
+    return _passed > 0 && _failed.empty();
+}
+
+void TestProcesses::Start(const std::string& test) {
+    std::fflush(stdout); // or the new process prints it once more
+    std::FILE* output = std::tmpfile();
+    pid_t process = output ? fork() : -1;
+    if (process < 0) throw std::system_error(errno, std::generic_category(), "no process for " + test);
+    if (process == 0) {
+        dup2(fileno(output), STDOUT_FILENO);
+        dup2(fileno(output), STDERR_FILENO);
+        alarm(LongestTest);
+        std::exit(_run(test));
+    }
+    _running[process] = {test, output};
+}
+
+void TestProcesses::FinishOne() {
+    int status = 0;
+    auto ended = _running.extract(wait(&status));
+    if (!ended) return;
+    auto [test, output] = ended.mapped();
+    if (status == 0) {
+        ++_passed;
+    } else {
+        _failed.push_back(test);
+        if (isatty(STDOUT_FILENO)) std::fputs(ClearLine, stdout);
+        Print(output);
+        if (WIFSIGNALED(status))
+            std::printf("%s %s\n", test.c_str(), WTERMSIG(status) == SIGALRM ? "doesn't end" : "was killed");
+    }
+    std::fclose(output);
+}
+
+void TestProcesses::ShowProgress(size_t count) {
+    size_t done = _passed + _failed.size();
+    if (isatty(STDOUT_FILENO)) {
+        std::printf("%sTesting, %zu of %zu", ClearLine, done, count);
+    } else if (Clock::now() - _lastProgress > std::chrono::seconds(20)) {
+        std::printf("Testing, %zu of %zu\n", done, count);
+        _lastProgress = Clock::now();
+    }
+    std::fflush(stdout);
+}
