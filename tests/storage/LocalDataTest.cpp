@@ -17,7 +17,6 @@ using Data = OffLineDataManager;
 
 class LocalDataTest : public testing::Test {
 protected:
-    void TearDown() override { Data::Instance().LoadOffLineData(); } // in an empty folder of the next test
     static void Restart() { Data::Instance().LoadOffLineData(); }
     static std::string FileOf(const BaseLocalData& record) {
         return OffLineDataUtility::OfflineDataFolder() + record.SavePath();
