@@ -247,7 +247,7 @@ void Player::Command(const std::string& whole) {
     if (command == "start") {
         Scenes::Load(line);
     } else if (command == "do") {
-        Run(Files::Read("tests/player/" + line + ".txt").value());
+        Run(Files::Read("tests/scripts/" + line + ".txt").value());
     } else if (command == "screen") {
         float width = number(), height = number();
         Screen::SetSize(width, height);

@@ -13,7 +13,7 @@ class GameServers;
 // Scripts have one command a line; a target is a text on the screen in quotes, or the name or path of an object:
 //
 //     start Logo              loads a scene; the first command
-//     do SignIn               another script: this one brings a new player into the lobby
+//     do login/SignIn         another script: this one brings a new player into the lobby
 //     screen 2340 1080        another phone, or this one turned; a third number is the width of a notch on the left
 //     tap "Mail"              hold "Mail" 1.5
 //     drag List by 0 -300     drag Card to Slot
