@@ -23,6 +23,7 @@ const TypeInfo* WrittenType(const Member& member) {
 struct Place {
     const TypeInfo* type = nullptr;
     void* value = nullptr;
+    std::string_view member; // that it is, or lies in
 
     bool Is(TypeKind kind) const { return type && type->kind == kind; }
 };
@@ -44,7 +45,7 @@ public:
 private:
     Place PlaceOf(const Member& member) const {
         const TypeInfo* type = WrittenType(member);
-        return type ? Place{type, member.In(_record.value)} : Place();
+        return type ? Place{type, member.In(_record.value), member.key} : Place();
     }
 
     Place _record;
@@ -52,20 +53,19 @@ private:
     size_t _next = 0;      // and the member after that one
 };
 
-// Reads a text straight into described values. What doesn't fit its field leaves the field at its default, as if it
-// were missing; only the value as a whole has to be of the right kind.
+// Reads a text straight into described values.
 class Reader {
 public:
     Reader(const TypeInfo& type, std::string_view text)
         : _type(type), _start(text.data()), _at(_start), _end(_start + text.size()) {}
 
     void ReadAll(void* value) {
-        if (!Read({&_type, value})) Fail("another kind of value is expected");
+        if (!ReadValue({&_type, value})) Fail("another kind of value is expected");
         if (Peek() || _at != _end) Fail("the text should end here");
     }
 
 private:
-    [[noreturn]] void Fail(const char* problem) const {
+    [[noreturn]] void Fail(const std::string& problem) const {
         throw Error("JSON for " + _type.name + ", byte " + std::to_string(_at - _start) + ": " + problem);
     }
 
@@ -79,8 +79,17 @@ private:
         if (!Take(c)) Fail(problem);
     }
 
-    // False when the value is of another kind than its place.
-    bool Read(Place place) {
+    [[noreturn]] void FailToFit(const Place& place) const {
+        Fail("this doesn't fit " + (place.member.empty() ? _type.name : std::string(place.member)));
+    }
+
+    void Read(const Place& place) {
+        if (Peek() == 'n' && TakeWord("null")) return;
+        if (!ReadValue(place) && place.type) FailToFit(place);
+    }
+
+    // False when the value doesn't fit its place.
+    bool ReadValue(const Place& place) {
         char c = Peek();
         if (c == '{' || c == '[') {
             if (++_depth > MaxDepth) Fail("nested too deeply");
@@ -121,10 +130,10 @@ private:
         return isRecord || isMap;
     }
 
-    static Place AddEntry(Place map, std::string_view name) {
+    Place AddEntry(Place map, std::string_view name) const {
         AnyValue key(map.type->key());
-        if (!ParseText(*key.Type(), name, key.Data())) return {};
-        return {&map.type->element(), map.type->insert(map.value, key.Data())};
+        if (!ParseText(*key.Type(), name, key.Data())) FailToFit(map);
+        return {&map.type->element(), map.type->insert(map.value, key.Data()), map.member};
     }
 
     bool ReadArray(Place list) {
@@ -140,11 +149,13 @@ private:
 
     Place PlaceOfElement(Place list, size_t index) {
         const TypeInfo& element = list.type->element();
-        if (!list.type->append)
-            return index < list.type->count(list.value) ? Place{&element, list.type->at(list.value, index)} : Place();
+        if (!list.type->append) {
+            if (index >= list.type->count(list.value)) return {};
+            return {&element, list.type->at(list.value, index), list.member};
+        }
         _elementBytes += element.size;
         if (_elementBytes > MaxElementBytes) Fail("too many elements");
-        return {&element, list.type->append(list.value)};
+        return {&element, list.type->append(list.value), list.member};
     }
 
     bool TakeWord(std::string_view word) {

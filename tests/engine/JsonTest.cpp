@@ -78,18 +78,19 @@ struct Reading {
     std::function<void(Pet&)> change;
 };
 
-TEST(Json, ReadsOnlyWhatFits) {
+TEST(Json, PassesOverWhatIsMissingOrUnknown) {
     const Reading readings[] = {
         {R"({})", [](Pet&) {}},
         {" {\r\n\t\"Age\" : 5 , \"Id\" : -6 } ", [](Pet& pet) { pet.Age = 5, pet.Id = -6; }},
         {R"({"Age":null,"Name":null,"Fleas":null,"Owner":null})", [](Pet&) {}},
         {R"({"age":5,"Other":{"a":[1,{"b":"}"}]},"Secret":1,"Id":2})", [](Pet& pet) { pet.Id = 2; }},
-        {R"({"Age":256,"Mood":-1,"Id":9223372036854775808,"Weight":1e999})", [](Pet&) {}},
-        {R"({"Age":"5","Name":5,"IsAwake":0,"Fleas":{},"Owner":[1],"Weight":"2","Mood":"Happy"})", [](Pet&) {}},
-        {R"({"Age":1.5,"Id":1e3,"Weight":2})", [](Pet& pet) { pet.Weight = 2; }},
+        {R"({"Secret":"of any kind","Other":1e999})", [](Pet&) {}},
+        {R"({"Weight":2})", [](Pet& pet) { pet.Weight = 2; }},
+        {R"({"Mood":200})", [](Pet& pet) { pet.mood = static_cast<Mood>(200); }},
+        {"{\"Name\":\"a\n\x01\"}", [](Pet& pet) { pet.Name = "a\n\x01"; }},
         {R"({"Mood":7,"IsAwake":false,"Place":"1 2"})",
          [](Pet& pet) { pet.mood = Mood::Happy, pet.IsAwake = false, pet.Place = {1, 2}; }},
-        {R"({"Fleas":[{"Id":1},null,5,{"Id":4}]})", [](Pet& pet) { pet.Fleas = {{1}, {}, {}, {4}}; }},
+        {R"({"Fleas":[{"Id":1},null,{"Id":4}]})", [](Pet& pet) { pet.Fleas = {{1}, {}, {4}}; }},
         {R"({"Fleas":[{"Id":1}],"Fleas":[{"Id":2}]})", [](Pet& pet) { pet.Fleas = {{2}}; }},
         {R"({"Name":"\u0e44\ud83d\ude00\ud83d.\/\b"})", [](Pet& pet) { pet.Name = "ไ😀\uFFFD./\b"; }},
     };
@@ -99,7 +100,18 @@ TEST(Json, ReadsOnlyWhatFits) {
         EXPECT_EQ(Json::Write(Json::Read<Pet>(reading.text)), Json::Write(expected)) << reading.text;
     }
     EXPECT_EQ(Json::Read<Limits>(R"({"Three":[7,8,9,10]})").Three, (std::array{7, 8, 9}));
-    EXPECT_EQ(Json::Read<Limits>(R"({"Names":{"x":"a","5":"b"}})").Names, (std::map<int, std::string>{{5, "b"}}));
+    EXPECT_EQ(Json::Read<Limits>(R"({"Names":{"5":"b"}})").Names, (std::map<int, std::string>{{5, "b"}}));
+}
+
+TEST(Json, RefusesWhatDoesNotFit) {
+    for (const char* text :
+         {R"({"Age":256})", R"({"Age":-1})", R"({"Age":1.5})", R"({"Age":"5"})", R"({"Age":true})", R"({"Mood":-1})",
+          R"({"Mood":"Happy"})", R"({"Id":9223372036854775808})", R"({"Weight":1e999})", R"({"Weight":"2"})",
+          R"({"Name":5})", R"({"IsAwake":0})", R"({"Fleas":{}})", R"({"Fleas":"x"})", R"({"Fleas":[5]})",
+          R"({"Owner":[1]})", R"({"Owner":{"Name":[]}})", R"({"Place":"here"})"})
+        EXPECT_FALSE(Json::TryRead<Pet>(text)) << text;
+    EXPECT_FALSE(Json::TryRead<Limits>(R"({"Names":{"x":"a"}})"));
+    EXPECT_TRUE(Json::TryRead<Pet>(R"({"Name":"{\"Age\":[no JSON"})")) << "a text in a field is only a text";
 }
 
 TEST(Json, SaysWhatIsWrongAndWhere) {
@@ -107,6 +119,7 @@ TEST(Json, SaysWhatIsWrongAndWhere) {
         {"", "byte 0: a value is expected"},
         {"[]", "byte 2: another kind of value is expected"},
         {"null", "byte 4: another kind of value is expected"},
+        {R"({"Fleas":[{},7]})", "byte 14: this doesn't fit Fleas"},
         {"{}}", "byte 2: the text should end here"},
         {R"({"Age" 5})", "byte 7: a colon is expected"},
         {R"({"Age":5 "Id":6})", "byte 9: a comma or } is expected"},
