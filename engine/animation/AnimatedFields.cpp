@@ -10,6 +10,7 @@ BoundClip AnimatedFields::Bind(SceneObject& root, Shared<AnimationClip> clip) {
         bound.places.push_back(-1);
         Errors::Guard("an animation clip", [&] { bound.places.back() = FindPlace(root, track); });
     }
+    bound.bones = _bones.Bind(root, bound.clip->bones);
     return bound;
 }
 
@@ -50,11 +51,14 @@ void AnimatedFields::ReadRest(Field& field) {
 
 void AnimatedFields::Begin() {
     for (Field& field : _fields) field.now = field.rest;
+    _bones.Begin();
     _blended.clear();
 }
 
 void AnimatedFields::Blend(const BoundClip& bound, float time, float weight, bool isWhole) {
     _blended.push_back(bound.clip);
+    if (isWhole) _bones.BlendOthersToRest(bound.bones, weight);
+    _bones.Blend(bound.clip->bones, bound.bones, time, weight);
     for (Field& field : _fields) field.next = isWhole ? field.rest : field.now;
     for (size_t i = 0; i < bound.places.size(); ++i) {
         if (bound.places[i] < 0) continue;
@@ -79,6 +83,7 @@ void AnimatedFields::Rewrite(const BoundClip& bound) {
 }
 
 void AnimatedFields::Write() {
+    _bones.Write();
     for (size_t i = 0; i < _fields.size(); ++i) { // hooks of what becomes active may bind further clips
         Field& field = _fields[i];
         if (!field.object || (field.isWritten && field.now == field.written)) continue;

@@ -1,12 +1,14 @@
 #pragma once
 
 #include "engine/animation/AnimationClip.h"
+#include "engine/animation/BonePoses.h"
 #include "engine/scene/SceneObject.h"
 
 // A clip with the places of its tracks among an object's animated fields.
 struct BoundClip {
     Shared<AnimationClip> clip;
     std::vector<int> places; // -1: there is none for this track
+    BonePoses::Binding bones;
 };
 
 // The fields below one object that its clips drive, each once, with its value at rest: the one that it had before.
@@ -21,6 +23,7 @@ public:
     // A field is written when its value has changed since the last time, so that the game may use what is at rest.
     void Write();
     void Rewrite(const BoundClip& bound); // writes its fields in any case
+    BonePoses& Bones() { return _bones; }
 
 private:
     struct Value {
@@ -43,6 +46,7 @@ private:
     void Store(const Field& field);
 
     std::vector<Field> _fields;
+    BonePoses _bones;
     std::vector<Ref<Component>> _changed; // have to hear of it
     std::vector<Shared<AnimationClip>> _blended; // kept: hooks that run while fields are written may drop a clip
 };

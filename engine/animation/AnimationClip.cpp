@@ -15,6 +15,7 @@ void AnimationClip::Prepare(const std::string& place) {
         }
         end = std::max(end, track.Length());
     }
+    for (const BoneTrack& bone : bones) end = std::max(end, bone.Length());
     for (const ClipEvent& event : events) end = std::max(end, event.time);
     if (length <= 0) length = end;
 }

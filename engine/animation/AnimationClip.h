@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/BoneTrack.h"
 #include "engine/animation/ClipEvent.h"
 #include "engine/animation/ClipTrack.h"
 #include "engine/core/Asset.h"
@@ -22,6 +23,7 @@ public:
     bool isLooping = false;
     std::vector<ClipTrack> tracks;
     std::vector<ClipEvent> events;
+    std::vector<BoneTrack> bones; // only of a clip from a model's file
 
     void Prepare(const std::string& place); // after its fields were set; errors name the place
     // Within the clip, for a time that may lie beyond its end.

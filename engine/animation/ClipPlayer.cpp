@@ -23,8 +23,21 @@ void ClipPlayer::Advance(float seconds) {
         if (input.clip && input.clip->beginFrame != Clock::FrameCount()) input.clip->time += _deltaTime;
 }
 
+// A third clip that begins to fade in takes the input of one that was still seen.
+bool ClipPlayer::HasDroppedAClip() const {
+    auto isKept = [&](const Input& shown) { return shown.clip == _inputs[0].clip || shown.clip == _inputs[1].clip; };
+    auto isSeen = [](const Input& input) { return input.clip && input.weight > 0; };
+    auto goesOn = [&](const Input& input) {
+        return isSeen(input) && (input.clip == _shown[0].clip || input.clip == _shown[1].clip);
+    };
+    bool isFading = _inputs[0].clip && _inputs[1].clip && std::ranges::any_of(_inputs, goesOn);
+    return isFading && std::ranges::any_of(_shown, [&](const Input& shown) { return isSeen(shown) && !isKept(shown); });
+}
+
 // One clip over the other, each so strongly that it has its part of the weight in the end.
-void ClipPlayer::Blend(AnimatedFields& fields) const {
+void ClipPlayer::Blend(AnimatedFields& fields) {
+    if (HasDroppedAClip()) fields.Bones().BridgeJump();
+    _shown = _inputs;
     float sum = 0, seen = 1 - _weight;
     for (const Input& input : _inputs) sum += input.clip ? input.weight : 0;
     for (const Input& input : _inputs) {

@@ -33,7 +33,8 @@ private:
     friend class Animator;
     explicit ClipPlayer(Animator& animator) : _animator(animator) {}
     void Advance(float seconds);
-    void Blend(AnimatedFields& fields) const;
+    void Blend(AnimatedFields& fields);
+    bool HasDroppedAClip() const;
 
     struct Input {
         std::shared_ptr<PlayingClip> clip;
@@ -41,6 +42,7 @@ private:
     };
     Animator& _animator;
     std::array<Input, 2> _inputs;
+    std::array<Input, 2> _shown; // as they were when it was shown last
     float _weight = 0, _speed = 1, _deltaTime = 0;
     int64_t _beginFrame = 0;
     bool _isRunning = false;

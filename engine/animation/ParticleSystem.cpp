@@ -121,7 +121,7 @@ void ParticleSystem::EmitOne(double age) {
     if (size_t count = _settings.startColors.size())
         particle.color =
             _settings.startColors[std::min(static_cast<size_t>(Pick({0, static_cast<float>(count)})), count - 1)];
-    if (_settings.staysInWorld) {
+    if (_settings.staysInWorld, inDepth) {
         const Matrix4& toWorld = GetTransform().LocalToWorld();
         particle.position = toWorld.Point(particle.position);
         particle.velocity = toWorld.Direction(particle.velocity);
@@ -153,6 +153,12 @@ Bounds ParticleSystem::WorldBounds() const {
 float ParticleSystem::Distance(const Camera& camera) const { return camera.Distance(GetTransform().Position()); }
 
 void ParticleSystem::Draw(GraphicsDevice& device, const Camera& camera) {
+    if (!_settings.inDepth) DrawParticles(device, camera);
+}
+
+void ParticleSystem::DrawSeeThrough(GraphicsDevice& device, const Camera& camera) { DrawParticles(device, camera); }
+
+void ParticleSystem::DrawParticles(GraphicsDevice& device, const Camera& camera) {
     if (_particles.empty()) return;
     const Matrix4& toWorld = GetTransform().LocalToWorld();
     Vector3 right = camera.GetTransform().Right(), up = camera.GetTransform().Up();
@@ -181,5 +187,7 @@ void ParticleSystem::Draw(GraphicsDevice& device, const Camera& camera) {
     Shared<Material> material = SharedMaterial();
     device.Draw(_geometry, 0, static_cast<uint32_t>(_geometry.indices.size()),
                 {.texture = _sprite ? _sprite->texture.get() : nullptr,
-                 .material = material || !_settings.glows ? material.get() : &glow});
+                 .material = material || !_settings.glows ? material.get() : &glow,
+                 .usesDepth = _settings.inDepth,
+                 .writesDepth = false});
 }

@@ -42,6 +42,7 @@ struct ParticleSettings {
     float gravity = 0, drag = 0;
     bool glows = false;        // overlapping ones become brighter, like fire and light
     bool staysInWorld = false; // when the object moves; otherwise the particles move with it
+    bool inDepth = false;      // flies among the 3D objects of its sorting order, which can hide it
 };
 
 // Many small pictures that fly and fade: sparks, confetti, smoke. They always face the camera and are drawn at once.
@@ -65,8 +66,9 @@ public:
     void Animate() override;
     Bounds WorldBounds() const override;
     float Distance(const Camera& camera) const override;
-    DrawKind Kind() const override { return DrawKind::Flat; }
+    DrawKind Kind() const override { return _settings.inDepth ? DrawKind::Solid : DrawKind::Flat; }
     void Draw(GraphicsDevice& device, const Camera& camera) override;
+    void DrawSeeThrough(GraphicsDevice& device, const Camera& camera) override;
 
 protected:
     void OnEnabled() override;
@@ -79,6 +81,7 @@ private:
         Color color;
     };
 
+    void DrawParticles(GraphicsDevice& device, const Camera& camera);
     void Begin();
     void Simulate(double seconds);
     void Emit(double from, double to);

@@ -17,6 +17,16 @@ std::unordered_map<std::type_index, TypeLoader>& Loaders() {
     return loaders;
 }
 
+std::unordered_map<std::type_index, TypeLoader>& SecondLoaders() {
+    static std::unordered_map<std::type_index, TypeLoader> loaders;
+    return loaders;
+}
+
+const TypeLoader* SecondLoaderOf(const std::type_info& type) {
+    auto found = SecondLoaders().find(type);
+    return found == SecondLoaders().end() ? nullptr : &found->second;
+}
+
 const TypeLoader& LoaderOf(const std::type_info& type) {
     auto found = Loaders().find(type);
     if (found != Loaders().end()) return found->second;
@@ -72,10 +82,13 @@ std::string FindFile(const ContentPackage& package, const TypeLoader& loader, st
 } // namespace
 
 std::shared_ptr<Asset> Content::LoadFrom(ContentPackage& package, const std::type_info& type, std::string_view path) {
-    const TypeLoader& loader = LoaderOf(type);
-    std::string file = FindFile(package, loader, path);
-    if (!file.empty()) return package.Load(type, file, loader.load);
-    return loader.findPart ? loader.findPart(package, path) : nullptr;
+    for (const TypeLoader* loader : {&LoaderOf(type), SecondLoaderOf(type)}) {
+        if (!loader) break;
+        std::string file = FindFile(package, *loader, path);
+        if (!file.empty()) return package.Load(type, file, loader->load);
+        if (auto part = loader->findPart ? loader->findPart(package, path) : nullptr) return part;
+    }
+    return nullptr;
 }
 
 std::shared_ptr<Asset> Content::Load(const std::type_info& type, std::string_view path) {
@@ -91,9 +104,12 @@ std::string Content::ReadBytes(std::string_view path) {
 }
 
 bool Content::Exists(const std::type_info& type, std::string_view path) {
-    const TypeLoader& loader = LoaderOf(type);
+    auto finds = [&](const TypeLoader* loader, ContentPackage& package) {
+        if (!loader) return false;
+        return !FindFile(package, *loader, path).empty() || (loader->findPart && loader->findPart(package, path));
+    };
     return std::ranges::any_of(AllPackages(), [&](const auto& package) {
-        return !FindFile(*package, loader, path).empty() || (loader.findPart && loader.findPart(*package, path));
+        return finds(&LoaderOf(type), *package) || finds(SecondLoaderOf(type), *package);
     });
 }
 
@@ -127,5 +143,11 @@ int Content::ReleaseUnused(std::string_view prefix) {
 bool Content::RegisterLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader,
                              PartFinder findPart) {
     Loaders()[type] = {std::move(extensions), loader, findPart};
+    return true;
+}
+
+bool Content::RegisterSecondLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader,
+                                   PartFinder findPart) {
+    SecondLoaders()[type] = {std::move(extensions), loader, findPart};
     return true;
 }

@@ -36,6 +36,9 @@ using Loader = AssetLoader;
 using PartFinder = std::shared_ptr<Asset> (*)(ContentPackage& package, std::string_view path);
 bool RegisterLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader,
                     PartFinder findPart = nullptr);
+// A second way to get the type, asked when the first finds nothing. Paths doesn't list its files.
+bool RegisterSecondLoader(const std::type_info& type, std::vector<std::string> extensions, Loader loader,
+                          PartFinder findPart = nullptr);
 
 } // namespace Content
 

@@ -22,6 +22,11 @@ public:
     virtual bool IsSeenBy(const Camera& camera) const = 0;
     virtual float Distance(const Camera& camera) const = 0;
     virtual void Draw(GraphicsDevice& device, const Camera& camera) = 0;
+
+    // Only of 3D objects: how much nearer or farther than its distance any of it can be, and what it draws when all of
+    // its order have drawn what is solid.
+    virtual float Reach() const { return 1000; }
+    virtual void DrawSeeThrough(GraphicsDevice& device, const Camera& camera) {}
 };
 
 namespace Drawing {

@@ -56,13 +56,16 @@ bool IsSameGroup(const IDrawable& a, const IDrawable& b) {
 // Cameras of the interface see a hundred thousand units deep, far too much for a depth buffer: 3D objects that hide
 // each other get the depth around them alone.
 Matrix4 ViewAround(std::span<IDrawable* const> group, const Camera& camera) {
-    constexpr float Reach = 1000;
+    if (!camera.IsOrthographic()) return camera.ViewProjection();
     float near = INFINITY, far = -INFINITY;
     for (const IDrawable* drawable : group) {
-        near = std::min(near, drawable->Distance(camera) - Reach);
-        far = std::max(far, drawable->Distance(camera) + Reach);
+        float distance = drawable->Distance(camera);
+        // Some more, so that what is flat has a depth, too, and one that floats can tell from its distance.
+        float reach = drawable->Reach() * 1.1f + std::abs(distance) * 0.001f + 0.001f;
+        near = std::min(near, distance - reach);
+        far = std::max(far, distance + reach);
     }
-    if (!camera.IsOrthographic()) return camera.ViewProjection();
+    if (near >= camera.Far() || far <= camera.Near()) return camera.ViewProjection();
     return camera.ViewProjection(std::max(near, camera.Near()), std::min(far, camera.Far()));
 }
 
@@ -107,6 +110,8 @@ void Drawing::Draw(const Camera& camera) {
         if (isSolid && std::exchange(hasDepth, true)) device.ClearDepth();
         device.SetViewProjection(isSolid ? ViewAround(group, camera) : camera.ViewProjection());
         for (IDrawable* drawable : group) Errors::Guard("drawing", [&] { drawable->Draw(device, camera); });
+        for (IDrawable* drawable : isSolid ? group : group.first(0))
+            Errors::Guard("drawing", [&] { drawable->DrawSeeThrough(device, camera); });
         left = left.subspan(count);
     }
 }

@@ -15,3 +15,11 @@ void Geometry::AddQuad(const std::array<Vertex, 4>& corners) {
     vertices.insert(vertices.end(), corners.begin(), corners.end());
     for (uint32_t corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
 }
+
+void Geometry::Clear() {
+    vertices.clear();
+    indices.clear();
+    normals.clear();
+    lightMapUvs.clear();
+    toon.clear();
+}

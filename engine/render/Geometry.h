@@ -22,9 +22,12 @@ public:
 
     std::vector<Vertex> vertices;
     std::vector<uint32_t> indices;
-    std::vector<Vector3> normals; // one for each vertex, or none at all
+    // One for each vertex, or none at all.
+    std::vector<Vector3> normals;
+    std::vector<Vector2> lightMapUvs;
+    std::vector<Vector4> toon; // shade, gloss, line and rim
 
-    void Clear() { vertices.clear(), indices.clear(), normals.clear(); }
+    void Clear();
     // Corners in the order lower left, upper left, upper right, lower right.
     void AddQuad(const Rect& rect, const Rect& uv, Color32 color);
     void AddQuad(const std::array<Vertex, 4>& corners);
@@ -33,7 +36,7 @@ public:
 private:
     friend class GraphicsDevice;
     // What the graphics card keeps.
-    std::array<unsigned, 3> _buffers{}; // vertices, indices, normals
+    std::array<unsigned, 5> _buffers{}; // one for each list
     unsigned _layout = 0, _session = 0;
     bool _isChanged = true;
 };

@@ -1,13 +1,14 @@
 #include "engine/render/GraphicsDevice.h"
 
 #include "engine/render/DrawTarget.h"
+#include "engine/render/Matrices.h"
 #include "engine/render/OffscreenContext.h"
 #include "engine/render/ShaderProgram.h"
 
 #include <GLES3/gl3.h>
 
 struct GraphicsDevice::State {
-    bool isInWindow = false, isProcessor = false;
+    bool isInWindow = false, isProcessor = false, hasSmoothEdges = true;
     std::map<std::string, ShaderProgram, std::less<>> shaders, clippingShaders;
     const ShaderProgram* shader = nullptr;
     Texture white{ImageData(1, 1, {255, 255, 255, 255})};
@@ -27,9 +28,12 @@ unsigned GraphicsDevice::Session() const { return _session; }
 
 bool GraphicsDevice::IsProcessor() const { return _isRunning && _state->isProcessor; }
 
-// Cards blend four samples as fast as one. A processor that has to draw for a window takes a third longer for smoother
-// edges, which is too much to dance to.
-int GraphicsDevice::SampleCount() const { return _state->isProcessor && _state->isInWindow ? 0 : 4; }
+int GraphicsDevice::SampleCount() const { return _state->hasSmoothEdges ? 4 : 0; }
+
+void GraphicsDevice::SetSmoothEdges(bool areSmooth) {
+    if (!_isRunning || std::exchange(_state->hasSmoothEdges, areSmooth) == areSmooth) return;
+    _state->screen = std::make_unique<RenderTexture>(1, 1);
+}
 
 void GraphicsDevice::StartInWindow() {
     Shutdown();
@@ -38,6 +42,9 @@ void GraphicsDevice::StartInWindow() {
     _state->isInWindow = true;
     auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     _state->isProcessor = name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
+    // Cards blend four samples as fast as one. A processor that has to draw for a window takes a third longer for
+    // smoother edges, which is too much to dance to.
+    _state->hasSmoothEdges = !_state->isProcessor;
     _isRunning = true;
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
@@ -55,6 +62,7 @@ void GraphicsDevice::StartWithoutWindow() {
         _state->isInWindow = false;
     }
     _isRunning = true;
+    SetSmoothEdges(true);
 }
 
 // The context without a window stays, so that tests start it once and not every time.
@@ -135,13 +143,26 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
     glUniform4f(shader->second.clip, state.clip.x, state.clip.y, state.clip.XMax(), state.clip.YMax());
     glUniform2f(shader->second.clipFade, state.clipFade.x, state.clipFade.y);
     glUniform1i(shader->second.isMask, state.mask != DrawState::Mask::None);
-    state.usesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
-    glDepthMask(state.usesDepth);
+    glUniform3f(shader->second.skin, state.skin.r, state.skin.g, state.skin.b);
+    shader->second.IsOpaque() ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
+    SetDepthAndSides(state);
     SetMask(state);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count), GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(firstIndex * sizeof(uint32_t)));
     if (state.mask != DrawState::Mask::None)
         glColorMask(true, true, true, true); // so that the next frame can be cleared
+}
+
+void GraphicsDevice::SetDepthAndSides(const DrawState& state) {
+    state.usesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+    glDepthMask(state.usesDepth && state.writesDepth && !(state.material && state.material->IsBlended()));
+    if (!state.material || state.material->IsDoubleSided()) return glDisable(GL_CULL_FACE);
+    glEnable(GL_CULL_FACE);
+    glFrontFace(IsMirroring(state.transform) ? GL_CCW : GL_CW);
+}
+
+void GraphicsDevice::BeginFilling() {
+    if (IsProcessor()) glFlush();
 }
 
 // The stencil buffer holds the level of every sample. The alpha of a shape decides how many samples of a pixel belong
@@ -187,10 +208,14 @@ void GraphicsDevice::Upload(const Texture& texture) {
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, image.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
 
     bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
-    if (hasSmallerCopies) glGenerateMipmap(GL_TEXTURE_2D);
     auto set = [](GLenum option, GLint value) { glTexParameteri(GL_TEXTURE_2D, option, value); };
+    constexpr int SmallestCopyOfSheet = 3; // an eighth
+    if (texture._isSheet) set(GL_TEXTURE_MAX_LEVEL, SmallestCopyOfSheet);
+    if (hasSmallerCopies) glGenerateMipmap(GL_TEXTURE_2D);
+    // Reading two copies for each pixel of a model is more than a processor has time for.
+    GLint copies = texture._isSheet && _state->isProcessor ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;
     set(GL_TEXTURE_MAG_FILTER, texture._isSmooth ? GL_LINEAR : GL_NEAREST);
-    set(GL_TEXTURE_MIN_FILTER, hasSmallerCopies ? GL_LINEAR_MIPMAP_LINEAR : texture._isSmooth ? GL_LINEAR : GL_NEAREST);
+    set(GL_TEXTURE_MIN_FILTER, hasSmallerCopies ? copies : texture._isSmooth ? GL_LINEAR : GL_NEAREST);
     set(GL_TEXTURE_WRAP_S, texture._isRepeated ? GL_REPEAT : GL_CLAMP_TO_EDGE);
     set(GL_TEXTURE_WRAP_T, texture._isRepeated ? GL_REPEAT : GL_CLAMP_TO_EDGE);
     texture._isNew = false;
@@ -198,12 +223,12 @@ void GraphicsDevice::Upload(const Texture& texture) {
 }
 
 void GraphicsDevice::Use(Geometry& geometry) {
-    auto& [vertices, indices, normals] = geometry._buffers;
+    auto& [vertices, indices, normals, lightMapUvs, toon] = geometry._buffers;
     if (geometry._session != _session) {
         geometry._session = _session;
         geometry._isChanged = true;
         glGenVertexArrays(1, &geometry._layout);
-        glGenBuffers(3, geometry._buffers.data());
+        glGenBuffers(static_cast<GLsizei>(geometry._buffers.size()), geometry._buffers.data());
     }
     glBindVertexArray(geometry._layout);
     if (!geometry._isChanged) return;
@@ -222,12 +247,14 @@ void GraphicsDevice::Use(Geometry& geometry) {
     describe(0, 3, GL_FLOAT, sizeof(Vertex), offsetof(Vertex, position));
     describe(1, 2, GL_FLOAT, sizeof(Vertex), offsetof(Vertex, uv));
     describe(2, 4, GL_UNSIGNED_BYTE, sizeof(Vertex), offsetof(Vertex, color));
-    if (geometry.normals.empty()) {
-        glDisableVertexAttribArray(3);
-    } else {
-        upload(GL_ARRAY_BUFFER, normals, geometry.normals);
-        describe(3, 3, GL_FLOAT, sizeof(Vector3), 0);
-    }
+    auto addIfThere = [&](unsigned place, unsigned buffer, const auto& values) {
+        if (values.empty()) return glDisableVertexAttribArray(place);
+        upload(GL_ARRAY_BUFFER, buffer, values);
+        describe(place, sizeof values[0] / sizeof(float), GL_FLOAT, sizeof values[0], 0);
+    };
+    addIfThere(3, normals, geometry.normals);
+    addIfThere(4, lightMapUvs, geometry.lightMapUvs);
+    addIfThere(5, toon, geometry.toon);
 }
 
 void GraphicsDevice::Present(int windowWidth, int windowHeight) {
@@ -267,5 +294,5 @@ void GraphicsDevice::Release(const Texture& texture) {
 void GraphicsDevice::Release(const Geometry& geometry) {
     if (geometry._session != _session || _session == 0) return;
     glDeleteVertexArrays(1, &geometry._layout);
-    glDeleteBuffers(3, geometry._buffers.data());
+    glDeleteBuffers(static_cast<GLsizei>(geometry._buffers.size()), geometry._buffers.data());
 }

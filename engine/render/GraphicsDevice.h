@@ -11,7 +11,9 @@ struct DrawState {
     const Texture* texture = nullptr;   // none: white
     const Material* material = nullptr; // none: plain
     Color tint;
-    bool usesDepth = false; // hides what lies behind
+    bool usesDepth = false;  // is hidden by what lies in front, and hides what lies behind
+    bool writesDepth = true; // false: only the former, as with any blended material
+    Color skin;              // for the toon shader
     bool isClipped = false;
     Rect clip;        // in the geometry's own coordinates; everything outside isn't drawn
     Vector2 clipFade; // how far inside of it everything is fully seen
@@ -43,6 +45,8 @@ public:
     void Clear(Color color);
     void ClearDepth();
     void Draw(Geometry& geometry, uint32_t firstIndex, uint32_t count, const DrawState& state);
+    // A processor fills no pixel until it is told to. Told early, it does so while this thread prepares what follows.
+    void BeginFilling();
     // Puts the screen into the middle of the window, which may be larger.
     void Present(int windowWidth, int windowHeight);
     ImageData ReadScreen(); // the picture of the last frame
@@ -52,6 +56,7 @@ public:
     void Release(const Geometry& geometry);
     bool IsProcessor() const; // there is no card: the machine's processor draws
     int SampleCount() const;  // of a pixel
+    void SetSmoothEdges(bool areSmooth); // of what is drawn into from now on; the start chooses what suits the machine
     // Grows with every start. What the card kept in an earlier session is gone.
     unsigned Session() const;
 
@@ -61,6 +66,7 @@ private:
     void Upload(const Texture& texture);
     void Use(Geometry& geometry);
     void SetMask(const DrawState& state);
+    void SetDepthAndSides(const DrawState& state);
 
     std::unique_ptr<State> _state;
     unsigned _session = 0;

@@ -4,7 +4,7 @@
 #include "engine/scene/TemplateReader.h"
 
 DESCRIBE_ASSET(Material, (_shader, Key("shader")), (_colors, Key("colors")), (_textures, Key("textures")),
-               (_floats, Key("floats")))
+               (_floats, Key("floats")), (_isBlended, Key("blended")), (_isDoubleSided, Key("doubleSided")))
 
 template <class T> static T Find(const Material::Values<T>& values, std::string_view name) {
     auto found = values.find(name);

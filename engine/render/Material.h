@@ -10,13 +10,20 @@
 
 // How a surface is drawn: a shader by name and its values by name. Setting one that the shader doesn't know does
 // nothing. "_Color" tints everything; "_MainTex" stands in for the one of the sprite or mesh. The shaders are
-// "Plain", "Lit", which gives 3D objects their shade, and "Glow", which adds light to what lies behind.
+// "Plain", "Lit", which gives 3D objects their shade, "Glow", which adds light to what lies behind, and "Toon", which
+// is for skinned meshes.
 class Material : public Asset {
 public:
     RECORD(Material)
     explicit Material(std::string shader = "Plain") : _shader(std::move(shader)) {}
 
     const std::string& Shader() const { return _shader; }
+    // A blended 3D surface is drawn after the solid ones and hides nothing.
+    bool IsBlended() const { return _isBlended; }
+    void SetBlended(bool isBlended) { _isBlended = isBlended; }
+    bool IsDoubleSided() const { return _isDoubleSided; }
+    void SetDoubleSided(bool isDoubleSided) { _isDoubleSided = isDoubleSided; }
+
     Color GetColor(std::string_view name = "_Color") const; // white when it isn't set
     void SetColor(std::string_view name, Color color);
     Shared<Texture> GetTexture(std::string_view name = "_MainTex") const;
@@ -32,6 +39,7 @@ public:
 private:
     friend class Renderer;
     std::string _shader;
+    bool _isBlended = false, _isDoubleSided = true;
     Values<Color> _colors;
     Values<Shared<Texture>> _textures;
     Values<float> _floats;

@@ -12,8 +12,17 @@ public:
 
     Bounds WorldBounds() const override;
     DrawKind Kind() const override { return DrawKind::Solid; }
+    float Reach() const override { return WorldBounds().size.Length() / 2; }
     void Draw(GraphicsDevice& device, const Camera& camera) override;
+    void DrawSeeThrough(GraphicsDevice& device, const Camera& camera) override;
+
+protected:
+    Shared<Material> GivenMaterial(int index) const override;
+    int GivenMaterialCount() const override { return _mesh ? static_cast<int>(_mesh->ranges.size()) : 0; }
 
 private:
+    enum class Pass { Solid, SeeThrough };
+    void DrawRanges(GraphicsDevice& device, Pass pass);
+
     Shared<Mesh> _mesh;
 };

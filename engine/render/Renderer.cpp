@@ -34,7 +34,7 @@ Material& Renderer::GetMaterial(int index) {
 }
 
 Shared<Material> Renderer::SharedMaterial(int index) const {
-    return index < static_cast<int>(_materials.size()) ? _materials[index] : nullptr;
+    return index < static_cast<int>(_materials.size()) && _materials[index] ? _materials[index] : GivenMaterial(index);
 }
 
 void Renderer::SetSharedMaterial(Shared<Material> material, int index) {

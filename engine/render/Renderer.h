@@ -16,7 +16,7 @@ public:
 
     // A mesh can have several materials; everything else has one. Reading one by GetMaterial makes it this renderer's
     // own: the first call copies the shared one.
-    int MaterialCount() const { return std::max(static_cast<int>(_materials.size()), 1); }
+    int MaterialCount() const { return std::max({static_cast<int>(_materials.size()), GivenMaterialCount(), 1}); }
     Material& GetMaterial(int index = 0);
     Shared<Material> SharedMaterial(int index = 0) const; // none: plain
     void SetSharedMaterial(Shared<Material> material, int index = 0);
@@ -26,6 +26,10 @@ public:
     float Distance(const Camera& camera) const override;
 
 protected:
+    // Those that come with what it draws; they count where it has none itself.
+    virtual Shared<Material> GivenMaterial(int index) const { return nullptr; }
+    virtual int GivenMaterialCount() const { return 0; }
+
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFieldsSet() override;

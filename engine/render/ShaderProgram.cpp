@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/ToonShader.h"
 
 #include <GLES3/gl3.h>
 
@@ -81,15 +82,25 @@ unsigned Compile(GLenum kind, const std::string& source) {
     return shader;
 }
 
+std::optional<ShaderSource> FindSource(std::string_view name) {
+    if (name == "Plain" || name == "Lit" || name == "Glow") return ShaderSource{VertexSource, FragmentSource};
+    if (name == "Toon") return ToonShader::Surface();
+    if (name == "Stroke") return ToonShader::Stroke();
+    return std::nullopt;
+}
+
 } // namespace
 
+bool ShaderProgram::Exists(std::string_view name) { return FindSource(name).has_value(); }
+
 ShaderProgram::ShaderProgram(const std::string& name, bool clips) : _session(GraphicsDevice::Instance().Session()) {
-    if (name != "Plain" && name != "Lit" && name != "Glow")
-        throw std::runtime_error("there is no shader \"" + name + "\"");
+    std::optional<ShaderSource> source = FindSource(name);
+    if (!source) throw std::runtime_error("there is no shader \"" + name + "\"");
+    _isOpaque = source->isOpaque;
     std::string head = "#version 300 es\n#define " + Text::ToUpper(name) + "\n" + (clips ? "#define CLIPS\n" : "");
     _handle = glCreateProgram();
     for (unsigned shader :
-         {Compile(GL_VERTEX_SHADER, head + VertexSource), Compile(GL_FRAGMENT_SHADER, head + FragmentSource)}) {
+         {Compile(GL_VERTEX_SHADER, head + source->vertex), Compile(GL_FRAGMENT_SHADER, head + source->fragment)}) {
         glAttachShader(_handle, shader);
         glDeleteShader(shader); // with the program
     }
@@ -107,6 +118,7 @@ ShaderProgram::ShaderProgram(const std::string& name, bool clips) : _session(Gra
     clip = glGetUniformLocation(_handle, "clip");
     clipFade = glGetUniformLocation(_handle, "clipfade");
     isMask = glGetUniformLocation(_handle, "ismask");
+    skin = glGetUniformLocation(_handle, "skin");
 }
 
 ShaderProgram::~ShaderProgram() {

@@ -2,6 +2,11 @@
 
 #include <string>
 
+struct ShaderSource {
+    const char *vertex, *fragment;
+    bool isOpaque = false; // nothing shows through, so that nothing has to be blended
+};
+
 // A compiled shader and the places of the values that the engine gives it.
 class ShaderProgram {
 public:
@@ -12,8 +17,11 @@ public:
     ShaderProgram& operator=(const ShaderProgram&) = delete;
 
     unsigned Handle() const { return _handle; }
-    int transform, world, tint, clip, clipFade, isMask;
+    bool IsOpaque() const { return _isOpaque; }
+    static bool Exists(std::string_view name);
+    int transform, world, tint, clip, clipFade, isMask, skin;
 
 private:
     unsigned _handle, _session;
+    bool _isOpaque;
 };

@@ -24,6 +24,8 @@ public:
     void SetRepeated(bool isRepeated) { _isRepeated = isRepeated, _isNew = true; }
     bool IsSmooth() const { return _isSmooth; }
     void SetSmooth(bool isSmooth) { _isSmooth = isSmooth, _isNew = true; }
+    // The sheet of a model: never drawn much smaller than it is, since its cells would run into each other.
+    void MarkAsSheet() { _isSheet = true; }
 
 protected:
     friend class GraphicsDevice;
@@ -36,7 +38,7 @@ private:
     struct Rows {
         int from, to;
     };
-    bool _isRepeated = false, _isSmooth = true;
+    bool _isRepeated = false, _isSmooth = true, _isSheet = false;
     mutable Rows _changed{0, 0};
     mutable bool _isNew = true;
     mutable unsigned _handle = 0, _session = 0; // of the graphics card

@@ -66,12 +66,13 @@ const Matrix4& Transform::LocalToWorld() const {
 
 void Transform::MarkMoved() {
     if (!_object) return;
-    MarkBelow();
-    GetObject().MarkChanged();
+    if (MarkBelow()) GetObject().MarkChanged(); // the bones of a figure on a screen are nothing to its canvas
 }
 
-void Transform::MarkBelow() {
+bool Transform::MarkBelow() {
     _isMatrixValid = _isSizeValid = false;
     ++_version;
-    for (SceneObject* child : GetObject().Children()) child->GetTransform().MarkBelow();
+    bool hasRect = GetObject().HasRect();
+    for (SceneObject* child : GetObject().Children()) hasRect |= child->GetTransform().MarkBelow();
+    return hasRect;
 }

@@ -53,7 +53,7 @@ private:
     friend class TemplateReader;
     friend class Component;
     const Transform* ParentTransform() const;
-    void MarkBelow();
+    bool MarkBelow(); // true when a rectangle is among them
 
     Quaternion _rotation;
     Vector3 _scale{1, 1, 1};

@@ -1,0 +1,136 @@
+#include "engine/figure/SpringBone.h"
+
+#include "engine/render/Matrices.h"
+#include "engine/scene/SceneObject.h"
+
+DESCRIBE(SpringBone, (_tip, Key("tip")), (_stiffness, Key("stiffness")), (_damping, Key("damping")),
+         (_limit, Key("limit")), (_hang, Key("hang")), (_radius, Key("radius")), (_isSkirt, Key("skirt")),
+         (_colliderNames, Key("colliderNames")))
+
+namespace {
+
+constexpr Vector3 Up{0, 1, 0};
+// Stiffness and damping are meant for a step of this length: of the way that is left, and of the speed.
+constexpr float UsualStep = 1 / 60.0f, UsualPull = 0.075f;
+
+Vector3 Level(Vector3 v) { return Unit(Vector3(v.x, 0, v.z)); }
+Vector3 Across(Vector3 v, Vector3 axis) { return Unit(v - axis * Dot(v, axis)); }
+
+Vector3 NearestOnLine(Vector3 place, Vector3 start, Vector3 way) {
+    float squared = Dot(way, way);
+    return squared > 0 ? start + way * Clamp01(Dot(place - start, way) / squared) : start;
+}
+
+// Where an object lies at rest, from one above it.
+Vector3 RestPlace(const SceneObject* object, const SceneObject* above) {
+    Vector3 place;
+    for (; object && object != above; object = object->Parent()) place += object->GetTransform().LocalPosition();
+    return place;
+}
+
+Vector3 RestWay(const SceneObject& from, const SceneObject& to) {
+    const SceneObject* common = &from;
+    while (common && !to.IsChildOf(*common)) common = common->Parent();
+    return RestPlace(&to, common) - RestPlace(&from, common);
+}
+
+} // namespace
+
+void SpringBone::Wake() {
+    Base::Wake();
+    _rest = GetTransform().LocalRotation();
+}
+
+void SpringBone::AddCollider(Ref<SpringCollider> collider) {
+    _colliders.push_back({std::move(collider)});
+    _isPrepared = false;
+}
+
+void SpringBone::Prepare() {
+    SceneObject* anchor = GetObject().Parent();
+    while (anchor->Parent() && anchor->GetComponent<SpringBone>()) anchor = anchor->Parent();
+    _anchor = &anchor->GetTransform();
+    Vector3 tip = RestWay(*anchor, GetObject()) + _rest * _tip;
+    _outwards = Level(tip);
+    for (Collider& collider : _colliders) {
+        if (!collider.shape) continue;
+        collider.atRest = RestWay(*anchor, collider.shape->GetObject());
+        Vector3 way = collider.shape->GetTransform().LocalRotation() * collider.shape->End();
+        float distance = (tip - NearestOnLine(tip, collider.atRest, way)).Length();
+        collider.clearance = std::min(collider.shape->Radius() + _radius, distance);
+    }
+    _isPrepared = true;
+}
+
+void SpringBone::Move(const Step& step) {
+    if (!GetObject().Parent()) return;
+    if (!_isPrepared || !_anchor) Prepare();
+    Transform& transform = GetTransform();
+    Matrix4 parent = step.toFigure * GetObject().Parent()->GetTransform().LocalToWorld();
+    Vector3 root = parent.Point(transform.LocalPosition()), aim = parent.Direction(_rest * _tip);
+    float length = aim.Length();
+    Vector3 wanted = Unit(Lerp(aim, TurnBetween(parent.Direction(Up), Up) * aim, _hang)), direction = wanted;
+    if (step.swings && _isMoving) direction = Limit(Unit(Swing(root + wanted * length, step) - root), wanted);
+
+    if (_isSkirt) direction = RideOnLegs(direction, Unit(aim), step.toFigure);
+    for (const Collider& collider : _colliders)
+        if (collider.shape && !_isSkirt) direction = Unit(Avoid(root + direction * length, collider, step.toFigure) - root);
+
+    Vector3 place = root + direction * length;
+    if (!std::isfinite(Dot(place, place))) { // its file holds nonsense
+        _isMoving = false;
+        return;
+    }
+    if (!_isMoving) _velocity = {};
+    if (_isMoving && step.seconds > 0) _velocity = (place - step.carry.Point(_place)) / step.seconds;
+    _place = place;
+    _isMoving = step.swings;
+    transform.SetLocalRotation(TurnBetween(_rest * _tip, RotationOf(parent).Inverse() * direction) * _rest);
+}
+
+// In short steps, so that it swings alike at any frame rate.
+Vector3 SpringBone::Swing(Vector3 wanted, const Step& step) {
+    constexpr float LongestStep = UsualStep * 1.1f, StiffestPull = 1;
+    Vector3 place = step.carry.Point(_place), velocity = step.carry.Direction(_velocity);
+    int count = static_cast<int>(std::ceil(step.seconds / LongestStep));
+    for (int i = 0; i < count; ++i) {
+        float seconds = step.seconds / count, share = seconds / UsualStep;
+        float pull = std::min(UsualPull * _stiffness, StiffestPull) * share / UsualStep;
+        velocity = velocity * std::pow(1 - Clamp01(_damping), share) + (wanted - place) * pull;
+        place += velocity * seconds;
+    }
+    return place;
+}
+
+// Without it long hair whips and kinks.
+Vector3 SpringBone::Limit(Vector3 direction, Vector3 wanted) const {
+    float most = _limit * DegreesToRadians;
+    if (Dot(direction, wanted) >= std::cos(most)) return direction;
+    return wanted * std::cos(most) + Across(direction, wanted) * std::sin(most);
+}
+
+Vector3 SpringBone::Avoid(Vector3 tip, const Collider& collider, const Matrix4& toFigure) const {
+    Matrix4 shape = toFigure * collider.shape->GetTransform().LocalToWorld();
+    Vector3 nearest = NearestOnLine(tip, Translation(shape), shape.Direction(collider.shape->End()));
+    float clearance = collider.clearance * LargestScale(shape);
+    return (tip - nearest).Length() < clearance ? nearest + Unit(tip - nearest) * clearance : tip;
+}
+
+// An angle, not a distance: a quick thigh can neither pass through it nor slip between two of a skirt's chains.
+Vector3 SpringBone::RideOnLegs(Vector3 direction, Vector3 aim, const Matrix4& toFigure) const {
+    constexpr float Slack = 0.12f, KeptFlare = 0.3f, Highest = 0.97f; // all are sines of its angle from the body
+    Matrix4 anchor = toFigure * _anchor->LocalToWorld();
+    Vector3 outwards = Unit(anchor.Direction(_outwards)), down = Unit(anchor.Direction(-Up));
+    float flare = Dot(aim, outwards), least = flare - Slack;
+    for (const Collider& collider : _colliders) {
+        if (!collider.shape) continue;
+        Vector3 leg = Unit(toFigure.Direction(collider.shape->GetTransform().LocalToWorld().Direction(collider.shape->End())));
+        float isOnItsSide = SmoothStep(-0.9f, -0.1f, Dot(_outwards, Level(collider.atRest)));
+        float isInItsWay = SmoothStep(-0.1f, 0.85f, Dot(Across(leg, down), outwards));
+        float lift = Dot(leg, down) > 0 ? Cross(leg, down).Length() : 1;
+        least = std::max(least, flare * KeptFlare + isOnItsSide * isInItsWay * lift);
+    }
+    least = std::clamp(least, -Highest, Highest);
+    if (Dot(direction, outwards) >= least) return direction;
+    return outwards * least + Across(direction, outwards) * std::sqrt(1 - least * least);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/figure/SpringBone.h"
+
+// Moves the spring bones of one figure, after its clips have posed it. It lies above all bones and colliders.
+class SpringManager : public Component {
+    COMPONENT(SpringManager, Component)
+public:
+    void Add(const Ref<SpringBone>& bone);
+    void Remove(const Ref<SpringBone>& bone); // a destroyed one goes by itself
+    // Each with the colliders of the figure that it names.
+    void AddAllBelow(const SceneObject& object);
+    void Initialize(); // all begin anew, at rest
+
+    // Inactive springs don't swing, nor do any at the lowest quality; but they still give way to the body.
+    bool IsActive() const { return _isActive; }
+    void SetActive(bool isActive) { _isActive = isActive; }
+    bool IsPaused() const { return _isPaused; } // they stay as they are
+    void SetPaused(bool isPaused) { _isPaused = isPaused; }
+
+protected:
+    void Wake() override;
+    void OnEnabled() override;
+    void LateUpdate() override;
+
+private:
+    Matrix4 CarrySinceLastFrame(const Matrix4& toFigure) const;
+
+    bool _isActive = true, _isPaused = false;
+    std::vector<Ref<SpringBone>> _bones; // each after those above it
+    Matrix4 _lastToWorld;
+};
