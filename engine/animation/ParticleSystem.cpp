@@ -10,7 +10,7 @@ DESCRIBE(ParticleBurst, time, count)
 DESCRIBE(ParticleSettings, duration, (isLooping, Key("loop")), (isPrewarmed, Key("prewarm")),
          (playsAtOnce, Key("playAtOnce")), simulationSpeed, (isRealTime, Key("realTime")), seed, rate, bursts, maxCount,
          box, radius, direction, spread, lifetime, speed, size, rotation, spin, startColors, colors, sizes, gravity,
-         drag, glows, (staysInWorld, Key("inWorld")))
+         drag, glows, (staysInWorld, inDepth, Key("inWorld")))
 DESCRIBE(ParticleSystem, (_settings, Embedded), (_sprite, Key("sprite")))
 
 namespace {
@@ -121,7 +121,7 @@ void ParticleSystem::EmitOne(double age) {
     if (size_t count = _settings.startColors.size())
         particle.color =
             _settings.startColors[std::min(static_cast<size_t>(Pick({0, static_cast<float>(count)})), count - 1)];
-    if (_settings.staysInWorld, inDepth) {
+    if (_settings.staysInWorld) {
         const Matrix4& toWorld = GetTransform().LocalToWorld();
         particle.position = toWorld.Point(particle.position);
         particle.velocity = toWorld.Direction(particle.velocity);

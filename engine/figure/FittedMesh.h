@@ -9,7 +9,7 @@ struct FittedMesh {
         int material;
         size_t first, end;
     };
-    struct Edge { // where the outline can lie
+    struct Edge {            // where the outline can lie
         uint32_t from, to;   // vertices, in the order of the first triangle
         uint32_t own, other; // triangles
     };

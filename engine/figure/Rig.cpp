@@ -11,7 +11,8 @@ static constexpr bool WithInactive = true, KeepWorld = true;
 Rig::BonesByName Rig::OwnBones() const {
     auto isWorn = [&](const SceneObject& object) {
         auto holds = [&](const Ref<SceneObject>& root) { return root && object.IsChildOf(*root); };
-        return std::ranges::any_of(_worn, [&](auto& worn) { return holds(worn.part) || std::ranges::any_of(worn.moved, holds); });
+        return std::ranges::any_of(
+            _worn, [&](auto& worn) { return holds(worn.part) || std::ranges::any_of(worn.moved, holds); });
     };
     BonesByName bones;
     for (SceneObject* object : Bones::Below(GetObject()))
@@ -22,7 +23,8 @@ Rig::BonesByName Rig::OwnBones() const {
 void Rig::MoveOver(SceneObject& object, const BonesByName& bones, Worn& worn, std::vector<SceneObject*>& copies) {
     auto boneFor = [&](const SceneObject& copy) {
         auto bone = bones.find(copy.Name());
-        return bone == bones.end() || &copy == worn.part.Get() || copy.GetComponent<Renderer>() ? nullptr : bone->second;
+        return bone == bones.end() || &copy == worn.part.Get() || copy.GetComponent<Renderer>() ? nullptr
+                                                                                                : bone->second;
     };
     SceneObject* bone = boneFor(object);
     for (SceneObject* child : std::vector(object.Children())) {
@@ -80,7 +82,8 @@ void Rig::SetSkinColor(Color color) {
 
 void Rig::Tint(SceneObject& object) const {
     for (const Ref<SkinnedMeshRenderer>& renderer : object.GetComponentsInChildren<SkinnedMeshRenderer>(WithInactive))
-        if (Shared<Material> material = renderer->SharedMaterial(); material && material->GetFloat("_USE_SKIN_COLOR") >= 1)
+        if (Shared<Material> material = renderer->SharedMaterial();
+            material && material->GetFloat("_USE_SKIN_COLOR") >= 1)
             renderer->GetMaterial().SetColor("_Color", _skinColor);
 }
 

@@ -74,7 +74,8 @@ void SpringBone::Move(const Step& step) {
 
     if (_isSkirt) direction = RideOnLegs(direction, Unit(aim), step.toFigure);
     for (const Collider& collider : _colliders)
-        if (collider.shape && !_isSkirt) direction = Unit(Avoid(root + direction * length, collider, step.toFigure) - root);
+        if (collider.shape && !_isSkirt)
+            direction = Unit(Avoid(root + direction * length, collider, step.toFigure) - root);
 
     Vector3 place = root + direction * length;
     if (!std::isfinite(Dot(place, place))) { // its file holds nonsense
@@ -124,7 +125,8 @@ Vector3 SpringBone::RideOnLegs(Vector3 direction, Vector3 aim, const Matrix4& to
     float flare = Dot(aim, outwards), least = flare - Slack;
     for (const Collider& collider : _colliders) {
         if (!collider.shape) continue;
-        Vector3 leg = Unit(toFigure.Direction(collider.shape->GetTransform().LocalToWorld().Direction(collider.shape->End())));
+        Vector3 leg =
+            Unit(toFigure.Direction(collider.shape->GetTransform().LocalToWorld().Direction(collider.shape->End())));
         float isOnItsSide = SmoothStep(-0.9f, -0.1f, Dot(_outwards, Level(collider.atRest)));
         float isInItsWay = SmoothStep(-0.1f, 0.85f, Dot(Across(leg, down), outwards));
         float lift = Dot(leg, down) > 0 ? Cross(leg, down).Length() : 1;

@@ -21,7 +21,9 @@ void SpringManager::OnEnabled() {
 
 void SpringManager::Add(const Ref<SpringBone>& bone) {
     if (!bone || std::ranges::find(_bones, bone) != _bones.end()) return;
-    auto isBelow = [&](const Ref<SpringBone>& other) { return other && other->GetObject().IsChildOf(bone->GetObject()); };
+    auto isBelow = [&](const Ref<SpringBone>& other) {
+        return other && other->GetObject().IsChildOf(bone->GetObject());
+    };
     _bones.insert(std::ranges::find_if(_bones, isBelow), bone);
     bone->_isPrepared = false;
 }

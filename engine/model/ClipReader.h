@@ -11,7 +11,8 @@ public:
 
 private:
     void ReadExtras(const tinygltf::Value& extras, AnimationClip& clip) const;
-    void ReadChannel(const tinygltf::AnimationChannel& channel, const tinygltf::AnimationSampler& sampler, BoneTrack& track);
+    void ReadChannel(const tinygltf::AnimationChannel& channel, const tinygltf::AnimationSampler& sampler,
+                     BoneTrack& track);
     template <class T> BoneTrack::Keys<T> ReadKeys(const tinygltf::AnimationSampler& sampler, std::vector<T> values);
 
     GltfFile _file;

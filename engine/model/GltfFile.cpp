@@ -146,7 +146,8 @@ std::vector<float> GltfFile::Numbers(int place, int width) {
     numbers.reserve(accessor.count * width);
     for (size_t element = 0; element < accessor.count; ++element)
         for (int i = 0; i < width; ++i)
-            numbers.push_back(Finite(read(bytes, accessor.byteOffset + element * stride + i * numberSize, accessor.normalized)));
+            numbers.push_back(
+                Finite(read(bytes, accessor.byteOffset + element * stride + i * numberSize, accessor.normalized)));
     return numbers;
 }
 

@@ -15,7 +15,8 @@ public:
     [[noreturn]] void Fail(const std::string& what) const;
 
     template <class T> const T& At(const std::vector<T>& list, int place, const char* what) const {
-        if (place < 0 || place >= std::ssize(list)) Fail("there is no " + std::string(what) + " " + std::to_string(place));
+        if (place < 0 || place >= std::ssize(list))
+            Fail("there is no " + std::string(what) + " " + std::to_string(place));
         return list[place];
     }
 

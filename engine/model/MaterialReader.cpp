@@ -20,7 +20,8 @@ Shared<Material> MaterialReader::Read(const tinygltf::Material& source, const st
     const tinygltf::PbrMetallicRoughness& surface = source.pbrMetallicRoughness;
     auto channel = [&](int i) { return Clamp01(_file.Finite(_file.At(surface.baseColorFactor, i, "colour channel"))); };
     material->SetColor("_Color", {channel(0), channel(1), channel(2), channel(3)});
-    if (surface.baseColorTexture.index >= 0) material->SetTexture("_MainTex", TextureAt(surface.baseColorTexture.index));
+    if (surface.baseColorTexture.index >= 0)
+        material->SetTexture("_MainTex", TextureAt(surface.baseColorTexture.index));
     for (const std::string& name : source.extras.Keys()) {
         const tinygltf::Value& value = source.extras.Get(name);
         if (value.IsNumber()) material->SetFloat(name, _file.Finite(value.GetNumberAsDouble()));
@@ -33,8 +34,8 @@ Shared<Texture> MaterialReader::TextureAt(int place) {
     const tinygltf::Model& lists = _file.Lists();
     const tinygltf::Texture& source = _file.At(lists.textures, place, "texture");
     Shared<Texture> texture = ImageAt(source.source);
-    texture->SetRepeated(source.sampler < 0 ||
-                         _file.At(lists.samplers, source.sampler, "sampler").wrapS != TINYGLTF_TEXTURE_WRAP_CLAMP_TO_EDGE);
+    texture->SetRepeated(source.sampler < 0 || _file.At(lists.samplers, source.sampler, "sampler").wrapS !=
+                                                   TINYGLTF_TEXTURE_WRAP_CLAMP_TO_EDGE);
     return texture;
 }
 

@@ -14,7 +14,8 @@ MeshReader::MeshReader(GltfFile& file, int mesh, size_t boneCount) : _file(file)
     }
     if (primitives.empty()) file.Fail("a mesh is empty");
     if (!lightMapUvs.empty()) lightMapUvs.resize(vertices.size());
-    for (SkinVertex& vertex : vertices) vertex.normal = vertex.normal.Length() > 0 ? Unit(vertex.normal) : Vector3(0, 1, 0);
+    for (SkinVertex& vertex : vertices)
+        vertex.normal = vertex.normal.Length() > 0 ? Unit(vertex.normal) : Vector3(0, 1, 0);
 }
 
 template <class Take>
@@ -54,7 +55,8 @@ MeshReader::Span MeshReader::ReadVertices(const Attributes& attributes) {
 void MeshReader::ReadWeights(const Attributes& attributes, Span span) {
     ReadEach(attributes, "JOINTS_0", 4, span, [&](SkinVertex& vertex, const float* joints) {
         for (size_t i = 0; i < vertex.bones.size(); ++i) {
-            if (joints[i] < 0 || joints[i] >= static_cast<float>(_boneCount)) _file.Fail("a vertex names a joint that its skin lacks");
+            if (joints[i] < 0 || joints[i] >= static_cast<float>(_boneCount))
+                _file.Fail("a vertex names a joint that its skin lacks");
             vertex.bones[i] = static_cast<uint8_t>(joints[i]);
         }
     });
@@ -79,7 +81,8 @@ std::vector<uint32_t> MeshReader::ReadTriangles(const tinygltf::Primitive& primi
         std::iota(indices.begin(), indices.end(), static_cast<uint32_t>(span.first));
     } else {
         for (float index : _file.Numbers(primitive.indices, 1)) {
-            if (index < 0 || index >= static_cast<float>(span.count)) _file.Fail("a triangle names a vertex that its mesh lacks");
+            if (index < 0 || index >= static_cast<float>(span.count))
+                _file.Fail("a triangle names a vertex that its mesh lacks");
             indices.push_back(static_cast<uint32_t>(span.first) + static_cast<uint32_t>(index));
         }
     }

@@ -26,7 +26,8 @@ private:
 
     Span ReadVertices(const Attributes& attributes);
     // Calls `take` with each vertex and its numbers, if there is such an attribute.
-    template <class Take> void ReadEach(const Attributes& attributes, const char* name, int width, Span span, Take take);
+    template <class Take>
+    void ReadEach(const Attributes& attributes, const char* name, int width, Span span, Take take);
     void ReadWeights(const Attributes& attributes, Span span);
     std::vector<uint32_t> ReadTriangles(const tinygltf::Primitive& primitive, Span span);
     void AddFaceNormals(const std::vector<uint32_t>& indices);

@@ -11,7 +11,8 @@
 namespace {
 
 void AddComponents(pugi::xml_node element, const Model::Node& node, const std::string& path) {
-    if (!element.append_buffer(node.components.data(), node.components.size(), pugi::parse_default | pugi::parse_fragment))
+    if (!element.append_buffer(node.components.data(), node.components.size(),
+                               pugi::parse_default | pugi::parse_fragment))
         throw TemplateError(path + ": the components of \"" + node.name + "\" are no XML");
     if (node.mesh && !element.child("MeshRenderer")) element.append_child("MeshRenderer");
     if (node.skinnedMesh && !element.child("SkinnedMeshRenderer")) element.append_child("SkinnedMeshRenderer");

@@ -6,7 +6,9 @@ inline Vector3 Axis(const Matrix4& matrix, int index) {
     return {matrix.m[4 * index], matrix.m[4 * index + 1], matrix.m[4 * index + 2]};
 }
 inline Vector3 Translation(const Matrix4& matrix) { return Axis(matrix, 3); }
-inline float Determinant(const Matrix4& matrix) { return Dot(Cross(Axis(matrix, 0), Axis(matrix, 1)), Axis(matrix, 2)); }
+inline float Determinant(const Matrix4& matrix) {
+    return Dot(Cross(Axis(matrix, 0), Axis(matrix, 1)), Axis(matrix, 2));
+}
 inline bool IsMirroring(const Matrix4& matrix) { return Determinant(matrix) < 0; }
 inline float LargestScale(const Matrix4& matrix) {
     return std::fmax(Axis(matrix, 0).Length(), std::fmax(Axis(matrix, 1).Length(), Axis(matrix, 2).Length()));
@@ -23,7 +25,9 @@ inline Quaternion Unit(const Quaternion& q) {
     return length > 0 ? Quaternion{q.x / length, q.y / length, q.z / length, q.w / length} : Quaternion();
 }
 inline float Dot(const Quaternion& a, const Quaternion& b) { return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w; }
-inline Quaternion Negated(const Quaternion& q) { return {-q.x, -q.y, -q.z, -q.w}; } // the same turn, the other way round
+inline Quaternion Negated(const Quaternion& q) {
+    return {-q.x, -q.y, -q.z, -q.w};
+} // the same turn, the other way round
 
 inline Quaternion RotationOf(const Matrix4& matrix) {
     return Quaternion::LookRotation(Unit(Axis(matrix, 2)), Unit(Axis(matrix, 1)));

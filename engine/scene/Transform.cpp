@@ -64,15 +64,18 @@ const Matrix4& Transform::LocalToWorld() const {
     return _localToWorld;
 }
 
-void Transform::MarkMoved() {
-    if (!_object) return;
-    if (MarkBelow()) GetObject().MarkChanged(); // the bones of a figure on a screen are nothing to its canvas
+static bool HoldsRect(const SceneObject& object) {
+    return object.HasRect() || std::ranges::any_of(object.Children(), [](auto* child) { return HoldsRect(*child); });
 }
 
-bool Transform::MarkBelow() {
+void Transform::MarkMoved() {
+    if (!_object) return;
+    MarkBelow();
+    if (HoldsRect(GetObject())) GetObject().MarkChanged(); // the bones of a figure on a screen are nothing to its canvas
+}
+
+void Transform::MarkBelow() {
     _isMatrixValid = _isSizeValid = false;
     ++_version;
-    bool hasRect = GetObject().HasRect();
-    for (SceneObject* child : GetObject().Children()) hasRect |= child->GetTransform().MarkBelow();
-    return hasRect;
+    for (SceneObject* child : GetObject().Children()) child->GetTransform().MarkBelow();
 }

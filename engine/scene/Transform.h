@@ -53,7 +53,7 @@ private:
     friend class TemplateReader;
     friend class Component;
     const Transform* ParentTransform() const;
-    bool MarkBelow(); // true when a rectangle is among them
+    void MarkBelow();
 
     Quaternion _rotation;
     Vector3 _scale{1, 1, 1};

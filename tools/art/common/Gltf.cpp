@@ -226,7 +226,8 @@ Json Encoder::AddClip(const Clip& clip) {
         add(channel.node, "rotation", channel.rotations.size(), AddTurns(channel.rotations));
         add(channel.node, "translation", channel.positions.size(), AddPlaces(channel.positions));
     }
-    Json extras = Record({{"length", Number(clip.length)}, {"loop", Flag(clip.isLooping)}, {"tracks", Quoted(clip.tracks)}});
+    Json extras =
+        Record({{"length", Number(clip.length)}, {"loop", Flag(clip.isLooping)}, {"tracks", Quoted(clip.tracks)}});
     return Record({{"channels", List(channels)}, {"samplers", List(samplers)}, {"extras", extras}});
 }
 

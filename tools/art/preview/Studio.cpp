@@ -9,6 +9,7 @@
 #include "engine/figure/Bones.h"
 #include "engine/figure/Rig.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
 #include "engine/render/Quality.h"
 
@@ -36,7 +37,7 @@ SceneObject& Studio::Build(const std::string& subject, const Shot& shot) {
         Shared<ObjectTemplate> part = Need<ObjectTemplate>(words.front());
         SceneObject* parent = words.size() > 1 ? Bones::Find(holder, words[1]) : &holder;
         if (!parent) throw std::runtime_error(paths.front() + " has no " + words[1]);
-        rig && parent == &holder ? rig->Wear(*part) : Instantiate(*part, parent);
+        rig&& parent == &holder ? rig->Wear(*part) : Instantiate(*part, parent);
     }
     if (rig) rig->SetSkinColor(shot.skin);
     if (rig) rig->SetMood(shot.mood);
@@ -66,7 +67,8 @@ SceneObject& Studio::AddCamera(const Shot& shot) {
     camera->SetOrthographicSize(shot.sees / 2);
     camera->SetFieldOfView(shot.fov);
     camera->SetClipPlanes(Near, Far * shot.scale);
-    float distance = shot.fov == 0 ? FlatDistance * shot.scale : shot.sees / 2 / std::tan(shot.fov * DegreesToRadians / 2);
+    float distance =
+        shot.fov == 0 ? FlatDistance * shot.scale : shot.sees / 2 / std::tan(shot.fov * DegreesToRadians / 2);
     object.GetTransform().SetPosition(shot.eye == Vector3() ? shot.look - Vector3(0, 0, distance) : shot.eye);
     object.GetTransform().LookAt(shot.look);
     return object;
@@ -101,7 +103,8 @@ void Studio::Save(const std::string& file, int columns) {
     ImageData picture(columns * width, rows * height, _cells.front().pixels.front());
     for (int i = 0; i < count; ++i)
         for (int y = 0; y < _cells[i].height; ++y)
-            std::copy_n(&_cells[i].At(0, y), _cells[i].width, &picture.At(i % columns * width, (rows - 1 - i / columns) * height + y));
+            std::copy_n(&_cells[i].At(0, y), _cells[i].width,
+                        &picture.At(i % columns * width, (rows - 1 - i / columns) * height + y));
     Files::Write(std::filesystem::absolute(file), picture.EncodePng());
     _cells.clear();
     for (const Ref<SceneObject>& object : std::exchange(_kept, {})) DestroyNow(object);
