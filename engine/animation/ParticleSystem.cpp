@@ -10,7 +10,7 @@ DESCRIBE(ParticleBurst, time, count)
 DESCRIBE(ParticleSettings, duration, (isLooping, Key("loop")), (isPrewarmed, Key("prewarm")),
          (playsAtOnce, Key("playAtOnce")), simulationSpeed, (isRealTime, Key("realTime")), seed, rate, bursts, maxCount,
          box, radius, direction, spread, lifetime, speed, size, rotation, spin, startColors, colors, sizes, gravity,
-         drag, glows, (staysInWorld, inDepth, Key("inWorld")))
+         drag, glows, (staysInWorld, Key("inWorld")), inDepth)
 DESCRIBE(ParticleSystem, (_settings, Embedded), (_sprite, Key("sprite")))
 
 namespace {

@@ -70,7 +70,11 @@ void SpringBone::Move(const Step& step) {
     Vector3 root = parent.Point(transform.LocalPosition()), aim = parent.Direction(_rest * _tip);
     float length = aim.Length();
     Vector3 wanted = Unit(Lerp(aim, TurnBetween(parent.Direction(Up), Up) * aim, _hang)), direction = wanted;
-    if (step.swings && _isMoving) direction = Limit(Unit(Swing(root + wanted * length, step) - root), wanted);
+    bool swings = step.swings && _isMoving;
+    if (swings) {
+        Swing(root + wanted * length, step);
+        direction = Limit(Unit(_place - root), wanted);
+    }
 
     if (_isSkirt) direction = RideOnLegs(direction, Unit(aim), step.toFigure);
     for (const Collider& collider : _colliders)
@@ -82,25 +86,30 @@ void SpringBone::Move(const Step& step) {
         _isMoving = false;
         return;
     }
-    if (!_isMoving) _velocity = {};
-    if (_isMoving && step.seconds > 0) _velocity = (place - step.carry.Point(_place)) / step.seconds;
+    // It loses the speed that took it where it can't be, and gets none from being pushed: that would fling it.
+    Vector3 back = Unit(place - _place);
+    _velocity = swings ? _velocity - back * std::min(Dot(_velocity, back), 0.0f) : Vector3();
+    _wanted = root + wanted * length;
     _place = place;
     _isMoving = step.swings;
     transform.SetLocalRotation(TurnBetween(_rest * _tip, RotationOf(parent).Inverse() * direction) * _rest);
 }
 
 // In short steps, so that it swings alike at any frame rate.
-Vector3 SpringBone::Swing(Vector3 wanted, const Step& step) {
-    constexpr float LongestStep = UsualStep * 1.1f, StiffestPull = 1;
-    Vector3 place = step.carry.Point(_place), velocity = step.carry.Direction(_velocity);
+void SpringBone::Swing(Vector3 wanted, const Step& step) {
+    constexpr float LongestStep = UsualStep / 4, Stiffest = 20;
+    Vector3 wantedBefore = step.carry.Point(_wanted);
+    _place = step.carry.Point(_place);
+    _velocity = step.carry.Direction(_velocity);
     int count = static_cast<int>(std::ceil(step.seconds / LongestStep));
+    if (count == 0) return;
+    float seconds = step.seconds / count, share = seconds / UsualStep;
+    float pull = UsualPull * std::clamp(_stiffness, 0.0f, Stiffest) * share / UsualStep;
+    float kept = std::pow(1 - Clamp01(_damping), share);
     for (int i = 0; i < count; ++i) {
-        float seconds = step.seconds / count, share = seconds / UsualStep;
-        float pull = std::min(UsualPull * _stiffness, StiffestPull) * share / UsualStep;
-        velocity = velocity * std::pow(1 - Clamp01(_damping), share) + (wanted - place) * pull;
-        place += velocity * seconds;
+        _velocity = _velocity * kept + (Lerp(wantedBefore, wanted, static_cast<float>(i) / count) - _place) * pull;
+        _place += _velocity * seconds;
     }
-    return place;
 }
 
 // Without it long hair whips and kinks.

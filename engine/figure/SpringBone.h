@@ -32,7 +32,7 @@ private:
 
     void Prepare();
     void Move(const Step& step);
-    Vector3 Swing(Vector3 wanted, const Step& step);
+    void Swing(Vector3 wanted, const Step& step);
     Vector3 Limit(Vector3 direction, Vector3 wanted) const;
     Vector3 Avoid(Vector3 tip, const Collider& collider, const Matrix4& toFigure) const;
     Vector3 RideOnLegs(Vector3 direction, Vector3 aim, const Matrix4& toFigure) const;
@@ -50,5 +50,5 @@ private:
     Ref<Transform> _anchor; // the nearest bone above it that is no spring
     Vector3 _outwards;      // from that, at rest
     bool _isPrepared = false, _isMoving = false;
-    Vector3 _place, _velocity; // of the tip
+    Vector3 _place, _velocity, _wanted; // of the tip
 };

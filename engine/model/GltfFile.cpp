@@ -2,7 +2,6 @@
 
 #include "engine/render/Matrices.h"
 
-#include <rapidjson/memorystream.h>
 #include <rapidjson/reader.h>
 
 namespace {
@@ -110,8 +109,13 @@ void GltfFile::CheckFrame(std::string_view bytes) const {
 void GltfFile::CheckJson(std::string_view json) const {
     if (json.size() > LargestJson) Fail("its description is too long");
     JsonGuard guard;
-    rapidjson::MemoryStream stream(json.data(), json.size());
-    if (rapidjson::Reader().Parse<rapidjson::kParseNumbersAsStringsFlag>(stream, guard).IsError()) Fail(guard.fault);
+    if (json.find('\0') != json.npos) Fail(guard.fault); // this reader would stop there
+    std::string copy(json);
+    rapidjson::InsituStringStream stream(copy.data());
+    if (rapidjson::Reader()
+            .Parse<rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag>(stream, guard)
+            .IsError())
+        Fail(guard.fault);
 }
 
 void GltfFile::Spend(size_t bytes) {

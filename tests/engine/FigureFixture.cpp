@@ -86,7 +86,8 @@ void FigureFixture::Pass(float seconds, float framesPerSecond) {
 
 Camera& FigureFixture::MakeCamera() {
     Screen::SetSize(3 * PixelsPerMetre, 3 * PixelsPerMetre);
-    Ref<Camera> camera = MakeObject("<Object name='Camera' position='0 1 -10'><Camera/></Object>").GetComponent<Camera>();
+    Ref<Camera> camera =
+        MakeObject("<Object name='Camera' position='0 1 -10'><Camera/></Object>").GetComponent<Camera>();
     camera->SetOrthographicSize(1.5f);
     camera->SetBackground(Color(Blue));
     return *camera;

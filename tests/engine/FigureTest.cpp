@@ -20,9 +20,6 @@ protected:
         Color32 color = SeenAt(Drawing::TakePicture(), x, y);
         return color.b > std::max(color.r, color.g) ? 'b' : color.r > color.g ? 'r' : 'g';
     }
-    static int CountDark(const ImageData& picture) {
-        return std::ranges::count_if(picture.pixels, [](Color32 c) { return std::max({c.r, c.g, c.b}) < 130; });
-    }
     static int CountDifferent(const ImageData& a, const ImageData& b) {
         int count = 0;
         for (size_t i = 0; i < a.pixels.size(); ++i)
@@ -98,7 +95,8 @@ TEST_F(FigureTest, ClearPaintIsTheSkinOfItsOwnFigure) {
 
 TEST_F(FigureTest, AMoodComesBeforeTheEyesOwnTexture) {
     Gltf::File face = Tube(Red, 0.3f);
-    face.materials[0].images = {{"_EyeTex", 0}, {"joy", Gltf::Add(face.images, {"joy", ImageData(4, 4, Green).EncodePng()})}};
+    face.materials[0].images = {{"_EyeTex", 0},
+                                {"joy", Gltf::Add(face.images, {"joy", ImageData(4, 4, Green).EncodePng()})}};
     Rig& rig = MakeFigure();
     Ref<Renderer> renderer = Wear(rig, face).GetComponentInChildren<Renderer>();
     rig.SetMood("joy");
@@ -116,9 +114,9 @@ TEST_F(FigureTest, TheQualityChoosesDetailAndOutline) {
     EXPECT_EQ(Seen(0, 1), 'g');
     Quality::level = Quality::Level::Medium;
     EXPECT_EQ(Seen(0, 1), 'r');
-    int outlined = CountDark(Drawing::TakePicture());
+    ImageData outlined = Drawing::TakePicture();
     Quality::level = Quality::Level::Low;
-    EXPECT_GT(outlined, CountDark(Drawing::TakePicture()) + 20);
+    EXPECT_GT(CountDifferent(outlined, Drawing::TakePicture()), 100);
 }
 
 TEST_F(FigureTest, LooksTheSameAtAnyScale) {

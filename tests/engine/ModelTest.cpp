@@ -68,7 +68,8 @@ TEST_F(ModelTest, GivesObjectsMeshesAndTexturesInTheEnginesAxes) {
 
     MakeCamera();
     SceneObject& sign = MakeObject("<Object><MeshRenderer mesh='Props/Sign/Sign'/></Object>");
-    EXPECT_EQ(sign.GetComponent<MeshRenderer>()->SharedMaterial()->GetTexture(), Content::Load<Texture>("Props/Sign/stripes"));
+    EXPECT_EQ(sign.GetComponent<MeshRenderer>()->SharedMaterial()->GetTexture(),
+              Content::Load<Texture>("Props/Sign/stripes"));
     ImageData front = Drawing::TakePicture();
     EXPECT_EQ(SeenAt(front, 0, 0.2f), Color32(255, 0, 0));
     EXPECT_EQ(SeenAt(front, 0, 1.7f), Color32(0, 255, 0));

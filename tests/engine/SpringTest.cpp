@@ -81,7 +81,8 @@ TEST_F(SpringTest, GivesWayToAColliderButNotAtRest) {
 }
 
 TEST_F(SpringTest, ASkirtRidesOnAThighHoweverFastThatComes) {
-    Rig& rig = MakeTailed("skirt='true'", "<Object name='Leg' position='0.1 1 0'><SpringCapsuleCollider end='0 -0.5 0'/></Object>");
+    Rig& rig = MakeTailed("skirt='true'",
+                          "<Object name='Leg' position='0.1 1 0'><SpringCapsuleCollider end='0 -0.5 0'/></Object>");
     rig.GetComponent<SpringManager>()->SetActive(false);
     BoneOf(rig, "Leg").SetLocalEulerAngles({0, 0, 60});
     Pass(1 / 60.0f);

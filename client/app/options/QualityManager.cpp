@@ -2,6 +2,7 @@
 
 #include "client/app/options/OptionDataManager.h"
 #include "client/base/ListExtension.h"
+#include "engine/render/Quality.h"
 
 static std::vector<Ref<IQualityObject>> listeners;
 
@@ -19,6 +20,8 @@ void QualityManager::RemoveListenerQualityChangeObject(const Ref<IQualityObject>
 }
 
 void QualityManager::InvokeChangeQualityLevel() {
+    // What was stored is taken as it is, and can be any number.
+    Quality::level = std::clamp(static_cast<Quality::Level>(CurrentLevel()), Quality::Level::Low, Quality::Level::High);
     for (const Ref<IQualityObject>& listener : std::vector(listeners))
         if (listener) Errors::Guard("a quality listener", [&] { listener->OnChangeQualityLevel(CurrentLevel()); });
 }
