@@ -13,7 +13,7 @@ RecipeLine HeadingOf(const RecipeBook& book, const std::string& name) {
         heading.Fail("there is no kind \"" + kindName + "\"");
     RecipeLine kind = book.Get(kindName).head;
     heading.settings.merge(kind.settings);
-    if (kind.Has("loop")) heading.words.push_back("loop");
+    heading.words.insert(heading.words.end(), kind.words.begin() + 2, kind.words.end());
     if (heading.Number("beats") <= 0) heading.Fail("a clip needs its beats");
     return heading;
 }
