@@ -8,6 +8,7 @@
 namespace {
 
 constexpr int64_t LargestUntaken = 1 << 20; // of a streamed body; then the server has to wait
+constexpr int64_t UsualHeads = 64 << 10;    // header lines beyond these bytes count towards the size of the answer
 
 struct CurlDeleter {
     void operator()(CURL* handle) const { curl_easy_cleanup(handle); }
@@ -41,7 +42,15 @@ struct HttpCall::State : std::enable_shared_from_this<State> {
     std::unique_ptr<CURL, CurlDeleter> handle;
     std::unique_ptr<curl_slist, CurlDeleter> headers;
     std::string head; // of the last answer: there are several when a server leads on to another address
+    int64_t headBytes = 0; // of all of them, and of the trailer lines after a body
     bool isRunning = false, isPaused = false, isTooLong = false;
+    bool wasSecure = false, isLedAstray = false;
+
+    bool CheckSize() {
+        int64_t size = std::max(news.received, news.length) + std::max<int64_t>(headBytes - UsualHeads, 0);
+        isTooLong = size > request.largestAnswer;
+        return !isTooLong;
+    }
 
     // What has come since the last frame; guarded by the worker's lock.
     Answer news;
@@ -76,6 +85,7 @@ private:
     void Finish(State& call, CURLcode result);
     void Announce(State& call);
     void Deliver(State& call);
+    static int OnRequest(State* call, char*, char*, int, int);
     static size_t OnHead(char* line, size_t, size_t size, State* call);
     static size_t OnBody(char* piece, size_t, size_t size, State* call);
 
@@ -124,6 +134,8 @@ void HttpWorker::Start(std::shared_ptr<State> call) {
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, static_cast<long>(std::clamp(request.timeout * 1000.0, 1.0, 1e9)));
 
     curl_easy_setopt(handle, CURLOPT_PRIVATE, call.get());
+    curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, &OnRequest);
+    curl_easy_setopt(handle, CURLOPT_PREREQDATA, call.get());
     curl_easy_setopt(handle, CURLOPT_HEADERFUNCTION, &OnHead);
     curl_easy_setopt(handle, CURLOPT_HEADERDATA, call.get());
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &OnBody);
@@ -180,7 +192,21 @@ void HttpWorker::Steer(State& call) {
     if (result != CURLE_OK) Finish(call, result);
 }
 
+// Before anything is sent to an address, also to one that a server has led on to.
+int HttpWorker::OnRequest(State* call, char*, char*, int, int) {
+    char* address = nullptr;
+    curl_easy_getinfo(call->handle.get(), CURLINFO_EFFECTIVE_URL, &address);
+    bool isSecure = address && curl_strnequal(address, "https:", 6);
+    call->isLedAstray = call->wasSecure && !isSecure;
+    call->wasSecure = isSecure;
+    return call->isLedAstray ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+}
+
 size_t HttpWorker::OnHead(char* line, size_t, size_t size, State* call) {
+    std::lock_guard guard(Instance()._lock);
+    call->headBytes += static_cast<int64_t>(size);
+    if (!call->CheckSize()) return 0;
+    if (call->news.received > 0) return size; // nobody asks for a trailer
     std::string_view text(line, size);
     if (text.starts_with("HTTP/")) call->head.clear();
     call->head += text;
@@ -205,8 +231,7 @@ size_t HttpWorker::OnBody(char* piece, size_t, size_t size, State* call) {
         news.head = HttpHead::Take(call->head).value_or(HttpHead());
     }
     news.received += static_cast<int64_t>(size);
-    call->isTooLong = std::max(news.received, news.length) > request.largestAnswer;
-    if (call->isTooLong) return 0;
+    if (!call->CheckSize()) return 0;
     call->newBody.append(piece, size);
     if (request.isStreamed) call->untaken += static_cast<int64_t>(size);
     Instance().Announce(*call);
@@ -227,6 +252,8 @@ void HttpWorker::Finish(State& call, CURLcode result) {
     if (result != CURLE_OK && !call.request.isStreamed) call.newBody.clear();
     if (call.isTooLong)
         news.error = "The server's answer is too long.";
+    else if (call.isLedAstray)
+        news.error = "The server leads on to an address that isn't secure.";
     else if (result != CURLE_OK)
         news.error = Curl::Message(result);
     else if (status < 200 || status > 299)

@@ -20,8 +20,8 @@ struct HttpRequest {
 };
 
 // One exchange, polled on the main thread: its state changes only between frames, in Worker::DeliverResults.
-// Certificates are checked in the standard way. Copies name the same exchange; it goes on without anybody holding it
-// until it is done.
+// Certificates are checked in the standard way, and no redirect leads from https to http. Copies name the same
+// exchange; it goes on without anybody holding it until it is done.
 class HttpCall {
 public:
     static HttpCall Start(HttpRequest request);

@@ -129,6 +129,38 @@ TEST_F(Http, FollowsToAnotherServerWithoutTheToken) {
     EXPECT_EQ(call.Header("Place"), "target");
 }
 
+TEST_F(Http, NeverFollowsOutOfASecureConnection) {
+    std::atomic<int> overheard = 0;
+    int open = server.ListenHttp([&](const Request&) {
+        overheard++;
+        return Answer{};
+    });
+    auto leadTo = [&](std::string url) {
+        return server.ListenHttp([=](const Request& request) {
+            if (request.path == "/here") return Answer{.body = request.body};
+            return Answer{.status = 307, .headers = {{"Location", request.path == "/stay" ? "/here" : url}}};
+        });
+    };
+    TlsFront front(leadTo(Url(open)));
+    TlsFront::Trust trust(front);
+    std::string secure = "https://localhost:" + std::to_string(front.Port());
+    for (const std::string& url : {secure, Url(leadTo(secure))})
+        EXPECT_EQ(Finish({.method = "POST", .url = url, .body = "secret"}).Error(),
+                  "The server leads on to an address that isn't secure.");
+    EXPECT_EQ(overheard, 0);
+    EXPECT_EQ(Finish({.method = "POST", .url = secure + "/stay", .body = "secret"}).Body(), "secret");
+}
+
+TEST_F(Http, CountsTrailerLinesTowardsTheSize) {
+    auto withTrailer = [&](int lines) {
+        std::string answer = "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n2\r\nhi\r\n0\r\n";
+        for (int i = 0; i < lines; ++i) answer += "More: " + std::string(1000, 'x') + "\r\n";
+        return Finish({.url = Url(ListenRaw(answer + "\r\n")), .largestAnswer = 1000});
+    };
+    EXPECT_EQ(withTrailer(2).Body(), "hi");
+    EXPECT_EQ(withTrailer(200).Error(), "The server's answer is too long.");
+}
+
 TEST_F(Http, AbortsAtOnce) {
     std::atomic<int> requests = 0;
     int port = server.ListenHttp([&](const Request&) {
