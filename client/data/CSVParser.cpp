@@ -1,10 +1,16 @@
 #include "client/data/CSVParser.h"
 
+#include "client/data/CSVRows.h"
+
+// A few kilobytes of a package can unpack to millions of lines, and each takes the room of a record.
+constexpr size_t MaxRows = 1'000'000, HeadLines = 2;
+
 CSVParser::CSVParser(std::string_view text) {
     if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3); // a byte-order mark
     for (const char *begin = text.data(), *end = begin + text.size(), *c = begin;; ++c) {
         if (c != end && *c != '\n' && *c != '\r') continue;
         if (c != begin) _lines.emplace_back(begin, c);
+        if (_lines.size() > HeadLines + MaxRows) throw DataParserException("it has more than a million rows");
         if (c == end) break;
         begin = c + 1;
     }

@@ -9,7 +9,7 @@
 // its line.
 class CSVParser {
 public:
-    explicit CSVParser(std::string_view text);
+    explicit CSVParser(std::string_view text); // a DataParserException for more than a million rows
 
     bool NextLine(); // false at the end; empty ones don't count
     const std::vector<std::string_view>& Fields() const { return _fields; } // of the line, pointing into the text

@@ -15,8 +15,10 @@ constexpr std::chrono::sys_days FirstDay = std::chrono::year(1) / 1 / 1;
 std::chrono::year_month_day Calendar(DateTime date) { return FirstDay + std::chrono::days(date.ticks / TicksPerDay); }
 
 std::optional<DateTime> FromCalendar(int year, int month, int day) {
+    // The calendar's own types would cut off what is too large for them.
+    if (year < 1 || year > 9999 || month < 1 || month > 12 || day < 1 || day > 31) return std::nullopt;
     std::chrono::year_month_day date{std::chrono::year(year), std::chrono::month(month), std::chrono::day(day)};
-    if (year < 1 || year > 9999 || month < 1 || month > 12 || day < 1 || !date.ok()) return std::nullopt;
+    if (!date.ok()) return std::nullopt;
     return DateTime((std::chrono::sys_days(date) - FirstDay).count() * TicksPerDay);
 }
 

@@ -6,6 +6,8 @@
 static std::shared_ptr<Asset> Read(const std::string& bytes, const std::string& path) {
     static std::vector<std::string> reading;
     if (std::find(reading.begin(), reading.end(), path) != reading.end()) throw TemplateError(path + ": it includes itself");
+    constexpr size_t longestChain = 16; // each one that waits for the next keeps its part of the stack
+    if (reading.size() == longestChain) throw TemplateError(path + ": too many templates include each other");
     reading.push_back(path);
     struct Leave {
         ~Leave() { reading.pop_back(); }

@@ -8,6 +8,9 @@
 
 #include <pugixml.hpp>
 
+// Templates come in downloaded packages, and whatever walks a tree calls itself for each level.
+constexpr int MaxDepth = 100;
+
 static bool IsObjectElement(std::string_view name) { return name == "Rect" || name == "Object" || name == "Include"; }
 
 // Blank-separated words, but not within parentheses.
@@ -29,10 +32,25 @@ static std::string_view Trimmed(std::string_view text) {
     return text.substr(start, text.find_last_not_of(" \t\n") + 1 - start);
 }
 
+// The first node that lies too deep; none when there is no such one.
+static pugi::xml_node FindTooDeep(const pugi::xml_node& node, int depth = 0) {
+    if (depth > MaxDepth) return node;
+    for (pugi::xml_node child : node.children())
+        if (pugi::xml_node found = FindTooDeep(child, depth + 1)) return found;
+    return {};
+}
+
+static int CountLevels(const SceneObject& object) {
+    int below = 0;
+    for (const SceneObject* child : object.Children()) below = std::max(below, CountLevels(*child));
+    return 1 + below;
+}
+
 TemplateReader::TemplateReader(std::string text, std::string path)
     : _text(std::move(text)), _path(std::move(path)), _document(std::make_unique<pugi::xml_document>()) {
     pugi::xml_parse_result result = _document->load_buffer(_text.data(), _text.size());
     if (!result) Fail(result.offset, result.description());
+    if (Node node = FindTooDeep(*_document)) Fail(node.offset_debug(), "this is nested too deeply");
 }
 
 TemplateReader::~TemplateReader() = default;
@@ -50,6 +68,7 @@ SceneObject& TemplateReader::ReadTree() {
     std::unique_ptr<SceneObject, decltype(drop)> root(&MakeObject(node));
     if (!isScene) ReadAttributes(*root, node);
     ReadContent(*root, node);
+    if (CountLevels(*root) > MaxDepth) Fail(node.offset_debug(), "with what it includes this is nested too deeply");
     BindAll();
     return *root.release();
 }
@@ -274,9 +293,12 @@ void TemplateReader::SetFields(const Context& context, const TypeInfo& type, voi
         const Member& member = find(attribute.name());
         SetValue(context, member.type(), member.In(value), attribute.value());
     }
+    std::set<const Member*> filled; // a second list would free the first one, in which references wait to be bound
     for (Node child : node.children()) {
         if (child.type() != pugi::node_element) continue;
         const Member& member = find(child.name());
+        if (!filled.insert(&member).second)
+            Fail(child.offset_debug(), "\"" + std::string(child.name()) + "\" stands twice");
         SetElements({context.object, child.offset_debug()}, member.type(), member.In(value), child);
     }
 }
@@ -292,6 +314,9 @@ void TemplateReader::SetElements(const Context& context, const TypeInfo& type, v
     };
     // All elements first: references are bound later, so that their places must not move.
     if (type.clear) type.clear(value);
+    if (type.element().kind == TypeKind::Ref) // they take the place of what an attribute has said
+        std::erase_if(_bindings,
+                      [&](const Binding& binding) { return binding.value == value && binding.type == &type; });
     for (Node item : node.children("Item")) {
         if (type.kind == TypeKind::Map) findByKey(item);
         else if (type.append) type.append(value);
@@ -359,16 +384,17 @@ void TemplateReader::BindReferences(const Binding& binding) {
 
 using FoundObjects = std::vector<std::pair<int, SceneObject*>>; // with their depth, in the order of the tree
 
+// A step is taken at the highest object that has its name: whatever a lower one would lead to lies below that one, too.
 static void CollectByPath(SceneObject& object, std::string_view path, int depth, FoundObjects& found) {
+    if (object.Name() == path) return found.push_back({depth, &object});
     size_t slash = path.find('/');
-    if (object.Name() == path) found.push_back({depth, &object});
+    bool isStep = slash != path.npos && object.Name() == path.substr(0, slash);
+    if (isStep) path.remove_prefix(slash + 1);
     for (SceneObject* child : object.Children()) {
-        if (slash != path.npos && object.Name() == path.substr(0, slash)) {
-            std::string_view rest = path.substr(slash + 1);
-            if (rest == "*") found.push_back({depth, child});
-            else CollectByPath(*child, rest, depth + 1, found);
-        }
-        CollectByPath(*child, path, depth + 1, found);
+        if (isStep && path == "*")
+            found.push_back({depth, child});
+        else
+            CollectByPath(*child, path, depth + 1, found);
     }
 }
 
@@ -384,7 +410,7 @@ std::vector<SceneObject*> TemplateReader::FindObjects(const Binding& binding, st
         int highest = std::min_element(found.begin(), found.end())->first;
         std::vector<SceneObject*> objects;
         for (auto& [depth, object] : found)
-            if (depth == highest && std::ranges::find(objects, object) == objects.end()) objects.push_back(object);
+            if (depth == highest) objects.push_back(object);
         if (objects.size() > 1 && !path.ends_with("/*"))
             Fail(binding.place, "several objects are called \"" + std::string(path) + "\": give more of the path");
         return objects;

@@ -1,4 +1,5 @@
 #include "client/data/CSVTable.h"
+#include "client/data/tables/TextTables.h"
 
 #include "client/data/CSVParser.h"
 #include "engine/core/DateTime.h"
@@ -158,3 +159,10 @@ TEST(CSVTable, RowsOutliveTheirTable) {
 }
 
 } // namespace
+
+TEST(CSVLimits, MoreThanAMillionRowsAreDamage) {
+    std::string text = "Key\nstring\n";
+    for (int row = 0; row < 1'000'000; ++row) text += "a\n";
+    EXPECT_NO_THROW(CSVParser{text});
+    EXPECT_THROW(CSVList<LanguageCSVData>(text + "a"), DataParserException);
+}

@@ -27,6 +27,7 @@ TEST(DateTime, ReadsTexts) {
              {"2023-01", nullptr},
              {"99999999999-01-01", nullptr},
              {"-1-01-01", nullptr},
+             {"2024-1-257", nullptr},
              {"", nullptr},
          }) {
         auto date = DateTime::Parse(c.text);

@@ -88,8 +88,44 @@ TEST_F(TemplateTest, ChangesGivenParts) {
     EXPECT_EQ(street->heard, "bought 7;");
 }
 
+std::string Repeated(const std::string& text, int count) {
+    std::string all;
+    while (count-- > 0) all += text;
+    return all;
+}
+
+std::string Nested(int levels, const std::string& inside) {
+    return Repeated("<Rect name='a'>", levels) + inside + Repeated("</Rect>", levels);
+}
+
+TEST_F(TemplateTest, FindsALongPathAmongEqualNamesAtOnce) {
+    SceneObject& root = Make("<Rect><Shop neighbour='" + Repeated("a/", 20) + "x'/>" +
+                             Nested(40, "<Rect name='x'><Shop/></Rect>") + "</Rect>");
+    EXPECT_EQ(root.GetComponent<Shop>()->neighbour->Name(), "x");
+}
+
+TEST_F(TemplateTest, ItemsReplaceWhatAnAttributeHasSaid) {
+    SceneObject& root = Make("<Rect><Shop _tabs='One One One'><_tabs><Item value='Two'/></_tabs></Shop>"
+                             "<Rect name='One'/><Rect name='Two'/></Rect>");
+    ASSERT_EQ(root.GetComponent<Shop>()->Tabs().size(), 1u);
+    EXPECT_EQ(root.GetComponent<Shop>()->Tabs()[0]->Name(), "Two");
+}
+
+TEST_F(TemplateTest, RefusesIncludesWithoutEnd) {
+    PackageWriter writer;
+    writer.Add("Test/Deep.xml", Nested(60, ""));
+    for (int i = 0; i < 5000; ++i)
+        writer.Add("Test/" + std::to_string(i) + ".xml", "<Include template='Test/" + std::to_string(i + 1) + "'/>");
+    Content::Mount(ContentPackage::FromBytes(writer.Finish(), "test"));
+    EXPECT_THROW(Make(Nested(60, "<Include template='Test/Deep'/>")), TemplateError);
+    EXPECT_THROW(Make("<Include template='Test/0'/>"), TemplateError);
+}
+
 TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
-    const std::pair<const char*, const char*> cases[] = {
+    const std::pair<std::string, const char*> cases[] = {
+        {"<Rect><Shop><_prizes><Item place='.'/></_prizes>\n<_prizes><Item/><Item/></_prizes></Shop></Rect>",
+         "test.xml:2: \"_prizes\" stands twice"},
+        {"<Rect>\n" + Nested(100'000, "") + "</Rect>", "test.xml:2: this is nested too deeply"},
         {"<Rect>\n<Shopp/></Rect>", "test.xml:2: there is no component \"Shopp\""},
         {"<Rect>\n<Shop\n price='3'/></Rect>", "test.xml:2: Shop has no field \"price\""},
         {"<Rect><Shop neighbour='Nobody'/></Rect>", "test.xml:1: there is no object \"Nobody\""},

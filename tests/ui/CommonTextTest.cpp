@@ -68,6 +68,20 @@ TEST_F(CommonTextTest, EndsLongTextsWithAnEllipsis) {
     }
 }
 
+TEST_F(CommonTextTest, CutsATextFullOfTagsInTimeWithItsLength) {
+    CommonText& label = MakeLabel("_ellipsisMode='true' cutsLines='true' markup='true'", BoxOf("xxxx", 2));
+    auto processorTime = [&](int pairs) {
+        std::string text;
+        for (int i = 0; i < pairs; ++i) text += "<b>x</b>";
+        std::clock_t start = std::clock();
+        label.SetText(text);
+        EXPECT_NE(label.Text().find("..."), std::string::npos);
+        return std::clock() - start;
+    };
+    std::clock_t few = processorTime(300);
+    EXPECT_LT(processorTime(6000), few * 100) << "twenty times the tags; squared, that would be four hundred times";
+}
+
 TEST_F(CommonTextTest, FillsLinesToTheLastCharacter) {
     EXPECT_EQ(MakeLabel("_wrapMode='true' text='one two three'").Text(), "one\u00A0two\u00A0three");
 }

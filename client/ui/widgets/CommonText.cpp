@@ -55,19 +55,18 @@ std::string CommonText::WordEllipsis(const std::string& text, Vector2 box) const
     auto fits = [&](const std::string& shown) { return !TextSetting::LayOut(shown, Style(), box).isCut; };
     if (fits(text)) return text;
     std::u16string units = Text::ToUtf16(text);
-    std::vector<Markup::Piece> pieces{{0, static_cast<int>(units.size())}};
-    if (Style().hasMarkup) pieces = Markup::Read(units);
-    auto isTag = [&](int unit) {
-        return std::ranges::none_of(pieces, [&](const auto& piece) { return piece.start <= unit && unit < piece.end; });
-    };
+    std::vector<bool> isTag(units.size(), Style().hasMarkup);
+    if (Style().hasMarkup)
+        for (const Markup::Piece& piece : Markup::Read(units))
+            std::fill(isTag.begin() + piece.start, isTag.begin() + piece.end, false);
     auto cutAt = [&](int place) {
         std::u16string shown = units.substr(0, place) + u"...";
         for (int i = place; i < static_cast<int>(units.size()); ++i)
-            if (isTag(i)) shown += units[i];
+            if (isTag[i]) shown += units[i];
         return Text::FromUtf16(shown);
     };
     std::vector<int> places = Text::Boundaries(units);
-    std::erase_if(places, [&](int place) { return place > 0 && isTag(place - 1); });
+    std::erase_if(places, [&](int place) { return place > 0 && isTag[place - 1]; });
     auto tooFar = std::partition_point(places.begin() + 1, places.end(), [&](int place) { return fits(cutAt(place)); });
     return cutAt(*(tooFar - 1));
 }
