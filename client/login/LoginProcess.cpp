@@ -250,6 +250,8 @@ Task<> LoginProcess::RequestAuthProcess(Provider provider, std::string id) {
     });
     co_await Ask(ACCOUNT_MINOR::GateAuth,
                  [&] { To<AccountPacket>().RequestGateAuth(provider, id, Language(), _pushToken, build); });
+    bool isSignedIn = !NetDataManager::AccountInfoNetData().HTTPEncryptKey.empty();
+    if (!isSignedIn) throw LoginError{LoginErrorType::PacketError};
     User().LastLoginProviderType = provider;
     User().Save();
 }

@@ -86,6 +86,22 @@ TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
     }
 }
 
+TEST_F(LoginProcessTest, ASpoiledSuccessCostsNothingThatIsKept) {
+    Login();
+    const int group = OffLineDataManager::LocalUserData.LastConnectserverId;
+    for (const char* spoiled :
+         {R"(Account.GateAuth {"CreatedId": ""})",
+          R"(Account.GateLogin {"ServerGroups": [{"ServerGroupInfo": {"ServerGroupId": "1"}}]})"}) {
+        Login(std::string("server say ") + spoiled);
+        EXPECT_TRUE(
+            Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::PacketError))));
+        OffLineDataManager::Instance().LoadOffLineData();
+        EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest") << spoiled;
+        EXPECT_EQ(OffLineDataManager::LocalUserData.LastConnectserverId, group) << spoiled;
+        EXPECT_EQ(OffLineDataManager::MacroChatData.MacroChatList().size(), 10u) << spoiled;
+    }
+}
+
 TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
     auto hears = [&](LoginErrorType error) {
         return Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(error)));

@@ -66,7 +66,7 @@ void AccountPacket::RecvAuthCheck(int result, const GateAccountAuthCheckRes& dat
 
 // The login tells of a failure.
 void AccountPacket::RecvAuth(int result, const GateAccountAuthRes& data) {
-    if (result != 0) return;
+    if (result != 0 || data.CreatedId.empty()) return; // only this device knows the id of a guest
     LocalUserData& user = OffLineDataManager::LocalUserData;
     user.LastLoginProviderType = data.Provider;
     user.LastLoginID = data.CreatedId;
