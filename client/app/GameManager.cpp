@@ -16,6 +16,7 @@
 #include "client/storage/pictures/DownLoadImageManager.h"
 #include "client/storage/pictures/ProfileCachingData.h"
 #include "engine/app/Engine.h"
+#include "engine/content/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Device.h"
 #include "engine/device/OperatingSystem.h"
@@ -37,6 +38,7 @@ void GameManager::OnAwake() {
 
 // Each of these may use those before it.
 void GameManager::InitializeAwake() {
+    Errors::Guard("the data folder", &Files::PrepareDataFolder);
     _networkState = std::make_unique<NetworkReachabilityState>();
     _sceneCtr = std::make_unique<SceneControllManager>();
     _screenOrientationState = std::make_unique<::ScreenOrientationState>();

@@ -2,15 +2,16 @@
 #include "client/avatar/CollectionOffLineData.h"
 #include "client/mall/ShoppingMallOffLineData.h"
 #include "client/player/LocalUserData.h"
-#include "client/social/ChatImageCachingData.h"
 #include "client/social/ChatRoomData.h"
 #include "client/social/IngameEmoticonData.h"
 #include "client/social/MacroChatData.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/pictures/ChatImageCachingData.h"
 #include "client/storage/pictures/ProfileCachingData.h"
 
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/storage/local/EncryptionUtility.h"
 #include "client/storage/local/OffLineDataUtility.h"
 #include "engine/core/Errors.h"
 
@@ -38,6 +39,7 @@ OffLineDataManager& OffLineDataManager::Instance() {
 }
 
 void OffLineDataManager::LoadOffLineData() {
+    EncryptionUtility::Initialize();
     ForEachRecord([]<class T>(T& record) {
         record = T();
         Errors::Guard("loading local data", [&] { // a file that can't be read now may be next time
@@ -70,7 +72,9 @@ void OffLineDataManager::ClearOfServer() {
 }
 
 void OffLineDataManager::CheckIngameEmoticonData() {
-    auto stored = OffLineDataUtility::LoadData<::IngameEmoticonData>(IngameEmoticonData.SavePath());
+    std::optional<::IngameEmoticonData> stored;
+    Errors::Guard("loading local data",
+                  [&] { stored = OffLineDataUtility::LoadData<::IngameEmoticonData>(IngameEmoticonData.SavePath()); });
     if (!stored) return;
     IngameEmoticonData = *stored;
     for (int i = 0; i < std::ssize(stored->IngameEmoticonArr()); ++i)

@@ -15,8 +15,19 @@ namespace {
 std::string dataFolder;
 std::vector<std::string> contentFolders;
 
+std::mutex unreadLock;
+std::set<std::string> unread; // files that are there but couldn't be read
+
 [[noreturn]] void FailToRead(const std::string& path) {
-    throw std::runtime_error("can't read " + path + ": " + std::strerror(errno));
+    std::string reason = std::strerror(errno);
+    std::lock_guard guard(unreadLock);
+    unread.insert(path);
+    throw std::runtime_error("can't read " + path + ": " + reason);
+}
+
+bool IsUnread(const std::string& path) {
+    std::lock_guard guard(unreadLock);
+    return unread.contains(path);
 }
 
 bool StaysInside(std::string_view part) {
@@ -78,6 +89,7 @@ std::optional<std::string> Files::Read(const std::string& path) {
 }
 
 static void WriteWhole(const std::string& path, std::string_view bytes, bool isPrivate) {
+    if (IsUnread(path)) throw std::runtime_error(path + " stays as it is, since it couldn't be read");
     NewFile file(fs::path(path).parent_path(), isPrivate);
     file.Write(bytes);
     file.MoveTo(path);
@@ -87,7 +99,17 @@ void Files::Write(const std::string& path, std::string_view bytes) { WriteWhole(
 
 void Files::WritePrivate(const std::string& path, std::string_view bytes) { WriteWhole(path, bytes, true); }
 
-void Files::Delete(const std::string& path) { fs::remove_all(path); }
+void Files::Delete(const std::string& path) {
+    fs::remove_all(path);
+    std::lock_guard guard(unreadLock);
+    unread.erase(path);
+}
+
+void Files::Move(const std::string& path, const std::string& to) {
+    if (!Exists(path)) return;
+    fs::create_directories(fs::path(to).parent_path());
+    fs::rename(path, to);
+}
 
 bool Files::Exists(const std::string& path) {
     std::error_code error;
@@ -116,6 +138,16 @@ const std::string& Files::DataFolder() {
 }
 
 void Files::SetDataFolder(std::string folder) { dataFolder = std::move(folder); }
+
+void Files::PrepareDataFolder() {
+    const std::string& folder = DataFolder();
+    NewFile::RemoveLeftovers(folder);
+    try {
+        NewFile(folder).Write("?");
+    } catch (const std::exception& error) {
+        throw std::runtime_error("nothing can be downloaded or kept in " + folder + " (" + error.what() + ")");
+    }
+}
 
 const std::string& Files::ContentFolder() { return ContentFolders().front(); }
 

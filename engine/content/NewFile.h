@@ -15,6 +15,9 @@ public:
     void Write(std::string_view bytes);
     void MoveTo(const std::string& path); // once; makes missing folders
 
+    // Those of programs that were killed, in the folder and all below it. What somebody still writes stays.
+    static void RemoveLeftovers(const std::string& folder);
+
 private:
     std::string _path; // empty when it has moved
     int _file;

@@ -2,6 +2,7 @@
 #include "client/storage/pictures/ProfileCachingData.h"
 
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/pictures/ChatImageCachingData.h"
 #include "client/storage/pictures/DownLoadImageUtility.h"
 #include "engine/content/Files.h"
 #include "engine/core/Clock.h"
@@ -143,4 +144,30 @@ TEST_F(DownLoadImageManagerTest, ForgetsWhoWasNotSeenForLongest) {
     ASSERT_TRUE(PassUntil([&] { return IsKept(1000); }));
     EXPECT_EQ(Data::ProfileCachinData.ProfileImageDataList().size(), 201);
     EXPECT_FALSE(IsKept(201));
+}
+
+TEST_F(DownLoadImageManagerTest, KeepsChatPicturesApartFromProfiles) {
+    Ref<Image> chat = AddImage(), profile = AddImage();
+    GetChatImage(chat, Own("/blue", "").ProfileUrl, "a", 1);
+    GetProfileImage(profile, Own("/red", "a"), 1, GenderType::M);
+    ASSERT_TRUE(PassUntil([&] { return IsKept(1) && Data::ChatImageCachinData.GetChatImageData(1); }));
+    EXPECT_EQ(ColorOf(chat), 'b');
+    EXPECT_EQ(ColorOf(profile), 'r');
+    EXPECT_EQ(Files::List(DownLoadImageUtility::ChatImageSaveFolder()), std::vector<std::string>{"a1"});
+
+    Restart();
+    GetChatImage(profile, Own("/red", "").ProfileUrl, "a", 1);
+    EXPECT_EQ(ColorOf(profile), 'b') << "at once, from its file";
+    Data::Instance().ClearOfServer();
+    EXPECT_TRUE(Files::List(DownLoadImageUtility::ChatImageSaveFolder()).empty());
+}
+
+TEST_F(DownLoadImageManagerTest, ForgetsTheChatPictureThatWasNotSeenForLongest) {
+    ChatImageCachingData& kept = Data::ChatImageCachinData;
+    for (int64_t key = 1; key <= 201; ++key) kept.AddData({.Hash = "h", .Key = key});
+    GetChatImage(AddImage(), "", "h", 1);
+    GetChatImage(AddImage(), Own("/red", "").ProfileUrl, "a", 1000);
+    ASSERT_TRUE(PassUntil([&] { return kept.GetChatImageData(1000); }));
+    EXPECT_TRUE(kept.GetChatImageData(1));
+    EXPECT_FALSE(kept.GetChatImageData(2));
 }

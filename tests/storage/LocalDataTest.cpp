@@ -8,7 +8,11 @@
 #include "client/storage/local/OffLineDataUtility.h"
 #include "client/storage/pictures/ProfileCachingData.h"
 #include "engine/content/Files.h"
+#include "engine/content/NewFile.h"
+#include "engine/content/Preferences.h"
 #include "engine/core/Aes.h"
+#include "tests/Player.h"
+#include "tests/ReportedErrors.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -24,6 +28,18 @@ protected:
     static std::string TextOf(const BaseLocalData& record) {
         return EncryptionUtility::DecryptData(Files::Read(FileOf(record)).value_or(""), EncryptType::File)
             .value_or("?");
+    }
+    static std::string KeyFile() { return Files::DataFolder() + "/FileKey"; }
+    static void SaveGuest(const std::string& id) {
+        Data::LocalUserData.LastLoginID = id;
+        Data::LocalUserData.Save();
+    }
+    // The file can't be read meanwhile, whatever rights the test has: a link that leads to itself has its place.
+    static void WithUnreadable(const std::string& path, const std::function<void()>& call) {
+        std::filesystem::rename(path, path + ".away");
+        std::filesystem::create_symlink(path, path);
+        call();
+        std::filesystem::rename(path + ".away", path);
     }
 };
 
@@ -68,8 +84,10 @@ TEST_F(LocalDataTest, DropsAPasswordThatAnOlderVersionKept) {
 
 TEST_F(LocalDataTest, ReplacesADamagedFile) {
     Restart();
-    for (std::string damage : {std::string("not enciphered"), std::string(), Aes::Encrypt("{}", std::string(32, 'x')),
-                               *EncryptionUtility::EncryptData("{\"_autoApValue\":", EncryptType::File)}) {
+    for (std::string damage :
+         {std::string("not enciphered"), std::string(), Aes::Encrypt("{}", std::string(32, 'x')),
+          *EncryptionUtility::EncryptData("{\"_autoApValue\":", EncryptType::File),
+          *EncryptionUtility::EncryptData(R"({"_autoApValue":10,"_useApItem":7})", EncryptType::File)}) {
         Data::LocalUserData.AutoApValue = 10;
         Files::Write(FileOf(Data::LocalUserData), damage);
         Restart();
@@ -84,6 +102,69 @@ TEST_F(LocalDataTest, KeepsItsKeyToItself) {
     fs::path key = Files::DataFolder() + "/FileKey";
     EXPECT_EQ(fs::file_size(key), 32);
     EXPECT_EQ(fs::status(key).permissions(), fs::perms::owner_read | fs::perms::owner_write);
+}
+
+TEST_F(LocalDataTest, OverlooksWhiteSpaceAroundItsKey) {
+    SaveGuest("mina");
+    Files::Write(KeyFile(), " " + *Files::Read(KeyFile()) + "\r\n");
+    Restart();
+    EXPECT_EQ(Data::LocalUserData.LastLoginID, "mina");
+}
+
+TEST_F(LocalDataTest, KeepsAsideWhatALostKeyWouldOpen) {
+    ReportedErrors reported;
+    for (auto [damage, aside] : {std::pair{"", "/Damaged1"}, {"half a key", "/Damaged2"}}) {
+        SaveGuest("mina");
+        const std::string record = *Files::Read(FileOf(Data::LocalUserData)), folder = Files::DataFolder() + aside;
+        Files::Write(KeyFile(), damage);
+        Restart();
+        EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
+        EXPECT_EQ(Files::Read(folder + "/Data/UserData"), record);
+        EXPECT_EQ(Files::Read(folder + "/FileKey"), damage);
+        EXPECT_TRUE(reported.Mention(folder));
+
+        SaveGuest("jun");
+        Restart();
+        EXPECT_EQ(Data::LocalUserData.LastLoginID, "jun") << "as after a first start";
+    }
+}
+
+TEST_F(LocalDataTest, NeverOverwritesWhatItCouldNotRead) {
+    ReportedErrors reported;
+    SaveGuest("mina");
+    for (const std::string& path : {KeyFile(), FileOf(Data::LocalUserData)}) {
+        WithUnreadable(path, &Restart);
+        EXPECT_TRUE(reported.Mention("can't read " + path));
+        SaveGuest("somebody new");
+        Data::Instance().Clear();
+        Restart();
+        EXPECT_EQ(Data::LocalUserData.LastLoginID, "mina") << path;
+    }
+
+    Preferences::SetInt("volume", 3);
+    Preferences::Save();
+    Preferences::Reload();
+    WithUnreadable(Files::DataFolder() + "/Preferences.txt", [] { Preferences::SetInt("other", 1); });
+    Preferences::Save();
+    Preferences::Reload();
+    EXPECT_EQ(Preferences::GetInt("volume", 0), 3);
+}
+
+TEST_F(LocalDataTest, NamesAFolderThatCannotBeWritten) {
+    ReportedErrors reported;
+    Files::Write(Files::DataFolder() + "/file", "no folder can lie in it");
+    Files::SetDataFolder(Files::DataFolder() + "/file/kivendo");
+    Player().Do("start Logo\nwait 0.1");
+    EXPECT_TRUE(reported.Mention("nothing can be downloaded or kept in " + Files::DataFolder()));
+}
+
+TEST_F(LocalDataTest, RemovesWhatAKilledGameLeft) {
+    const std::string folder = Files::DataFolder() + "/Bundle/music";
+    for (const char* name : {"/new.a1B2c3", "/new.1.song"}) Files::Write(folder + name, "bytes");
+    NewFile beingWritten(folder);
+    Player().Do("start Logo\nwait 0.1");
+    beingWritten.MoveTo(folder + "/done");
+    EXPECT_EQ(Files::List(folder), (std::vector<std::string>{"done", "new.1.song"}));
 }
 
 TEST_F(LocalDataTest, ForgetsThePlayerWhoLeaves) {

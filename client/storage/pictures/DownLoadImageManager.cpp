@@ -1,9 +1,8 @@
 #include "client/storage/pictures/DownLoadImageManager.h"
 
-#include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/storage/pictures/DownLoadImageUtility.h"
-#include "client/storage/pictures/ProfileCachingData.h"
+#include "client/storage/pictures/PictureShelf.h"
 #include "engine/app/Worker.h"
 #include "engine/content/Files.h"
 #include "engine/core/Text.h"
@@ -19,31 +18,37 @@ using namespace DownLoadImageManager;
 namespace {
 
 constexpr int MAX_DOWN_COUNT = 10;
-constexpr size_t MAX_CACHING_COUNT = 200;
 constexpr int64_t LargestPhoto = 2 << 20;
+
+// Whose picture it is: a user's, or a message's.
+struct Place {
+    PictureShelf* shelf = nullptr;
+    int64_t key = 0;
+
+    std::optional<PictureShelf::Picture> Kept() const { return shelf->Find(key); }
+    friend auto operator<=>(const Place&, const Place&) = default;
+};
 
 // What an image waits for.
 struct DownLoadList {
     Ref<Image> Image;
-    int64_t Key = 0;
+    Place Key;
     std::string Hash;
 };
 
 struct DownLoadData {
     Ref<Image> Img;
-    int64_t Key = 0;
+    Place Key;
     std::string Url, Hash;
     SpriteCallback Callback;
 };
 
 std::vector<DownLoadList> _downLoadList;
 std::deque<DownLoadData> _downRequestQueue;
-std::map<int64_t, std::string> _downLoadingImage; // queued, by user
-std::set<int64_t> _saveImage;                     // photos that are being written, by user
+std::set<Place> _downLoadingImage; // queued
+std::set<Place> _saveImage;        // being written
 TaskHandle _downLoadDataCheck;
 int _downLoadCount = 0;
-
-ProfileCachingData& Kept() { return OffLineDataManager::ProfileCachinData; }
 
 void Show(const Ref<Image>& image, const Shared<Sprite>& sprite, const SpriteCallback& callback) {
     image->SetEnabled(true);
@@ -56,37 +61,24 @@ void OverlapObjectRemove(const Ref<Image>& image) {
 }
 
 // An image that has been given another sprite meanwhile doesn't wait any more.
-bool IsWaiting(const Ref<Image>& image, int64_t key, const std::string& hash) {
+bool IsWaiting(const Ref<Image>& image, Place key, const std::string& hash) {
     auto fits = [&](const DownLoadList& e) { return e.Image == image && e.Key == key && e.Hash == hash; };
     return image && image->GetSprite() == DefaultProfileSprite() && std::ranges::any_of(_downLoadList, fits);
 }
 
-// Makes room first: the photo that nobody has seen for the longest time goes.
-void AddRecord(int64_t key, ProfileCachingData::ProfileImageData data) {
-    auto lastUse = [](const auto& entry) { return entry.profileData.timespan; };
-    auto& list = Kept().ProfileImageDataList();
-    while (list.size() > MAX_CACHING_COUNT) Kept().RemoveData(std::ranges::min_element(list, {}, lastUse)->userSn);
-    Kept().AddData({key, std::move(data)});
-}
-
-void KeepRecord(int64_t key, ProfileCachingData::ProfileImageData data) {
-    auto* record = Kept().GetProfileData(key);
-    if (!record) return AddRecord(key, std::move(data));
-    DownLoadImageUtility::RemoveProfileImageFile(record->profileData.hash, key);
-    record->profileData = std::move(data);
-    Kept().SetUpdateProfile(true);
-}
-
-Task<> ProfileImageSave(int64_t key, std::string hash, std::string bytes, Shared<Sprite> sprite) {
+Task<> ImageSave(Place key, std::string hash, std::string bytes, Shared<Sprite> sprite) {
     co_await Wait::Until([key] { return !_saveImage.contains(key); });
-    const auto* record = Kept().GetProfileData(key);
-    auto path = DownLoadImageUtility::ProfileImagePath(hash, key);
-    if (!path || (record && record->profileData.hash == hash)) co_return;
+    auto kept = key.Kept();
+    auto path = key.shelf->PathFor(hash, key.key);
+    if (!path || (kept && kept->hash == hash)) co_return;
     _saveImage.insert(key);
-    auto write = [path = *path, bytes = std::move(bytes)] { return Files::Write(path, bytes), true; };
+    auto write = [path = *path, bytes = std::move(bytes)] {
+        Files::Write(path, bytes);
+        return true;
+    };
     auto done = [=, path = *path](bool) {
         _saveImage.erase(key);
-        KeepRecord(key, {hash, DateTime::Now(), path, sprite});
+        key.shelf->Keep(key.key, {hash, path, sprite});
     };
     auto failed = [key](std::string) { _saveImage.erase(key); }; // the next request fetches it again
     Worker::Run<bool>(std::move(write), Action<void(bool)>::WithoutOwner(done),
@@ -101,7 +93,7 @@ void TakePhoto(const DownLoadData& request, std::string bytes) {
         OverlapObjectRemove(request.Img);
         Show(request.Img, photo, request.Callback);
     }
-    StartGlobalTask(ProfileImageSave(request.Key, request.Hash, std::move(bytes), photo));
+    StartGlobalTask(ImageSave(request.Key, request.Hash, std::move(bytes), photo));
 }
 
 Task<> DownLoadTextureBytes(DownLoadData request) {
@@ -128,27 +120,32 @@ Task<> DownLoadImage() {
 }
 
 void AddDownLoadData(DownLoadData data) {
-    _downLoadingImage[data.Key] = data.Hash;
+    _downLoadingImage.insert(data.Key);
     _downRequestQueue.push_back(std::move(data));
     if (!_downLoadDataCheck.IsRunning()) _downLoadDataCheck = StartGlobalTask(DownLoadImage());
 }
 
-Task<> ProfileImageDownSave(DownLoadData request) {
+Task<> ImageDownSave(DownLoadData request) {
     // A newer photo than the wanted one is as good.
-    auto* kept = Kept().GetProfileData(request.Key);
-    if (kept && Text::Compare(kept->profileData.hash, request.Hash, "") >= 0) {
-        kept->profileData.timespan = DateTime::Now();
-        Show(request.Img, kept->profileData.ProfielSprite, request.Callback);
+    auto kept = request.Key.Kept();
+    if (kept && Text::Compare(kept->hash, request.Hash, "") >= 0) {
+        request.Key.shelf->NoteUse(request.Key.key);
+        Show(request.Img, kept->sprite, request.Callback);
         co_return;
     }
     _downLoadList.push_back({request.Img, request.Key, request.Hash});
     co_await Wait::Until([key = request.Key] { return !_downLoadingImage.contains(key); });
     if (!IsWaiting(request.Img, request.Key, request.Hash)) co_return;
-    kept = Kept().GetProfileData(request.Key);
-    if (kept && kept->profileData.hash == request.Hash)
-        Show(request.Img, kept->profileData.ProfielSprite, request.Callback);
+    kept = request.Key.Kept();
+    if (kept && kept->hash == request.Hash)
+        Show(request.Img, kept->sprite, request.Callback);
     else
         AddDownLoadData(std::move(request));
+}
+
+void BeginAnew(const Ref<Image>& image) {
+    OverlapObjectRemove(image);
+    image->SetSprite(DefaultProfileSprite());
 }
 
 std::vector<Shared<Sprite>> LoadList(const char* path) {
@@ -160,25 +157,26 @@ std::vector<Shared<Sprite>> LoadList(const char* path) {
 } // namespace
 
 void DownLoadImageManager::LoadOffLineData() {
-    _downLoadList.clear(), _downRequestQueue.clear(), _downLoadingImage.clear(), _saveImage.clear();
-    auto load = [](ProfileCachingData::ProfileImageDataClass& entry) {
-        entry.profileData.ProfielSprite = DownLoadImageUtility::FileToSprite(entry.profileData.spritePath);
-        return !entry.profileData.ProfielSprite;
-    };
-    std::erase_if(Kept().ProfileImageDataList(), load);
-    Kept().Save();
+    PictureShelf::Profiles().Load();
+    PictureShelf::Chats().Load();
 }
 
 void DownLoadImageManager::GetProfileImage(const Ref<Image>& image, const Messages::ProfileInfo& imageInfo,
                                            int64_t userSn, GenderType gender, SpriteCallback loadSpriteCallback) {
     if (!image) return;
-    OverlapObjectRemove(image);
-    image->SetSprite(DefaultProfileSprite());
+    BeginAnew(image);
     if (imageInfo.IsCustomImage())
-        StartGlobalTask(ProfileImageDownSave(
-            {image, userSn, imageInfo.ProfileUrl, imageInfo.HashKey, std::move(loadSpriteCallback)}));
+        StartGlobalTask(ImageDownSave({image, Place{&PictureShelf::Profiles(), userSn}, imageInfo.ProfileUrl,
+                                       imageInfo.HashKey, std::move(loadSpriteCallback)}));
     else if (Shared<Sprite> sprite = GetDefaultProfileSprite(gender, imageInfo.ImageIndex))
         Show(image, sprite, loadSpriteCallback);
+}
+
+void DownLoadImageManager::GetChatImage(const Ref<Image>& image, const std::string& url, const std::string& hash,
+                                        int64_t key) {
+    if (!image) return;
+    BeginAnew(image);
+    StartGlobalTask(ImageDownSave({image, Place{&PictureShelf::Chats(), key}, url, hash}));
 }
 
 const Shared<Sprite>& DownLoadImageManager::DefaultProfileSprite() {

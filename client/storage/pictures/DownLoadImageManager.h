@@ -10,7 +10,8 @@ namespace Messages {
 struct ProfileInfo;
 }
 
-// Players' pictures: built-in ones, and photos of their own, which are fetched and kept on this device.
+// Players' pictures: built-in ones, and photos of their own, which are fetched and kept on this device. So are
+// the pictures of chats.
 namespace DownLoadImageManager {
 
 using SpriteCallback = Action<void(const Shared<Sprite>&)>;
@@ -21,6 +22,8 @@ void LoadOffLineData();
 // comes late doesn't replace what the image has been given meanwhile.
 void GetProfileImage(const Ref<Image>& image, const Messages::ProfileInfo& imageInfo, int64_t userSn, GenderType gender,
                      SpriteCallback loadSpriteCallback = {});
+void GetChatImage(const Ref<Image>& image, const std::string& url, const std::string& hash,
+                  int64_t key); // of a message
 
 const Shared<Sprite>& DefaultProfileSprite();
 const Shared<Sprite>& AnonymousUserProfileSprite(GenderType gender);

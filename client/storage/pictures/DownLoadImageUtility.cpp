@@ -13,15 +13,29 @@ bool IsGoodInFileNames(std::string_view hash) {
     return hash.size() <= 200 && hash.find("..") == hash.npos && std::ranges::all_of(hash, isGood);
 }
 
+std::optional<std::string> PathIn(const std::string& folder, std::string_view hash, int64_t number) {
+    if (!IsGoodInFileNames(hash)) return std::nullopt;
+    return folder + "/" + std::string(hash) + std::to_string(number);
+}
+
+void Remove(const std::optional<std::string>& path) {
+    if (path) Errors::Guard("deleting pictures", [&] { Files::Delete(*path); });
+}
+
 } // namespace
 
 std::string DownLoadImageUtility::ProfileImageSaveFolder() {
     return OffLineDataUtility::OfflineDataFolder() + "/Profile";
 }
 
+std::string DownLoadImageUtility::ChatImageSaveFolder() { return OffLineDataUtility::OfflineDataFolder() + "/Chat"; }
+
 std::optional<std::string> DownLoadImageUtility::ProfileImagePath(std::string_view hash, int64_t usersn) {
-    if (!IsGoodInFileNames(hash)) return std::nullopt;
-    return ProfileImageSaveFolder() + "/" + std::string(hash) + std::to_string(usersn);
+    return PathIn(ProfileImageSaveFolder(), hash, usersn);
+}
+
+std::optional<std::string> DownLoadImageUtility::ChatImagePath(std::string_view hash, int64_t key) {
+    return PathIn(ChatImageSaveFolder(), hash, key);
 }
 
 Shared<Sprite> DownLoadImageUtility::ByteToSprite(std::string_view bytes) {
@@ -40,11 +54,12 @@ Shared<Sprite> DownLoadImageUtility::FileToSprite(const std::string& path) {
     return bytes ? ByteToSprite(*bytes) : nullptr;
 }
 
-void DownLoadImageUtility::RemoveProfileImageSaveFolder() {
-    Errors::Guard("deleting pictures", [] { Files::Delete(ProfileImageSaveFolder()); });
-}
+void DownLoadImageUtility::RemoveProfileImageSaveFolder() { Remove(ProfileImageSaveFolder()); }
 
 void DownLoadImageUtility::RemoveProfileImageFile(std::string_view hash, int64_t usersn) {
-    auto path = ProfileImagePath(hash, usersn);
-    if (path) Errors::Guard("deleting a picture", [&] { Files::Delete(*path); });
+    Remove(ProfileImagePath(hash, usersn));
 }
+
+void DownLoadImageUtility::RemoveChatImageSaveFolder() { Remove(ChatImageSaveFolder()); }
+
+void DownLoadImageUtility::RemoveChatImageFile(std::string_view hash, int64_t key) { Remove(ChatImagePath(hash, key)); }

@@ -4,12 +4,14 @@
 
 #include <optional>
 
-// The files of players' own pictures.
+// The files of players' own pictures, and of those in chats.
 namespace DownLoadImageUtility {
 
 std::string ProfileImageSaveFolder();
+std::string ChatImageSaveFolder();
 // The hash comes from other players: none when it is no good as a part of a file name.
 std::optional<std::string> ProfileImagePath(std::string_view hash, int64_t usersn);
+std::optional<std::string> ChatImagePath(std::string_view hash, int64_t key);
 
 // 128 × 128 pixels. None when the bytes are no picture, or a far larger one.
 Shared<Sprite> ByteToSprite(std::string_view bytes);
@@ -17,5 +19,7 @@ Shared<Sprite> FileToSprite(const std::string& path);
 
 void RemoveProfileImageSaveFolder();
 void RemoveProfileImageFile(std::string_view hash, int64_t usersn);
+void RemoveChatImageSaveFolder();
+void RemoveChatImageFile(std::string_view hash, int64_t key);
 
 } // namespace DownLoadImageUtility
