@@ -2,6 +2,7 @@
 // song's clock and what is heard drift apart, and what a frame costs. It needs a window; without a display:
 //
 //     xvfb-run -a bench/run dance
+#include "bench/Values.h"
 #include "client/app/GameManager.h"
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/sound/SoundManager.h"
@@ -52,23 +53,14 @@ static Uint32 TouchJudgeKey(Uint32, void*) {
     return 0;
 }
 
-struct Values {
-    std::vector<double> all;
-    void Print(const char* what, double factor = 1000) {
-        if (all.empty()) return;
-        std::sort(all.begin(), all.end());
-        auto at = [&](double part) { return all[static_cast<size_t>(part * (all.size() - 1))] * factor; };
-        std::printf("%s: %.2f ms (%.2f to %.2f; the worst %.2f)\n", what, at(0.5), at(0.01), at(0.99), at(1));
-    }
-};
-
 class Dancer : public CommonBehaviour {
     COMPONENT(Dancer, CommonBehaviour)
 public:
     Ref<TitleRehearsal> game;
     double seconds = 0; // of the song, after which it ends
 
-    Values frames, ownTime, allTime, distance, presses;
+    Values frames, ownTime, allTime, distance;
+    Presses presses;
     std::map<int, Values> distanceByPart; // of the song, ten seconds each
 
 protected:
@@ -105,11 +97,16 @@ private:
     Task<> Disturb() {
         for (;;) {
             co_await Wait::Seconds(7);
+            presses.SetSongStopped(true);
             GameManager::Instance().Pause(false);
             co_await Wait::RealSeconds(0.5f);
             GameManager::Instance().UnPause();
+            presses.SetSongStopped(false);
             co_await Wait::Seconds(7);
+            presses.SetSongStopped(true);
             GetPhoneCall(700);
+            co_await Wait::RealSeconds(0.8f);
+            presses.SetSongStopped(false);
         }
     }
 
@@ -125,13 +122,14 @@ private:
         _pressedMadi = _madi;
         if (!_notes) notes->JudgeMentCallback.Add(this, &Dancer::NotePress);
         _notes = notes;
+        presses.Send();
         SDL_AddTimer(static_cast<Uint32>((1 - game->CurrentBeat()) * game->OnceBeatTime * 1000), TouchJudgeKey,
                      nullptr);
     }
 
     void NotePress(int, Judgement, int, bool, bool isTimeOut, int) {
         float beat = game->CurrentBeat();
-        if (!isTimeOut && _pressedMadi > 6) presses.all.push_back((beat > 0.5f ? beat - 1 : beat) * game->OnceBeatTime);
+        if (!isTimeOut && _pressedMadi > 6) presses.Arrive((beat > 0.5f ? beat - 1 : beat) * game->OnceBeatTime);
     }
 
     void CloseDialogue() {

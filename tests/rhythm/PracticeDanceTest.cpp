@@ -1,4 +1,7 @@
+#include "tests/rhythm/PracticeDance.h"
 #include "client/app/GameManager.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/options/OptionDataManager.h"
 #include "client/app/sound/SoundManager.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/title/TitleRehearsal.h"
@@ -12,9 +15,9 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
 #include "tests/Player.h"
 #include "tests/app/Hum.h"
-#include "tests/rhythm/PracticeDance.h"
 
 #include <gtest/gtest.h>
 
@@ -248,6 +251,34 @@ TEST_F(PracticeDanceTest, TellsHowFarTheDownloadIs) {
     EXPECT_FALSE(SoundManager::Instance().DancingHallBGM()->IsPlaying());
     login.OnProgress(1, 1, 0, ""); // nobody hears it any more
     EXPECT_TRUE(login.OnProgress.IsEmpty());
+}
+
+TEST_F(PracticeDanceTest, TheTeacherKnowsWhenTheDownloadHasEnded) {
+    auto says = [&](const char* key) { return player.Sees('"' + LanguageUtility::GetDescription(key) + '"'); };
+    Open("PracticeDance");
+    EXPECT_TRUE(says("tutorial_des1"));
+    LoginProcess::Instance().OnDownloadCompleted();
+    player.Do("wait 0.1\npicture RehearsalDownloaded");
+    EXPECT_TRUE(says("tutorial_des1_downloaded"));
+
+    player.Do("tap Choice/Start\nwait 1");
+    Scenes::FindAny<TitleRehearsal>()->SetMusicState(BGMState::State_End);
+    player.WaitFor("Choice/Start");
+    EXPECT_TRUE(says("tutorial_des1_downloaded")) << "also after the song";
+}
+
+TEST_F(PracticeDanceTest, TheHintAfterAWrongArrowCanBeRead) {
+    constexpr int SmallestOfTheLook = 20;
+    Begin();
+    player.WaitFor("LeftHint");
+    Ref<TextLabel> hint = Scenes::Find("Rehearsal/UI/Game/NoteHint/Text")->GetComponent<TextLabel>();
+    for (LanguageType language : {LanguageType::English, LanguageType::Thai}) {
+        OptionDataManager::Instance().SetLanguageType(language);
+        hint->SetText(LanguageUtility::GetDescription("tutorial_bubble_des2"));
+        player.Do("picture RehearsalWrongArrow" + EnumName(language));
+        EXPECT_GE(hint->Layout().fontSize, SmallestOfTheLook) << hint->Text();
+        EXPECT_LE(hint->Layout().size.y, hint->GetObject().GetRect().Size().y) << hint->Text();
+    }
 }
 
 TEST_F(PracticeDanceTest, OffersItselfAgainWhenTheSongIsNotThere) {

@@ -73,7 +73,11 @@ void TitleRehearsal::ShowStart() {
     _uiGameGroup->SetActive(false);
     _playerScoreUIObject->SetActive(false);
     _selectButtonGroup->SetActive(true);
-    ShowDialogue("tutorial_des1");
+    ShowInvitation();
+}
+
+void TitleRehearsal::ShowInvitation() {
+    ShowDialogue(_isDownloadCompleted ? "tutorial_des1_downloaded" : "tutorial_des1");
 }
 
 void TitleRehearsal::ShowDialogue(const char* key) {
@@ -249,4 +253,5 @@ void TitleRehearsal::OnDownloadCompleted() {
     _bundleProgressBar->SetFillAmount(1);
     _bundleUIGroup->SetActive(false);
     if (_isStartRehearsal) _bundleDownloadCompletePopup->SetActive(true);
+    if (_selectButtonGroup->IsActive()) ShowInvitation();
 }

@@ -50,6 +50,7 @@ private:
     void Listen(bool isListening);
     void ShowScreen(bool isShown);
     void ShowStart();
+    void ShowInvitation();
     void ShowDialogue(const char* key);
     void IntroTitleEnd();
 
