@@ -5,7 +5,8 @@
 
 DESCRIBE(GateAddress, Environment, Address)
 DESCRIBE(VoiceChatInfo, Server, Domain, TokenIssuer, TokenKey)
-DESCRIBE_ASSET(DeploymentSettings, Gates, VoiceChat, RewardVideoUnitId, AttributionToken, WebClientId, FileKey, WebSite)
+DESCRIBE_ASSET(DeploymentSettings, Gates, VoiceChat, BannerUnitId, InterstitialUnitId, RewardVideoUnitId,
+               AttributionToken, WebClientId, FileKey, WebSite)
 
 const DeploymentSettings& DeploymentSettings::Get() {
     static const Shared<DeploymentSettings> settings = [] {

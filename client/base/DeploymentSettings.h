@@ -26,7 +26,7 @@ struct DeploymentSettings : Asset {
     RECORD(DeploymentSettings)
     std::vector<GateAddress> Gates;
     VoiceChatInfo VoiceChat;
-    std::string RewardVideoUnitId;
+    std::string BannerUnitId, InterstitialUnitId, RewardVideoUnitId;
     std::string AttributionToken;
     std::string WebClientId; // of the sign-in service
     std::string FileKey;     // of the files on this device: 32 characters; without one each device makes its own

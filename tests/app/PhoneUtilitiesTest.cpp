@@ -2,6 +2,8 @@
 #include "client/app/phone/GalleryPickerUtility.h"
 #include "engine/content/Files.h"
 #include "engine/core/Clock.h"
+#include "engine/device/Device.h"
+#include "engine/device/local/LocalAds.h"
 #include "engine/device/local/LocalDevice.h"
 #include "engine/render/Texture.h"
 #include "engine/task/TaskRunner.h"
@@ -49,6 +51,37 @@ TEST_F(PhoneUtilitiesTest, AnAdvertEndsInOneAnswer) {
     }
     Phone() = {.hasAds = false};
     EXPECT_TRUE(ADUtility::IsInvalidPlatform(false));
+}
+
+TEST_F(PhoneUtilitiesTest, AdvertsWithoutARewardEndInOneAnswer) {
+    for (auto show : {&ADUtility::ShowInterstitialAD, &ADUtility::ShowBanner})
+        for (auto [failure, expected] : {std::pair{"", "complete;"}, {"no fill", "error ;"}}) {
+            Phone().loadAd.fail = failure;
+            show(Note<>("complete"), Note<std::string>("error"));
+            Pass(1);
+            EXPECT_EQ(std::exchange(heard, ""), expected);
+        }
+}
+
+TEST_F(PhoneUtilitiesTest, TheBannerStaysUntilItIsHiddenOrDestroyed) {
+    const LocalAds::Banner& banner = static_cast<LocalAds&>(Device::Ads()).GetBanner();
+    ADUtility::ShowBanner({}, {});
+    Pass(1);
+    ADUtility::SetBannerPosition(10, 20);
+    EXPECT_TRUE(banner.IsShown());
+    EXPECT_EQ(banner.position, Vector2(10, 20));
+    EXPECT_FLOAT_EQ(ADUtility::GetWidthInPixels() / ADUtility::GetHeightInPixels(), 320.0f / 50);
+    for (bool enable : {false, true}) {
+        ADUtility::EnableBanner(enable);
+        EXPECT_EQ(banner.IsShown(), enable);
+        EXPECT_EQ(ADUtility::IsVisibleBanner(), enable);
+    }
+
+    ADUtility::ShowBanner(Note<>("complete"), Note<std::string>("error"));
+    ADUtility::DestroyBanner();
+    Pass(1);
+    EXPECT_FALSE(banner.IsShown()) << "also one that was still loading";
+    EXPECT_EQ(heard, "error ;");
 }
 
 TEST_F(PhoneUtilitiesTest, HandsOverThePickedPicture) {

@@ -119,8 +119,8 @@ TEST_F(DeviceTest, RewardsOnlyAdvertsThatWereWatched) {
         Settings().loadAd = c.load;
         Settings().showAd = c.show;
         std::vector<AdEvent> events;
-        Device::Ads().Load("unit", Action<void(AdEvent, std::string)>::WithoutOwner(
-                                       [&](AdEvent event, std::string) { events.push_back(event); }));
+        Device::Ads().Load(AdKind::RewardVideo, "unit",
+                           Ads::Listener::WithoutOwner([&](AdEvent event, std::string) { events.push_back(event); }));
         RunFrame();
         Device::Ads().Show();
         RunFrame();
