@@ -22,6 +22,8 @@
 #include "client/items/BuffNetData.h"
 #include "client/items/VipNetData.h"
 #include "client/lobby/MainBannerNetData.h"
+#include "client/login/account/AccountConfictSelectNetData.h"
+#include "client/login/account/AccountConflctNetData.h"
 #include "client/login/servers/ServerInfoNetData.h"
 #include "client/login/servers/ServerQueueNetData.h"
 #include "client/login/session/FrontEndNetData.h"
@@ -84,6 +86,10 @@ CoupleCartNetData& NetDataManager::CoupleCartNetData() { return Lasting<::Couple
 CollectionNetData& NetDataManager::CollectionNetData() { return Lasting<::CollectionNetData>(); }
 LordOfStarNetData& NetDataManager::LordOfStarNetData() { return Lasting<::LordOfStarNetData>(); }
 TutorialNetData& NetDataManager::Tutorial() { return Lasting<TutorialNetData>(); }
+AccountConflctNetData& NetDataManager::AccountConflctNetData() { return Lasting<::AccountConflctNetData>(); }
+AccountConfictSelectNetData& NetDataManager::AccountConfictSelectNetData() {
+    return Lasting<::AccountConfictSelectNetData>();
+}
 std::vector<uint8_t>& NetDataManager::CoupleStoreHash() { return Lasting<std::vector<uint8_t>>(); }
 GameType& NetDataManager::GameType() { return Lasting<::GameType>(); }
 

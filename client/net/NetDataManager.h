@@ -3,6 +3,8 @@
 #include "engine/core/DateTime.h"
 
 enum class GameType : int;
+struct AccountConfictSelectNetData;
+struct AccountConflctNetData;
 struct AccountInfoNetData;
 struct AvatarCreateNetData;
 struct BuffNetData;
@@ -69,6 +71,8 @@ VipNetData& VipData();
 ::CollectionNetData& CollectionNetData();
 ::LordOfStarNetData& LordOfStarNetData();
 TutorialNetData& Tutorial();
+::AccountConflctNetData& AccountConflctNetData();
+::AccountConfictSelectNetData& AccountConfictSelectNetData();
 
 std::vector<uint8_t>& CoupleStoreHash();
 ::GameType& GameType(); // what is being played

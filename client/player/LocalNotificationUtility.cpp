@@ -1,6 +1,7 @@
 #include "client/player/LocalNotificationUtility.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/phone/CommonNativeUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/TextTables.h"
 #include "client/login/LoginProcess.h"
@@ -10,14 +11,13 @@
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/device/Device.h"
 #include "engine/device/Notifications.h"
-#include "engine/device/OperatingSystem.h"
 
 DESCRIBE_ENUM(LocalNotificationType, Condition)
 
 using LanguageUtility::GetDescription;
 
 static std::string SetChannel(const LocalNotificationCSVData& row) {
-    if (Device::System().ApiLevel() < 26) return {}; // no channels yet
+    if (CommonNativeUtility::GetAndroidVersion() < 26) return {}; // no channels yet
     NotificationChannel channel{GetDescription(row.Channel_ID), GetDescription(row.Channel_Name),
                                 GetDescription(row.Channel_Description),
                                 row.IsUseAlarm() ? NotificationChannel::Default : NotificationChannel::Low};

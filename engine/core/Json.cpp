@@ -319,4 +319,30 @@ void Write(const TypeInfo& type, const void* value, std::string& out) {
 
 void Read(const TypeInfo& type, std::string_view text, void* value) { Reader(type, text).ReadAll(value); }
 
+std::string Indented(std::string_view written) {
+    std::string out;
+    size_t depth = 0;
+    auto newLine = [&] { out.append("\n").append(depth * 4, ' '); };
+    auto opens = [](char c) { return c == '{' || c == '['; };
+    auto closes = [](char c) { return c == '}' || c == ']'; };
+    bool isInText = false, isEscaped = false;
+    char last = 0; // outside of texts
+    for (char c : written) {
+        if (isInText) {
+            out += c;
+            isInText = isEscaped || c != '"';
+            isEscaped = !isEscaped && c == '\\';
+            continue;
+        }
+        if (closes(c) && depth > 0) --depth;
+        if (last == ',' || opens(last) != closes(c)) newLine(); // an empty list or record stays on its line
+        out += c;
+        if (c == ':') out += ' ';
+        if (opens(c)) ++depth;
+        isInText = c == '"';
+        last = c;
+    }
+    return out + "\n";
+}
+
 } // namespace Json

@@ -24,6 +24,7 @@ public:
 std::string Write(const TypeInfo& type, const void* value);
 void Write(const TypeInfo& type, const void* value, std::string& out); // appends
 void Read(const TypeInfo& type, std::string_view text, void* value);   // after an Error the value is half read
+std::string Indented(std::string_view written);                        // what Write gives, for a file that people edit
 
 template <class T> std::string Write(const T& value) { return Write(TypeOf<T>(), &value); }
 template <class T> T Read(std::string_view text) {

@@ -72,6 +72,17 @@ TEST(Json, ReadsWhatItWrites) {
     EXPECT_EQ(Json::Write(Json::Read<Limits>(Json::Write(limits))), Json::Write(limits));
 }
 
+TEST(Json, IndentsAllButTexts) {
+    EXPECT_EQ(Json::Indented(R"({"a":[1,{}],"b":"\",{:\\"})"), R"({
+    "a": [
+        1,
+        {}
+    ],
+    "b": "\",{:\\"
+}
+)");
+}
+
 // What a text makes of a new Pet, as the values that it changes.
 struct Reading {
     const char* text;

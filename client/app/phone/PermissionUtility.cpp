@@ -1,9 +1,9 @@
 #include "client/app/phone/PermissionUtility.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/phone/CommonNativeUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/device/Device.h"
-#include "engine/device/OperatingSystem.h"
 
 DESCRIBE_ENUM(PermissionType, None, Read, Write, ReadWrite, Camera, MicroPhone, BlueTooth, Max)
 
@@ -22,8 +22,9 @@ std::vector<std::string> PermissionNames(PermissionType type) {
     case PermissionType::Camera: return {"android.permission.CAMERA"};
     case PermissionType::MicroPhone: return {"android.permission.RECORD_AUDIO"};
     case PermissionType::BlueTooth:
-        return {Device::System().ApiLevel() >= firstWithBluetoothConnect ? "android.permission.BLUETOOTH_CONNECT"
-                                                                         : "android.permission.BLUETOOTH"};
+        return {CommonNativeUtility::GetAndroidVersion() >= firstWithBluetoothConnect
+                    ? "android.permission.BLUETOOTH_CONNECT"
+                    : "android.permission.BLUETOOTH"};
     default: return {};
     }
 }
@@ -63,7 +64,7 @@ Task<> ShowSettings(PermissionType type) {
     auto isClosed = std::make_shared<bool>(false);
     auto close = Action<void()>::WithoutOwner([isClosed] { *isClosed = true; });
     auto open = Action<void()>::WithoutOwner([close] {
-        Device::Permissions().OpenSettings();
+        CommonNativeUtility::ApplicationDetailPop();
         close();
     });
     MessageBoxUtility::MessageBoxConfirm(TextsOf(type).settings, open, close);

@@ -1,0 +1,4 @@
+#pragma once
+
+// This edition of the game has no rules for accounts of the publisher.
+class PublisherAccountUtility {};
