@@ -51,7 +51,7 @@ void PressToBody(const Body& body, CutVertex& vertex, float ease, float share) {
 
 bool UnderHem(const Body& body, CutVertex& vertex, float hem) {
     float share = SmoothStep(hem - 11, hem + 1, vertex.local.y);
-    PressToBody(body, vertex, 0.6f, share * 0.9f); // not all the way: tiers keep their order
+    PressToBody(body, vertex, 0.9f, share * 0.86f); // not all the way: tiers keep their order
     vertex.weights.Blend(body.Weigh(Place::Torso, vertex.position), share);
     return false;
 }

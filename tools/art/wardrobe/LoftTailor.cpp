@@ -5,7 +5,7 @@
 namespace {
 
 constexpr int SkirtPanels = 8;
-constexpr float SkirtSpringHeight = 86, Crotch = 72.5f, Elbow = -20.5f, Knee = 45, HipJoint = 76;
+constexpr float SkirtSpringHeight = 88, Crotch = 72.5f, Elbow = -20.5f, Knee = 45, HipJoint = 76;
 constexpr Rect FaceArea = {-12, -16, 24, 18};
 constexpr Vector2 FaceDensity = {14, 14};
 
@@ -75,7 +75,9 @@ Loft LoftTailor::ReadLoft() const {
     RecipeLine shell = _line;
     if (shell.Has("fit")) shell.rows = FittingRows(shell, body.Section(_place));
     return Loft(shell, [&](const std::vector<float>& numbers) {
-        return body.RingAround(_place, numbers[0], numbers.size() > 1 ? numbers[1] : 0);
+        Ring ring = body.RingAround(_place, numbers[numbers.size() > 2 ? 2 : 0], numbers.size() > 1 ? numbers[1] : 0);
+        ring.y = numbers[0];
+        return ring;
     });
 }
 
@@ -179,6 +181,7 @@ CutVertex LoftTailor::VertexOf(const ShapePoint& point, const Swatches::Swatch& 
     vertex.paint = {_isFlat ? point.position.x : point.degrees / 360 * swatch.area.width, ring.y};
     vertex.toon.shade = point.isLid ? 3 : point.isLip ? 1 : ring.shade;
     if (point.isLid && _place == Place::Skirt) vertex.local.y = std::max(vertex.local.y, 84.0f);
+    if (_place == Place::Skirt) vertex.toon.rim = 0.75f; // it would fill whole folds
     if (_isFace) LightAsFace(point, vertex);
     return vertex;
 }
@@ -215,7 +218,7 @@ void LoftTailor::HangOnSkirtSprings(const ShapePoint& point, CutVertex& vertex) 
     float panel = (point.degrees + 360) / 360 * SkirtPanels, toNext = std::fmod(panel, 1.0f);
     vertex.weights = _bench.body.Weigh(_place, vertex.local);
     float& hips = vertex.weights[Skeleton::IndexOf(Bone::Hips)];
-    float share = hips * SmoothStep(SkirtSpringHeight + 2, SkirtSpringHeight - 8, vertex.local.y);
+    float share = hips * SmoothStep(SkirtSpringHeight + 1, SkirtSpringHeight - 9, vertex.local.y);
     hips -= share;
     vertex.weights[_firstSkirtJoint + static_cast<int>(panel) % SkirtPanels] = share * (1 - toNext);
     vertex.weights[_firstSkirtJoint + static_cast<int>(panel + 1) % SkirtPanels] = share * toNext;
