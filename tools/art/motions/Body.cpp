@@ -9,6 +9,7 @@ constexpr float ChestLag = 0.06f, HeadLag = 0.1f;
 constexpr float ChestNod = 1.1f, HeadNod = 1.7f; // degrees for each centimetre of bounce
 constexpr float SpottingSpan = 0.25f, FarthestSpotting = 32;
 constexpr float KneeSoftness = 1.3f; // a knee that locks at once would click
+constexpr float KneesInJump = 4;
 
 } // namespace
 
@@ -37,7 +38,7 @@ Placement Body::HipsAt(float beat, const Quaternion& turn) const {
         room = side == Side::Left ? ofLeg : SoftMin(room, ofLeg, KneeSoftness / 4);
     }
     hips.place.y += SoftMin(room, 0, KneeSoftness) - Bounce(beat) - _choreography.CrouchAt(beat);
-    hips.place.y += _choreography.FlightAt(beat);
+    hips.place.y += _choreography.FlightAt(beat) - KneesInJump * _choreography.StretchAt(beat);
     return hips;
 }
 

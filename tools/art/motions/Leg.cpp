@@ -11,6 +11,7 @@ constexpr float LongestReach = Bones.Length() - 0.03f;
 constexpr Vector3 HeelFromBall = {0, 0, -13};
 constexpr float HeelInStep = 20, HeelInPivot = 22, HeelInJump = 45;
 constexpr float HighestStep = 6.5f;
+constexpr float LingeringOnFloor = 5; // the legs stretch by so much, and feet leave and land softly
 
 float RaisedTo(float heel, float least, float share) { return Lerp(heel, std::max(heel, least), share); }
 
@@ -60,7 +61,7 @@ Leg::Foot Leg::FootAt(float beat) const {
     float heel = _keys.At(beat, &Key::heel), support = _keys.At(beat, &Key::support);
     Step(beat, ball, heel);
     float swivel = std::abs(YawAt(beat + 0.2f) - YawAt(beat)) + std::abs(YawAt(beat) - YawAt(beat - 0.2f));
-    if (heel >= 0) heel = RaisedTo(heel, HeelInPivot * Rise(-8, 30, swivel), Rise(0, 6, swivel));
+    heel = RaisedTo(heel, HeelInPivot * Rise(-8, 30, swivel), Rise(0, 10, swivel) * Rise(-20, 0, heel));
     heel = RaisedTo(heel, HeelInJump, _choreography.StretchAt(beat));
 
     Quaternion heading = Quaternion::AngleAxis(YawAt(beat), Up);
@@ -80,6 +81,7 @@ float Leg::Shortfall(float beat, Vector3 hipJoint) const {
 void Leg::Bend(float beat, Pose& pose) const {
     Foot foot = FootAt(beat);
     float flight = _choreography.FlightAt(beat);
+    flight *= flight / (flight + LingeringOnFloor);
     Vector3 target = foot.ankle + Up * flight - pose.JointOf(Bone::Thigh, _side);
     float length = Lerp(SoftMin(target.Length(), LongestReach, 2), target.Length(), foot.support);
     Quaternion kneeOut = OnSide(Quaternion::AngleAxis(_keys.At(beat, &Key::kneeOut), Up), _side);
