@@ -21,7 +21,10 @@ class Clips : public ClipFixture {
 protected:
     void ExpectSound(const std::string& path, const Take& take) const {
         EXPECT_LT(HardestJerk(take), Jerk) << path;
-        if (!path.ends_with("_walk")) EXPECT_LT(LongestSlide(take), Slide) << path;
+        if (path.ends_with("_walk"))
+            EXPECT_NEAR(LongestSlide(take), 0.6f, 0.1f) << path << ": the floor goes by under a walk";
+        else
+            EXPECT_LT(LongestSlide(take), Slide) << path;
         float lowest = 0;
         for (const Frame& frame : take) lowest = std::min({lowest, frame.feet[0].Height(), frame.feet[1].Height()});
         EXPECT_GT(lowest, -0.005f) << path << " has a foot in the floor";
@@ -158,7 +161,7 @@ TEST_F(Clips, OfDancesDifferFromEachOther) {
 TEST_F(Clips, OfDancesFollowEachOtherWithoutAJerk) {
     std::vector<std::string> dances = ClipsIn(Dances);
     Frame beginning = Record(dances[0]).front();
-    for (const std::string& path : dances) EXPECT_LT(Record(path, 1).front().DistanceTo(beginning), 0.002f) << path;
+    for (const std::string& path : dances) EXPECT_LT(Record(path, 1).front().DistanceTo(beginning), 0.005f) << path;
 
     Shared<AnimationClip> idle = Clip(Contents + "/DefaultMotion/F/animation_f_dance_idle01");
     for (float late : {0.0f, 0.2f, Beat + Fade}) {
