@@ -140,6 +140,27 @@ ClipFixture::Take ClipFixture::Record(const std::string& path, float framesPerSe
     return take;
 }
 
+ClipFixture::Take ClipFixture::RecordFade(const std::string& from, float atTime, const std::string& to) const {
+    constexpr float Fade = CommonAnimation::DEFAULT_BLEND_TIME;
+    Animator& animator = *animation->BaseAnimator();
+    ClipPlayer& player = animator.Player();
+    std::shared_ptr<PlayingClip> leaving = player.Prepare(Clip(from)), coming = player.Prepare(Clip(to));
+    animator.SetStatesRunning(false);
+    player.SetWeight(1);
+    player.Start();
+    Take take;
+    for (long frame = -2; frame <= std::lround(Fade * FramesPerSecond) + 2; ++frame) {
+        float time = frame / FramesPerSecond, share = Clamp01(time / Fade);
+        leaving->time = atTime + time;
+        coming->time = std::max(time, 0.0f);
+        player.SetInput(0, time < 0 ? nullptr : coming, share);
+        player.SetInput(1, leaving, 1 - share);
+        animator.Evaluate();
+        take.push_back(Now());
+    }
+    return take;
+}
+
 float ClipFixture::HardestJerk(const Take& take) {
     float hardest = 0;
     for (size_t i = 1; i + 1 < take.size(); ++i) {

@@ -38,6 +38,7 @@ protected:
     Frame Now() const;
     void Pass(float seconds, Take& take) const;
     Take Record(const std::string& path, float framesPerSecond = FramesPerSecond) const; // from end to end
+    Take RecordFade(const std::string& from, float atTime, const std::string& to) const; // and two frames on each side
 
     // The most by which a hand, the head or the hips change their speed, in metres a second in each second.
     static float HardestJerk(const Take& take);

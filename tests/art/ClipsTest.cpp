@@ -157,14 +157,20 @@ TEST_F(Clips, OfDancesDifferFromEachOther) {
         }
 }
 
-// All dances begin alike, so it is enough that each follows one and is followed by one.
-TEST_F(Clips, OfDancesFollowEachOtherWithoutAJerk) {
+TEST_F(Clips, OfAnyDanceCanFollowAnyOther) {
+    std::vector<std::string> dances = ClipsIn(Dances);
+    for (const std::string& first : dances)
+        for (const std::string& next : dances)
+            EXPECT_LT(HardestJerk(RecordFade(first, Clip(first)->length - Beat, next)), Jerk) << first << ", " << next;
+}
+
+TEST_F(Clips, OfDancesMayComeLate) {
     std::vector<std::string> dances = ClipsIn(Dances);
     Frame beginning = Record(dances[0]).front();
     for (const std::string& path : dances) EXPECT_LT(Record(path, 1).front().DistanceTo(beginning), 0.005f) << path;
 
     Shared<AnimationClip> idle = Clip(Contents + "/DefaultMotion/F/animation_f_dance_idle01");
-    for (float late : {0.0f, 0.2f, Beat + Fade}) {
+    for (float late : {0.2f, Beat + Fade}) {
         Become(Figure::Girl);
         Take take;
         animation->Play(idle);
