@@ -1,7 +1,6 @@
 #include "server/Answers.h"
 
 #include "engine/core/Json.h"
-#include "protocol/EncryptProvider.h"
 
 namespace {
 
@@ -15,36 +14,27 @@ std::unordered_map<const TypeInfo*, Entry>& Entries() {
     return entries;
 }
 
+AnyValue ReadRequest(const TypeInfo& type, std::string_view body) {
+    try {
+        AnyValue request(type);
+        Json::Read(type, body, request.Data());
+        return request;
+    } catch (const Json::Error&) {
+        throw Refusal(ResultCode::InvalidParameter);
+    }
+}
+
 } // namespace
 
-UserAccount& Caller::Account() {
-    auto account = World.Accounts.find(UserSeq);
-    if (account == World.Accounts.end()) throw Refusal(ResultCode::NotAuthorized);
-    return account->second;
-}
-
-std::string Caller::Connect(int64_t userSeq) {
-    UserSeq = userSeq;
-    Account();
-    return NewKey = EncryptProvider::CreateKey();
-}
-
 void Answers::Add(const TypeInfo& request, const TypeInfo& response, Answer answer) {
-    Entries()[&request] = {&response, std::move(answer)};
+    if (!Entries().try_emplace(&request, Entry{&response, std::move(answer)}).second)
+        throw std::logic_error("two families answer " + request.name);
 }
 
 std::string Answers::Give(const TypeInfo& request, std::string_view body, Caller& caller) {
-    try {
-        auto entry = Entries().find(&request);
-        if (entry == Entries().end()) throw Refusal(ResultCode::NotSupportedPacket);
-        AnyValue question(request), response(*entry->second.response);
-        Json::Read(request, body, question.Data());
-        entry->second.answer(caller, question.Data(), response.Data());
-        return Json::Write(*response.Type(), response.Data());
-    } catch (const Refusal& refusal) {
-        caller.Result = refusal.result;
-    } catch (const Json::Error&) {
-        caller.Result = static_cast<int>(ResultCode::InvalidParameter);
-    }
-    return "";
+    auto entry = Entries().find(&request);
+    Require(entry != Entries().end(), ResultCode::NotSupportedPacket);
+    AnyValue response(*entry->second.response);
+    entry->second.answer(caller, ReadRequest(request, body).Data(), response.Data());
+    return Json::Write(*response.Type(), response.Data());
 }

@@ -1,30 +1,6 @@
 #pragma once
 
-#include "engine/core/Describe.h"
-#include "protocol/Enums.h"
-#include "server/World.h"
-
-class GameServers;
-
-// Ends an answer with a result other than success.
-struct Refusal {
-    int result;
-    explicit Refusal(ResultCode code) : result(static_cast<int>(code)) {}
-    explicit Refusal(int result) : result(result) {} // some answers have results of their own
-};
-
-// Somebody who asks, and what goes back beside the record.
-struct Caller {
-    GameServers& Servers;
-    ::World& World;
-    int64_t UserSeq = 0; // 0 before the sign-in
-    int Result = 0;
-    std::string NewKey; // for what follows on this connection
-
-    UserAccount& Account(); // a Refusal before the sign-in
-    // The first request on a socket says who it is. Its answer has the key for what follows.
-    std::string Connect(int64_t userSeq);
-};
+#include "server/Caller.h"
 
 // How the servers answer. There is a file for each family of messages:
 //
@@ -40,7 +16,7 @@ public:
          ...);
     }
 
-    // The text of the answer.
+    // The text of the answer, or a Refusal.
     static std::string Give(const TypeInfo& request, std::string_view body, Caller& caller);
 
 private:

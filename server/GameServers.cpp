@@ -4,45 +4,44 @@
 #include "engine/core/Json.h"
 #include "protocol/EncryptProvider.h"
 #include "protocol/Session.h"
-#include "server/Answers.h"
+#include "server/Listeners.h"
 
-#include <iostream>
+#include <filesystem>
+#include <regex>
 #include <sstream>
 
 using enum NetServiceType;
 
-constexpr float PingInterval = 30, SaveInterval = 2; // seconds
-constexpr float PatienceOfClients = 62;              // nobody waits for an answer any longer
+constexpr float PingInterval = 30;      // seconds
+constexpr float PatienceOfClients = 62; // nobody waits for an answer any longer
 
-// A damaged world is kept beside the new one.
-static World LoadWorld(const std::string& file) {
-    std::optional<std::string> saved = Files::Read(file);
-    try {
-        return saved ? Json::Read<World>(*saved) : World();
-    } catch (const Json::Error& error) {
-        Files::Write(file + ".damaged", *saved);
-        std::cerr << "The local servers begin anew, since " << file << " is damaged: " << error.what() << "\n";
-        return {};
-    }
+std::string GameServers::BuiltDownloads() {
+    for (const std::string& content : Files::ContentFolders())
+        if (std::string folder = std::filesystem::path(content).parent_path() / "downloads"; Files::Exists(folder))
+            return folder;
+    return "downloads";
 }
 
 GameServers::GameServers(Settings settings)
-    : _settings(std::move(settings)),
-      _defaultKey(EncryptProvider::CreateKey()),
-      _content(_settings.contentFolder),
-      _world(LoadWorld(_settings.worldFile)),
-      _clock(_server, _settings.isStepped) {
+    : _defaultKey(EncryptProvider::CreateKey()),
+      _content(settings.contentFolder),
+      _clock(_server, settings.isStepped),
+      _outbox(_clock, [this](int64_t userSeq, const AnyValue& notice) { Notify(userSeq, notice); }),
+      _realm(*this, _clock, _outbox, {settings.worldFile, settings.contentFolder, settings.isStepped}) {
     for (NetServiceType service : {Gate, Auth, Api}) _ports[service] = ListenHttp(service);
     for (NetServiceType service : {Mail, FrontEnd, Battle, Chatting, Sponsorship, Pve})
         _ports[service] = ListenTcp(service);
     _ports[None] = _server.ListenHttp([this](const LocalServer::Request& request) {
-        return _world.Operation.IsContentGone ? LocalServer::Answer{.status = 503} : _content.Answer(request);
+        return _realm.World.Operation.IsContentGone ? LocalServer::Answer{.status = 503} : _content.Answer(request);
     });
-    _server.Post([this] { KeepPinging(); });
+    _server.Run([this] {
+        _realm.Start();
+        KeepPinging();
+    });
 }
 
 GameServers::~GameServers() {
-    Errors::Guard("the local servers", [this] { _server.Run([this] { SaveWorld(); }); });
+    Errors::Guard("the local servers", [this] { _server.Run([this] { _realm.Save(); }); });
 }
 
 std::string GameServers::Address(NetServiceType service) const {
@@ -61,12 +60,7 @@ int GameServers::ListenTcp(NetServiceType service) {
                 _connections[peer] = {service, {_defaultKey, _defaultKey}};
             },
         .received = [this](Peer peer, std::span<const uint8_t> frame) { AnswerFrame(peer, frame); },
-        .closed =
-            [this](Peer peer) {
-                _connections.erase(peer);
-                _waiting.erase(peer);
-                _heldBack = static_cast<int>(_waiting.size());
-            }};
+        .closed = [this](Peer peer) { EndConnection(peer); }};
     return _server.ListenTcp(PacketFrame::Rule(), events);
 }
 
@@ -76,16 +70,16 @@ std::optional<LocalServer::Answer> GameServers::AnswerHttp(NetServiceType servic
     if (!type) return LocalServer::Answer{.status = 404};
     const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(*type);
 
-    Caller caller{*this, _world};
     constexpr std::string_view scheme = "Bearer ";
     std::string authorization = request.Header("Authorization");
-    if (authorization.starts_with(scheme))
-        if (UserAccount* account = _world.FindByToken(authorization.substr(scheme.size())))
-            caller.UserSeq = account->UserSeq();
+    const UserAccount* account =
+        authorization.starts_with(scheme) ? _realm.World.FindByToken(authorization.substr(scheme.size())) : nullptr;
+    int64_t userSeq = account ? account->UserSeq() : 0;
 
-    LocalServer::Answer answer{.body = Answer(packet, service, request.body, caller)};
-    answer.headers.push_back({"ret", std::to_string(caller.Result)});
-    Deliver(request.peer, packet->Header, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
+    _outbox.Asked(userSeq);
+    Realm::Reply reply = Answer(packet, service, request.body, userSeq);
+    LocalServer::Answer answer{.headers = {{"ret", std::to_string(reply.result)}}, .body = reply.body};
+    Deliver(request.peer, userSeq, packet, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
     return std::nullopt;
 }
 
@@ -93,18 +87,34 @@ void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
     Connection& connection = _connections.at(peer);
     PacketFrame request = PacketFrame::Read(PacketKind::Request, bytes, connection.keys);
     const TypeInfo* type = PacketHeaderTable::GetReqType(request.Header);
-    Caller caller{*this, _world, connection.userSeq};
+    const PacketHeaderData* packet = type ? PacketHeaderTable::GetHeaderData(*type) : nullptr;
 
-    PacketFrame answer{.Kind = PacketKind::Response, .Header = request.Header, .RequestId = request.RequestId};
-    answer.Body =
-        Answer(type ? PacketHeaderTable::GetHeaderData(*type) : nullptr, connection.service, request.Body, caller);
-    answer.Result = caller.Result;
-    connection.userSeq = caller.UserSeq;
-    Deliver(peer, request.Header, [this, peer, answer, newKey = caller.NewKey] {
+    _outbox.Asked(connection.userSeq);
+    Realm::Reply reply = Answer(packet, connection.service, request.Body, connection.userSeq, [&](int64_t userSeq) {
+        _outbox.Answered(connection.userSeq, ProtocolType::Tcp);
+        _outbox.Asked(userSeq);
+        connection.userSeq = _lastConnected = userSeq;
+    });
+    PacketFrame answer{PacketKind::Response, request.Header, request.RequestId, reply.result, reply.body};
+    Deliver(peer, connection.userSeq, packet, [this, peer, answer, newKey = reply.newKey] {
         auto connection = _connections.find(peer);
         if (connection == _connections.end()) return;
         _server.Send(peer, answer.Write(connection->second.keys));
         if (!newKey.empty()) connection->second.keys.Session = newKey;
+    });
+}
+
+void GameServers::EndConnection(Peer peer) {
+    Connection ended = _connections.extract(peer).mapped();
+    _waiting.erase(peer);
+    _heldBack = static_cast<int>(_waiting.size());
+    if (ended.userSeq != 0 && !IsConnected(ended.userSeq, ended.service))
+        _realm.Act(ended.userSeq, [&](Caller& caller) { caller.Announce(ConnectionEnded{ended.service}); });
+}
+
+bool GameServers::IsConnected(int64_t userSeq, NetServiceType service) const {
+    return std::ranges::any_of(_connections, [&](const auto& connection) {
+        return connection.second.userSeq == userSeq && connection.second.service == service;
     });
 }
 
@@ -118,49 +128,57 @@ static std::string Change(PacketHeader header, const std::string& answer, const 
     }
 }
 
-std::string GameServers::Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body,
-                                Caller& caller) {
-    bool isForThisServer = request && (request->ServiceType == service || request->ServiceType == None);
-    auto trouble = request ? _troubles.find(request->Header.Key()) : _troubles.end();
-    if (trouble != _troubles.end()) caller.Result = trouble->second.result;
-    if (!isForThisServer) caller.Result = static_cast<int>(ResultCode::NotSupportedPacket);
-    if (caller.Result != 0) return "";
-    std::string answer = Answers::Give(request->DataType(), body, caller);
-    if (trouble != _troubles.end() && !trouble->second.says.empty())
-        answer = Change(request->Header, answer, trouble->second.says);
-    if (!std::exchange(_isSaving, true)) _clock.After(SaveInterval, [this] { SaveWorld(); });
-    return answer;
+Realm::Reply GameServers::Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body,
+                                 int64_t userSeq, const std::function<void(int64_t userSeq)>& identified) {
+    if (!request || (request->ServiceType != service && request->ServiceType != None))
+        return {.result = static_cast<int>(ResultCode::NotSupportedPacket)};
+    const Trouble& trouble = _troubles[request->Header.Key()];
+    if (trouble.result != 0) return {.result = trouble.result};
+    Realm::Reply reply = _realm.Answer(userSeq, request->DataType(), body, identified);
+    if (!trouble.says.empty()) reply.body = Change(request->Header, reply.body, trouble.says);
+    return reply;
 }
 
-void GameServers::Deliver(Peer peer, PacketHeader header, std::function<void()> send) {
-    auto trouble = _troubles.find(header.Key());
-    Trouble now = trouble == _troubles.end() ? Trouble() : trouble->second;
-    if (!now.isDropped && now.delay == 0) return send();
+void GameServers::Deliver(Peer peer, int64_t userSeq, const PacketHeaderData* request, std::function<void()> send) {
+    Trouble trouble = request ? _troubles[request->Header.Key()] : Trouble();
+    auto answered = [this, userSeq, protocol = request ? request->Protocol() : ProtocolType::Tcp] {
+        _outbox.Answered(userSeq, protocol);
+    };
+    if (!trouble.isDropped && trouble.delay == 0) {
+        send();
+        return answered();
+    }
     _waiting.insert(peer);
     _heldBack = static_cast<int>(_waiting.size());
-    _clock.After(now.isDropped ? PatienceOfClients : now.delay, [this, peer, now, send = std::move(send)] {
+    _clock.After(trouble.isDropped ? PatienceOfClients : trouble.delay, [this, peer, trouble, send = std::move(send)] {
         auto place = _waiting.find(peer);
         if (place == _waiting.end()) return; // it has gone
         _waiting.erase(place);
         _heldBack = static_cast<int>(_waiting.size());
-        if (!now.isDropped) send();
+        if (!trouble.isDropped) send();
     });
+    _clock.After(trouble.delay, answered);
 }
 
-void GameServers::Notify(int64_t userSeq, NetServiceType service, const TypeInfo& type, const void* notice) {
+void GameServers::Notify(int64_t userSeq, const AnyValue& notice) {
+    NetServiceType service = PacketHeaderTable::GetHeaderData(*notice.Type())->ServiceType;
+    if (service == None) service = FrontEnd;
+    for (auto& [peer, connection] : _connections)
+        if (connection.userSeq == userSeq && connection.service == service) Send(peer, notice);
+}
+
+void GameServers::Send(Peer peer, const AnyValue& notice) {
     PacketFrame frame{.Kind = PacketKind::Ntf,
-                      .Header = PacketHeaderTable::GetHeaderData(type)->Header,
-                      .Body = Json::Write(type, notice)};
-    for (auto& [peer, connection] : _connections) {
-        if (connection.userSeq != userSeq || connection.service != service) continue;
-        _server.Send(peer, frame.Write(connection.keys));
-        ++_notices;
-    }
+                      .Header = PacketHeaderTable::GetHeaderData(*notice.Type())->Header,
+                      .Body = Json::Write(*notice.Type(), notice.Data())};
+    _server.Send(peer, frame.Write(_connections.at(peer).keys));
+    ++_notices;
 }
 
-void GameServers::SaveWorld() {
-    _isSaving = false;
-    if (!_settings.worldFile.empty()) Files::Write(_settings.worldFile, Json::Write(_world));
+int GameServers::Act(int64_t userSeq, const std::function<void(Caller&)>& work) {
+    int result = 0;
+    _server.Run([&] { result = _realm.Act(userSeq, work); });
+    return result;
 }
 
 void GameServers::Tell(const std::string& command) {
@@ -179,6 +197,11 @@ void GameServers::Do(const std::string& command) {
     if (verb == "cut")
         if (std::optional<NetServiceType> service = ParseEnum<NetServiceType>(name)) return Cut(*service);
     if (std::string record; verb == "notify" && std::getline(words, record)) return NotifyAll(name, record);
+    if (std::string message, record; verb == "as" && words >> message) {
+        std::getline(words >> std::ws, record);
+        return SendAs(name, message, record.empty() ? "{}" : record);
+    }
+    if (verb == "skip") return Skip(name);
     if (verb == "drop") return SetTrouble(name, {.isDropped = true});
     if (verb == "answer") return SetTrouble(name, {});
     if (std::string says; verb == "say" && std::getline(words, says)) return SetTrouble(name, {.says = says});
@@ -189,7 +212,7 @@ void GameServers::Do(const std::string& command) {
 
 void GameServers::Set(const std::string& name, const std::string& value) {
     const Member* member = Operation::StaticType().Find(name);
-    if (!member || !ParseText(member->type(), value, member->In(&_world.Operation)))
+    if (!member || !ParseText(member->type(), value, member->In(&_realm.World.Operation)))
         throw std::runtime_error("The servers can't set " + name + " to " + value + ".");
 }
 
@@ -203,12 +226,40 @@ void GameServers::SetTrouble(const std::string& message, const Trouble& trouble)
     _troubles[FindMessage(message).Header.Key()] = trouble;
 }
 
+const UserAccount& GameServers::FindUser(const std::string& nick) const {
+    if (nick == "me" && _lastConnected != 0) return _realm.World.Account(_lastConnected);
+    if (const UserAccount* account = _realm.World.FindByNick(nick)) return *account;
+    throw std::runtime_error("There is no user " + nick + ".");
+}
+
+AnyValue GameServers::ReadRecord(const PacketHeaderData& message, const std::string& record) const {
+    static const std::regex textOrUser(R"("(?:[^"\\]|\\.)*"|@([^\s,\]}]+))");
+    std::string json, rest = record;
+    for (std::smatch found; std::regex_search(rest, found, textOrUser); rest = found.suffix())
+        json += found.prefix().str() + (found[1].matched ? std::to_string(FindUser(found[1]).UserSeq()) : found.str());
+    AnyValue value(message.DataType());
+    Json::Read(message.DataType(), json + rest, value.Data());
+    return value;
+}
+
 void GameServers::NotifyAll(const std::string& message, const std::string& record) {
-    const PacketHeaderData& packet = FindMessage(message);
-    AnyValue notice(packet.DataType());
-    Json::Read(packet.DataType(), record, notice.Data());
-    for (auto& [userSeq, account] : _world.Accounts)
-        Notify(userSeq, packet.ServiceType == None ? FrontEnd : packet.ServiceType, packet.DataType(), notice.Data());
+    AnyValue notice = ReadRecord(FindMessage(message), record);
+    for (const auto& [userSeq, account] : _realm.World.Accounts()) Notify(userSeq, notice);
+}
+
+void GameServers::SendAs(const std::string& nick, const std::string& message, const std::string& record) {
+    AnyValue request = ReadRecord(FindMessage(message), record);
+    const TypeInfo& type = *request.Type();
+    if (int result = _realm.Answer(FindUser(nick).UserSeq(), type, Json::Write(type, request.Data())).result)
+        throw std::runtime_error(message + " of " + nick + " had the result " + std::to_string(result) + ".");
+}
+
+void GameServers::Skip(const std::string& time) {
+    static const std::map<std::string, double> secondsOf{{"s", 1}, {"m", 60}, {"h", 3600}, {"d", 86400}};
+    static const std::regex form(R"((\d{1,6}(?:\.\d+)?)([smhd]))");
+    std::smatch parts;
+    if (!std::regex_match(time, parts, form)) throw std::runtime_error("Say how much to skip: 90s, 5m, 12h or 2d.");
+    _realm.Skip(TimeSpan::FromSeconds(std::stod(parts[1]) * secondsOf.at(parts[2])));
 }
 
 void GameServers::KeepPinging() {
@@ -221,14 +272,13 @@ void GameServers::KeepPinging() {
 void GameServers::Ping() {
     for (auto& [peer, connection] : _connections)
         if (connection.userSeq != 0)
-            Notify(connection.userSeq, connection.service,
-                   Messages::PingCheckNtf{.NetServiceType = static_cast<uint8_t>(connection.service)});
+            Send(peer,
+                 AnyValue::Of(Messages::PingCheckNtf{.NetServiceType = static_cast<uint8_t>(connection.service)}));
 }
 
 void GameServers::Kick(int reason) {
-    for (auto& [userSeq, account] : _world.Accounts)
-        Notify(userSeq, FrontEnd,
-               Messages::KickNtf{.NetServiceType = static_cast<uint8_t>(FrontEnd), .KickReason = reason});
+    Messages::KickNtf notice{.NetServiceType = static_cast<uint8_t>(FrontEnd), .KickReason = reason};
+    for (const auto& [userSeq, account] : _realm.World.Accounts()) Notify(userSeq, AnyValue::Of(notice));
 }
 
 void GameServers::Cut(NetServiceType service) {

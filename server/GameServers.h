@@ -3,21 +3,18 @@
 #include "protocol/PacketFrame.h"
 #include "protocol/PacketHeaderTable.h"
 #include "server/ContentServer.h"
-#include "server/ServerClock.h"
-#include "server/World.h"
+#include "server/Realm.h"
 
-struct Caller;
-
-// All servers that the game talks to, in one process on this machine. They know just enough to play alone, and to test
-// the client.
+// All servers that the game talks to, in one process on this machine. docs/servers.md says how they work.
 class GameServers {
 public:
     static constexpr int ContentVersion = 1;
 
+    static std::string BuiltDownloads(); // the folder that the build has filled
     struct Settings {
-        std::string worldFile;     // keeps what lasts; without one it ends with the servers
-        std::string contentFolder; // what the client can download
-        bool isStepped = false;    // time only passes with PassTime: tests play faster than real time
+        std::string worldFile;                        // keeps what lasts; without one it ends with the servers
+        std::string contentFolder = BuiltDownloads(); // what the client can download
+        bool isStepped = false; // time only passes with PassTime: tests play faster than real time
     };
     explicit GameServers(Settings settings);
     ~GameServers();
@@ -34,21 +31,23 @@ public:
     //     ping                     asks every client whether it is still there
     //     kick REASON              throws all players out; the reasons are those of KickReasonResult
     //     cut SERVER               ends all connections to a socket server, such as FrontEnd
+    //     as NICK MESSAGE RECORD   somebody sends a request: as Mina Player.FollowUser {"TargetUser": @me}
+    //     skip TIME                moves their clock on, for good: 90s, 5m, 12h, 2d
     //
-    // An error says what is wrong with the command.
+    // In a RECORD, @Jun is the number of that user, and @me that of the last one who connected. An error says what is
+    // wrong with the command, or that the request of `as` was refused.
     void Tell(const std::string& command);
+    // For tests: does it on the servers' thread as one request of that user, and gives the result.
+    int Act(int64_t userSeq, const std::function<void(Caller&)>& work);
     int CountHeldBack() const { return _heldBack; } // answers that are late or will never come
     int CountNotices() const { return _notices; }   // sent so far without being asked
 
-    // For the answers, on the servers' thread.
     ServerClock& Clock() { return _clock; }
     int Port(NetServiceType service) const { return _ports.at(service); }
     std::string Address(NetServiceType service) const;
     std::string ContentAddress() const { return Address(NetServiceType::None); }
     const std::string& DefaultKey() const { return _defaultKey; }
-    template <class Ntf> void Notify(int64_t userSeq, NetServiceType service, const Ntf& notice) {
-        Notify(userSeq, service, TypeOf<Ntf>(), &notice);
-    }
+    bool IsConnected(int64_t userSeq, NetServiceType service) const; // on the servers' thread
 
 private:
     using Peer = LocalServer::Peer;
@@ -68,34 +67,40 @@ private:
     int ListenTcp(NetServiceType service);
     std::optional<LocalServer::Answer> AnswerHttp(NetServiceType service, const LocalServer::Request& request);
     void AnswerFrame(Peer peer, std::span<const uint8_t> bytes);
-    std::string Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body, Caller& caller);
-    void Deliver(Peer peer, PacketHeader header, std::function<void()> send); // now, later or never
-    void Notify(int64_t userSeq, NetServiceType service, const TypeInfo& type, const void* notice);
+    Realm::Reply Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body, int64_t userSeq,
+                        const std::function<void(int64_t userSeq)>& identified = {});
+    void Deliver(Peer peer, int64_t userSeq, const PacketHeaderData* request,
+                 std::function<void()> send); // now, later or never
+    void EndConnection(Peer peer);
+    void Notify(int64_t userSeq, const AnyValue& notice);
+    void Send(Peer peer, const AnyValue& notice);
 
     void Do(const std::string& command);
     void Set(const std::string& name, const std::string& value);
     void SetTrouble(const std::string& message, const Trouble& trouble);
     void NotifyAll(const std::string& message, const std::string& record);
+    void SendAs(const std::string& nick, const std::string& message, const std::string& record);
+    void Skip(const std::string& time);
+    const UserAccount& FindUser(const std::string& nick) const;
+    AnyValue ReadRecord(const PacketHeaderData& message, const std::string& record) const;
     void KeepPinging();
     void Ping();
     void Kick(int reason);
     void Cut(NetServiceType service);
-    void SaveWorld();
 
-    const Settings _settings;
     const std::string _defaultKey;
     const ContentServer _content;
     std::map<NetServiceType, int> _ports;
     std::atomic<int> _heldBack = 0, _notices = 0;
 
     // The servers' thread's own.
-    World _world;
-    bool _isSaving = false;
     std::map<Peer, Connection> _connections;
     std::map<int, Trouble> _troubles; // by request
     std::multiset<Peer> _waiting;     // for answers that are held back
-
+    int64_t _lastConnected = 0;
     ServerClock _clock;
+    Outbox _outbox;
+    Realm _realm;
 
     LocalServer _server; // ends before what it uses
 };

@@ -4,28 +4,55 @@
 
 DateTime ServerClock::Now() const {
     std::lock_guard guard(_lock);
-    return _isStepped ? _stepped : DateTime::UtcNow();
+    return (_isStepped ? _start : DateTime::UtcNow()) + _ahead;
 }
 
-void ServerClock::After(float seconds, std::function<void()> call) {
-    if (!_isStepped) return _server.Post(std::move(call), seconds);
-    std::lock_guard guard(_lock);
-    _calls.emplace(_stepped.AddSeconds(seconds), std::move(call));
+void ServerClock::After(double seconds, std::function<void()> call) {
+    DateTime due = Now().AddSeconds(seconds);
+    {
+        std::lock_guard guard(_lock);
+        _calls.emplace(due, std::move(call));
+    }
+    if (NextDue() == due) WakeWhenDue();
 }
 
 void ServerClock::Pass(float seconds) {
     {
         std::lock_guard guard(_lock);
-        _stepped = _stepped.AddSeconds(seconds);
-        if (_calls.empty() || _calls.begin()->first > _stepped) return;
+        _ahead = _ahead + TimeSpan::FromSeconds(seconds);
     }
-    _server.Run([this] {
-        while (std::function<void()> call = TakeDue()) Errors::Guard("a local server", call);
-    });
+    if (std::optional<DateTime> due = NextDue(); due && *due <= Now()) _server.Run([this] { RunDue(); });
 }
 
-std::function<void()> ServerClock::TakeDue() {
+void ServerClock::Skip(TimeSpan time) {
+    {
+        std::lock_guard guard(_lock);
+        _ahead = _ahead + time;
+    }
+    RunDue();
+}
+
+std::optional<DateTime> ServerClock::NextDue() const {
     std::lock_guard guard(_lock);
-    if (_calls.empty() || _calls.begin()->first > _stepped) return nullptr;
-    return std::move(_calls.extract(_calls.begin()).mapped());
+    return _calls.empty() ? std::nullopt : std::optional(_calls.begin()->first);
+}
+
+void ServerClock::RunDue() {
+    for (std::optional<DateTime> due; (due = NextDue()) && *due <= Now();) {
+        std::unique_lock guard(_lock);
+        std::function<void()> call = std::move(_calls.extract(_calls.begin()).mapped());
+        guard.unlock();
+        Errors::Guard("a local server", call);
+    }
+    WakeWhenDue();
+}
+
+void ServerClock::WakeWhenDue() {
+    constexpr double LongestSleep = 60; // the machine's clock may be set meanwhile
+    std::optional<DateTime> due = NextDue();
+    if (_isStepped || !due) return;
+    auto wake = [this, wake = ++_lastWake] {
+        if (wake == _lastWake) RunDue();
+    };
+    _server.Post(wake, static_cast<float>(std::min((*due - Now()).TotalSeconds(), LongestSleep)));
 }

@@ -10,16 +10,22 @@ class ServerClock {
 public:
     ServerClock(LocalServer& server, bool isStepped) : _server(server), _isStepped(isStepped) {}
     void Pass(float seconds); // when it returns, everything that is due by then has been done
-
     DateTime Now() const;
-    void After(float seconds, std::function<void()> call); // on the servers' thread
+
+    // On the servers' thread.
+    void After(double seconds, std::function<void()> call);
+    void Skip(TimeSpan time); // a jump: what was due meanwhile is done now, once
 
 private:
-    std::function<void()> TakeDue(); // or none
+    void RunDue();
+    void WakeWhenDue();
+    std::optional<DateTime> NextDue() const;
 
     LocalServer& _server;
     const bool _isStepped;
-    mutable std::mutex _lock; // for the rest
-    DateTime _stepped = DateTime::UtcNow();
+    const DateTime _start = DateTime::UtcNow();
+    int _lastWake = 0;
+    mutable std::mutex _lock;                              // for the rest
+    TimeSpan _ahead;                                       // of the real time, or of the start where it is stepped
     std::multimap<DateTime, std::function<void()>> _calls; // by the time at which they are due
 };

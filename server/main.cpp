@@ -1,3 +1,4 @@
+#include "engine/content/DataFolderLock.h"
 #include "engine/content/Files.h"
 #include "server/GameServers.h"
 
@@ -5,6 +6,7 @@
 #include <filesystem>
 #include <iostream>
 #include <poll.h>
+#include <sstream>
 #include <unistd.h>
 
 // Plays with the local game servers:
@@ -23,10 +25,12 @@ static void TakeCommand(GameServers& servers, const std::string& line) {
 
 // Until nobody holds the other end of `game` any more.
 static void Serve(int game, int address, const std::string& contentFolder) {
-    for (int signal : {SIGINT, SIGTTIN, SIGPIPE}) std::signal(signal, SIG_IGN); // they are for the game
+    for (int signal : {SIGINT, SIGHUP, SIGTERM, SIGTTIN, SIGPIPE})
+        std::signal(signal, SIG_IGN); // they are for the game
+    DataFolderLock lock("LocalServers");
     GameServers servers({.worldFile = Files::DataFolder() + "/LocalServers.json", .contentFolder = contentFolder});
-    std::string gate = servers.GateAddress();
-    (void)!write(address, gate.data(), gate.size());
+    std::string addresses = servers.GateAddress() + " " + servers.ContentAddress();
+    (void)!write(address, addresses.data(), addresses.size());
     close(address);
 
     pollfd inputs[] = {{game, POLLIN, 0}, {STDIN_FILENO, POLLIN, 0}};
@@ -37,6 +41,19 @@ static void Serve(int game, int address, const std::string& contentFolder) {
         else
             inputs[1].fd = -1; // nobody can type there
     }
+}
+
+// Tells the game where its servers are, once they run.
+static bool HandOver(int address) {
+    std::string text(200, '\0'), gate, webSite;
+    text.resize(static_cast<size_t>(std::max<ssize_t>(read(address, text.data(), text.size()), 0)));
+    close(address);
+    if (!(std::istringstream(text) >> gate >> webSite)) return false;
+    setenv("KIVENDO_GATE", gate.c_str(), 1);
+    setenv("KIVENDO_WEB_SITE", webSite.c_str(), 1);
+    std::cout << "The gate of the local servers is " << gate << ". A second game meets this one there:\n"
+              << "    KIVENDO_GATE=" << gate << " XDG_DATA_HOME=~/kivendo-second ./play" << std::endl;
+    return true;
 }
 
 int main(int count, char** arguments) {
@@ -51,6 +68,9 @@ int main(int count, char** arguments) {
         try {
             Serve(game[0], address[1], std::filesystem::path(arguments[0]).parent_path() / "downloads");
             return 0;
+        } catch (const DataFolderLock::InUse& error) {
+            std::cerr << error.what() << "\n";
+            return 1;
         } catch (const std::exception& error) {
             std::cerr << "The local servers can't start: " << error.what() << "\n";
             return 1;
@@ -59,10 +79,7 @@ int main(int count, char** arguments) {
     // The game takes this process over, and with it the open end.
     close(game[0]);
     close(address[1]);
-    std::string gate(100, '\0');
-    gate.resize(static_cast<size_t>(std::max<ssize_t>(read(address[0], gate.data(), gate.size()), 0)));
-    close(address[0]);
-    setenv("KIVENDO_GATE", gate.c_str(), 1);
+    if (!HandOver(address[0])) return 1; // the servers have said why
     execv(arguments[1], arguments + 1);
     std::cerr << "There is no program " << arguments[1] << ".\n";
     return 1;

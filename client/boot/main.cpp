@@ -1,5 +1,6 @@
 #include "client/app/phone/WindowProcedureManager.h"
 #include "engine/app/Engine.h"
+#include "engine/content/DataFolderLock.h"
 #include "engine/content/Files.h"
 #include "engine/render/Drawable.h"
 #include "engine/scene/Scenes.h"
@@ -32,6 +33,7 @@ static void Play() {
 
 int main(int count, char** arguments) {
     try {
+        DataFolderLock lock("Game");
         std::string option = count > 1 ? arguments[1] : "";
         float seconds = count > 3 ? std::strtof(arguments[3], nullptr) : 6;
         if (option.empty())
@@ -41,6 +43,9 @@ int main(int count, char** arguments) {
         else
             throw std::runtime_error("there is no option \"" + option + "\"");
         return 0;
+    } catch (const DataFolderLock::InUse& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "Kivendo can't start: %s\n", error.what());
         std::fprintf(stderr,

@@ -1,5 +1,6 @@
 #include "protocol/EncryptProvider.h"
 #include "protocol/Session.h"
+#include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
 
@@ -8,7 +9,7 @@ using namespace Messages;
 static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {
     constexpr int WantsToLeave = 1, IsBlocked = 4;
     if (int days = caller.World.Operation.BlockedDays; days > 0) {
-        answer.UnregisterDt = caller.Servers.Clock().Now().AddDays(days).ticks;
+        answer.UnregisterDt = caller.Now().AddDays(days).ticks;
         caller.Result = IsBlocked;
         return;
     }
@@ -19,7 +20,7 @@ static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request
 }
 
 static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAccountAuthRes& answer) {
-    UserAccount& account = caller.World.SignIn(request.Provider, request.Id);
+    UserAccount& account = Accounts::SignIn(caller, request.Provider, request.Id);
     account.Token = EncryptProvider::CreateKey();
     account.Player.Option.Language = request.Language;
     answer.HttpToken = account.Token;
@@ -42,7 +43,7 @@ static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer)
                               .FriendlyName = Names[(id - 1) % std::size(Names)],
                               .IsEnableNewAvatar = true,
                               .IsMaintenance = id == 1 && operation.IsMaintenance,
-                              .MaintenanceEndTicks = caller.Servers.Clock().Now().AddHours(2).ticks};
+                              .MaintenanceEndTicks = caller.Now().AddHours(2).ticks};
         answer.ServerGroups.push_back({group, id == account.ServerGroupId ? account.Player.avatarGender : uint8_t()});
     }
     answer.RecommendServerGroupId = Recommended;

@@ -4,9 +4,8 @@
 using namespace Messages;
 
 static void CurrentInfo(Caller& caller, const AvatarCurrentEqipsReq&, AvatarCurrentEqipsRes& answer) {
-    const GetPlayerDataRes& player = caller.Account().Player;
-    answer.Gender = player.avatarGender;
-    answer.Avatar = {player.skinColor, player.CurrentEquips};
+    answer.Gender = caller.Account().Player.avatarGender;
+    answer.Avatar = caller.Account().Avatar();
 }
 
 static void GetAllCollection(Caller&, const GetAllCollectionReq&, GetAllCollectionRes&) {}

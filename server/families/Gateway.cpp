@@ -5,7 +5,7 @@
 using namespace Messages;
 
 static void Time(Caller& caller, const ServerTimeReq&, ServerTimeRes& answer) {
-    answer.ServerTime = caller.Servers.Clock().Now().ticks;
+    answer.ServerTime = caller.Now().ticks;
 }
 
 static void GetServers(Caller& caller, const GetServerInfosReq&, GetServerInfosRes& answer) {
@@ -29,7 +29,7 @@ static std::vector<ServiceServerInfo> Services(const GameServers& servers) {
 template <class Answer> static void Queue(Caller& caller, Answer& answer) {
     caller.Account();
     answer.WaitQueueTicket = "ticket";
-    answer.TicketExpireTicks = caller.Servers.Clock().Now().AddMinutes(1).ticks;
+    answer.TicketExpireTicks = caller.Now().AddMinutes(1).ticks;
     answer.WaitCount = caller.World.Operation.WaitCount;
     if (answer.WaitCount == 0) answer.ServiceServers = Services(caller.Servers);
 }

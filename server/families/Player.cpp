@@ -1,11 +1,12 @@
 #include "protocol/Player.h"
 #include "server/Answers.h"
-#include "server/GameServers.h"
+#include "server/Listeners.h"
 
 using namespace Messages;
 
 static void GetData(Caller& caller, const GetPlayerDataReq&, GetPlayerDataRes& answer) {
     answer = caller.Account().Player;
+    caller.Announce(PlayerDataAsked{answer});
 }
 
 static void SetPlayerOptions(Caller& caller, const SetPlayerOptionsReq& request, SetPlayerOptionsRes& answer) {
@@ -13,7 +14,7 @@ static void SetPlayerOptions(Caller& caller, const SetPlayerOptionsReq& request,
 }
 
 static void UnregisterUserReserve(Caller& caller, const UnregisterUserReseveReq&, UnregisterUserReseveRes&) {
-    caller.Account().UnregisterDt = caller.Servers.Clock().Now().AddDays(7).ticks;
+    caller.Account().UnregisterDt = caller.Now().AddDays(7).ticks;
 }
 
 static void UnregisterUserCancel(Caller& caller, const UnregisterUserCancelReq&, UnregisterUserCancelRes&) {

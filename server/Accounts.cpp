@@ -1,0 +1,126 @@
+#include "server/Accounts.h"
+
+#include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/PlayerTables.h"
+#include "protocol/EncryptProvider.h"
+#include "server/Bag.h"
+#include "server/Listeners.h"
+
+#include <random>
+
+namespace {
+
+std::vector<TableRow<CostumeCSVData>> SoldCostumes(Caller& caller) {
+    GenderType gender = caller.Account().Gender();
+    return caller.Tables.Rows<CostumeCSVData>().Where(
+        [gender](const CostumeCSVData& costume) { return costume.IsStoreView() && costume.IsValidGender(gender); });
+}
+
+template <class Row> void GrantEachOf(Caller& caller, int count) {
+    for (TableRow<Row> item : caller.Tables.Rows<Row>()) Bag(caller).Grant(item->ObtainType, item->Index, count);
+}
+
+void MakeVeteran(Caller& caller) {
+    constexpr int Level = 25, Taste = 100, Rubies = 50'000, Den = 5'000'000, Points = 5'000, ItemsOfEach = 20;
+    caller.Account().Player.userInfo.Comment = "Dancing since the first beat.";
+    Accounts::SetLevel(caller, Level);
+    Accounts::Dress(caller, Taste);
+    Bag bag(caller);
+    bag.Grant(MonetaryType::Ruby, Rubies);
+    bag.Grant(MonetaryType::Den, Den);
+    GrantEachOf<MonetaryPointCSVData>(caller, Points);
+    GrantEachOf<ItemGlobalFunctionalCSVData>(caller, ItemsOfEach);
+    GrantEachOf<ItemGlobalBuffCSVData>(caller, ItemsOfEach);
+    GrantEachOf<ItemGlobalMaterialCSVData>(caller, ItemsOfEach);
+    GrantEachOf<ItemEventBoxCSVData>(caller, ItemsOfEach);
+    for (TableRow<CostumeCSVData> costume : SoldCostumes(caller))
+        if (costume->Index % 2 == 1) bag.Grant(ObtainType::Costume, costume->Index, 1); // the rest is left to buy
+}
+
+auto& StepsByName() {
+    static std::map<std::string, std::vector<void (*)(Caller&)>, std::less<>> steps{{"Newcomer", {}},
+                                                                                    {"Veteran", {&MakeVeteran}}};
+    return steps;
+}
+
+void CompleteTutorials(Messages::GetPlayerDataRes& player) {
+    player.TutorialInfo.TutorialProgression.clear();
+    for (const EnumValue& tutorial : TypeOf<TutorialType>().values)
+        if (tutorial.value != static_cast<int>(TutorialType::MAX))
+            player.TutorialInfo.TutorialProgression.push_back(static_cast<int>(tutorial.value));
+}
+
+UserAccount& MakeNamed(Caller& caller, const std::string& name) {
+    Caller named = Accounts::Make(caller, {Provider::Guest, name, GenderType::F});
+    named.Account().Player.userInfo.Nick = name;
+    CompleteTutorials(named.Account().Player);
+    Given::Apply(named, name);
+    return named.Account();
+}
+
+} // namespace
+
+Given::Given(const char* name, void (*add)(Caller&)) { StepsByName()[name].push_back(add); }
+
+bool Given::IsKnown(std::string_view name) { return StepsByName().contains(name); }
+
+void Given::Apply(Caller& caller, std::string_view name) {
+    if (!IsKnown(name)) throw std::logic_error("no account is named " + std::string(name));
+    for (auto add : StepsByName().find(name)->second) add(caller);
+}
+
+Caller Accounts::Make(Caller& caller, Origin origin) {
+    UserAccount& account = caller.World.AddAccount();
+    account.Provider = origin.provider;
+    account.Id = origin.id;
+    if (origin.gender == GenderType::None) origin.gender = account.UserSeq() % 2 ? GenderType::F : GenderType::M;
+    Messages::GetPlayerDataRes& player = account.Player;
+    player.userInfo.Nick = "Dancer" + std::to_string(account.UserSeq());
+    player.userInfo.Level = player.userInfo.DancerGrade = 1;
+    player.avatarGender = static_cast<uint8_t>(origin.gender);
+    player.skinColor = "F3CFB3";
+    player.den = 100'000;
+    player.ruby = 1'000;
+    player.ap = 100;
+    player.ApUpdateFrequencySec = 300;
+    Caller owner = caller.For(account.UserSeq());
+    owner.Announce(AccountMade());
+    return owner;
+}
+
+UserAccount& Accounts::SignIn(Caller& caller, Provider provider, const std::string& id) {
+    if (const UserAccount* known = caller.World.Find(provider, id)) return caller.World.Account(known->UserSeq());
+    if (provider == Provider::Guest && Given::IsKnown(id)) return MakeNamed(caller, id);
+    return Make(caller, {provider, id.empty() ? EncryptProvider::CreateKey() : id}).Account();
+}
+
+void Accounts::SetLevel(Caller& caller, int level) {
+    Messages::UserInfo& user = caller.Account().Player.userInfo;
+    user.Level = level;
+    user.LevelExp = 0;
+    user.DancerGrade = 1;
+    for (TableRow<DancerGradeMasterCSVData> grade : caller.Tables.Rows<DancerGradeMasterCSVData>())
+        if (grade->Grade == user.DancerGrade && level >= grade->ConditionLevel)
+            user.DancerGrade = grade->NextDancerGrade;
+}
+
+void Accounts::Dress(Caller& caller, int taste) {
+    using enum CostumeSlotType;
+    std::mt19937 random(static_cast<unsigned>(taste));
+    std::vector<CostumeSlotType> slots{Hair, Face, Jacket, Pants, Shoes};
+    for (CostumeSlotType accessory : {HairAcc, FaceAcc, Necklace, Earring, Hand, CostumeSlotType::Bag})
+        if (random() % 4 == 0) slots.push_back(accessory);
+
+    std::vector<TableRow<CostumeCSVData>> left = SoldCostumes(caller);
+    std::vector<Messages::CostumeSimple>& worn = caller.Account().Player.CurrentEquips.Parts;
+    worn.clear();
+    for (CostumeSlotType slot : slots) {
+        std::vector<TableRow<CostumeCSVData>> fitting = left;
+        std::erase_if(fitting, [slot](const auto& costume) { return !costume->ContainsSlotType(slot); });
+        if (fitting.empty()) continue;
+        TableRow<CostumeCSVData> chosen = fitting[random() % fitting.size()];
+        std::erase_if(left, [&](const auto& costume) { return costume->CheckOverlabSlot(*chosen); });
+        ::Bag(caller).Grant(ObtainType::Costume, chosen->Index, 1);
+        worn.push_back({.CostumeId = chosen->Index});
+    }
+}
