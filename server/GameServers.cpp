@@ -157,6 +157,7 @@ void GameServers::Deliver(Peer peer, int64_t userSeq, const PacketHeaderData* re
         _heldBack = static_cast<int>(_waiting.size());
         if (!trouble.isDropped) send();
     });
+    if (trouble.isDropped) return answered();
     _clock.After(trouble.delay, answered);
 }
 
