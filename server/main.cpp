@@ -33,6 +33,7 @@ static void Serve(int game, int address, const std::string& contentFolder) {
     (void)!write(address, addresses.data(), addresses.size());
     close(address);
 
+    std::setvbuf(stdin, nullptr, _IONBF, 0); // poll sees no lines that wait in a buffer
     pollfd inputs[] = {{game, POLLIN, 0}, {STDIN_FILENO, POLLIN, 0}};
     while (poll(inputs, 2, -1) >= 0 && !inputs[0].revents) {
         std::string line;
