@@ -93,7 +93,7 @@ JointWeights Body::WeighArm(Place place, Vector3 point) const {
     weights.Blend(Joint(Bone::Shoulder), SmoothStep(7, -3, point.y));
     weights.Blend(Joint(Bone::Arm), SmoothStep(0, -17, point.y));
     weights.Blend(Joint(Bone::Forearm), SmoothStep(-15, -26, point.y));
-    weights.Blend(Joint(Bone::Wrist), SmoothStep(-23, -37, point.y));
+    weights.Blend(Joint(Bone::Wrist), Clamp01((-22 - point.y) / 16));
     weights.Blend(Joint(Bone::Hand), SmoothStep(-37.5f, -41, point.y));
     if (place == Place::Arm) return weights;
     int finger = static_cast<int>(place) - static_cast<int>(Place::Thumb);

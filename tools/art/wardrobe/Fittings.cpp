@@ -28,13 +28,14 @@ bool UnderCap(const Body&, CutVertex& vertex) {
 
 bool UnderBand(const Body&, CutVertex& vertex) {
     Vector3 point = vertex.position - Skeleton::HeadCentre;
-    float reach = Lerp(6.0f, 4.0f, SmoothStep(-2, 6, point.y));
-    PressToScalp(vertex, 2.7f, SmoothStep(reach + 6, reach, std::abs(point.z)) * SmoothStep(-19, -11, point.y));
+    float reach = Lerp(5.5f, 3.0f, SmoothStep(-2, 6, point.y));
+    float room = Lerp(1.2f, 2.7f, SmoothStep(0, 9, point.y)); // the cups press harder
+    PressToScalp(vertex, room, SmoothStep(reach + 4.5f, reach, std::abs(point.z)) * SmoothStep(-19, -11, point.y));
     return false;
 }
 
 bool UnderCrown(const Body&, CutVertex& vertex) {
-    PressToScalp(vertex, 3.6f, SmoothStep(0.6f, 0.85f, (vertex.position - Skeleton::HeadCentre).Normalized().y));
+    PressToScalp(vertex, 3.6f, SmoothStep(0.76f, 0.9f, (vertex.position - Skeleton::HeadCentre).Normalized().y));
     return false;
 }
 

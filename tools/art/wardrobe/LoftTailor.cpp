@@ -22,6 +22,15 @@ std::vector<RecipeLine> FittingRows(const RecipeLine& line, const Loft& section)
     return rows;
 }
 
+// How far apart rings may be. They are close where the body bends, and where a forearm twists: between few rings it
+// would be wrung thin.
+float StepsAt(Place place, float y) {
+    constexpr float Close = 1, Usual = 2, Far = 3.2f;
+    if (place == Place::Arm) return y < Elbow + 5 ? Close : Usual;
+    if (place == Place::Leg) return std::abs(y - Knee) < 6 || std::abs(y - HipJoint) < 7 ? Close : Far;
+    return place == Place::Skirt || (place == Place::Torso && y < SkirtSpringHeight) ? Usual : Far;
+}
+
 int SidesAround(Place place, bool isFine) {
     if (place == Place::Arm) return isFine ? 14 : 8;
     if (place == Place::Leg) return isFine ? 18 : 10;
@@ -35,7 +44,7 @@ void HalveHips(CutVertex& vertex) {
     vertex.normal.x *= 1 - SmoothStep(71, 76, point.y) * SmoothStep(3.5f, 0.5f, point.x);
     vertex.normal = vertex.normal.Normalized();
     vertex.toon.rim = 1 - SmoothStep(50, 64, point.y) * SmoothStep(5, 2, point.x);
-    vertex.toon.line = 1 - 0.9f * SmoothStep(74, 78, point.y) * SmoothStep(3, 0, point.x);
+    vertex.toon.line = 1 - SmoothStep(71, 75, point.y) * SmoothStep(4, 1, point.x);
 }
 
 // Arm and trunk only pierce each other. Where they meet, light and line pretend that they are one.
@@ -107,11 +116,7 @@ void LoftTailor::Make() {
 LoftDetail LoftTailor::Detail() const {
     LoftDetail detail{.tolerance = _bench.ToleranceFor(_line), .lidDepth = _place == Place::Foot ? 0.0f : 1.0f};
     detail.longestStep = [place = _place, unit = 1.1f + detail.tolerance * 11](float y) {
-        bool bends = place == Place::Arm   ? std::abs(y - Elbow) < 5
-                     : place == Place::Leg ? std::abs(y - Knee) < 6 || std::abs(y - HipJoint) < 7
-                                           : false;
-        bool twists = (place == Place::Arm && y > Elbow) || place == Place::Skirt || (place == Place::Torso && y < 88);
-        return unit * (bends ? 1 : twists ? 2 : 3.2f);
+        return unit * StepsAt(place, y);
     };
     if (_isFace) detail.crowd = [](float degrees) { return degrees - 38 * std::sin(degrees * DegreesToRadians); };
     if (_place == Place::Leg && !_line.Has("under")) detail.cuts = Fittings::BootTops();
@@ -121,12 +126,20 @@ LoftDetail LoftTailor::Detail() const {
     return detail;
 }
 
+// Stripes of a small thing also count how far out they lie, or those on a flat top would have no height.
+float LoftTailor::PaintHeight(const Ring& ring) const {
+    bool isOnlyStriped = _line.paint.empty() && _line.words[0] == "loft";
+    return isOnlyStriped ? ring.y - ring.wide : ring.y;
+}
+
 Swatches::Paint LoftTailor::Stripes() const {
     Swatches::Paint paint;
     if (_line.Has("colour")) paint.push_back(Swatches::Fill(_line.Text("colour")));
     for (const RecipeLine& row : _line.rows)
         for (const std::string& word : row.words)
-            if (word.starts_with('#')) paint.push_back(Swatches::Fill(word, paint.empty() ? 999 : row.Numbers()[0]));
+            if (word.starts_with('#'))
+                paint.push_back(
+                    Swatches::Fill(word, paint.empty() ? 999 : PaintHeight(Loft::PlainRing(row.Numbers()))));
     return paint;
 }
 
@@ -136,7 +149,7 @@ Swatches::Paint LoftTailor::Creases(float half) const {
     float folds = static_cast<float>(_loft.Folds()), ribs = _line.Number("ribs");
     Swatches::Paint paint;
     Luck luck(_bench.shape);
-    for (float i = 0; _line.Has("pleats") && i < folds; ++i)
+    for (float i = 0; _line.Has("pleats") && _place == Place::Skirt && i < folds; ++i)
         paint.push_back(Filled("<path class='fold' d='M{} {}V{}h{}z'/>", half * (2 * i / folds - 1), top - 2, hem - 1,
                                half / folds));
     for (float i = 0; _line.Has("folds") && _place == Place::Skirt && i <= folds; ++i) {
@@ -151,7 +164,9 @@ Swatches::Paint LoftTailor::Creases(float half) const {
 
 Swatches::Swatch LoftTailor::TakeSwatch() const {
     Swatches& swatches = _bench.swatches;
-    float top = _loft.Rings().front().y, hem = _loft.Rings().back().y;
+    std::vector<float> heights;
+    for (const Ring& ring : _loft.Rings()) heights.push_back(PaintHeight(ring));
+    auto [hem, top] = std::ranges::minmax(heights);
     float half = _line.Number("wrap", (_isFlat ? 2.4f : 2 * Pi) * _loft.Radius()) / 2;
     Swatches::Paint paint = Stripes(), creases = Creases(half);
     bool isStriped = _line.paint.empty() && creases.empty();
@@ -178,7 +193,7 @@ Swatches::Swatch LoftTailor::TakeSwatch() const {
 CutVertex LoftTailor::VertexOf(const ShapePoint& point, const Swatches::Swatch& swatch) const {
     Ring ring = _loft.RingAt(point.along);
     CutVertex vertex{.place = _place, .local = point.position, .normal = point.normal, .cell = swatch.cell};
-    vertex.paint = {_isFlat ? point.position.x : point.degrees / 360 * swatch.area.width, ring.y};
+    vertex.paint = {_isFlat ? point.position.x : point.degrees / 360 * swatch.area.width, PaintHeight(ring)};
     vertex.toon.shade = point.isLid ? 3 : point.isLip ? 1 : ring.shade;
     if (point.isLid && _place == Place::Skirt) vertex.local.y = std::max(vertex.local.y, 84.0f);
     if (_place == Place::Skirt) vertex.toon.rim = 0.75f; // it would fill whole folds

@@ -11,6 +11,7 @@ public:
 private:
     Loft ReadLoft() const;
     LoftDetail Detail() const;
+    float PaintHeight(const Ring& ring) const;
     Swatches::Paint Stripes() const;
     Swatches::Paint Creases(float half) const;
     Swatches::Swatch TakeSwatch() const;

@@ -9,6 +9,7 @@ public:
         float turn = 0, tilt = 0; // degrees: the figure turns to its left, and is seen from above
         float armDrop = 0;        // degrees by which the arms are lower than at rest
         Color skin;
+        float stride = 0; // how far the feet stand apart, for each centimetre of the legs
     };
 
     Portrait(Figure figure, const View& view, const std::vector<const Part*>& parts);

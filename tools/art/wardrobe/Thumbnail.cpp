@@ -5,7 +5,7 @@
 namespace {
 
 constexpr int Pixels = 256;
-constexpr float Margin = 1.13f, ArmDrop = 24, LeastSize = 19;
+constexpr float Margin = 1.13f, ArmDrop = 24, LeastSize = 19, MostSize = 96, Stride = 0.17f;
 constexpr Color Skin = {1, 0.87f, 0.81f}, Dummy = {0.66f, 0.66f, 0.96f};
 
 enum class Stand { None, OwnHead, BlankHead, Neck, Hand, Hair };
@@ -68,8 +68,9 @@ void AddHalo(Picture& picture) {
 Rect FrameFor(const Setting& setting, Rect box) {
     float size = setting.size > 0 ? setting.size : std::max({box.width, box.height, LeastSize}) * Margin;
     Vector2 centre = box.Center();
-    if (setting.stand == Stand::OwnHead) { // short hair leaves room for the chin, long hair is cut off
-        size = std::max(box.width * Margin, std::clamp(box.height * Margin, 42.0f, 54.0f));
+    bool isHair = setting.stand == Stand::OwnHead;
+    if (isHair || size > MostSize) { // short hair leaves room for the chin, and what is long is cut off
+        size = isHair ? std::max(box.width * Margin, std::clamp(size, 42.0f, 54.0f)) : MostSize;
         centre.y = box.YMax() + size * (1 - 1 / Margin) / 2 - size / 2;
     }
     if (setting.stand == Stand::Hair) centre.y -= 3.5f;
@@ -97,6 +98,7 @@ Picture Thumbnail::Of(const Part& part) {
 
     bool isOnDummy = setting.stand == Stand::BlankHead || setting.stand == Stand::Neck;
     Portrait::View view{part.Heading().Number("seen", setting.turn), setting.tilt, ArmDrop, isOnDummy ? Dummy : Skin};
+    if (costume.Fills("Pants")) view.stride = Stride;
     Portrait portrait(figure, view, parts);
     Rect box =
         portrait.Around(part, [&](const CutVertex& vertex) { return !setting.isOfOneSide || vertex.position.x > 0; });

@@ -1,0 +1,269 @@
+#include "client/avatar/PartsDataInfo.h"
+#include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/MusicTables.h"
+#include "engine/animation/Animator.h"
+#include "engine/animation/ParticleSystem.h"
+#include "engine/app/Engine.h"
+#include "engine/app/Screen.h"
+#include "engine/content/Content.h"
+#include "engine/content/Files.h"
+#include "engine/core/Random.h"
+#include "engine/figure/Bones.h"
+#include "engine/figure/Rig.h"
+#include "engine/figure/SkinnedMeshRenderer.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Drawable.h"
+#include "engine/render/Quality.h"
+#include "tests/Pictures.h"
+
+#include <gtest/gtest.h>
+
+// The figures and their parts as the build has made them.
+namespace {
+
+using Costume = TableRow<CostumeCSVData>;
+using Outfit = std::vector<Costume>;
+constexpr GenderType Genders[] = {GenderType::F, GenderType::M};
+
+std::string Table(const std::string& name) {
+    return Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/" + name + ".csv").value();
+}
+
+std::string PathOf(const CostumeCSVData& costume) {
+    return "Avatar/Parts/" + EnumName(costume.CostumeSlot) + "/" + costume.FileFolder + "/" + costume.CostumeFileName();
+}
+
+class Wardrobe : public testing::Test {
+protected:
+    void SetUp() override {
+        Engine::Start({.hasWindow = false});
+        Random::Seed(7);
+        Content::Mount(_downloads);
+        for (Costume costume : _costumes)
+            if (costume->CostumeType == CostumeUtility::CostumeType::Parts) parts.push_back(costume);
+        camera = SceneObject::Create("Camera").AddComponent<Camera>();
+        camera->SetBackground({0.42f, 0.37f, 0.7f, 1});
+        Look({0, 0.92f, 0}, 2, 200, 320);
+    }
+    void TearDown() override {
+        Quality::level = Quality::Level::High;
+        Engine::Shutdown();
+        Content::Unmount(*_downloads);
+    }
+
+    void Look(Vector3 at, float metres, int width, int height) {
+        Screen::SetSize(width, height);
+        camera->SetOrthographicSize(metres / 2);
+        camera->GetTransform().SetPosition(at - Vector3(0, 0, 10));
+    }
+
+    Costume Row(int64_t index) const { return _costumes.Find(index); }
+    Outfit PartsFor(GenderType gender, CostumeSlotType slot) const {
+        Outfit fitting;
+        for (Costume part : parts)
+            if (part->IsValidGender(gender) && part->ContainsSlotType(slot)) fitting.push_back(part);
+        return fitting;
+    }
+    static void AddIfFree(Outfit& outfit, Costume part) {
+        if (std::ranges::none_of(outfit, [&](Costume worn) { return worn->CheckOverlabSlot(*part); }))
+            outfit.push_back(part);
+    }
+    Outfit WithDefaults(GenderType gender, Outfit outfit) const {
+        for (Costume part : parts)
+            if (part->IsDefaultCostume() && part->IsValidGender(gender)) AddIfFree(outfit, part);
+        return outfit;
+    }
+
+    static Rig& Dress(GenderType gender, const Outfit& outfit) {
+        Rig& rig = *Instantiate(*ObjectTemplate::Load("Avatar/Avatar" + EnumName(gender))).GetComponent<Rig>();
+        for (Costume part : outfit) {
+            float lift = rig.Wear(*ObjectTemplate::Load(PathOf(*part))).GetComponent<PartsDataInfo>()->GetPartsHeight();
+            if (lift > 0) BoneOf(rig, "Height").SetLocalPosition({0, lift, 0});
+        }
+        return rig;
+    }
+    static Transform& BoneOf(const Rig& rig, std::string_view name) {
+        return Bones::Find(rig.GetObject(), name)->GetTransform();
+    }
+    static void Remove(Rig& rig) { DestroyNow(Ref<SceneObject>(&rig.GetObject())); }
+
+    // Somewhere in some dance.
+    void Dance(Rig& rig) const {
+        std::vector<TableRow<DanceMotionCSVData>> dances;
+        for (TableRow<DanceMotionCSVData> dance : _dances) dances.push_back(dance);
+        TableRow<DanceMotionCSVData> dance = Random::Pick(dances);
+        ClipPlayer& player = rig.GetComponent<Animator>()->Player();
+        player.SetInput(0, player.Prepare(Content::Load<AnimationClip>(
+                               "Avatar/Animation/Dance/" + EnumName(dance->Type) + "/" + dance->DanceMotionFileName)));
+        player.SetWeight(1);
+        player.Start();
+        for (int frames = Random::Range(10, 75); frames > 0; --frames) Engine::Step(1 / 20.0);
+        Vector3 hips = BoneOf(rig, "Hips").Position();
+        rig.GetTransform().SetPosition(rig.GetTransform().Position() - Vector3(hips.x, 0, hips.z));
+    }
+
+    Outfit parts;
+    Ref<Camera> camera;
+
+private:
+    Shared<ContentPackage> _downloads = ContentPackage::FromFolder(Files::ContentFolders()[1] + "/packages");
+    CSVDictionary<int64_t, CostumeCSVData> _costumes{Table("Costume")};
+    CSVDictionary<int, DanceMotionCSVData> _dances{Table("DanceMotion")};
+};
+
+TEST_F(Wardrobe, EveryPartLiesWhereItsRowSaysAndFitsItsFigures) {
+    std::vector<std::string> builtIn = Content::Paths(typeid(ObjectTemplate));
+    for (Costume part : parts) {
+        SCOPED_TRACE(PathOf(*part));
+        EXPECT_EQ(std::ranges::count(builtIn, PathOf(*part)) > 0, part->IsDefaultResource);
+        Shared<ObjectTemplate> made = ObjectTemplate::Load(PathOf(*part));
+        ASSERT_TRUE(made);
+        Ref<PartsDataInfo> info = made->Root().GetComponent<PartsDataInfo>();
+        ASSERT_TRUE(info && info->GetRenderer());
+        EXPECT_TRUE(!part->HasDecoSlot || !info->DecoList().empty());
+        EXPECT_TRUE(info->GetPartsHeight() == 0 || part->ContainsSlotType(CostumeSlotType::Shoes));
+        for (GenderType gender : Genders)
+            EXPECT_TRUE(!part->IsValidGender(gender) || info->GetRenderer()->GetMesh()->Choose(Tags(EnumName(gender))));
+    }
+}
+
+TEST_F(Wardrobe, NoOutfitHasMoreThanEightMegabytesOfTextures) {
+    auto bytesOf = [](const std::string& path) {
+        std::set<const Texture*> textures;
+        for (const Shared<Material>& material : ObjectTemplate::Load(path)
+                                                    ->Root()
+                                                    .GetComponentInChildren<SkinnedMeshRenderer>(/*withInactive=*/true)
+                                                    ->GetMesh()
+                                                    ->materials)
+            for (const auto& [name, texture] : material->Textures()) textures.insert(texture.get());
+        size_t bytes = 0;
+        for (const Texture* texture : textures) bytes += texture->Width() * texture->Height() * sizeof(Color32);
+        return bytes * 4 / 3; // with their smaller copies
+    };
+    std::map<int, size_t> most; // by the bits of the slots
+    for (Costume part : parts) {
+        size_t& bytes = most[static_cast<int>(part->CostumeSlotFlag)];
+        bytes = std::max(bytes, bytesOf(PathOf(*part)));
+    }
+    size_t total = std::max(bytesOf("Avatar/AvatarF"), bytesOf("Avatar/AvatarM"));
+    for (auto [slots, bytes] : most) {
+        size_t inSingleParts = 0;
+        for (auto [slot, single] : most)
+            inSingleParts += std::has_single_bit(unsigned(slot)) && (slot & slots) ? single : 0;
+        total += std::has_single_bit(unsigned(slots)) ? bytes : bytes - std::min(bytes, inSingleParts);
+    }
+    EXPECT_LE(total, 8'000'000u);
+}
+
+// Leaves build/pictures/Wardrobe.png.
+TEST_F(Wardrobe, RandomOutfitsDance) {
+    constexpr int Columns = 8, Rows = 3, Width = 260, Height = 420;
+    constexpr Color Skins[] = {{1, 0.87f, 0.81f}, {0.96f, 0.77f, 0.63f}, {1, 0.91f, 0.86f}, {0.74f, 0.5f, 0.35f}};
+    Look({0, 0.96f, 0}, 2.05f, Width, Height);
+    ImageData all(Columns * Width, Rows * Height);
+    for (int i = 0; i < Columns * Rows; ++i) {
+        GenderType gender = Genders[(i + i / Columns) % 2];
+        Outfit outfit;
+        for (int slot = static_cast<int>(CostumeSlotType::Hair); slot <= static_cast<int>(CostumeSlotType::Earring);
+             ++slot)
+            if (slot <= static_cast<int>(CostumeSlotType::Face) || Random::Value() < 0.3f)
+                AddIfFree(outfit, Random::Pick(PartsFor(gender, static_cast<CostumeSlotType>(slot))));
+        Rig& rig = Dress(gender, WithDefaults(gender, outfit));
+        rig.SetSkinColor(Skins[Random::Range(0, std::ssize(Skins))]);
+        rig.GetTransform().SetLocalEulerAngles({0, Random::Range(-35.0f, 35.0f), 0});
+        Dance(rig);
+        ImageData picture = Drawing::TakePicture();
+        EXPECT_LT(std::ranges::count(picture.pixels, picture.pixels.back()), Width * Height * 0.92f) << "outfit " << i;
+        for (int y = 0; y < Height; ++y)
+            std::copy_n(&picture.At(0, y), Width, &all.At(i % Columns * Width, i / Columns * Height + y));
+        Remove(rig);
+    }
+    SavePicture(all, "Wardrobe");
+}
+
+// The skin is green here. Jackets with long sleeves leave only head, neck and hands bare, and trousers the ankles.
+TEST_F(Wardrobe, NoSkinShowsThroughClothesInADance) {
+    const std::vector<int64_t> jackets = {214, 320, 321, 612, 712};
+    const std::vector<std::pair<const char*, float>> bare = {{"HeadCentre", 0.22f},     {"Neck", 0.09f},
+                                                             {"LeftHandEffect", 0.13f}, {"RightHandEffect", 0.13f},
+                                                             {"LeftFoot", 0.15f},       {"RightFoot", 0.15f}};
+    std::vector<Outfit> outfits = {{Row(205)}, {Row(213)}, {Row(220)}, {Row(209), Row(211)}};
+    for (int64_t trousers : {9, 203, 210, 613, 713})
+        for (int i = 0; i < 2; ++i) outfits.push_back({Row(Random::Pick(jackets)), Row(trousers)});
+    for (size_t i = 0; i < outfits.size(); ++i) {
+        Quality::level = i % 3 == 0 ? Quality::Level::High : Quality::Level::Medium;
+        AddIfFree(outfits[i], Random::Pick(PartsFor(GenderType::M, CostumeSlotType::Shoes)));
+        Rig& rig = Dress(GenderType::M, WithDefaults(GenderType::M, outfits[i]));
+        rig.SetSkinColor({0, 1, 0, 1});
+        rig.GetTransform().SetLocalEulerAngles({0, Random::Range(0.0f, 360.0f), 0});
+        Dance(rig);
+        ImageData picture = Drawing::TakePicture();
+        int seen = 0;
+        std::string showing;
+        for (int pixel = 0; pixel < std::ssize(picture.pixels); ++pixel) {
+            Color32 color = picture.pixels[pixel];
+            if (color.g < 120 || color.r > 20 || color.b > 20) continue;
+            Vector3 place = camera->ScreenToWorld(Vector3(pixel % picture.width, pixel / picture.width, 10));
+            ++seen;
+            bool isCovered = std::ranges::none_of(bare, [&](const auto& around) {
+                return (BoneOf(rig, around.first).Position() - place).XY().Length() < around.second;
+            });
+            if (isCovered)
+                showing += std::to_string(pixel % picture.width) + "," + std::to_string(pixel / picture.width) + " ";
+        }
+        EXPECT_GT(seen, 0) << "not even the hands";
+        EXPECT_EQ(showing, "") << "pixels from the lower left corner of WardrobeSkin" << i;
+        if (!showing.empty()) SavePicture(picture, "WardrobeSkin" + std::to_string(i));
+        Remove(rig);
+    }
+}
+
+// Seen from above, what is worn on the head looks the same on any hair as on none.
+TEST_F(Wardrobe, NoHatSinksIntoHair) {
+    Look({}, 0.5f, 96, 96);
+    camera->GetTransform().SetPosition({0, 10, 0});
+    camera->GetTransform().SetLocalEulerAngles({90, 0, 0});
+    Quality::level = Quality::Level::Low; // no outlines
+    auto pictureOf = [](GenderType gender, const Outfit& outfit) {
+        Rig& rig = Dress(gender, outfit);
+        Bones::Find(rig.GetObject(), "Mesh")->SetActive(false); // the body
+        ImageData picture = Drawing::TakePicture();
+        Remove(rig);
+        return picture;
+    };
+    for (GenderType gender : Genders)
+        for (Costume hat : PartsFor(gender, CostumeSlotType::HairAcc)) {
+            ImageData alone = pictureOf(gender, {hat});
+            Color32 background = alone.pixels.front();
+            auto size = std::ssize(alone.pixels) - std::ranges::count(alone.pixels, background);
+            for (Costume hair : PartsFor(gender, CostumeSlotType::Hair)) {
+                ImageData worn = pictureOf(gender, {hat, hair});
+                int kept = 0;
+                for (size_t i = 0; i < alone.pixels.size(); ++i)
+                    kept += alone.pixels[i] != background && worn.pixels[i] == alone.pixels[i];
+                EXPECT_GT(kept, size * 0.7f) << PathOf(*hat) << " on " << PathOf(*hair);
+            }
+        }
+}
+
+TEST_F(Wardrobe, DecorationsSparkleOnTheAnchorsOfTheirCostumes) {
+    for (TableRow<ItemCostumeDecoCSVData> deco : CSVList<ItemCostumeDecoCSVData>(Table("Item_Costume_Deco"))) {
+        SCOPED_TRACE(deco->FileName);
+        auto part = std::ranges::find_if(
+            parts, [&](Costume row) { return row->IsValidDeco(deco->CostumeDecoType, deco->Index); });
+        Shared<ObjectTemplate> effect =
+            ObjectTemplate::Load("Avatar/Parts_Deco/" + deco->FileFolder + "/" + deco->FileName);
+        ASSERT_TRUE(part != parts.end() && effect);
+        Rig& rig = Dress((*part)->IsValidGender(GenderType::F) ? GenderType::F : GenderType::M, {*part});
+        for (const PartsDecoInfo& anchor : rig.GetComponentInChildren<PartsDataInfo>()->DecoList()) {
+            SceneObject& place = anchor.DecoParentTransform->GetObject();
+            EXPECT_EQ(&place.Parent()->GetTransform(), &BoneOf(rig, anchor.ParentBoneName));
+            SceneObject& sparkle = Instantiate(*effect, &place);
+            for (int frame = 0; frame < 10; ++frame) Engine::Step(0.1);
+            EXPECT_GT(sparkle.GetComponentInChildren<ParticleSystem>()->Count(), 0);
+        }
+        Remove(rig);
+    }
+}
+
+} // namespace
