@@ -13,6 +13,7 @@
 #include "engine/figure/SkinnedMeshRenderer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Drawable.h"
+#include "engine/render/GraphicsDevice.h"
 #include "engine/render/Quality.h"
 #include "tests/Pictures.h"
 
@@ -220,10 +221,11 @@ TEST_F(Wardrobe, NoSkinShowsThroughClothesInADance) {
 
 // Seen from above, what is worn on the head looks the same on any hair as on none.
 TEST_F(Wardrobe, NoHatSinksIntoHair) {
-    Look({}, 0.5f, 96, 96);
+    Look({}, 0.6f, 48, 120); // not as wide as the ears, where cushions may lie in the hair
     camera->GetTransform().SetPosition({0, 10, 0});
     camera->GetTransform().SetLocalEulerAngles({90, 0, 0});
     Quality::level = Quality::Level::Low; // no outlines
+    GraphicsDevice::Instance().SetSmoothEdges(false);
     auto pictureOf = [](GenderType gender, const Outfit& outfit) {
         Rig& rig = Dress(gender, outfit);
         Bones::Find(rig.GetObject(), "Mesh")->SetActive(false); // the body
@@ -241,7 +243,7 @@ TEST_F(Wardrobe, NoHatSinksIntoHair) {
                 int kept = 0;
                 for (size_t i = 0; i < alone.pixels.size(); ++i)
                     kept += alone.pixels[i] != background && worn.pixels[i] == alone.pixels[i];
-                EXPECT_GT(kept, size * 0.7f) << PathOf(*hat) << " on " << PathOf(*hair);
+                EXPECT_GT(kept, size * 0.85f) << PathOf(*hat) << " on " << PathOf(*hair);
             }
         }
 }

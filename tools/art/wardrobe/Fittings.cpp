@@ -28,9 +28,9 @@ bool UnderCap(const Body&, CutVertex& vertex) {
 
 bool UnderBand(const Body&, CutVertex& vertex) {
     Vector3 point = vertex.position - Skeleton::HeadCentre;
-    float reach = Lerp(6.0f, 4.0f, SmoothStep(-2, 6, point.y));
+    float reach = Lerp(5.5f, 3.4f, SmoothStep(-2, 6, point.y));
     float room = Lerp(1.2f, 2.7f, SmoothStep(0, 9, point.y)); // the cups press harder
-    PressToScalp(vertex, room, SmoothStep(reach + 5.5f, reach, std::abs(point.z)) * SmoothStep(-19, -11, point.y));
+    PressToScalp(vertex, room, SmoothStep(reach + 4.5f, reach, std::abs(point.z)) * SmoothStep(-19, -11, point.y));
     return false;
 }
 
