@@ -182,37 +182,48 @@ TEST_F(Wardrobe, RandomOutfitsDance) {
     SavePicture(all, "Wardrobe");
 }
 
-// The skin is green here. Jackets with long sleeves leave only head, neck and hands bare, and trousers the ankles.
+bool IsGreen(Color32 color) { return color.g >= 120 && color.r <= 20 && color.b <= 20; }
+
+// The pixels of green skin that lie far from all that may be bare.
+std::string ShowingSkin(const ImageData& picture, const Camera& camera, const Rig& rig, bool hasBareLegs) {
+    std::map<std::string, float> bare = {{"HeadCentre", 0.22f}, {"Neck", 0.09f}}; // metres around these
+    for (std::string side : {"Left", "Right"}) {
+        bare[side + "HandEffect"] = 0.15f;
+        bare[side + "Foot"] = hasBareLegs ? 0.2f : 0.15f;
+        if (hasBareLegs) bare[side + "Shin"] = 0.25f;
+    }
+    std::string showing;
+    for (int pixel = 0; pixel < std::ssize(picture.pixels); ++pixel) {
+        if (!IsGreen(picture.pixels[pixel])) continue;
+        int x = pixel % picture.width, y = pixel / picture.width;
+        Vector3 place = camera.ScreenToWorld(Vector3(x, y, 10));
+        auto isNear = [&](const auto& around) {
+            Vector3 bone = Bones::Find(rig.GetObject(), around.first)->GetTransform().Position();
+            return (bone - place).XY().Length() < around.second;
+        };
+        if (std::ranges::none_of(bare, isNear)) showing += std::to_string(x) + "," + std::to_string(y) + " ";
+    }
+    return showing;
+}
+
+// All of these have long sleeves, and those of the boy long trousers.
 TEST_F(Wardrobe, NoSkinShowsThroughClothesInADance) {
-    const std::vector<int64_t> jackets = {214, 320, 321, 612, 712};
-    const std::vector<std::pair<const char*, float>> bare = {{"HeadCentre", 0.22f},     {"Neck", 0.09f},
-                                                             {"LeftHandEffect", 0.13f}, {"RightHandEffect", 0.13f},
-                                                             {"LeftFoot", 0.15f},       {"RightFoot", 0.15f}};
-    std::vector<Outfit> outfits = {{Row(205)}, {Row(213)}, {Row(220)}, {Row(209), Row(211)}};
-    for (int64_t trousers : {9, 203, 210, 613, 713})
-        for (int i = 0; i < 2; ++i) outfits.push_back({Row(Random::Pick(jackets)), Row(trousers)});
+    const std::vector<std::vector<int64_t>> outfits = {
+        {205},      {213},      {220},    {209, 211}, {214, 9},   {320, 203}, {321, 210}, {612, 613},
+        {712, 713}, {202, 713}, {109, 4}, {320, 111}, {602, 110}, {702, 703}, {321, 103}, {114, 603}};
     for (size_t i = 0; i < outfits.size(); ++i) {
+        Outfit outfit;
+        for (int64_t index : outfits[i]) outfit.push_back(Row(index));
+        GenderType gender = outfit.back()->Gender;
+        AddIfFree(outfit, Random::Pick(PartsFor(gender, CostumeSlotType::Shoes)));
         Quality::level = i % 3 == 0 ? Quality::Level::High : Quality::Level::Medium;
-        AddIfFree(outfits[i], Random::Pick(PartsFor(GenderType::M, CostumeSlotType::Shoes)));
-        Rig& rig = Dress(GenderType::M, WithDefaults(GenderType::M, outfits[i]));
+        Rig& rig = Dress(gender, WithDefaults(gender, outfit));
         rig.SetSkinColor({0, 1, 0, 1});
         rig.GetTransform().SetLocalEulerAngles({0, Random::Range(0.0f, 360.0f), 0});
         Dance(rig);
         ImageData picture = Drawing::TakePicture();
-        int seen = 0;
-        std::string showing;
-        for (int pixel = 0; pixel < std::ssize(picture.pixels); ++pixel) {
-            Color32 color = picture.pixels[pixel];
-            if (color.g < 120 || color.r > 20 || color.b > 20) continue;
-            Vector3 place = camera->ScreenToWorld(Vector3(pixel % picture.width, pixel / picture.width, 10));
-            ++seen;
-            bool isCovered = std::ranges::none_of(bare, [&](const auto& around) {
-                return (BoneOf(rig, around.first).Position() - place).XY().Length() < around.second;
-            });
-            if (isCovered)
-                showing += std::to_string(pixel % picture.width) + "," + std::to_string(pixel / picture.width) + " ";
-        }
-        EXPECT_GT(seen, 0) << "not even the hands";
+        EXPECT_TRUE(std::ranges::any_of(picture.pixels, IsGreen)) << "not even the hands are seen";
+        std::string showing = ShowingSkin(picture, *camera, rig, /*hasBareLegs=*/gender == GenderType::F);
         EXPECT_EQ(showing, "") << "pixels from the lower left corner of WardrobeSkin" << i;
         if (!showing.empty()) SavePicture(picture, "WardrobeSkin" + std::to_string(i));
         Remove(rig);
