@@ -109,7 +109,9 @@ void Drawing::Draw(const Camera& camera) {
         std::span<IDrawable* const> group = left.first(count);
         if (isSolid && std::exchange(hasDepth, true)) device.ClearDepth();
         device.SetViewProjection(isSolid ? ViewAround(group, camera) : camera.ViewProjection());
-        for (IDrawable* drawable : group) Errors::Guard("drawing", [&] { drawable->Draw(device, camera); });
+        // What is solid goes from near to far: a pixel that is hidden already costs nearly nothing.
+        for (auto drawable = group.rbegin(); drawable != group.rend(); ++drawable)
+            Errors::Guard("drawing", [&] { (*drawable)->Draw(device, camera); });
         for (IDrawable* drawable : isSolid ? group : group.first(0))
             Errors::Guard("drawing", [&] { drawable->DrawSeeThrough(device, camera); });
         left = left.subspan(count);

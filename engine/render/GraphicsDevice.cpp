@@ -3,7 +3,7 @@
 #include "engine/render/DrawTarget.h"
 #include "engine/render/Matrices.h"
 #include "engine/render/OffscreenContext.h"
-#include "engine/render/ShaderProgram.h"
+#include "engine/render/SceneryShader.h"
 
 #include <GLES3/gl3.h>
 
@@ -120,6 +120,7 @@ void GraphicsDevice::ClearDepth() {
 void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t count, const DrawState& state) {
     if (!_isRunning || count == 0) return;
     std::string_view name = state.material ? std::string_view(state.material->Shader()) : "Plain";
+    if (name == SceneryShader::Name) name = SceneryShader::VariantFor(state);
     auto& shaders = state.isClipped ? _state->clippingShaders : _state->shaders;
     auto shader = shaders.find(name);
     if (shader == shaders.end())
@@ -144,6 +145,8 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
     glUniform2f(shader->second.clipFade, state.clipFade.x, state.clipFade.y);
     glUniform1i(shader->second.isMask, state.mask != DrawState::Mask::None);
     glUniform3f(shader->second.skin, state.skin.r, state.skin.g, state.skin.b);
+    glUniform4fv(shader->second.textureFit, 1, &state.textureFit.x);
+    if (state.lightMap) UseLightMap(state);
     shader->second.IsOpaque() ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
     SetDepthAndSides(state);
     SetMask(state);
@@ -151,6 +154,16 @@ void GraphicsDevice::Draw(Geometry& geometry, uint32_t firstIndex, uint32_t coun
                    reinterpret_cast<const void*>(firstIndex * sizeof(uint32_t)));
     if (state.mask != DrawState::Mask::None)
         glColorMask(true, true, true, true); // so that the next frame can be cleared
+}
+
+void GraphicsDevice::UseLightMap(const DrawState& state) {
+    glActiveTexture(GL_TEXTURE1);
+    Use(*state.lightMap);
+    // Smaller copies would mix the light of surfaces that only happen to be neighbours on the map.
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glActiveTexture(GL_TEXTURE0);
+    glUniform1i(_state->shader->lightMap, 1);
+    glUniform4fv(_state->shader->mapFit, 1, &state.mapFit.x);
 }
 
 void GraphicsDevice::SetDepthAndSides(const DrawState& state) {

@@ -14,6 +14,9 @@ struct DrawState {
     bool usesDepth = false;  // is hidden by what lies in front, and hides what lies behind
     bool writesDepth = true; // false: only the former, as with any blended material
     Color skin;              // for the toon shader
+    // For the scenery shader. A fit is the scale and then the offset of places on a texture.
+    const Texture* lightMap = nullptr;
+    Vector4 textureFit{1, 1, 0, 0}, mapFit{1, 1, 0, 0};
     bool isClipped = false;
     Rect clip;        // in the geometry's own coordinates; everything outside isn't drawn
     Vector2 clipFade; // how far inside of it everything is fully seen
@@ -65,6 +68,7 @@ private:
     void Use(const Texture& texture);
     void Upload(const Texture& texture);
     void Use(Geometry& geometry);
+    void UseLightMap(const DrawState& state);
     void SetMask(const DrawState& state);
     void SetDepthAndSides(const DrawState& state);
 

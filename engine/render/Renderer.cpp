@@ -4,7 +4,7 @@
 #include "engine/scene/SceneObject.h"
 
 DESCRIBE(Renderer, (_sortingLayer, Key("sortingLayer")), (_sortingOrder, Key("sortingOrder")),
-         (_materials, Key("materials")))
+         (_materials, Key("materials")), (_textureScale, Key("textureScale")), (_textureOffset, Key("textureOffset")))
 
 void Renderer::OnEnabled() {
     Base::OnEnabled();

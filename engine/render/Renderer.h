@@ -21,6 +21,20 @@ public:
     Shared<Material> SharedMaterial(int index = 0) const; // none: plain
     void SetSharedMaterial(Shared<Material> material, int index = 0);
 
+    // How the texture lies on it; lines and scenery follow that.
+    Vector2 TextureScale() const { return _textureScale; }
+    void SetTextureScale(Vector2 scale) { _textureScale = scale; }
+    Vector2 TextureOffset() const { return _textureOffset; }
+    void SetTextureOffset(Vector2 offset) { _textureOffset = offset; }
+
+    // Its place among the LightMaps of the scene.
+    struct LightMapPlace {
+        int index = -1;
+        Vector4 scaleAndOffset{1, 1, 0, 0};
+    };
+    const LightMapPlace& GetLightMap() const { return _lightMap; }
+    void SetLightMap(const LightMapPlace& place) { _lightMap = place; }
+
     virtual Bounds WorldBounds() const = 0;
     bool IsSeenBy(const Camera& camera) const override;
     float Distance(const Camera& camera) const override;
@@ -38,4 +52,6 @@ private:
     SortingLayer _sortingLayer;
     int _sortingOrder = 0;
     std::vector<Shared<Material>> _materials;
+    Vector2 _textureScale{1, 1}, _textureOffset;
+    LightMapPlace _lightMap;
 };

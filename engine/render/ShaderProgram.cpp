@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/SceneryShader.h"
 #include "engine/render/ToonShader.h"
 
 #include <GLES3/gl3.h>
@@ -86,7 +87,7 @@ std::optional<ShaderSource> FindSource(std::string_view name) {
     if (name == "Plain" || name == "Lit" || name == "Glow") return ShaderSource{VertexSource, FragmentSource};
     if (name == "Toon") return ToonShader::Surface();
     if (name == "Stroke") return ToonShader::Stroke();
-    return std::nullopt;
+    return SceneryShader::Find(name);
 }
 
 } // namespace
@@ -119,6 +120,9 @@ ShaderProgram::ShaderProgram(const std::string& name, bool clips) : _session(Gra
     clipFade = glGetUniformLocation(_handle, "clipfade");
     isMask = glGetUniformLocation(_handle, "ismask");
     skin = glGetUniformLocation(_handle, "skin");
+    textureFit = glGetUniformLocation(_handle, "texturefit");
+    mapFit = glGetUniformLocation(_handle, "mapfit");
+    lightMap = glGetUniformLocation(_handle, "lightmap");
 }
 
 ShaderProgram::~ShaderProgram() {

@@ -19,7 +19,7 @@ public:
     unsigned Handle() const { return _handle; }
     bool IsOpaque() const { return _isOpaque; }
     static bool Exists(std::string_view name);
-    int transform, world, tint, clip, clipFade, isMask, skin;
+    int transform, world, tint, clip, clipFade, isMask, skin, textureFit, mapFit, lightMap;
 
 private:
     unsigned _handle, _session;
