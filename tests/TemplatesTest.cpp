@@ -6,13 +6,16 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/scene/Styles.h"
 
+#include <filesystem>
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
 
 // Every file of objects and every described asset in the content can be read: no unknown field, name, type or path.
 TEST(Templates, AllCanBeRead) {
-    auto downloads = ContentPackage::FromFolder(Files::ContentFolders()[1] + "/packages"); // what some of them refer to
-    Content::Mount(downloads);
+    std::vector<std::shared_ptr<ContentPackage>> downloads; // what some of them refer to
+    for (const std::string& folder : Files::ContentFolders())
+        if (std::filesystem::exists(folder + "/packages"))
+            Content::Mount(downloads.emplace_back(ContentPackage::FromFolder(folder + "/packages")));
     for (const std::string& path : Content::Paths(typeid(ObjectTemplate))) {
         pugi::xml_document file;
         std::string text = Content::ReadBytes(path + ".xml");
@@ -27,7 +30,7 @@ TEST(Templates, AllCanBeRead) {
             ADD_FAILURE() << error.what();
         }
     }
-    Content::Unmount(*downloads);
+    for (const auto& package : downloads) Content::Unmount(*package);
 }
 
 TEST(Templates, AllStylesCanBeUsed) {

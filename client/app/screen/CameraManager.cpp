@@ -3,6 +3,7 @@
 #include "client/app/screen/ScreenSizeChecker.h"
 #include "client/base/CommonUtility.h"
 #include "engine/app/Screen.h"
+#include "engine/camera/CameraBrain.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Layers.h"
 

@@ -4,6 +4,7 @@
 #include "client/base/DontDestroyOnLoadObject.h"
 
 class Camera;
+class CameraBrain;
 
 // The cameras that stay through all scenes: three for the interface, which is laid out for 16:9, and one for the 3D
 // scene. On screens that are higher than that the interface keeps its width and gains height.
@@ -36,6 +37,6 @@ private:
     static constexpr float BaseScreenOrtho = 6.4f; // half the height that the interface sees on 16:9
 
     Ref<Camera> _uiDefaultCamera, _uiForwardCamera, _uiTopCamera, _objectCamera;
-    Ref<Component> _cameraBrain;
+    Ref<CameraBrain> _cameraBrain;
     float _prevResolutionRatio = 0;
 };

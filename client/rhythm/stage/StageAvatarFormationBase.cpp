@@ -1,0 +1,3 @@
+#include "client/rhythm/stage/StageAvatarFormationBase.h"
+
+DESCRIBE(StageAvatarFormationBase)

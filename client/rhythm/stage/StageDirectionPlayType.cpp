@@ -1,0 +1,3 @@
+#include "client/rhythm/stage/StageDirectionPlayType.h"
+
+DESCRIBE_ENUM(StageDirectionPlayType, None, Intro, Reaction, Finish, Normal, ObserverEntranceInGame, Extreme)

@@ -1,0 +1,3 @@
+#include "client/rhythm/stage/StageObjectDirectionBase.h"
+
+DESCRIBE(StageObjectDirectionBase)
