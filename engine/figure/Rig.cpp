@@ -102,3 +102,15 @@ void Rig::Sort(SceneObject& object) const {
     }
     for (SceneObject* child : object.Children()) Sort(*child);
 }
+
+size_t Rig::TextureBytes() const {
+    std::set<Shared<Texture>> textures;
+    for (const Ref<Renderer>& renderer : GetObject().GetComponentsInChildren<Renderer>(WithInactive))
+        for (int i = 0; i < renderer->MaterialCount(); ++i)
+            if (Shared<Material> material = renderer->SharedMaterial(i))
+                for (const auto& [name, texture] : material->Textures())
+                    if (texture) textures.insert(texture);
+    size_t bytes = 0;
+    for (const Shared<Texture>& texture : textures) bytes += texture->Pixels().pixels.size() * sizeof(Color32);
+    return bytes + bytes / 3; // their smaller copies
+}

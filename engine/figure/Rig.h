@@ -20,6 +20,8 @@ public:
     // Only renderers of one sorting order hide each other, so all of a figure needs the same.
     void SetLayers(int layer, int sortingLayerId, int sortingOrder);
 
+    size_t TextureBytes() const; // of all that it wears, on the graphics card
+
 private:
     struct Worn {
         Ref<SceneObject> part;

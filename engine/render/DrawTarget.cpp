@@ -16,9 +16,11 @@ DrawTarget::DrawTarget(int width, int height, unsigned texture)
     glGenFramebuffers(1, &_picture);
     glBindFramebuffer(GL_FRAMEBUFFER, _picture);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
-    glGenFramebuffers(1, &_samples);
-    glBindFramebuffer(GL_FRAMEBUFFER, _samples);
-    makeBuffer(_color, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    if (sampleCount > 0) {
+        glGenFramebuffers(1, &_samples);
+        glBindFramebuffer(GL_FRAMEBUFFER, _samples);
+        makeBuffer(_color, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    }
     makeBuffer(_depth, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
     if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
         throw std::runtime_error("the graphics card can't draw into a picture of " + std::to_string(width) + " x " +
@@ -39,8 +41,8 @@ DrawTarget::~DrawTarget() {
 bool DrawTarget::IsCurrent() const { return _session == GraphicsDevice::Instance().Session(); }
 
 void DrawTarget::Begin() {
-    glBindFramebuffer(GL_FRAMEBUFFER, _samples);
-    _isFinished = false;
+    glBindFramebuffer(GL_FRAMEBUFFER, _samples ? _samples : _picture);
+    _isFinished = !_samples;
 }
 
 void DrawTarget::Finish() {

@@ -1,7 +1,7 @@
 #pragma once
 
 // What cameras draw into: several samples for each pixel, so that edges are smooth, with depth and masks. They are put
-// together into the texture when the picture is needed.
+// together into the texture when the picture is needed. Without samples they draw straight into that.
 class DrawTarget {
 public:
     DrawTarget(int width, int height, unsigned texture);

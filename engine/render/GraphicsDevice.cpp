@@ -278,7 +278,7 @@ void GraphicsDevice::Present(int windowWidth, int windowHeight) {
     glDisable(GL_SCISSOR_TEST);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
+    if (windowWidth > screen.Width() || windowHeight > screen.Height()) glClear(GL_COLOR_BUFFER_BIT);
     int left = (windowWidth - screen.Width()) / 2, bottom = (windowHeight - screen.Height()) / 2;
     glBlitFramebuffer(0, 0, screen.Width(), screen.Height(), left, bottom, left + screen.Width(),
                       bottom + screen.Height(), GL_COLOR_BUFFER_BIT, GL_NEAREST);
