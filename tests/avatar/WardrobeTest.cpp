@@ -161,6 +161,15 @@ TEST_F(Wardrobe, RandomOutfitsDance) {
     constexpr int Columns = 8, Rows = 3, Width = 260, Height = 420;
     constexpr Color Skins[] = {{1, 0.87f, 0.81f}, {0.96f, 0.77f, 0.63f}, {1, 0.91f, 0.86f}, {0.74f, 0.5f, 0.35f}};
     Look({0, 0.96f, 0}, 2.05f, Width, Height);
+    std::map<int64_t, int> timesWorn;
+    auto pickRare = [&](Outfit fitting) { // so that few repeat
+        auto times = [&](Costume part) { return timesWorn[part->Index]; };
+        int least = times(std::ranges::min(fitting, {}, times));
+        std::erase_if(fitting, [&](Costume part) { return times(part) > least; });
+        Costume part = Random::Pick(fitting);
+        ++timesWorn[part->Index];
+        return part;
+    };
     ImageData all(Columns * Width, Rows * Height);
     for (int i = 0; i < Columns * Rows; ++i) {
         GenderType gender = Genders[(i + i / Columns) % 2];
@@ -168,7 +177,7 @@ TEST_F(Wardrobe, RandomOutfitsDance) {
         for (int slot = static_cast<int>(CostumeSlotType::Hair); slot <= static_cast<int>(CostumeSlotType::Earring);
              ++slot)
             if (slot <= static_cast<int>(CostumeSlotType::Face) || Random::Value() < 0.3f)
-                AddIfFree(outfit, Random::Pick(PartsFor(gender, static_cast<CostumeSlotType>(slot))));
+                AddIfFree(outfit, pickRare(PartsFor(gender, static_cast<CostumeSlotType>(slot))));
         Rig& rig = Dress(gender, WithDefaults(gender, outfit));
         rig.SetSkinColor(Skins[Random::Range(0, std::ssize(Skins))]);
         rig.GetTransform().SetLocalEulerAngles({0, Random::Range(-35.0f, 35.0f), 0});

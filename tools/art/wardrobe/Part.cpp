@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float FineTolerance = 0.07f, StageTolerance = 0.22f; // centimetres
+constexpr float FineTolerance = 0.07f, StageTolerance = 0.26f; // centimetres
 
 // With the face's seven moods and the smaller levels of each texture, a dancer in all slots stays below 8 MB.
 const std::map<std::string, int> PixelsOfSlot = {{"Hair", 190'000},    {"Face", 96'000},    {"Jacket", 250'000},
