@@ -4,59 +4,53 @@
 #include "engine/scene/SceneObject.h"
 #include "protocol/Enums.h"
 
-class GameServers;
+class Hand;
+class Pace;
 
-// Plays the real client the way a person does: it sees what stands on the screen and touches what it sees. All clocks
-// advance by the same fixed step, as fast as the machine allows, but never ahead of an answer that a server still owes.
-// The servers are local ones, with a world of their own.
+// Plays the real client the way a person does: it sees what stands on the screen and touches what it sees. It does so
+// without a window, as fast as the machine allows, with local servers that have a world of their own.
 //
-// Scripts have one command a line; a target is a text on the screen in quotes, or the name or path of an object:
+//     Player player;
+//     player.Do("given Veteran\nopen PopMailBox\ntap $mail_btn_receive_all");
+//     EXPECT_TRUE(NetDataManager::MailNetData().IsEmpty());
 //
-//     start Logo              loads a scene; the first command
-//     do login/SignIn         another script: this one brings a new player into the lobby
-//     screen 2340 1080        another phone, or this one turned; a third number is the width of a notch on the left
-//     tap "Mail"              hold "Mail" 1.5
-//     drag List by 0 -300     drag Card to Slot
-//     type Hello              into the focused field
-//     press Return            back
-//     play 300                touches anything so many times, always in the same way; nothing may fail or block
-//     wait 2                  seconds
-//     wait for "Welcome"      wait until gone Loading
-//     see "Welcome"           not see "Error"
-//     see the end             the player has left the game
-//     server kick 3           tells the servers something; server/GameServers.h has the commands
-//     print                   the visible texts
-//     picture Mail            build/pictures/Mail.png
+// docs/scripts.md has the commands, and says how targets are written. A test that needs no C++ is a file in
+// tests/scripts/<feature>/.
 class Player {
 public:
     // Somebody has signed in on this phone and agreed to the terms. Before the client starts.
     static void WasHereBefore(Provider provider = Provider::Guest, const std::string& id = "guest");
+    // An earlier run of the game, in a process of its own: nothing is left of it but the data folder, the servers'
+    // world and the date. Before the test makes its own player. False, and the test fails, when it fails in there.
+    static bool PlayEarlier(const std::function<void(Player&)>& play, const std::string& gate = "");
 
-    Player(); // a newly started client, without any scene
+    // A newly started client, without any scene. With a gate it plays against those servers, in real time.
+    explicit Player(const std::string& gate = "");
     ~Player();
 
     // What a script says fails the test with the line that couldn't be done and the visible texts.
     void Do(std::string_view script);
 
+    // These raise an error that says what didn't happen.
     void Tap(std::string_view target);
-    void Wait(float seconds);
-    void WaitFor(std::string_view target, bool isGone = false);
-    bool Sees(std::string_view target);
-    std::vector<std::string> VisibleTexts();
+    void WaitFor(std::string_view target, float seconds = Patience);
+    void WaitUntil(const std::function<bool()>& isDone, const std::string& failure, float seconds = Patience);
+
     void Frame();
+    void Wait(float seconds);
+    bool WaitAtMost(float seconds, const std::function<bool()>& isDone); // whether it is done
+    void WaitForRest();                                                  // fades and opening movements have ended
+
+    bool Sees(std::string_view target); // in this frame
+    std::vector<std::string> VisibleTexts();
+
+    Hand& GetHand() { return *_hand; }
+    Pace& GetPace() { return *_pace; }
 
     static constexpr float FrameTime = 1 / 30.0f;
-    float patience = 30; // seconds of the game for which it waits for something to appear
+    static constexpr float Patience = 30; // seconds of the game
 
 private:
-    void Run(std::string_view script); // an error says where it stopped
-    void Command(const std::string& line);
-    Vector2 Place(std::string_view target); // where a finger reaches it; an error when something covers it for long
-    Vector2 FindPlace(std::string_view target);
-    void Touch(Vector2 from, Vector2 to, float seconds);
-    void PlayAround(int touches);
-    void WaitForAnswers();
-
-    std::unique_ptr<GameServers> _servers;
-    int _notices = 0; // of the servers, up to the last frame
+    std::unique_ptr<Pace> _pace;
+    std::unique_ptr<Hand> _hand;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
+#include "engine/device/local/KeyFingers.h"
 #include "engine/input/Input.h"
 #include "engine/render/GraphicsDevice.h"
 
@@ -16,6 +17,7 @@ struct State {
     SDL_GLContext context = nullptr;
     Screen::Orientation orientation = Screen::Orientation::Landscape; // for which the window was sized
     std::vector<SDL_FingerID> fingers{NoFinger};                      // the place is the number of the finger
+    KeyFingers keys;
     std::optional<Rect> typingPlace;
     Window::SizeRules rules;
     Rect place; // where the player has put it
@@ -133,6 +135,7 @@ KeyCode FindKey(SDL_Keycode key) {
     if (key >= SDLK_a && key <= SDLK_z) return inRow(SDLK_a, KeyCode::A);
     if (key >= SDLK_0 && key <= SDLK_9) return inRow(SDLK_0, KeyCode::Num0);
     if (key >= SDLK_F1 && key <= SDLK_F12) return inRow(SDLK_F1, KeyCode::F1);
+    if (key >= SDLK_KP_1 && key <= SDLK_KP_0) return inRow(SDLK_KP_1, KeyCode::Keypad1);
     switch (key) {
     case SDLK_ESCAPE:
     case SDLK_AC_BACK: return KeyCode::Escape;
@@ -182,6 +185,17 @@ void ReadFinger(const SDL_TouchFingerEvent& event) {
     FeedTouch(kind, event.fingerId, ScreenPoint(event.x * width, event.y * height));
 }
 
+void ReadKey(const SDL_KeyboardEvent& event) {
+    using Kind = Input::Event::Kind;
+    const KeyCode key = FindKey(event.keysym.sym);
+    const bool isDown = event.type == SDL_KEYDOWN;
+    Input::Feed({.kind = isDown ? Kind::KeyDown : Kind::KeyUp, .key = key});
+    if (isDown)
+        state.keys.Press(key);
+    else
+        state.keys.Release(key);
+}
+
 void ReadWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED: return FitScreen();
@@ -206,8 +220,8 @@ void Read(const SDL_Event& event) {
     case SDL_FINGERUP: return ReadFinger(event.tfinger);
     case SDL_MOUSEWHEEL:
         return Input::Feed({.kind = Kind::Scroll, .position = {event.wheel.preciseX, event.wheel.preciseY}});
-    case SDL_KEYDOWN: return Input::Feed({.kind = Kind::KeyDown, .key = FindKey(event.key.keysym.sym)});
-    case SDL_KEYUP: return Input::Feed({.kind = Kind::KeyUp, .key = FindKey(event.key.keysym.sym)});
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: return ReadKey(event.key);
     case SDL_TEXTINPUT: return Input::Feed({.kind = Kind::Text, .text = event.text.text});
     case SDL_TEXTEDITING: return Input::Feed({.kind = Kind::Editing, .text = event.edit.text});
     }
@@ -223,6 +237,7 @@ void Read(const SDL_Event& event) {
 
 void Window::Open(const std::string& title) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // touches come once, as such
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // a phone needs no click to wake its window
     // Without a display, the library would fall back on a window that nobody sees. Tests ask for that one by name.
     bool isSeen = SDL_Init(SDL_INIT_VIDEO) == 0 &&
                   (SDL_GetHint(SDL_HINT_VIDEODRIVER) || std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen");
@@ -267,6 +282,7 @@ void Window::ReadEvents() {
     FollowDragging();
     FollowTyping();
     for (SDL_Event event; SDL_PollEvent(&event);) Read(event);
+    state.keys.Follow();
 }
 
 void Window::WaitForEvents(int milliseconds) {

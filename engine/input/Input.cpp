@@ -1,5 +1,10 @@
 #include "engine/input/Input.h"
 
+DESCRIBE_ENUM(KeyCode, None, Escape, Return, Backspace, Delete, Tab, Left, Right, Up, Down, Home, End, Space, F1, F2,
+              F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, Num0, Num1, Num2, Num3, Num4, Num5, Num6, Num7, Num8, Num9, A,
+              B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, LeftControl, LeftShift,
+              LeftAlt, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9, Keypad0)
+
 namespace {
 
 constexpr int Keyboard = -1; // as a source of events, beside the fingers

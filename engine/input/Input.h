@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Describe.h"
 #include "engine/core/Vector.h"
 
 #include <cstdint>
@@ -25,8 +26,10 @@ enum class KeyCode {
     Num0, Num1, Num2, Num3, Num4, Num5, Num6, Num7, Num8, Num9,
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
     LeftControl, LeftShift, LeftAlt,
+    Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9, Keypad0,
 };
 // clang-format on
+DESCRIBED_ENUM(KeyCode)
 
 // What the player does in this frame. The mouse counts as finger 0. Escape is the phone's back key.
 namespace Input {

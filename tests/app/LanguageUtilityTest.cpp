@@ -51,7 +51,7 @@ TEST_F(LanguageUtilityTest, BeginsInTheLanguageOfThePhoneWhereItIsOffered) {
     const Case cases[] = {
         {LanguageTargetType::Korea, "fr", LanguageType::Korean}, {LanguageTargetType::Korea, "th", LanguageType::Thai},
         {LanguageTargetType::Thai, "en", LanguageType::English}, {LanguageTargetType::Thai, "ko", LanguageType::Thai},
-        {LanguageTargetType::Thai, "", LanguageType::Thai},
+        {LanguageTargetType::Thai, "fr", LanguageType::Thai},
     };
     for (const Case& c : cases) {
         SupportLanguageInfo::Init(c.edition);

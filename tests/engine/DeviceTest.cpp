@@ -214,3 +214,13 @@ TEST_F(DeviceTest, OpensNothingButWebAddresses) {
 }
 
 } // namespace
+
+TEST(LocalSystem, SpeaksEnglishUnlessTheMachineSpeaksThai) {
+    const LocalSettings settings;
+    const LocalSystem system(settings);
+    EXPECT_EQ(system.Language(), "en") << "without any variable";
+    for (auto [locale, language] : {std::pair{"th_TH.UTF-8", "th"}, {"th", "th"}, {"ko_KR", "en"}, {"C.UTF-8", "en"}}) {
+        setenv("LANG", locale, 1);
+        EXPECT_EQ(system.Language(), language) << locale;
+    }
+}

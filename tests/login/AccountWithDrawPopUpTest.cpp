@@ -11,22 +11,22 @@ using LanguageUtility::GetDescription;
 TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
     Player::WasHereBefore(Provider::Guest, "mina");
     Player player;
-    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\nwait for TouchToScreen/Text\nwait 0.5");
+    player.Do("start Logo\ntap Download\nsee TouchToScreen/Text\nwait 0.5");
 
     AccountWithDrawPopUp::CreatePopup()->OpenPop();
     const std::string phrase = GetDescription("msg_text_resignation_3");
-    player.Do("wait 0.5\npicture AccountWithDraw\ntap Phrase\ntype " + phrase + "!\ntap Buttons/Confirm\nwait 0.5");
+    player.Do("picture AccountWithDraw\ntap Phrase\ntype " + phrase + "!\ntap Buttons/Confirm\nwait 0.5");
     EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
 
     player.Do(
         "server refuse Player.UnregisterUserReserve 5\ntap Phrase\npress Backspace\npicture AccountWithDrawReady\n"
-        "tap Buttons/Confirm\nwait 0.5\nback\nwait 0.5");
+        "tap Buttons/Confirm\nback\nwait 0.5");
     EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
 
     player.Do(
         "server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback\nwait 0.5");
-    player.Do("server answer Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait for LoginPop");
+    player.Do("server answer Player.UnregisterUserReserve\ntap Buttons/Confirm\nsee LoginPop");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "");
     EXPECT_FALSE(OffLineDataManager::LocalUserData.IsCheckProvision);
 }

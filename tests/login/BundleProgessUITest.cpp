@@ -7,12 +7,12 @@
 // One bar for all packages, and it never goes back.
 TEST(BundleProgessUI, ShowsHowMuchIsThere) {
     Player player;
-    player.Do("start Logo\nwait for LoginPop");
+    player.Do("start Logo\nsee LoginPop");
     LoginProcess& login = LoginProcess::Instance();
     login.StopLoginProcess();
     TitleSceneUI::Instance()->ClearTitle();
     TitleSceneUI::Instance()->BundlePopupActive(true, 3 << 20);
-    player.Do("wait 0.5\ntap Download");
+    player.Do("tap Download");
     EXPECT_TRUE(login.IsWaitBundleDownLoad);
     login.OnDownloadStart();
     struct Case {

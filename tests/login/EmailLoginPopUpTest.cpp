@@ -29,20 +29,19 @@ protected:
 };
 
 constexpr const char* TypeAccount = "tap Account/Email\ntype mina@home.th\ntap Account/Password\ntype secret\n";
-const std::string MakeAccount = std::string("tap New\n") + TypeAccount + "tap Join\nwait 0.5\nsee Confirmation\n";
+const std::string MakeAccount = std::string("tap New\n") + TypeAccount + "tap Join\nsee Confirmation\n";
 
 TEST_F(EmailLoginPopUpTest, MakesAnAccountAndSignsIn) {
     player.Do(MakeAccount + "see \"mina@home.th\"\npicture EmailConfirmation\ntap Confirmation/SignIn\n" + TypeAccount +
-              "tap Account/Login/SignIn\nwait 0.5\nnot see EmailLoginPopUp");
+              "tap Account/Login/SignIn\nnot see EmailLoginPopUp");
     EXPECT_EQ(answers, "in ");
     EXPECT_EQ(OffLineDataManager::LocalUserData.EmailLoginID, "mina@home.th");
 }
 
 TEST_F(EmailLoginPopUpTest, SaysWhyItDoesNotWorkAndStays) {
-    player.Do("tap Account/Login/SignIn\nwait 0.5\nnot see MessageBox/Box"); // nothing is typed yet
-    player.Do(std::string(TypeAccount) +
-              "tap Account/Login/SignIn\nwait 0.5\nsee \"The address or the password is "
-              "wrong.\"\npicture EmailRefused\ntap Confirm\nwait 0.5\nsee \"mina@home.th\"\nback");
+    player.Do("tap Account/Login/SignIn\nnot see MessageBox/Box"); // nothing is typed yet
+    player.Do(std::string(TypeAccount) + "tap Account/Login/SignIn\nsee \"The address or the password is "
+                                         "wrong.\"\npicture EmailRefused\ntap Confirm\nsee \"mina@home.th\"\nback");
     EXPECT_EQ(answers, "out ");
 }
 
@@ -50,16 +49,16 @@ TEST_F(EmailLoginPopUpTest, AsksAgainForAMailOnceAMinute) {
     Phone().readsMails = false;
     player.Do(MakeAccount + "tap Back\n" + TypeAccount + "tap Account/Login/SignIn\nwait 0.5");
     EXPECT_TRUE(Shows("title_pop_email_account_fail_msg_04"));
-    player.Do("tap Confirm\nwait 30\ntap Confirmation/Send\nwait 0.5\nnot see Group/Strip\nsee \"0:\"\nwait 31");
+    player.Do("tap Confirm\nwait 30\ntap Confirmation/Send\nnot see Group/Strip\nsee \"0:\"\nwait 31");
     EXPECT_TRUE(Shows("title_btn_email_account_mail_resend"));
     player.Do("tap Confirmation/Send\nwait 1.5\nsee Group/Strip\nsee \"0:5\"");
 }
 
 TEST_F(EmailLoginPopUpTest, SendsAMailForANewPassword) {
-    player.Do(MakeAccount + "tap Back\ntap Forgotten\ntap Reset/Send\nwait 0.5\nnot see Sent\n"
-                            "tap Reset/Email\ntype mina@home.th\ntap Reset/Send\nwait 0.5\nsee Sent\nwait 61");
+    player.Do(MakeAccount + "tap Back\ntap Forgotten\ntap Reset/Send\nnot see Sent\n"
+                            "tap Reset/Email\ntype mina@home.th\ntap Reset/Send\nsee Sent\nwait 61");
     EXPECT_TRUE(Shows("title_btn_email_account_mail_resend"));
-    player.Do("tap Back\ntap Forgotten\nwait 0.5\nnot see Sent\nnot see \"mina@home.th\"");
+    player.Do("tap Back\ntap Forgotten\nnot see Sent\nnot see \"mina@home.th\"");
 }
 
 } // namespace

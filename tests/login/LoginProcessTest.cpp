@@ -128,7 +128,7 @@ TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
 TEST_F(LoginProcessTest, StaysOnTheTitleWhileThereIsNoServer) {
     Login("server set Groups 0");
     EXPECT_FALSE(player->Sees("MessageBox/Box"));
-    player->Do("back\nwait 0.5\ntap Confirm\nsee the end");
+    player->Do("back\ntap Confirm\nsee the end");
 }
 
 // He changed his mind about signing in with something else.
@@ -149,7 +149,7 @@ TEST_F(LoginProcessTest, ANewGuestIsNobodyElse) {
     Player::WasHereBefore(Provider::SocialNet, "mina");
     Phone().askProvider.cancel = true;
     Login();
-    player->Do("tap Confirm\nwait for Guest\nwait 0.5\ntap Guest/Button\nwait 0.5\ntap Buttons/Confirm\nwait 0.5");
+    player->Do("tap Confirm\ntap Guest/Button\ntap Buttons/Confirm\nwait 0.5");
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
     EXPECT_NE(OffLineDataManager::LocalUserData.LastLoginID, "mina");
@@ -207,7 +207,7 @@ TEST_F(LoginProcessTest, StartsAnewWhenTheSessionIsLostMeanwhile) {
 TEST_F(LoginProcessTest, SendsAnOldClientToTheShop) {
     Login("server set IsClientTooOld true");
     EXPECT_TRUE(Hears(GetDescription("error_msg_last_version")));
-    player->Do("tap Confirm\nwait 0.5\nsee the end");
+    player->Do("tap Confirm\nsee the end");
 }
 
 TEST_F(LoginProcessTest, EndsWhereTheOnlyServerIsBeingRepaired) {
@@ -218,7 +218,7 @@ TEST_F(LoginProcessTest, EndsWhereTheOnlyServerIsBeingRepaired) {
 TEST_F(LoginProcessTest, FetchesNewContentFromTheTitle) {
     Login("server set HasNewContent true");
     EXPECT_TRUE(Hears(GetDescription("notice_data_change")));
-    player->Do("server set HasNewContent false\ntap Confirm\nwait for Loading\nwait until gone Loading");
+    player->Do("server set HasNewContent false\ntap Confirm\nsee Loading\nwait until gone Loading");
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
 }

@@ -12,12 +12,12 @@
 TEST(ProviderComponent, ChangesToAnotherAccount) {
     Player::WasHereBefore(Provider::Guest, "mina");
     Player player;
-    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\ntap Choice/Return\nwait for TouchToScreen/Text");
+    player.Do("start Logo\ntap Download\ntap Choice/Return\nsee TouchToScreen/Text");
 
     TitleSceneUI::Instance()->LoginPopupActive(true);
     Scenes::FindAny<ProviderComponent>()->SetProvider(Provider::SocialNet, true);
-    player.Do("wait 0.5\ntap SocialNet/Button\nwait 0.5");
+    player.Do("tap SocialNet/Button\nwait 0.5");
     EXPECT_TRUE(player.Sees('"' + LanguageUtility::GetDescription("msg_account_socialnet") + '"'));
-    player.Do("tap Confirm\nwait for Loading\nwait for TouchToScreen/Text");
+    player.Do("tap Confirm\nsee Loading\nsee TouchToScreen/Text");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginProviderType, Provider::SocialNet);
 }

@@ -13,7 +13,7 @@ using Messages::UserServerGroupInfo;
 // What the local servers never say.
 TEST(ServerSelectUI, TellsEverythingAboutAServer) {
     Player player;
-    player.Do("start Logo\nwait for LoginPop");
+    player.Do("start Logo\nsee LoginPop");
     LoginProcess::Instance().StopLoginProcess();
     auto shows = [&](const std::string& name, const UserServerGroupInfo& server, const std::string& key) {
         ServerSelectUI::Instance()->Close();
@@ -21,7 +21,7 @@ TEST(ServerSelectUI, TellsEverythingAboutAServer) {
         for (int i = 0; i < 7; ++i) servers[i].ServerGroupInfo.ServerGroupId = i + 1;
         NetDataManager::ServerInfoData().SetServerInfo(1, 0, servers, true);
         ServerSelectUI::Instance()->Open();
-        player.Do("wait 0.5\npicture Server" + name);
+        player.Do("picture Server" + name);
         return player.Sees('"' + GetDescription(key) + '"');
     };
     const int isNew = 1, isRecommended = 2, isClosed = 255;

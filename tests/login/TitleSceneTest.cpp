@@ -7,20 +7,20 @@
 
 TEST(TitleScene, PlaysItsMusicUntilItIsLeft) {
     Player player;
-    player.Do("start Logo\nwait for LoginPop");
+    player.Do("start Logo\nsee LoginPop");
     const Ref<AudioSource>& music = SoundManager::Instance().GlobalBGM();
     EXPECT_EQ(music->Clip(), SoundManager::Instance().GetAudioClip(FXSound::Title_BGM));
     EXPECT_TRUE(music->IsPlaying() && music->IsLooping());
     SceneLoader::SceneLoad(SceneType::Main);
-    player.Do("wait for Main");
+    player.Do("see Main");
     EXPECT_FALSE(music->IsPlaying());
     EXPECT_FALSE(music->Clip());
 }
 
 TEST(TitleScene, IsNotSeenBeforeItFadesIn) {
     Player player;
-    player.Do("start Logo\nwait for LoginPop");
+    player.Do("start Logo\nsee LoginPop");
     SceneLoader::SceneLoad(SceneType::Title);
-    player.Do("wait for Loading\nwait for TitleStage/Wall");
+    player.Do("see Loading\nsee TitleStage/Wall");
     EXPECT_TRUE(FadeInOut::Instance()->IsFadeOut());
 }

@@ -66,7 +66,7 @@ std::vector<PacketHeader> AllThatArrive() {
 // beyond a list or computes with a number that has no room fails here.
 TEST(HostileServer, CannotBreakTheClient) {
     Player player;
-    player.Do("do login/SignIn");
+    player.Do("signed in");
     Malice malice;
     for (int result : {0, 0, 0, 1, -5})
         for (PacketHeader header : AllThatArrive()) {

@@ -61,7 +61,7 @@ TEST_F(MusicUtilityTest, DownloadsOnlyWhatIsNotBuiltIn) {
 TEST(MusicDownload, IsUnderWayUntilTheLastSongIsHere) {
     Player::WasHereBefore();
     Player player;
-    player.Do("start Logo\nwait for Download\nwait 0.5\ntap Download\ntap Choice/Return\nwait for TouchToScreen/Text");
+    player.Do("start Logo\ntap Download\ntap Choice/Return\nsee TouchToScreen/Text");
 
     int done = 0;
     for (int song : {1, 3}) {

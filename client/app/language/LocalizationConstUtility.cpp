@@ -8,7 +8,12 @@ const std::vector<Provider>& LocalizationConstUtility::ProviderList() {
     return providers;
 }
 
-std::string LocalizationConstUtility::GetTermsofServiceURL() { return DeploymentSettings::Get().WebSite + "/policy"; }
-std::string LocalizationConstUtility::GetPersonalInformationAgreementURL() {
-    return DeploymentSettings::Get().WebSite + "/pdpa";
+static std::string GetWebPage(const std::string& name) {
+    std::string site = DeploymentSettings::Get().WebSite;
+    const char* local = std::getenv("KIVENDO_WEB_SITE"); // the local servers stand in where none is configured
+    if (site.empty() && local) site = local;
+    return site + (site.ends_with('/') ? "" : "/") + name;
 }
+
+std::string LocalizationConstUtility::GetTermsofServiceURL() { return GetWebPage("policy"); }
+std::string LocalizationConstUtility::GetPersonalInformationAgreementURL() { return GetWebPage("pdpa"); }

@@ -16,7 +16,7 @@ struct LocalAnswer {
 // What the stand-ins are told.
 struct LocalSettings {
     RECORD(LocalSettings)
-    std::string language; // empty: the one of this machine
+    std::string language; // empty: English, unless this machine speaks Thai
     std::string applicationVersion = "1.0.0";
     int apiLevel = 33;
     NetworkReachability reachability = NetworkReachability::LocalAreaNetwork;

@@ -22,12 +22,8 @@ std::string MachineLocale() {
 
 std::string LocalSystem::Language() const {
     if (!_settings.language.empty()) return _settings.language;
-    std::string locale = MachineLocale();
-    std::string language = locale.substr(0, locale.find_first_of("_.@"));
-    if (language == "C" || language == "POSIX") return {};
-    if (language != "zh") return language;
-    bool isTraditional = locale.starts_with("zh_TW") || locale.starts_with("zh_HK") || locale.starts_with("zh_MO");
-    return isTraditional ? "zh-Hant" : "zh-Hans";
+    const std::string locale = MachineLocale();
+    return locale.substr(0, locale.find_first_of("_.@")) == "th" ? "th" : "en";
 }
 
 bool LocalSystem::OpenAddress(const std::string& address) {

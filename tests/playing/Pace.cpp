@@ -1,0 +1,58 @@
+#include "tests/playing/Pace.h"
+
+#include "client/net/NetworkUtility.h"
+#include "engine/app/Engine.h"
+#include "engine/app/Worker.h"
+#include "engine/core/Clock.h"
+#include "engine/net/Http.h"
+#include "server/GameServers.h"
+#include "tests/Player.h"
+
+#include <thread>
+
+Pace::Pace(const std::string& gate, const std::string& worldFile) {
+    if (gate.empty()) {
+        Clock::SetDate(Clock::UtcNowTicks()); // follows the frames from now on
+        _servers = std::make_unique<GameServers>(
+            GameServers::Settings{.worldFile = worldFile, .contentFolder = KIVENDO_DOWNLOADS, .isStepped = true});
+        setenv("KIVENDO_WEB_SITE", _servers->ContentAddress().c_str(), 1);
+    }
+    NetworkUtility::SetGateURI(_servers ? _servers->GateAddress() : gate);
+    NetworkUtility::ClearAllService();
+}
+
+Pace::~Pace() = default;
+
+GameServers& Pace::Servers() {
+    if (!_servers) throw std::runtime_error("only local servers take commands, and KIVENDO_GATE names others");
+    return *_servers;
+}
+
+void Pace::Frame() {
+    if (!_servers) return Engine::Step(WaitForNextFrame());
+    WaitForAnswers();
+    _servers->PassTime(Player::FrameTime);
+    Engine::Step(Player::FrameTime);
+}
+
+// Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose
+// isn't waited for.
+void Pace::WaitForAnswers() {
+    int known = std::exchange(_notices, _servers->CountNotices());
+    int noticesComing = _notices != known;
+    auto isWaiting = [&] {
+        int running = HttpCall::CountRunning(), heldBack = _servers->CountHeldBack();
+        int owedBySockets = running + NetworkUtility::CountAwaited() - heldBack;
+        return running > heldBack || Worker::IsWorking() ||
+               Worker::CountResults() < std::max(owedBySockets, noticesComing);
+    };
+    auto latest = SteadyClock::now() + std::chrono::seconds(5);
+    while (isWaiting() && SteadyClock::now() < latest) std::this_thread::sleep_for(std::chrono::microseconds(50));
+}
+
+double Pace::WaitForNextFrame() {
+    using Seconds = std::chrono::duration<double>;
+    std::this_thread::sleep_until(_lastFrame + Seconds(Player::FrameTime));
+    SteadyClock::time_point now = SteadyClock::now();
+    return Seconds(now - std::exchange(_lastFrame, now)).count();
+}

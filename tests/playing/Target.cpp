@@ -1,0 +1,140 @@
+#include "tests/playing/Target.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "engine/app/Screen.h"
+#include "engine/core/Text.h"
+#include "engine/device/local/Aim.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/TextLabel.h"
+
+namespace {
+
+constexpr float Faint = 0.05f;
+
+// Not faded out, shrunk to nothing or beyond the edge of the screen.
+bool IsOnScreen(const SceneObject& object, float alpha) {
+    if (!object.HasRect()) return true;
+    for (const SceneObject* above = &object; above; above = above->Parent())
+        if (Ref<CanvasGroup> group = above->GetComponent<CanvasGroup>()) alpha *= group->Alpha();
+    if (alpha < Faint) return false;
+    Vector2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
+    for (Vector3 corner : object.GetRect().WorldCorners()) {
+        Vector2 point = Canvas::WorldToScreen(object.GetRect(), corner);
+        low = {std::min(low.x, point.x), std::min(low.y, point.y)};
+        high = {std::max(high.x, point.x), std::max(high.y, point.y)};
+    }
+    bool hasSize = high.x - low.x > 1 && high.y - low.y > 1;
+    return hasSize && low.x < Screen::Width() && high.x > 0 && low.y < Screen::Height() && high.y > 0;
+}
+
+bool IsVisible(const SceneObject& object) {
+    Ref<Graphic> graphic = object.GetComponent<Graphic>();
+    return IsOnScreen(object, !graphic ? 1 : graphic->IsEnabled() ? graphic->GetColor().a : 0);
+}
+
+// A list has no colour of its own, and is seen by its rows.
+bool ShowsAnything(const SceneObject& object) {
+    return IsVisible(object) || std::ranges::any_of(object.GetComponentsInChildren<Graphic>(), [](const auto& part) {
+               return IsVisible(part->GetObject());
+           });
+}
+
+bool IsTouchable(const SceneObject& object) {
+    Ref<Graphic> graphic = object.GetComponent<Graphic>();
+    return graphic && graphic->IsTouchable() ? IsOnScreen(object, 1) : IsVisible(object);
+}
+
+std::vector<Ref<TextLabel>> FindLabels(const std::string& path) {
+    std::vector<Ref<TextLabel>> labels;
+    for (const Ref<SceneObject>& object : Aim::FindActive(path)) {
+        if (path.empty() && object->Parent()) continue; // the roots have them all
+        for (const Ref<TextLabel>& label : object->GetComponentsInChildren<TextLabel>()) labels.push_back(label);
+    }
+    return labels;
+}
+
+bool ContainsInOrder(std::string_view text, const std::vector<std::string>& pieces) {
+    for (const std::string& piece : pieces) {
+        size_t place = text.find(piece);
+        if (place == text.npos) return false;
+        text.remove_prefix(place + piece.size());
+    }
+    return true;
+}
+
+} // namespace
+
+Target::Target(std::string_view words) {
+    if (words.empty()) throw std::runtime_error("a target is missing");
+    size_t text = words.find_first_of("\"$");
+    _path = words.substr(0, text);
+    if (text == words.npos) return;
+    if (_path.ends_with('/')) _path.pop_back();
+    bool isKey = words[text] == '$';
+    words.remove_prefix(text + 1);
+    if (!isKey) {
+        if (!words.ends_with('"')) throw std::runtime_error("the text doesn't end with a quotation mark");
+        _words = words.substr(0, words.size() - 1);
+        return;
+    }
+    size_t values = words.find('(');
+    _key = words.substr(0, values);
+    if (values == words.npos) return;
+    if (!words.ends_with(')')) throw std::runtime_error("the values don't end with a bracket");
+    _values = Text::Split(words.substr(values + 1, words.size() - values - 2), ", ");
+}
+
+void Target::CheckKey() const {
+    if (!_key.empty() && LanguageUtility::GetDescription(_key) == _key)
+        throw std::runtime_error("no text has the key " + _key);
+}
+
+// The text is looked up anew each time: the language may change, and a login brings the large table.
+std::vector<std::string> Target::Pieces() const {
+    if (_words) return {*_words};
+    const std::string text = LanguageUtility::GetDescription(_key);
+    if (text.empty() || text == _key) return {};
+    std::vector<std::string> pieces(1);
+    for (size_t i = 0; i < text.size(); ++i) {
+        size_t end =
+            text[i] == '{' && std::isdigit(static_cast<unsigned char>(text[i + 1])) ? text.find('}', i) : text.npos;
+        if (end == text.npos) {
+            pieces.back() += text[i];
+            continue;
+        }
+        if (size_t value = std::stoul(text.substr(i + 1)); value < _values.size())
+            pieces.back() += _values[value];
+        else
+            pieces.emplace_back();
+        i = end;
+    }
+    return pieces;
+}
+
+std::vector<Ref<SceneObject>> Target::FindTexts() const {
+    const std::vector<std::string> pieces = Pieces();
+    if (pieces.empty()) return {};
+    std::vector<Ref<SceneObject>> same, similar;
+    for (const Ref<TextLabel>& label : FindLabels(_path))
+        if (ContainsInOrder(label->Text(), pieces) && IsVisible(label->GetObject()))
+            (label->Text() == pieces.front() ? same : similar).push_back(label->GetObject());
+    return same.empty() ? similar : same;
+}
+
+std::vector<Ref<SceneObject>> Target::Find(Use use) const {
+    const bool isText = _words || !_key.empty();
+    std::vector<Ref<SceneObject>> found = isText ? FindTexts() : Aim::FindActive(_path);
+    std::erase_if(found, [use](const Ref<SceneObject>& object) {
+        return !(use == Use::Touch ? IsTouchable(*object) : ShowsAnything(*object));
+    });
+    std::ranges::reverse(found);
+    return found;
+}
+
+std::vector<std::string> Target::VisibleTexts() {
+    std::vector<std::string> texts;
+    for (const Ref<TextLabel>& label : FindLabels(""))
+        if (!Text::IsEmptyOrBlank(label->Text()) && IsVisible(label->GetObject())) texts.push_back(label->Text());
+    return texts;
+}
