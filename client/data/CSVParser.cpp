@@ -4,6 +4,7 @@
 
 // A few kilobytes of a package can unpack to millions of lines, and each takes the room of a record.
 constexpr size_t MaxRows = 1'000'000, HeadLines = 2;
+constexpr size_t MaxCells = 10'000; // of a line: each comma takes sixteen bytes
 
 CSVParser::CSVParser(std::string_view text) {
     if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3); // a byte-order mark
@@ -25,6 +26,7 @@ bool CSVParser::NextLine() {
 void CSVParser::CollectLineData(std::string_view line) {
     _fields.clear();
     for (size_t start = 0; start < line.size();) {
+        if (_fields.size() == MaxCells) throw DataParserException("a line has more than ten thousand cells");
         char quote = line[start];
         size_t end = std::min(line.find(',', start), line.size());
         if (quote == '"' || quote == '\'') {

@@ -11,7 +11,7 @@ class CSVParser {
 public:
     explicit CSVParser(std::string_view text); // a DataParserException for more than a million rows
 
-    bool NextLine(); // false at the end; empty ones don't count
+    bool NextLine(); // false at the end; empty ones don't count. The same error for an endless one
     const std::vector<std::string_view>& Fields() const { return _fields; } // of the line, pointing into the text
     size_t LinesLeft() const { return _lines.size() - _next; }
 

@@ -10,6 +10,8 @@
 
 // Templates come in downloaded packages, and whatever walks a tree calls itself for each level.
 constexpr int MaxDepth = 100;
+// Ten small files, each of which includes the next ten times, would fill any memory.
+constexpr int MaxIncludedObjects = 50'000;
 
 static bool IsObjectElement(std::string_view name) { return name == "Rect" || name == "Object" || name == "Include"; }
 
@@ -46,6 +48,24 @@ static int CountLevels(const SceneObject& object) {
     return 1 + below;
 }
 
+static int CountObjects(const SceneObject& object) {
+    int count = 1;
+    for (const SceneObject* child : object.Children()) count += CountObjects(*child);
+    return count;
+}
+
+// The first include for whose objects there is no room left; none when there is no such one.
+static pugi::xml_node FindIncludeTooMany(const pugi::xml_node& node, int& room) {
+    if (std::string_view(node.name()) == "Include") {
+        Shared<ObjectTemplate> included = ObjectTemplate::Load(node.attribute("template").value());
+        if (included) room -= CountObjects(included->Root());
+        if (room < 0) return node;
+    }
+    for (pugi::xml_node child : node.children())
+        if (pugi::xml_node found = FindIncludeTooMany(child, room)) return found;
+    return {};
+}
+
 TemplateReader::TemplateReader(std::string text, std::string path)
     : _text(std::move(text)), _path(std::move(path)), _document(std::make_unique<pugi::xml_document>()) {
     pugi::xml_parse_result result = _document->load_buffer(_text.data(), _text.size());
@@ -64,6 +84,8 @@ SceneObject& TemplateReader::ReadTree() {
     Node node = _document->document_element();
     bool isScene = std::string_view(node.name()) == "Scene"; // its children are the roots of the scene
     if (!isScene && !IsObjectElement(node.name())) Fail(node.offset_debug(), "a tree begins with Rect, Object or Scene");
+    int room = MaxIncludedObjects;
+    if (Node include = FindIncludeTooMany(node, room)) Fail(include.offset_debug(), "too many objects are included");
     auto drop = [](SceneObject* object) { delete object; };
     std::unique_ptr<SceneObject, decltype(drop)> root(&MakeObject(node));
     if (!isScene) ReadAttributes(*root, node);

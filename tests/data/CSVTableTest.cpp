@@ -166,3 +166,8 @@ TEST(CSVLimits, MoreThanAMillionRowsAreDamage) {
     EXPECT_NO_THROW(CSVParser{text});
     EXPECT_THROW(CSVList<LanguageCSVData>(text + "a"), DataParserException);
 }
+
+TEST(CSVLimits, ALineOfEndlessCellsIsDamage) {
+    EXPECT_NO_THROW(CSVList<LanguageCSVData>("Key\nstring\na" + std::string(1'000, ',')));
+    EXPECT_THROW(CSVList<LanguageCSVData>("Key\nstring\na" + std::string(1'000'000, ',')), DataParserException);
+}

@@ -121,6 +121,18 @@ TEST_F(TemplateTest, RefusesIncludesWithoutEnd) {
     EXPECT_THROW(Make("<Include template='Test/0'/>"), TemplateError);
 }
 
+TEST_F(TemplateTest, RefusesIncludesThatMultiply) {
+    PackageWriter writer;
+    auto include = [](int level) { return "<Include template='Test/" + std::to_string(level) + "'/>"; };
+    writer.Add("Test/0.xml", "<Object/>");
+    for (int level = 1; level <= 10; ++level)
+        writer.Add("Test/" + std::to_string(level) + ".xml",
+                   "<Object>" + Repeated(include(level - 1), 10) + "</Object>");
+    Content::Mount(ContentPackage::FromBytes(writer.Finish(), "test"));
+    EXPECT_EQ(Make(include(3)).Children().size(), 10u);
+    EXPECT_THROW(Make(include(10)), TemplateError) << "ten thousand million objects";
+}
+
 TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
     const std::pair<std::string, const char*> cases[] = {
         {"<Rect><Shop><_prizes><Item place='.'/></_prizes>\n<_prizes><Item/><Item/></_prizes></Shop></Rect>",
