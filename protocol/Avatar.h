@@ -27,6 +27,7 @@ struct AvatarCurrentEqipsReq : RequestBase {
     RECORD(AvatarCurrentEqipsReq, RequestBase)
     int64_t UserSeq = 0;
 };
+enum class CurrentAvatarResult : int { Success, NoAvatar = 2 };
 struct AvatarCurrentEqipsRes : ResponseBase {
     RECORD(AvatarCurrentEqipsRes, ResponseBase)
     uint8_t Gender = 0; // GenderType

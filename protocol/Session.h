@@ -94,6 +94,16 @@ struct GateAccountAuthCheckReq : RequestBase {
     ::Provider Provider{};
     std::string Id;
 };
+enum class AuthCheckResult : int {
+    InOrder,
+    Withdrawn, // for a while that can be taken back
+    Refused,
+    BoundToAnother,
+    Blocked, // for a time
+    BlockedForGood,
+    ForeignAddress,
+    Bound = 9
+};
 struct GateAccountAuthCheckRes : ResponseBase {
     RECORD(GateAccountAuthCheckRes, ResponseBase)
     int64_t UnregisterDt = 0; // result 1: when the withdrawal of the account completes; result 4: when its block ends
@@ -209,6 +219,7 @@ struct ValidateWaitQueueTicketReq : RequestBase {
     RECORD(ValidateWaitQueueTicketReq, RequestBase)
     std::string WaitQueueTicket;
 };
+enum class WaitQueueTicketResult : int { Passed, Refused, Unknown, StillWaiting };
 struct ValidateWaitQueueTicketRes : ResponseBase {
     RECORD(ValidateWaitQueueTicketRes, ResponseBase)
     std::string WaitQueueTicket;
@@ -266,6 +277,7 @@ struct GetUserLocationsReq : RequestBase {
     RECORD(GetUserLocationsReq, RequestBase)
     std::vector<int64_t> Users;
 };
+enum class UserLocationsResult : int { Success, TooManyUsers };
 struct GetUserLocationsRes : ResponseBase {
     RECORD(GetUserLocationsRes, ResponseBase)
     std::vector<UserConnectInfo> Connects;

@@ -6,9 +6,12 @@ using namespace Messages;
 
 AvatarPacket::AvatarPacket() : BasePacket(MAJOR::Avatar) { Receive(&AvatarPacket::RecvCurrentAvatar); }
 
-void AvatarPacket::RequestGetCurretAvatar(int64_t seq) { RequestPacket(AvatarCurrentEqipsReq{.UserSeq = seq}, false); }
+PendingRequest AvatarPacket::RequestGetCurretAvatar(int64_t seq) {
+    return RequestPacket(AvatarCurrentEqipsReq{.UserSeq = seq}, {.useLoading = false});
+}
 
-void AvatarPacket::RecvCurrentAvatar(int result, const AvatarCurrentEqipsRes&) {
-    constexpr int NoAvatar = 2; // the login asks for it
-    if (result != 0 && result != NoAvatar) NetworkUtility::RecvPacketResultError(AVATAR_MINOR::CurrentInfo, result);
+void AvatarPacket::RecvCurrentAvatar(CurrentAvatarResult result, const AvatarCurrentEqipsRes&) {
+    using enum CurrentAvatarResult; // the login asks whether there is one
+    if (result != Success && result != NoAvatar)
+        NetworkUtility::RecvPacketResultError(AVATAR_MINOR::CurrentInfo, result);
 }

@@ -7,8 +7,8 @@
 class AvatarPacket : public BasePacket {
 public:
     AvatarPacket();
-    void RequestGetCurretAvatar(int64_t seq);
+    PendingRequest RequestGetCurretAvatar(int64_t seq);
 
 private:
-    void RecvCurrentAvatar(int result, const Messages::AvatarCurrentEqipsRes& data);
+    void RecvCurrentAvatar(Messages::CurrentAvatarResult result, const Messages::AvatarCurrentEqipsRes& data);
 };

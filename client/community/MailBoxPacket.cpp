@@ -8,9 +8,10 @@ using namespace Messages;
 
 MailBoxPacket::MailBoxPacket() : BasePacket(MAJOR::MailBox) { Receive(&MailBoxPacket::RecvConnectSession); }
 
-void MailBoxPacket::RequestConnectSession(int64_t userSeq, LanguageType languageType) {
+PendingRequest MailBoxPacket::RequestConnectSession(int64_t userSeq, LanguageType languageType) {
     NetworkUtility::SetEncryptKey(NetServiceType::Mail, NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey);
-    RequestPacket(ConnectMailReq{.UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType)});
+    return RequestPacket(ConnectMailReq{.UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType)},
+                         {.closesOnTimeout = true});
 }
 
 void MailBoxPacket::RecvConnectSession(const ConnectMailRes& data) {

@@ -9,7 +9,7 @@ enum class LanguageType : uint8_t;
 class MailBoxPacket : public BasePacket {
 public:
     MailBoxPacket();
-    void RequestConnectSession(int64_t userSeq, LanguageType languageType);
+    PendingRequest RequestConnectSession(int64_t userSeq, LanguageType languageType);
 
 private:
     void RecvConnectSession(const Messages::ConnectMailRes& data);

@@ -11,8 +11,8 @@ EventPacket::EventPacket() : BasePacket(MAJOR::Event) {
     Receive(&EventPacket::RecvGetSeasonPassInfos);
 }
 
-void EventPacket::RequestGetEvents() { RequestPacket(GetEventsReq()); }
-void EventPacket::RequestGetSeasonPassInfos() { RequestPacket(GetSeasonPassInfosReq()); }
+PendingRequest EventPacket::RequestGetEvents() { return RequestPacket(GetEventsReq()); }
+PendingRequest EventPacket::RequestGetSeasonPassInfos() { return RequestPacket(GetSeasonPassInfosReq()); }
 
 void EventPacket::RecvGetEvents(const GetEventsRes& data) {
     NetDataManager::EventData().ProgressEventInfo = data.Events;

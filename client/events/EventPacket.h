@@ -8,8 +8,8 @@
 class EventPacket : public BasePacket {
 public:
     EventPacket();
-    void RequestGetEvents();
-    void RequestGetSeasonPassInfos();
+    PendingRequest RequestGetEvents();
+    PendingRequest RequestGetSeasonPassInfos();
 
 private:
     void RecvGetEvents(const Messages::GetEventsRes& data);

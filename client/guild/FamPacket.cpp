@@ -7,7 +7,7 @@ using namespace Messages;
 
 FamPacket::FamPacket() : BasePacket(MAJOR::Fam) { Receive(&FamPacket::RecvFamUserInfo); }
 
-void FamPacket::RequestFamUserInfo() { RequestPacket(FamUserInfoReq()); }
+PendingRequest FamPacket::RequestFamUserInfo() { return RequestPacket(FamUserInfoReq()); }
 
 void FamPacket::RecvFamUserInfo(const FamUserInfoRes& data) {
     NetDataManager::FamJoinNetData().MemberList = data.FamUsers;

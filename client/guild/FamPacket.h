@@ -7,7 +7,7 @@
 class FamPacket : public BasePacket {
 public:
     FamPacket();
-    void RequestFamUserInfo();
+    PendingRequest RequestFamUserInfo();
 
 private:
     void RecvFamUserInfo(const Messages::FamUserInfoRes& data);

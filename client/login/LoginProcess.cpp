@@ -50,17 +50,35 @@
 #include "engine/device/IdentityProviders.h"
 #include "engine/device/OperatingSystem.h"
 #include "engine/device/PushMessages.h"
+#include "engine/task/TaskCancelled.h"
 #include "engine/task/TaskRunner.h"
 #include "protocol/Player.h"
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
-using LoginRequest::Ask;
+using LoginRequest::Answer;
+using LoginRequest::Fail;
+using LoginRequest::Refusals;
+using LoginRequest::Succeed;
+using Messages::AuthCheckResult;
+using Messages::WaitQueueTicketResult;
 
 namespace {
 
 constexpr float PhoneTimeout = 10; // seconds
 constexpr float QueueCheckTime = 3;
+
+template <class... Results> Refusals RefusalsOf(LoginErrorType error, Results... results) {
+    return {error, {static_cast<int>(results)...}};
+}
+const Refusals AuthCheckRefusals = RefusalsOf(LoginErrorType::GateAuthCheck, AuthCheckResult::Refused,
+                                              AuthCheckResult::BoundToAnother, AuthCheckResult::BlockedForGood);
+const Refusals TicketRefusals =
+    RefusalsOf(LoginErrorType::ValidateWaitQueueTicket, WaitQueueTicketResult::Refused, WaitQueueTicketResult::Unknown);
+// The servers don't say what these mean.
+const Refusals AuthRefusals = RefusalsOf(LoginErrorType::GateAuth, 1, 2);
+const Refusals PlayerDataRefusals = RefusalsOf(LoginErrorType::GetData, 1, 2, 3);
+const Refusals OptionsRefusals = RefusalsOf(LoginErrorType::SetPlayerOptions, 1);
 
 // Ends the login without a word: whatever the player needs to know has been said.
 struct LoginEnd {};
@@ -88,9 +106,12 @@ Task<> WaitForPlayer(std::function<bool()> hasDecided) {
     co_await Wait::Until(std::move(hasDecided));
 }
 
-// What somebody will answer once. Whoever answers may outlive the login that asked.
-template <class T> using Answer = std::shared_ptr<std::optional<T>>;
-template <class T> Answer<T> MakeAnswer() { return std::make_shared<std::optional<T>>(); }
+Task<MessageBoxAnswer> AskPlayer(Task<MessageBoxAnswer> box) {
+    PlayersTurn turn;
+    MessageBoxAnswer answer = co_await std::move(box);
+    if (answer == MessageBoxAnswer::Cleared) throw LoginEnd(); // the title is being left
+    co_return answer;
+}
 
 } // namespace
 
@@ -120,6 +141,8 @@ Task<> LoginProcess::Run(Task<> part) {
     } catch (const LoginError& failure) {
         error = failure.type;
     } catch (const LoginEnd&) {
+    } catch (const TaskCancelled&) { // it counts as a login that failed
+        error = LoginErrorType::PacketError;
     } catch (const std::exception&) { // nobody has foreseen it; the player can try again all the same
         Errors::Report(std::current_exception(), "the login");
         error = LoginErrorType::PacketError;
@@ -130,7 +153,8 @@ Task<> LoginProcess::Run(Task<> part) {
 void LoginProcess::LoginErrorProcess(LoginErrorType errorType) {
     ++_errorCount;
     StopLoginProcess();
-    if (SceneLoader::IsSceneLoad()) return; // on the way to a title that starts anew
+    const bool isLeaving = SceneLoader::IsSceneLoad() || SceneLoader::LeadingTo() != SceneType::None;
+    if (isLeaving) return; // the title starts anew
     std::string text = GetDescriptionFormat("title_msg_login_retry", static_cast<int>(errorType));
     if (Device::System().Reachability() == NetworkReachability::NotReachable)
         text = GetDescription("OFFLINE_MSG_02") + "\n\n" + text;
@@ -146,12 +170,12 @@ Task<> LoginProcess::StartLogin() {
     if (Servers().IsQcServers) co_await RequestCheckVersion(); // now at the gate of the testers
     co_await Login();
     Servers().Clear();
-    co_await Ask(ACCOUNT_MINOR::GateLogin, [] { To<AccountPacket>().RequestGateLogin(); });
+    co_await Succeed(To<AccountPacket>().RequestGateLogin());
     co_await SelectServerListUI();
     co_await CheckAuthResignation();
     CheckAuthBlackList();
     co_await WaitProvisionUI();
-    co_await Ask(ACCOUNT_MINOR::FrontLogin, [] { To<AccountPacket>().RequestFrontLogin(OSType::Android); });
+    co_await Succeed(To<AccountPacket>().RequestFrontLogin(OSType::Android));
     co_await PreferenceDataUtility::PreferenceDataLoad({});
     co_await LoginContent::LoadTables();
     co_await DownloadContent();
@@ -172,11 +196,9 @@ void LoginProcess::Reset() {
 }
 
 Task<> LoginProcess::ShowKickReason() {
-    GameRoomKickReason& reason = NetDataManager::GameRoomNetData().KickReason;
-    if (reason != GameRoomKickReason::InvalidUser) co_return;
-    Action<void()> forget(this, [] { NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None; });
-    MessageBoxUtility::MessageBoxConfirm(GetDescription("msg_kick_impossible_score"), forget, forget);
-    co_await WaitForPlayer([&reason] { return reason == GameRoomKickReason::None; });
+    if (NetDataManager::GameRoomNetData().KickReason != GameRoomKickReason::InvalidUser) co_return;
+    co_await AskPlayer(MessageBoxUtility::AskConfirm(GetDescription("msg_kick_impossible_score")));
+    NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None;
 }
 
 // ---- The phone
@@ -200,8 +222,7 @@ Task<> LoginProcess::SocialNetInitialize() {
 // ---- Who plays
 
 Task<> LoginProcess::RequestCheckVersion() {
-    co_await Ask(GATEWAY_MINOR::GetServers,
-                 [] { To<GatePacket>().RequestGetServers(OSType::Android, Device::System().ApplicationVersion()); });
+    co_await Succeed(To<GatePacket>().RequestGetServers(OSType::Android, Device::System().ApplicationVersion()));
 }
 
 // Who has signed in before goes straight on, unless that went wrong the last time.
@@ -219,7 +240,7 @@ static Task<std::string> SignIn(Provider provider) {
     if (provider == Provider::Guest)
         co_return User().LastLoginProviderType == Provider::Guest ? User().LastLoginID : "";
     PlayersTurn turn;
-    auto id = MakeAnswer<std::string>();
+    auto id = std::make_shared<std::optional<std::string>>(); // the answer may outlive this login
     auto callback = [id](bool result, const std::string& newId, const std::string&) {
         if (result) *id = newId;
     };
@@ -244,12 +265,14 @@ Task<> LoginProcess::Login() {
 
 Task<> LoginProcess::RequestAuthProcess(Provider provider, std::string id) {
     const BuildType build = LocalizationConstUtility::GetBuildType();
-    _authCheckResultValue = co_await Ask(ACCOUNT_MINOR::GateAuthCheck, [&] {
+    PendingRequest request =
         To<AccountPacket>().RequestGateAuthCheck(User().LastLoginProviderType, User().LastLoginID, provider, id, build);
-        User().ConflictTargetLoginProviderType = Provider::None;
-    });
-    co_await Ask(ACCOUNT_MINOR::GateAuth,
-                 [&] { To<AccountPacket>().RequestGateAuth(provider, id, Language(), _pushToken, build); });
+    User().ConflictTargetLoginProviderType = Provider::None;
+    const RequestResult check = co_await Answer(std::move(request));
+    if (!check.IsSuccess() && !check.Is(AuthCheckResult::Withdrawn) && !check.Is(AuthCheckResult::Blocked))
+        Fail(check, AuthCheckRefusals);
+    _authCheckResultValue = static_cast<AuthCheckResult>(*check.Code());
+    co_await Succeed(To<AccountPacket>().RequestGateAuth(provider, id, Language(), _pushToken, build), AuthRefusals);
     bool isSignedIn = !NetDataManager::AccountInfoNetData().HTTPEncryptKey.empty();
     if (!isSignedIn) throw LoginError{LoginErrorType::PacketError};
     User().LastLoginProviderType = provider;
@@ -257,24 +280,20 @@ Task<> LoginProcess::RequestAuthProcess(Provider provider, std::string id) {
 }
 
 Task<> LoginProcess::CheckAuthResignation() {
-    if (_authCheckResultValue != AccountPacket::Withdrawn) co_return;
-    auto goesOn = MakeAnswer<bool>();
-    auto choose = [&goesOn](bool value) { return Action<void()>::WithoutOwner([goesOn, value] { *goesOn = value; }); };
-    MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("msg_text_resignation_time"), choose(true), choose(false),
-                                               choose(false));
-    co_await WaitForPlayer([goesOn] { return goesOn->has_value(); });
-    if (!**goesOn) {
+    if (_authCheckResultValue != AuthCheckResult::Withdrawn) co_return;
+    const MessageBoxAnswer answer =
+        co_await AskPlayer(MessageBoxUtility::AskConfirmCancel(GetDescription("msg_text_resignation_time")));
+    if (answer != MessageBoxAnswer::Confirm) {
         User().Claer();
         User().Save();
         SceneLoader::SceneLoad(SceneType::Title);
         throw LoginEnd();
     }
-    co_await Ask(PLAYER_MINOR::UnregisterUserCancel,
-                 [this] { To<PlayerPacket>().RequestUnregisterUserCancel(_loginProvider, _loginID); });
+    co_await Succeed(To<PlayerPacket>().RequestUnregisterUserCancel(_loginProvider, _loginID));
 }
 
 void LoginProcess::CheckAuthBlackList() {
-    if (_authCheckResultValue != AccountPacket::Blocked) return;
+    if (_authCheckResultValue != AuthCheckResult::Blocked) return;
     DateTime end = NetDataManager::PlayerData().BlackListDeleteTime.ToLocalTime();
     MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("msg_kick_black_user_day", end), &Engine::Quit,
                                          &Engine::Quit);
@@ -300,7 +319,7 @@ Task<> LoginProcess::SelectServerListUI() {
         ServerSelectUI::Instance()->Open();
         co_await WaitForPlayer([] { return !ServerSelectUI::Instance()->IsOpen(); });
     }
-    co_await Ask(GATEWAY_MINOR::Time, [] { To<GatePacket>().RequestServerTime(); });
+    co_await Succeed(To<GatePacket>().RequestServerTime());
 }
 
 Task<> LoginProcess::EnterOnlyServer() {
@@ -324,8 +343,7 @@ void LoginProcess::StopCheckValidte() { _queue.Stop(); }
 
 Task<> LoginProcess::JoinQueue() {
     Queue().QueueComplete = false;
-    co_await Ask(GATEWAY_MINOR::JoinWaitQueueTicket,
-                 [] { To<GatePacket>().RequestJoinWaitQueueTicket(Servers().CurrentConnectServerId); });
+    co_await Succeed(To<GatePacket>().RequestJoinWaitQueueTicket(Servers().CurrentConnectServerId));
     if (!Queue().QueueComplete) co_await CheckValidateWaitQueue();
 }
 
@@ -336,7 +354,8 @@ Task<> LoginProcess::CheckValidateWaitQueue() {
         if (Queue().ExpiryTime < NetDataManager::ServerTime())
             throw LoginError{LoginErrorType::ValidateWaitQueueTicket};
         co_await Wait::Seconds(QueueCheckTime);
-        co_await Ask(GATEWAY_MINOR::ValidateWaitQueueTicket, [] { To<GatePacket>().RequestValidateWaitQueueTicket(); });
+        const RequestResult result = co_await Answer(To<GatePacket>().RequestValidateWaitQueueTicket());
+        if (!result.IsSuccess() && !result.Is(WaitQueueTicketResult::StillWaiting)) Fail(result, TicketRefusals);
     }
     popup->Close();
 }
@@ -369,61 +388,60 @@ Task<> LoginProcess::DownloadContent() {
 Task<> LoginProcess::CheckAvatar() {
     co_await WaitForPlayer([this] { return IsWaitCreateAvatar; });
     AccountInfoNetData& account = NetDataManager::AccountInfoNetData();
-    int result =
-        co_await Ask(AVATAR_MINOR::CurrentInfo, [&] { To<AvatarPacket>().RequestGetCurretAvatar(account.UserSeq); });
-    account.HaveAvatar = result == 0;
+    const RequestResult result = co_await Answer(To<AvatarPacket>().RequestGetCurretAvatar(account.UserSeq));
+    if (!result.IsSuccess() && !result.Is(Messages::CurrentAvatarResult::NoAvatar)) Fail(result);
+    account.HaveAvatar = result.IsSuccess();
 }
 
 // ---- The session
 
 Task<> LoginProcess::ConnectSession() {
-    const int64_t userSeq = NetDataManager::AccountInfoNetData().UserSeq;
-    bool isConnected = co_await Connect(NetServiceType::FrontEnd, FRONTEND_MINOR::ConnectSession, [=] {
-        To<FrontEndPacket>().RequestConnectSession(userSeq, Language(), OSType::Android,
-                                                   Device::System().ApplicationVersion());
-    });
-    if (isConnected)
-        isConnected = co_await Connect(NetServiceType::Mail, MAILBOX_MINOR::ConnectSession,
-                                       [=] { To<MailBoxPacket>().RequestConnectSession(userSeq, Language()); });
+    bool isConnected = co_await ConnectFrontEnd();
+    if (isConnected) isConnected = co_await ConnectMailServer();
     if (isConnected) co_return;
     co_await WaitForPlayer(&MessageBoxUtility::IsEmpty); // he reads why
     StartLoginProcess();
     throw LoginEnd();
 }
 
-// False when there is no session. The player is told why.
-Task<bool> LoginProcess::Connect(NetServiceType service, PacketHeader message, std::function<void()> request) {
-    auto error = MakeAnswer<std::string>();
-    auto done = [error](bool, const std::string& text) { *error = text; };
-    NetworkUtility::ConnectServiceAsync(service, ProtocolType::Tcp, INetService::ConnectCallback::WithoutOwner(done));
-    co_await Wait::Until([error] { return error->has_value(); });
-    // A connection that was lost again at once has no error.
-    if (!NetworkUtility::IsConnectedService(service, ProtocolType::Tcp)) {
-        MessageBoxUtility::MessageBoxConfirm((*error)->empty() ? INetService::ConnectFailed : **error);
-        co_return false;
-    }
-    co_return co_await Ask(message, std::move(request)) == 0;
+// False when there is no connection. The player is told why.
+static Task<bool> Connect(NetServiceType service) {
+    const NetworkUtility::ConnectResult result = co_await NetworkUtility::Connect(service);
+    if (!result.IsConnected) MessageBoxUtility::MessageBoxConfirm(result.ErrorMsg);
+    co_return result.IsConnected;
+}
+
+Task<bool> LoginProcess::ConnectFrontEnd() {
+    if (!co_await Connect(NetServiceType::FrontEnd)) co_return false;
+    const RequestResult result = co_await Answer(
+        To<FrontEndPacket>().RequestConnectSession(NetDataManager::AccountInfoNetData().UserSeq, Language(),
+                                                   OSType::Android, Device::System().ApplicationVersion()));
+    co_return result.IsSuccess();
+}
+
+Task<bool> LoginProcess::ConnectMailServer() {
+    if (!co_await Connect(NetServiceType::Mail)) co_return false;
+    const RequestResult result = co_await Answer(
+        To<MailBoxPacket>().RequestConnectSession(NetDataManager::AccountInfoNetData().UserSeq, Language()));
+    co_return result.IsSuccess();
 }
 
 Task<> LoginProcess::EnterGameServer() {
-    co_await Ask(PLAYER_MINOR::GetData, [] { To<PlayerPacket>().RequestGetData(); });
+    co_await Succeed(To<PlayerPacket>().RequestGetData(), PlayerDataRefusals);
     if (ProvisionPopup::IsOpenProvision()) {
-        co_await Ask(PLAYER_MINOR::SetPlayerOptions, [] {
-            using enum SharedDefine_Option::GameReceiveOptionType;
-            To<PlayerPacket>().RequestSetPlayerOptions(NetDataManager::PlayerOption().Language, All, All);
-        });
+        using enum SharedDefine_Option::GameReceiveOptionType;
+        co_await Succeed(To<PlayerPacket>().RequestSetPlayerOptions(NetDataManager::PlayerOption().Language, All, All),
+                         OptionsRefusals);
     }
-    co_await Ask(FRIENDSHIPS_MINOR::FriendList, [] { To<FriendshipsPacket>().RequestFriendsList(); });
-    co_await Ask(FRIENDSHIPS_MINOR::FriendRequestSendList,
-                 [] { To<FriendshipsPacket>().RequestFriendRequestSendList(); });
-    co_await Ask(FRIENDSHIPS_MINOR::FriendRequestReceiveList,
-                 [] { To<FriendshipsPacket>().RequestFriendRequestReceiveList(); });
+    co_await Succeed(To<FriendshipsPacket>().RequestFriendsList());
+    co_await Succeed(To<FriendshipsPacket>().RequestFriendRequestSendList());
+    co_await Succeed(To<FriendshipsPacket>().RequestFriendRequestReceiveList());
     if (NetDataManager::FamJoinNetData().IsJoinedFam())
-        co_await Ask(FAM_MINOR::FamUserInfo, [] { To<FamPacket>().RequestFamUserInfo(); });
-    co_await Ask(PURCHASE_MINOR::EnterStore, [] { To<PurchasePacket>().RequestEnterStore(); });
-    co_await Ask(EVENT_MINOR::GetEvents, [] { To<EventPacket>().RequestGetEvents(); });
-    co_await Ask(COLLECTION_MINOR::GetAllCollection, [] { To<CollectionPacket>().RequestGetAllCollection(); });
-    co_await Ask(EVENT_MINOR::GetSeasonPassInfos, [] { To<EventPacket>().RequestGetSeasonPassInfos(); });
+        co_await Answer(To<FamPacket>().RequestFamUserInfo()); // whatever it is
+    co_await Succeed(To<PurchasePacket>().RequestEnterStore());
+    co_await Succeed(To<EventPacket>().RequestGetEvents());
+    co_await Succeed(To<CollectionPacket>().RequestGetAllCollection());
+    co_await Succeed(To<EventPacket>().RequestGetSeasonPassInfos());
 
     isAllDone = true;
     _errorCount = 0;

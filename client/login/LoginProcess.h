@@ -3,6 +3,7 @@
 #include "client/login/LoginRequest.h"
 #include "engine/core/Action.h"
 #include "protocol/Enums.h"
+#include "protocol/Session.h"
 
 // Brings the player from the title into the game: it signs in, chooses a server, downloads the content, connects the
 // session and shows the screen that waits for a touch. The title starts it each time it is shown. Whatever goes wrong
@@ -23,6 +24,7 @@ public:
 
     // The download of the content, while the player may be doing something else.
     Event<> OnDownloadStart, OnDownloadCompleted;
+    Event<> OnDownloadError;                        // never raised: a download that fails ends the login with its error
     Event<int, int, float, std::string> OnProgress; // the package, how many there are, how much of it is here, its name
 
     inline static bool isAllDone = false; // the player is in the game
@@ -50,7 +52,8 @@ private:
     Task<> DownloadContent();
     Task<> CheckAvatar();
     Task<> ConnectSession();
-    Task<bool> Connect(NetServiceType service, PacketHeader message, std::function<void()> request);
+    Task<bool> ConnectFrontEnd();
+    Task<bool> ConnectMailServer();
     Task<> EnterGameServer();
 
     Task<> JoinQueue();
@@ -59,7 +62,7 @@ private:
 
     TaskHandle _login, _queue;
     int64_t _errorCount = 0; // since the last login that worked
-    int _authCheckResultValue = 0;
+    Messages::AuthCheckResult _authCheckResultValue = Messages::AuthCheckResult::InOrder;
     std::string _pushToken;
     Provider _loginProvider = Provider::None;
     std::string _loginID;

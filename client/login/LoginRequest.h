@@ -1,7 +1,6 @@
 #pragma once
 
-#include "engine/task/Task.h"
-#include "protocol/PacketHeader.h"
+#include "client/net/PendingRequest.h"
 
 // The player sees the number when a login fails.
 enum class LoginErrorType {
@@ -28,8 +27,14 @@ struct LoginError {
 
 namespace LoginRequest {
 
-// Sends a request and gives the result of its answer. A LoginError when the login can't go on with it, or when there
-// is none.
-Task<int> Ask(PacketHeader message, std::function<void()> request);
+// The refusals of a request that have an error of their own; any other is a PacketError.
+struct Refusals {
+    LoginErrorType error = LoginErrorType::PacketError;
+    std::vector<int> results;
+};
+
+Task<RequestResult> Answer(PendingRequest request); // a LoginError when there is none
+[[noreturn]] void Fail(const RequestResult& refusal, const Refusals& known = {});
+Task<> Succeed(PendingRequest request, Refusals known = {}); // a LoginError for all but a success
 
 } // namespace LoginRequest

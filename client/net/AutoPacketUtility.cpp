@@ -18,6 +18,7 @@ void AutoPacketUtility::Answer(const TypeInfo& request, const TypeInfo& response
                                bool useLoading) {
     const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(request);
     if (!packet) return;
-    NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header, {useLoading});
+    NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header,
+                                            {.useLoading = useLoading});
     StartGlobalTask(AnswerLater(packet->Header, Json::Write(responseType, response)));
 }

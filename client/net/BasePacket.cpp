@@ -6,13 +6,14 @@
 #include "engine/core/Json.h"
 #include "protocol/PacketHeaderTable.h"
 
-void BasePacket::Send(const TypeInfo& type, const void* record, bool useLoading, bool isDefaultExtHeader) {
+PendingRequest BasePacket::Send(const TypeInfo& type, const void* record, RequestOptions options) {
     const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(type);
     if (!packet) throw std::logic_error(type.name + " is not a request.");
     INetService* service = NetworkUtility::GetService(packet->ServiceType, packet->Protocol());
-    if (!service || !service->IsConnected()) return;
-    service->SendPacket(*packet, Json::Write(type, record), isDefaultExtHeader);
-    NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header, useLoading);
+    if (!service || !service->IsConnected())
+        return PendingRequest::WithoutConnection(packet->Header, packet->ServiceType, packet->Protocol());
+    service->SendPacket(*packet, Json::Write(type, record), options.isDefaultExtHeader);
+    return NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header, options);
 }
 
 void BasePacket::SetReceiver(const TypeInfo& record, Receiver receiver) {
@@ -35,8 +36,7 @@ void BasePacket::MsgProc(uint8_t minor, int result, const AnyValue& data) {
     if (receiver == _packetReceiver.end()) return;
     PacketHeader header(static_cast<uint8_t>(Major), minor);
     // What failed may come without a record; then it is an empty one.
-    AnyValue record = data.Type() || result == 0 ? data : AnyValue(*PacketHeaderTable::GetTotalResType(header));
-    if (!record.Type()) return ErrorProc(minor, "The answer can't be read.");
+    AnyValue record = data.Type() ? data : AnyValue(*PacketHeaderTable::GetTotalResType(header));
     Errors::Guard("an answer of a server", [&] { receiver->second(result, record.Data()); });
     Tell(minor, [&](IPacketCallbackBase& observer) { observer.PacketResultCallback(header, result); });
 }

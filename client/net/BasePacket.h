@@ -1,13 +1,15 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/net/PendingRequest.h"
+#include "client/net/RequestOptions.h"
 #include "engine/core/Object.h"
 
 // The service of a feature: it sends the requests of one family of messages and brings what the servers answer into the
 // feature's store. It has a Request… for each request, a Recv… for each answer and a RecvNTF… for each notice:
 //
 //     MagazinePacket::MagazinePacket() : BasePacket(MAJOR::Magazine) { Receive(&MagazinePacket::RecvMagazineEnter); }
-//     void MagazinePacket::RequestMagazineEnter() { RequestPacket(MagazineEnterReq()); }
+//     PendingRequest MagazinePacket::RequestMagazineEnter() { return RequestPacket(MagazineEnterReq()); }
 //     void MagazinePacket::RecvMagazineEnter(const MagazineEnterRes& data) { … }
 class BasePacket {
 public:
@@ -21,16 +23,18 @@ public:
     void RemoveResultCallback(uint8_t minor, const Ref<IPacketCallbackBase>& observer);
 
 protected:
-    // Nothing is sent, and nobody is told, while the server isn't connected.
-    template <class T> void RequestPacket(const T& record, bool useLoading = true, bool isDefaultExtHeader = true) {
-        Send(TypeOf<T>(), &record, useLoading, isDefaultExtHeader);
+    // While the server isn't connected nothing is sent, and only who awaits the request learns of it.
+    template <class T> PendingRequest RequestPacket(const T& record, RequestOptions options = {}) {
+        return Send(TypeOf<T>(), &record, options);
     }
 
-    // The record tells which message the handler is for. Either it hears of every result, or of success only, and the
-    // player sees the number of any other result. A success without a readable record is an error.
-    template <class Service, class Record> void Receive(void (Service::*handler)(int result, const Record& data)) {
+    // The record tells which message the handler is for. Either it hears of every result, as a number or as the
+    // enumeration that names them, or of success only, and the player sees the number of any other result. A success
+    // without a readable record is an error.
+    template <class Service, class Result, class Record>
+    void Receive(void (Service::*handler)(Result result, const Record& data)) {
         SetReceiver(TypeOf<Record>(), [this, handler](int result, const void* data) {
-            (static_cast<Service*>(this)->*handler)(result, *static_cast<const Record*>(data));
+            (static_cast<Service*>(this)->*handler)(static_cast<Result>(result), *static_cast<const Record*>(data));
         });
     }
     template <class Service, class Record> void Receive(void (Service::*handler)(const Record& data)) {
@@ -42,7 +46,7 @@ protected:
 
 private:
     using Receiver = std::function<void(int result, const void* data)>;
-    void Send(const TypeInfo& type, const void* record, bool useLoading, bool isDefaultExtHeader);
+    PendingRequest Send(const TypeInfo& type, const void* record, RequestOptions options);
     void SetReceiver(const TypeInfo& record, Receiver receiver);
     void ShowResultError(const TypeInfo& record, int result) const;
     PacketHeader HeaderOf(const TypeInfo& record) const;

@@ -11,6 +11,7 @@ class INetService : public Object {
 public:
     using ConnectCallback = Action<void(bool isConnected, std::string errorMsg)>;
     static constexpr const char* ConnectFailed = "Connect Failed."; // where there is no better reason
+    static constexpr const char* Disconnected = "Socket disconnected.";
 
     INetService(NetServiceType service, ProtocolType protocol) : Service(service), Protocol(protocol) {}
     const NetServiceType Service;
@@ -18,6 +19,7 @@ public:
 
     virtual bool IsConnected() const = 0;
     virtual bool IsConnecting() const { return false; }
+    virtual bool IsBreaking() const { return false; } // it has ended, and the game will hear of that in a moment
     virtual void ConnectAsync(ConnectCallback resultCallback) = 0; // called once; at once when it is connected
     virtual void DisConnect() = 0;                                 // can connect again
     virtual void SetEncryptKey(const std::string& encryptKey) = 0; // from now on

@@ -4,6 +4,7 @@
 #include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 #include "engine/task/TaskRunner.h"
@@ -28,67 +29,78 @@ NetPacketChecker& NetPacketChecker::Instance() {
     return instance;
 }
 
-void NetPacketChecker::SendPacket(NetServiceType serviceType, ProtocolType protocolType, PacketHeader header,
-                                  bool useLoading) {
+PendingRequest NetPacketChecker::SendPacket(NetServiceType serviceType, ProtocolType protocolType, PacketHeader header,
+                                            RequestOptions options) {
     if (!_checkTimeoutCor.IsRunning()) UpdatePacketList();
-    auto packet = std::make_shared<PacketData>(serviceType, protocolType, header, Clock::RealTime());
-    if (useLoading && GameManager::IsAwake())
-        packet->LoadingItem = LoadingBlockUtility::Loading(
-            &GameManager::Instance().GetObject(),
-            {[waiting = std::weak_ptr(packet)] { return waiting.expired() || waiting.lock()->isReceived; }});
-    _packetDataList.push_back(std::move(packet));
+    auto packet = std::make_shared<PacketData>(serviceType, protocolType, header, options, Clock::RealTime());
+    if (options.useLoading && GameManager::IsAwake())
+        LoadingBlockUtility::Loading(&GameManager::Instance().GetObject(), {[waiting = std::weak_ptr(packet)] {
+            return waiting.expired() || waiting.lock()->outcome;
+        }});
+    _packetDataList.push_back(packet);
+    return PendingRequest({packet, &packet->outcome});
 }
 
 void NetPacketChecker::RecvPacket(const NetResponseData& data) {
-    auto packet = FindWaiting(data.Header);
-    if (packet != _packetDataList.end()) (*packet)->isReceived = true; // the next check removes it
+    Packet packet = TakeOldest([&](const PacketData& waiting) { return waiting.header == data.Header; });
+    if (data.Result == 0 && !data.DeserializeBody.Type())
+        return ReportLoss(packet, data.Header, NetResponseData::Unreadable);
     PacketManager::Instance().OnRecv(data.Header, data.Result, data.DeserializeBody);
     onPacketRecv(data.Header, data.Result);
+    if (packet) packet->outcome = RequestResult::Answered(data.Header, data.Result);
 }
 
 void NetPacketChecker::PacketError(PacketHeader header, const std::string& errorMsg) {
-    auto packet = FindWaiting(header);
-    if (packet != _packetDataList.end()) Remove(packet);
+    ReportLoss(TakeOldest([&](const PacketData& waiting) { return waiting.header == header; }), header, errorMsg);
+}
+
+void NetPacketChecker::ReportLoss(const Packet& packet, PacketHeader header, const std::string& errorMsg) {
+    const int boxesBefore = MessageBoxUtility::RequestCount();
     PacketManager::Instance().OnError(header, errorMsg);
     onServiceNetworkError(header, errorMsg);
+    if (packet)
+        packet->outcome = RequestResult::Lost(header, errorMsg, MessageBoxUtility::RequestCount() != boxesBefore);
 }
 
 void NetPacketChecker::ServiceError(NetServiceType serviceType, ProtocolType protocolType,
                                     const std::string& errorMsg) {
-    for (PacketHeader header : RemoveAllServicePacket(serviceType, protocolType))
-        PacketManager::Instance().OnError(header, errorMsg);
+    const int boxesBefore = MessageBoxUtility::RequestCount();
+    const std::vector<Packet> lost = TakeAll(serviceType, protocolType);
+    for (const Packet& packet : lost) PacketManager::Instance().OnError(packet->header, errorMsg);
     onSocketServiceDisConnectError(serviceType, protocolType);
+    const bool isShown = MessageBoxUtility::RequestCount() != boxesBefore;
+    for (const Packet& packet : lost) packet->outcome = RequestResult::Lost(packet->header, errorMsg, isShown);
 }
 
 void NetPacketChecker::ServiceDisConnectError(NetServiceType serviceType, ProtocolType protocolType) {
-    ServiceError(serviceType, protocolType, "Socket disconnected.");
-}
-
-NetPacketChecker::PacketList::iterator NetPacketChecker::FindWaiting(PacketHeader header) {
-    return std::ranges::find_if(_packetDataList,
-                                [&](const auto& data) { return !data->isReceived && data->header == header; });
-}
-
-void NetPacketChecker::Remove(PacketList::iterator packet) {
-    LoadingBlockUtility::Clear((*packet)->LoadingItem, false);
-    _packetDataList.erase(packet);
+    ServiceError(serviceType, protocolType, INetService::Disconnected);
 }
 
 void NetPacketChecker::RemoveAll() {
     ++_session;
-    while (!_packetDataList.empty()) Remove(_packetDataList.begin());
+    for (const Packet& packet : std::exchange(_packetDataList, {}))
+        packet->outcome = RequestResult::Discarded(packet->header);
 }
 
-std::vector<PacketHeader> NetPacketChecker::RemoveAllServicePacket(NetServiceType serviceType,
-                                                                   ProtocolType protocolType) {
-    std::vector<PacketHeader> waited;
-    for (auto next = _packetDataList.begin(); next != _packetDataList.end();) {
-        auto packet = next++;
-        if ((*packet)->serviceType != serviceType || (*packet)->protocolType != protocolType) continue;
-        if (!(*packet)->isReceived) waited.push_back((*packet)->header);
-        Remove(packet);
-    }
-    return waited;
+void NetPacketChecker::RemoveAllServicePacket(NetServiceType serviceType, ProtocolType protocolType) {
+    for (const Packet& packet : TakeAll(serviceType, protocolType))
+        packet->outcome = RequestResult::Discarded(packet->header);
+}
+
+NetPacketChecker::Packet NetPacketChecker::TakeOldest(const std::function<bool(const PacketData&)>& isWanted) {
+    auto found = std::ranges::find_if(_packetDataList, [&](const Packet& packet) { return isWanted(*packet); });
+    if (found == _packetDataList.end()) return nullptr;
+    Packet packet = std::move(*found);
+    _packetDataList.erase(found);
+    return packet;
+}
+
+std::vector<NetPacketChecker::Packet> NetPacketChecker::TakeAll(NetServiceType serviceType, ProtocolType protocolType) {
+    std::vector<Packet> taken;
+    while (Packet packet =
+               TakeOldest([=](const PacketData& waiting) { return waiting.IsOf(serviceType, protocolType); }))
+        taken.push_back(std::move(packet));
+    return taken;
 }
 
 void NetPacketChecker::StartCheckTimeout() {
@@ -104,24 +116,15 @@ Task<> NetPacketChecker::CheckTimeoutLoop() {
     }
 }
 
-// What hears of an error may send or drop requests itself, so the list is searched anew after each.
 void NetPacketChecker::UpdatePacketList() {
-    std::erase_if(_packetDataList, [](const auto& packet) { return packet->isReceived; });
-    for (;;) {
-        auto late = std::ranges::find_if(_packetDataList, [](const auto& packet) {
-            return !packet->isReceived && Clock::RealTime() > packet->sendTime + Timeout;
-        });
-        if (late == _packetDataList.end()) return;
-        PacketHeader header = (*late)->header;
-        // Without its first answer the connection is of no use.
-        if (header == PacketHeader(MAILBOX_MINOR::ConnectSession) || header == PacketHeader(CHAT_MINOR::Connect))
-            NetworkUtility::DisConnectService((*late)->serviceType, (*late)->protocolType);
-        PacketError(header, "TimeOut!"); // removes it
+    auto isLate = [](const PacketData& waiting) { return Clock::RealTime() > waiting.sendTime + Timeout; };
+    while (Packet late = TakeOldest(isLate)) {
+        if (late->options.closesOnTimeout) NetworkUtility::DisConnectService(late->serviceType, late->protocolType);
+        ReportLoss(late, late->header, "TimeOut!");
     }
 }
 
 int NetPacketChecker::CountAwaited(NetServiceType serviceType, ProtocolType protocolType) const {
-    return static_cast<int>(std::ranges::count_if(_packetDataList, [&](const auto& packet) {
-        return !packet->isReceived && packet->serviceType == serviceType && packet->protocolType == protocolType;
-    }));
+    return static_cast<int>(std::ranges::count_if(
+        _packetDataList, [=](const Packet& packet) { return packet->IsOf(serviceType, protocolType); }));
 }

@@ -1,14 +1,16 @@
 #pragma once
 
+#include "client/net/PendingRequest.h"
+#include "client/net/RequestOptions.h"
 #include "engine/core/Action.h"
 #include "engine/task/Task.h"
 #include "protocol/Enums.h"
 #include "protocol/PacketHeader.h"
 
-class LoadingItemInfo;
-
 // A message that has arrived.
 struct NetResponseData {
+    static constexpr const char* Unreadable = "The answer can't be read.";
+
     PacketHeader Header;
     int Result = 0;           // 0 for success
     AnyValue DeserializeBody; // its record; none when the text wasn't one
@@ -18,7 +20,8 @@ struct NetResponseData {
 };
 
 // Follows every request until its answer is there. Whatever the servers say passes through here: first it goes to the
-// service of its family, which brings the data up to date and tells the screens, then to the scene.
+// service of its family, which brings the data up to date and tells the screens, then to the scene, and last to
+// the task that awaits the request.
 class NetPacketChecker {
 public:
     static constexpr float Timeout = 60; // seconds for an answer
@@ -27,10 +30,11 @@ public:
     void StartCheckTimeout();
 
     // A request is on its way. The player may have to wait for the answer.
-    void SendPacket(NetServiceType serviceType, ProtocolType protocolType, PacketHeader header, bool useLoading);
+    PendingRequest SendPacket(NetServiceType serviceType, ProtocolType protocolType, PacketHeader header,
+                              RequestOptions options = {});
+    // The client gives them up: they end as discarded, and no screen hears of it.
     void RemoveAll();
-    // Gives those that still waited, the oldest first.
-    std::vector<PacketHeader> RemoveAllServicePacket(NetServiceType serviceType, ProtocolType protocolType);
+    void RemoveAllServicePacket(NetServiceType serviceType, ProtocolType protocolType);
     int Session() const { return _session; } // another one after RemoveAll: earlier requests are of no interest then
     int CountAwaited(NetServiceType serviceType, ProtocolType protocolType) const;
 
@@ -50,18 +54,26 @@ private:
         NetServiceType serviceType;
         ProtocolType protocolType;
         PacketHeader header;
+        RequestOptions options;
         double sendTime;
-        bool isReceived = false;
-        std::shared_ptr<LoadingItemInfo> LoadingItem;
-    };
-    using PacketList = std::list<std::shared_ptr<PacketData>>;
+        PendingRequest::Outcome outcome; // the loading block ends with it
 
-    PacketList::iterator FindWaiting(PacketHeader header);
-    void Remove(PacketList::iterator packet);
+        bool IsOf(NetServiceType service, ProtocolType protocol) const {
+            return serviceType == service && protocolType == protocol;
+        }
+    };
+    using Packet = std::shared_ptr<PacketData>;
+
+    // These take requests off the list before anybody hears of them, since who hears may send or drop requests himself.
+    // Whoever takes one gives it its outcome.
+    std::vector<Packet> TakeAll(NetServiceType serviceType, ProtocolType protocolType);
+    Packet TakeOldest(const std::function<bool(const PacketData&)>& isWanted);
+
+    void ReportLoss(const Packet& packet, PacketHeader header, const std::string& errorMsg);
     void UpdatePacketList();
     Task<> CheckTimeoutLoop();
 
-    PacketList _packetDataList; // the oldest first
+    std::vector<Packet> _packetDataList; // the oldest first
     int _session = 0;
     TaskHandle _checkTimeoutCor;
 };

@@ -17,6 +17,7 @@ public:
 
     bool IsConnected() const override { return _isConnected && IsOpen(); }
     bool IsConnecting() const override { return bool(_onConnect); }
+    bool IsBreaking() const override { return _isConnected && !IsOpen(); }
     void ConnectAsync(ConnectCallback resultCallback) override;
     void DisConnect() override;
     void SetEncryptKey(const std::string& encryptKey) override;

@@ -6,6 +6,7 @@
 #include "client/net/NetTcpClient.h"
 #include "client/net/NetWebHttp.h"
 #include "client/net/NetWebSocket.h"
+#include "client/net/ServerWait.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Clock.h"
 
@@ -69,8 +70,32 @@ void NetworkUtility::ConnectServiceAsync(NetServiceType serviceType, ProtocolTyp
                                          INetService::ConnectCallback resultCallback) {
     if (INetService* service = GetService(serviceType, protocolType))
         service->ConnectAsync(std::move(resultCallback));
-    else // the chat tells the player in its own words
-        resultCallback(false, serviceType == NetServiceType::Chatting ? "" : INetService::ConnectFailed);
+    else
+        resultCallback(/*isConnected=*/false, INetService::ConnectFailed);
+}
+
+Task<NetworkUtility::ConnectResult> NetworkUtility::Connect(NetServiceType serviceType) {
+    const ServerWait wait;
+    auto error = std::make_shared<std::optional<std::string>>(); // the answer may outlive this task
+    auto done = [error](bool, const std::string& errorMsg) { *error = errorMsg; };
+    ConnectServiceAsync(serviceType, ProtocolType::Tcp, INetService::ConnectCallback::WithoutOwner(done));
+    co_await Wait::Until([&error] { return error->has_value(); });
+    const bool isConnected = IsConnectedService(serviceType, ProtocolType::Tcp);
+    wait.StopIfLedAway(isConnected);
+    if (!isConnected && (*error)->empty()) *error = INetService::ConnectFailed; // it was lost again at once
+    co_return ConnectResult{isConnected, **error};
+}
+
+Task<bool> NetworkUtility::WaitForNotice(NetServiceType serviceType, std::function<bool()> hasArrived) {
+    const ServerWait wait;
+    auto canArrive = [serviceType] { // what a server said last is handed on before its end
+        INetService* service = GetService(serviceType, ProtocolType::Tcp);
+        return service && (service->IsConnected() || service->IsBreaking());
+    };
+    co_await Wait::Until([&] { return hasArrived() || !canArrive(); });
+    const bool isHere = hasArrived();
+    wait.StopIfLedAway(isHere);
+    co_return isHere;
 }
 
 void NetworkUtility::SetEncryptKey(NetServiceType serviceType, const std::string& encryptKey) {

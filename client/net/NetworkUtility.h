@@ -2,6 +2,7 @@
 
 #include "client/net/INetService.h"
 #include "engine/core/DateTime.h"
+#include "engine/task/Task.h"
 #include "protocol/PacketHeader.h"
 
 // The network as the rest of the game uses it: the connections to the servers, at most one for each pair of server and
@@ -21,6 +22,17 @@ bool IsConnectedService(NetServiceType serviceType, ProtocolType protocolType);
 
 void ConnectServiceAsync(NetServiceType serviceType, ProtocolType protocolType,
                          INetService::ConnectCallback resultCallback);
+// The same for a task, over TCP. Both waits end with the connection, and have the limit of ServerWait.
+struct ConnectResult {
+    bool IsConnected;
+    std::string ErrorMsg;
+};
+Task<ConnectResult> Connect(NetServiceType serviceType);
+// For a notice, which no request awaits: until the condition holds. False when the connection has ended before.
+//
+//     if (!co_await NetworkUtility::WaitForNotice(NetServiceType::Battle, [this] { return _hasStarted; })) …
+Task<bool> WaitForNotice(NetServiceType serviceType, std::function<bool()> hasArrived);
+
 // What a TCP server answers to the first request is the key for everything after it.
 void SetEncryptKey(NetServiceType serviceType, const std::string& encryptKey);
 int CountAwaited(); // connections and answers that socket servers still owe
@@ -31,6 +43,11 @@ void ClearAllService(); // only the gate remains: every sign-in begins so
 
 // The message for a result that has none of its own.
 void RecvPacketResultError(PacketHeader header, int result);
+template <class Enum>
+requires std::is_enum_v<Enum>
+void RecvPacketResultError(PacketHeader header, Enum result) {
+    RecvPacketResultError(header, static_cast<int>(result));
+}
 // The one for a request that gets no answer, from a screen that asked.
 void RecvPacketError(PacketHeader header, const std::string& errorMsg);
 // Keeps a screen from asking for the same too often.

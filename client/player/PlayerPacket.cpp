@@ -16,19 +16,20 @@ PlayerPacket::PlayerPacket() : BasePacket(MAJOR::Player) {
     Receive(&PlayerPacket::RecvUnregisterUserCancel);
 }
 
-void PlayerPacket::RequestGetData() { RequestPacket(GetPlayerDataReq()); }
+PendingRequest PlayerPacket::RequestGetData() { return RequestPacket(GetPlayerDataReq()); }
 
-void PlayerPacket::RequestSetPlayerOptions(uint8_t languageType, SharedDefine_Option::GameReceiveOptionType chatInvite,
-                                           SharedDefine_Option::GameReceiveOptionType mail) {
-    RequestPacket(SetPlayerOptionsReq{.Options = {.Language = languageType,
-                                                  .ChatInvite = static_cast<uint8_t>(chatInvite),
-                                                  .Mail = static_cast<uint8_t>(mail)}});
+PendingRequest PlayerPacket::RequestSetPlayerOptions(uint8_t languageType,
+                                                     SharedDefine_Option::GameReceiveOptionType chatInvite,
+                                                     SharedDefine_Option::GameReceiveOptionType mail) {
+    return RequestPacket(SetPlayerOptionsReq{.Options = {.Language = languageType,
+                                                         .ChatInvite = static_cast<uint8_t>(chatInvite),
+                                                         .Mail = static_cast<uint8_t>(mail)}});
 }
 
-void PlayerPacket::RequestUnregisterUserReserve() { RequestPacket(UnregisterUserReseveReq()); }
+PendingRequest PlayerPacket::RequestUnregisterUserReserve() { return RequestPacket(UnregisterUserReseveReq()); }
 
-void PlayerPacket::RequestUnregisterUserCancel(::Provider provider, const std::string& providerID) {
-    RequestPacket(UnregisterUserCancelReq{.Provider = provider, .Id = providerID});
+PendingRequest PlayerPacket::RequestUnregisterUserCancel(::Provider provider, const std::string& providerID) {
+    return RequestPacket(UnregisterUserCancelReq{.Provider = provider, .Id = providerID});
 }
 
 static void SetPlayerOption(const PlayerOptions& options) {

@@ -7,11 +7,11 @@
 class PlayerPacket : public BasePacket {
 public:
     PlayerPacket();
-    void RequestGetData();
-    void RequestSetPlayerOptions(uint8_t languageType, SharedDefine_Option::GameReceiveOptionType chatInvite,
-                                 SharedDefine_Option::GameReceiveOptionType mail);
-    void RequestUnregisterUserReserve();
-    void RequestUnregisterUserCancel(Provider provider, const std::string& providerID);
+    PendingRequest RequestGetData();
+    PendingRequest RequestSetPlayerOptions(uint8_t languageType, SharedDefine_Option::GameReceiveOptionType chatInvite,
+                                           SharedDefine_Option::GameReceiveOptionType mail);
+    PendingRequest RequestUnregisterUserReserve();
+    PendingRequest RequestUnregisterUserCancel(Provider provider, const std::string& providerID);
 
 private:
     void RecvGetData(const Messages::GetPlayerDataRes& data);

@@ -7,7 +7,7 @@ using namespace Messages;
 
 PurchasePacket::PurchasePacket() : BasePacket(MAJOR::Purchase) { Receive(&PurchasePacket::RecvEnterStore); }
 
-void PurchasePacket::RequestEnterStore() { RequestPacket(EnterProductStoreReq()); }
+PendingRequest PurchasePacket::RequestEnterStore() { return RequestPacket(EnterProductStoreReq()); }
 
 void PurchasePacket::RecvEnterStore(const EnterProductStoreRes& data) {
     StoreProductNetData& store = NetDataManager::StoreProductNetData();

@@ -7,7 +7,7 @@
 class PurchasePacket : public BasePacket {
 public:
     PurchasePacket();
-    void RequestEnterStore();
+    PendingRequest RequestEnterStore();
 
 private:
     void RecvEnterStore(const Messages::EnterProductStoreRes& data);

@@ -11,9 +11,11 @@ FriendshipsPacket::FriendshipsPacket() : BasePacket(MAJOR::Friendships) {
     Receive(&FriendshipsPacket::RecvFriendRequestReceiveList);
 }
 
-void FriendshipsPacket::RequestFriendsList() { RequestPacket(FriendListReq()); }
-void FriendshipsPacket::RequestFriendRequestSendList() { RequestPacket(FriendRequestSendListReq()); }
-void FriendshipsPacket::RequestFriendRequestReceiveList() { RequestPacket(FriendRequestReceiveListReq()); }
+PendingRequest FriendshipsPacket::RequestFriendsList() { return RequestPacket(FriendListReq()); }
+PendingRequest FriendshipsPacket::RequestFriendRequestSendList() { return RequestPacket(FriendRequestSendListReq()); }
+PendingRequest FriendshipsPacket::RequestFriendRequestReceiveList() {
+    return RequestPacket(FriendRequestReceiveListReq());
+}
 
 template <class User> static OrderedMap<int64_t, User> ByUser(const std::vector<User>& users) {
     OrderedMap<int64_t, User> map;

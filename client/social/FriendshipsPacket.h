@@ -7,9 +7,9 @@
 class FriendshipsPacket : public BasePacket {
 public:
     FriendshipsPacket();
-    void RequestFriendsList();
-    void RequestFriendRequestSendList();
-    void RequestFriendRequestReceiveList();
+    PendingRequest RequestFriendsList();
+    PendingRequest RequestFriendRequestSendList();
+    PendingRequest RequestFriendRequestReceiveList();
 
 private:
     void RecvFriendList(const Messages::FriendListRes& data);

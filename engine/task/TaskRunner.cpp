@@ -4,6 +4,7 @@
 #include "engine/core/Errors.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/task/RunningTask.h"
+#include "engine/task/TaskCancelled.h"
 
 bool TaskHandle::IsRunning() const { return _task && !_task->isEnded && !_task->isStopped; }
 
@@ -41,10 +42,20 @@ void TaskPromise::BeginPart(TaskPromise& part, std::coroutine_handle<> waiting) 
     part._parentHandle = waiting;
 }
 
+static bool IsCancellation(const std::exception_ptr& error) {
+    try {
+        std::rethrow_exception(error);
+    } catch (const TaskCancelled&) {
+        return true;
+    } catch (...) {
+        return false;
+    }
+}
+
 std::coroutine_handle<> TaskPromise::Finish() noexcept {
     if (_parentHandle) return _parentHandle;
     _step->isEnded = true;
-    TaskOf(_step).error = _error;
+    if (_error && !IsCancellation(_error)) TaskOf(_step).error = _error;
     return std::noop_coroutine();
 }
 

@@ -27,9 +27,9 @@ TEST_F(SceneChangeTest, PassesThroughTheLoadingScene) {
 }
 
 TEST_F(SceneChangeTest, AtOnceWithoutFadeAndLoadingScene) {
-    SceneLoader::SceneLoad(SceneType::None, false, false);
+    SceneLoader::SceneLoad(SceneType::None, {.useFadeOut = false, .useLoadingScene = false});
     EXPECT_FALSE(SceneLoader::IsSceneLoad());
-    SceneLoader::SceneLoad(SceneType::Result, false, false);
+    SceneLoader::SceneLoad(SceneType::Result, {.useFadeOut = false, .useLoadingScene = false});
     Frames(2);
     EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Result);
     EXPECT_EQ(GameManager::SceneCtr().PrevScene(), SceneType::DressUp);
@@ -54,7 +54,7 @@ TEST_F(SceneChangeTest, LeadsToTheTitleWhenASceneCannotBeLoaded) {
     constexpr auto missing = static_cast<SceneType>(1000);
     std::vector<std::string> reported;
     Errors::SetListener([&](const std::string& message) { reported.push_back(message); });
-    SceneLoader::SceneLoad(missing, false, false);
+    SceneLoader::SceneLoad(missing, {.useFadeOut = false, .useLoadingScene = false});
     Frames(2);
     EXPECT_FALSE(SceneLoader::IsSceneLoad()) << "the old scene can still be used";
     EXPECT_EQ(reported.size(), 1u);
@@ -62,7 +62,7 @@ TEST_F(SceneChangeTest, LeadsToTheTitleWhenASceneCannotBeLoaded) {
     Pass(2);
     EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Loading);
     EXPECT_TRUE(SceneLoader::IsSceneLoad()) << "on the way to the title";
-    SceneLoader::SceneLoad(SceneType::Result, false, false); // there is none here
+    SceneLoader::SceneLoad(SceneType::Result, {.useFadeOut = false, .useLoadingScene = false}); // there is none here
     Frames(2);
     EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Result);
 }
@@ -94,7 +94,8 @@ TEST_F(SceneChangeTest, LeadsToTheTitleWhenTheSessionIsLost) {
     EXPECT_FALSE(SceneLoader::IsSceneLoad());
     NetPacketChecker::Instance().onSocketServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
     EXPECT_TRUE(SceneLoader::IsSceneLoad());
-    SceneLoader::SceneLoad(SceneType::Result, false, false); // there is no title here
+    SceneLoader::SceneLoad(SceneType::Result,
+                           {.useFadeOut = false, .useLoadingScene = false}); // there is no title here
     Frames(10);
     EXPECT_FALSE(MessageBoxUtility::IsEmpty()) << "says why, where the player has arrived";
 }

@@ -192,9 +192,8 @@ TEST(NetworkUtility, KeepsOneServiceForEachPair) {
 
     SceneLog log; // nobody waits for ever for a server that was never named
     NetworkUtility::ConnectServiceAsync(Mail, ProtocolType::Tcp, log.Connect());
-    NetworkUtility::ConnectServiceAsync(Chatting, ProtocolType::Tcp, log.Connect());
     NetworkUtility::ConnectServiceAsync(Gate, ProtocolType::Http, log.Connect());
-    EXPECT_EQ(log.Take(3), "failed: Connect Failed., failed: , connected");
+    EXPECT_EQ(log.Take(2), "failed: Connect Failed., connected");
     NetworkUtility::ClearAllService();
     EXPECT_FALSE(NetworkUtility::GetService(FrontEnd, ProtocolType::Tcp));
 }

@@ -1,3 +1,4 @@
+#include "client/net/NetPacketChecker.h"
 #include "client/app/language/LanguageType.h"
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
@@ -5,7 +6,6 @@
 #include "client/login/account/AccountPacket.h"
 #include "client/login/servers/GatePacket.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetPacketChecker.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/AccountInfoNetData.h"
@@ -54,7 +54,7 @@ TEST_F(PendingRequestsTest, EndWithAConnectionThatNeverBegan) {
     ASSERT_TRUE(Until([] { return NetworkUtility::IsConnectedService(Mail, ProtocolType::Tcp); }));
     PacketLog log({MAILBOX_MINOR::ConnectSession, MAILBOX_MINOR::EnterMailBox});
     PacketManager::GetPacketProc<MailBoxPacket>().RequestConnectSession(1, LanguageType::Thai);
-    Packets().SendPacket(Mail, ProtocolType::Tcp, MAILBOX_MINOR::EnterMailBox, true);
+    Packets().SendPacket(Mail, ProtocolType::Tcp, MAILBOX_MINOR::EnterMailBox);
     Pass(61);
     EXPECT_EQ(log.Take(), "MailBox.ConnectSession TimeOut!");
     EXPECT_FALSE(NetworkUtility::IsConnectedService(Mail, ProtocolType::Tcp));
@@ -66,8 +66,8 @@ TEST_F(PendingRequestsTest, HearThatTheirServerIsGone) {
     ConnectFrontEnd();
     using enum NetServiceType;
     PacketLog log({FRONTEND_MINOR::GetUserLocations, FRONTEND_MINOR::ConnectSession});
-    Packets().SendPacket(FrontEnd, ProtocolType::Tcp, FRONTEND_MINOR::GetUserLocations, true);
-    Packets().SendPacket(FrontEnd, ProtocolType::Tcp, FRONTEND_MINOR::ConnectSession, true);
+    Packets().SendPacket(FrontEnd, ProtocolType::Tcp, FRONTEND_MINOR::GetUserLocations);
+    Packets().SendPacket(FrontEnd, ProtocolType::Tcp, FRONTEND_MINOR::ConnectSession);
     servers.Tell("cut FrontEnd");
     ASSERT_TRUE(Until([] { return !ShownMessage().empty(); }));
     EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("error_msg_tcpip"));

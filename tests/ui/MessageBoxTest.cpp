@@ -1,7 +1,8 @@
+#include "client/ui/messages/MessageBox.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/app/scenes/SceneLoader.h"
-#include "client/ui/messages/MessageBox.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/task/TaskRunner.h"
 #include "tests/app/FrameFixture.h"
 
 using namespace MessageBoxUtility;
@@ -127,4 +128,23 @@ TEST_F(LoadingBlockTest, EndsWithItsObjectWhenItIsClearedOrInTime) {
     EXPECT_FALSE(LoadingBlockUtility::IsLoading());
     EXPECT_EQ(stopped, "cleared");
     EXPECT_FALSE(LoadingBlockUtility::Loading(nullptr, {}));
+}
+
+TEST_F(MessageBoxTest, CanBeAwaitedAlsoWhenItIsCleared) {
+    using enum MessageBoxAnswer;
+    static std::vector<MessageBoxAnswer> given;
+    auto note = [](Task<MessageBoxAnswer> box) -> Task<> { given.push_back(co_await std::move(box)); };
+    StartGlobalTask(note(AskConfirmCancel("two buttons")));
+    StartGlobalTask(note(AskConfirm("one button")));
+    StartGlobalTask(note(AskConfirm("its task is stopped"))).Stop();
+    StartGlobalTask(note(AskConfirm("shown when the scene ends")));
+    StartGlobalTask(note(AskConfirm("never shown")));
+    for (const char* shown : {"two buttons", "one button", "its task is stopped"}) {
+        EXPECT_EQ(ShownMessage(), shown);
+        PressBack();
+    }
+    EXPECT_EQ(given, (std::vector{Cancel, Exit}));
+    SceneLoader::SceneLoad(SceneType::Result);
+    Pass(2);
+    EXPECT_EQ(given, (std::vector{Cancel, Exit, Cleared, Cleared}));
 }

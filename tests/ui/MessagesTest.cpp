@@ -75,7 +75,7 @@ TEST_F(MessagesTest, ADanceIsNotDisturbedByTheLobby) {
     Files::Write(folder + "Scene/InGame.xml", "<Scene><Object name='InGame'><DanceTestScene/></Object></Scene>");
     std::shared_ptr<ContentPackage> scenes = ContentPackage::FromFolder(folder);
     Content::Mount(scenes);
-    SceneLoader::SceneLoad(SceneType::InGame, false, false);
+    SceneLoader::SceneLoad(SceneType::InGame, {.useFadeOut = false, .useLoadingScene = false});
     Frames(2);
     NotificationMessage::Instance()->AddNotificationMessage(SceneLocationType::MainLobby, "lobby");
     EXPECT_EQ(Notice(), "");

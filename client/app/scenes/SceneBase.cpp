@@ -37,6 +37,7 @@ void SceneBase::Wake() {
     CommonBehaviour::Wake();
     GameManager::SceneCtr().UseScene(_sceneType);
     GameManager::SceneCtr().AddScene(*this);
+    if (_sceneType != SceneType::Loading) SceneLoader::OnArrived();
     Input::SetMultiTouch(_sceneType == SceneType::InGame);
 }
 
@@ -90,7 +91,7 @@ void SceneBase::SceneExit() {
 void SceneBase::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType) {
     if (serviceType != NetServiceType::FrontEnd) return;
     const bool isLeaving = SceneLoader::IsSceneLoad();
-    SceneLoader::SceneLoad(SceneType::Title);
+    SceneLoader::LeadAway(SceneType::Title);
     // Asked for on the way, the box waits for the title. Before, it would go with this scene, unread.
     if (!isLeaving) MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_tcpip"));
 }

@@ -73,7 +73,8 @@ protected:
     // After the data are up to date and the screens that asked for this result have been told.
     virtual void OnPacketResult(PacketHeader header, int result) {}
     virtual void OnNetworkError(PacketHeader header, const std::string& errorMsg) {}
-    // Without the session server the game can't go on: back to the title.
+    // Without the session server the game can't go on: back to the title. A scene that can't do without another
+    // server leaves with SceneLoader::LeadAway as well.
     virtual void OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType);
     virtual void ScreenSizeChangeCallback(float currentRatio); // height by width
 

@@ -10,22 +10,37 @@ DESCRIBE(SceneLoader, _rayCastImage)
 
 void SceneLoader::OnAwake() { _rayCastImage->SetEnabled(false); }
 
-void SceneLoader::SceneLoad(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene, SceneType loadingSceneType,
-                            bool useAsync) {
+void SceneLoader::SceneLoad(SceneType loadSceneType, SceneLoadOptions options) {
     if (loadSceneType == SceneType::None) return;
     SceneLoader& loader = *Instance();
     loader._sceneChange.Stop();
     GameManager::SceneCtr().CancelLoading();
-    loader._sceneChange =
-        loader.StartTask(loader.ChangeScene(loadSceneType, useFadeOut, useLoadingScene, loadingSceneType, useAsync));
+    loader._sceneChange = loader.StartTask(loader.ChangeScene(loadSceneType, options));
 }
 
-Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene,
-                                SceneType loadingSceneType, bool useAsync) {
+void SceneLoader::LeadAway(SceneType target, Task<> before) {
+    SceneLoader& loader = *Instance();
+    if (loader._leadingTo == SceneType::Title && target != SceneType::Title) return;
+    loader._leadingTo = target;
+    loader._beforeLeading.Stop();
+    loader._beforeLeading = loader.StartTask(loader.Lead(target, std::move(before)));
+}
+
+Task<> SceneLoader::Lead(SceneType target, Task<> before) {
+    co_await std::move(before);
+    SceneLoad(target, {.useFadeOut = FadeInOut::Instance()->IsFadeIn()});
+}
+
+// A scene that wakes before the change has begun is only on the way.
+void SceneLoader::OnArrived() {
+    if (Instance() && !Instance()->_beforeLeading.IsRunning()) Instance()->_leadingTo = SceneType::None;
+}
+
+Task<> SceneLoader::ChangeScene(SceneType loadSceneType, SceneLoadOptions options) {
     SetBlocked(true);
     FadeInOut& fade = *FadeInOut::Instance();
     fade._fadeOutEnd.Clear();
-    if (useFadeOut && !fade.IsFading() && !fade.IsFadeOut()) {
+    if (options.useFadeOut && !fade.IsFading() && !fade.IsFadeOut()) {
         fade.FadeOut();
         co_await Wait::Until([] { return !FadeInOut::Instance()->IsFading(); });
     }
@@ -36,13 +51,14 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, bool useFadeOut, bool u
     if (Ref<SceneBase> scene = SceneBase::Current()) Errors::Guard("the end of a scene", [&] { scene->SceneExit(); });
     co_await Wait::NextFrame();
     try {
-        if (useLoadingScene)
-            co_await scenes.LoadLoadingScene(loadingSceneType, loadSceneType, useAsync);
+        if (options.useLoadingScene)
+            co_await scenes.LoadLoadingScene(options.loadingSceneType, loadSceneType, options.useAsync);
         else
-            co_await scenes.LoadScene(loadSceneType, useAsync);
+            co_await scenes.LoadScene(loadSceneType, options.useAsync);
     } catch (...) { // nobody leaves the Loading scene by himself
         Errors::Report(std::current_exception(), "a scene change");
         if (scenes.IsLoadingScene() && loadSceneType != SceneType::Title) co_return SceneLoad(SceneType::Title);
+        OnArrived(); // where he was
     }
     SetBlocked(false);
 }

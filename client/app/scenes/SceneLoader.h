@@ -10,14 +10,29 @@ struct ISceneStateChangeCallback {
     virtual void SceneExitFadeOutEnd() = 0; // the scene is dark and about to be left
 };
 
+struct SceneLoadOptions {
+    bool useFadeOut = true;
+    bool useLoadingScene = true;
+    SceneType loadingSceneType = SceneType::Loading;
+    bool useAsync = false;
+};
+
 // The one way to another scene: touches are blocked, the screen fades out, the scene cleans up, and the next one is
 // loaded, mostly behind the Loading scene. A later call replaces a running change.
+//
+//     SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
 class SceneLoader : public DontDestroyOnLoadObject<SceneLoader> {
     COMPONENT(SceneLoader, DontDestroyOnLoadObject<SceneLoader>)
 public:
-    static void SceneLoad(SceneType loadSceneType, bool useFadeOut = true, bool useLoadingScene = true,
-                          SceneType loadingSceneType = SceneType::Loading, bool useAsync = false);
+    static void SceneLoad(SceneType loadSceneType, SceneLoadOptions options = {});
     static bool IsSceneLoad() { return Instance() && Instance()->_isSceneLoad; }
+
+    // A scene change that the player hasn't asked for: after a kick, or a lost connection. Something may come `before`
+    // it, like a message. From this call until he has arrived, tasks that wait for a server stop instead of going
+    // their own ways (ServerWait). No such call replaces one that leads to the title.
+    static void LeadAway(SceneType target, Task<> before = {});
+    static SceneType LeadingTo() { return Instance() ? Instance()->_leadingTo : SceneType::None; }
+    static void OnArrived(); // a scene has woken that isn't the Loading scene
 
     void AddSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener);
     void RemoveSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener);
@@ -26,13 +41,14 @@ protected:
     void OnAwake() override;
 
 private:
-    Task<> ChangeScene(SceneType loadSceneType, bool useFadeOut, bool useLoadingScene, SceneType loadingSceneType,
-                       bool useAsync);
-
+    Task<> ChangeScene(SceneType loadSceneType, SceneLoadOptions options);
+    Task<> Lead(SceneType target, Task<> before);
     void SetBlocked(bool isBlocked);
 
     Ref<Image> _rayCastImage; // catches all touches
     bool _isSceneLoad = false;
     std::vector<Ref<ISceneStateChangeCallback>> _sceneExitCallObjectList;
     TaskHandle _sceneChange;
+    SceneType _leadingTo = SceneType::None;
+    TaskHandle _beforeLeading;
 };

@@ -9,7 +9,7 @@ CollectionPacket::CollectionPacket() : BasePacket(MAJOR::Collection) {
     Receive(&CollectionPacket::RecvGetAllCollection);
 }
 
-void CollectionPacket::RequestGetAllCollection() { RequestPacket(GetAllCollectionReq()); }
+PendingRequest CollectionPacket::RequestGetAllCollection() { return RequestPacket(GetAllCollectionReq()); }
 
 void CollectionPacket::RecvGetAllCollection(const GetAllCollectionRes& data) {
     NetDataManager::CollectionNetData().CompleteCollectionList = data.CompleteCollections;

@@ -7,7 +7,7 @@
 class CollectionPacket : public BasePacket {
 public:
     CollectionPacket();
-    void RequestGetAllCollection();
+    PendingRequest RequestGetAllCollection();
 
 private:
     void RecvGetAllCollection(const Messages::GetAllCollectionRes& data);

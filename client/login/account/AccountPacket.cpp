@@ -22,34 +22,36 @@ AccountPacket::AccountPacket() : BasePacket(MAJOR::Account) {
     Receive(&AccountPacket::RecvFrontLogin);
 }
 
-void AccountPacket::RequestGateAuthCheck(::Provider lastProvider, const std::string& lastID, ::Provider currentProvider,
-                                         const std::string& currentID, ::BuildType buildType) {
-    RequestPacket(GateAccountAuthCheckReq{.BeforeProvider = lastProvider,
-                                          .BeforeId = lastID,
-                                          .BuildType = static_cast<uint8_t>(buildType),
-                                          .Provider = currentProvider,
-                                          .Id = currentID});
+PendingRequest AccountPacket::RequestGateAuthCheck(::Provider lastProvider, const std::string& lastID,
+                                                   ::Provider currentProvider, const std::string& currentID,
+                                                   ::BuildType buildType) {
+    return RequestPacket(GateAccountAuthCheckReq{.BeforeProvider = lastProvider,
+                                                 .BeforeId = lastID,
+                                                 .BuildType = static_cast<uint8_t>(buildType),
+                                                 .Provider = currentProvider,
+                                                 .Id = currentID});
 }
 
-void AccountPacket::RequestGateAuth(::Provider type, const std::string& id, LanguageType languageType,
-                                    const std::string& pushToken, ::BuildType buildType) {
+PendingRequest AccountPacket::RequestGateAuth(::Provider type, const std::string& id, LanguageType languageType,
+                                              const std::string& pushToken, ::BuildType buildType) {
     GateAccountAuthReq request{.Provider = type,
                                .Id = id,
                                .Language = static_cast<uint8_t>(languageType),
                                .BuildType = static_cast<uint8_t>(buildType),
                                .PushToken = pushToken};
-    RequestPacket(request, false, false);
+    return RequestPacket(request, {.useLoading = false, .isDefaultExtHeader = false});
 }
 
-void AccountPacket::RequestGateLogin() { RequestPacket(GateLoginReq()); }
+PendingRequest AccountPacket::RequestGateLogin() { return RequestPacket(GateLoginReq()); }
 
-void AccountPacket::RequestFrontLogin(OSType oSType) {
-    RequestPacket(AccountLoginReq{.OsType = static_cast<uint8_t>(oSType),
-                                  .WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket});
+PendingRequest AccountPacket::RequestFrontLogin(OSType oSType) {
+    return RequestPacket(AccountLoginReq{.OsType = static_cast<uint8_t>(oSType),
+                                         .WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket});
 }
 
 // The login goes on or ends with the result; here the player only hears what it can't tell.
-void AccountPacket::RecvAuthCheck(int result, const GateAccountAuthCheckRes& data) {
+void AccountPacket::RecvAuthCheck(AuthCheckResult result, const GateAccountAuthCheckRes& data) {
+    using enum AuthCheckResult;
     auto show = [](const char* key) { MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key)); };
     PlayerInfo& player = NetDataManager::PlayerData();
     switch (result) {
@@ -79,11 +81,11 @@ void AccountPacket::RecvAuth(int result, const GateAccountAuthRes& data) {
     NetHeader::WebHttpDefaultHeader.AddHeader(ExtHeader::Auth, "Bearer " + data.HttpToken);
 }
 
-void AccountPacket::RecvGateLogin(int result, const GateLoginRes& data) {
-    if (static_cast<ResultCode>(result) == ResultCode::NotWhiteIp) // closed for all but some addresses
+void AccountPacket::RecvGateLogin(ResultCode result, const GateLoginRes& data) {
+    if (result == ResultCode::NotWhiteIp) // closed for all but some addresses
         return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_inspection_whitelist"),
                                                     &Engine::Quit, &Engine::Quit);
-    if (result != 0) return NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::GateLogin, result);
+    if (result != ResultCode::Success) return NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::GateLogin, result);
     NetDataManager::ServerInfoData().SetServerInfo(data.RecommendServerGroupId, data.LastConnectedServerGroupId,
                                                    data.ServerGroups, data.IsBeginner);
 }

@@ -19,19 +19,23 @@ GatePacket::GatePacket() : BasePacket(MAJOR::Gateway) {
     Receive(&GatePacket::RecvValidateWaitQueueTicket);
 }
 
-void GatePacket::RequestServerTime() { RequestPacket(ServerTimeReq(), false, false); }
-
-void GatePacket::RequestGetServers(OSType osType, const std::string& appVersion) {
-    RequestPacket(GetServerInfosReq{.OsType = static_cast<uint8_t>(osType), .AppVer = appVersion}, false, false);
+PendingRequest GatePacket::RequestServerTime() {
+    return RequestPacket(ServerTimeReq(), {.useLoading = false, .isDefaultExtHeader = false});
 }
 
-void GatePacket::RequestJoinWaitQueueTicket(int appGroupId) {
-    RequestPacket(JoinWaitQueueTicketReq{.AppGroupId = appGroupId});
+PendingRequest GatePacket::RequestGetServers(OSType osType, const std::string& appVersion) {
+    return RequestPacket(GetServerInfosReq{.OsType = static_cast<uint8_t>(osType), .AppVer = appVersion},
+                         {.useLoading = false, .isDefaultExtHeader = false});
 }
 
-void GatePacket::RequestValidateWaitQueueTicket() {
-    RequestPacket(ValidateWaitQueueTicketReq{.WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket},
-                  false);
+PendingRequest GatePacket::RequestJoinWaitQueueTicket(int appGroupId) {
+    return RequestPacket(JoinWaitQueueTicketReq{.AppGroupId = appGroupId});
+}
+
+PendingRequest GatePacket::RequestValidateWaitQueueTicket() {
+    return RequestPacket(
+        ValidateWaitQueueTicketReq{.WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket},
+        {.useLoading = false});
 }
 
 void GatePacket::RecvServerTime(const ServerTimeRes& data) {
@@ -71,16 +75,16 @@ void GatePacket::RecvJoinWaitQueueTicket(const JoinWaitQueueTicketRes& data) {
     if (data.WaitCount < 1) PassQueue(data.ServiceServers);
 }
 
-void GatePacket::RecvValidateWaitQueueTicket(int result, const ValidateWaitQueueTicketRes& data) {
-    constexpr int Refused = 1, Unknown = 2, StillWaiting = 3; // the login tells of the first two
+void GatePacket::RecvValidateWaitQueueTicket(WaitQueueTicketResult result, const ValidateWaitQueueTicketRes& data) {
+    using enum WaitQueueTicketResult;
     ServerQueueNetData& queue = NetDataManager::ServerQueueNetData();
     queue.QueueComplete = false;
-    if (result == Refused || result == Unknown) return;
-    if (result != 0 && result != StillWaiting)
+    if (result == Refused || result == Unknown) return; // the login tells of these
+    if (result != Passed && result != StillWaiting)
         return NetworkUtility::RecvPacketResultError(GATEWAY_MINOR::ValidateWaitQueueTicket, result);
     queue.WaitQueueTicket = data.WaitQueueTicket;
     queue.CurrentWaitCount = data.WaitCount;
-    if (result == 0)
+    if (result == Passed)
         PassQueue(data.ServiceServers);
     else
         queue.ExpiryTime = NetworkUtility::ToDateTime(data.TicketExpireTicks);

@@ -7,14 +7,15 @@
 class GatePacket : public BasePacket {
 public:
     GatePacket();
-    void RequestServerTime();
-    void RequestGetServers(OSType osType, const std::string& appVersion);
-    void RequestJoinWaitQueueTicket(int appGroupId);
-    void RequestValidateWaitQueueTicket();
+    PendingRequest RequestServerTime();
+    PendingRequest RequestGetServers(OSType osType, const std::string& appVersion);
+    PendingRequest RequestJoinWaitQueueTicket(int appGroupId);
+    PendingRequest RequestValidateWaitQueueTicket();
 
 private:
     void RecvServerTime(const Messages::ServerTimeRes& data);
     void RecvGetServers(const Messages::GetServerInfosRes& data);
     void RecvJoinWaitQueueTicket(const Messages::JoinWaitQueueTicketRes& data);
-    void RecvValidateWaitQueueTicket(int result, const Messages::ValidateWaitQueueTicketRes& data);
+    void RecvValidateWaitQueueTicket(Messages::WaitQueueTicketResult result,
+                                     const Messages::ValidateWaitQueueTicketRes& data);
 };

@@ -8,7 +8,6 @@
 #include "client/net/NetworkUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/ui/messages/MessageBoxUtility.h"
-#include "engine/task/TaskRunner.h"
 
 using namespace Messages;
 
@@ -22,21 +21,19 @@ void CommonPacket::RecvNTFPingCheck(int, const PingCheckNtf& data) {
     RequestPing(static_cast<NetServiceType>(data.NetServiceType));
 }
 
-void CommonPacket::RequestPing(NetServiceType serviceType) {
+PendingRequest CommonPacket::RequestPing(NetServiceType serviceType) {
     switch (serviceType) {
-    case NetServiceType::Mail: return RequestPacket(MailPingReq(), false);
-    case NetServiceType::FrontEnd: return RequestPacket(FrontEndPingReq(), false);
-    case NetServiceType::Battle: return RequestPacket(BattlePingReq(), false);
-    case NetServiceType::Chatting: return RequestPacket(ChattingPingReq(), false);
-    case NetServiceType::Sponsorship: return RequestPacket(SponsorshipPingReq(), false);
-    case NetServiceType::Pve: return RequestPacket(PvePingReq(), false);
-    default: return; // the others don't ask
+    case NetServiceType::Mail: return RequestPacket(MailPingReq(), {.useLoading = false});
+    case NetServiceType::FrontEnd: return RequestPacket(FrontEndPingReq(), {.useLoading = false});
+    case NetServiceType::Battle: return RequestPacket(BattlePingReq(), {.useLoading = false});
+    case NetServiceType::Chatting: return RequestPacket(ChattingPingReq(), {.useLoading = false});
+    case NetServiceType::Sponsorship: return RequestPacket(SponsorshipPingReq(), {.useLoading = false});
+    case NetServiceType::Pve: return RequestPacket(PvePingReq(), {.useLoading = false});
+    default: return PendingRequest::NotSent(); // the others don't ask
     }
 }
 
-void CommonPacket::RecvNTFKick(const KickNtf& data) {
-    StartGlobalTask(KickProcess(static_cast<KickReasonResult>(data.KickReason)));
-}
+void CommonPacket::RecvNTFKick(const KickNtf& data) { KickProcess(static_cast<KickReasonResult>(data.KickReason)); }
 
 static const char* MessageKey(KickReasonResult reason) {
     switch (reason) {
@@ -51,9 +48,18 @@ static const char* MessageKey(KickReasonResult reason) {
     }
 }
 
-Task<> CommonPacket::KickProcess(KickReasonResult reason) {
+// Only a player who sees a scene gets a message.
+static Task<> TellWhy(std::string key) {
+    if (SceneLoader::IsSceneLoad()) {
+        co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
+    } else if (FadeInOut::Instance()->IsFadeIn() && !key.empty()) {
+        MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
+        co_await Wait::Until(&MessageBoxUtility::IsEmpty);
+    }
+}
+
+void CommonPacket::KickProcess(KickReasonResult reason) {
     bool isOnlyChannel = reason == KickReasonResult::KickedByChannelClose;
-    SceneType target = isOnlyChannel ? SceneType::Main : SceneType::Title;
     if (reason == KickReasonResult::KickedByInvalidUser) // the next login tells the player
         NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::InvalidUser;
     if (!isOnlyChannel) {
@@ -61,15 +67,5 @@ Task<> CommonPacket::KickProcess(KickReasonResult reason) {
         NetworkUtility::DisConnectAll();
     }
 
-    // Only a player who sees a scene gets a message.
-    bool useFadeOut = true;
-    if (SceneLoader::IsSceneLoad()) {
-        co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
-    } else if (!FadeInOut::Instance()->IsFadeIn()) {
-        useFadeOut = false;
-    } else if (std::string key = MessageKey(reason); !key.empty()) {
-        MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
-        co_await Wait::Until(&MessageBoxUtility::IsEmpty);
-    }
-    SceneLoader::SceneLoad(target, useFadeOut);
+    SceneLoader::LeadAway(isOnlyChannel ? SceneType::Main : SceneType::Title, TellWhy(MessageKey(reason)));
 }

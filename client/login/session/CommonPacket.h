@@ -11,8 +11,8 @@ public:
 
 private:
     void RecvNTFPingCheck(int result, const Messages::PingCheckNtf& data);
-    void RequestPing(NetServiceType serviceType);
+    PendingRequest RequestPing(NetServiceType serviceType);
     void RecvPing(const Messages::PingRes& data) {}
     void RecvNTFKick(const Messages::KickNtf& data);
-    static Task<> KickProcess(KickReasonResult reason);
+    static void KickProcess(KickReasonResult reason);
 };

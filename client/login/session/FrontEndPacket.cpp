@@ -20,16 +20,16 @@ FrontEndPacket::FrontEndPacket() : BasePacket(MAJOR::Frontend) {
     Receive(&FrontEndPacket::RecvGetUserLocations);
 }
 
-void FrontEndPacket::RequestConnectSession(int64_t userSeq, LanguageType languageType, OSType osType,
-                                           const std::string& appVersion) {
-    RequestPacket(ConnectSessionReq{.UserSeq = userSeq,
-                                    .Language = static_cast<uint8_t>(languageType),
-                                    .OsType = static_cast<uint8_t>(osType),
-                                    .AppVer = appVersion});
+PendingRequest FrontEndPacket::RequestConnectSession(int64_t userSeq, LanguageType languageType, OSType osType,
+                                                     const std::string& appVersion) {
+    return RequestPacket(ConnectSessionReq{.UserSeq = userSeq,
+                                           .Language = static_cast<uint8_t>(languageType),
+                                           .OsType = static_cast<uint8_t>(osType),
+                                           .AppVer = appVersion});
 }
 
-void FrontEndPacket::RequestGetUserLocations(const std::vector<int64_t>& userList) {
-    RequestPacket(GetUserLocationsReq{.Users = userList});
+PendingRequest FrontEndPacket::RequestGetUserLocations(const std::vector<int64_t>& userList) {
+    return RequestPacket(GetUserLocationsReq{.Users = userList});
 }
 
 void FrontEndPacket::RecvConnectSession(const ConnectSessionRes& data) {
@@ -62,9 +62,10 @@ void FrontEndPacket::RecvNTFBundleVersionChanged(const BundleVersionChangedNtf& 
     if (data.BundleVersion != frontEnd.RecvFrontEndBundleVersion) frontEnd.IsChangeBundleVersion = true;
 }
 
-void FrontEndPacket::RecvGetUserLocations(int result, const GetUserLocationsRes& data) {
-    constexpr int TooMany = 1;
-    if (result == TooMany) return MessageBoxUtility::MessageBoxConfirm("너무 많은 유저리스트를 요청함 (100개 초과시)");
-    if (result != 0) return NetworkUtility::RecvPacketResultError(FRONTEND_MINOR::GetUserLocations, result);
+void FrontEndPacket::RecvGetUserLocations(UserLocationsResult result, const GetUserLocationsRes& data) {
+    using enum UserLocationsResult;
+    if (result == TooManyUsers)
+        return MessageBoxUtility::MessageBoxConfirm("너무 많은 유저리스트를 요청함 (100개 초과시)");
+    if (result != Success) return NetworkUtility::RecvPacketResultError(FRONTEND_MINOR::GetUserLocations, result);
     NetDataManager::FrontEndNetData().userConnectInfos = data.Connects;
 }

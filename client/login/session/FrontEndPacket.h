@@ -9,15 +9,15 @@ enum class LanguageType : uint8_t;
 class FrontEndPacket : public BasePacket {
 public:
     FrontEndPacket();
-    void RequestConnectSession(int64_t userSeq, LanguageType languageType, OSType osType,
-                               const std::string& appVersion);
+    PendingRequest RequestConnectSession(int64_t userSeq, LanguageType languageType, OSType osType,
+                                         const std::string& appVersion);
 
-    void RequestGetUserLocations(const std::vector<int64_t>& userList);
+    PendingRequest RequestGetUserLocations(const std::vector<int64_t>& userList);
 
 private:
     void RecvConnectSession(const Messages::ConnectSessionRes& data);
     void RecvNTFChangedApUpdateFrequencySec(const Messages::ChangedApUpdateFrequencySecNtf& data);
     void RecvNTFMessageNotification(const Messages::MessageNotificationNtf& data);
     void RecvNTFBundleVersionChanged(const Messages::BundleVersionChangedNtf& data);
-    void RecvGetUserLocations(int result, const Messages::GetUserLocationsRes& data);
+    void RecvGetUserLocations(Messages::UserLocationsResult result, const Messages::GetUserLocationsRes& data);
 };

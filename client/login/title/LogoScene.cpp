@@ -26,5 +26,5 @@ Task<> LogoScene::ShowLogos() {
         co_await Wait::Seconds(_ciChangeTime);
     }
     co_await Wait::Seconds(waitTime);
-    SceneLoader::SceneLoad(SceneType::Title, true, false);
+    SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
 }

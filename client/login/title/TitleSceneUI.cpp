@@ -93,7 +93,7 @@ void TitleSceneUI::SetNewAccount() {
     LoginProcess::Instance().StopLoginProcess();
     OffLineDataManager::LocalUserData.Claer();
     OffLineDataManager::LocalUserData.Save();
-    SceneLoader::SceneLoad(SceneType::Title, true, false);
+    SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
 }
 
 void TitleSceneUI::OnClickServerChange() {

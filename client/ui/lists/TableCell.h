@@ -29,6 +29,8 @@ public:
     virtual void DisableContent() {} // before it is hidden or destroyed
     virtual void FoldoutContent(bool isFoldout) { _isFoldout = isFoldout; }
 
+    Event<> onRecycled; // before it gets another item, or none
+
 private:
     friend class TableView;
     Vector2 Place() const { return GetRect().AnchoredPosition(); }

@@ -266,6 +266,7 @@ void TableView::UpdateCells() {
 
 void TableView::UpdateCell(TableCell& cell) {
     bool isShown = HasItem(cell._dataIndex);
+    cell.onRecycled();
     if (!isShown) cell.DisableContent();
     cell.GetObject().SetActive(isShown);
     if (!isShown) return;

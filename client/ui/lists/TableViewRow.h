@@ -13,6 +13,7 @@ public:
         MakeCells();
         for (size_t i = 0; i < _cells.size(); ++i) {
             bool isShown = i < items.size();
+            _cells[i]->onRecycled();
             if (!isShown && _cells[i]->GetObject().IsActiveSelf()) _cells[i]->DisableContent();
             _cells[i]->GetObject().SetActive(isShown);
             if (isShown) _cells[i]->UpdateContent(items[i]);
@@ -28,7 +29,10 @@ public:
             if (cell->GetObject().IsActiveSelf()) cell->RefreshContent();
     }
     void DisableContent() override {
-        for (const Ref<TableViewCell<T>>& cell : _cells) cell->DisableContent();
+        for (const Ref<TableViewCell<T>>& cell : _cells) {
+            cell->onRecycled();
+            cell->DisableContent();
+        }
     }
 
 private:

@@ -72,8 +72,12 @@ void MessageBox::Answer(Action<void()> callback) {
 }
 
 void MessageBox::Clear() {
-    _messageQueue.clear();
-    if (_messageState) Hide();
+    std::deque<MessageInfo> cleared = std::exchange(_messageQueue, {});
+    if (_messageState) {
+        cleared.push_front(_currentMessage);
+        Hide();
+    }
+    for (const MessageInfo& message : cleared) message.Cleared();
 }
 
 void MessageBox::Hide() {

@@ -17,7 +17,7 @@ class MessageBox : public DontDestroyOnLoadObject<MessageBox>, public IPopUp {
 public:
     void MessageBoxPop(MessageInfo message);
     bool IsEmpty() const { return !_messageState && _messageQueue.empty(); }
-    void Clear(); // nobody is called back
+    void Clear(); // no button counts as pressed
     void ClosePopUp(bool isUnconditional) override;
 
 protected:

@@ -20,7 +20,28 @@ Task<> ShowWhenPossible(MessageInfo message) {
     MessageBox::Instance()->MessageBoxPop(std::move(message));
 }
 
-void Request(MessageInfo message) { StartGlobalTask(ShowWhenPossible(std::move(message))); }
+int requestCount = 0;
+
+void Request(MessageInfo message) {
+    ++requestCount;
+    StartGlobalTask(ShowWhenPossible(std::move(message)));
+}
+
+Task<MessageBoxAnswer> Ask(MessageBoxType type, std::string msg, BtnStringType btnstringType) {
+    auto answer = std::make_shared<std::optional<MessageBoxAnswer>>(); // the box may outlive this task
+    auto gives = [&answer](MessageBoxAnswer value) {
+        return Action<void()>::WithoutOwner([answer, value] { *answer = value; });
+    };
+    Request({.Type = type,
+             .Msg = std::move(msg),
+             .Confirm = gives(MessageBoxAnswer::Confirm),
+             .Cancel = gives(MessageBoxAnswer::Cancel),
+             .Exit = gives(MessageBoxAnswer::Exit),
+             .BtnstringType = btnstringType,
+             .Cleared = gives(MessageBoxAnswer::Cleared)});
+    co_await Wait::Until([&answer] { return answer->has_value(); });
+    co_return **answer;
+}
 
 } // namespace
 
@@ -66,6 +87,16 @@ void MessageBoxUtility::SceneChangeMessageBoxConfirm(std::string msg, SceneType 
     };
     MessageBoxConfirm(std::move(msg), thenLeave(std::move(confirm)), thenLeave(std::move(exit)), btnstringType);
 }
+
+Task<MessageBoxAnswer> MessageBoxUtility::AskConfirm(std::string msg, BtnStringType btnstringType) {
+    return Ask(MessageBoxType::Type_Confirm, std::move(msg), btnstringType);
+}
+
+Task<MessageBoxAnswer> MessageBoxUtility::AskConfirmCancel(std::string msg, BtnStringType btnstringType) {
+    return Ask(MessageBoxType::Type_ConfirmCancel, std::move(msg), btnstringType);
+}
+
+int MessageBoxUtility::RequestCount() { return requestCount; }
 
 void MessageBoxUtility::MessageBoxClear() {
     if (MessageBox::Instance()) MessageBox::Instance()->Clear();

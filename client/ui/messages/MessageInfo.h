@@ -17,5 +17,6 @@ struct MessageInfo {
     Action<void()> Confirm, Cancel, Exit;
     std::function<bool()> WaitEnd; // Type_Waiting closes when it gives true
     BtnStringType BtnstringType = BtnStringType::Confirm_Cancel;
-    int WaitTime = 0; // seconds until Type_Confirm_TimeWait confirms itself
+    int WaitTime = 0;       // seconds until Type_Confirm_TimeWait confirms itself
+    Action<void()> Cleared; // it has gone unanswered
 };

@@ -1,0 +1,8 @@
+#pragma once
+
+// How a service sends a request: RequestPacket(record, {.useLoading = false}).
+struct RequestOptions {
+    bool useLoading = true;         // the player waits behind the loading block
+    bool isDefaultExtHeader = true; // over HTTP: with the account's token
+    bool closesOnTimeout = false;   // without this answer the connection is of no use
+};
