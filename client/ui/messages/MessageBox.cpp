@@ -57,8 +57,10 @@ void MessageBox::ClickCancelBtn() { Answer(_currentMessage.Cancel); }
 void MessageBox::ClickExitBtn() { Answer(_currentMessage.Exit); }
 
 void MessageBox::ClosePopUp(bool) {
-    if (_currentMessage.Type == MessageBoxType::Type_ConfirmCancel) ClickCancelBtn();
-    if (_currentMessage.Type == MessageBoxType::Type_Confirm) ClickExitBtn();
+    if (_currentMessage.Type == MessageBoxType::Type_ConfirmCancel)
+        ClickCancelBtn();
+    else if (_currentMessage.Type == MessageBoxType::Type_Confirm)
+        ClickExitBtn();
 }
 
 void MessageBox::Answer(Action<void()> callback) {
