@@ -4,6 +4,7 @@
 //     xvfb-run -a -s '-screen 0 1280x720x24' bench/run figures
 //
 // Started by itself it takes the stages to measure ("-" is none); KIVENDO_PICTURE names a file for the last frame.
+#include "client/rhythm/stage/StageBase.h"
 #include "engine/animation/Animator.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Window.h"
@@ -116,6 +117,18 @@ void Measure(const std::string& what, SceneObject& panels) {
                 mean(CLOCK_PROCESS_CPUTIME_ID, all), mean(CLOCK_THREAD_CPUTIME_ID, own));
 }
 
+void MeasureStage(const std::string& name, SceneObject& panels) {
+    using enum StageDirectionPlayType;
+    Ref<StageBase> stage = Instantiate<StageBase>(*Need<ObjectTemplate>("Stage/" + name));
+    stage->Initialize();
+    for (auto [direction, when] : {std::pair(Normal, ""), {Extreme, ", extreme"}, {Finish, ", in a finish"}}) {
+        stage->SetStageObjectDirection(direction);
+        Measure(name + when, panels);
+    }
+    if (const char* file = std::getenv("KIVENDO_PICTURE")) Files::Write(file, Drawing::TakePicture().EncodePng());
+    DestroyNow(&stage->GetObject());
+}
+
 void Run(std::vector<std::string> stages) {
     std::vector<std::string> folders = Files::ContentFolders();
     for (const std::string& folder : Files::ContentFolders()) folders.push_back(folder + "/packages");
@@ -127,10 +140,10 @@ void Run(std::vector<std::string> stages) {
     Measure("the panels alone", panels);
     for (const Dancer& dancer : Dancers) AddDancer(dancer);
     for (const std::string& name : stages) {
-        Ref<SceneObject> stage = name == "-" ? nullptr : &Instantiate(*Need<ObjectTemplate>("Stage/" + name));
-        Measure(stage ? name : "without a stage", panels);
-        if (const char* file = std::getenv("KIVENDO_PICTURE")) Files::Write(file, Drawing::TakePicture().EncodePng());
-        DestroyNow(stage);
+        if (name == "-")
+            Measure("without a stage", panels);
+        else
+            MeasureStage(name, panels);
     }
     Engine::Shutdown();
 }
