@@ -71,6 +71,7 @@ public:
     // The last object that came back goes out first.
     Wrapper Take() {
         if (!_isInitialized) throw ObjectPoolException("Not Initialize Pool. Please assign OnCreate Function");
+        while (!_objects.empty() && !_objects.back()->value) _objects.pop_back(); // destroyed while they were idle
         if (_objects.empty()) {
             CreateObjects(ExpandCreateCount - 1);
             Push(_onCreate());
@@ -83,11 +84,12 @@ public:
     }
     void Release(const Wrapper& wrapper) { wrapper.Release(); }
 
-    // Ends the idle objects; those on loan are left alone. The pool can be set up again.
+    // Hands the idle objects to OnObjectDestroy; those on loan are left alone. The pool stays usable, with the idle
+    // objects that outlive this.
     void Dispose() {
-        std::vector<std::shared_ptr<Place>> idle = std::exchange(_objects, {});
-        _isInitialized = false;
-        for (auto place = idle.rbegin(); place != idle.rend(); ++place) OnObjectDestroy((*place)->value);
+        std::vector<std::shared_ptr<Place>> idle = _objects;
+        for (auto place = idle.rbegin(); place != idle.rend(); ++place)
+            if ((*place)->value) OnObjectDestroy((*place)->value);
         OnPoolDestroy();
     }
 

@@ -75,8 +75,22 @@ TEST_F(ObjectPoolTest, EndsOnlyWhatIsIdle) {
         pool.Dispose();
         EXPECT_EQ(destroyed, 8);
         EXPECT_EQ(ended, 1);
-        EXPECT_THROW(pool.Take(), ObjectPoolException);
     }
     late.Release(); // the pool is gone
     EXPECT_TRUE(late.Value());
+}
+
+TEST_F(ObjectPoolTest, GoesOnAfterDisposeWithWhatIsStillAlive) {
+    ObjectPool<Transform> pool(Create(), 2);
+    ObjectPoolWrapper<Transform> first = pool.Take(), second = pool.Take();
+    first.Release();
+    second.Release();
+    pool.Dispose();
+    SceneWorld::Instance().Clear();
+    EXPECT_TRUE(pool.Take().Value()) << "a new one in place of the destroyed";
+
+    ObjectPoolWrapper<Transform> idle = pool.Take();
+    idle.Release();
+    pool.Dispose();
+    EXPECT_EQ(pool.Take().Value(), idle.Value());
 }
