@@ -71,6 +71,15 @@ TEST_F(CommonAnimationTest, PlaysAQueue) {
     EXPECT_TRUE(player->IsPlayAnimatorController());
 }
 
+TEST_F(CommonAnimationTest, WhatAClipQueuesOnEnteringWaitsForIt) {
+    Shared<AnimationClip> first = Clip(1), second = Clip(1);
+    player->Play(first, {.OnEnterState = Action<void()>::WithoutOwner([&] { player->PlayQueued(second); })});
+    Pass(0.9);
+    EXPECT_EQ(player->CurrentAnimationClip(), first);
+    Pass(0.2);
+    EXPECT_EQ(player->CurrentAnimationClip(), second);
+}
+
 TEST_F(CommonAnimationTest, TheNewestTakesOverAtAnyMoment) {
     player->Play(Clip(1, true, 0), NoteAll("a"));
     Pass(0.5);

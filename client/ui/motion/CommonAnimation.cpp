@@ -54,7 +54,7 @@ bool CommonAnimation::CrossFade(const Clip& clip, float blendTime, AnimationCall
 
 bool CommonAnimation::CrossFadeQueued(const Clip& clip, float blendTime, AnimationCallbacks callbacks) {
     if (!Add(clip, blendTime, std::move(callbacks))) return false;
-    if (!_playing.IsRunning()) StartQueue();
+    if (!_playing.IsRunning() && _startingRun != _run) StartQueue();
     return true;
 }
 
@@ -70,7 +70,9 @@ bool CommonAnimation::Add(const Clip& clip, float blendTime, AnimationCallbacks 
 void CommonAnimation::StartQueue() {
     _playing.Stop();
     int run = ++_run;
+    _startingRun = run;
     TaskHandle started = StartTask(PlayQueue(run));
+    _startingRun.reset();
     if (run == _run) _playing = started;
 }
 
@@ -98,7 +100,8 @@ Task<> CommonAnimation::PlayState(StatePtr state, int run) {
     const AnimationCallbacks& callbacks = state->callbacks;
     std::shared_ptr<PlayingClip> clip = state->playing = Player().Prepare(state->clip);
     StatePtr before = _curState, interrupted = _preState;
-    _preState = before, _curState = state;
+    _preState = before;
+    _curState = state;
     if (interrupted && !Tell(interrupted->callbacks.OnExitState, run)) co_return;
     if (before && !Tell(before->callbacks.OnCurrentStateExit, run)) co_return;
     if (!Tell(callbacks.OnCurrentStateEnter, run) || !Tell(callbacks.OnEnterState, run)) co_return;

@@ -89,5 +89,6 @@ private:
     StatePtr _preState, _curState; // the former only while the latter takes over
     bool _isTransitionState = false;
     TaskHandle _playing;
-    int _run = 0; // the newest one; a callback can begin another while one goes on
+    int _run = 0;                    // the newest one; a callback can begin another while one goes on
+    std::optional<int> _startingRun; // its first callbacks come before _playing has its handle
 };
