@@ -1,4 +1,5 @@
 #include "client/app/sound/SoundManager.h"
+#include "client/app/sound/SoundManagerEntryExtension.h"
 #include "engine/audio/Audio.h"
 #include "engine/content/Files.h"
 #include "engine/scene/SceneWorld.h"
@@ -29,7 +30,7 @@ protected:
         Mixer::Main().Mix(stereo.data(), 4096);
         return stereo.back() / (10000 / 32768.f);
     }
-    SoundManager sounds;
+    SoundManager& sounds = SoundManager::Instance();
 
 private:
     std::vector<std::string> _before = Files::ContentFolders();
@@ -49,6 +50,13 @@ TEST_F(SoundManagerTest, TakesThePlayersVolumeTwiceForIdsAndOnceForClips) {
     EXPECT_NEAR(sounds.TakePlay(FXSound::Btn_contents, 1, 1, 0, false).Value()->Volume(), 0.3136f, 1e-4f);
     EXPECT_NEAR(sounds.TakePlay(clip, 1, 1, 0, false).Value()->Volume(), 0.56f, 1e-4f);
     EXPECT_EQ(sounds.TakePlay(clip, 1, 1, 0, false, true).Value()->Volume(), 1);
+}
+
+TEST_F(SoundManagerTest, TheExtensionTakesThePlayersVolumeOnceForLoops) {
+    constexpr bool repeat = true;
+    EXPECT_FALSE(SoundManagerEntryExtension::TakePlay(FXSound::None, 1, 1, 0, repeat));
+    SoundManagerEntryExtension::TakePlay(FXSound::Btn_contents, 1, 1, 0, repeat);
+    EXPECT_NEAR(Loudness(), 0.56f, 0.01f);
 }
 
 TEST_F(SoundManagerTest, PlaysNothingForWhatIsNotThere) {

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "client/app/sound/SoundManager.h"
+
+// The shared effects by their ids:
+//
+//     _holdSound = SoundManagerEntryExtension::TakePlay(FXSound::MaxBeat_Long_note, volume, speed, delay, repeat);
+//     _holdSound.Release(); // stops it
+//
+// FXSound::None does nothing and gives none.
+namespace SoundManagerEntryExtension {
+
+Shared<AudioClip> GetAudioClip(FXSound entry);
+void Play(FXSound entry, float volume = 1);
+void PlayPos(FXSound entry, Vector3 position, float volume = 1);
+void PlayPos(FXSound entry, const SceneObject& place, float volume = 1);
+void PlayPos(FXSound entry, const Component& place, float volume = 1);
+// Louder than the manager's own TakePlay of an id: the player's volume counts once, not twice.
+ObjectPoolWrapper<AudioSource> TakePlay(FXSound entry, float volume, float speed, float delay, bool repeat);
+
+} // namespace SoundManagerEntryExtension
