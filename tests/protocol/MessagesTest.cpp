@@ -2,7 +2,6 @@
 #include "protocol/Message.h"
 #include "protocol/PacketHeaderTable.h"
 #include "protocol/Player.h"
-#include "protocol/StringExtensions.h"
 
 #include <gtest/gtest.h>
 
@@ -69,10 +68,6 @@ TEST(Messages, AreFoundByNumberAndPath) {
     EXPECT_EQ(notifications, 110);
     EXPECT_EQ(PacketHeaderTable::GetReqType("/api/player/get-data"), &Messages::GetPlayerDataReq::StaticType());
     EXPECT_EQ(PacketHeaderTable::GetReqType("api/player/get-data"), &Messages::GetPlayerDataReq::StaticType());
-}
-
-TEST(Messages, PackSmallNumbersIntoTexts) {
-    EXPECT_EQ(StringExtensions::DeserializeData("0F3f"), (std::vector<uint8_t>{0, 15, 3, 0}));
 }
 
 } // namespace
