@@ -2,6 +2,8 @@
 
 #include "engine/core/Format.h"
 #include "engine/core/Text.h"
+#include "engine/device/Device.h"
+#include "engine/device/OperatingSystem.h"
 #include "engine/scene/Layers.h"
 #include "engine/task/TaskRunner.h"
 
@@ -94,3 +96,5 @@ void CommonUtility::SetLayer(SceneObject& object, int layerIndex, bool child) {
     for (SceneObject* below : object.Children())
         if (below->IsActive()) SetLayer(*below, layerIndex, true);
 }
+
+void CommonUtility::CopyToClipboard(const std::string& text) { Device::System().SetClipboard(text); }

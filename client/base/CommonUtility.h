@@ -27,6 +27,8 @@ Color StringToColor(std::string_view text);       // the same back, with or with
 bool CheckEmoji(std::string_view text);
 std::string ReplaceEmoji(std::string_view text);
 
+void CopyToClipboard(const std::string& text);
+
 // A point on the curve that the points pull at.
 constexpr Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1) { return (1 - t) * p0 + t * p1; }
 constexpr Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2) {
