@@ -48,7 +48,7 @@ struct CostumeCSVData : IObtainItemTableData {
     bool IsSetCostume() const { return CostumeSlot == CostumeSlotType::Set; }
     bool IsDefaultCostume() const; // what an avatar wears where it wears nothing
     CostumeSlotType DecoType() const { return HasDecoSlot ? CostumeSlot : CostumeSlotType::None; }
-    bool IsValidGender(GenderType avatarGender) const { return Gender == GenderType::P || Gender == avatarGender; }
+    bool IsValidGender(GenderType avatarGender) const { return KvUtility::IsValidGender(Gender, avatarGender); }
     bool ContainsSlotType(CostumeSlotType slot) const;
     bool CheckOverlabSlot(const CostumeCSVData& target) const;
     bool IsValidDeco(CostumeSlotType decoType, int64_t decoIndex) const;

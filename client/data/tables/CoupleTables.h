@@ -21,7 +21,7 @@ struct Couple_CostumeCSVData : IObtainItemTableData {
     std::string Descript() const override { return ItemName(); }
     bool IsStoreView() const { return _storeView == 1; }
     bool IsDefaultCostume() const { return Index >= 1 && Index <= 4; } // one of each kind
-    bool IsValidGender(GenderType avatarGender) const { return Gender == GenderType::P || Gender == avatarGender; }
+    bool IsValidGender(GenderType avatarGender) const { return KvUtility::IsValidGender(Gender, avatarGender); }
     bool ContainsSlotType(::CoupleCostumeSlotType slot) const {
         return slot != ::CoupleCostumeSlotType::None && slot == CoupleCostumeSlotType;
     }

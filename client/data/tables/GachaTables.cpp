@@ -9,7 +9,7 @@ namespace CostumeGachaUtility {
 DESCRIBE_ENUM(CostumeGachaRewardType, None, Normal, Replace)
 
 bool IsValidGender(GenderType gender, GenderType avatarGender) {
-    return avatarGender != GenderType::None && (gender == GenderType::P || gender == avatarGender);
+    return avatarGender != GenderType::None && KvUtility::IsValidGender(gender, avatarGender);
 }
 
 } // namespace CostumeGachaUtility

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/storage/packages/KvUtility.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Vector.h"
 #include "protocol/Enums.h"
@@ -82,5 +83,5 @@ struct PresentGachaRewardCSVData {
     float ProbWeight = 0;
 
     bool IsInfinity() const { return Period_Min == 0; }
-    bool IsValidGender(GenderType gender) const { return Gender == GenderType::P || Gender == gender; }
+    bool IsValidGender(GenderType gender) const { return KvUtility::IsValidGender(Gender, gender); }
 };

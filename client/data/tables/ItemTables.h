@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/storage/packages/KvUtility.h"
 #include "protocol/Enums.h"
 
 // How an item is sorted and shown, whatever its kind.
@@ -195,7 +196,7 @@ struct ItemEventBoxRewardCSVData {
     float ProbWeight = 0;
 
     bool IsInfinity() const { return Period_Min == 0; }
-    bool IsValidGender(GenderType avatarGender) const { return Gender == GenderType::P || Gender == avatarGender; }
+    bool IsValidGender(GenderType avatarGender) const { return KvUtility::IsValidGender(Gender, avatarGender); }
 };
 
 // Makes a better item of several pieces and a fee.

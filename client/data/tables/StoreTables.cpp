@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/net/NetDataManager.h"
+#include "client/storage/packages/KvUtility.h"
 
 DESCRIBE_ENUM(StarCoinStoreTabType, Condition, TrainingMaterial)
 
@@ -51,7 +52,7 @@ bool StoreItemSale::IsOnSale() const {
 }
 
 bool StorePackageAudience::IsValidGender(GenderType avatarGender) const {
-    return avatarGender != GenderType::None && (Gender == GenderType::P || Gender == avatarGender);
+    return avatarGender != GenderType::None && KvUtility::IsValidGender(Gender, avatarGender);
 }
 
 int64_t StorePackageEventCSVData::RecommendRemainTime() const {
