@@ -31,8 +31,8 @@ static std::string_view BundleName(TableType tableType) {
 
 bool LoadTable(TableType tableType) {
     return tableType == TableType::SupporterMotion
-               ? Load(SupporterMotion, BundleName(tableType), "ResourceTable/SupporterMotionTable")
-               : Load(NpcProfile, BundleName(tableType), "ResourceTable/NpcProfileTable");
+               ? Load(SupporterMotion, BundleName(tableType), "ResourceTable/SupporterMotionTable.asset")
+               : Load(NpcProfile, BundleName(tableType), "ResourceTable/NpcProfileTable.asset");
 }
 
 void ClearTable(TableType tableType) { ResourceLoad::ClearBundle(BundleName(tableType)); }

@@ -66,14 +66,24 @@ bool HasExtension(std::string_view path, std::string_view extension) {
            strncasecmp(path.data() + path.size() - extension.size(), extension.data(), extension.size()) == 0;
 }
 
+// Besides those of files there are extensions that only tell the kind of an asset, however it is stored.
+std::string_view WithoutExtension(const TypeLoader& loader, std::string_view path) {
+    static const std::vector<std::string> ofKinds = {".asset", ".anim"};
+    for (const std::vector<std::string>* extensions : {&loader.extensions, &ofKinds})
+        for (const std::string& extension : *extensions)
+            if (HasExtension(path, extension)) return path.substr(0, path.size() - extension.size());
+    return path;
+}
+
+std::shared_ptr<Asset> FindPart(ContentPackage& package, const TypeLoader& loader, std::string_view path) {
+    return loader.findPart ? loader.findPart(package, WithoutExtension(loader, path)) : nullptr;
+}
+
 // The file of a path that may lack its extension, or name another one of the type; empty when there is none.
 std::string FindFile(const ContentPackage& package, const TypeLoader& loader, std::string_view path) {
-    for (const std::string& extension : loader.extensions) {
-        if (!HasExtension(path, extension)) continue;
-        if (package.Contains(path)) return std::string(path);
-        path.remove_suffix(extension.size());
-        break;
-    }
+    for (const std::string& extension : loader.extensions)
+        if (HasExtension(path, extension) && package.Contains(path)) return std::string(path);
+    path = WithoutExtension(loader, path);
     for (const std::string& extension : loader.extensions)
         if (std::string file = std::string(path) + extension; package.Contains(file)) return file;
     return {};
@@ -86,7 +96,7 @@ std::shared_ptr<Asset> Content::LoadFrom(ContentPackage& package, const std::typ
         if (!loader) break;
         std::string file = FindFile(package, *loader, path);
         if (!file.empty()) return package.Load(type, file, loader->load);
-        if (auto part = loader->findPart ? loader->findPart(package, path) : nullptr) return part;
+        if (auto part = FindPart(package, *loader, path)) return part;
     }
     return nullptr;
 }
@@ -103,14 +113,21 @@ std::string Content::ReadBytes(std::string_view path) {
     throw std::runtime_error("there is no " + std::string(path) + " in the content");
 }
 
-bool Content::Exists(const std::type_info& type, std::string_view path) {
-    auto finds = [&](const TypeLoader* loader, ContentPackage& package) {
-        if (!loader) return false;
-        return !FindFile(package, *loader, path).empty() || (loader->findPart && loader->findPart(package, path));
+std::shared_ptr<Asset> Content::LoadBuiltIn(const std::type_info& type, std::string_view path) {
+    for (const auto& package : BuiltIn())
+        if (std::shared_ptr<Asset> asset = LoadFrom(*package, type, path)) return asset;
+    return nullptr;
+}
+
+bool Content::ExistsIn(ContentPackage& package, const std::type_info& type, std::string_view path) {
+    auto finds = [&](const TypeLoader* loader) {
+        return loader && (!FindFile(package, *loader, path).empty() || FindPart(package, *loader, path));
     };
-    return std::ranges::any_of(AllPackages(), [&](const auto& package) {
-        return finds(&LoaderOf(type), *package) || finds(SecondLoaderOf(type), *package);
-    });
+    return finds(&LoaderOf(type)) || finds(SecondLoaderOf(type));
+}
+
+bool Content::Exists(const std::type_info& type, std::string_view path) {
+    return std::ranges::any_of(AllPackages(), [&](const auto& package) { return ExistsIn(*package, type, path); });
 }
 
 std::vector<std::string> Content::Paths(const std::type_info& type) {

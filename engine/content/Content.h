@@ -10,17 +10,20 @@
 namespace Content {
 
 // None when there is no such path or it holds something of another type; an error when its file is damaged. The path
-// may also have its extension, as paths in packages do; a "Bell.wav" is found when it has become a "Bell.ogg".
+// may also have its extension, as paths in packages do; a "Bell.wav" is found when it has become a "Bell.ogg". The
+// extensions ".asset" and ".anim" stand for whatever file holds a record or a clip.
 std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view path);
 template <class T> std::shared_ptr<T> Load(std::string_view path) {
     return std::static_pointer_cast<T>(Load(typeid(T), path));
 }
 template <class T> std::shared_ptr<T> LoadFrom(ContentPackage& package, std::string_view path);
 std::shared_ptr<Asset> LoadFrom(ContentPackage& package, const std::type_info& type, std::string_view path);
+std::shared_ptr<Asset> LoadBuiltIn(const std::type_info& type, std::string_view path); // whatever packages are open
 
 // The bytes of a file with its extension, built in or from a package; an error when there is no such file.
 std::string ReadBytes(std::string_view path);
 bool Exists(const std::type_info& type, std::string_view path);
+bool ExistsIn(ContentPackage& package, const std::type_info& type, std::string_view path);
 std::vector<std::string> Paths(const std::type_info& type); // of everything built in, sorted
 
 // Opened packages take part in Load until they are closed: after what is built in, the newest first. That is also how

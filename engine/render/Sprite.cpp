@@ -11,7 +11,6 @@ static std::shared_ptr<Asset> LoadPicture(const std::string& bytes, const std::s
 
 // "UI/Icons/close" is "close" in the atlas "UI/Icons", or "Icons/close" in the atlas "UI". So is "UI/Icons/close.png".
 static std::shared_ptr<Asset> FindInAtlas(ContentPackage& package, std::string_view path) {
-    if (path.ends_with(".png")) path.remove_suffix(4);
     for (size_t slash = path.rfind('/'); slash != path.npos && slash > 0; slash = path.rfind('/', slash - 1)) {
         auto atlas = Content::LoadFrom<SpriteAtlas>(package, path.substr(0, slash));
         if (!atlas) continue;

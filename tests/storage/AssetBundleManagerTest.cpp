@@ -4,6 +4,7 @@
 #include "client/app/options/OptionDataManager.h"
 #include "client/app/sound/FXSound.h"
 #include "client/data/CSVDataManager.h"
+#include "client/data/CSVUtility.h"
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/CoupleTables.h"
 #include "client/data/tables/MusicTables.h"
@@ -12,13 +13,18 @@
 #include "client/items/ObtainTableUtility.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/storage/packages/ResourceLoad.h"
+#include "engine/animation/AnimationClip.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/content/ContentHash.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
-#include "engine/render/Sprite.h"
+#include "engine/core/Text.h"
+#include "engine/render/SpriteAtlas.h"
+#include "engine/scene/ObjectTemplate.h"
 #include "engine/task/TaskRunner.h"
 #include "server/ContentServer.h"
+#include "tests/app/Hum.h"
+#include "tests/engine/FigureFixture.h"
 #include "tests/engine/NetSupport.h"
 
 #include <filesystem>
@@ -298,6 +304,101 @@ TEST_F(ContentPackages, OpenOnceAndStayOpen) {
     EXPECT_NE(Manager().Load("Event"), opened[1]);
 }
 
+struct Models : FigureFixture {
+    static std::string Part() { return Gltf::Encode(Tube({255, 0, 0}, 0.2f)); }
+    static std::string Clip() { return Gltf::Encode(Bow({0, 90})); }
+};
+
+TEST_F(ContentPackages, GiveAssetsByEveryFormOfPathThatTheGameUses) {
+    using Contents = std::map<std::string, std::string>; // by what follows the path of the files
+    const std::string picture = ImageData(2, 2).EncodePng();
+    const Contents atlas = {{".png", picture},
+                            {".spriteatlas", R"(<SpriteAtlas><sprites><Item key="one"/></sprites></SpriteAtlas>)"}};
+    struct Case {
+        const std::type_info& type;
+        std::string package, files, asked; // the files lie below the name of the package, and so does what is asked
+        Contents contents;
+    };
+    const Case cases[] = {
+        {typeid(Sprite), "Tutorial", "/Npc", "/Npc.png", {{".png", picture}}},
+        {typeid(Sprite), "Thumbnail/Vip/English/Common", "", "/one.png", atlas},
+        {typeid(Texture), "Couple/CoupleGradeBG/First", "/Hall", "/Hall.png", {{".png", picture}}},
+        {typeid(SpriteAtlas), "Couple/Ring", "/Ring_Common", "/Ring_Common.spriteatlas", atlas},
+        {typeid(SpriteAtlas), "GameRoomSkin/BigThumbnail/SkinBigThumbnail_Cafe", "", ".spriteatlas", atlas},
+        {typeid(TranslationSpriteAsset),
+         "DancerGrade",
+         "/star_big",
+         "/star_big.asset",
+         {{".xml", "<TranslationSpriteAsset/>"}}},
+        {typeid(TranslationAtlasAsset),
+         "CostumeGacha/Master/Machine_1",
+         "",
+         ".asset",
+         {{".xml", "<TranslationAtlasAsset/>"}}},
+        {typeid(AnimationClip), "Couple/PoseMotion", "/Hug", "/Hug.anim", {{".xml", "<AnimationClip/>"}}},
+        {typeid(AnimationClip),
+         "Avatar/Animation/Dance",
+         "/Normal/Step",
+         "/Normal/Step.anim",
+         {{".glb", Models::Clip()}}},
+        {typeid(AnimationClip), "Avatar/ContentAnimation", "/Win/F/Bow", "/Win/F/Bow", {{".glb", Models::Clip()}}},
+        {typeid(ObjectTemplate), "Event", "/EventPopUp", "/EventPopUp", {{".xml", "<Rect/>"}}},
+        {typeid(ObjectTemplate), "Avatar/Parts/Shoes/Basic", "/Boots", "/Boots", {{".glb", Models::Part()}}},
+        {typeid(AudioClip), "Sound", "/Ingame/ingame_intro", "/Ingame/Ingame_intro.wav", {{".wav", Hum(100)}}},
+        {typeid(AudioClip), "Music/Song", "", ".ogg", {{".wav", Hum(100)}}},
+        {typeid(TextAsset), "Senario", "/Dialogue/First", "/Dialogue/First.txt", {{".txt", "{}"}}},
+        {typeid(TextAsset), "Chart/Maxbeat/Song", "/Song_Key_4_Hard", "/Song_Key_4_Hard.csv", {{".csv", "Bar"}}},
+    };
+    std::vector<std::pair<std::string, std::string>> packages;
+    Names names;
+    for (const Case& c : cases) {
+        PackageWriter writer;
+        for (const auto& [ending, bytes] : c.contents) writer.Add(c.package + c.files + ending, bytes);
+        packages.emplace_back(Text::ToLower(c.package) + ".ad", writer.Finish());
+        names.push_back(c.package);
+    }
+    Publish(packages);
+    Login();
+    ASSERT_EQ(Download(names), "done");
+
+    for (const Case& c : cases) {
+        std::string path = c.package + c.asked;
+        SCOPED_TRACE(path);
+        EXPECT_TRUE(ResourceLoad::IsValidResource(c.type, c.package, path));
+        EXPECT_TRUE(ResourceLoad::Load(c.type, c.package, path));
+        EXPECT_FALSE(ResourceLoad::Load(c.type, path)) << "it isn't built in, though its package is open";
+        auto expectNone = [](const std::type_info& type, const std::string& package, const std::string& asset) {
+            EXPECT_FALSE(ResourceLoad::IsValidResource(type, package, asset));
+            EXPECT_FALSE(ResourceLoad::Load(type, package, asset));
+        };
+        expectNone(c.type, c.package, c.package + "/Other" + c.asked);
+        expectNone(c.type, "Other", path);
+        expectNone(c.type == typeid(AudioClip) ? typeid(Sprite) : typeid(AudioClip), c.package, path);
+    }
+}
+
+TEST_F(ContentPackages, GiveTheirFirstAssetWithoutAName) {
+    Publish({{"a.ad", PackageWith("Story.txt", "\xEF\xBB\xBFOnce")}});
+    Login();
+    Download({"a"});
+    EXPECT_TRUE(ResourceLoad::IsValidResource<TextAsset>("a", ""));
+    Shared<TextAsset> story = ResourceLoad::Load<TextAsset>("a", "");
+    ASSERT_TRUE(story);
+    EXPECT_EQ(story->Text(), "Once");
+}
+
+TEST_F(ContentPackages, GiveTablesThatLieElsewhere) {
+    Publish({{"a.ad", PackageWith("A/Songs.csv", "Index\nint\n7\n9\n")}});
+    Login();
+    Download({"a"});
+    CSVList<MusicCSVData> songs = CSVUtility::LoadListOtherPath<MusicCSVData>("A/Songs.csv", "a", /*isBundle=*/true);
+    ASSERT_EQ(songs.Count(), 2);
+    EXPECT_EQ(songs[1]->Index, 9);
+    EXPECT_TRUE(CSVUtility::LoadListOtherPath<MusicCSVData>("A/Songs", "a", /*isBundle=*/false).IsEmpty());
+    EXPECT_FALSE(
+        CSVUtility::LoadListOtherPath<LanguageCSVData>("TableData/Common/Language", "", /*isBundle=*/false).IsEmpty());
+}
+
 TEST_F(ContentPackages, AreFetchedAgainWhenTheyCannotBeOpened) {
     std::string package = PackageWith("a.txt", "a");
     Publish({{"a.ad", package}, {"b.ad", package}});
@@ -330,7 +431,7 @@ TEST_F(ContentPackages, BringEverythingThatItemsNeed) {
         EXPECT_TRUE(song->IsDefaultResource || Manager().IsCached("Music/" + song->MusicFileName));
     for (TableRow<DancerGradeMasterCSVData> grade : CSVDataManager::DANCERGRADEMASTER)
         for (const std::string& name : {grade->DancerGradeSpriteName, grade->DancerGradeBigSpriteName()}) {
-            auto emblem = ResourceLoad::Load<TranslationSpriteAsset>("DancerGrade", "DancerGrade/" + name);
+            auto emblem = ResourceLoad::Load<TranslationSpriteAsset>("DancerGrade", "DancerGrade/" + name + ".asset");
             EXPECT_TRUE(emblem && emblem->GetSprite()) << name;
         }
 

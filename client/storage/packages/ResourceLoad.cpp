@@ -2,16 +2,27 @@
 
 #include "client/storage/packages/AssetBundleManager.h"
 
+static std::string_view PathIn(const ContentPackage& bundle, std::string_view assetName) {
+    if (assetName.empty() && !bundle.Paths().empty()) return bundle.Paths().front();
+    return assetName;
+}
+
 static std::shared_ptr<Asset> LoadFrom(const std::shared_ptr<ContentPackage>& bundle, const std::type_info& type,
                                        std::string_view assetName) {
     std::shared_ptr<Asset> asset;
     if (!bundle) return asset;
-    if (assetName.empty()) assetName = bundle->Paths().front();
-    Errors::Guard("an asset of a package", [&] { asset = Content::LoadFrom(*bundle, type, assetName); });
+    Errors::Guard("an asset of a package",
+                  [&] { asset = Content::LoadFrom(*bundle, type, PathIn(*bundle, assetName)); });
     return asset;
 }
 
 namespace ResourceLoad {
+
+std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view path) {
+    std::shared_ptr<Asset> asset;
+    Errors::Guard("a built-in asset", [&] { asset = Content::LoadBuiltIn(type, path); });
+    return asset;
+}
 
 std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view bundleName, std::string_view assetName) {
     return LoadFrom(AssetBundleManager::Instance().Load(bundleName), type, assetName);
@@ -25,9 +36,13 @@ void LoadAsync(const std::type_info& type, std::string_view bundleName, std::str
     AssetBundleManager::Instance().LoadAsync(bundleName, AssetBundleManager::BundleCallback::WithoutOwner(load));
 }
 
-bool IsValidResource(std::string_view bundleName, std::string_view assetName) {
+bool IsValidResource(const std::type_info& type, std::string_view bundleName, std::string_view assetName) {
     auto bundle = AssetBundleManager::Instance().Load(bundleName);
-    return bundle && (assetName.empty() || bundle->Contains(assetName));
+    if (!bundle) return false;
+    bool exists = false;
+    Errors::Guard("an asset of a package",
+                  [&] { exists = Content::ExistsIn(*bundle, type, PathIn(*bundle, assetName)); });
+    return exists;
 }
 
 bool IsCached(std::string_view bundleName) { return AssetBundleManager::Instance().IsCached(bundleName); }

@@ -9,16 +9,20 @@
 // None is what comes of a package that isn't here, of an asset that isn't in it and of one that is damaged.
 namespace ResourceLoad {
 
-template <class T> Shared<T> Load(std::string_view path) { return Content::Load<T>(path); }
+// Built in, without the extension; never from a package.
+template <class T> Shared<T> Load(std::string_view path);
+std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view path);
 
-// From a package, with the extension; without a name its first asset.
+// From a package, with the extension (an object template needs none); without a name its first asset.
 template <class T> Shared<T> Load(std::string_view bundleName, std::string_view assetName);
 std::shared_ptr<Asset> Load(const std::type_info& type, std::string_view bundleName, std::string_view assetName);
 // The same without a frame that waits for the package to open.
 template <class T> void LoadAsync(std::string_view bundleName, std::string assetName, Action<void(Shared<T>)> callback);
 void LoadAsync(const std::type_info& type, std::string_view bundleName, std::string assetName,
                Action<void(std::shared_ptr<Asset>)> callback);
-bool IsValidResource(std::string_view bundleName, std::string_view assetName); // whether the package has it
+// Whether the package has a file that Load would take.
+template <class T> bool IsValidResource(std::string_view bundleName, std::string_view assetName);
+bool IsValidResource(const std::type_info& type, std::string_view bundleName, std::string_view assetName);
 
 bool IsCached(std::string_view bundleName);
 void DeleteCachingData(std::string_view bundleName);
@@ -26,6 +30,10 @@ void ClearBundle(std::string_view bundleName);                       // closes i
 void ClearStartsWithBundle(std::string_view startsWithBundleFolder); // closes all whose names begin so
 
 } // namespace ResourceLoad
+
+template <class T> Shared<T> ResourceLoad::Load(std::string_view path) {
+    return std::static_pointer_cast<T>(Load(typeid(T), path));
+}
 
 template <class T> Shared<T> ResourceLoad::Load(std::string_view bundleName, std::string_view assetName) {
     return std::static_pointer_cast<T>(Load(typeid(T), bundleName, assetName));
@@ -35,4 +43,8 @@ template <class T>
 void ResourceLoad::LoadAsync(std::string_view bundleName, std::string assetName, Action<void(Shared<T>)> callback) {
     auto load = [callback](std::shared_ptr<Asset> asset) { callback(std::static_pointer_cast<T>(std::move(asset))); };
     LoadAsync(typeid(T), bundleName, std::move(assetName), Action<void(std::shared_ptr<Asset>)>::WithoutOwner(load));
+}
+
+template <class T> bool ResourceLoad::IsValidResource(std::string_view bundleName, std::string_view assetName) {
+    return IsValidResource(typeid(T), bundleName, assetName);
 }
