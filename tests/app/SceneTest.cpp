@@ -1,4 +1,5 @@
 #include "client/app/GameManager.h"
+#include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -59,12 +60,9 @@ TEST_F(SceneChangeTest, LeadsToTheTitleWhenASceneCannotBeLoaded) {
     EXPECT_FALSE(SceneLoader::IsSceneLoad()) << "the old scene can still be used";
     EXPECT_EQ(reported.size(), 1u);
     SceneLoader::SceneLoad(missing);
-    Pass(2);
-    EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Loading);
-    EXPECT_TRUE(SceneLoader::IsSceneLoad()) << "on the way to the title";
-    SceneLoader::SceneLoad(SceneType::Result, {.useFadeOut = false, .useLoadingScene = false}); // there is none here
-    Frames(2);
-    EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Result);
+    Pass(5);
+    EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Title);
+    EXPECT_FALSE(SceneLoader::IsSceneLoad());
 }
 
 TEST_F(ScenePopUpTest, TheBackKeyClosesTheNewestOnly) {
@@ -94,10 +92,9 @@ TEST_F(SceneChangeTest, LeadsToTheTitleWhenTheSessionIsLost) {
     EXPECT_FALSE(SceneLoader::IsSceneLoad());
     NetPacketChecker::Instance().onSocketServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
     EXPECT_TRUE(SceneLoader::IsSceneLoad());
-    SceneLoader::SceneLoad(SceneType::Result,
-                           {.useFadeOut = false, .useLoadingScene = false}); // there is no title here
-    Frames(10);
-    EXPECT_FALSE(MessageBoxUtility::IsEmpty()) << "says why, where the player has arrived";
+    Pass(3);
+    EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Title);
+    EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("error_msg_tcpip")) << "where the player has arrived";
 }
 
 TEST_F(ScenePopUpTest, OpensASequenceOneByOne) {

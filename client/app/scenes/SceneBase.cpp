@@ -39,6 +39,8 @@ void SceneBase::Wake() {
     GameManager::SceneCtr().AddScene(*this);
     if (_sceneType != SceneType::Loading) SceneLoader::OnArrived();
     Input::SetMultiTouch(_sceneType == SceneType::InGame);
+    // Not in Start: the servers are heard once before that, and the end of a connection is told only once.
+    NetPacketChecker::Instance().onSocketServiceDisConnectError.Add(this, &SceneBase::OnNetworkDisconnectError);
 }
 
 void SceneBase::Start() {
@@ -46,7 +48,6 @@ void SceneBase::Start() {
     NetPacketChecker& packets = NetPacketChecker::Instance();
     packets.onPacketRecv.Add(this, &SceneBase::OnPacketResult);
     packets.onServiceNetworkError.Add(this, &SceneBase::OnNetworkError);
-    packets.onSocketServiceDisConnectError.Add(this, &SceneBase::OnNetworkDisconnectError);
     ScreenSizeChecker::ScreenSizeChangeAction.Add(this, &SceneBase::ScreenSizeChangeCallback);
 }
 
@@ -90,7 +91,7 @@ void SceneBase::SceneExit() {
 
 void SceneBase::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType) {
     if (serviceType != NetServiceType::FrontEnd) return;
-    const bool isLeaving = SceneLoader::IsSceneLoad();
+    const bool isLeaving = SceneLoader::IsOnTheWay();
     SceneLoader::LeadAway(SceneType::Title);
     // Asked for on the way, the box waits for the title. Before, it would go with this scene, unread.
     if (!isLeaving) MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_tcpip"));

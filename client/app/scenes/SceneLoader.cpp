@@ -13,9 +13,17 @@ void SceneLoader::OnAwake() { _rayCastImage->SetEnabled(false); }
 void SceneLoader::SceneLoad(SceneType loadSceneType, SceneLoadOptions options) {
     if (loadSceneType == SceneType::None) return;
     SceneLoader& loader = *Instance();
-    loader._sceneChange.Stop();
+    if (loader._leadingTo == SceneType::None)
+        loader.BeginChange(loadSceneType, options);
+    else if (loadSceneType == SceneType::Title && loader._leadingTo != SceneType::Title)
+        LeadAway(SceneType::Title);
+}
+
+void SceneLoader::BeginChange(SceneType loadSceneType, SceneLoadOptions options) {
+    _sceneChange.Stop();
     GameManager::SceneCtr().CancelLoading();
-    loader._sceneChange = loader.StartTask(loader.ChangeScene(loadSceneType, options));
+    _hasArrived = false;
+    _sceneChange = StartTask(ChangeScene(loadSceneType, options));
 }
 
 void SceneLoader::LeadAway(SceneType target, Task<> before) {
@@ -27,13 +35,20 @@ void SceneLoader::LeadAway(SceneType target, Task<> before) {
 }
 
 Task<> SceneLoader::Lead(SceneType target, Task<> before) {
-    co_await std::move(before);
-    SceneLoad(target, {.useFadeOut = FadeInOut::Instance()->IsFadeIn()});
+    try {
+        co_await std::move(before);
+    } catch (...) { // no other scene change would be taken any more
+        Errors::Report(std::current_exception(), "leading the player away");
+    }
+    BeginChange(target, {.useFadeOut = FadeInOut::Instance()->IsFadeIn()});
 }
 
 // A scene that wakes before the change has begun is only on the way.
 void SceneLoader::OnArrived() {
-    if (Instance() && !Instance()->_beforeLeading.IsRunning()) Instance()->_leadingTo = SceneType::None;
+    if (!Instance()) return;
+    SceneLoader& loader = *Instance();
+    loader._hasArrived = true;
+    if (!loader._beforeLeading.IsRunning()) loader._leadingTo = SceneType::None;
 }
 
 Task<> SceneLoader::ChangeScene(SceneType loadSceneType, SceneLoadOptions options) {
@@ -57,7 +72,7 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, SceneLoadOptions option
             co_await scenes.LoadScene(loadSceneType, options.useAsync);
     } catch (...) { // nobody leaves the Loading scene by himself
         Errors::Report(std::current_exception(), "a scene change");
-        if (scenes.IsLoadingScene() && loadSceneType != SceneType::Title) co_return SceneLoad(SceneType::Title);
+        if (scenes.IsLoadingScene() && loadSceneType != SceneType::Title) co_return LeadAway(SceneType::Title);
         OnArrived(); // where he was
     }
     SetBlocked(false);

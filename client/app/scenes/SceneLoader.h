@@ -18,7 +18,7 @@ struct SceneLoadOptions {
 };
 
 // The one way to another scene: touches are blocked, the screen fades out, the scene cleans up, and the next one is
-// loaded, mostly behind the Loading scene. A later call replaces a running change.
+// loaded, mostly behind the Loading scene. A later call replaces a running change, but see LeadAway.
 //
 //     SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
 class SceneLoader : public DontDestroyOnLoadObject<SceneLoader> {
@@ -26,10 +26,12 @@ class SceneLoader : public DontDestroyOnLoadObject<SceneLoader> {
 public:
     static void SceneLoad(SceneType loadSceneType, SceneLoadOptions options = {});
     static bool IsSceneLoad() { return Instance() && Instance()->_isSceneLoad; }
+    static bool IsOnTheWay() { return IsSceneLoad() && !Instance()->_hasArrived; } // the new scene hasn't woken yet
 
     // A scene change that the player hasn't asked for: after a kick, or a lost connection. Something may come `before`
-    // it, like a message. From this call until he has arrived, tasks that wait for a server stop instead of going
-    // their own ways (ServerWait). No such call replaces one that leads to the title.
+    // it, like a message; a box that is asked for once the change runs waits for him in the next scene. From this call
+    // until he has arrived, tasks that wait for a server stop (ServerWait), and SceneLoad leads nowhere but to the
+    // title. Nothing leads off the way to the title.
     static void LeadAway(SceneType target, Task<> before = {});
     static SceneType LeadingTo() { return Instance() ? Instance()->_leadingTo : SceneType::None; }
     static void OnArrived(); // a scene has woken that isn't the Loading scene
@@ -41,12 +43,14 @@ protected:
     void OnAwake() override;
 
 private:
+    void BeginChange(SceneType loadSceneType, SceneLoadOptions options);
     Task<> ChangeScene(SceneType loadSceneType, SceneLoadOptions options);
     Task<> Lead(SceneType target, Task<> before);
     void SetBlocked(bool isBlocked);
 
     Ref<Image> _rayCastImage; // catches all touches
     bool _isSceneLoad = false;
+    bool _hasArrived = false; // the change ends a frame later
     std::vector<Ref<ISceneStateChangeCallback>> _sceneExitCallObjectList;
     TaskHandle _sceneChange;
     SceneType _leadingTo = SceneType::None;

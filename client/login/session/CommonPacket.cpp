@@ -48,14 +48,24 @@ static const char* MessageKey(KickReasonResult reason) {
     }
 }
 
-// Only a player who sees a scene gets a message.
+static bool IsSceneLit() { return !SceneLoader::IsSceneLoad() && FadeInOut::Instance()->IsFadeIn(); }
+
+static Task<> FinishSceneChange() {
+    co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
+}
+
+// A box can't be answered in the dark.
 static Task<> TellWhy(std::string key) {
-    if (SceneLoader::IsSceneLoad()) {
-        co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
-    } else if (FadeInOut::Instance()->IsFadeIn() && !key.empty()) {
-        MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
-        co_await Wait::Until(&MessageBoxUtility::IsEmpty);
-    }
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
+    co_await Wait::Until([] { return MessageBoxUtility::IsEmpty() || !IsSceneLit(); });
+}
+
+// Between two scenes the player gets no message. In one that he doesn't see yet, he reads it where he arrives.
+static void LeadAway(SceneType target, const std::string& key) {
+    if (SceneLoader::IsOnTheWay()) return SceneLoader::LeadAway(target, FinishSceneChange());
+    if (IsSceneLit() && !key.empty()) return SceneLoader::LeadAway(target, TellWhy(key));
+    SceneLoader::LeadAway(target);
+    if (!key.empty()) MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
 }
 
 void CommonPacket::KickProcess(KickReasonResult reason) {
@@ -66,6 +76,5 @@ void CommonPacket::KickProcess(KickReasonResult reason) {
         NetHeader::WebHttpDefaultHeader.RemoveHeader(ExtHeader::Auth);
         NetworkUtility::DisConnectAll();
     }
-
-    SceneLoader::LeadAway(isOnlyChannel ? SceneType::Main : SceneType::Title, TellWhy(MessageKey(reason)));
+    LeadAway(isOnlyChannel ? SceneType::Main : SceneType::Title, MessageKey(reason));
 }
