@@ -14,11 +14,11 @@ static Task<> AnswerLater(PacketHeader header, std::string body) {
     if (session == checker.Session()) checker.RecvPacket(data); // or it would reach the next account
 }
 
-void AutoPacketUtility::Answer(const TypeInfo& request, const TypeInfo& responseType, const void* response,
-                               bool useLoading) {
+PendingRequest AutoPacketUtility::Answer(const TypeInfo& request, const TypeInfo& responseType, const void* response,
+                                         bool useLoading) {
     const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(request);
-    if (!packet) return;
-    NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header,
-                                            {.useLoading = useLoading});
+    if (!packet) return PendingRequest::NotSent();
     StartGlobalTask(AnswerLater(packet->Header, Json::Write(responseType, response)));
+    return NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header,
+                                                   {.useLoading = useLoading});
 }

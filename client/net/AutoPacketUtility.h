@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/net/PendingRequest.h"
 #include "engine/core/TypeOf.h"
 
 // Answers a request without a server, half a second later and with success, so that a screen can be tried before its
@@ -8,11 +9,11 @@
 //     AutoPacketUtility::Request(AccountLoginReq(), AccountLoginRes{.HasAvatar = true}, /*useLoading=*/true);
 namespace AutoPacketUtility {
 
-void Answer(const TypeInfo& request, const TypeInfo& responseType, const void* response, bool useLoading);
+PendingRequest Answer(const TypeInfo& request, const TypeInfo& responseType, const void* response, bool useLoading);
 
-// Nothing happens for a record that is no request.
-template <class Req, class Res> void Request(const Req&, const Res& response, bool useLoading) {
-    Answer(TypeOf<Req>(), TypeOf<Res>(), &response, useLoading);
+// A record that is no request is not sent.
+template <class Req, class Res> PendingRequest Request(const Req&, const Res& response, bool useLoading) {
+    return Answer(TypeOf<Req>(), TypeOf<Res>(), &response, useLoading);
 }
 
 } // namespace AutoPacketUtility

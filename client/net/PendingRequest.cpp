@@ -25,6 +25,12 @@ Task<RequestResult> Lose(PacketHeader header, NetServiceType service, ProtocolTy
 
 Task<RequestResult> EndAtOnce() { co_return RequestResult::NotSent(); }
 
+Task<bool> WaitForSuccess(PendingRequest request) {
+    const RequestResult result = co_await std::move(request);
+    result.ShowLoss();
+    co_return result.IsSuccess();
+}
+
 } // namespace
 
 PendingRequest::PendingRequest(std::shared_ptr<const Outcome> outcome)
@@ -35,3 +41,5 @@ PendingRequest PendingRequest::NotSent() { return PendingRequest(EndAtOnce()); }
 PendingRequest PendingRequest::WithoutConnection(PacketHeader header, NetServiceType service, ProtocolType protocol) {
     return PendingRequest(Lose(header, service, protocol, ServerWait()));
 }
+
+Task<bool> PendingRequest::Succeeds() && { return WaitForSuccess(std::move(*this)); }

@@ -1,4 +1,5 @@
-#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/LoadingBlock.h"
+#include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/login/account/AccountPacket.h"
 #include "client/login/session/FrontEndPacket.h"
@@ -175,10 +176,33 @@ TEST_F(AwaitedRequestTest, GoesOnAgainOnceThePlayerHasArrived) {
     EXPECT_EQ(waiter.State(), "answered 1");
 }
 
-TEST_F(AwaitedRequestTest, NothingLeadsOffTheWayToTheTitle) {
-    Break(NetServiceType::FrontEnd);
-    Kick(KickReasonResult::KickedByChannelClose);
-    EXPECT_EQ(SceneLoader::LeadingTo(), SceneType::Title);
+TEST_F(AwaitedRequestTest, WhoWaitsForSuccessAloneHasALossShown) {
+    static std::string log;
+    auto wait = [](PendingRequest request) -> Task<> {
+        log += co_await std::move(request).Succeeds() ? "yes " : "no ";
+    };
+    for (int i = 0; i < 2; ++i) StartGlobalTask(wait(Send()));
+    StartGlobalTask(wait(PendingRequest::NotSent()));
+    Receive(Login, 0, "{}");
+    Packets().PacketError(Login, "502");
+    Frames(1);
+    EXPECT_EQ(log, "no yes no ");
+    EXPECT_EQ(ShownMessage(), "[Recv 1.5] 502");
+}
+
+TEST_F(AwaitedRequestTest, AStoppedWaiterLeavesNoLoadingBlock) {
+    StartGlobalTask([]() -> Task<> {
+        const LoadingBlock block;
+        co_await Wait::Seconds(1);
+        co_await Send();
+        ADD_FAILURE() << "it went on";
+    }());
+    Pass(0.5f);
+    EXPECT_TRUE(LoadingBlockUtility::IsLoading());
+    Pass(1);
+    Kick(KickReasonResult::KickedByNewSession);
+    Frames(2);
+    EXPECT_FALSE(LoadingBlockUtility::IsLoading());
 }
 
 TEST_F(AwaitedRequestTest, AWaitForANoticeEndsWithItsConnection) {

@@ -88,6 +88,13 @@ TEST_F(CountdownTest, TellsNobodyOfAnEndThatWasBeforeItsBeginning) {
     EXPECT_EQ(endCount, 0);
 }
 
+TEST_F(CountdownTest, CanLeaveTheLabelEmpty) {
+    Countdown::Show(*label, {.end = In(1), .keys = {"msg_btn_confirm"}, .endKey = ""});
+    EXPECT_NE(label->Text(), "");
+    Pass(2);
+    EXPECT_EQ(label->Text(), "");
+}
+
 TEST_F(CountdownTest, CatchesUpWhenItIsShown) {
     label->GetObject().SetActive(false);
     CountSeconds(1);

@@ -2,9 +2,9 @@
 
 #include "client/app/scenes/LoadingItemInfo.h"
 
-// Lets the player wait for an answer:
+// Lets the player wait. A request does that itself, and a task keeps a LoadingBlock.
 //
-//     LoadingBlockUtility::Loading(&GetObject(), {[this] { return _hasAnswer; }});
+//     LoadingBlockUtility::Loading(&GetObject(), {[this] { return _picture->IsLoaded(); }});
 namespace LoadingBlockUtility {
 
 bool IsLoading();

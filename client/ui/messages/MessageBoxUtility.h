@@ -28,7 +28,8 @@ void SceneChangeMessageBoxConfirm(std::string msg, SceneType sceneType, Action<v
                                   Action<void()> exit = {},
                                   BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
 
-// For a task, which goes on when this very box has gone. The box stays when the task is stopped.
+// For a task, which goes on when this very box has gone. The box stays when the task is stopped. No box shows
+// before its scene has faded in, so the task that fades in awaits none before that.
 Task<MessageBoxAnswer> AskConfirm(std::string msg, BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
 Task<MessageBoxAnswer> AskConfirmCancel(std::string msg, BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
 

@@ -41,7 +41,7 @@ bool Countdown::Begin(TextLabel& label, Options options) {
     _label = &label;
     _options = std::move(options);
     if (TimeLeft() <= TimeSpan()) {
-        if (!_options.endKey.empty()) label.SetText(LanguageUtility::GetDescription(_options.endKey));
+        ShowEnd();
         End();
         return false;
     }
@@ -67,7 +67,7 @@ void Countdown::Update() {
         if (WholeSeconds(TimeLeft()) != _shownSeconds) ShowText();
         return;
     }
-    if (!_options.endKey.empty()) _label->SetText(LanguageUtility::GetDescription(_options.endKey));
+    ShowEnd();
     Action<void()> onEnd = _options.onEnd;
     End(); // first, since who hears of it may begin the next
     onEnd();
@@ -77,6 +77,10 @@ void Countdown::ShowText() {
     const TimeSpan left = TimeLeft();
     _shownSeconds = WholeSeconds(left);
     if (std::optional<std::string> text = TextFor(left)) _label->SetText(std::move(*text));
+}
+
+void Countdown::ShowEnd() {
+    if (const auto& key = _options.endKey) _label->SetText(key->empty() ? "" : LanguageUtility::GetDescription(*key));
 }
 
 TimeSpan Countdown::TimeLeft() const { return _options.end - NetDataManager::ServerTime(); }

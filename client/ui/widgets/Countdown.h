@@ -23,7 +23,7 @@ public:
         // Of fewer than four, the last is for all the rest.
         std::vector<std::string> keys;
         Action<std::string(TimeSpan left)> format; // in their place, for any other text
-        std::string endKey;                        // without one the last text stays
+        std::optional<std::string> endKey;         // "" empties the label; without one the last text stays
         Action<void()> onEnd;
     };
 
@@ -40,6 +40,7 @@ private:
     bool Begin(TextLabel& label, Options options);
     void End();
     void ShowText();
+    void ShowEnd();
     TimeSpan TimeLeft() const;
     std::optional<std::string> TextFor(TimeSpan left) const;
 
