@@ -80,6 +80,14 @@ TEST_F(CommonAnimationTest, WhatAClipQueuesOnEnteringWaitsForIt) {
     EXPECT_EQ(player->CurrentAnimationClip(), second);
 }
 
+TEST_F(CommonAnimationTest, QueuesAgainAfterAPlayWhileItWasHidden) {
+    player->GetObject().SetActive(false);
+    EXPECT_THROW(player->Play(Clip(1)), std::logic_error);
+    player->GetObject().SetActive(true);
+    player->PlayQueued(Clip(1));
+    EXPECT_TRUE(player->IsPlayCommonAnimation());
+}
+
 TEST_F(CommonAnimationTest, TheNewestTakesOverAtAnyMoment) {
     player->Play(Clip(1, true, 0), NoteAll("a"));
     Pass(0.5);

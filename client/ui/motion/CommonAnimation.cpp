@@ -70,7 +70,6 @@ bool CommonAnimation::Add(const Clip& clip, float blendTime, AnimationCallbacks 
 void CommonAnimation::StartQueue() {
     _playing.Stop();
     int run = ++_run;
-    _startingRun = run;
     TaskHandle started = StartTask(PlayQueue(run));
     _startingRun.reset();
     if (run == _run) _playing = started;
@@ -88,6 +87,7 @@ void CommonAnimation::Stop() {
 }
 
 Task<> CommonAnimation::PlayQueue(int run) {
+    _startingRun = run; // only here: on a hidden object the task doesn't start
     while (run == _run && !_nextAnimationStateQueue.empty()) {
         StatePtr next = _nextAnimationStateQueue.front();
         _nextAnimationStateQueue.pop_front();
