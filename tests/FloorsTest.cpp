@@ -37,11 +37,18 @@ bool IsScreen(const std::string& header) {
     return header.starts_with("client/") && Files::Read(header).value().find("COMPONENT(") != std::string::npos;
 }
 
+// By its name, or since boot/ lists it among the features' stores.
+bool IsStore(const std::string& file, const Includes& includes) {
+    std::string header = std::filesystem::path(file).replace_extension(".h");
+    return file.find("NetData.") != std::string::npos ||
+           (FloorOf(file) == FloorOf("client/") && std::ranges::count(includes.at("client/boot/Stores.cpp"), header));
+}
+
 TEST(Floors, NoIncludeGoesUpAndNoStoreKnowsAScreen) {
     Includes includes = ReadIncludes();
     ASSERT_TRUE(includes.contains("client/boot/Stores.cpp"));
     for (const auto& [file, headers] : includes) {
-        bool isStore = file.find("NetData.") != std::string::npos;
+        bool isStore = IsStore(file, includes);
         for (const std::string& header : headers) {
             EXPECT_LE(FloorOf(header), FloorOf(file)) << file << " includes " << header;
             EXPECT_FALSE(isStore && IsScreen(header)) << file << " includes " << header;
