@@ -244,7 +244,7 @@ TEST_F(Clips, OfACoupleMatch) {
     }
 }
 
-TEST_F(Clips, OfTheAnimatorComeBackToTheIdleAndServeAProp) {
+TEST_F(Clips, OfTheAnimatorComeBackToTheIdleWalkAndServeAProp) {
     for (Figure figure : {Figure::Girl, Figure::Boy}) {
         Become(figure);
         Animator& animator = *animation->BaseAnimator();
@@ -255,6 +255,11 @@ TEST_F(Clips, OfTheAnimatorComeBackToTheIdleAndServeAProp) {
             EXPECT_TRUE(animator.IsIn(state));
             Pass(animator.Length(), take);
             EXPECT_TRUE(animator.IsIn("Idle")) << state;
+        }
+        for (auto [speed, state] : {std::pair{1.0f, "Walk"}, {0.0f, "Idle"}}) {
+            animator.SetFloat("Speed", speed);
+            Pass(1, take);
+            EXPECT_TRUE(animator.IsIn(state)) << speed;
         }
         EXPECT_LT(HardestJerk(take), Jerk);
 
