@@ -5,7 +5,6 @@
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
 #include "engine/camera/CameraBrain.h"
-#include "engine/camera/DollyCart.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/core/Text.h"
@@ -18,24 +17,18 @@
 #include "tests/MakeObject.h"
 #include "tests/Pictures.h"
 #include "tests/app/FrameFixture.h"
+#include "tests/art/Filming.h"
 
 #include <ctime>
 #include <filesystem>
 #include <set>
 
+using namespace Filming;
+
 namespace {
 
 using Direction = StageDirectionPlayType;
 constexpr Color32 Void(0, 255, 0); // what the camera sees where there is no stage
-constexpr float FaceHeight = 1.4f, DancerHeight = 1.8f, BodyRadius = 0.2f;
-constexpr Bounds FreeRoom{{0, 1.8f, -3.2f}, {7.2f, 3.5f, 11.2f}}; // of every stage
-constexpr CameraSetType SharedPurposes[] = {CameraSetType::Random, CameraSetType::Reaction, CameraSetType::Finish,
-                                            CameraSetType::Result, CameraSetType::Fixed};
-
-bool IsFree(Vector3 p) {
-    Vector3 low = FreeRoom.Min(), high = FreeRoom.Max();
-    return p.x > low.x && p.y > low.y && p.z > low.z && p.x < high.x && p.y < high.y && p.z < high.z;
-}
 
 // Whether the way from one point to the other goes through the triangle.
 bool Pierces(Vector3 from, Vector3 to, const std::array<Vector3, 3>& corners) {
@@ -83,7 +76,16 @@ protected:
         GraphicsDevice::Instance().SetSmoothEdges(false);
     }
 
-    void AddSixDancers() const {
+    static void Play(Animator& animator, const std::string& dance) {
+        ClipPlayer& player = animator.Player();
+        animator.SetStatesRunning(false);
+        player.SetInput(0, player.Prepare(Content::Load<AnimationClip>("Avatar/Animation/Dance/" + dance)));
+        player.SetWeight(1);
+        player.Start();
+    }
+
+    // Without a dance they stand.
+    void AddSixDancers(const std::string& dance = "") const {
         static const char* const outfits[] = {
             "F Hair/Club/waves_gold Set/Stage/stage_dress_gold Shoes/Club/heels_red",
             "M Hair/Club/spikes_sky Jacket/Campus/tee_red Pants/Campus/jeans_blue Shoes/Street/high_tops_white",
@@ -99,44 +101,8 @@ protected:
             words[0] = words[0] == "F" ? "Face/Basic/f_basic_face" : "Face/Basic/m_basic_face";
             for (const std::string& part : words)
                 dancer.GetComponentInChildren<Rig>()->Wear(*ObjectTemplate::Load("Avatar/Parts/" + part));
+            if (!dance.empty()) Play(*dancer.GetComponentInChildren<Animator>(), dance);
         }
-    }
-
-    // Calls back while the camera shows each of some moments of the set.
-    static void Film(StageCameraSet& set, int moments, const std::function<void()>& look) {
-        set.Replay(StageCameraController::ENABLE_PRIORITY);
-        Ref<DollyCart> cart = set.GetComponentInChildren<DollyCart>();
-        for (int moment = 0; moment < moments; ++moment) {
-            cart->SetPosition(cart->Track()->End(cart->Units()) * moment / std::max(moments - 1.0f, 1.0f));
-            Engine::Step(0);
-            look();
-        }
-        set.EnableCameraSet(/*enable=*/false, /*sync=*/false, StageCameraController::DISABLE_PRIORITY);
-        Engine::Step(0);
-    }
-
-    bool Shows(Vector3 point) const {
-        Vector3 seen = camera->WorldToScreen(point);
-        return seen.z > 0 && Rect{0, 0, Screen::Size().x, Screen::Size().y}.Contains(seen.XY());
-    }
-
-    // What is wrong with the present picture of dancers at these places.
-    std::string FaultOfFraming(const std::vector<Vector3>& places, bool mustShowAll) const {
-        Vector3 eye = camera->GetTransform().Position();
-        for (Vector3 place : places) {
-            bool isMain = mustShowAll || place == places[0];
-            Vector3 face = place + Vector3(0, FaceHeight), chest = place + Vector3(0, 1);
-            if ((chest - eye).Length() < 2) return "it is within reach of a dancer";
-            bool isWhole = Shows(place) && Shows(place + Vector3(0, DancerHeight));
-            if (!isWhole && (isMain || (Shows(chest - Vector3(0.5f, 0)) && Shows(chest + Vector3(0.5f, 0)))))
-                return "a face or feet are cut off";
-            for (Vector3 other : isMain ? places : std::vector<Vector3>()) {
-                Vector3 passing = Lerp(eye, face, (other.z - eye.z) / (face.z - eye.z));
-                if (other.z < place.z && passing.y < DancerHeight && std::abs(passing.x - other.x) < BodyRadius)
-                    return "it looks through a dancer";
-            }
-        }
-        return "";
     }
 
     static ImageData Picture(const std::string& what) {
@@ -194,7 +160,8 @@ TEST_P(EveryStage, FitsItsRowAndLeavesRoomForDancersAndCameras) {
     std::vector<std::array<Vector3, 3>> triangles = SolidTriangles();
     EXPECT_LT(triangles.size(), 9000u);
     for (auto [a, b, c] : triangles)
-        ASSERT_FALSE(IsFree(a) || IsFree(b) || IsFree(c) || IsFree((a + b + c) / 3)) << a.x << " " << a.y << " " << a.z;
+        for (Vector3 p : {a, b, c, (a + b + c) / 3})
+            ASSERT_FALSE(IsIn(CamerasRoom, p) || IsIn(DancersRoom, p)) << p.x << " " << p.y << " " << p.z;
 
     std::optional<Vector3> last;
     Film(*cameras->SetsOf(CameraSetType::Intro).at(0), 16, [&] {
@@ -245,7 +212,8 @@ TEST_P(EveryStage, IsAllThatItsCamerasSeeAndPulsesWithTheBeat) {
     for (CameraSetType purpose : SharedPurposes)
         for (const Ref<StageCameraSet>& set : cameras->SetsOf(purpose)) Film(*set, 2, [&] { Picture(set->Name()); });
 
-    AddSixDancers();
+    AddSixDancers("Normal/disco");
+    Pass(0.5f);
     Screen::SetSize(1280, 720);
     Film(*cameras->SetsOf(CameraSetType::Fixed)[0], 1, [&] { SavePicture(Picture("the play"), "Stage" + cells[1]); });
 
@@ -284,34 +252,12 @@ TEST_P(EveryStage, DISABLED_WhatAFrameCosts) {
     measure("an empty picture with its reading");
 }
 
-TEST_F(Stages, CamerasFrameFacesAndFeetInEveryFormation) {
-    std::map<std::string, std::vector<Vector3>> all;
-    for (const auto& formation : formations->GetObject().GetComponentsInChildren<StageAvatarFormationBase>(true))
-        for (const Ref<Transform>& position : formation->Positions())
-            all[formation->GetObject().Parent()->Name() + "/" + formation->Name()].push_back(position->Position());
-    ASSERT_GT(all.size(), 15u);
-    std::set<std::string> faults;
-    for (Vector2 screen : {Vector2{1280, 720}, Vector2{1024, 768}}) {
-        Screen::SetSize(static_cast<int>(screen.x), static_cast<int>(screen.y));
-        for (CameraSetType purpose : SharedPurposes)
-            for (const Ref<StageCameraSet>& set : cameras->SetsOf(purpose))
-                Film(*set, 9, [&] {
-                    if (!IsFree(camera->GetTransform().Position())) faults.insert(set->Name() + " leaves the room");
-                    bool mustShowAll = purpose == CameraSetType::Fixed || purpose == CameraSetType::Result;
-                    for (const auto& [name, places] : all)
-                        if (std::string fault = FaultOfFraming(places, mustShowAll); !fault.empty())
-                            faults.insert(set->Name() + ", " + name + ": " + fault);
-                });
-    }
-    for (const std::string& fault : faults) ADD_FAILURE() << fault;
-}
-
 TEST_F(Stages, AllShotsAsOnePicture) {
     StartDrawing();
     Screen::SetSize(400, 225);
     Make("Stage/Rooftop").GetComponent<StageBase>()->SetStageObjectDirection(Direction::Normal);
-    AddSixDancers();
-    Pass(0.6f);
+    AddSixDancers("Finish/finish_jump");
+    Pass(3.3f); // until they are high in the air
     std::vector<ImageData> pictures;
     for (CameraSetType purpose : SharedPurposes)
         for (const Ref<StageCameraSet>& set : cameras->SetsOf(purpose))
@@ -339,6 +285,27 @@ TEST_F(Stages, EveryGameHasAFormationWithRoomForItsDancers) {
         EXPECT_EQ(count({}, GameCategory::DanceBattle, teams), dancers);
     }
     EXPECT_FALSE(formations->SelectTemplate(2, GameType::StarAcademy, {}, TeamSetting::None, TWO));
+}
+
+TEST_F(Stages, ADirectionStopsTheFadesBeforeItAndItsStateDropsTheTempo) {
+    SceneObject& object = MakeObject(R"(<Object><StageBase _stageDirectionBase="Lamp Figure"/>
+        <Object name="Lamp"><Light/><ChangeLightObject _objectLight="."><_lightChanges>
+            <Item _playType="Extreme" _duration="2" _endIntensity="1"/></_lightChanges></ChangeLightObject></Object>
+        <Object name="Figure"><Rig/><Animator controller="Avatar/Animation/AvatarF"/><ChangeStateObject _animator="."><_states>
+            <Item _playType="Extreme" _stateName="Idle" _speedRatio="2" _delay="0.5"/></_states></ChangeStateObject>
+        </Object></Object>)");
+    Ref<StageBase> stage = object.GetComponent<StageBase>();
+    Ref<Light> lamp = object.GetComponentInChildren<Light>();
+    Ref<Animator> animator = object.GetComponentInChildren<Animator>();
+    stage->OnChangeBPMSpeed(1.25f);
+    stage->SetStageObjectDirection(Direction::Extreme);
+    Pass(0.3f);
+    EXPECT_EQ(animator->Speed(), 1.25f);
+    Pass(0.7f);
+    EXPECT_EQ(animator->Speed(), 2);
+    stage->SetStageObjectDirection(Direction::Normal);
+    Pass(1);
+    EXPECT_NEAR(lamp->Intensity(), 0.5f, 0.1f);
 }
 
 TEST_F(Stages, ASequenceFollowsTheTempoAndEndsInRandomShotsButTheFixedCameraStays) {
