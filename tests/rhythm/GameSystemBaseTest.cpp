@@ -8,10 +8,9 @@
 #include "client/rhythm/GameModeUtility.h"
 #include "client/rhythm/GameType.h"
 #include "engine/audio/Audio.h"
-#include "engine/content/Content.h"
-#include "engine/content/Files.h"
 #include "engine/core/Format.h"
 #include "engine/task/TaskRunner.h"
+#include "tests/BuiltInFile.h"
 #include "tests/app/Hum.h"
 #include "tests/engine/WidgetTest.h"
 
@@ -42,15 +41,12 @@ protected:
     void SetUp() override {
         WidgetTest::SetUp();
         GameManager::Instance();
-        Files::Write(Files::DataFolder() + "/Songs/Music/hum.wav", Hum(1000, 8));
-        _songs = ContentPackage::FromFolder(Files::DataFolder() + "/Songs");
-        Content::Mount(_songs);
+        WriteBuiltInFile("Music/hum.wav", Hum(1000, 8));
         CSVDataManager::MUSIC = CSVDictionary<int, MusicCSVData>(
             "Index,BPM,MusicFileName,IsDefaultResource\n,,,\n1,120,hum,TRUE\n2,120,lost,TRUE");
     }
     void TearDown() override {
         CSVDataManager::MUSIC = {};
-        Content::Unmount(*_songs);
         WidgetTest::TearDown();
     }
     TestGame& Begin(int song = 1, GameCategory category = GameCategory::DanceBattle) {
@@ -61,9 +57,6 @@ protected:
         return game;
     }
     static std::string Take(TestGame& game) { return std::exchange(game.heard, ""); }
-
-private:
-    std::shared_ptr<ContentPackage> _songs;
 };
 
 TEST_F(GameSystemTest, HasTheLengthsOfItsTempo) {

@@ -8,14 +8,13 @@
 #include "client/rhythm/notes/RehearsalUtility.h"
 #include "client/ui/motion/TextCountAnimation.h"
 #include "engine/audio/Audio.h"
-#include "engine/content/Content.h"
-#include "engine/content/Files.h"
 #include "engine/input/Input.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "tests/BuiltInFile.h"
 #include "tests/Player.h"
 #include "tests/app/Hum.h"
 
@@ -27,15 +26,10 @@ namespace {
 class PracticeDanceTest : public testing::Test {
 protected:
     void SetUp() override {
-        Files::Write(Files::DataFolder() + "/Songs/Music/hum.wav", Hum(100, 60));
-        _songs = ContentPackage::FromFolder(Files::DataFolder() + "/Songs");
-        Content::Mount(_songs);
+        WriteBuiltInFile("Music/hum.wav", Hum(100, 60));
         PracticeDance::musicFileName = "hum";
     }
-    void TearDown() override {
-        Content::Unmount(*_songs);
-        PracticeDance::musicFileName.clear();
-    }
+    void TearDown() override { PracticeDance::musicFileName.clear(); }
     void Open(const std::string& scene) {
         Scenes::Load(scene);
         player.WaitFor("Choice/Start");
@@ -97,7 +91,6 @@ protected:
 
 private:
     int _idleFrames = 0; // in which the song hasn't begun
-    std::shared_ptr<ContentPackage> _songs;
 };
 
 TEST_F(PracticeDanceTest, TeachesTheArrowsFirstAndThenTheJudgeKey) {

@@ -5,13 +5,11 @@
 #include "client/ui/widgets/CommonDropDown.h"
 #include "client/ui/widgets/CommonTabToggle.h"
 #include "client/ui/widgets/CommonToggle.h"
-#include "engine/content/Content.h"
-#include "engine/content/ContentPackage.h"
-#include "engine/content/Files.h"
 #include "engine/device/local/LocalDevice.h"
 #include "engine/input/Colliders.h"
 #include "engine/ui/TextLabel.h"
 #include "engine/ui/ToggleGroup.h"
+#include "tests/BuiltInFile.h"
 #include "tests/MakeObject.h"
 #include "tests/app/FrameFixture.h"
 #include "tests/app/Hum.h"
@@ -24,17 +22,13 @@ class CommonWidgetsTest : public WidgetTest {
 protected:
     void SetUp() override {
         WidgetTest::SetUp();
-        std::string folder = Files::DataFolder() + "/Sounds";
-        Files::Write(folder + "/Sound/Common/common_touch.wav", Hum(10000));
-        _package = ContentPackage::FromFolder(folder);
-        Content::Mount(_package);
+        WriteBuiltInFile("Sound/Common/common_touch.wav", Hum(10000));
         SoundManager::Instance().UnLoadFxSound(FXSound::Btn_Click);
         SoundManager::Instance().Initialize();
         SoundManager::Instance().ChangeSFXVolume(1, 1);
     }
     void TearDown() override {
         SoundManager::Instance().UnLoadFxSound(FXSound::Btn_Click);
-        Content::Unmount(*_package);
         WidgetTest::TearDown();
     }
     // Whether a sound was started since the last look.
@@ -48,9 +42,6 @@ protected:
     Action<void()> Hears(const char* what) {
         return Action<void()>::WithoutOwner([this, what] { Hear(what); });
     }
-
-private:
-    std::shared_ptr<ContentPackage> _package;
 };
 
 TEST_F(CommonWidgetsTest, ButtonsAreHeardAndCanBeHeld) {
