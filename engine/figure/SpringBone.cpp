@@ -13,7 +13,6 @@ constexpr Vector3 Up{0, 1, 0};
 // Stiffness and damping are meant for a step of this length: of the way that is left, and of the speed.
 constexpr float UsualStep = 1 / 60.0f, UsualPull = 0.075f;
 
-Vector3 Level(Vector3 v) { return Unit(Vector3(v.x, 0, v.z)); }
 Vector3 Across(Vector3 v, Vector3 axis) { return Unit(v - axis * Dot(v, axis)); }
 
 Vector3 NearestOnLine(Vector3 place, Vector3 start, Vector3 way) {
@@ -50,13 +49,13 @@ void SpringBone::Prepare() {
     SceneObject* anchor = GetObject().Parent();
     while (anchor->Parent() && anchor->GetComponent<SpringBone>()) anchor = anchor->Parent();
     _anchor = &anchor->GetTransform();
-    Vector3 tip = RestWay(*anchor, GetObject()) + _rest * _tip;
-    _outwards = Level(tip);
+    Vector3 root = RestWay(*anchor, GetObject()), tip = root + _rest * _tip;
+    _panel = SkirtPanel(root, tip, _radius);
     for (Collider& collider : _colliders) {
         if (!collider.shape) continue;
-        collider.atRest = RestWay(*anchor, collider.shape->GetObject());
+        Vector3 start = RestWay(*anchor, collider.shape->GetObject());
         Vector3 way = collider.shape->GetTransform().LocalRotation() * collider.shape->End();
-        float distance = (tip - NearestOnLine(tip, collider.atRest, way)).Length();
+        float distance = (tip - NearestOnLine(tip, start, way)).Length();
         collider.clearance = std::min(collider.shape->Radius() + _radius, distance);
     }
     _isPrepared = true;
@@ -76,7 +75,7 @@ void SpringBone::Move(const Step& step) {
         direction = Limit(Unit(_place - root), wanted);
     }
 
-    if (_isSkirt) direction = RideOnLegs(direction, Unit(aim), step.toFigure);
+    if (_isSkirt) direction = RideOnLegs(direction, step.toFigure);
     for (const Collider& collider : _colliders)
         if (collider.shape && !_isSkirt)
             direction = Unit(Avoid(root + direction * length, collider, step.toFigure) - root);
@@ -126,22 +125,16 @@ Vector3 SpringBone::Avoid(Vector3 tip, const Collider& collider, const Matrix4& 
     return (tip - nearest).Length() < clearance ? nearest + Unit(tip - nearest) * clearance : tip;
 }
 
-// An angle, not a distance: a quick thigh can neither pass through it nor slip between two of a skirt's chains.
-Vector3 SpringBone::RideOnLegs(Vector3 direction, Vector3 aim, const Matrix4& toFigure) const {
-    constexpr float Slack = 0.12f, KeptFlare = 0.3f, Highest = 0.97f; // all are sines of its angle from the body
-    Matrix4 anchor = toFigure * _anchor->LocalToWorld();
-    Vector3 outwards = Unit(anchor.Direction(_outwards)), down = Unit(anchor.Direction(-Up));
-    float flare = Dot(aim, outwards), least = flare - Slack;
+Vector3 SpringBone::RideOnLegs(Vector3 direction, const Matrix4& toFigure) {
+    Matrix4 toAnchor = _anchor->WorldToLocal(), anchor = toFigure * _anchor->LocalToWorld();
+    _panel.SetDirection(Unit(RotationOf(anchor).Inverse() * direction));
+    float least = -Pi;
     for (const Collider& collider : _colliders) {
         if (!collider.shape) continue;
-        Vector3 leg =
-            Unit(toFigure.Direction(collider.shape->GetTransform().LocalToWorld().Direction(collider.shape->End())));
-        float isOnItsSide = SmoothStep(-0.9f, -0.1f, Dot(_outwards, Level(collider.atRest)));
-        float isInItsWay = SmoothStep(-0.1f, 0.85f, Dot(Across(leg, down), outwards));
-        float lift = Dot(leg, down) > 0 ? Cross(leg, down).Length() : 1;
-        least = std::max(least, flare * KeptFlare + isOnItsSide * isInItsWay * lift);
+        Matrix4 leg = toAnchor * collider.shape->GetTransform().LocalToWorld();
+        least = std::max(least,
+                         _panel.AngleOver(Translation(leg), leg.Point(collider.shape->End()), collider.shape->Radius()));
     }
-    least = std::clamp(least, -Highest, Highest);
-    if (Dot(direction, outwards) >= least) return direction;
-    return outwards * least + Across(direction, outwards) * std::sqrt(1 - least * least);
+    _panel.LiftTo(least);
+    return Unit(anchor.Direction(_panel.Direction()));
 }

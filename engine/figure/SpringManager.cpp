@@ -12,6 +12,7 @@ static constexpr bool WithInactive = true;
 void SpringManager::Wake() {
     Base::Wake();
     AddAllBelow(GetObject());
+    _arms = GetObject().GetComponentsInChildren<YieldingArm>(WithInactive);
 }
 
 void SpringManager::OnEnabled() {
@@ -32,6 +33,9 @@ void SpringManager::Remove(const Ref<SpringBone>& bone) { std::erase(_bones, bon
 
 void SpringManager::AddAllBelow(const SceneObject& object) {
     std::vector<Ref<SpringBone>> bones = object.GetComponentsInChildren<SpringBone>(WithInactive);
+    if (object.GetComponentInChildren<SpringCollider>(WithInactive))
+        bones.insert(bones.end(), _bones.begin(), _bones.end());
+    std::erase_if(bones, [](const Ref<SpringBone>& bone) { return !bone; });
     if (bones.empty()) return;
     std::vector<Ref<SpringCollider>> colliders = GetObject().GetComponentsInChildren<SpringCollider>(WithInactive);
     for (const Ref<SpringBone>& bone : bones) {
@@ -45,6 +49,8 @@ void SpringManager::AddAllBelow(const SceneObject& object) {
 void SpringManager::Initialize() {
     for (const Ref<SpringBone>& bone : _bones)
         if (bone) bone->_isPrepared = bone->_isMoving = false;
+    for (const Ref<YieldingArm>& arm : _arms)
+        if (arm) arm->_isMoving = false;
 }
 
 // Hair swings when the figure walks or is turned, but not when it is put somewhere else or changes its size.
@@ -55,6 +61,18 @@ Matrix4 SpringManager::CarrySinceLastFrame(const Matrix4& toFigure) const {
     float turn = 2 * std::acos(Clamp01(std::abs(RotationOf(carry).w))) * RadiansToDegrees;
     bool isMoved = Translation(carry).Length() <= FastestWalk * seconds && turn <= FastestTurn * seconds;
     return isMoved && std::abs(Determinant(carry) - 1) < Exact ? carry : Matrix4();
+}
+
+void SpringManager::MoveArms(float seconds) {
+    _skirt.anchor = nullptr;
+    _skirt.panels.clear();
+    for (const Ref<SpringBone>& bone : _bones) {
+        if (!bone->_isSkirt || !bone->_anchor || !bone->IsActiveAndEnabled()) continue;
+        if (!_skirt.anchor) _skirt.anchor = bone->_anchor;
+        if (_skirt.anchor == bone->_anchor) _skirt.panels.push_back(bone->_panel);
+    }
+    for (const Ref<YieldingArm>& arm : _arms)
+        if (arm && arm->IsActiveAndEnabled()) arm->Move(_skirt, seconds);
 }
 
 void SpringManager::LateUpdate() {
@@ -70,5 +88,6 @@ void SpringManager::LateUpdate() {
         for (const Ref<SpringBone>& bone : _bones)
             if (bone->IsActiveAndEnabled()) bone->Move(step);
     }
+    MoveArms(_isPaused ? 0 : Clock::DeltaTime()); // also a clip that stands still poses them anew
     _lastToWorld = toWorld;
 }

@@ -8,6 +8,7 @@
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/core/Random.h"
+#include "engine/core/Text.h"
 #include "engine/figure/Bones.h"
 #include "engine/figure/Rig.h"
 #include "engine/figure/SkinnedMeshRenderer.h"
@@ -15,6 +16,7 @@
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
 #include "engine/render/Quality.h"
+#include "engine/render/Sprite.h"
 #include "tests/Pictures.h"
 
 #include <gtest/gtest.h>
@@ -88,16 +90,22 @@ protected:
     }
     static void Remove(Rig& rig) { DestroyNow(Ref<SceneObject>(&rig.GetObject())); }
 
-    // Somewhere in some dance.
-    void Dance(Rig& rig) const {
-        std::vector<TableRow<DanceMotionCSVData>> dances;
-        for (TableRow<DanceMotionCSVData> dance : _dances) dances.push_back(dance);
-        TableRow<DanceMotionCSVData> dance = Random::Pick(dances);
+    std::vector<Shared<AnimationClip>> Dances() const {
+        std::vector<Shared<AnimationClip>> clips;
+        for (TableRow<DanceMotionCSVData> dance : _dances)
+            clips.push_back(Content::Load<AnimationClip>("Avatar/Animation/Dance/" + EnumName(dance->Type) + "/" +
+                                                         dance->DanceMotionFileName));
+        return clips;
+    }
+    static void Play(Rig& rig, Shared<AnimationClip> clip) {
         ClipPlayer& player = rig.GetComponent<Animator>()->Player();
-        player.SetInput(0, player.Prepare(Content::Load<AnimationClip>(
-                               "Avatar/Animation/Dance/" + EnumName(dance->Type) + "/" + dance->DanceMotionFileName)));
+        player.SetInput(0, player.Prepare(std::move(clip)));
         player.SetWeight(1);
         player.Start();
+    }
+    // Somewhere in some dance.
+    void Dance(Rig& rig) const {
+        Play(rig, Random::Pick(Dances()));
         for (int frames = Random::Range(10, 75); frames > 0; --frames) Engine::Step(1 / 20.0);
         Vector3 hips = BoneOf(rig, "Hips").Position();
         rig.GetTransform().SetPosition(rig.GetTransform().Position() - Vector3(hips.x, 0, hips.z));
@@ -119,6 +127,7 @@ TEST_F(Wardrobe, EveryPartLiesWhereItsRowSaysAndFitsItsFigures) {
         EXPECT_EQ(std::ranges::count(builtIn, PathOf(*part)) > 0, part->IsDefaultResource);
         Shared<ObjectTemplate> made = ObjectTemplate::Load(PathOf(*part));
         ASSERT_TRUE(made);
+        EXPECT_TRUE(Content::Load<Sprite>(Text::Replace(PathOf(*part), "Avatar/Parts", "Thumbnail/Avatar")));
         Ref<PartsDataInfo> info = made->Root().GetComponent<PartsDataInfo>();
         ASSERT_TRUE(info && info->GetRenderer());
         EXPECT_TRUE(!part->HasDecoSlot || !info->DecoList().empty());
@@ -235,6 +244,90 @@ TEST_F(Wardrobe, NoSkinShowsThroughClothesInADance) {
         std::string showing = ShowingSkin(picture, *camera, rig, /*hasBareLegs=*/gender == GenderType::F);
         EXPECT_EQ(showing, "") << "pixels from the lower left corner of WardrobeSkin" << i;
         if (!showing.empty()) SavePicture(picture, "WardrobeSkin" + std::to_string(i));
+        Remove(rig);
+    }
+}
+
+using Corners = std::array<Vector3, 3>;
+
+// The outside of what swings of a part, as it is now.
+std::vector<Corners> ClothOf(SkinnedMeshRenderer& part, const Camera& camera) {
+    const FittedMesh& mesh = part.Fit(camera);
+    Skinning skinning;
+    skinning.Begin({});
+    for (size_t i = 0; i < mesh.toBones.size(); ++i)
+        skinning.AddBone(part.GetBones()[i]->LocalToWorld() * mesh.toBones[i]);
+    Geometry bent;
+    bent.vertices.resize(mesh.vertices.size());
+    bent.normals.resize(mesh.vertices.size());
+    skinning.Bend(mesh.vertices, bent);
+    auto isCloth = [&](uint32_t i) {
+        const SkinVertex& vertex = mesh.vertices[i];
+        return vertex.toon.x < 1 && part.GetMesh()->boneNames[vertex.bones[0]].find("Spring") != std::string::npos;
+    };
+    std::vector<Corners> cloth;
+    for (auto [a, b, c] : mesh.triangles)
+        if (isCloth(a) && isCloth(b) && isCloth(c))
+            cloth.push_back({bent.vertices[a].position, bent.vertices[b].position, bent.vertices[c].position});
+    return cloth;
+}
+
+bool Pierces(Vector3 from, Vector3 to, const std::vector<Corners>& cloth) {
+    return std::ranges::any_of(cloth, [&](const Corners& corners) {
+        auto [a, b, c] = corners;
+        Vector3 normal = Cross(b - a, c - a);
+        float before = Dot(from - a, normal), after = Dot(to - a, normal);
+        if (before * after >= 0) return false;
+        Vector3 place = Lerp(from, to, before / (before - after));
+        auto isInside = [&](Vector3 start, Vector3 end) { return Dot(Cross(end - start, place - start), normal) >= 0; };
+        return isInside(a, b) && isInside(b, c) && isInside(c, a);
+    });
+}
+
+TEST_F(Wardrobe, NeitherHandsNorThighsGoThroughASkirtInAnyDance) {
+    const int64_t skirts[] = {103, 113, 703}; // the narrowest, the widest, the longest
+    Quality::level = Quality::Level::Medium;
+    int moments = 0, turn = 0;
+    std::vector<std::string> pierced;
+    for (const Shared<AnimationClip>& dance : Dances()) {
+        Rig& rig = Dress(GenderType::F, {Row(skirts[turn++ % std::size(skirts)])});
+        SkinnedMeshRenderer& skirt = *rig.GetComponentInChildren<PartsDataInfo>()->GetRenderer();
+        Play(rig, dance);
+        for (float time = 0; time < dance->length; time += 0.2f, ++moments) {
+            for (int frame = 0; frame < 4; ++frame) Engine::Step(0.05);
+            std::vector<Corners> cloth = ClothOf(skirt, *camera);
+            ASSERT_FALSE(cloth.empty());
+            for (std::string side : {"Left", "Right"}) {
+                const Transform& thigh = BoneOf(rig, side + "Thigh"); // along its front
+                if (Pierces(thigh.ToWorld({0, -0.14f, -0.055f}), thigh.ToWorld({0, -0.34f, -0.04f}), cloth) ||
+                    Pierces(BoneOf(rig, side + "Forearm").Position(), BoneOf(rig, side + "Middle2").Position(), cloth))
+                    pierced.push_back(dance->Path() + " " + std::to_string(time) + " " + side);
+            }
+        }
+        Remove(rig);
+    }
+    // In the deepest crouch a hand can be caught between a knee and the cloth.
+    EXPECT_LE(std::ssize(pierced), moments / 100) << testing::PrintToString(pierced);
+}
+
+// Seen from behind, a pack looks the same under long hair as under none.
+TEST_F(Wardrobe, NoHairComesThroughAPack) {
+    Quality::level = Quality::Level::Medium;
+    for (const Outfit& outfit : {Outfit{Row(107), Row(309)}, {Row(701), Row(310)}}) {
+        Rig& rig = Dress(GenderType::F, outfit);
+        Play(rig, Dances().front());
+        Transform& chest = BoneOf(rig, "Chest");
+        for (int moment = 0; moment < 8; ++moment) {
+            for (int frame = 0; frame < 10; ++frame) Engine::Step(0.05);
+            Look({}, 0.14f, 20, 28);
+            camera->GetTransform().SetPosition(chest.ToWorld({0, 0, 3}));
+            camera->GetTransform().LookAt(chest.Position());
+            std::vector<Color32> dressed = Drawing::TakePicture().pixels;
+            Ref<SceneObject> hair = rig.GetObject().Find("Parts")->Children().front();
+            hair->SetActive(false);
+            EXPECT_TRUE(Drawing::TakePicture().pixels == dressed) << hair->Name() << " " << moment;
+            hair->SetActive(true);
+        }
         Remove(rig);
     }
 }

@@ -80,13 +80,58 @@ TEST_F(SpringTest, GivesWayToAColliderButNotAtRest) {
     EXPECT_NEAR(BoneOf(rig, "Tail").ToWorld({0, -0.5f, 0}).x, 0.45f, 0.01f);
 }
 
+TEST_F(SpringTest, GivesWayToAColliderThatIsPutOnLater) {
+    Rig& rig = MakeTailed("");
+    Gltf::File bag = BareBones();
+    bag.nodes.push_back({.name = "Leg",
+                         .parent = Hips,
+                         .position = {0.1f, 0.5f, 0},
+                         .components = "<SpringSphereCollider radius='0.3'/>"});
+    SceneObject& worn = Wear(rig, bag);
+    Pass(0.1f);
+    BoneOf(rig, "Leg").SetLocalPosition({0.25f, 0.5f, 0});
+    Pass(1);
+    EXPECT_GT(Swing(rig), 10);
+    rig.TakeOff(worn);
+    Pass(2);
+    EXPECT_NEAR(Swing(rig), 0, 0.05f);
+}
+
 TEST_F(SpringTest, ASkirtRidesOnAThighHoweverFastThatComes) {
-    Rig& rig = MakeTailed("skirt='true'",
-                          "<Object name='Leg' position='0.1 1 0'><SpringCapsuleCollider end='0 -0.5 0'/></Object>");
+    Rig& rig = MakeTailed("skirt='true'", R"(<Object name='Leg' position='0.2 0.9 0'>
+        <SpringCapsuleCollider radius='0.05' end='0 -0.5 0'/></Object>)");
     rig.GetComponent<SpringManager>()->SetActive(false);
-    BoneOf(rig, "Leg").SetLocalEulerAngles({0, 0, 60});
-    Pass(1 / 60.0f);
-    EXPECT_NEAR(Swing(rig), 60, 1);
+    for (float degrees : {60.0f, 100.0f, 30.0f}) {
+        BoneOf(rig, "Leg").SetLocalEulerAngles({0, 0, degrees});
+        Pass(1 / 60.0f);
+        Vector3 knee = BoneOf(rig, "Tail").ToLocal(BoneOf(rig, "Leg").ToWorld({0, -0.5f, 0}));
+        EXPECT_NEAR(knee.x, -0.08f, 0.03f) << "the knee lies just under it at " << degrees;
+    }
+}
+
+TEST_F(SpringTest, AHandStaysOutOfASkirtAndSinksWhenThatIsTakenOff) {
+    Rig& rig = *MakeObject(R"(<Object><Rig/><SpringManager/><Object name='Hips'><Object name='Chest' position='0 1 0'>
+        <Object name='Arm' position='0.25 0.5 0'><YieldingArm hand='Hand'/><Object name='Hand' position='0 -0.8 0'/>
+        </Object></Object></Object></Object>)")
+                    .GetComponent<Rig>();
+    Gltf::File skirt = BareBones();
+    skirt.nodes.push_back({.name = "Panel",
+                           .parent = Chest,
+                           .position = {0.1f, 0, 0},
+                           .components = "<SpringBone skirt='true' tip='0.4 -0.4 0'/>"});
+    SceneObject& worn = Wear(rig, skirt);
+    auto outside = [&] { // its cloth goes down at 45 degrees
+        return Dot(BoneOf(rig, "Hand").Position() - Vector3(0.1f, 1, 0), Vector3(1, 1, 0).Normalized());
+    };
+    for (bool isPaused : {false, true}) {
+        rig.GetComponent<SpringManager>()->SetPaused(isPaused);
+        BoneOf(rig, "Arm").SetLocalEulerAngles({}); // as a clip does
+        Pass(0.5f);
+        EXPECT_NEAR(outside(), 0.03f, 0.01f);
+    }
+    rig.TakeOff(worn);
+    Pass(0.1f);
+    EXPECT_NEAR(BoneOf(rig, "Hand").Position().x, 0.25f, 0.001f);
 }
 
 } // namespace

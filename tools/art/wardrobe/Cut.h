@@ -17,6 +17,7 @@ struct CutVertex {
     JointWeights weights;
     int shape = 0;        // the number of its line in the recipe
     bool isLoose = false; // no other part presses it
+    bool isTail = false;  // loose, and tied so high that a cap moves it down
 };
 
 struct CutTriangle {
@@ -34,12 +35,13 @@ struct SpringChain {
     Bone parent;
     float stiffness;
     std::vector<Vector3> joints; // the last is the tip
+    std::vector<Vector3> cloth;  // of a skirt: points down all its tiers
 };
 
 // A part as it is cut for one figure in one level of detail.
 struct Cut {
     Figure figure = Figure::Girl;
-    bool isFine = false;
+    bool isFine = false, isUnderPack = false;
     std::vector<CutVertex> vertices;
     std::vector<CutTriangle> triangles;
     std::vector<SpringChain> chains;

@@ -1,7 +1,5 @@
 #include "tools/art/wardrobe/Fittings.h"
 
-#include <optional>
-
 namespace {
 
 constexpr float LowBootTop = 27, HighBootTop = 39, JacketHem = 87, CoatHem = 78;
@@ -21,12 +19,15 @@ void PressToScalp(CutVertex& vertex, float room, float share) {
 
 bool UnderCap(const Body&, CutVertex& vertex) {
     Vector3 point = vertex.position - Skeleton::HeadCentre;
+    if (vertex.isTail) vertex.position += Vector3(0, -12.5f, -3.5f) * Clamp01((point.y + 40) / 45);
+    if (vertex.isTail) return false;
     float aboveBrim = point.y - 4 - point.z * 0.2f;
     PressToScalp(vertex, 1.9f, SmoothStep(-6.5f, -1.5f, aboveBrim));
     return aboveBrim > 2.5f;
 }
 
 bool UnderBand(const Body&, CutVertex& vertex) {
+    if (vertex.isTail) return false;
     Vector3 point = vertex.position - Skeleton::HeadCentre;
     float reach = Lerp(5.5f, 3.4f, SmoothStep(-2, 6, point.y));
     float room = Lerp(1.2f, 2.7f, SmoothStep(0, 9, point.y)); // the cups press harder
@@ -35,6 +36,7 @@ bool UnderBand(const Body&, CutVertex& vertex) {
 }
 
 bool UnderCrown(const Body&, CutVertex& vertex) {
+    if (vertex.isTail) return false;
     PressToScalp(vertex, 3.6f, SmoothStep(0.76f, 0.9f, (vertex.position - Skeleton::HeadCentre).Normalized().y));
     return false;
 }
@@ -104,7 +106,7 @@ Pressed PressAll(const Family& family, Press press, const Body& body, size_t cou
     Pressed pressed;
     for (size_t i = 0; i < count; ++i) {
         CutVertex vertex = cut.vertices[i];
-        bool givesWay = vertex.place == family.place && !vertex.isLoose;
+        bool givesWay = vertex.place == family.place && (!vertex.isLoose || vertex.isTail);
         pressed.isOutOfSight.push_back(givesWay && press(body, vertex));
         bool isChanged = vertex.position != cut.vertices[i].position || vertex.weights != cut.vertices[i].weights;
         pressed.vertices.push_back(isChanged ? Gltf::Add(cut.vertices, vertex) : static_cast<int>(i));
@@ -134,6 +136,7 @@ void AddFamily(const Family& family, const Body& body, Cut& cut) {
 Tags Fittings::TagsOfPressing(const RecipeLine& heading) {
     if (!heading.Has("presses")) return {};
     std::string tag = heading.Text("presses");
+    if (tag == Pack) return {Pack};
     for (const Family& family : Families)
         if (family.presses.contains(tag)) return {family.tag, tag};
     heading.Fail("nothing gives way to \"" + tag + "\"");
@@ -142,6 +145,24 @@ Tags Fittings::TagsOfPressing(const RecipeLine& heading) {
 void Fittings::AddVariants(Yielding what, const Body& body, Cut& cut) {
     for (const Family& family : Families)
         if (family.yielding == what) AddFamily(family, body, cut);
+}
+
+std::optional<Cut> Fittings::UnderPack(const Cut& hair) {
+    constexpr float Nape = 131, PackTop = 111, PackFront = -8.5f, Squeezed = 0.25f;
+    std::set<int> longShapes;
+    for (const CutVertex& vertex : hair.vertices)
+        if (!vertex.isLoose && vertex.position.y < PackTop && vertex.position.z < PackFront)
+            longShapes.insert(vertex.shape);
+    if (longShapes.empty()) return std::nullopt;
+    Cut cut = hair;
+    cut.isUnderPack = true;
+    for (CutVertex& vertex : cut.vertices) {
+        if (!longShapes.contains(vertex.shape)) continue;
+        float held = SmoothStep(Nape, PackTop, vertex.position.y);
+        vertex.position.z -= std::min(vertex.position.z - PackFront, 0.0f) * held * (1 - Squeezed);
+        vertex.weights.Blend(Skeleton::IndexOf(Bone::Chest), held);
+    }
+    return cut;
 }
 
 std::vector<float> Fittings::BootTops() { return {HighBootTop, LowBootTop}; }

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int SkirtPanels = 8;
+constexpr int SkirtPanels = 16;
 constexpr float SkirtSpringHeight = 88, Crotch = 72.5f, Elbow = -20.5f, Knee = 45, HipJoint = 76;
 constexpr Rect FaceArea = {-12, -16, 24, 18};
 constexpr Vector2 FaceDensity = {14, 14};
@@ -60,6 +60,22 @@ void HideShoulderSeam(CutVertex& vertex) {
     vertex.toon.rim *= 1 - seam;
 }
 
+// What closes a skirt from below gets corners of its own at the hem: the light of the outside would shine in.
+void AddLining(const Shape& shape, std::vector<CutVertex>& vertices, std::vector<std::array<int, 3>>& triangles) {
+    int lid = static_cast<int>(shape.points.size()) - shape.columns, hem = lid - shape.columns;
+    int lining = static_cast<int>(vertices.size());
+    for (int i = hem; i < lid; ++i) {
+        CutVertex vertex = vertices[i];
+        vertex.toon.shade = 2;
+        vertex.toon.rim = 0;
+        vertices.push_back(vertex);
+    }
+    for (std::array<int, 3>& corners : triangles) {
+        if (std::ranges::max(corners) < lid) continue;
+        for (int& corner : corners) corner += corner < lid ? lining - hem : 0;
+    }
+}
+
 } // namespace
 
 LoftTailor::LoftTailor(Workbench& bench, const RecipeLine& line)
@@ -108,7 +124,9 @@ void LoftTailor::Make() {
         vertex.normal = turn * vertex.normal;
         if (_place == Place::Skirt && !point.isLid) HangOnSkirtSprings(point, vertex);
     }
-    _bench.Add(_line, vertices, Triangles(shape, vertices));
+    std::vector<std::array<int, 3>> triangles = Triangles(shape, vertices);
+    if (_place == Place::Skirt) AddLining(shape, vertices, triangles);
+    _bench.Add(_line, vertices, triangles);
     bool isAlwaysSolid = !_line.Has("shadow") && !_line.Has("if") && !_line.Has("unless");
     if (!isMoved && isAlwaysSolid && _place != Place::Head) _bench.layers.push_back(_bench.cloth);
 }
@@ -196,7 +214,7 @@ CutVertex LoftTailor::VertexOf(const ShapePoint& point, const Swatches::Swatch& 
     vertex.paint = {_isFlat ? point.position.x : point.degrees / 360 * swatch.area.width, PaintHeight(ring)};
     vertex.toon.shade = point.isLid ? 3 : point.isLip ? 1 : ring.shade;
     if (point.isLid && _place == Place::Skirt) vertex.local.y = std::max(vertex.local.y, 84.0f);
-    if (_place == Place::Skirt) vertex.toon.rim = 0.75f; // it would fill whole folds
+    if (_place == Place::Skirt) vertex.toon.rim = _line.Has("pleats") ? 0 : 0.5f; // it would fill whole folds
     if (_isFace) LightAsFace(point, vertex);
     return vertex;
 }
@@ -212,18 +230,21 @@ void LoftTailor::LightAsFace(const ShapePoint& point, CutVertex& vertex) const {
     vertex.toon.line = 1 - 0.9f * SmoothStep(30, 10, aside) * SmoothStep(-15.5f, -13.5f, point.position.y);
 }
 
-// A skirt without "swing" hangs on the springs of the one before it.
+// A skirt without "swing" hangs on the springs of the one before it. They reach to the lowest hem.
 void LoftTailor::AddSkirtSprings() {
+    auto degreesOf = [](int panel) { return static_cast<float>(panel) * 360 / SkirtPanels; };
     for (int panel = 0; _line.Has("swing") && panel < SkirtPanels; ++panel) {
-        float degrees = static_cast<float>(panel) * 360 / SkirtPanels;
-        Vector3 root = _loft.PointOn(_bench.body.RingAround(_place, SkirtSpringHeight, 0), degrees);
-        Vector3 tip = _loft.PointOn(_loft.Rings().back(), degrees);
-        _bench.cut.AddChain({SpringChain::Kind::Skirt, Bone::Hips, _line.Number("swing"), {root, tip}});
+        Vector3 root = _loft.PointOn(_bench.body.RingAround(_place, SkirtSpringHeight, 0), degreesOf(panel));
+        _bench.cut.AddChain({SpringChain::Kind::Skirt, Bone::Hips, _line.Number("swing"), {root, root}});
     }
-    int joint = Skeleton::BoneCount;
-    for (const SpringChain& chain : _bench.cut.chains) {
+    int joint = Skeleton::BoneCount, panel = 0;
+    for (SpringChain& chain : _bench.cut.chains) {
         joint += static_cast<int>(chain.joints.size()) - 1;
-        if (chain.kind == SpringChain::Kind::Skirt) _firstSkirtJoint = joint - SkirtPanels;
+        if (chain.kind != SpringChain::Kind::Skirt) continue;
+        _firstSkirtJoint = joint - SkirtPanels;
+        for (const Ring& ring : _loft.Rings()) chain.cloth.push_back(_loft.PointOn(ring, degreesOf(panel)));
+        chain.joints.back() = std::ranges::min(chain.cloth, {}, &Vector3::y);
+        ++panel;
     }
     if (_firstSkirtJoint == 0) _line.Fail("the first skirt says how it swings");
 }

@@ -66,7 +66,11 @@ Part::Part(const RecipeBook& book, const Costume& costume)
     : _costume(costume), _recipe(book.Get(costume.name)), _swatches(Definitions(book)) {
     for (Figure figure : costume.figures) {
         Body body(figure, book);
-        for (bool isFine : {false, true}) _cuts.push_back(MakeCut(book, body, isFine));
+        for (bool isFine : {false, true}) {
+            _cuts.push_back(MakeCut(book, body, isFine));
+            if (!costume.Fills("Hair")) continue;
+            if (std::optional<Cut> held = Fittings::UnderPack(_cuts.back())) _cuts.push_back(std::move(*held));
+        }
     }
     _swatches.Pack(MostPixels());
     _sheets = _swatches.Pictures();

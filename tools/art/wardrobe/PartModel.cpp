@@ -1,5 +1,7 @@
 #include "tools/art/wardrobe/PartModel.h"
 
+#include "tools/art/wardrobe/Fittings.h"
+
 namespace {
 
 constexpr Color UsualSkin = {1, 0.87058824f, 0.80784315f, 1};
@@ -13,23 +15,46 @@ struct Collider {
 constexpr Collider TrunkColliders[] = {{"HeadBall", Bone::Head, {0, 136, 0}, 13.5f},
                                        {"ChestBall", Bone::Chest, {0, 109, 0}, 11},
                                        {"WaistBall", Bone::Spine, {0, 95, 0}, 11}};
-constexpr float ThighRadius = 7, ShoulderRadius = 5.5f;
+constexpr float AboveKnee = 52, ThighRadius = 6.7f, ShinRadius = 5, ShoulderRadius = 5.5f;
+
+constexpr Collider PackCollider = {"PackRod", Bone::Chest, {0, 107, -10}, 11};
+constexpr float PackLength = 10;
 
 // XML has the engine's axes and metres.
 std::string InXml(Vector3 place) { return Filled("{} {} {}", place.x / 100, place.y / 100, -place.z / 100); }
+
+std::string Rod(float radius, float length) {
+    return Filled("<SpringCapsuleCollider radius='{}' end='{}'/>", radius / 100, InXml({0, -length, 0}));
+}
+
+// How far a skirt stands off the line from its root to its hem.
+float BulgeOf(const SpringChain& chain) {
+    Vector3 root = chain.joints.front(), along = (chain.joints.back() - root).Normalized();
+    Vector3 outwards = Across(chain.joints.back() * Vector3(1, 0, 1), along);
+    float bulge = 0;
+    for (Vector3 point : chain.cloth)
+        if (point.y < root.y) bulge = std::max(bulge, Dot(point - root, outwards));
+    return bulge;
+}
 
 std::string SpringOf(const SpringChain& chain, Vector3 tip) {
     std::string manner;
     switch (chain.kind) {
     case SpringChain::Kind::Hair:
         manner = Filled(
-            "limit='{}' hang='0.45' colliderNames='HeadBall ChestBall WaistBall LeftShoulderBall RightShoulderBall'",
+            "limit='{}' hang='0.45' "
+            "colliderNames='HeadBall PackRod ChestBall WaistBall LeftShoulderBall RightShoulderBall'",
             std::round(23 / chain.stiffness + 3));
         break;
-    case SpringChain::Kind::Skirt: manner = "skirt='true' limit='18' colliderNames='LeftThighRod RightThighRod'"; break;
-    case SpringChain::Kind::Trinket: manner = Filled("limit='{}' hang='0.6'", std::round(40 / chain.stiffness)); break;
+    case SpringChain::Kind::Skirt:
+        manner = Filled("skirt='true' limit='18' hang='0.6' colliderNames='LeftThighRod RightThighRod{}'",
+                        chain.joints.back().y < AboveKnee ? " LeftShinRod RightShinRod" : "");
+        break;
+    case SpringChain::Kind::Trinket: manner = Filled("limit='{}' hang='0.6' colliderNames='PackRod'", std::round(40 / chain.stiffness)); break;
     }
-    return Filled("<SpringBone tip='{}' stiffness='{}' radius='0.01' {}/>", InXml(tip), chain.stiffness, manner);
+    float radius = chain.kind == SpringChain::Kind::Skirt ? BulgeOf(chain) : 1;
+    return Filled("<SpringBone tip='{}' stiffness='{}' radius='{}' {}/>", InXml(tip), chain.stiffness, radius / 100,
+                  manner);
 }
 
 std::string Words(const Tags& tags) {
@@ -47,6 +72,9 @@ PartModel::PartModel(const Part& part) : _part(part), _skeleton(part.Cuts().fron
     for (size_t i = 0; i < chains.size(); ++i) AddChain(chains[i], i);
     for (const Anchor& anchor : AnchorsOf(part.GetCostume()))
         AddBelow(Skeleton::IndexOf(anchor.bone, anchor.side), anchor.name, anchor.place);
+    if (part.Covers().contains(Fittings::Pack))
+        AddBelow(Skeleton::IndexOf(PackCollider.bone), PackCollider.name, PackCollider.place,
+                 Rod(PackCollider.radius, PackLength));
     ChooseJoints();
     AddMaterials();
     for (const Cut& cut : part.Cuts()) AddCut(cut);
@@ -98,8 +126,11 @@ void PartModel::AddColliders() {
         AddBelow(Skeleton::IndexOf(Bone::Shoulder, side), prefix + "ShoulderBall",
                  _skeleton.Place(Bone::Shoulder, side), ball(ShoulderRadius));
         AddBelow(Skeleton::IndexOf(Bone::Thigh, side), prefix + "ThighRod", _skeleton.Place(Bone::Thigh, side),
-                 Filled("<SpringCapsuleCollider radius='{}' end='{}'/>", ThighRadius / 100,
-                        InXml({0, -Skeleton::ThighLength, 0})));
+                 Rod(ThighRadius, Skeleton::ThighLength));
+        AddBelow(Skeleton::IndexOf(Bone::Shin, side), prefix + "ShinRod", _skeleton.Place(Bone::Shin, side),
+                 Rod(ShinRadius, Skeleton::ShinLength));
+        _file.nodes[NodeOf(Skeleton::IndexOf(Bone::Arm, side))].components =
+            Filled("<YieldingArm hand='{}Hand {}Index2 {}Little2' shoulder='{}Shoulder' radius='0.035'/>", prefix, prefix, prefix, prefix);
     }
 }
 
@@ -150,6 +181,7 @@ void PartModel::AddCut(const Cut& cut) {
     Gltf::Node node{.name = "Mesh", .mesh = Gltf::Add(_file.meshes, MeshOf(cut)), .skin = Gltf::Add(_file.skins, skin)};
     if (_part.GetCostume().figures.size() > 1) node.shownBy.push_back(Body::TagOf(cut.figure));
     if (cut.isFine) node.shownBy.push_back("Fine");
+    if (cut.isUnderPack) node.shownBy.push_back(Fittings::Pack);
     if (&cut == &_part.Cuts().front() && !_part.Covers().empty())
         node.components = "<SkinnedMeshRenderer covers='" + Words(_part.Covers()) + "'/>";
     _file.nodes.push_back(node);

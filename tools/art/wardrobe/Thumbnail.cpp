@@ -65,11 +65,11 @@ void AddHalo(Picture& picture) {
     }
 }
 
-Rect FrameFor(const Setting& setting, Rect box) {
+Rect FrameFor(const Setting& setting, Rect box, bool hasShoes) {
     float size = setting.size > 0 ? setting.size : std::max({box.width, box.height, LeastSize}) * Margin;
     Vector2 centre = box.Center();
     bool isHair = setting.stand == Stand::OwnHead;
-    if (isHair || size > MostSize) { // short hair leaves room for the chin, and what is long is cut off
+    if (isHair || (size > MostSize && !hasShoes)) { // short hair leaves room for the chin, and what is long is cut off
         size = isHair ? std::max(box.width * Margin, std::clamp(size, 42.0f, 54.0f)) : MostSize;
         centre.y = box.YMax() + size * (1 - 1 / Margin) / 2 - size / 2;
     }
@@ -102,7 +102,7 @@ Picture Thumbnail::Of(const Part& part) {
     Portrait portrait(figure, view, parts);
     Rect box =
         portrait.Around(part, [&](const CutVertex& vertex) { return !setting.isOfOneSide || vertex.position.x > 0; });
-    Picture picture = portrait.Draw(FrameFor(setting, box), Pixels, Pixels);
+    Picture picture = portrait.Draw(FrameFor(setting, box, costume.Fills("Shoes")), Pixels, Pixels);
     AddHalo(picture);
     FadeEdges(picture, /*isRound=*/setting.size > 0);
     return picture;

@@ -16,7 +16,7 @@ void Workbench::Add(const RecipeLine& line, std::vector<CutVertex> vertices,
     int first = static_cast<int>(cut.vertices.size());
     float gloss = line.Number("gloss"), outline = line.Number("line", 1), rim = line.Number("rim", 1);
     float shade = line.Number("shade");
-    bool isRigid = line.Has("rigid"), isLoose = line.Has("loose");
+    bool isRigid = line.Has("rigid"), isTail = line.Has("tail"), isLoose = isTail || line.Has("loose");
     for (CutVertex& vertex : vertices) {
         if (isRigid) vertex.weights = {{Skeleton::IndexOf(Bone::Chest), 1}};
         if (vertex.weights.empty()) vertex.weights = body.Weigh(vertex.place, vertex.local);
@@ -25,6 +25,7 @@ void Workbench::Add(const RecipeLine& line, std::vector<CutVertex> vertices,
         vertex.toon = {vertex.toon.shade + shade, gloss, vertex.toon.line * outline, vertex.toon.rim * rim};
         vertex.shape = shape;
         vertex.isLoose = isLoose;
+        vertex.isTail = isTail;
         cut.vertices.push_back(std::move(vertex));
     }
     CutTriangle triangle{.isShadow = line.Has("shadow"), .isUnder = line.Has("under")};
