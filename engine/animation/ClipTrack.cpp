@@ -1,5 +1,7 @@
 #include "engine/animation/ClipTrack.h"
 
+#include "engine/animation/AnimatorController.h"
+#include "engine/animation/SkeletonData.h"
 #include "engine/content/Content.h"
 #include "engine/core/Text.h"
 #include "engine/core/Vector.h"
@@ -27,6 +29,8 @@ void ClipTrack::Prepare() {
         _member = _component->Find(field.substr(std::min(dot + 1, field.size())));
         if (!_member || _member->IsMethod()) throw std::runtime_error("there is no such field");
         type = &_member->type();
+        if (type == &TypeOf<Shared<AnimatorController>>() || type == &TypeOf<Shared<SkeletonData>>())
+            throw std::runtime_error("a clip can't take away the states that are playing");
     }
     _count = CountNumbers(*type);
     _keys.clear();

@@ -15,6 +15,9 @@ DESCRIBE(ParticleSystem, (_settings, Embedded), (_sprite, Key("sprite")))
 
 namespace {
 
+// Effects come in packages, and their numbers may be anything.
+constexpr int MostParticles = 10'000, MostRounds = 16; // the rounds of one step
+
 void ForEachBelow(const Component& component, auto call) {
     for (const Ref<ParticleSystem>& system : component.GetObject().GetComponentsInChildren<ParticleSystem>(true))
         if (system) call(*system);
@@ -56,7 +59,7 @@ void ParticleSystem::Begin() {
     _time = _due = 0;
     _beginFrame = Clock::FrameCount();
     _random = _settings.seed ? _settings.seed : static_cast<uint32_t>(Random::Range(1, INT32_MAX));
-    _particles.reserve(_settings.maxCount);
+    _particles.reserve(Capacity());
     constexpr int WarmSteps = 60;
     for (int i = 0; _settings.isPrewarmed && _settings.isLooping && i < WarmSteps; ++i)
         Simulate(_settings.duration / WarmSteps);
@@ -78,6 +81,8 @@ void ParticleSystem::Simulate(double seconds) {
     _isPlaying = !isOver;
 }
 
+int ParticleSystem::Capacity() const { return std::clamp(_settings.maxCount, 0, MostParticles); }
+
 float ParticleSystem::WorldScale() const { return GetTransform().LossyScale().x; }
 
 void ParticleSystem::Move(Particle& particle, float seconds) const {
@@ -89,12 +94,14 @@ void ParticleSystem::Move(Particle& particle, float seconds) const {
 }
 
 void ParticleSystem::Emit(double from, double to) {
-    for (_due += (to - from) * _settings.rate; _due >= 1; --_due) EmitOne((_due - 1) / _settings.rate);
+    _due = std::min(_due + (to - from) * _settings.rate, MostParticles + 1.0);
+    for (; _due >= 1; --_due) EmitOne((_due - 1) / _settings.rate);
     double round = _settings.duration > 0 ? std::floor(from / _settings.duration) * _settings.duration : 0;
-    for (; !_settings.bursts.empty() && round < to; round += _settings.duration) {
-        for (const ParticleBurst& burst : _settings.bursts)
-            for (int i = 0; i < burst.count && round + burst.time >= from && round + burst.time < to; ++i)
-                EmitOne(to - round - burst.time);
+    for (int rounds = 0; rounds < MostRounds && round < to; ++rounds, round += _settings.duration) {
+        for (const ParticleBurst& burst : _settings.bursts) {
+            bool isDue = round + burst.time >= from && round + burst.time < to;
+            for (int i = 0; isDue && i < std::min(burst.count, Capacity()); ++i) EmitOne(to - round - burst.time);
+        }
         if (_settings.duration <= 0) break;
     }
 }
@@ -108,7 +115,7 @@ float ParticleSystem::Pick(Vector2 range) {
 
 // `age` says how long it has been on its way already.
 void ParticleSystem::EmitOne(double age) {
-    if (Count() >= _settings.maxCount) return;
+    if (Count() >= Capacity()) return;
     float angle = (_settings.direction + Pick({-0.5f, 0.5f}) * _settings.spread) * DegreesToRadians;
     Vector3 outward(std::cos(angle), std::sin(angle));
     Vector3 place(Vector2{Pick({-0.5f, 0.5f}), Pick({-0.5f, 0.5f})} * _settings.box);
@@ -131,10 +138,15 @@ void ParticleSystem::EmitOne(double age) {
     if (particle.age < particle.lifetime) _particles.push_back(particle);
 }
 
+float ParticleSystem::LifeOf(const Particle& particle) {
+    float life = particle.age / particle.lifetime;
+    return life > 0 ? std::min(life, 1.0f) : 0; // time may run backwards
+}
+
 Color ParticleSystem::ColorOf(const Particle& particle) const {
     const std::vector<Color>& colors = _settings.colors;
     if (colors.empty()) return particle.color;
-    float place = particle.age / particle.lifetime * static_cast<float>(colors.size() - 1);
+    float place = LifeOf(particle) * static_cast<float>(colors.size() - 1);
     size_t from = std::min(static_cast<size_t>(place), colors.size() - 1), to = std::min(from + 1, colors.size() - 1);
     return particle.color * Lerp(colors[from], colors[to], place - static_cast<float>(from));
 }
@@ -173,7 +185,7 @@ void ParticleSystem::DrawParticles(GraphicsDevice& device, const Camera& camera)
     _geometry.Clear();
     for (const Particle& particle : _particles) {
         Vector3 center = _settings.staysInWorld ? particle.position : toWorld.Point(particle.position);
-        float life = particle.age / particle.lifetime, angle = particle.rotation * DegreesToRadians;
+        float life = LifeOf(particle), angle = particle.rotation * DegreesToRadians;
         float size = particle.size * scale * (_settings.sizes.IsEmpty() ? 1 : _settings.sizes.Evaluate(life)) / 2;
         Vector3 x = (right * std::cos(angle) + up * std::sin(angle)) * size;
         Vector3 y = (up * std::cos(angle) - right * std::sin(angle)) * (size * height);

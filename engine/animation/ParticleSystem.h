@@ -87,8 +87,10 @@ private:
     void Emit(double from, double to);
     void EmitOne(double age);
     void Move(Particle& particle, float seconds) const;
+    int Capacity() const;
     float WorldScale() const;
     float Pick(Vector2 range);
+    static float LifeOf(const Particle& particle); // the part of it that is over
     Color ColorOf(const Particle& particle) const;
 
     ParticleSettings _settings;

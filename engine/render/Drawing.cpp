@@ -86,9 +86,10 @@ const std::vector<IDrawable*>& Drawing::Sorted(const Camera& camera) {
     entries.clear();
     for (size_t place = 0; place < known.size(); ++place) {
         const IDrawable& drawable = *known[place].drawable;
-        if (drawable.IsSeenBy(camera))
-            entries.push_back({drawable.SortingLayerId(), drawable.SortingOrder(), drawable.Kind(),
-                               drawable.Distance(camera), place});
+        if (!drawable.IsSeenBy(camera)) continue;
+        float distance = drawable.Distance(camera); // of a spoiled model no number, and sorting needs an order
+        entries.push_back({drawable.SortingLayerId(), drawable.SortingOrder(), drawable.Kind(),
+                           std::isnan(distance) ? 0 : distance, place});
     }
     std::sort(entries.begin(), entries.end(), IsDrawnBefore);
     sorted.clear();

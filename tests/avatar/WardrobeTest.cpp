@@ -132,6 +132,8 @@ TEST_F(Wardrobe, EveryPartLiesWhereItsRowSaysAndFitsItsFigures) {
         ASSERT_TRUE(info && info->GetRenderer());
         EXPECT_TRUE(!part->HasDecoSlot || !info->DecoList().empty());
         EXPECT_TRUE(info->GetPartsHeight() == 0 || part->ContainsSlotType(CostumeSlotType::Shoes));
+        for (const char* eyes : {"/calm", "/blink"})
+            EXPECT_TRUE(part->CostumeSlot != CostumeSlotType::Face || Content::Load<Texture>(PathOf(*part) + eyes));
         for (GenderType gender : Genders)
             EXPECT_TRUE(!part->IsValidGender(gender) || info->GetRenderer()->GetMesh()->Choose(Tags(EnumName(gender))));
     }

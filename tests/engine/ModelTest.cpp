@@ -122,6 +122,33 @@ TEST_F(ModelTest, SaysWhatIsWrongWithAFile) {
     }
 }
 
+TEST_F(ModelTest, WhatItsExtrasSayNeitherCrashesNorHangs) {
+    MakeCamera();
+    const char* components[] = {
+        "<ParticleSystem rate='1e30' maxCount='2000000000' lifetime='0'/>",
+        "<ParticleSystem duration='1e-30'><bursts><Item count='2000000000'/></bursts></ParticleSystem>",
+        "<ParticleSystem simulationSpeed='-1' prewarm='true' colors='#F00 #00F'/>",
+        "<SpringBone skirt='true' tip='0' radius='nan'/><YieldingArm hand='.' shoulder='.' limit='inf'/>"};
+    for (const char* xml : components) {
+        Gltf::File file = Everything();
+        file.nodes.push_back({.name = "Extra", .parent = Chest, .components = xml});
+        Rig& rig = MakeFigure();
+        Wear(rig, file);
+        Pass(1.5f, 2);
+        Drawing::DrawAll();
+        DestroyNow(Ref<SceneObject>(&rig.GetObject()));
+    }
+
+    const std::string sound = Gltf::Encode(Everything());
+    std::string json = Text::Replace(JsonOf(sound), R"("length":)",
+                                     R"("tracks":"<Item field='Animator.controller' keys='0:'/>","length":)");
+    EXPECT_THAT(Use(WithJson(sound, json)), testing::HasSubstr("can't take away the states"));
+
+    std::vector<std::string> due;
+    ClipEvent::Collect({{0, "Step"}}, 0, 1, /*length=*/1e-30, due);
+    EXPECT_LE(due.size(), 100u);
+}
+
 // The sanitizers judge.
 TEST_F(ModelTest, SurvivesAnyNumberAndAnyByteBeingWrong) {
     MakeCamera();

@@ -99,12 +99,12 @@ TEST_F(SpringTest, GivesWayToAColliderThatIsPutOnLater) {
 
 TEST_F(SpringTest, ASkirtRidesOnAThighHoweverFastThatComes) {
     Rig& rig = MakeTailed("skirt='true'", R"(<Object name='Leg' position='0.2 0.9 0'>
-        <SpringCapsuleCollider radius='0.05' end='0 -0.5 0'/></Object>)");
+        <SpringCapsuleCollider radius='0.05' end='0 -0.4 0'/></Object>)");
     rig.GetComponent<SpringManager>()->SetActive(false);
     for (float degrees : {60.0f, 100.0f, 30.0f}) {
         BoneOf(rig, "Leg").SetLocalEulerAngles({0, 0, degrees});
         Pass(1 / 60.0f);
-        Vector3 knee = BoneOf(rig, "Tail").ToLocal(BoneOf(rig, "Leg").ToWorld({0, -0.5f, 0}));
+        Vector3 knee = BoneOf(rig, "Tail").ToLocal(BoneOf(rig, "Leg").ToWorld({0, -0.4f, 0}));
         EXPECT_NEAR(knee.x, -0.08f, 0.03f) << "the knee lies just under it at " << degrees;
     }
 }

@@ -40,7 +40,6 @@ SceneObject& Studio::Build(const std::string& subject, const Shot& shot) {
         rig&& parent == &holder ? rig->Wear(*part) : Instantiate(*part, parent);
     }
     if (rig) rig->SetSkinColor(shot.skin);
-    if (rig) rig->SetMood(shot.mood);
     return holder;
 }
 
@@ -87,6 +86,7 @@ void Studio::Take(const std::string& subject, const Shot& shot) {
     for (int frame = 0; frame < shot.frames; ++frame) {
         Pass(frame == 0 ? shot.time : shot.step);
         object.GetTransform().SetLocalEulerAngles({0, shot.turn + shot.turns * frame, 0});
+        if (Ref<Rig> rig = object.GetComponentInChildren<Rig>(); rig && !shot.mood.empty()) rig->SetMood(shot.mood);
         _cells.push_back(Drawing::TakePicture());
     }
     DestroyNow(Ref<SceneObject>(&camera));
