@@ -42,7 +42,7 @@ private:
     float _limit = 25; // degrees
     float _hang = 0;   // how much it keeps its direction when the bone above it leans
     float _radius = 0; // of a skirt: how far its cloth bulges
-    bool _isSkirt = false; // its colliders are thighs, which lift it however fast they come
+    bool _isSkirt = false; // its colliders are legs, which lift it however fast they come
     std::vector<std::string> _colliderNames;
 
     std::vector<Collider> _colliders;

@@ -4,8 +4,9 @@
 
 #include <optional>
 
-// How parts give way to each other: hair to what is worn on the head, skirts to jackets, trousers to boots. The part
-// that presses says so ("presses=cap"); the one that gives way holds its triangles once more for each such case.
+// How parts give way to each other: hair to what is worn on the head, skirts to jackets, trousers to boots, long hair
+// to a pack. The part that presses says so ("presses=cap"); the one that gives way holds its triangles once more for
+// each such case.
 namespace Fittings {
 
 enum class Yielding { Nothing, Hair, Legwear };
