@@ -37,7 +37,8 @@ float SkirtPanel::AngleOver(Vector3 hip, Vector3 knee, float radius) const {
         if (ahead <= 0) continue;
         Vector2 profile = InProfile(place);
         float distance = std::max(profile.Length(), radius);
-        float over = std::atan2(profile.x, profile.y) + std::asin(std::max(radius - ClothAt(distance) / 3, 0.0f) / distance);
+        float over =
+            std::atan2(profile.x, profile.y) + std::asin(std::max(radius - ClothAt(distance) / 3, 0.0f) / distance);
         float isInItsWay = SmoothStep(ahead * Beyond + radius * 1.5f, ahead * Halfway + radius / 2, aside) *
                            SmoothStep(0, radius, ahead) * SmoothStep(_length + 2 * radius, _length, distance);
         angle = std::max(angle, Lerp(_lowest, std::min(over, Highest), isInItsWay));

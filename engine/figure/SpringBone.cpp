@@ -132,8 +132,8 @@ Vector3 SpringBone::RideOnLegs(Vector3 direction, const Matrix4& toFigure) {
     for (const Collider& collider : _colliders) {
         if (!collider.shape) continue;
         Matrix4 leg = toAnchor * collider.shape->GetTransform().LocalToWorld();
-        least = std::max(least,
-                         _panel.AngleOver(Translation(leg), leg.Point(collider.shape->End()), collider.shape->Radius()));
+        least = std::max(
+            least, _panel.AngleOver(Translation(leg), leg.Point(collider.shape->End()), collider.shape->Radius()));
     }
     _panel.LiftTo(least);
     return Unit(anchor.Direction(_panel.Direction()));

@@ -17,7 +17,8 @@ static float DepthIn(const std::vector<SkirtPanel>& panels, Vector3 centre, floa
 }
 
 void YieldingArm::Move(const Skirt& skirt, float seconds) {
-    constexpr float Rising = 0.02f, Sinking = 0.09f; // seconds: it is quick to get out, and doesn't tremble with the hem
+    constexpr float Rising = 0.02f,
+                    Sinking = 0.09f; // seconds: it is quick to get out, and doesn't tremble with the hem
     TurnBack();
     bool hasSkirt = skirt.anchor && !_hand.empty() && _hand.front() && GetObject().Parent();
     bool wasMoving = std::exchange(_isMoving, hasSkirt);

@@ -41,16 +41,17 @@ std::string SpringOf(const SpringChain& chain, Vector3 tip) {
     std::string manner;
     switch (chain.kind) {
     case SpringChain::Kind::Hair:
-        manner = Filled(
-            "limit='{}' hang='0.45' "
-            "colliderNames='HeadBall PackRod ChestBall WaistBall LeftShoulderBall RightShoulderBall'",
-            std::round(23 / chain.stiffness + 3));
+        manner = Filled("limit='{}' hang='0.45' "
+                        "colliderNames='HeadBall PackRod ChestBall WaistBall LeftShoulderBall RightShoulderBall'",
+                        std::round(23 / chain.stiffness + 3));
         break;
     case SpringChain::Kind::Skirt:
         manner = Filled("skirt='true' limit='18' hang='0.6' colliderNames='LeftThighRod RightThighRod{}'",
                         chain.joints.back().y < AboveKnee ? " LeftShinRod RightShinRod" : "");
         break;
-    case SpringChain::Kind::Trinket: manner = Filled("limit='{}' hang='0.6' colliderNames='PackRod'", std::round(40 / chain.stiffness)); break;
+    case SpringChain::Kind::Trinket:
+        manner = Filled("limit='{}' hang='0.6' colliderNames='PackRod'", std::round(40 / chain.stiffness));
+        break;
     }
     float radius = chain.kind == SpringChain::Kind::Skirt ? BulgeOf(chain) : 1;
     return Filled("<SpringBone tip='{}' stiffness='{}' radius='{}' {}/>", InXml(tip), chain.stiffness, radius / 100,
@@ -130,7 +131,8 @@ void PartModel::AddColliders() {
         AddBelow(Skeleton::IndexOf(Bone::Shin, side), prefix + "ShinRod", _skeleton.Place(Bone::Shin, side),
                  Rod(ShinRadius, Skeleton::ShinLength));
         _file.nodes[NodeOf(Skeleton::IndexOf(Bone::Arm, side))].components =
-            Filled("<YieldingArm hand='{}Hand {}Index2 {}Little2' shoulder='{}Shoulder' radius='0.035'/>", prefix, prefix, prefix, prefix);
+            Filled("<YieldingArm hand='{}Hand {}Index2 {}Little2' shoulder='{}Shoulder' radius='0.035'/>", prefix,
+                   prefix, prefix, prefix);
     }
 }
 
