@@ -87,7 +87,7 @@ const std::vector<IDrawable*>& Drawing::Sorted(const Camera& camera) {
     for (size_t place = 0; place < known.size(); ++place) {
         const IDrawable& drawable = *known[place].drawable;
         if (!drawable.IsSeenBy(camera)) continue;
-        float distance = drawable.Distance(camera); // of a spoiled model no number, and sorting needs an order
+        float distance = drawable.Distance(camera); // a spoiled model may give no number, and sorting needs one
         entries.push_back({drawable.SortingLayerId(), drawable.SortingOrder(), drawable.Kind(),
                            std::isnan(distance) ? 0 : distance, place});
     }
