@@ -209,7 +209,7 @@ std::string ShowingSkin(const ImageData& picture, const Camera& camera, const Ri
     std::map<std::string, float> bare = {{"HeadCentre", 0.22f}, {"Neck", 0.09f}}; // metres around these
     for (std::string side : {"Left", "Right"}) {
         bare[side + "HandEffect"] = 0.15f;
-        bare[side + "Foot"] = hasBareLegs ? 0.2f : 0.15f;
+        if (hasBareLegs) bare[side + "Foot"] = 0.2f;
         if (hasBareLegs) bare[side + "Shin"] = 0.25f;
     }
     std::string showing;
