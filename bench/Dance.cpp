@@ -47,7 +47,8 @@ static void GetPhoneCall(int milliseconds) {
 static Uint32 TouchJudgeKey(Uint32, void*) {
     for (Uint32 kind : {SDL_FINGERDOWN, SDL_FINGERUP}) {
         SDL_Event event{.type = kind};
-        event.tfinger.x = 1140 / 1280.0f, event.tfinger.y = 584 / 720.0f;
+        event.tfinger.x = 1140 / 1280.0f;
+        event.tfinger.y = 584 / 720.0f;
         SDL_PushEvent(&event);
     }
     return 0;
@@ -88,7 +89,8 @@ protected:
             Play();
             CloseDialogue();
         }
-        _ownTime = own, _allTime = all;
+        _ownTime = own;
+        _allTime = all;
         if (_hasBegun && (game->GetMusicState() != BGMState::State_Play || game->CurrentTime() > seconds))
             Engine::Quit();
     }
@@ -98,7 +100,7 @@ private:
         for (;;) {
             co_await Wait::Seconds(7);
             presses.SetSongStopped(true);
-            GameManager::Instance().Pause(false);
+            GameManager::Instance().Pause(/*tutorialPause=*/false);
             co_await Wait::RealSeconds(0.5f);
             GameManager::Instance().UnPause();
             presses.SetSongStopped(false);

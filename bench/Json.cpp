@@ -34,6 +34,9 @@ int main() {
         rapidjson::Reader().Parse(in, writer);
         return std::string(out.GetString(), out.GetSize());
     };
-    if (ours() != text || library() != text) return std::puts("JSON: the texts differ"), 1;
+    if (ours() != text || library() != text) {
+        std::puts("JSON: the texts differ");
+        return 1;
+    }
     Bench::PrintRatio("Reading and writing a large record as JSON", Bench::MeasureRatio(ours, library), 1, 1.5);
 }

@@ -105,7 +105,10 @@ int main() {
         Worker::DeliverResults();
     };
     ours();
-    if (scene.received != count || ReadWithLibraries(frames) != count) return std::puts("Messages are missing"), 1;
+    if (scene.received != count || ReadWithLibraries(frames) != count) {
+        std::puts("Messages are missing");
+        return 1;
+    }
     double ratio = Bench::MeasureRatio(ours, [&] { ReadWithLibraries(frames); });
     Bench::PrintRatio("Messages from the connection to their records", ratio, 1, 1.5);
 }

@@ -100,7 +100,7 @@ int main() {
     auto load = [&](bool isFull) {
         for (size_t i = 0; i < texts.size(); ++i) CSVDataManager::TableFiles()[i].load(isFull ? texts[i] : "");
     };
-    double loading = Milliseconds([&] { load(true); }, [&] { load(false); });
+    double loading = Milliseconds([&] { load(/*isFull=*/true); }, [&] { load(/*isFull=*/false); });
     std::printf("%.1f MB in %zu cells: %.0f ms to cut, %.0f ms to load: %.2f times (at most 3); memory %.2f times the "
                 "files (at most 3)\n",
                 size / 1e6, cells / Turns, split, loading, loading / split,

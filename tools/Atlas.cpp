@@ -145,8 +145,13 @@ private:
     int Place(int width) { // the height that it takes
         int x = Gap, y = Gap, rowHeight = 0;
         for (Drawing& drawing : _drawings) {
-            if (x + drawing.width + Gap > width) x = Gap, y = Aligned(y + rowHeight + Gap), rowHeight = 0;
-            drawing.x = x, drawing.y = y;
+            if (x + drawing.width + Gap > width) {
+                x = Gap;
+                y = Aligned(y + rowHeight + Gap);
+                rowHeight = 0;
+            }
+            drawing.x = x;
+            drawing.y = y;
             x = Aligned(x + drawing.width + Gap);
             rowHeight = std::max(rowHeight, drawing.height);
         }

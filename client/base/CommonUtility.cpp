@@ -94,7 +94,7 @@ void CommonUtility::SetLayer(SceneObject& object, int layerIndex, bool child) {
     object.SetLayer(layerIndex);
     if (!child) return;
     for (SceneObject* below : object.Children())
-        if (below->IsActive()) SetLayer(*below, layerIndex, true);
+        if (below->IsActive()) SetLayer(*below, layerIndex, /*child=*/true);
 }
 
 void CommonUtility::CopyToClipboard(const std::string& text) { Device::System().SetClipboard(text); }

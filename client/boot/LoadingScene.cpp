@@ -26,8 +26,8 @@ void LoadingScene::Start() {
 
 Task<> LoadingScene::Prepare() {
     if (ChatManager::Instance()) ChatManager::Instance()->DeactivaAllChat();
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->DisappearAction(false);
-    if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(true);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->DisappearAction(/*action=*/false);
+    if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(/*active=*/true);
     if (OffLineDataManager::ProfileCachinData.IsUpdateProfile()) OffLineDataManager::ProfileCachinData.Save();
     if (GameManager::SceneCtr().NextSceneType() == SceneType::Main) ReleasePackages();
     TutorialUtility::ClearTargetObjectLIst();

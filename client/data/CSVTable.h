@@ -60,7 +60,10 @@ public:
     public:
         explicit Iterator(CSVList list) : _list(std::move(list)) {}
         TableRow<T> operator*() const { return _list[_index]; }
-        Iterator& operator++() { return ++_index, *this; }
+        Iterator& operator++() {
+            ++_index;
+            return *this;
+        }
         friend bool operator==(const Iterator& it, std::default_sentinel_t) { return it._index >= it._list.Count(); }
 
     private:

@@ -22,25 +22,30 @@ struct ObtainThumbInfo {
     bool IsFolderGroup = false;  // the row names a folder, too
 };
 
+ObtainThumbInfo ByGroup(std::string_view folder) { return {.FolderPath = folder, .IsFolderGroup = true}; }
+ObtainThumbInfo ByLanguageAndGroup(std::string_view folder) {
+    return {.FolderPath = folder, .IsLanguageItem = true, .IsFolderGroup = true};
+}
+
 ObtainThumbInfo GetThumbInfo(ObtainType obtainType) {
     switch (obtainType) {
     case ObtainType::Monetary_Money:
     case ObtainType::Monetary_Point: return {"Monetary"};
     case ObtainType::Dummy_Point: return {"DummyPoint"};
-    case ObtainType::Item_Global_Functional: return {"GlobalFunctional", true, true};
-    case ObtainType::Item_Global_Buff: return {"GlobalBuff", true, true};
-    case ObtainType::Item_Global_Material: return {"GlobalMaterial", true, true};
-    case ObtainType::Item_ShoppingMall_Coupon: return {"ShoppingMall/Coupon", true, true};
-    case ObtainType::Item_ShoppingMall_Functional: return {"ShoppingMall/Functional", true, true};
+    case ObtainType::Item_Global_Functional: return ByLanguageAndGroup("GlobalFunctional");
+    case ObtainType::Item_Global_Buff: return ByLanguageAndGroup("GlobalBuff");
+    case ObtainType::Item_Global_Material: return ByLanguageAndGroup("GlobalMaterial");
+    case ObtainType::Item_ShoppingMall_Coupon: return ByLanguageAndGroup("ShoppingMall/Coupon");
+    case ObtainType::Item_ShoppingMall_Functional: return ByLanguageAndGroup("ShoppingMall/Functional");
     case ObtainType::Item_ShoppingMall_Ticket: return {"ShoppingMall/Ticket"};
-    case ObtainType::Item_Event_Box: return {"EventBox", true, true};
-    case ObtainType::Item_Fam_Event_Box: return {"FamEventBox", true, true};
-    case ObtainType::Item_Costume_Deco: return {"CostumeDeco", false, true};
-    case ObtainType::Item_ShowPuzzle_Functional: return {"ShowPuzzle", false, true};
-    case ObtainType::Item_UserProfileFrame: return {"ProfileFrame", false, true};
-    case ObtainType::Item_Costume_DecoPiece: return {"CostumeDecoPiece", false, true};
-    case ObtainType::Item_Collection_Material: return {"CollectionMaterialItem", false, true};
-    case ObtainType::Item_GameRoom_Skin: return {"GameRoomSkin", false, true};
+    case ObtainType::Item_Event_Box: return ByLanguageAndGroup("EventBox");
+    case ObtainType::Item_Fam_Event_Box: return ByLanguageAndGroup("FamEventBox");
+    case ObtainType::Item_Costume_Deco: return ByGroup("CostumeDeco");
+    case ObtainType::Item_ShowPuzzle_Functional: return ByGroup("ShowPuzzle");
+    case ObtainType::Item_UserProfileFrame: return ByGroup("ProfileFrame");
+    case ObtainType::Item_Costume_DecoPiece: return ByGroup("CostumeDecoPiece");
+    case ObtainType::Item_Collection_Material: return ByGroup("CollectionMaterialItem");
+    case ObtainType::Item_GameRoom_Skin: return ByGroup("GameRoomSkin");
     default: return {};
     }
 }

@@ -367,7 +367,7 @@ Task<> LoginProcess::DownloadContent() {
     std::vector<std::string> missing = LoginContent::DownloadCheckBundle();
     const bool hasAvatar = NetDataManager::AccountInfoNetData().HaveAvatar;
     if (!missing.empty()) {
-        TitleSceneUI::Instance()->BundlePopupActive(true, AssetBundleUtility::BundleFileSizeToLong(missing));
+        TitleSceneUI::Instance()->BundlePopupActive(/*active=*/true, AssetBundleUtility::BundleFileSizeToLong(missing));
         co_await WaitForPlayer([this] { return IsWaitBundleDownLoad; });
         if (hasAvatar) TitleSceneUI::Instance()->StartRehearsal();
     }

@@ -8,13 +8,13 @@ constexpr uint16_t MaxRequestId = 32766;
 NetSocketService::~NetSocketService() { GiveUpConnecting(); }
 
 void NetSocketService::ConnectAsync(ConnectCallback resultCallback) {
-    if (IsConnected()) return resultCallback(true, "");
+    if (IsConnected()) return resultCallback(/*isConnected=*/true, "");
     DisConnect(); // this attempt takes the place of an earlier one
     _onConnect = std::move(resultCallback);
     try {
         Open(MakeEvents());
     } catch (const std::invalid_argument& error) { // an impossible address
-        CallBack(false, error.what());
+        CallBack(/*isConnected=*/false, error.what());
     }
 }
 
@@ -28,7 +28,7 @@ void NetSocketService::DisConnect() {
 // Whoever waits for the connection hears that there won't be one, but never inside the call that ends it.
 void NetSocketService::GiveUpConnecting() {
     if (ConnectCallback callback = std::exchange(_onConnect, nullptr))
-        Worker::Post([callback = std::move(callback)] { callback(false, ConnectFailed); });
+        Worker::Post([callback = std::move(callback)] { callback(/*isConnected=*/false, ConnectFailed); });
 }
 
 // Has the main thread hear of something, from any thread. What comes from a connection that the game has closed or
@@ -93,17 +93,17 @@ void NetSocketService::SendPacket(const PacketHeaderData& packet, const std::str
 
 void NetSocketService::OnConnected() {
     _isConnected = true;
-    CallBack(true, "");
+    CallBack(/*isConnected=*/true, "");
 }
 
 void NetSocketService::OnFailed(const std::string& message) {
-    if (!_isConnected) return CallBack(false, message);
+    if (!_isConnected) return CallBack(/*isConnected=*/false, message);
     DisConnect();
     NetPacketChecker::Instance().ServiceError(Service, Protocol, message);
 }
 
 void NetSocketService::OnClosed() {
-    if (!_isConnected) return CallBack(false, ConnectFailed);
+    if (!_isConnected) return CallBack(/*isConnected=*/false, ConnectFailed);
     DisConnect();
     NetPacketChecker::Instance().ServiceDisConnectError(Service, Protocol);
 }

@@ -9,9 +9,10 @@
 #include <charconv>
 
 static int ReadResult(const std::string& text) {
-    int result = -1;
+    constexpr int Unreadable = -1; // a failure like any other
+    int result = 0;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), result);
-    return error == std::errc() && end == text.data() + text.size() ? result : -1;
+    return error == std::errc() && end == text.data() + text.size() ? result : Unreadable;
 }
 
 // It doesn't need its service any more, so an answer counts even if the service has been replaced. After the end of the

@@ -10,7 +10,7 @@ public:
         : INetService(service, ProtocolType::Http), _serverUri(std::move(serverUri)) {}
 
     bool IsConnected() const override { return true; }
-    void ConnectAsync(ConnectCallback resultCallback) override { resultCallback(true, ""); }
+    void ConnectAsync(ConnectCallback resultCallback) override { resultCallback(/*isConnected=*/true, ""); }
     void DisConnect() override {}
     void SetEncryptKey(const std::string&) override {}
     void SendPacket(const PacketHeaderData& packet, const std::string& body, bool isDefaultExtHeader) override;

@@ -212,6 +212,6 @@ Task<> GameSystemBase::ShowEmoticonChat(bool enable, float enableDelayTime, floa
     enableStartCallback();
     if (!enable) co_return;
     co_await Wait::Seconds(disableDelayTime);
-    SetActiveEmoticons(false, {});
+    SetActiveEmoticons(/*enable=*/false, {});
     onTouchEmoticonAndDisableCallback();
 }

@@ -24,7 +24,7 @@ protected:
 
     void OpenPop(); // above everything else; the back key reaches it from now on, and the servers
     virtual void ClosePop();
-    void OnClickClose() { ClosePopUp(false); } // like the back key
+    void OnClickClose() { ClosePopUp(/*isUnconditional=*/false); } // like the back key
 
 private:
     static Ref<PopUpBase> Create(std::string_view path);

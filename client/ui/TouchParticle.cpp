@@ -34,6 +34,7 @@ void TouchParticle::StartEffect(Vector2 screen) {
     ObjectPoolWrapper<SkeletonGraphic> effect = _pool.Take();
     effect.Value()->GetRect().SetAnchoredPosition(*place);
     const SkeletonAnimation& variant = Random::Pick(effect.Value()->Data()->animations);
-    effect.Value()->SetAnimation(variant.name, false, 0);
-    Tween::DelayedCall(this, variant.duration, [effect] { effect.Release(); }, true);
+    effect.Value()->SetAnimation(variant.name, /*isLooping=*/false, 0);
+    Tween::DelayedCall(
+        this, variant.duration, [effect] { effect.Release(); }, /*isRealTime=*/true);
 }

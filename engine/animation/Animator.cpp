@@ -167,7 +167,7 @@ void Animator::Show() {
     if (_areStatesRunning)
         for (const PlayingState& playing : _playing) {
             const BoundClip& bound = _clips[playing.state];
-            _fields.Blend(bound, bound.clip->Wrap(playing.time), playing.weight, true);
+            _fields.Blend(bound, bound.clip->Wrap(playing.time), playing.weight, /*isWhole=*/true);
         }
     if (_player.IsRunning()) _player.Blend(_fields);
     _fields.Write();

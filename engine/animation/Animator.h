@@ -41,7 +41,10 @@ public:
 
     // The states and the player run and stop each for itself.
     bool AreStatesRunning() const { return _areStatesRunning; }
-    void SetStatesRunning(bool areRunning) { _areStatesRunning = areRunning, _isStale = true; }
+    void SetStatesRunning(bool areRunning) {
+        _areStatesRunning = areRunning;
+        _isStale = true;
+    }
     ClipPlayer& Player() { return _player; }
 
     void Evaluate() { Show(); } // shows the present state at once

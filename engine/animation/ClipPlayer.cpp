@@ -44,6 +44,6 @@ void ClipPlayer::Blend(AnimatedFields& fields) {
         float part = input.clip && sum > 0 ? _weight * input.weight / sum : 0;
         if (part <= 0) continue;
         seen += part;
-        fields.Blend(input.clip->bound, input.clip->bound.clip->Wrap(input.clip->time), part / seen, false);
+        fields.Blend(input.clip->bound, input.clip->bound.clip->Wrap(input.clip->time), part / seen, /*isWhole=*/false);
     }
 }

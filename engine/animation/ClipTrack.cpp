@@ -45,7 +45,10 @@ static bool ReadValue(const TypeInfo& type, const std::string& text, void* value
         return (asset || text.empty()) && type.take(value, asset);
     }
     if (&type == &TypeOf<Color>())
-        if (std::optional<Color> color = Styles::FindColor(text)) return *static_cast<Color*>(value) = *color, true;
+        if (std::optional<Color> color = Styles::FindColor(text)) {
+            *static_cast<Color*>(value) = *color;
+            return true;
+        }
     return ParseText(type, text, value);
 }
 

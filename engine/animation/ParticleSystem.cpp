@@ -19,7 +19,8 @@ namespace {
 constexpr int MostParticles = 10'000, MostRounds = 16; // the rounds of one step
 
 void ForEachBelow(const Component& component, auto call) {
-    for (const Ref<ParticleSystem>& system : component.GetObject().GetComponentsInChildren<ParticleSystem>(true))
+    for (const Ref<ParticleSystem>& system :
+         component.GetObject().GetComponentsInChildren<ParticleSystem>(/*withInactive=*/true))
         if (system) call(*system);
 }
 
@@ -50,7 +51,10 @@ void ParticleSystem::Stop() {
     ForEachBelow(*this, [](ParticleSystem& system) { system._isPlaying = false; });
 }
 void ParticleSystem::Clear() {
-    ForEachBelow(*this, [](ParticleSystem& system) { system._isPlaying = false, system._particles.clear(); });
+    ForEachBelow(*this, [](ParticleSystem& system) {
+        system._isPlaying = false;
+        system._particles.clear();
+    });
 }
 
 void ParticleSystem::Begin() {

@@ -127,7 +127,10 @@ void SkeletonGraphic::GoTo(double time) {
 
 void SkeletonGraphic::RefreshLook() {
     Look look{_now.Picture(), nullptr, 1};
-    if (_now.time < _now.mix) look.before = _before.Picture(), look.strength = static_cast<float>(_now.time / _now.mix);
+    if (_now.time < _now.mix) {
+        look.before = _before.Picture();
+        look.strength = static_cast<float>(_now.time / _now.mix);
+    }
     if (look == _look) return;
     _look = std::move(look);
     MarkChanged();

@@ -95,9 +95,11 @@ static void WriteWhole(const std::string& path, std::string_view bytes, bool isP
     file.MoveTo(path);
 }
 
-void Files::Write(const std::string& path, std::string_view bytes) { WriteWhole(path, bytes, false); }
+void Files::Write(const std::string& path, std::string_view bytes) { WriteWhole(path, bytes, /*isPrivate=*/false); }
 
-void Files::WritePrivate(const std::string& path, std::string_view bytes) { WriteWhole(path, bytes, true); }
+void Files::WritePrivate(const std::string& path, std::string_view bytes) {
+    WriteWhole(path, bytes, /*isPrivate=*/true);
+}
 
 void Files::Delete(const std::string& path) {
     fs::remove_all(path);

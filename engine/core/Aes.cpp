@@ -23,14 +23,16 @@ const EVP_CIPHER* CipherFor(size_t keyLength, bool isChained) {
 
 const unsigned char* Bytes(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
 
-std::string Run(std::string_view in, std::string_view key, std::string_view start, bool isEncrypting) {
+enum class Direction { Decrypt = 0, Encrypt = 1 }; // as the library counts them
+
+std::string Run(std::string_view in, std::string_view key, std::string_view start, Direction direction) {
     if (!start.empty() && start.size() != BlockLength) throw std::invalid_argument("a start value has 16 bytes");
     thread_local std::unique_ptr<EVP_CIPHER_CTX, ContextDeleter> context(EVP_CIPHER_CTX_new());
     std::string result(in.size() + BlockLength, '\0');
     auto* out = reinterpret_cast<unsigned char*>(result.data());
     int count = 0, rest = 0;
     bool isDone = EVP_CipherInit_ex(context.get(), CipherFor(key.size(), !start.empty()), nullptr, Bytes(key),
-                                    start.empty() ? nullptr : Bytes(start), isEncrypting) &&
+                                    start.empty() ? nullptr : Bytes(start), static_cast<int>(direction)) &&
                   EVP_CipherUpdate(context.get(), out, &count, Bytes(in), static_cast<int>(in.size())) &&
                   EVP_CipherFinal_ex(context.get(), out + count, &rest);
     if (!isDone) throw std::runtime_error("enciphered bytes don't fit their key");
@@ -41,11 +43,11 @@ std::string Run(std::string_view in, std::string_view key, std::string_view star
 } // namespace
 
 std::string Aes::Encrypt(std::string_view bytes, std::string_view key, std::string_view start) {
-    return Run(bytes, key, start, true);
+    return Run(bytes, key, start, Direction::Encrypt);
 }
 
 std::string Aes::Decrypt(std::string_view bytes, std::string_view key, std::string_view start) {
-    return Run(bytes, key, start, false);
+    return Run(bytes, key, start, Direction::Decrypt);
 }
 
 std::string Aes::CreateKey() {

@@ -61,7 +61,10 @@ bool ParseTimeSpan(std::string_view text, void* value) {
     bool isNegative = reader.Skip('-');
     Reader withoutDays = reader;
     int days = 0;
-    if (!reader.Number(days) || !reader.Skip('.')) reader = withoutDays, days = 0;
+    if (!reader.Number(days) || !reader.Skip('.')) {
+        reader = withoutDays;
+        days = 0;
+    }
     std::optional<TimeSpan> time = reader.Time();
     if (!time || !reader.text.empty() || days > INT64_MAX / TicksPerDay) return false;
     TimeSpan span = *time + TimeSpan{days * TicksPerDay};

@@ -42,7 +42,10 @@ struct Number {
         bool isUp = count >= 0 && count < Count() && digits[count] >= '5';
         digits.resize(std::clamp(count, 0, Count()));
         while (isUp && digits.ends_with('9')) digits.pop_back();
-        if (isUp && digits.empty()) digits = "0", ++point;
+        if (isUp && digits.empty()) {
+            digits = "0";
+            ++point;
+        }
         if (isUp) ++digits.back();
         while (digits.ends_with('0')) digits.pop_back();
         if (digits.empty()) *this = Number();

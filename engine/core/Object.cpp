@@ -31,7 +31,7 @@ public:
 
     static uint32_t ForPlain(const void* object) {
         auto [entry, isNew] = Instance()._plain.try_emplace(object, 0);
-        if (isNew) entry->second = Take(const_cast<void*>(object), true);
+        if (isNew) entry->second = Take(const_cast<void*>(object), /*plain=*/true);
         return entry->second;
     }
 
@@ -54,7 +54,7 @@ private:
 constinit RefBase::Slot RefBase::firstSlot;
 constinit RefBase::Slot* RefBase::slots = &RefBase::firstSlot;
 
-Object::Object() : _slot(ObjectSlots::Take(this, false)), _generation(RefBase::slots[_slot].generation) {}
+Object::Object() : _slot(ObjectSlots::Take(this, /*plain=*/false)), _generation(RefBase::slots[_slot].generation) {}
 
 Object::~Object() {
     ForgetReferences();

@@ -38,7 +38,10 @@ public:
     // The object itself; none for a plain object that isn't an Object.
     Object* GetObject() const { return IsAlive() && !slots[_slot].plain ? static_cast<Object*>(slots[_slot].address) : nullptr; }
     // Points the reference at another object of the same type, as copies of a tree need it.
-    void Retarget(const Object& copy) { _slot = copy._slot, _generation = copy._generation; }
+    void Retarget(const Object& copy) {
+        _slot = copy._slot;
+        _generation = copy._generation;
+    }
     size_t Hash() const { return static_cast<size_t>(_slot) << 24 | _generation; }
 
     friend bool operator==(const RefBase& a, const RefBase& b) {

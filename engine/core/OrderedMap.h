@@ -78,7 +78,11 @@ public:
         Iterator(const OrderedMap& map, size_t place) : _map(&map), _place(place) { SkipFreePlaces(); }
         Pair& operator*() const { return *_map->_entries[_place]; }
         Pair* operator->() const { return &**this; }
-        Iterator& operator++() { return ++_place, SkipFreePlaces(), *this; }
+        Iterator& operator++() {
+            ++_place;
+            SkipFreePlaces();
+            return *this;
+        }
         Iterator operator++(int) { return std::exchange(*this, std::next(*this)); }
         friend bool operator==(const Iterator&, const Iterator&) = default;
 

@@ -7,7 +7,10 @@ Vector3 Vector3::Normalized() const {
 
 Color32::Color32(const Color& color) {
     auto channel = [](float v) { return static_cast<unsigned char>(std::lround(Clamp01(v) * 255)); };
-    r = channel(color.r), g = channel(color.g), b = channel(color.b), a = channel(color.a);
+    r = channel(color.r);
+    g = channel(color.g);
+    b = channel(color.b);
+    a = channel(color.a);
 }
 
 Quaternion operator*(const Quaternion& a, const Quaternion& b) {

@@ -9,9 +9,21 @@ struct Vector2 {
 
     friend constexpr bool operator==(const Vector2&, const Vector2&) = default;
     constexpr Vector2 operator-() const { return {-x, -y}; }
-    constexpr Vector2& operator+=(Vector2 b) { return x += b.x, y += b.y, *this; }
-    constexpr Vector2& operator-=(Vector2 b) { return x -= b.x, y -= b.y, *this; }
-    constexpr Vector2& operator*=(float s) { return x *= s, y *= s, *this; }
+    constexpr Vector2& operator+=(Vector2 b) {
+        x += b.x;
+        y += b.y;
+        return *this;
+    }
+    constexpr Vector2& operator-=(Vector2 b) {
+        x -= b.x;
+        y -= b.y;
+        return *this;
+    }
+    constexpr Vector2& operator*=(float s) {
+        x *= s;
+        y *= s;
+        return *this;
+    }
     friend constexpr Vector2 operator+(Vector2 a, Vector2 b) { return a += b; }
     friend constexpr Vector2 operator-(Vector2 a, Vector2 b) { return a -= b; }
     friend constexpr Vector2 operator*(Vector2 a, float s) { return a *= s; }
@@ -32,9 +44,24 @@ struct Vector3 {
 
     friend constexpr bool operator==(const Vector3&, const Vector3&) = default;
     constexpr Vector3 operator-() const { return {-x, -y, -z}; }
-    constexpr Vector3& operator+=(Vector3 b) { return x += b.x, y += b.y, z += b.z, *this; }
-    constexpr Vector3& operator-=(Vector3 b) { return x -= b.x, y -= b.y, z -= b.z, *this; }
-    constexpr Vector3& operator*=(float s) { return x *= s, y *= s, z *= s, *this; }
+    constexpr Vector3& operator+=(Vector3 b) {
+        x += b.x;
+        y += b.y;
+        z += b.z;
+        return *this;
+    }
+    constexpr Vector3& operator-=(Vector3 b) {
+        x -= b.x;
+        y -= b.y;
+        z -= b.z;
+        return *this;
+    }
+    constexpr Vector3& operator*=(float s) {
+        x *= s;
+        y *= s;
+        z *= s;
+        return *this;
+    }
     friend constexpr Vector3 operator+(Vector3 a, Vector3 b) { return a += b; }
     friend constexpr Vector3 operator-(Vector3 a, Vector3 b) { return a -= b; }
     friend constexpr Vector3 operator*(Vector3 a, float s) { return a *= s; }

@@ -74,7 +74,10 @@ std::optional<Colliders::RayHit> Colliders::Raycast(const Ray& ray, uint32_t lay
     for (Collider* collider : Enabled<Collider>()) {
         if (!IsIn(*collider, layerMask)) continue;
         std::optional<float> distance = collider->Hit(ray);
-        if (distance && (!nearest || *distance < *nearest)) nearest = distance, found = collider;
+        if (distance && (!nearest || *distance < *nearest)) {
+            nearest = distance;
+            found = collider;
+        }
     }
     if (!found) return std::nullopt;
     return RayHit{&found->GetObject(), ray.origin + ray.direction * *nearest};

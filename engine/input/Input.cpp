@@ -86,7 +86,10 @@ void Input::Feed(Event event) { state.fed.push_back(std::move(event)); }
 
 void Input::BeginFrame() {
     std::erase_if(state.touches, &Touch::IsOver);
-    for (Touch& touch : state.touches) touch.phase = TouchPhase::Stationary, touch.delta = {};
+    for (Touch& touch : state.touches) {
+        touch.phase = TouchPhase::Stationary;
+        touch.delta = {};
+    }
     state.down.clear();
     state.up.clear();
     state.typed.clear();

@@ -24,7 +24,10 @@ public:
     void Start();
     void Send(std::string message, std::function<void(bool)> completed = {});
     void Close();
-    void CloseSilently() { _isSilent = true, Close(); }
+    void CloseSilently() {
+        _isSilent = true;
+        Close();
+    }
     bool IsConnected() const { return _isConnected; }
 
 protected:
@@ -215,7 +218,7 @@ void Connection::WriteAll() {
         }
         _output.clear();
         _written = 0;
-        Report(std::exchange(_completed, nullptr), true);
+        Report(std::exchange(_completed, nullptr), /*isSent=*/true);
     } while (TakeMessage());
 }
 
@@ -261,8 +264,8 @@ void Connection::End() {
         std::lock_guard guard(_lock);
         unsent.swap(_messages);
     }
-    Report(_completed, false);
-    for (Message& message : unsent) Report(message.completed, false);
+    Report(_completed, /*isSent=*/false);
+    for (Message& message : unsent) Report(message.completed, /*isSent=*/false);
     Report(_events.closed);
     _events = {};
     _completed = nullptr;

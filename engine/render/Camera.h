@@ -22,7 +22,10 @@ public:
     void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
     float Near() const { return _near; }
     float Far() const { return _far; }
-    void SetClipPlanes(float near, float far) { _near = near, _far = far; }
+    void SetClipPlanes(float near, float far) {
+        _near = near;
+        _far = far;
+    }
     int Depth() const { return _depth; } // cameras with a lower one draw first
     void SetDepth(int depth);
     uint32_t Layers() const { return _layers.bits; } // a bit for each layer

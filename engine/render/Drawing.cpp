@@ -34,7 +34,10 @@ bool ComesBefore(const SceneObject* a, const SceneObject* b) {
     for (int i = depthB; i < depthA; ++i) a = a->Parent();
     for (int i = depthA; i < depthB; ++i) b = b->Parent();
     if (a == b) return depthA < depthB;
-    while (a->Parent() != b->Parent()) a = a->Parent(), b = b->Parent();
+    while (a->Parent() != b->Parent()) {
+        a = a->Parent();
+        b = b->Parent();
+    }
     if (!a->Parent() && IsSurvivor(*a) != IsSurvivor(*b)) return IsSurvivor(*b);
     return a->SiblingIndex() < b->SiblingIndex();
 }

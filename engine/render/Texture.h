@@ -21,9 +21,15 @@ public:
     void SetPixels(int x, int y, const ImageData& part);
 
     bool IsRepeated() const { return _isRepeated; } // beyond its edges; otherwise the edge goes on
-    void SetRepeated(bool isRepeated) { _isRepeated = isRepeated, _isNew = true; }
+    void SetRepeated(bool isRepeated) {
+        _isRepeated = isRepeated;
+        _isNew = true;
+    }
     bool IsSmooth() const { return _isSmooth; }
-    void SetSmooth(bool isSmooth) { _isSmooth = isSmooth, _isNew = true; }
+    void SetSmooth(bool isSmooth) {
+        _isSmooth = isSmooth;
+        _isNew = true;
+    }
     // The sheet of a model: never drawn much smaller than it is, since its cells would run into each other.
     void MarkAsSheet() { _isSheet = true; }
 

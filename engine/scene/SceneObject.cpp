@@ -15,16 +15,16 @@ SceneObject::~SceneObject() {
 }
 
 static SceneObject& Place(SceneObject& object, SceneObject* parent) {
-    object.SetParent(parent, false);
+    object.SetParent(parent, /*keepWorld=*/false);
     return object;
 }
 
 SceneObject& SceneObject::Create(std::string name, SceneObject* parent) {
-    return Place(*new SceneObject(std::move(name), false), parent);
+    return Place(*new SceneObject(std::move(name), /*hasRect=*/false), parent);
 }
 
 SceneObject& SceneObject::CreateRect(std::string name, SceneObject* parent) {
-    return Place(*new SceneObject(std::move(name), true), parent);
+    return Place(*new SceneObject(std::move(name), /*hasRect=*/true), parent);
 }
 
 RectTransform& SceneObject::GetRect() const {
@@ -92,7 +92,11 @@ void SceneObject::SetParent(SceneObject* parent, bool keepWorld) {
     if (isEnding || (parent ? parent == _parent : _scene != nullptr)) return;
     Vector3 position, scale;
     Quaternion rotation;
-    if (keepWorld) position = _transform->Position(), rotation = _transform->Rotation(), scale = _transform->LossyScale();
+    if (keepWorld) {
+        position = _transform->Position();
+        rotation = _transform->Rotation();
+        scale = _transform->LossyScale();
+    }
     Scene* scene = GetScene();
     if (!scene) scene = &SceneWorld::Instance().Active(); // a new object, or one out of a tree that is gone
     Detach();

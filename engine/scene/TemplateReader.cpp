@@ -23,8 +23,11 @@ static std::vector<std::string_view> SplitOutside(std::string_view text, std::st
     for (size_t i = 0; i <= text.size(); ++i) {
         bool isEnd = i == text.size() || (depth == 0 && separators.find(text[i]) != separators.npos);
         if (!isEnd) depth += text[i] == '(' ? 1 : text[i] == ')' ? -1 : 0;
-        if (isEnd && start != text.npos) parts.push_back(text.substr(start, i - start)), start = text.npos;
-        else if (!isEnd && start == text.npos) start = i;
+        if (isEnd && start != text.npos) {
+            parts.push_back(text.substr(start, i - start));
+            start = text.npos;
+        } else if (!isEnd && start == text.npos)
+            start = i;
     }
     return parts;
 }
@@ -213,8 +216,14 @@ static bool ParseAnchor(std::string_view text, Vector2& min, Vector2& max) {
     for (std::string_view word : SplitOutside(text, " ")) {
         auto place = std::find_if(std::begin(places), std::end(places), [&](const Place& p) { return p.name == word; });
         if (place == std::end(places)) return false;
-        if (place->axes & 1) min.x = place->min, max.x = place->max;
-        if (place->axes & 2) min.y = place->min, max.y = place->max;
+        if (place->axes & 1) {
+            min.x = place->min;
+            max.x = place->max;
+        }
+        if (place->axes & 2) {
+            min.y = place->min;
+            max.y = place->max;
+        }
     }
     return true;
 }
@@ -258,8 +267,14 @@ void TemplateReader::SetPlace(SceneObject& object, const Node& node) {
     // Left, top, right and bottom, counted inwards, on the axes on which the rectangle is as wide as its parent.
     if (Vector4 margin; read("margin", margin)) {
         Vector2 low = rect.OffsetMin(), high = rect.OffsetMax();
-        if (rect.AnchorMin().x != rect.AnchorMax().x) low.x = margin.x, high.x = -margin.z;
-        if (rect.AnchorMin().y != rect.AnchorMax().y) low.y = margin.w, high.y = -margin.y;
+        if (rect.AnchorMin().x != rect.AnchorMax().x) {
+            low.x = margin.x;
+            high.x = -margin.z;
+        }
+        if (rect.AnchorMin().y != rect.AnchorMax().y) {
+            low.y = margin.w;
+            high.y = -margin.y;
+        }
         rect.SetOffsetMin(low);
         rect.SetOffsetMax(high);
     }
@@ -440,12 +455,16 @@ std::vector<SceneObject*> TemplateReader::FindObjects(const Binding& binding, st
     Fail(binding.place, "there is no object \"" + std::string(path) + "\"");
 }
 
-static Component* FindByType(SceneObject& object, const TypeInfo& type, bool goesDown) {
+static Component* FindOn(SceneObject& object, const TypeInfo& type) {
     for (Component* component : object.Components())
         if (component->GetType().DerivesFrom(type)) return component;
-    if (goesDown)
-        for (SceneObject* child : object.Children())
-            if (Component* found = FindByType(*child, type, true)) return found;
+    return nullptr;
+}
+
+static Component* FindOnOrBelow(SceneObject& object, const TypeInfo& type) {
+    if (Component* found = FindOn(object, type)) return found;
+    for (SceneObject* child : object.Children())
+        if (Component* found = FindOnOrBelow(*child, type)) return found;
     return nullptr;
 }
 
@@ -457,12 +476,14 @@ Component& TemplateReader::FindComponent(const Binding& binding, std::string_vie
     if (!type) Fail(binding.place, "there is no component \"" + std::string(typeName) + "\"");
     Component* found = nullptr;
     if (colon != name.npos) {
-        found = FindByType(*FindObjects(binding, name.substr(0, colon)).front(), *type, false);
+        found = FindOn(*FindObjects(binding, name.substr(0, colon)).front(), *type);
     } else {
         SceneObject* root = binding.from;
-        for (SceneObject* object = binding.from; object && !found; object = object->Parent())
-            found = FindByType(*object, *type, false), root = object;
-        if (!found) found = FindByType(*root, *type, true);
+        for (SceneObject* object = binding.from; object && !found; object = object->Parent()) {
+            found = FindOn(*object, *type);
+            root = object;
+        }
+        if (!found) found = FindOnOrBelow(*root, *type);
     }
     if (!found) Fail(binding.place, "no object around here has a " + std::string(typeName));
     return *found;

@@ -170,7 +170,10 @@ public:
         std::optional<T> result;
     };
     Task(Task&& other) noexcept : _handle(std::exchange(other._handle, nullptr)) {}
-    Task& operator=(Task&& other) noexcept { return std::swap(_handle, other._handle), *this; }
+    Task& operator=(Task&& other) noexcept {
+        std::swap(_handle, other._handle);
+        return *this;
+    }
     ~Task() {
         if (_handle) _handle.destroy();
     }
@@ -191,7 +194,10 @@ public:
     };
     Task() = default; // ends at once when it is started or awaited
     Task(Task&& other) noexcept : _handle(std::exchange(other._handle, nullptr)) {}
-    Task& operator=(Task&& other) noexcept { return std::swap(_handle, other._handle), *this; }
+    Task& operator=(Task&& other) noexcept {
+        std::swap(_handle, other._handle);
+        return *this;
+    }
     ~Task() {
         if (_handle) _handle.destroy();
     }

@@ -112,7 +112,10 @@ void TaskRunner::StopAll(const Component& owner) {
         if (_tasks[i]->owner == &owner) TaskHandle(_tasks[i]).Stop();
     // A task that runs right now ends at its next wait, and must not look at its owner any more.
     for (const auto& task : _tasks)
-        if (task->owner == &owner) task->owner = nullptr, --owner._taskCount;
+        if (task->owner == &owner) {
+            task->owner = nullptr;
+            --owner._taskCount;
+        }
 }
 
 // Whoever waits for a task goes on in the step in which that one ended, so the walk is repeated while tasks end.

@@ -39,7 +39,7 @@ Shared<Asset> LoadFont(const std::string& bytes, const std::string& path) {
         throw std::runtime_error(path + ": none of its fonts is installed, such as " + missing +
                                  ". The packages in packages.txt bring them.");
     hb_font_extents_t extents;
-    StyledFace first = faces->Find(0, false, false);
+    StyledFace first = faces->Find(0, /*isBold=*/false, /*isItalic=*/false);
     hb_font_get_h_extents(first.face->Shaper(), &extents);
     faces->ascent = extents.ascender / first.face->UnitsPerEm();
     faces->descent = -extents.descender / first.face->UnitsPerEm();

@@ -61,7 +61,7 @@ int Font::Faces::FamilyOf(char32_t c, int previous) {
 
 StyledFace Font::Faces::Find(int family, bool isBold, bool isItalic) {
     if (const FontFace* face = Open(family, isBold + 2 * isItalic)) return {face};
-    if (const FontFace* face = isBold ? Open(family, 1) : nullptr) return {face, false, isItalic};
+    if (const FontFace* face = isBold ? Open(family, 1) : nullptr) return {.face = face, .isSlanted = isItalic};
     return {Open(family, 0), isBold, isItalic};
 }
 

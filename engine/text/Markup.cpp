@@ -52,7 +52,8 @@ std::vector<Tag> FindTags(std::u16string_view text) {
             inside += text[i] >= 'A' && text[i] <= 'Z' ? text[i] + 32 : text[i];
         if (i == text.size() || text[i] != u'>') continue;
         if (auto tag = ReadTag(inside)) {
-            tag->start = start, tag->end = i + 1;
+            tag->start = start;
+            tag->end = i + 1;
             tags.push_back(*tag);
         }
     }
@@ -68,9 +69,13 @@ void FindPartners(std::vector<Tag>& tags) {
             open.push_back(&tag);
             ++openOfKind[tag.kind];
         } else if (openOfKind[tag.kind] > 0) {
-            while (open.back()->kind != tag.kind) --openOfKind[open.back()->kind], open.pop_back();
+            while (open.back()->kind != tag.kind) {
+                --openOfKind[open.back()->kind];
+                open.pop_back();
+            }
             open.back()->hasPartner = tag.hasPartner = true;
-            --openOfKind[tag.kind], open.pop_back();
+            --openOfKind[tag.kind];
+            open.pop_back();
         }
     }
 }

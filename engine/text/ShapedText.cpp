@@ -128,7 +128,10 @@ private:
                 bool takesLetter = isMark && letterStart >= start && _result.faces->Has(itsFamily, letter);
                 startRun(takesLetter ? letterStart : i, itsFamily);
             }
-            if (!isMark) letter = c, letterStart = i;
+            if (!isMark) {
+                letter = c;
+                letterStart = i;
+            }
         }
         startRun(_shown.size(), 0);
     }

@@ -44,7 +44,10 @@ static bool Parse(std::string_view text, void* value) {
         if (!ParseText(TypeOf<std::vector<float>>(), key, &numbers)) return false;
         if (numbers.size() != 2 && numbers.size() != 4) return false;
         if (!curve.keys.empty() && numbers[0] <= curve.keys.back().time) return false;
-        if (numbers.size() == 2) smooth.push_back(curve.keys.size()), numbers.resize(4);
+        if (numbers.size() == 2) {
+            smooth.push_back(curve.keys.size());
+            numbers.resize(4);
+        }
         curve.keys.push_back({numbers[0], numbers[1], numbers[2], numbers[3]});
     }
     for (size_t key : smooth) curve.Smooth(key);

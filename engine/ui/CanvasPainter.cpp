@@ -61,9 +61,13 @@ CanvasPainter::Space CanvasPainter::Space::Inner(const Transform& transform) con
             Vector3 direction = rotation * axis;
             return x * direction.x + y * direction.y + z * direction.z;
         };
-        inner.x = turned({1, 0, 0}), inner.y = turned({0, 1, 0}), inner.z = turned({0, 0, 1});
+        inner.x = turned({1, 0, 0});
+        inner.y = turned({0, 1, 0});
+        inner.z = turned({0, 0, 1});
     }
-    inner.x *= scale.x, inner.y *= scale.y, inner.z *= scale.z;
+    inner.x *= scale.x;
+    inner.y *= scale.y;
+    inner.z *= scale.z;
     return inner;
 }
 
@@ -87,9 +91,15 @@ void CanvasPainter::PaintContent(const SceneObject& object, const UINode& node, 
     if (node.group) around.alpha = node.group->Alpha() * (node.group->IgnoresParents() ? 1 : around.alpha);
     if (node.graphic && (!node.mask || node.mask->ShowsGraphic())) PaintGraphic(object, node, space, around);
     if (node.graphic) around.tint = around.tint * node.graphic->Tint();
-    if (node.rectMask) Clip(node.rectMask->Area(), space, around), around.clipFade = node.rectMask->Fade();
+    if (node.rectMask) {
+        Clip(node.rectMask->Area(), space, around);
+        around.clipFade = node.rectMask->Fade();
+    }
     bool isMask = node.mask && node.graphic;
-    if (isMask) PaintMask(*node.graphic, space, around, DrawState::Mask::Enter), ++around.maskLevel;
+    if (isMask) {
+        PaintMask(*node.graphic, space, around, DrawState::Mask::Enter);
+        ++around.maskLevel;
+    }
     for (const SceneObject* child : object.Children()) {
         if (!child->IsActive()) continue;
         UINode childNode(*child);
@@ -99,7 +109,10 @@ void CanvasPainter::PaintContent(const SceneObject& object, const UINode& node, 
         else
             PaintContent(*child, childNode, inner, around);
     }
-    if (isMask) --around.maskLevel, PaintMask(*node.graphic, space, around, DrawState::Mask::Leave);
+    if (isMask) {
+        --around.maskLevel;
+        PaintMask(*node.graphic, space, around, DrawState::Mask::Leave);
+    }
 }
 
 void CanvasPainter::Clip(const Rect& rect, const Space& space, Surroundings& around) {

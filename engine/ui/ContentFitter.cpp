@@ -4,6 +4,7 @@ DESCRIBE(ContentFitter, (_fitsWidth, Key("fitsWidth")), (_fitsHeight, Key("fitsH
 
 void ContentFitter::SetFits(bool width, bool height) {
     if (width == _fitsWidth && height == _fitsHeight) return;
-    _fitsWidth = width, _fitsHeight = height;
+    _fitsWidth = width;
+    _fitsHeight = height;
     GetObject().MarkChanged();
 }

@@ -88,7 +88,7 @@ SceneObject& Dropdown::MakeBlocker(Canvas& canvas) {
 // It lies in the blocker, where nothing around the dropdown cuts it off, but is where the template is.
 RectTransform& Dropdown::MakeList(SceneObject& blocker) {
     SceneObject& list = Instantiate(_list->GetObject(), _list->GetObject().Parent());
-    if (Ref<DropdownItem> first = list.GetComponentInChildren<DropdownItem>(true)) FillList(*first);
+    if (Ref<DropdownItem> first = list.GetComponentInChildren<DropdownItem>(/*withInactive=*/true)) FillList(*first);
     RectTransform& rect = list.GetRect();
     Vector2 size = rect.Size();
     Vector3 place = rect.Position();

@@ -118,7 +118,7 @@ bool EventSystem::IsEnabled() { return state.isEnabled; }
 void EventSystem::SetEnabled(bool isEnabled) {
     state.isEnabled = isEnabled;
     if (!isEnabled)
-        for (auto& [finger, pointer] : state.pointers) Release(pointer, false);
+        for (auto& [finger, pointer] : state.pointers) Release(pointer, /*mayClick=*/false);
 }
 
 int EventSystem::DragThreshold() { return state.dragThreshold; }

@@ -89,7 +89,8 @@ void Image::SetFillAmount(float amount) {
 }
 
 void Image::SetFillMethod(FillMethod method, bool isReversed) {
-    _fillMethod = method, _isFillReversed = isReversed;
+    _fillMethod = method;
+    _isFillReversed = isReversed;
     MarkChanged();
 }
 
@@ -145,8 +146,14 @@ void Image::Fill(Geometry& geometry) const {
             return FillRadial(geometry, rect, uv, amount, _isFillReversed, color);
         Rect part{0, 0, 1, 1};
         float begin = _isFillReversed ? 1 - amount : 0;
-        if (_fillMethod == FillMethod::Horizontal) part.x = begin, part.width = amount;
-        if (_fillMethod == FillMethod::Vertical) part.y = begin, part.height = amount;
+        if (_fillMethod == FillMethod::Horizontal) {
+            part.x = begin;
+            part.width = amount;
+        }
+        if (_fillMethod == FillMethod::Vertical) {
+            part.y = begin;
+            part.height = amount;
+        }
         return geometry.AddQuad(Within(rect, part), Within(uv, part), color);
     }
     geometry.AddQuad(rect, uv, color);

@@ -40,7 +40,7 @@ void InputField::SetText(const std::string& text) {
 
 void InputField::SetTextWithoutNotify(const std::string& text) {
     _editor.SetText(Allowed({}, text, 0));
-    TakeOver(false);
+    TakeOver(/*notifies=*/false);
 }
 
 char32_t InputField::Validate(std::u16string_view before, char32_t c) const {
@@ -128,7 +128,7 @@ void InputField::OnPointerClick(PointerEventData& data) {
 }
 
 void InputField::SelectTo(Vector2 screen) {
-    if (_undecided.empty()) _editor.MoveTo(PlaceAt(screen), true);
+    if (_undecided.empty()) _editor.MoveTo(PlaceAt(screen), /*selects=*/true);
 }
 
 // In the frame in which it gets the focus it doesn't take anything yet: what was typed is another field's, and the
@@ -174,7 +174,7 @@ void InputField::Press(KeyCode key) {
     _changeTime = Clock::RealTime();
     if (Input::KeyHeld(KeyCode::LeftControl)) return PressWithControl(key);
     switch (key) {
-    case KeyCode::Return: return _isMultiLine ? Insert("\n") : EndEdit(true);
+    case KeyCode::Return: return _isMultiLine ? Insert("\n") : EndEdit(/*isSubmitted=*/true);
     case KeyCode::Escape: return EndEdit();
     case KeyCode::Backspace: _editor.EraseBefore(); return TakeOver();
     case KeyCode::Delete: _editor.EraseAfter(); return TakeOver();
@@ -195,7 +195,10 @@ void InputField::PressWithControl(KeyCode key) {
                     !_editor.Selection().empty();
     if (!isCopied) return;
     Device::System().SetClipboard(Text::FromUtf16(_editor.Selection()));
-    if (key == KeyCode::X) _editor.EraseBefore(), TakeOver();
+    if (key == KeyCode::X) {
+        _editor.EraseBefore();
+        TakeOver();
+    }
 }
 
 // The place so many lines further down, and so far to the right of the caret.

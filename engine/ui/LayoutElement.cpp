@@ -12,17 +12,20 @@ void LayoutElement::SetIgnoresLayout(bool ignores) {
 }
 
 void LayoutElement::SetMinSize(Vector2 size) {
-    _minWidth = size.x, _minHeight = size.y;
+    _minWidth = size.x;
+    _minHeight = size.y;
     GetObject().MarkChanged();
 }
 
 void LayoutElement::SetPreferredSize(Vector2 size) {
-    _preferredWidth = size.x, _preferredHeight = size.y;
+    _preferredWidth = size.x;
+    _preferredHeight = size.y;
     GetObject().MarkChanged();
 }
 
 void LayoutElement::SetFlexibleSize(Vector2 size) {
-    _flexibleWidth = size.x, _flexibleHeight = size.y;
+    _flexibleWidth = size.x;
+    _flexibleHeight = size.y;
     GetObject().MarkChanged();
 }
 

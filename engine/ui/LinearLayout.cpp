@@ -51,7 +51,9 @@ void LinearLayout::ArrangeInLine(Axis axis) {
             if (wish.flexible <= 0) wish.flexible = 1;
         }
         wish.preferred = std::max(wish.preferred, wish.min);
-        total.min += wish.min, total.preferred += wish.preferred, total.flexible += wish.flexible;
+        total.min += wish.min;
+        total.preferred += wish.preferred;
+        total.flexible += wish.flexible;
         wishes.push_back(wish);
     }
     float gaps = _spacing * (children.size() - 1), room = InnerSize(axis) - gaps;

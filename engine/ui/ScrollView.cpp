@@ -43,7 +43,8 @@ ScrollView::Extent ScrollView::Measure(Axis axis) const {
          object = object->Parent()) {
         const Transform& transform = object->GetTransform();
         float scale = Along(axis, transform.LocalScale().XY()), place = Along(axis, transform.LocalPosition().XY());
-        begin = place + scale * begin, end = place + scale * end;
+        begin = place + scale * begin;
+        end = place + scale * end;
     }
     Extent extent{begin - Along(axis, area.Position()), end - begin, Along(axis, area.Size())};
     extent.rest = -extent.Hidden() * Along(axis, _content->Pivot());

@@ -46,15 +46,15 @@ void Selectable::OnPointerUp(PointerEventData&) {
 
 void Selectable::OnCanvasGroupChanged() { Refresh(); }
 
-void Selectable::OnEnabled() { Refresh(true); }
+void Selectable::OnEnabled() { Refresh(/*isAtOnce=*/true); }
 
 void Selectable::OnDisabled() {
     _isPressed = _isInside = false;
     _shownState = State::Normal;
-    ShowState(State::Normal, true);
+    ShowState(State::Normal, /*isAtOnce=*/true);
 }
 
-void Selectable::OnFieldsSet() { Refresh(true); }
+void Selectable::OnFieldsSet() { Refresh(/*isAtOnce=*/true); }
 
 void Selectable::Refresh(bool isAtOnce) {
     if (!IsActiveAndEnabled()) return;

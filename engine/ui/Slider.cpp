@@ -25,7 +25,8 @@ void Slider::SetValueWithoutNotify(float value) {
 }
 
 void Slider::SetRange(float min, float max) {
-    _min = min, _max = max;
+    _min = min;
+    _max = max;
     SetValue(_value);
 }
 

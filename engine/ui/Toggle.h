@@ -12,9 +12,9 @@ public:
     BindableEvent<bool> onValueChanged;
 
     bool IsOn() const { return _isOn; }
-    void SetOn(bool isOn) { Set(isOn, true); }
+    void SetOn(bool isOn) { Set(isOn, /*notifies=*/true); }
     // No event, neither of this one nor of those that the group turns off.
-    void SetOnWithoutNotify(bool isOn) { Set(isOn, false); }
+    void SetOnWithoutNotify(bool isOn) { Set(isOn, /*notifies=*/false); }
     Ref<ToggleGroup> Group() const { return _group; }
     void SetGroup(const Ref<ToggleGroup>& group);
 

@@ -14,5 +14,5 @@ void ToggleGroup::Remove(const Toggle& toggle) {
 
 void ToggleGroup::TurnOthersOff(const Toggle& toggle, bool notifies) {
     for (const Ref<Toggle>& other : std::vector(_toggles))
-        if (other && other.Get() != &toggle) other->Set(false, notifies);
+        if (other && other.Get() != &toggle) other->Set(/*isOn=*/false, notifies);
 }

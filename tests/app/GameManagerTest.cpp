@@ -34,8 +34,8 @@ TEST_F(GameManagerTest, ExistsOnceAndDrivesItsManagers) {
 
 TEST_F(GameManagerTest, PauseStopsTheGameAndItsMusic) {
     GameManager& manager = GameManager::Instance();
-    manager.Pause(true);
-    manager.Pause(false);
+    manager.Pause(/*tutorialPause=*/true);
+    manager.Pause(/*tutorialPause=*/false);
     EXPECT_TRUE(manager.IsTutorialPause());
     float time = manager.PlayTime();
     Frames(2);
@@ -66,10 +66,10 @@ TEST_F(GameManagerTest, TellsInTheBackgroundWhenTheConditionIsFull) {
         EXPECT_TRUE(phone.posted.empty());
         return seconds;
     };
-    EXPECT_EQ(secondsUntilNote(97, true), 650);
-    EXPECT_EQ(secondsUntilNote(99, true), 50);
-    EXPECT_EQ(secondsUntilNote(100, true), 0);
-    EXPECT_EQ(secondsUntilNote(97, false), 0);
+    EXPECT_EQ(secondsUntilNote(97, /*isLoggedIn=*/true), 650);
+    EXPECT_EQ(secondsUntilNote(99, /*isLoggedIn=*/true), 50);
+    EXPECT_EQ(secondsUntilNote(100, /*isLoggedIn=*/true), 0);
+    EXPECT_EQ(secondsUntilNote(97, /*isLoggedIn=*/false), 0);
     CSVDataManager::LocalNotification = {};
     OffLineDataManager::LocalUserData.RemoveLocaNotifiCationType(LocalNotificationType::Condition);
 }

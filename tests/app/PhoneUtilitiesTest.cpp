@@ -50,7 +50,7 @@ TEST_F(PhoneUtilitiesTest, AnAdvertEndsInOneAnswer) {
         EXPECT_EQ(heard, c.heard);
     }
     Phone() = {.hasAds = false};
-    EXPECT_TRUE(ADUtility::IsInvalidPlatform(false));
+    EXPECT_TRUE(ADUtility::IsInvalidPlatform(/*useMsg=*/false));
 }
 
 TEST_F(PhoneUtilitiesTest, AdvertsWithoutARewardEndInOneAnswer) {
@@ -116,14 +116,14 @@ TEST_F(PhoneUtilitiesTest, HandsOverThePickedPicture) {
 
     heard.clear();
     Phone() = {.picture = picture + ".txt"};
-    open(false, false);
+    open(/*isCrop=*/false, /*isResize=*/false);
     Pass(1);
     EXPECT_TRUE(heard.starts_with("error ")) << heard;
 
     heard.clear();
     Phone() = {.picture = picture};
-    open(false, false);
-    open(false, true);
+    open(/*isCrop=*/false, /*isResize=*/false);
+    open(/*isCrop=*/false, /*isResize=*/true);
     Pass(1);
     EXPECT_EQ(heard, "picture 8 4 40 30;") << "only the newest request is answered";
 }

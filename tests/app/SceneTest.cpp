@@ -10,7 +10,7 @@ using ScenePopUpTest = FrameFixture;
 
 TEST_F(SceneChangeTest, PassesThroughTheLoadingScene) {
     SceneControllManager& scenes = GameManager::SceneCtr();
-    GameManager::Instance().Pause(false); // by a popup that goes with its scene
+    GameManager::Instance().Pause(/*tutorialPause=*/false); // by a popup that goes with its scene
     SceneLoader::SceneLoad(SceneType::Result);
     EXPECT_TRUE(SceneLoader::IsSceneLoad());
     Pass(0.4f);
@@ -114,13 +114,13 @@ TEST_F(ScenePopUpTest, OpensASequenceOneByOne) {
     TaskHandle sequence = Scene().StartTask(Scene().StartSequencePopUp());
     Frames(3);
     ASSERT_EQ(opened.size(), 1u);
-    opened[0]->ClosePopUp(false);
+    opened[0]->ClosePopUp(/*isUnconditional=*/false);
     Frames(3);
     ASSERT_EQ(opened.size(), 2u);
     EXPECT_EQ(reported.size(), 1u) << "what fails doesn't keep the others from the player";
     EXPECT_TRUE(sequence.IsRunning());
     Scene().RemoveAllSequencePopUp();
-    opened[1]->ClosePopUp(false);
+    opened[1]->ClosePopUp(/*isUnconditional=*/false);
     Frames(3);
     EXPECT_EQ(opened.size(), 2u);
     EXPECT_FALSE(sequence.IsRunning());

@@ -50,10 +50,12 @@ TEST_F(ScreenTest, NotchesMoveBothSides) {
     EXPECT_FLOAT_EQ(notched.GetRect().AnchorMax().x, 1 - 80 / 2340.0f);
 
     SceneObject& custom = Make(R"(<Rect anchor="fill"><CustomSafeArea _rectTransform="."/></Rect>)");
-    custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Landscape, true, false, true, false);
+    custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Landscape, /*useLeft=*/true,
+                                                             /*useRight=*/false, /*useTop=*/true, /*useBottom=*/false);
     EXPECT_FLOAT_EQ(custom.GetRect().AnchorMin().x, 80 / 2340.0f);
     EXPECT_EQ(custom.GetRect().AnchorMax(), Vector2(1, 1));
-    custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Portrait, true, true, true, false);
+    custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Portrait, /*useLeft=*/true,
+                                                             /*useRight=*/true, /*useTop=*/true, /*useBottom=*/false);
     EXPECT_EQ(custom.GetRect().AnchorMin().x, 0);
 }
 

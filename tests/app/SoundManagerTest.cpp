@@ -12,7 +12,7 @@ namespace {
 class SoundManagerTest : public testing::Test {
 protected:
     void SetUp() override {
-        Audio::Start(true);
+        Audio::Start(/*isSilent=*/true);
         std::string folder = Files::DataFolder() + "/Sounds";
         Files::Write(folder + "/Sound/Common/btn_contents.wav", Hum(10000));
         Files::SetContentFolder(folder);
@@ -47,9 +47,9 @@ TEST_F(SoundManagerTest, TakesThePlayersVolumeTwiceForIdsAndOnceForClips) {
     sounds.Play(clip);
     EXPECT_NEAR(Loudness(), 0.56f, 0.01f);
     sounds.Stop();
-    EXPECT_NEAR(sounds.TakePlay(FXSound::Btn_contents, 1, 1, 0, false).Value()->Volume(), 0.3136f, 1e-4f);
-    EXPECT_NEAR(sounds.TakePlay(clip, 1, 1, 0, false).Value()->Volume(), 0.56f, 1e-4f);
-    EXPECT_EQ(sounds.TakePlay(clip, 1, 1, 0, false, true).Value()->Volume(), 1);
+    EXPECT_NEAR(sounds.TakePlay(FXSound::Btn_contents, 1, 1, 0, /*repeat=*/false).Value()->Volume(), 0.3136f, 1e-4f);
+    EXPECT_NEAR(sounds.TakePlay(clip, 1, 1, 0, /*repeat=*/false).Value()->Volume(), 0.56f, 1e-4f);
+    EXPECT_EQ(sounds.TakePlay(clip, 1, 1, 0, /*repeat=*/false, /*ignoreOptionValume=*/true).Value()->Volume(), 1);
 }
 
 TEST_F(SoundManagerTest, TheExtensionTakesThePlayersVolumeOnceForLoops) {
@@ -63,15 +63,15 @@ TEST_F(SoundManagerTest, PlaysNothingForWhatIsNotThere) {
     sounds.Play(FXSound::None);
     sounds.Play(FXSound::Item_Get); // its package isn't loaded
     EXPECT_EQ(Loudness(), 0);
-    EXPECT_FALSE(sounds.TakePlay(FXSound::None, 1, 1, 0, true));
-    ObjectPoolWrapper<AudioSource> silent = sounds.TakePlay(FXSound::Item_Get, 1, 1, 0, true);
+    EXPECT_FALSE(sounds.TakePlay(FXSound::None, 1, 1, 0, /*repeat=*/true));
+    ObjectPoolWrapper<AudioSource> silent = sounds.TakePlay(FXSound::Item_Get, 1, 1, 0, /*repeat=*/true);
     ASSERT_TRUE(silent);
     EXPECT_FALSE(silent.Value()->IsPlaying());
 }
 
 TEST_F(SoundManagerTest, StopsALoopWhenItComesBack) {
     Shared<AudioClip> clip = sounds.GetAudioClip(FXSound::Btn_contents);
-    ObjectPoolWrapper<AudioSource> loop = sounds.TakePlay(clip, 1, 1, 0, true);
+    ObjectPoolWrapper<AudioSource> loop = sounds.TakePlay(clip, 1, 1, 0, /*repeat=*/true);
     Ref<AudioSource> source = loop.Value();
     EXPECT_TRUE(source->IsPlaying());
     loop.Release();

@@ -55,7 +55,10 @@ TEST_F(DeferredCallTest, ComesAtItsPlaceInTheFrame) {
 
 TEST_F(DeferredCallTest, RepeatsUntilItIsToldToStop) {
     bool goesOn = true;
-    auto func = Action<bool()>::WithoutOwner([&] { return ++calls, goesOn; });
+    auto func = Action<bool()>::WithoutOwner([&] {
+        ++calls;
+        return goesOn;
+    });
     CommonUtility::InvokeDelayRepeat(func, 1, 3);
     for (int i = 0; i < 5; ++i) Frame(1);
     EXPECT_EQ(calls, 3);
@@ -109,9 +112,9 @@ TEST(CommonUtility, SetsTheLayerOfWhatIsActive) {
     SceneObject &on = SceneObject::Create("on", &root), &off = SceneObject::Create("off", &root);
     SceneObject& below = SceneObject::Create("below", &on);
     off.SetActive(false);
-    CommonUtility::SetLayer(root, 3, false);
+    CommonUtility::SetLayer(root, 3, /*child=*/false);
     EXPECT_EQ(on.Layer(), 0);
-    CommonUtility::SetLayer(root, 4, true);
+    CommonUtility::SetLayer(root, 4, /*child=*/true);
     EXPECT_EQ(root.Layer(), 4);
     EXPECT_EQ(below.Layer(), 4);
     EXPECT_EQ(off.Layer(), 0);
@@ -131,7 +134,7 @@ TEST(DelayChecker, LetsAKeyThroughAgainAfterItsDelay) {
     Clock::Advance(5);
     EXPECT_FALSE(checker.Check(1));
 
-    checker = DelayChecker<int>(1, false);
+    checker = DelayChecker<int>(1, /*useAutoUpdate=*/false);
     EXPECT_TRUE(checker.Check(1) && checker.Check(1));
     checker.Update(1);
     EXPECT_FALSE(checker.Check(1));

@@ -27,6 +27,6 @@ TEST(ParseUtility, FailsLoudlyOrFallsBack) {
     EXPECT_THROW(GetValue<uint8_t>("256"), std::invalid_argument);
     EXPECT_THROW(GetValue<GenderType>("f"), std::invalid_argument);
     EXPECT_EQ(Parse(" 42 ", 7), 42);
-    EXPECT_TRUE(Parse(" tRuE ", false));
-    EXPECT_TRUE(Parse("yes", true));
+    EXPECT_TRUE(Parse(" tRuE ", /*def=*/false));
+    EXPECT_TRUE(Parse("yes", /*def=*/true));
 }

@@ -16,7 +16,7 @@ class AudioSourceTest : public testing::Test {
 protected:
     void SetUp() override {
         Clock::Reset();
-        Audio::Start(true);
+        Audio::Start(/*isSilent=*/true);
         source = SceneObject::Create("speaker").AddComponent<AudioSource>();
         source->SetClip(Silence(2));
     }
@@ -39,70 +39,70 @@ protected:
 };
 
 TEST_F(AudioSourceTest, KeepsTheTimesOfItsClip) {
-    Expect(false, 0);
+    Expect(/*isPlaying=*/false, 0);
     source->Play();
-    Expect(true, 0);
+    Expect(/*isPlaying=*/true, 0);
     Frames(3);
-    Expect(true, 0.75f);
+    Expect(/*isPlaying=*/true, 0.75f);
     source->Pause();
     Frames(2);
-    Expect(false, 0.75f);
+    Expect(/*isPlaying=*/false, 0.75f);
     source->Play(); // goes on
     Frames(1);
-    Expect(true, 1);
+    Expect(/*isPlaying=*/true, 1);
     source->Play(); // anew
     Frames(1);
-    Expect(true, 0.25f);
+    Expect(/*isPlaying=*/true, 0.25f);
     source->SetPlaybackTime(1.5f);
-    Expect(true, 1.5f);
+    Expect(/*isPlaying=*/true, 1.5f);
     Frames(2);
-    Expect(false, 0); // its natural end
+    Expect(/*isPlaying=*/false, 0); // its natural end
     source->SetPlaybackTime(1);
-    Expect(false, 1);
+    Expect(/*isPlaying=*/false, 1);
     source->Play();
     Frames(1);
-    Expect(true, 1.25f);
+    Expect(/*isPlaying=*/true, 1.25f);
     source->Stop();
-    Expect(false, 0);
+    Expect(/*isPlaying=*/false, 0);
     source->Resume();
-    Expect(false, 0);
+    Expect(/*isPlaying=*/false, 0);
 }
 
 TEST_F(AudioSourceTest, FollowsDelayPitchAndLoop) {
     source->Play(0.75f);
     Frames(3);
-    Expect(true, 0);
+    Expect(/*isPlaying=*/true, 0);
     Frames(1);
-    Expect(true, 0.25f);
+    Expect(/*isPlaying=*/true, 0.25f);
     source->SetPitch(2);
     Frames(1);
-    Expect(true, 0.75f);
+    Expect(/*isPlaying=*/true, 0.75f);
     source->SetPitch(0); // music in a paused game
     Clock::SetTimeScale(0);
     Frames(9);
-    Expect(true, 0.75f);
+    Expect(/*isPlaying=*/true, 0.75f);
     source->SetPitch(1); // an effect plays on while time stands still
     source->SetLooping(true);
     Frames(10);
-    Expect(true, 1.25f);
+    Expect(/*isPlaying=*/true, 1.25f);
 }
 
 TEST_F(AudioSourceTest, EndsWithItsObjectAndItsClip) {
     source->Play();
     source->PlayOneShot(Silence(1));
     source->SetClip(source->Clip());
-    Expect(true, 0);
+    Expect(/*isPlaying=*/true, 0);
     source->SetClip(Silence(1));
-    Expect(false, 0);
+    Expect(/*isPlaying=*/false, 0);
     source->PlayOneShot(Silence(1));
-    Expect(true, 0);
+    Expect(/*isPlaying=*/true, 0);
     Frames(4);
-    Expect(false, 0);
+    Expect(/*isPlaying=*/false, 0);
     source->Play();
     source->GetObject().SetActive(false);
-    Expect(false, 0);
+    Expect(/*isPlaying=*/false, 0);
     source->Play();
-    Expect(false, 0);
+    Expect(/*isPlaying=*/false, 0);
 }
 
 } // namespace

@@ -14,7 +14,7 @@ Shared<AudioClip> Silence(int seconds) {
 // The only test in real time: the device's own thread fetches the stream, and a headset is plugged in.
 TEST(AudioDevice, CanChangeWhileSoundsPlay) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
-    Audio::Start(false);
+    Audio::Start(/*isSilent=*/false);
     Mixer& mixer = Mixer::Main();
     int song = mixer.Play(Silence(100), {}), loop = mixer.Play(Silence(1), {.isLooping = true});
     bool hasChanged = false;

@@ -224,7 +224,9 @@ TEST_F(CanvasTest, DrawsTogetherWhatLooksAlike) {
 // A sprite drawn at twice the size has the size that its maker meant, and its shadow lies around the place that it fills.
 TEST_F(CanvasTest, PutsTheOutsetAroundThePlace) {
     auto sprite = std::make_shared<Sprite>(std::make_shared<Texture>(64, 48));
-    sprite->border = {20, 20, 20, 20}, sprite->outset = {4, 0, 8, 16}, sprite->pixelsPerUnit = 200;
+    sprite->border = {20, 20, 20, 20};
+    sprite->outset = {4, 0, 8, 16};
+    sprite->pixelsPerUnit = 200;
     SceneObject& object = Make("<Rect size='100 80'><Image/></Rect>");
     Ref<Image> image = object.GetComponent<Image>();
     image->SetSprite(sprite);

@@ -189,7 +189,7 @@ TEST_F(DeviceTest, ConnectsVoicesAndTellsWhoComesAndGoes) {
     voice.Join(room, voice.MakeToken(room, "key", 90), Note());
     EXPECT_EQ(Await(), "ok");
     service.Enter("other");
-    voice.SetMuted("other", true);
+    voice.SetMuted("other", /*isMuted=*/true);
     EXPECT_TRUE(voice.Participants()[1].isMuted);
     voice.Join({"kivendo", "hall", "local"}, voice.MakeToken(room, "key", 90), Note());
     EXPECT_EQ(Await(), "ok");

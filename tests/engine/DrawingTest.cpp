@@ -48,7 +48,10 @@ protected:
     }
     static void MakeSheet(std::string name, int layer, int order, IDrawable::DrawKind kind, float distance = 0) {
         Ref<Sheet> sheet = SceneObject::Create(std::move(name)).AddComponent<Sheet>();
-        sheet->layer = layer, sheet->order = order, sheet->kind = kind, sheet->distance = distance;
+        sheet->layer = layer;
+        sheet->order = order;
+        sheet->kind = kind;
+        sheet->distance = distance;
     }
     static std::string Order(const Camera& camera) {
         std::string names;

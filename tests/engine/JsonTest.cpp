@@ -92,7 +92,11 @@ struct Reading {
 TEST(Json, PassesOverWhatIsMissingOrUnknown) {
     const Reading readings[] = {
         {R"({})", [](Pet&) {}},
-        {" {\r\n\t\"Age\" : 5 , \"Id\" : -6 } ", [](Pet& pet) { pet.Age = 5, pet.Id = -6; }},
+        {" {\r\n\t\"Age\" : 5 , \"Id\" : -6 } ",
+         [](Pet& pet) {
+             pet.Age = 5;
+             pet.Id = -6;
+         }},
         {R"({"Age":null,"Name":null,"Fleas":null,"Owner":null})", [](Pet&) {}},
         {R"({"age":5,"Other":{"a":[1,{"b":"}"}]},"Secret":1,"Id":2})", [](Pet& pet) { pet.Id = 2; }},
         {R"({"Secret":"of any kind","Other":1e999})", [](Pet&) {}},
@@ -100,8 +104,15 @@ TEST(Json, PassesOverWhatIsMissingOrUnknown) {
         {R"({"Mood":200})", [](Pet& pet) { pet.mood = static_cast<Mood>(200); }},
         {"{\"Name\":\"a\n\x01\"}", [](Pet& pet) { pet.Name = "a\n\x01"; }},
         {R"({"Mood":7,"IsAwake":false,"Place":"1 2"})",
-         [](Pet& pet) { pet.mood = Mood::Happy, pet.IsAwake = false, pet.Place = {1, 2}; }},
-        {R"({"Fleas":[{"Id":1},null,{"Id":4}]})", [](Pet& pet) { pet.Fleas = {{1}, {}, {4}}; }},
+         [](Pet& pet) {
+             pet.mood = Mood::Happy;
+             pet.IsAwake = false;
+             pet.Place = {1, 2};
+         }},
+        {R"({"Fleas":[{"Id":1},null,{"Id":4}]})",
+         [](Pet& pet) {
+             pet.Fleas = {{1}, {}, {4}};
+         }},
         {R"({"Fleas":[{"Id":1}],"Fleas":[{"Id":2}]})", [](Pet& pet) { pet.Fleas = {{2}}; }},
         {R"({"Name":"\u0e44\ud83d\ude00\ud83d.\/\b"})", [](Pet& pet) { pet.Name = "ไ😀\uFFFD./\b"; }},
     };

@@ -26,10 +26,13 @@ TEST(OrderedMap, PutsANewKeyWhereOneWasRemovedLast) {
     map["a"] = 5;
     EXPECT_EQ(Keys(map), "ca");
     EXPECT_EQ(map.Count(), 2);
-    map["x"], map["y"], map["z"];
+    map["x"];
+    map["y"];
+    map["z"];
     EXPECT_EQ(Keys(map), "ycxaz");
     map.Clear();
-    map["1"], map["2"];
+    map["1"];
+    map["2"];
     EXPECT_EQ(Keys(map), "12") << "cleared places are forgotten";
 }
 
@@ -48,9 +51,18 @@ TEST(OrderedMap, MayChangeWhileItIsWalked) {
     for (const auto& entry : map) {
         std::string key = entry.first;
         walked += key;
-        if (key == "b") map.Remove("c"), map.Remove("d");
+        if (key == "b") {
+            map.Remove("c");
+            map.Remove("d");
+        }
         map.Remove(key);
-        if (key == "b") map["e"], map["f"], map["g"], map["h"], map["i"];
+        if (key == "b") {
+            map["e"];
+            map["f"];
+            map["g"];
+            map["h"];
+            map["i"];
+        }
     }
     EXPECT_EQ(walked, "abgfi");
     EXPECT_EQ(Keys(map), "he");

@@ -95,7 +95,7 @@ TEST_F(SceneLoadingTest, ASceneThatLeadsOnIsNotReportedAsTheActiveOne) {
 TEST_F(SceneLoadingTest, ABackgroundLoadWaitsUntilItMayShow) {
     Scenes::Load("Bar");
     Take();
-    SceneLoading loading = Scenes::LoadInBackground("Club", true);
+    SceneLoading loading = Scenes::LoadInBackground("Club", /*isHeld=*/true);
     EXPECT_EQ(loading.Progress(), 0);
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_EQ(loading.Progress(), 0.9f);
@@ -107,7 +107,7 @@ TEST_F(SceneLoadingTest, ABackgroundLoadWaitsUntilItMayShow) {
     EXPECT_EQ(loading.Progress(), 1);
     EXPECT_EQ(Take(), "Ann goes in Bar, Ben wakes in Club, Bar unloaded, Club loaded, Club active, Ben starts in Club");
 
-    loading = Scenes::LoadInBackground("Bar", false);
+    loading = Scenes::LoadInBackground("Bar", /*isHeld=*/false);
     Frame();
     loading.Cancel();
     for (int i = 0; i < 5; ++i) Frame();

@@ -26,7 +26,7 @@ protected:
 TEST_F(ScrollViewTest, FollowsTheFingerAndGlidesOn) {
     MakeView();
     EXPECT_EQ(view->VerticalNormalizedPosition(), 1);
-    Drag(Place("view"), {30, 100}, 5, true);
+    Drag(Place("view"), {30, 100}, 5, /*holds=*/true);
     EXPECT_NEAR(Y(), 80, 0.1f) << "the first step only told that it is a drag";
     EXPECT_EQ(TakeHeard(), "0.98 0.96 0.94 0.92");
     EXPECT_EQ(view->Content()->AnchoredPosition().x, 0);
@@ -44,7 +44,7 @@ TEST_F(ScrollViewTest, FollowsTheFingerAndGlidesOn) {
     Touch(Kind::TouchUp, Place("view"));
 
     // A finger that rests before it lets go throws nothing.
-    Drag(Place("view"), {0, -50}, 5, true);
+    Drag(Place("view"), {0, -50}, 5, /*holds=*/true);
     Frames(40);
     Touch(Kind::TouchUp, Place("view") - Vector2{0, 50});
     stopped = Y();
@@ -60,7 +60,7 @@ TEST_F(ScrollViewTest, EndsAreElasticOrFirm) {
     for (const Case& each :
          {Case{"", -72, 0}, {"movement='Clamped'", 0, 0}, {"movement='Unrestricted' inertia='false'", -190, -190}}) {
         MakeView(each.fields);
-        Drag(Place("view"), {0, -200}, 20, true);
+        Drag(Place("view"), {0, -200}, 20, /*holds=*/true);
         EXPECT_NEAR(Y(), each.pulled, 1) << each.fields;
         Touch(Kind::TouchUp, Place("view") - Vector2{0, 200});
         Frames(60);
@@ -139,10 +139,10 @@ TEST_F(ScrollViewTest, DragsCanBeRoutedToAViewAround) {
         return Vector2{std::round(place.x), std::round(place.y)};
     };
     Vector2 finger = Place("page/column/list");
-    Drag(finger, {-100, 40}, 2, true);
+    Drag(finger, {-100, 40}, 2, /*holds=*/true);
     EXPECT_EQ(position("page/column/list/row"), Vector2(-50, 0));
     Touch(Kind::TouchUp, finger);
-    Drag(finger, {-40, 100}, 2, true);
+    Drag(finger, {-40, 100}, 2, /*holds=*/true);
     EXPECT_EQ(position("page/column"), Vector2(0, 50));
     Touch(Kind::TouchUp, finger);
     Frames(100);

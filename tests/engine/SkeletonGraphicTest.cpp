@@ -53,8 +53,8 @@ protected:
 };
 
 TEST_F(SkeletonGraphicTest, PlaysOneAfterTheOther) {
-    graphic->SetAnimation("start", false, 0);
-    graphic->AddAnimation("idle", true, 0);
+    graphic->SetAnimation("start", /*isLooping=*/false, 0);
+    graphic->AddAnimation("idle", /*isLooping=*/true, 0);
     EXPECT_EQ(Seen(), "start0"); // at once
     Engine::Step(0.25);
     EXPECT_EQ(Seen(), "start2");
@@ -64,7 +64,7 @@ TEST_F(SkeletonGraphicTest, PlaysOneAfterTheOther) {
     EXPECT_EQ(log.text, "+start begin land -start +idle ");
     Engine::Step(0.15);
     EXPECT_EQ(Seen(), "idle0");
-    graphic->AddAnimation("start", false); // when the round is over
+    graphic->AddAnimation("start", /*isLooping=*/false); // when the round is over
     Engine::Step(0.1);
     EXPECT_EQ(Seen(), "idle1");
     graphic->SetTimeScale(2);
@@ -76,13 +76,13 @@ TEST_F(SkeletonGraphicTest, PlaysOneAfterTheOther) {
 
 TEST_F(SkeletonGraphicTest, FadesAsLongAsTheDataSay) {
     data->SetMix("idle", "start", 0.3f);
-    graphic->SetAnimation("idle", true);
-    graphic->SetAnimation("start", false);
+    graphic->SetAnimation("idle", /*isLooping=*/true);
+    graphic->SetAnimation("start", /*isLooping=*/false);
     Engine::Step(0.15);
     EXPECT_EQ(Seen(), "idle1+start1");
     Engine::Step(0.2);
     EXPECT_EQ(Seen(), "start3");
-    graphic->SetAnimation("idle", false, 0);
+    graphic->SetAnimation("idle", /*isLooping=*/false, 0);
     EXPECT_EQ(Seen(), "idle0");
 }
 
@@ -94,12 +94,12 @@ TEST_F(SkeletonGraphicTest, NothingShinesThroughHalfWay) {
     cameraObject.AddComponent<Camera>();
     SceneObject& canvas = SceneObject::CreateRect("Canvas");
     canvas.AddComponent<Canvas>();
-    graphic->GetObject().SetParent(&canvas, false);
+    graphic->GetObject().SetParent(&canvas, /*keepWorld=*/false);
     data->animations[0].frames[0]->texture->SetPixels(ImageData(10, 20, {255, 0, 0}));
     data->animations[1].frames[0]->texture->SetPixels(ImageData(10, 20, {0, 0, 255}));
     graphic->SetTimeScale(0.01f);
-    graphic->SetAnimation("start", false);
-    graphic->SetAnimation("idle", false, 0.002f);
+    graphic->SetAnimation("start", /*isLooping=*/false);
+    graphic->SetAnimation("idle", /*isLooping=*/false, 0.002f);
     auto middle = [] { return Drawing::TakePicture().At(640, 360); };
     EXPECT_EQ(middle(), Color32(255, 0, 0));
     Engine::Step(0.05);

@@ -182,7 +182,11 @@ TEST_P(Connections, CanBeClosedInAnyReport) {
         if (place == "connected") events.connected = close;
         if (place == "received") events.received = [&](auto) { close(); };
         if (place == "failed") events.failed = [&](auto&) { close(); };
-        if (place == "closed") events.closed = [&] { close(), reports.Add("closed"); };
+        if (place == "closed")
+            events.closed = [&] {
+                close();
+                reports.Add("closed");
+            };
         {
             std::lock_guard guard(assigned);
             connection = Connect(place == "failed" ? FindClosedPort() : port, events);

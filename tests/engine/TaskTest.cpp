@@ -70,7 +70,8 @@ Task<> Sum(Steps* steps) {
 TEST_F(TaskTest, PartsGiveTheirResultAndTheirErrorToTheWaiter) {
     Steps steps;
     TaskHandle sum = StartGlobalTask(Sum(&steps));
-    Frame(), Frame();
+    Frame();
+    Frame();
     EXPECT_EQ(steps, (Steps{"3", "negative"}));
     EXPECT_FALSE(sum.IsRunning());
 }
@@ -113,16 +114,21 @@ TEST_F(TaskTest, AStoppedTaskGoesOnToItsNextWaitOnly) {
     Steps steps;
     auto self = std::make_shared<TaskHandle>();
     *self = StartGlobalTask(StopItself(self, &steps));
-    Frame(), Frame();
+    Frame();
+    Frame();
     EXPECT_EQ(steps, (Steps{"goes on", "freed"}));
 }
 
 TEST_F(TaskTest, AConditionMayStopItsOwnTask) {
     auto self = std::make_shared<TaskHandle>();
     *self = StartGlobalTask([](std::shared_ptr<TaskHandle> self) -> Task<> {
-        co_await Wait::Until([self] { return self->Stop(), self->IsRunning(); });
+        co_await Wait::Until([self] {
+            self->Stop();
+            return self->IsRunning();
+        });
     }(self));
-    Frame(), Frame();
+    Frame();
+    Frame();
     EXPECT_FALSE(self->IsRunning());
     EXPECT_EQ(TaskRunner::Instance().Count(), 0u);
 }

@@ -211,7 +211,8 @@ TEST(TextLayout, MakesRoomWhenThePagesAreFull) {
     uint32_t before = TextSetting::Version();
     TextStyle style;
     TextLayout layout;
-    Shared<Texture> oldPage = (LayOut("x", style, AmpleBox), TextSetting::Page(0));
+    LayOut("x", style, AmpleBox);
+    Shared<Texture> oldPage = TextSetting::Page(0);
     for (style.fontSize = 100; TextSetting::Version() == before && style.fontSize < 200; ++style.fontSize)
         layout = LayOut("永字八法 The quick brown fox jumps over the lazy dog", style, AmpleBox);
     ASSERT_NE(TextSetting::Version(), before);

@@ -167,7 +167,8 @@ TEST_F(TweenTest, LengthZeroSetsTheEndAtOnceAndCallsBackLater) {
 
 TEST_F(TweenTest, ScaledTimeStandsStillWithTheTimeScale) {
     Tween::DelayedCall(&object, 0.2f, [&] { values.push_back(1); });
-    Tween::DelayedCall(&object, 0.2f, [&] { values.push_back(2); }, true);
+    Tween::DelayedCall(
+        &object, 0.2f, [&] { values.push_back(2); }, /*isRealTime=*/true);
     Clock::SetTimeScale(0);
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_EQ(values, Values{2});
@@ -201,7 +202,8 @@ TEST_F(TweenTest, StartsFromWhatTheTargetShowsAfterTheDelay) {
     Transform& transform = object.GetTransform();
     Tween::LocalMove(transform, TweenAxis::Y, 10, 0.2f, {.delay = 0.1f});
     transform.SetLocalPosition({3, 4});
-    Frame(), Frame();
+    Frame();
+    Frame();
     EXPECT_EQ(transform.LocalPosition(), (Vector3{3, 7}));
     Frame();
     EXPECT_EQ(transform.LocalPosition(), (Vector3{3, 10}));
@@ -209,7 +211,8 @@ TEST_F(TweenTest, StartsFromWhatTheTargetShowsAfterTheDelay) {
     Tween::Rotate(transform, {0, 0, 1}, 90, 0.2f, {.ease = pingPong, .repeats = 2});
     Frame();
     EXPECT_NEAR(transform.LocalEulerAngles().z, 45, 0.01);
-    Frame(), Frame();
+    Frame();
+    Frame();
     EXPECT_NEAR(transform.LocalEulerAngles().z, 45, 0.01);
 }
 

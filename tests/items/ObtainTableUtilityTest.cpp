@@ -56,18 +56,18 @@ TEST(ObtainTables, SayHowManyOrHowLong) {
         "costume_period_hour,{0} h\ncostume_period_minute,{0} min\nperiod_minute_under,soon");
     OptionDataManager::Instance().SetLanguageType(LanguageType::English);
     using enum ItemQtyViewType;
-    EXPECT_EQ(GetLanguage_ObtainQtyText(None, 5, 0, false), "");
-    EXPECT_EQ(GetLanguage_ObtainQtyText(Qty, 1'234'567, 0, false), "1,234,567");
+    EXPECT_EQ(GetLanguage_ObtainQtyText(None, 5, 0, /*isInfinity=*/false), "");
+    EXPECT_EQ(GetLanguage_ObtainQtyText(Qty, 1'234'567, 0, /*isInfinity=*/false), "1,234,567");
     for (auto [minutes, text] : std::map<int, const char*>{
              {-1, "for ever"}, {0, "for ever"}, {59, "59 min"}, {60, "1 h"}, {1439, "23 h"}, {1440, "1 d"}})
-        EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, minutes, false), text);
-    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, 5, true), "for ever");
+        EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, minutes, /*isInfinity=*/false), text);
+    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, 5, /*isInfinity=*/true), "for ever");
 
     DateTime now(2026, 5, 1);
     NetDataManager::SetServerTime(now);
-    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, now.AddSeconds(59), false), "soon");
-    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, now, false), "over");
-    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, now, true), "for ever");
+    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, now.AddSeconds(59), /*isInfinity=*/false), "soon");
+    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, now, /*isInfinity=*/false), "over");
+    EXPECT_EQ(GetLanguage_ObtainQtyText(Period, 1, now, /*isInfinity=*/true), "for ever");
     CSVDataManager::LANGUAGE = {};
 }
 

@@ -11,7 +11,7 @@ TEST(BundleProgessUI, ShowsHowMuchIsThere) {
     LoginProcess& login = LoginProcess::Instance();
     login.StopLoginProcess();
     TitleSceneUI::Instance()->ClearTitle();
-    TitleSceneUI::Instance()->BundlePopupActive(true, 3 << 20);
+    TitleSceneUI::Instance()->BundlePopupActive(/*active=*/true, 3 << 20);
     player.Do("tap Download");
     EXPECT_TRUE(login.IsWaitBundleDownLoad);
     login.OnDownloadStart();

@@ -88,7 +88,10 @@ TEST_F(LoginUtilityTest, TheSocialNetworkAsksOnlyOnce) {
 
 TEST_F(LoginUtilityTest, AnAddressSignsInByItselfOnceItIsVerified) {
     LocalUserData& user = OffLineDataManager::LocalUserData;
-    auto remember = [&] { user.LastLoginProviderType = Provider::Email, user.EmailLoginID = "Mina@home.th"; };
+    auto remember = [&] {
+        user.LastLoginProviderType = Provider::Email;
+        user.EmailLoginID = "Mina@home.th";
+    };
     remember();
     Phone().readsMails = false;
     EXPECT_EQ(Finish(LoginUtility::EmailAccountCreate("mina@home.th", "secret", NoteAccount())), "1 ");

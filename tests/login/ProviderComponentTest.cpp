@@ -15,7 +15,7 @@ TEST(ProviderComponent, ChangesToAnotherAccount) {
     player.Do("start Logo\ntap Download\ntap Choice/Return\nsee TouchToScreen/Text");
 
     TitleSceneUI::Instance()->LoginPopupActive(true);
-    Scenes::FindAny<ProviderComponent>()->SetProvider(Provider::SocialNet, true);
+    Scenes::FindAny<ProviderComponent>()->SetProvider(Provider::SocialNet, /*isOption=*/true);
     player.Do("tap SocialNet/Button\nwait 0.5");
     EXPECT_TRUE(player.Sees('"' + LanguageUtility::GetDescription("msg_account_socialnet") + '"'));
     player.Do("tap Confirm\nsee Loading\nsee TouchToScreen/Text");

@@ -19,7 +19,7 @@ TEST(ServerSelectUI, TellsEverythingAboutAServer) {
         ServerSelectUI::Instance()->Close();
         std::vector<UserServerGroupInfo> servers(7, server);
         for (int i = 0; i < 7; ++i) servers[i].ServerGroupInfo.ServerGroupId = i + 1;
-        NetDataManager::ServerInfoData().SetServerInfo(1, 0, servers, true);
+        NetDataManager::ServerInfoData().SetServerInfo(1, 0, servers, /*isBeginner=*/true);
         ServerSelectUI::Instance()->Open();
         player.Do("picture Server" + name);
         return player.Sees('"' + GetDescription(key) + '"');

@@ -120,7 +120,8 @@ TEST_P(Connection, EndsWithTheGamesOwnWord) {
 TEST_P(Connection, EndsWithAKeyThatFitsNoCipher) {
     Connect();
     service->SetEncryptKey("short");
-    for (int i = 0; i < 2; ++i) service->SendPacket(MessageOf<Messages::FrontEndPingReq>(), "{}", false);
+    for (int i = 0; i < 2; ++i)
+        service->SendPacket(MessageOf<Messages::FrontEndPingReq>(), "{}", /*isDefaultExtHeader=*/false);
     EXPECT_EQ(log.Take(0), "") << "not inside the call";
     EXPECT_EQ(log.Take(1), "lost FrontEnd");
     EXPECT_FALSE(service->IsConnected());
@@ -142,7 +143,8 @@ TEST_P(Connection, TellsOnceThatItIsLost) {
 
 TEST_P(Connection, NumbersItsRequests) {
     Connect();
-    for (int i = 0; i < 32768; ++i) service->SendPacket(MessageOf<Messages::FrontEndPingReq>(), "", false);
+    for (int i = 0; i < 32768; ++i)
+        service->SendPacket(MessageOf<Messages::FrontEndPingReq>(), "", /*isDefaultExtHeader=*/false);
     ASSERT_TRUE(PassFramesUntil([&] { return Requests().size() == 32768; }));
     std::vector<int> numbers = Requests();
     EXPECT_EQ(numbers[0], 1);
@@ -220,7 +222,7 @@ TEST(NetWebHttp, ReadsTheResultFromAHeader) {
     SceneLog log;
     std::string heard;
     for (size_t i = 0; i < answers.size(); ++i) {
-        service.SendPacket(MessageOf<Messages::GateLoginReq>(), "{}", false);
+        service.SendPacket(MessageOf<Messages::GateLoginReq>(), "{}", /*isDefaultExtHeader=*/false);
         for (int frames = 0; log.lines.empty() && frames < 10000; ++frames) {
             Engine::Step(0.001);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));

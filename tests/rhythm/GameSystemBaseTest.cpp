@@ -105,7 +105,7 @@ TEST_F(GameSystemTest, IsLateByWhatThePlayerHearsLate) {
 TEST_F(GameSystemTest, StandsStillWhileTheGameIsPaused) {
     TestGame& game = Begin();
     Engine::Step(1);
-    GameManager::Instance().Pause(false);
+    GameManager::Instance().Pause(/*tutorialPause=*/false);
     for (int i = 0; i < 5; ++i) Engine::Step(1);
     EXPECT_FLOAT_EQ(game.CurrentTime(), 1);
     float heard = SoundManager::Instance().DancingHallBGM()->PlaybackTime();
@@ -204,13 +204,13 @@ TEST_F(GameSystemTest, ShowsTheEmoticonsForAWhile) {
     TestGame& game = Begin();
     std::string heard;
     auto note = [&](const char* what) { return Action<void()>::WithoutOwner([&heard, what] { heard += what; }); };
-    game.SetEmoticonChatUI(true, 1, 2, note("open "), note("close "));
+    game.SetEmoticonChatUI(/*enable=*/true, 1, 2, note("open "), note("close "));
     Engine::Step(0.9);
     EXPECT_EQ(heard, "");
     Engine::Step(0.2);
     Engine::Step(1.9);
     EXPECT_EQ(heard, "open ");
-    game.SetEmoticonChatUI(true, 0, 1, note("again "), note("end"));
+    game.SetEmoticonChatUI(/*enable=*/true, 0, 1, note("again "), note("end"));
     for (int i = 0; i < 4; ++i) Engine::Step(0.5);
     EXPECT_EQ(heard, "open again end") << "the first one is no longer closed";
 }

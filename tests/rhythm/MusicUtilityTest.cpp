@@ -30,13 +30,13 @@ protected:
 TEST_F(MusicUtilityTest, SortsTheSongsThatCanBeChosen) {
     using enum MusicSortingType;
     using MusicUtility::GetSortingMsuicIndexList;
-    EXPECT_THAT(GetSortingMsuicIndexList(New, true), ElementsAre(2, 3, 5, 1));
-    EXPECT_THAT(GetSortingMsuicIndexList(New, false), ElementsAre(3, 5, 1, 2));
-    EXPECT_THAT(GetSortingMsuicIndexList(Hot, true), ElementsAre(3, 2, 5, 1));
-    EXPECT_THAT(GetSortingMsuicIndexList(BPM, true), ElementsAre(3, 2, 5, 1));
-    EXPECT_THAT(GetSortingMsuicIndexList(BPM, false), ElementsAre(2, 5, 1, 3));
-    EXPECT_THAT(GetSortingMsuicIndexList(Length, false), ElementsAre(2, 5, 1, 3));
-    EXPECT_THAT(GetSortingMsuicIndexList(None, true), ElementsAre(2, 3, 5, 1));
+    EXPECT_THAT(GetSortingMsuicIndexList(New, /*ascending=*/true), ElementsAre(2, 3, 5, 1));
+    EXPECT_THAT(GetSortingMsuicIndexList(New, /*ascending=*/false), ElementsAre(3, 5, 1, 2));
+    EXPECT_THAT(GetSortingMsuicIndexList(Hot, /*ascending=*/true), ElementsAre(3, 2, 5, 1));
+    EXPECT_THAT(GetSortingMsuicIndexList(BPM, /*ascending=*/true), ElementsAre(3, 2, 5, 1));
+    EXPECT_THAT(GetSortingMsuicIndexList(BPM, /*ascending=*/false), ElementsAre(2, 5, 1, 3));
+    EXPECT_THAT(GetSortingMsuicIndexList(Length, /*ascending=*/false), ElementsAre(2, 5, 1, 3));
+    EXPECT_THAT(GetSortingMsuicIndexList(None, /*ascending=*/true), ElementsAre(2, 3, 5, 1));
 }
 
 TEST_F(MusicUtilityTest, DownloadsOnlyWhatIsNotBuiltIn) {

@@ -67,7 +67,7 @@ TEST_F(NoteControllerTest, TakesARowAndThenTheJudgeKey) {
 }
 
 TEST_F(NoteControllerTest, BeginsAnewWithTheClassicRule) {
-    Open(1, "464", true);
+    Open(1, "464", /*isClassic=*/true);
     Press("44");
     EXPECT_EQ(Row(), "left right left ");
     Press("464");
@@ -78,7 +78,7 @@ TEST_F(NoteControllerTest, BeginsAnewWithTheClassicRule) {
 }
 
 TEST_F(NoteControllerTest, MissesTheBarWhenItsTimeRunsOut) {
-    Open(1, "46", false, true);
+    Open(1, "46", /*isClassic=*/false, /*isFinish=*/true);
     Press("46");
     Open(2, "6666");
     EXPECT_EQ(Row(), "left-hit right-hit ") << "an open bar stays";
@@ -108,7 +108,7 @@ TEST_F(NoteControllerTest, ShowsTheLevel) {
     EXPECT_TRUE(At("Board/UI/Level/Normal").IsActive());
     PressJudge();
     EXPECT_FALSE(At("Board/UI/Level/Normal").IsActive());
-    Open(3, "464", false, true);
+    Open(3, "464", /*isClassic=*/false, /*isFinish=*/true);
     EXPECT_TRUE(At("Board/UI/Level/Finish").IsActive());
     EXPECT_FALSE(At("Board/UI/Level/Normal").IsActive());
 }

@@ -46,8 +46,9 @@ TEST(SkillInfo, ComparesPlaceByPlace) {
 
 TEST(SkillInfo, HasALevelByItsKeysOrItsFinish) {
     EXPECT_EQ(MakeSkill("824").NoteLevel(), NoteLevel::Level_3);
-    EXPECT_EQ(MakeSkill("82468", true).NoteLevel(), NoteLevel::Level_Finish);
-    EXPECT_EQ(E_DanceBattleSkillInfo(0, {}, true, 0, true, true).NoteLevel(), NoteLevel::Level_ExtremeFinish);
+    EXPECT_EQ(MakeSkill("82468", /*isFinish=*/true).NoteLevel(), NoteLevel::Level_Finish);
+    EXPECT_EQ(E_DanceBattleSkillInfo(0, {}, /*isFinish=*/true, 0, /*isExFinish=*/true, /*isExtreme=*/true).NoteLevel(),
+              NoteLevel::Level_ExtremeFinish);
 }
 
 TEST(SkillInfo, TurnsSomeKeysIntoChances) {
@@ -83,14 +84,16 @@ protected:
 
 TEST_F(NoteTablesTest, FindRowsByPadAndLevel) {
     for (KeyNoteDifficulty difficulty : {KeyNoteDifficulty::Easy, KeyNoteDifficulty::Hard})
-        EXPECT_THAT(KeyNoteUtility.GetKeyNoteIndexList(false, KeyNoteType::Key_2, difficulty, 2),
+        EXPECT_THAT(KeyNoteUtility.GetKeyNoteIndexList(/*isFinishNote=*/false, KeyNoteType::Key_2, difficulty, 2),
                     ElementsAre(1, 2, 3, 1));
-    EXPECT_THAT(KeyNoteUtility.GetKeyNoteIndexList(true, KeyNoteType::Key_2, KeyNoteDifficulty::Easy, 5),
-                ElementsAre(1));
-    EXPECT_EQ(KeyNoteUtility.GetKeyNoteInfo(false, 1)->Note, "46") << "the first of two";
-    EXPECT_FALSE(KeyNoteUtility.GetKeyNoteInfo(true, 2));
-    EXPECT_TRUE(
-        OneSideKeyNoteUtility.GetKeyNoteIndexList(false, KeyNoteType::Key_2, KeyNoteDifficulty::Easy, 2).empty());
+    EXPECT_THAT(
+        KeyNoteUtility.GetKeyNoteIndexList(/*isFinishNote=*/true, KeyNoteType::Key_2, KeyNoteDifficulty::Easy, 5),
+        ElementsAre(1));
+    EXPECT_EQ(KeyNoteUtility.GetKeyNoteInfo(/*isFinishNote=*/false, 1)->Note, "46") << "the first of two";
+    EXPECT_FALSE(KeyNoteUtility.GetKeyNoteInfo(/*isFinishNote=*/true, 2));
+    EXPECT_TRUE(OneSideKeyNoteUtility
+                    .GetKeyNoteIndexList(/*isFinishNote=*/false, KeyNoteType::Key_2, KeyNoteDifficulty::Easy, 2)
+                    .empty());
 }
 
 // All clients of a room draw these: neither the seeded order nor the way through the rows may ever change.

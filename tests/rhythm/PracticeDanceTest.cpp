@@ -52,12 +52,14 @@ protected:
         return Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
     }
     void Press(const char* key) {
-        Touch(key, true);
+        PutDown(key);
         player.Frame();
-        Touch(key, false);
+        Lift(key);
         player.Frame();
     }
-    void Touch(const char* key, bool isDown, int finger = 0) {
+    void PutDown(const char* key, int finger = 0) { Touch(key, /*isDown=*/true, finger); }
+    void Lift(const char* key, int finger = 0) { Touch(key, /*isDown=*/false, finger); }
+    void Touch(const char* key, bool isDown, int finger) {
         using Kind = Input::Event::Kind;
         Input::Feed({.kind = isDown ? Kind::TouchDown : Kind::TouchUp, .finger = finger, .position = Place(key)});
     }
@@ -160,16 +162,16 @@ TEST_F(PracticeDanceTest, IsPlayedWithTwoThumbs) {
     ASSERT_EQ(skill->NoteCount(), 2);
     Ref<Image> look = Scenes::Find(std::string("Rehearsal/UI/Game/Board/UI/Pads/") + key(0))->GetComponent<Image>();
     Shared<Sprite> released = look->GetSprite();
-    Touch(key(0), true, 0);
-    Touch(key(1), true, 1);
+    PutDown(key(0), 0);
+    PutDown(key(1), 1);
     player.Frame();
-    Touch(key(1), false, 1);
+    Lift(key(1), 1);
     WaitUntil(8.99);
-    Touch("Judge", true, 1); // the other thumb still rests on its key
+    PutDown("Judge", 1); // the other thumb still rests on its key
     player.Frame();
     EXPECT_EQ(Grade(), "Perfect");
-    Touch(key(0), false, 0);
-    Touch("Judge", false, 1);
+    Lift(key(0), 0);
+    Lift("Judge", 1);
     player.Wait(1);
     EXPECT_EQ(Score() - score, 200);
     EXPECT_EQ(look->GetSprite(), released) << "it was let go after the bar";
@@ -194,7 +196,7 @@ TEST_F(PracticeDanceTest, StandsStillWhileTheGameIsPaused) {
     Begin();
     Learn();
     WaitUntil(6.5);
-    GameManager::Instance().Pause(false);
+    GameManager::Instance().Pause(/*tutorialPause=*/false);
     player.Frame();
     float time = game->CurrentTime();
     float heard = SoundManager::Instance().DancingHallBGM()->PlaybackTime();

@@ -33,6 +33,6 @@ void MotionPage::OnDisabled() {
 void MotionPage::OnSpeed(float speed) { Clock::SetTimeScale(speed); }
 
 void MotionPage::OnAgain() {
-    _sign->SetAnimation("00start", false);
-    _sign->AddAnimation("01idle", true);
+    _sign->SetAnimation("00start", /*isLooping=*/false);
+    _sign->AddAnimation("01idle", /*isLooping=*/true);
 }

@@ -28,7 +28,10 @@ void PicturesPage::Start() {
     _texture = std::make_shared<Texture>(Columns, Rows);
     _texture->SetRepeated(true);
     _trace->SetTexture(_texture);
-    while (_column < Columns) _texture->SetPixels(_column, 0, Column(_column)), ++_column;
+    while (_column < Columns) {
+        _texture->SetPixels(_column, 0, Column(_column));
+        ++_column;
+    }
 }
 
 void PicturesPage::Update() {

@@ -108,7 +108,7 @@ TEST_F(DownLoadImageManagerTest, NeverShowsALatePhotoInAReusedImage) {
     ASSERT_TRUE(PassUntil([&] { return late != 0; }));
     GetProfileImage(first, Own("/blue", "b"), 2, GenderType::M);
     ASSERT_TRUE(PassUntil([&] { return ColorOf(first) == 'b'; }));
-    server.Reply(late, {.body = Photo(true)});
+    server.Reply(late, {.body = Photo(/*isRed=*/true)});
     ASSERT_TRUE(PassUntil([&] { return IsKept(1); })) << "it is kept all the same";
     EXPECT_EQ(ColorOf(first), 'b');
 
@@ -116,7 +116,7 @@ TEST_F(DownLoadImageManagerTest, NeverShowsALatePhotoInAReusedImage) {
     GetProfileImage(second, Own("/late", "c"), 3, GenderType::M);
     ASSERT_TRUE(PassUntil([&] { return late != 0; }));
     GetProfileImage(second, {.ImageIndex = 0}, 4, GenderType::F);
-    server.Reply(late, {.body = Photo(true)});
+    server.Reply(late, {.body = Photo(/*isRed=*/true)});
     ASSERT_TRUE(PassUntil([&] { return IsKept(3); }));
     EXPECT_EQ(second->GetSprite(), GetDefaultProfileSprite(GenderType::F, 0));
 }

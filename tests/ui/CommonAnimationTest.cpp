@@ -32,7 +32,7 @@ protected:
 };
 
 TEST_F(CommonAnimationTest, PlaysAClipOnceOverTheStates) {
-    EXPECT_TRUE(player->Play(Clip(1, false, 0.25f), NoteAll("a")));
+    EXPECT_TRUE(player->Play(Clip(1, /*isLooping=*/false, 0.25f), NoteAll("a")));
     Frames(1);
     EXPECT_EQ(Alpha(), 0.25f);
     EXPECT_TRUE(player->IsPlayCommonAnimation());
@@ -44,7 +44,7 @@ TEST_F(CommonAnimationTest, PlaysAClipOnceOverTheStates) {
 }
 
 TEST_F(CommonAnimationTest, FadesInAndOutWithinItsLength) {
-    player->CrossFade(Clip(1, false, 0), 0.2f, NoteAll("a"));
+    player->CrossFade(Clip(1, /*isLooping=*/false, 0), 0.2f, NoteAll("a"));
     Pass(0.12);
     EXPECT_NEAR(Alpha(), 0.5f, 0.11);
     EXPECT_TRUE(player->IsTransitionModule());
@@ -58,7 +58,7 @@ TEST_F(CommonAnimationTest, FadesInAndOutWithinItsLength) {
 
 TEST_F(CommonAnimationTest, PlaysAQueue) {
     player->CrossFade(Clip(1), 0.2f, NoteAll("a"));
-    player->CrossFadeQueued(Clip(1, true), 0.2f, NoteAll("b")); // loops for as long as nothing follows
+    player->CrossFadeQueued(Clip(1, /*isLooping=*/true), 0.2f, NoteAll("b")); // loops for as long as nothing follows
     Pass(5);
     EXPECT_EQ(Heard(), "a>@0.00 a+@0.00 a<@1.02 b>@1.02 b+@1.02 a-@1.24 ");
     Listen();
@@ -89,12 +89,12 @@ TEST_F(CommonAnimationTest, QueuesAgainAfterAPlayWhileItWasHidden) {
 }
 
 TEST_F(CommonAnimationTest, TheNewestTakesOverAtAnyMoment) {
-    player->Play(Clip(1, true, 0), NoteAll("a"));
+    player->Play(Clip(1, /*isLooping=*/true, 0), NoteAll("a"));
     Pass(0.5);
-    player->CrossFade(Clip(1, true, 0.5f), 0.2f, NoteAll("b"));
+    player->CrossFade(Clip(1, /*isLooping=*/true, 0.5f), 0.2f, NoteAll("b"));
     Pass(0.1);
     Listen();
-    player->CrossFade(Clip(1, true, 1), 0.2f, NoteAll("c"));
+    player->CrossFade(Clip(1, /*isLooping=*/true, 1), 0.2f, NoteAll("c"));
     Pass(1);
     EXPECT_EQ(Heard(), "a-@0.00 b<@0.00 c>@0.00 c+@0.00 b-@0.22 ");
     EXPECT_EQ(Alpha(), 1);

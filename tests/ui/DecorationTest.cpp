@@ -18,7 +18,8 @@ TEST_F(DecorationTest, WandersAroundItsPlace) {
             Frames(1);
             Vector3 place = At("fly").GetTransform().LocalPosition();
             EXPECT_NEAR(place.y, 5, 1e-4);
-            left = std::min(left, place.x), right = std::max(right, place.x);
+            left = std::min(left, place.x);
+            right = std::max(right, place.x);
         }
         EXPECT_TRUE(left >= -40 && left < 0 && right <= 60 && right > 20) << left << " " << right;
     }

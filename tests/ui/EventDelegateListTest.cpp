@@ -42,7 +42,7 @@ TEST_F(EventDelegateListTest, KeepsACallOnceAndItsOrder) {
     EventDelegateList& list = door->onOpen;
     EXPECT_FALSE(list.IsValid());
     list.Add({door.Get(), &Door::Ring});
-    list.Add({door.Get(), &Door::Creak}, true);
+    list.Add({door.Get(), &Door::Creak}, /*oneShot=*/true);
     EXPECT_EQ(&list.Add({door.Get(), &Door::Ring}), &list[0]);
     list.Execute();
     list.Execute();

@@ -36,11 +36,11 @@ TEST_F(TouchParticleTest, EachFingerBringsABurst) {
 }
 
 TEST_F(TouchParticleTest, NothingShowsWhileItIsOffOrTheGameIsPaused) {
-    TouchParticle::Instance()->IsVisibleEffect(false);
+    TouchParticle::Instance()->IsVisibleEffect(/*active=*/false);
     Touch({{100, 100}});
     EXPECT_EQ(Bursts(), 0);
-    TouchParticle::Instance()->IsVisibleEffect(true);
-    GameManager::Instance().Pause(false);
+    TouchParticle::Instance()->IsVisibleEffect(/*active=*/true);
+    GameManager::Instance().Pause(/*tutorialPause=*/false);
     Touch({{100, 100}});
     EXPECT_EQ(Bursts(), 0);
     GameManager::Instance().UnPause();

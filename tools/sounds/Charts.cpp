@@ -16,8 +16,9 @@ struct Level {
     bool hasFigures; // slides, and holds that move
     bool hasPairs;   // two notes at once
 };
-constexpr Level Levels[] = {
-    {"Easy", Beat, 0.5f, false, false}, {"Normal", Beat / 2, 0.32f, true, false}, {"Hard", 1, 0.19f, true, true}};
+constexpr Level Levels[] = {{.name = "Easy", .grid = Beat, .gap = 0.5f},
+                            {.name = "Normal", .grid = Beat / 2, .gap = 0.32f, .hasFigures = true},
+                            {.name = "Hard", .grid = 1, .gap = 0.19f, .hasFigures = true, .hasPairs = true}};
 
 struct Touch {
     int tick = 0, length = 0;
@@ -29,7 +30,8 @@ class Charts {
 public:
     Charts(const Tune& tune, const RecipeLine& line) : _tickLength(tune.BarLength() / Bar) {
         std::vector<int> parts = tune.PartStarts();
-        _first = parts[1], _end = parts.back();
+        _first = parts[1];
+        _end = parts.back();
         _finishes = {_end * Bar};
         for (const auto& [name, value] : line.settings)
             if (name == "finish")
@@ -110,10 +112,11 @@ std::string Charts::MaxBeat(const Level& level, int keyCount) const {
     std::vector<Row> rows;
     for (int finish : _finishes) rows.push_back({finish, "0,Key_Space,ShortNote,Finish,None,"});
     int lane = -1, end = 0, holds = 0;
-    for (const Touch& touch : Choose(level, true)) {
+    for (const Touch& touch : Choose(level, /*hasFinishes=*/true)) {
         int place = Place(touch, keyCount), step = place < lane || place == keyCount - 1 ? -1 : 1;
         if (place == lane && touch.tick - end < Ticks(0.35)) place += step; // the finger is still there
-        lane = place, end = touch.tick + touch.length;
+        lane = place;
+        end = touch.tick + touch.length;
         std::ostringstream cells;
         cells << touch.length << ',' << keys[lane] << (touch.length ? ",LongNote," : ",ShortNote,");
         bool isSlide = level.hasFigures && touch.endsPhrase;
@@ -138,7 +141,7 @@ std::string Charts::MaxBeat(const Level& level, int keyCount) const {
 
 // A page for each bar. What is held ends on its page.
 std::string Charts::PopStar(const Level& level) const {
-    std::vector<Touch> touches = Choose(level, false);
+    std::vector<Touch> touches = Choose(level, /*hasFinishes=*/false);
     auto [low, high] = std::ranges::minmax(_heard, {}, &Touch::pitch);
     std::ostringstream text;
     text << "Index,NoteType,SlideType,XPos,StartMidiPosition,Length,TrackingPosition,TrackingMidiPosition,"

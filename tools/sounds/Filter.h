@@ -14,9 +14,18 @@ public:
         _a2 = g * _a1;
         _a3 = g * _a2;
     }
-    Frame Low(Frame in) { return Step(in), _low; }
-    Frame Band(Frame in) { return Step(in), _band * _k; }
-    Frame High(Frame in) { return Step(in), in - _band * _k - _low; }
+    Frame Low(Frame in) {
+        Step(in);
+        return _low;
+    }
+    Frame Band(Frame in) {
+        Step(in);
+        return _band * _k;
+    }
+    Frame High(Frame in) {
+        Step(in);
+        return in - _band * _k - _low;
+    }
 
 private:
     void Step(Frame in) {

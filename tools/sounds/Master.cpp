@@ -28,7 +28,10 @@ double GatedPower(const std::vector<double>& blocks, float gate) {
     double sum = 0;
     int count = 0;
     for (double power : blocks)
-        if (ToLoudness(power) > gate) sum += power, ++count;
+        if (ToLoudness(power) > gate) {
+            sum += power;
+            ++count;
+        }
     return count ? sum / count : 0;
 }
 

@@ -294,10 +294,10 @@ void Tune::Move(const Track& track, Sound& sound) const {
         for (size_t start = partStart; start < partEnd; start += Step) {
             float place = static_cast<float>(start - partStart) / (partEnd - partStart);
             float all = part->level.from + (part->level.to - part->level.from) * place;
-            float level = FromDecibels(all + move("level", 0, place, false));
+            float level = FromDecibels(all + move("level", 0, place, /*isOctaves=*/false));
             if (isFiltered) {
-                low.Set(move("lowpass", 21000, place, true), 0.2f);
-                high.Set(move("highpass", 10, place, true), 0.2f);
+                low.Set(move("lowpass", 21000, place, /*isOctaves=*/true), 0.2f);
+                high.Set(move("highpass", 10, place, /*isOctaves=*/true), 0.2f);
             }
             for (size_t i = start; i < std::min(start + Step, partEnd); ++i) {
                 if (isFiltered) sound[i] = high.High(low.Low(sound[i]));

@@ -27,9 +27,10 @@ public:
                 _place = block.head.Word(1, "the folder");
             else if (kind == "sound")
                 MakeEffects(instruments, block);
-            else if (kind == "tune")
-                tune.emplace(instruments, block), tuneName = block.head.Word(1, "the name");
-            else if ((kind == "part" || kind == "play") && tune)
+            else if (kind == "tune") {
+                tune.emplace(instruments, block);
+                tuneName = block.head.Word(1, "the name");
+            } else if ((kind == "part" || kind == "play") && tune)
                 tune->Read(block);
             else if (kind == "charts" && tune)
                 MakeCharts(*tune, fs::path(tuneName).stem(), block.head,

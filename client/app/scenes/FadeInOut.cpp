@@ -15,8 +15,8 @@ void FadeInOut::Cover() {
     _isFading = _isFadeIn = false;
 }
 
-void FadeInOut::FadeIn(Action<void()> onComplete) { Begin(true, std::move(onComplete)); }
-void FadeInOut::FadeOut(Action<void()> onComplete) { Begin(false, std::move(onComplete)); }
+void FadeInOut::FadeIn(Action<void()> onComplete) { Begin(/*isFadeIn=*/true, std::move(onComplete)); }
+void FadeInOut::FadeOut(Action<void()> onComplete) { Begin(/*isFadeIn=*/false, std::move(onComplete)); }
 
 void FadeInOut::Begin(bool isFadeIn, Action<void()> onComplete) {
     _isFade = _isFading = true;

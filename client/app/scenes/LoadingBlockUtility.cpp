@@ -11,7 +11,7 @@ std::shared_ptr<LoadingItemInfo> LoadingBlockUtility::Loading(const Ref<SceneObj
     return callObj ? LoadingUIController::Instance()->Loading(callObj, std::move(conditions), timeOut) : nullptr;
 }
 
-void LoadingBlockUtility::StopLoading() { LoadingUIController::Instance()->StopLoading(false); }
+void LoadingBlockUtility::StopLoading() { LoadingUIController::Instance()->StopLoading(/*timeOut=*/false); }
 
 void LoadingBlockUtility::Clear(std::shared_ptr<LoadingItemInfo>& itemInfo, bool callOnStopLoading) {
     if (itemInfo) itemInfo->Clear(callOnStopLoading);

@@ -15,7 +15,7 @@ std::shared_ptr<LoadingItemInfo> LoadingUIController::Loading(const Ref<SceneObj
     _callObjectList.push_back(item);
     if (!std::exchange(_isLoading, true)) {
         _uiObject->SetActive(true);
-        if (_spinner) _spinner->SetAnimation("01", true);
+        if (_spinner) _spinner->SetAnimation("01", /*isLooping=*/true);
         onStartLoading();
     }
     Check();
@@ -31,9 +31,9 @@ void LoadingUIController::Check() {
     bool mustWait = false;
     for (const auto& item : std::vector(_callObjectList)) mustWait |= item->_isRunning = item->MustWait();
     if (!mustWait)
-        StopLoading(false);
+        StopLoading(/*timeOut=*/false);
     else if (_timeOut > 0 && Clock::RealTime() > _timeOut)
-        StopLoading(true);
+        StopLoading(/*timeOut=*/true);
 }
 
 void LoadingUIController::StopLoading(bool timeOut) {

@@ -63,7 +63,7 @@ void SceneBase::CheckEscape() {
     if (_popUpList.empty())
         EscapeInput();
     else
-        _popUpList.front()->ClosePopUp(false);
+        _popUpList.front()->ClosePopUp(/*isUnconditional=*/false);
 }
 
 void SceneBase::EscapeInput() {
@@ -78,7 +78,7 @@ void SceneBase::RemovePopUp(const Ref<IPopUp>& popup) {
 
 void SceneBase::AllClosePopUp() {
     for (const Ref<IPopUp>& popup : std::vector(_popUpList))
-        if (popup) popup->ClosePopUp(true);
+        if (popup) popup->ClosePopUp(/*isUnconditional=*/true);
 }
 
 void SceneBase::SceneExit() {
@@ -113,7 +113,7 @@ void SceneBase::AllDisappearAction() {
     _allDisappear = true;
     std::vector<Ref<IAppearDisappearObject>> shown = _appeardisappearList;
     for (auto object = shown.rbegin(); object != shown.rend(); ++object)
-        if (*object) (*object)->DisAppear(false);
+        if (*object) (*object)->DisAppear(/*isUnconditional=*/false);
 }
 
 void SceneBase::AddSortingLayerAndOrder(const Ref<SceneObject>& object, int sortingLayerID, int sortingOrder) {

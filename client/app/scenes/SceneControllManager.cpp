@@ -52,7 +52,7 @@ Task<> SceneControllManager::LoadScene(SceneType sceneType, bool async) {
 }
 
 Task<> SceneControllManager::LoadInBackground(SceneType sceneType) {
-    SceneLoading loading = _asyncOperation = Scenes::LoadInBackground(GetSceneName(sceneType), true);
+    SceneLoading loading = _asyncOperation = Scenes::LoadInBackground(GetSceneName(sceneType), /*isHeld=*/true);
     while (!loading.IsDone()) {
         if (loading.HasFailed()) throw std::runtime_error("the scene " + EnumName(sceneType) + " can't be loaded");
         if (Ref<SceneBase> scene = GetScene()) scene->NextSceneProgress(loading.Progress());
@@ -68,7 +68,7 @@ Task<> SceneControllManager::LoadLoadingScene(SceneType loadingSceneType, SceneT
     _nextSceneType = nextSceneType;
     co_await LoadScene(loadingSceneType, async);
     co_await Wait::Until([this] { return !GetScene() || GetScene()->LoadedDone(); });
-    co_await LoadScene(nextSceneType, true);
+    co_await LoadScene(nextSceneType, /*async=*/true);
 }
 
 void SceneControllManager::CancelLoading() { _asyncOperation.Cancel(); }

@@ -42,7 +42,8 @@ template <class T> void SortingLayerController::Place(T& part, int layer, int ba
 
 void SortingLayerController::MoveToCamera(const Ref<Renderer>& figure) {
     if (_uiCameraLayer != UICameraLayer::None)
-        CommonUtility::SetLayer(figure->GetObject(), CameraManager::GetCameraLayerIndex(_uiCameraLayer), true);
+        CommonUtility::SetLayer(figure->GetObject(), CameraManager::GetCameraLayerIndex(_uiCameraLayer),
+                                /*child=*/true);
 }
 
 void SortingLayerController::RemoveAllSortingLayerInfo() {

@@ -27,8 +27,8 @@ void SoundManager::Initialize() {
     _audio2DPool->SetOnCreate({&object, [this] { return _globalAudioObj->AddComponent<AudioSource>(); }});
 }
 
-void SoundManager::LoadDefaultSound() { LoadSounds(true); }
-void SoundManager::LoadBundleSound() { LoadSounds(false); }
+void SoundManager::LoadDefaultSound() { LoadSounds(/*isDefaultResource=*/true); }
+void SoundManager::LoadBundleSound() { LoadSounds(/*isDefaultResource=*/false); }
 
 void SoundManager::LoadSounds(bool isDefaultResource) {
     for (int id = 1; id < static_cast<int>(FXSound::Max); ++id) {

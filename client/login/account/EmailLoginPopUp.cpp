@@ -31,7 +31,7 @@ void EmailLoginPopUp::OpenPop(ProviderLoginCallback loginCallback) {
 }
 
 void EmailLoginPopUp::ClosePopUp(bool) {
-    _loginCallback(false, "", "");
+    _loginCallback(/*result=*/false, "", "");
     ClosePop();
 }
 
@@ -43,11 +43,11 @@ void EmailLoginPopUp::SetState(EmailLoginState state) {
     _backButton->SetActive(state != EmailLoginState::Login);
     _sendDelay.Stop();
     switch (state) {
-    case EmailLoginState::Login: return SetLoginAndAccountCreateState(true);
-    case EmailLoginState::CreateAcount: return SetLoginAndAccountCreateState(false);
+    case EmailLoginState::Login: return SetLoginAndAccountCreateState(/*isLogin=*/true);
+    case EmailLoginState::CreateAcount: return SetLoginAndAccountCreateState(/*isLogin=*/false);
     case EmailLoginState::Authentication: return SetAuthenticationState();
-    case EmailLoginState::PasswordReset: return SetPasswordState(false);
-    case EmailLoginState::PasswordSend: return SetPasswordState(true);
+    case EmailLoginState::PasswordReset: return SetPasswordState(/*isSent=*/false);
+    case EmailLoginState::PasswordSend: return SetPasswordState(/*isSent=*/true);
     }
 }
 
@@ -123,7 +123,7 @@ void EmailLoginPopUp::OnEmailLogin(bool result, bool isEmailVerified, std::strin
         return MessageBoxConfirm(GetDescription("title_pop_email_account_fail_msg_04"),
                                  {this, &EmailLoginPopUp::WaitForAuthentication});
     OffLineDataManager::LocalUserData.EmailLoginID = _emailInputField->Text();
-    _loginCallback(true, id, "");
+    _loginCallback(/*result=*/true, id, "");
     ClosePop();
 }
 

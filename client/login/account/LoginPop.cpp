@@ -14,8 +14,8 @@ void LoginPop::MakeProviders() {
     for (Provider provider : LocalizationConstUtility::ProviderList()) {
         Ref<ProviderComponent> button = Instantiate(_baseComponent, &*_parents);
         button->GetObject().SetName(EnumName(provider));
-        button->SetProvider(provider, false);
-        button->IsActive(true);
+        button->SetProvider(provider, /*isOption=*/false);
+        button->IsActive(/*isActive=*/true);
         _providerComponents.push_back(button);
     }
 }

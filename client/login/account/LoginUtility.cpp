@@ -49,11 +49,11 @@ Task<std::tuple<DeviceResult>> SendVerificationMail() {
 void Finish(const ProviderLoginCallback& callback, const DeviceResult& result, const Account& account,
             const std::string& call) {
     if (result)
-        callback(true, account.id, "");
+        callback(/*result=*/true, account.id, "");
     else if (result.kind == DeviceResult::Cancelled)
-        callback(false, "", call + " was canceled.");
+        callback(/*result=*/false, "", call + " was canceled.");
     else
-        callback(false, "", call + " encountered an error: " + result.error);
+        callback(/*result=*/false, "", call + " encountered an error: " + result.error);
 }
 
 Task<> SignInWithToken(IdentityProvider provider, std::string token, ProviderLoginCallback callback) {
@@ -65,7 +65,7 @@ Task<> SignInWithToken(IdentityProvider provider, std::string token, ProviderLog
 
 Task<> GamesServiceLogin(ProviderLoginCallback callback) {
     auto [result, code] = co_await AskProvider(IdentityProvider::GamesService);
-    if (!result) co_return callback(false, "", result.error);
+    if (!result) co_return callback(/*result=*/false, "", result.error);
     co_await SignInWithToken(IdentityProvider::GamesService, code, callback);
 }
 
@@ -87,13 +87,13 @@ Task<> SocialNetLogin(ProviderLoginCallback callback) {
     std::string token = Device::IdentityProviders().Token(IdentityProvider::SocialNet);
     DeviceResult result;
     if (token.empty()) std::tie(result, token) = co_await AskProvider(IdentityProvider::SocialNet, {"public_profile"});
-    if (!result) co_return callback(false, "", result.error);
+    if (!result) co_return callback(/*result=*/false, "", result.error);
     co_await SignInWithToken(IdentityProvider::SocialNet, token, callback);
 }
 
 Task<> GoogleEmailLogin(ProviderLoginCallback callback) {
     auto [result, idToken] = co_await AskProvider(IdentityProvider::SignInService, {}, "User Cancel");
-    if (!result) co_return callback(false, "", result.error);
+    if (!result) co_return callback(/*result=*/false, "", result.error);
     auto [entered, account] = co_await SignIn(IdentityProvider::SignInService, idToken);
     callback(bool(entered), entered ? account.id : "", "");
 }
@@ -117,7 +117,7 @@ Task<> ResumeEmailLogin(ProviderLoginCallback callback) {
     auto [result, account] =
         co_await Ask<Account>([](DeviceAnswer<Account> done) { Device::Accounts().Restore(done); });
     if (!IsLastUser(account)) co_return co_await LoginUtility::EmailLogin(callback);
-    if (result && account.isEmailVerified) co_return callback(true, account.id, "");
+    if (result && account.isEmailVerified) co_return callback(/*result=*/true, account.id, "");
     std::string reason = result.error;
     if (result) {
         reason = "isEmailVerified Fail";
@@ -126,7 +126,7 @@ Task<> ResumeEmailLogin(ProviderLoginCallback callback) {
         MessageBoxUtility::MessageBoxConfirm(reason);
     }
     ForgetEmail();
-    callback(false, "", reason);
+    callback(/*result=*/false, "", reason);
 }
 
 } // namespace
@@ -161,15 +161,15 @@ Task<> LoginUtility::EmailLogin(ProviderLoginCallback callback) {
     Ref<EmailLoginPopUp> popup = EmailLoginPopUp::CreatePopup();
     if (popup) popup->OpenPop(ProviderLoginCallback::WithoutOwner(answer));
     co_await Wait::Until([=] { return *isAnswered || !popup; });
-    if (!*isAnswered) callback(false, "", "");
+    if (!*isAnswered) callback(/*result=*/false, "", "");
 }
 
 Task<> LoginUtility::EmailLoginProcess(std::string email, std::string password, EmailProviderLoginCallback callback) {
     auto [result, account] = co_await SignInByEmail(email, password);
-    if (!result) co_return callback(false, false, "", result.error);
-    if (account.isEmailVerified) co_return callback(true, true, account.id, "");
+    if (!result) co_return callback(/*result=*/false, /*isEmailVerified=*/false, "", result.error);
+    if (account.isEmailVerified) co_return callback(/*result=*/true, /*isEmailVerified=*/true, account.id, "");
     auto [sent] = co_await SendVerificationMail();
-    callback(bool(sent), false, account.id, sent.error);
+    callback(bool(sent), /*isEmailVerified=*/false, account.id, sent.error);
 }
 
 Task<> LoginUtility::EmailAccountCreate(std::string email, std::string password, EmailAccountCallback callback) {
@@ -178,7 +178,7 @@ Task<> LoginUtility::EmailAccountCreate(std::string email, std::string password,
                               "CreateUserWithEmailAndPasswordAsync was canceled.");
     if (result && !account.isEmailVerified) {
         auto [sent] = co_await SendVerificationMail();
-        co_return callback(true, sent.error);
+        co_return callback(/*result=*/true, sent.error);
     }
     callback(bool(result), result.error);
 }

@@ -159,7 +159,7 @@ void TitleRehearsal::IntroTitleEnd() {
     _rehearsalNoteController->SetEnableUI(true);
     _noteDescObject->SetActive(true);
     _noteDescText->SetText(LanguageUtility::GetDescription("tutorial_bubble_des1"));
-    if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(false);
+    if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(/*active=*/false);
 }
 
 void TitleRehearsal::GameMusicMissing() {
@@ -171,7 +171,7 @@ void TitleRehearsal::GameMusicMissing() {
 void TitleRehearsal::GameMusicEnd() {
     GameSystemBase::GameMusicEnd();
     Input::SetMultiTouch(false);
-    if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(true);
+    if (TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(/*active=*/true);
     PauseTitleMusic(false);
     if (!_isOpen) return;
     InitializeAgain();                     // for another dance
@@ -184,7 +184,7 @@ void TitleRehearsal::GamePauseState() { RestartMusic(); }
 
 void TitleRehearsal::OnDestroyed() {
     GameSystemBase::OnDestroyed();
-    if (_isOpen && TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(true);
+    if (_isOpen && TouchParticle::Instance()) TouchParticle::Instance()->IsVisibleEffect(/*active=*/true);
 }
 
 void TitleRehearsal::Update() {
@@ -204,8 +204,13 @@ void TitleRehearsal::ChangeMadi(int currentMadi) {
         _rehearsalNoteController->ActiveArrowAni(true);
     }
     if (RehearsalUtility::IsJudgementPending()) return;
-    if (!RehearsalUtility::IsRehearsalNotePass) skill = _firstSkillInfo, currentMadi = _firstMadi;
-    if (skill) _rehearsalNoteController->SetNoteInfo(currentMadi, skill, false, OnceBeatTime, _judgeMentEndTime);
+    if (!RehearsalUtility::IsRehearsalNotePass) {
+        skill = _firstSkillInfo;
+        currentMadi = _firstMadi;
+    }
+    if (skill)
+        _rehearsalNoteController->SetNoteInfo(currentMadi, skill, /*isCompareNoteAll=*/false, OnceBeatTime,
+                                              _judgeMentEndTime);
 }
 
 void TitleRehearsal::NoteInputResult(bool isRight) {

@@ -23,8 +23,8 @@ Task<> TitleScene::Open() {
     _titleUI->ClearTitle();
     if (ChatManager::Instance()) ChatManager::Instance()->DeactivaAllChat();
     co_await Wait::Seconds(0.2f);
-    _logo->SetAnimation("00start", false);
-    _logo->AddAnimation("01idle", true);
+    _logo->SetAnimation("00start", /*isLooping=*/false);
+    _logo->AddAnimation("01idle", /*isLooping=*/true);
     FadeInOut::Instance()->FadeIn();
     co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
     PlayMusic();

@@ -71,11 +71,13 @@ bool A_DanceBattleNoteController::IsEntered() const {
 void A_DanceBattleNoteController::InputJudgeMent() {
     if (!IsIng()) return;
     Report(GetCurrentJudgement(), _currentSkillInfo->GetValidNoteCount(_inputNoteValue), _currentSkillInfo->IsFinish,
-           false, _currentSkillInfo->GetValidReverseNoteCount(_inputNoteValue));
+           /*isTimeOut=*/false, _currentSkillInfo->GetValidReverseNoteCount(_inputNoteValue));
 }
 
 void A_DanceBattleNoteController::OnTimeOut() { ReportTimeOut(); }
-void A_DanceBattleNoteController::ReportTimeOut() { Report(Judgement::Miss, 0, false, true, 0); }
+void A_DanceBattleNoteController::ReportTimeOut() {
+    Report(Judgement::Miss, 0, /*isFinish=*/false, /*isTimeOut=*/true, 0);
+}
 
 // The bar is closed before anybody hears of it: nothing that they do can report it again.
 void A_DanceBattleNoteController::Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut,

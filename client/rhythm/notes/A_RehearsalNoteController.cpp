@@ -32,10 +32,10 @@ void A_RehearsalNoteController::InputNote(NoteKey inputKey) {
     if (!IsIng()) return;
     A_DanceBattleNoteController::InputNote(inputKey);
     if (RehearsalUtility::IsRehearsalJudgement || !IsEntered()) return;
-    if (!IsEnteredRight()) return NoteInputResult(false);
+    if (!IsEnteredRight()) return NoteInputResult(/*isRight=*/false);
     RehearsalUtility::IsRehearsalNotePass = true;
     ActiveJudgementAni(true);
-    NoteInputResult(true);
+    NoteInputResult(/*isRight=*/true);
     ActiveArrowAni(false);
 }
 
@@ -53,7 +53,7 @@ void A_RehearsalNoteController::OnTimeOut() {
     if (RehearsalUtility::IsRehearsalNotePass && RehearsalUtility::IsRehearsalJudgement)
         ReportTimeOut();
     else
-        NoteInputResult(false);
+        NoteInputResult(/*isRight=*/false);
 }
 
 void A_RehearsalNoteController::UpdateBeat(float beat, float quarterBeat) {

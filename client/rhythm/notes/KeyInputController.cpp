@@ -10,7 +10,7 @@ DESCRIBE(JudgeMentInputController, OnClickJudgeMent)
 void KeyInputController::Wake() {
     CommonBehaviour::Wake();
     if (!_noteController) _noteController = GetComponentInParent<BaseNoteController>();
-    if (_keyFxObj) _keyFxArray = _keyFxObj->GetComponentsInChildren<ParticleSystem>(true);
+    if (_keyFxObj) _keyFxArray = _keyFxObj->GetComponentsInChildren<ParticleSystem>(/*withInactive=*/true);
 }
 
 void KeyInputController::SetValidState(bool valid) { _inputRaycastTarget->SetTouchable(valid); }

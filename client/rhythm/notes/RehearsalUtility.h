@@ -7,7 +7,10 @@ inline bool IsFirstNote = true;           // no row has been shown yet
 inline bool IsRehearsalNotePass = false;  // the arrows were right
 inline bool IsRehearsalJudgement = false; // the judge key was pressed
 
-inline void Restart() { IsFirstNote = true, IsRehearsalNotePass = IsRehearsalJudgement = false; }
+inline void Restart() {
+    IsFirstNote = true;
+    IsRehearsalNotePass = IsRehearsalJudgement = false;
+}
 inline bool IsJudgementPending() { return IsRehearsalNotePass && !IsRehearsalJudgement; }
 
 } // namespace RehearsalUtility

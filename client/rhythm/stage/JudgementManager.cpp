@@ -11,8 +11,8 @@ void JudgementManager::Wake() {
         ObjectPool<JudgementUI>& pool = _judgementObjectPool[static_cast<Judgement>(i)];
         pool.InitializeCreateCount = _defaultCreateCount;
         pool.ExpandCreateCount = 1;
-        pool.OnTake = {this, [this](const Ref<JudgementUI>& judgement) { Move(judgement, true); }};
-        pool.OnRelease = {this, [this](const Ref<JudgementUI>& judgement) { Move(judgement, false); }};
+        pool.OnTake = {this, [this](const Ref<JudgementUI>& judgement) { Move(judgement, /*isShown=*/true); }};
+        pool.OnRelease = {this, [this](const Ref<JudgementUI>& judgement) { Move(judgement, /*isShown=*/false); }};
         pool.SetOnCreate({this, [this, original = _baseJudgementUIObject[i]] { return Create(original); }});
     }
 }
@@ -25,7 +25,7 @@ Ref<JudgementUI> JudgementManager::Create(const Ref<JudgementUI>& original) {
 
 void JudgementManager::Move(const Ref<JudgementUI>& judgement, bool isShown) {
     SceneObject& object = judgement->GetObject();
-    object.SetParent((isShown ? _openParent : _closeParent).Get(), false);
+    object.SetParent((isShown ? _openParent : _closeParent).Get(), /*keepWorld=*/false);
     object.SetActive(isShown);
 }
 

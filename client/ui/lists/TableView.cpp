@@ -247,7 +247,8 @@ TableCell& TableView::CreateCell(ScrollDirection direction) {
 }
 
 SceneObject& TableView::CellBase() {
-    if (!_cellBase) _cellBase = CachedScrollRect().Content()->GetComponentInChildren<TableCell>(true)->GetObject();
+    if (!_cellBase)
+        _cellBase = CachedScrollRect().Content()->GetComponentInChildren<TableCell>(/*withInactive=*/true)->GetObject();
     return *_cellBase;
 }
 
@@ -285,7 +286,8 @@ void TableView::CreateLayer() {
 
 void TableView::ArrangeLayers() {
     while (_layerList.size() < _cells.size()) CreateLayer();
-    for (size_t i = 0; i < _cells.size(); ++i) _cells[i]->GetObject().SetParent(_layerList[i].Get(), false);
+    for (size_t i = 0; i < _cells.size(); ++i)
+        _cells[i]->GetObject().SetParent(_layerList[i].Get(), /*keepWorld=*/false);
 }
 
 // Moving an item into its place

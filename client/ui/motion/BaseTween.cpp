@@ -19,14 +19,17 @@ void BaseTween::OnEnabled() {
 
 static TweenerSession Default(TweenerSession::TweenType type, Vector3 from = {}, Vector3 to = {}) {
     TweenerSession session;
-    session.type = type, session.from = from, session.to = to;
+    session.type = type;
+    session.from = from;
+    session.to = to;
     session.easing = TweenEaseType::easeInOutSine;
     return session;
 }
 
 TweenAlpha::TweenAlpha() {
     session = Default(TweenerSession::TweenType::ColorAlpha);
-    session.fromColor = {0, 0, 0, 1}, session.toColor = {0, 0, 0, 0};
+    session.fromColor = {0, 0, 0, 1};
+    session.toColor = {0, 0, 0, 0};
 }
 TweenColor::TweenColor() { session = Default(TweenerSession::TweenType::Color); }
 TweenPosition::TweenPosition() { session = Default(TweenerSession::TweenType::Move, {}, {1, 1, 1}); }

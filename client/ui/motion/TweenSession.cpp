@@ -62,8 +62,8 @@ void TweenSession::CountFinished() {
     if (_awaitedCount > 0 && --_awaitedCount == 0) OnFinished();
 }
 
-void TweenSession::PlayByName(std::string name) { PlayNamed(name, false); }
-void TweenSession::PlayReverseByName(std::string name) { PlayNamed(name, true); }
+void TweenSession::PlayByName(std::string name) { PlayNamed(name, /*isReverse=*/false); }
+void TweenSession::PlayReverseByName(std::string name) { PlayNamed(name, /*isReverse=*/true); }
 
 void TweenSession::PlayNamed(const std::string& name, bool isReverse) {
     Prepare();

@@ -16,8 +16,10 @@ class TweenSession : public CommonBehaviour {
 public:
     enum class PlayType : int { Everything, Continue, FirstOnly };
 
-    void Play() { PlayEach(false); }
-    void PlayReverse() { PlayEach(true); } // from the last one to the first, each from its end to its start
+    void Play() { PlayEach(/*isReverse=*/false); }
+    void PlayReverse() {
+        PlayEach(/*isReverse=*/true);
+    }                                      // from the last one to the first, each from its end to its start
     void PlayByName(std::string name);     // those with that name, without telling anybody
     void PlayReverseByName(std::string name);
     void Stop();

@@ -49,7 +49,8 @@ void TweenerSession::Init(Component& owner) {
     _run.owner = &owner;
     if (!fromOnAwake) return;
     TweenerSession start = *this;
-    start.to = from, start.toColor = fromColor;
+    start.to = from;
+    start.toColor = fromColor;
     start.duration = start.blendTime = 0; // shows at once
     for (const Ref<SceneObject>& target : Targets())
         if (target) start.Begin(*target, {}).Cancel();
@@ -111,7 +112,10 @@ TweenOptions TweenerSession::MakeOptions(SceneObject& target, size_t index) {
     if (isMultiDelay && index < delays.size() && delays[index] > 0) options.delay = delays[index];
     if (loopType == LoopType::LoopOnce) options.loop = TweenEaseType::once;
     if (loopType == LoopType::Clamp && loopCount == 0) options.repeats = -1;
-    if (loopType == LoopType::PingPong) options.loop = TweenEaseType::pingPong, options.repeats = 2 * loopCount;
+    if (loopType == LoopType::PingPong) {
+        options.loop = TweenEaseType::pingPong;
+        options.repeats = 2 * loopCount;
+    }
 
     Action<void()> complete(_run.owner.Get(), [this, play = _run.plays] { Complete(play); });
     options.onEnd = {&target, [&target, complete, disables = disableEnd] {
