@@ -9,6 +9,7 @@ struct AvatarCheckNickReq : RequestBase {
     RECORD(AvatarCheckNickReq, RequestBase)
     std::string Nick;
 };
+enum class CheckNickResult : int { Free, Taken };
 struct AvatarCheckNickRes : ResponseBase {
     RECORD(AvatarCheckNickRes, ResponseBase)
 };

@@ -101,6 +101,7 @@ struct GetPlayerDataReq : RequestBase {
     RECORD(GetPlayerDataReq, RequestBase)
 };
 // The whole player, after the login.
+enum class PlayerDataResult : int { Success, Refused1, Refused2, Refused3 }; // the servers don't say why
 struct GetPlayerDataRes : ResponseBase {
     RECORD(GetPlayerDataRes, ResponseBase)
     UserInfo userInfo;
@@ -249,6 +250,7 @@ struct SetPlayerOptionsReq : RequestBase {
     RECORD(SetPlayerOptionsReq, RequestBase)
     PlayerOptions Options;
 };
+enum class PlayerOptionsResult : int { Success, Refused };
 struct SetPlayerOptionsRes : ResponseBase {
     RECORD(SetPlayerOptionsRes, ResponseBase)
     PlayerOptions Options;

@@ -106,7 +106,7 @@ enum class AuthCheckResult : int {
 };
 struct GateAccountAuthCheckRes : ResponseBase {
     RECORD(GateAccountAuthCheckRes, ResponseBase)
-    int64_t UnregisterDt = 0; // result 1: when the withdrawal of the account completes; result 4: when its block ends
+    int64_t UnregisterDt = 0; // Withdrawn: when the withdrawal completes; Blocked: when the block ends
 };
 
 struct GateAccountAuthReq : RequestBase {
@@ -117,6 +117,7 @@ struct GateAccountAuthReq : RequestBase {
     uint8_t BuildType = 0;
     std::string PushToken;
 };
+enum class AuthResult : int { Success, Refused1, Refused2 }; // the servers don't say why
 struct GateAccountAuthRes : ResponseBase {
     RECORD(GateAccountAuthRes, ResponseBase)
     std::string HttpToken;         // goes with every HTTP request from now on
@@ -163,6 +164,7 @@ struct AccountLoginReq : RequestBase {
     uint8_t OsType = 0; // OSType
     std::string WaitQueueTicket;
 };
+enum class FrontLoginResult : int { Success, Refused1, Refused2, Refused3, Refused4 }; // the servers don't say why
 struct AccountLoginRes : ResponseBase {
     RECORD(AccountLoginRes, ResponseBase)
     bool HasAvatar = false;

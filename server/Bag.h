@@ -5,7 +5,7 @@
 // What a user owns: money, points, items and costumes. All paying, granting and taking goes through here.
 //
 //     Bag bag(caller);                                          // or Bag(caller.For(other))
-//     bag.Pay(row->PriceType, row->Price * count, Refusal(NotEnoughMoney));
+//     bag.Pay(row->PriceType, row->Price * count, BuyResult::NotEnoughMoney);
 //     answer.GiftInfos.push_back(bag.Grant(row->ObtainType, row->ObtainId, row->Qty, row->Period_Min));
 //     answer.RefreshInfo = bag.TakeChanges();
 //

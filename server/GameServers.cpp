@@ -131,9 +131,9 @@ static std::string Change(PacketHeader header, const std::string& answer, const 
 Realm::Reply GameServers::Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body,
                                  int64_t userSeq, const std::function<void(int64_t userSeq)>& identified) {
     if (!request || (request->ServiceType != service && request->ServiceType != None))
-        return {.result = static_cast<int>(ResultCode::NotSupportedPacket)};
+        return {.result = ResultNumber(ResultCode::NotSupportedPacket)};
     const Trouble& trouble = _troubles[request->Header.Key()];
-    if (trouble.result != 0) return {.result = trouble.result};
+    if (!Succeeded(trouble.result)) return {.result = trouble.result};
     Realm::Reply reply = _realm.Answer(userSeq, request->DataType(), body, identified);
     if (!trouble.says.empty()) reply.body = Change(request->Header, reply.body, trouble.says);
     return reply;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Json.h"
+#include "protocol/Result.h"
 #include "server/Caller.h"
 #include "server/Hooks.h"
 
@@ -30,7 +31,7 @@ public:
     }                                                                            // the result
     template <class Res, class Req> std::optional<Res> Ask(const Req& request) { // the answer, after a success
         auto [result, answer] = Send(TypeOf<Req>(), Json::Write(request));
-        return result == 0 ? std::optional(Json::Read<Res>(answer)) : std::nullopt;
+        return Succeeded(result) ? std::optional(Json::Read<Res>(answer)) : std::nullopt;
     }
 
     DateTime Now() const;

@@ -47,7 +47,7 @@ void Realm::Start() {
         People::MakeMissing(caller);
         caller.Announce(ServersStarted());
     });
-    if (result != 0) throw std::runtime_error("the world can't be set up: result " + std::to_string(result));
+    if (!Succeeded(result)) throw std::runtime_error("the world can't be set up: result " + std::to_string(result));
     for (int64_t person : People::All(World))
         Prompt(person, TimeToHear, [woke = Woke()](Person& me) { Behaviour::Tell(me, typeid(Woke), &woke); });
 }
@@ -99,7 +99,7 @@ int Realm::Act(int64_t userSeq, const std::function<void(Caller&)>& work) {
     } catch (...) {
         _effects.reset();
         Errors::Report(std::current_exception(), "a local server");
-        return static_cast<int>(ResultCode::ServerError);
+        return ResultNumber(ResultCode::ServerError);
     }
     std::vector<std::function<void()>> effects = *std::exchange(_effects, std::nullopt);
     for (const std::function<void()>& effect : effects) effect();

@@ -4,7 +4,7 @@
 
 // How far the creation of an avatar has come.
 struct AvatarCreateNetData {
-    uint8_t overlapResult = 0; // of the last check of a name: 1 when it is taken
+    uint8_t overlapResult = 0; // CheckNickResult, of the last check of a name
     uint8_t createResult = 0;
     bool IsCurrentPlayCreateAvatar = false; // one was created in this run
 

@@ -61,6 +61,9 @@ using LoginRequest::Fail;
 using LoginRequest::Refusals;
 using LoginRequest::Succeed;
 using Messages::AuthCheckResult;
+using Messages::AuthResult;
+using Messages::PlayerDataResult;
+using Messages::PlayerOptionsResult;
 using Messages::WaitQueueTicketResult;
 
 namespace {
@@ -68,17 +71,15 @@ namespace {
 constexpr float PhoneTimeout = 10; // seconds
 constexpr float QueueCheckTime = 3;
 
-template <class... Results> Refusals RefusalsOf(LoginErrorType error, Results... results) {
-    return {error, {static_cast<int>(results)...}};
-}
+Refusals RefusalsOf(LoginErrorType error, ResultName auto... results) { return {error, {ResultNumber(results)...}}; }
 const Refusals AuthCheckRefusals = RefusalsOf(LoginErrorType::GateAuthCheck, AuthCheckResult::Refused,
                                               AuthCheckResult::BoundToAnother, AuthCheckResult::BlockedForGood);
 const Refusals TicketRefusals =
     RefusalsOf(LoginErrorType::ValidateWaitQueueTicket, WaitQueueTicketResult::Refused, WaitQueueTicketResult::Unknown);
-// The servers don't say what these mean.
-const Refusals AuthRefusals = RefusalsOf(LoginErrorType::GateAuth, 1, 2);
-const Refusals PlayerDataRefusals = RefusalsOf(LoginErrorType::GetData, 1, 2, 3);
-const Refusals OptionsRefusals = RefusalsOf(LoginErrorType::SetPlayerOptions, 1);
+const Refusals AuthRefusals = RefusalsOf(LoginErrorType::GateAuth, AuthResult::Refused1, AuthResult::Refused2);
+const Refusals PlayerDataRefusals = RefusalsOf(LoginErrorType::GetData, PlayerDataResult::Refused1,
+                                               PlayerDataResult::Refused2, PlayerDataResult::Refused3);
+const Refusals OptionsRefusals = RefusalsOf(LoginErrorType::SetPlayerOptions, PlayerOptionsResult::Refused);
 
 // Ends the login without a word: whatever the player needs to know has been said.
 struct LoginEnd {};

@@ -39,7 +39,7 @@ protected:
     }
     template <class Service, class Record> void Receive(void (Service::*handler)(const Record& data)) {
         SetReceiver(TypeOf<Record>(), [this, handler](int result, const void* data) {
-            if (result != 0) return ShowResultError(TypeOf<Record>(), result);
+            if (!Succeeded(result)) return ShowResultError(TypeOf<Record>(), result);
             (static_cast<Service*>(this)->*handler)(*static_cast<const Record*>(data));
         });
     }

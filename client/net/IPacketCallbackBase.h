@@ -1,6 +1,7 @@
 #pragma once
 
 #include "protocol/PacketHeader.h"
+#include "protocol/Result.h"
 
 // Whoever wants to hear of answers and notices, mostly screens. It names them in its class:
 //

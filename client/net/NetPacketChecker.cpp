@@ -9,6 +9,7 @@
 #include "engine/core/Json.h"
 #include "engine/task/TaskRunner.h"
 #include "protocol/PacketHeaderTable.h"
+#include "protocol/Result.h"
 
 constexpr float CheckLoopWaitTime = 0.5f;
 
@@ -43,7 +44,7 @@ PendingRequest NetPacketChecker::SendPacket(NetServiceType serviceType, Protocol
 
 void NetPacketChecker::RecvPacket(const NetResponseData& data) {
     Packet packet = TakeOldest([&](const PacketData& waiting) { return waiting.header == data.Header; });
-    if (data.Result == 0 && !data.DeserializeBody.Type())
+    if (Succeeded(data.Result) && !data.DeserializeBody.Type())
         return ReportLoss(packet, data.Header, NetResponseData::Unreadable);
     PacketManager::Instance().OnRecv(data.Header, data.Result, data.DeserializeBody);
     onPacketRecv(data.Header, data.Result);

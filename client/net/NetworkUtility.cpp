@@ -138,7 +138,7 @@ void NetworkUtility::ClearAllService() {
 }
 
 void NetworkUtility::RecvPacketResultError(PacketHeader header, int result) {
-    bool canTryAgain = static_cast<ResultCode>(result) == ResultCode::RedLockAcquireFailed;
+    bool canTryAgain = IsResult(result, ResultCode::RedLockAcquireFailed);
     std::string text = canTryAgain ? LanguageUtility::GetDescription("error_msg_retry") : "";
     MessageBoxUtility::MessageBoxConfirm(Format("[{0}.{1}.{2}]{3}", header.Major, header.Minor, result, text));
 }

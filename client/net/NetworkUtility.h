@@ -4,6 +4,7 @@
 #include "engine/core/DateTime.h"
 #include "engine/task/Task.h"
 #include "protocol/PacketHeader.h"
+#include "protocol/Result.h"
 
 // The network as the rest of the game uses it: the connections to the servers, at most one for each pair of server and
 // transport, and what every answer has in common.
@@ -43,10 +44,8 @@ void ClearAllService(); // only the gate remains: every sign-in begins so
 
 // The message for a result that has none of its own.
 void RecvPacketResultError(PacketHeader header, int result);
-template <class Enum>
-requires std::is_enum_v<Enum>
-void RecvPacketResultError(PacketHeader header, Enum result) {
-    RecvPacketResultError(header, static_cast<int>(result));
+void RecvPacketResultError(PacketHeader header, ResultName auto result) {
+    RecvPacketResultError(header, ResultNumber(result));
 }
 // The one for a request that gets no answer, from a screen that asked.
 void RecvPacketError(PacketHeader header, const std::string& errorMsg);

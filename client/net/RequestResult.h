@@ -1,6 +1,7 @@
 #pragma once
 
 #include "protocol/PacketHeader.h"
+#include "protocol/Result.h"
 
 // How a request has ended:
 //
@@ -17,11 +18,9 @@ public:
     static RequestResult Discarded(PacketHeader header);
     static RequestResult NotSent();
 
-    bool IsSuccess() const { return _code == 0; }
+    bool IsSuccess() const { return _code && Succeeded(*_code); }
     bool IsAnswered() const { return _code.has_value(); } // with success or with a refusal
-    template <class Enum>
-    requires std::is_enum_v<Enum>
-    bool Is(Enum code) const { return _code == static_cast<int>(code); }
+    bool Is(ResultName auto code) const { return _code == ResultNumber(code); }
     std::optional<int> Code() const { return _code; } // of the answer
 
     // No connection, a broken one, no answer within a minute, or a success that can't be read. The server may have

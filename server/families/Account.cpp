@@ -7,16 +7,15 @@
 using namespace Messages;
 
 static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {
-    constexpr int WantsToLeave = 1, IsBlocked = 4;
     if (int days = caller.World.Operation.BlockedDays; days > 0) {
         answer.UnregisterDt = caller.Now().AddDays(days).ticks;
-        caller.Result = IsBlocked;
+        caller.Result = ResultNumber(AuthCheckResult::Blocked);
         return;
     }
     const UserAccount* account = caller.World.Find(request.Provider, request.Id);
     if (!account || account->UnregisterDt == 0) return;
     answer.UnregisterDt = account->UnregisterDt;
-    caller.Result = WantsToLeave;
+    caller.Result = ResultNumber(AuthCheckResult::Withdrawn);
 }
 
 static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAccountAuthRes& answer) {

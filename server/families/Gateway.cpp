@@ -41,11 +41,10 @@ static void JoinWaitQueueTicket(Caller& caller, const JoinWaitQueueTicketReq& re
 
 static void ValidateWaitQueueTicket(Caller& caller, const ValidateWaitQueueTicketReq&,
                                     ValidateWaitQueueTicketRes& answer) {
-    constexpr int StillWaiting = 3;
     int& waiting = caller.World.Operation.WaitCount;
     waiting = std::max(waiting - 1, 0);
     Queue(caller, answer);
-    if (waiting > 0) caller.Result = StillWaiting;
+    if (waiting > 0) caller.Result = ResultNumber(WaitQueueTicketResult::StillWaiting);
 }
 
 static const Answers answers(&Time, &GetServers, &JoinWaitQueueTicket, &ValidateWaitQueueTicket);

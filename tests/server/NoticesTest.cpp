@@ -56,7 +56,7 @@ private:
     void Receive(std::span<const uint8_t> bytes) {
         std::lock_guard guard(_lock);
         PacketFrame frame = PacketFrame::Read(bytes, _keys);
-        if (frame.Header == PacketHeader(FRONTEND_MINOR::ConnectSession) && frame.Result == 0)
+        if (frame.Header == PacketHeader(FRONTEND_MINOR::ConnectSession) && Succeeded(frame.Result))
             _keys.Session = Json::Read<ConnectSessionRes>(frame.Body).EncryptKey;
         _frames.push_back(frame.Kind == PacketKind::Ntf ? frame.Body : "result " + std::to_string(frame.Result));
     }
@@ -90,10 +90,11 @@ TEST_F(Notices, FollowTheAnswerUnlessTheyMustBeFirst) {
 }
 
 TEST_F(Notices, OfARefusedRequestNeverLeave) {
+    enum class Own { Refused = 7 };
     Ask([](Caller& caller) {
         caller.NotifyFirst(caller.UserSeq, Vip(1));
         Bag(caller).Grant(MonetaryType::Den, 5);
-        throw Refusal(7);
+        throw Refusal(Own::Refused);
     });
     wire.Send(COMMON_MINOR::Ping);
     EXPECT_THAT(wire.Take(2), ElementsAre("result 7", "result 0"));

@@ -66,7 +66,7 @@ TEST_F(OtherPeople, HearNoticesAndAnswerOnTheClockUnlessToldToBeQuiet) {
     Act(0, [](Caller& caller) { caller.Notify(Mina, VipUpNtf{.Vip = 2}); });
     servers->Act(0, [](Caller& caller) {
         caller.Notify(Jun, VipUpNtf{.Vip = 2});
-        throw Refusal(1);
+        throw Refusal(ResultCode::Fail);
     });
     Pass(2);
     EXPECT_EQ(LanguageOf(Mina), 0);

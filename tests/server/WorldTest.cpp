@@ -28,6 +28,7 @@ DESCRIBE(Diary, Lines)
 using ServerWorld = ServersFixture;
 
 TEST_F(ServerWorld, ARefusalUndoesEverything) {
+    enum class Own { TooLittle = 2 };
     int64_t user = SignIn("Newcomer");
     Act(user, [](Caller& caller) { caller.Own<Diary>().Lines = {"before"}; });
     bool hasTimerRun = false;
@@ -40,7 +41,7 @@ TEST_F(ServerWorld, ARefusalUndoesEverything) {
         Accounts::SignIn(caller, Provider::Guest, "stranger");
         caller.After(1, [&](Caller&) { hasTimerRun = true; });
         Bag(caller).Pay(MonetaryType::Den, 500);
-        Bag(caller).Pay(MonetaryType::Ruby, 1'001, Refusal(2));
+        Bag(caller).Pay(MonetaryType::Ruby, 1'001, Own::TooLittle);
     });
     EXPECT_EQ(result, 2);
     Pass(2);

@@ -67,8 +67,8 @@ void AccountPacket::RecvAuthCheck(AuthCheckResult result, const GateAccountAuthC
 }
 
 // The login tells of a failure.
-void AccountPacket::RecvAuth(int result, const GateAccountAuthRes& data) {
-    if (result != 0 || data.CreatedId.empty()) return; // only this device knows the id of a guest
+void AccountPacket::RecvAuth(AuthResult result, const GateAccountAuthRes& data) {
+    if (result != AuthResult::Success || data.CreatedId.empty()) return; // only this device knows the id of a guest
     LocalUserData& user = OffLineDataManager::LocalUserData;
     user.LastLoginProviderType = data.Provider;
     user.LastLoginID = data.CreatedId;
@@ -90,9 +90,9 @@ void AccountPacket::RecvGateLogin(ResultCode result, const GateLoginRes& data) {
                                                    data.ServerGroups, data.IsBeginner);
 }
 
-void AccountPacket::RecvFrontLogin(int result, const AccountLoginRes& data) {
-    constexpr int LastKnown = 4; // the login tells of these
-    if (result < 0 || result > LastKnown) NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::FrontLogin, result);
-    if (result != 0) return;
+void AccountPacket::RecvFrontLogin(FrontLoginResult result, const AccountLoginRes& data) {
+    using enum FrontLoginResult;
+    if (result >= Refused1 && result <= Refused4) return; // the login tells of these
+    if (result != Success) return NetworkUtility::RecvPacketResultError(ACCOUNT_MINOR::FrontLogin, result);
     NetDataManager::AccountInfoNetData().HaveAvatar = data.HasAvatar;
 }

@@ -18,7 +18,7 @@ public:
 
 private:
     void RecvAuthCheck(Messages::AuthCheckResult result, const Messages::GateAccountAuthCheckRes& data);
-    void RecvAuth(int result, const Messages::GateAccountAuthRes& data);
+    void RecvAuth(Messages::AuthResult result, const Messages::GateAccountAuthRes& data);
     void RecvGateLogin(ResultCode result, const Messages::GateLoginRes& data);
-    void RecvFrontLogin(int result, const Messages::AccountLoginRes& data);
+    void RecvFrontLogin(Messages::FrontLoginResult result, const Messages::AccountLoginRes& data);
 };

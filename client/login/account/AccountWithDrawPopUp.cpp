@@ -26,7 +26,7 @@ void AccountWithDrawPopUp::OnClickConfirm() {
 
 // A refusal leaves everything as it is; the player has been told.
 void AccountWithDrawPopUp::PacketResultCallback(PacketHeader, int result) {
-    if (result != 0) return;
+    if (!Succeeded(result)) return;
     OffLineDataManager::Instance().Clear();
     SceneLoader::SceneLoad(SceneType::Title);
     ClosePop();
