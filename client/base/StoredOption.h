@@ -3,15 +3,47 @@
 #include "engine/content/Preferences.h"
 
 #include <concepts>
+#include <vector>
+
+// Options join one of these as they are made, so that none is forgotten when they are loaded.
+class StoredOptions {
+public:
+    struct Option {
+        virtual void Load() = 0;
+        virtual void Store() const = 0;
+    };
+
+    StoredOptions() = default;
+    StoredOptions(const StoredOptions&) = delete;
+
+    void Add(Option& option) { _options.push_back(&option); }
+    void Load() {
+        for (Option* option : _options) option->Load();
+    }
+    void Store() const {
+        for (const Option* option : _options) option->Store();
+    }
+
+private:
+    std::vector<Option*> _options;
+};
 
 // A value that is stored under its key as soon as it is set. Switches are stored as 1 and 0.
-template <class T> class StoredOption {
+template <class T> class StoredOption : StoredOptions::Option {
 public:
-    StoredOption(const char* key, T otherwise) : _key(key), _otherwise(otherwise), _value(otherwise) {}
+    StoredOption(StoredOptions& group, const char* key, T otherwise)
+        : _key(key), _otherwise(otherwise), _value(otherwise) {
+        group.Add(*this);
+    }
 
     const T& Get() const { return _value; }
     void Set(T value) {
         _value = std::move(value);
+        Store();
+    }
+
+private:
+    void Store() const override {
         if constexpr (std::same_as<T, std::string>)
             Preferences::SetText(_key, _value);
         else if constexpr (std::same_as<T, float>)
@@ -19,7 +51,7 @@ public:
         else
             Preferences::SetInt(_key, static_cast<int>(_value));
     }
-    void Load() {
+    void Load() override {
         if constexpr (std::same_as<T, std::string>)
             _value = Preferences::GetText(_key, _otherwise);
         else if constexpr (std::same_as<T, float>)
@@ -30,7 +62,6 @@ public:
             _value = static_cast<T>(Preferences::GetInt(_key, static_cast<int>(_otherwise)));
     }
 
-private:
     const char* _key;
     T _otherwise, _value;
 };

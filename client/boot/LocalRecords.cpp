@@ -15,23 +15,47 @@
 #include "client/storage/local/OffLineDataUtility.h"
 #include "engine/core/Errors.h"
 
-template <class T> static T theRecord;
+namespace {
 
-LocalUserData& OffLineDataManager::LocalUserData = theRecord<::LocalUserData>;
-ProfileCachingData& OffLineDataManager::ProfileCachinData = theRecord<ProfileCachingData>;
-ShoppingMallOffLineData& OffLineDataManager::ShoppingMallData = theRecord<ShoppingMallOffLineData>;
-ChatImageCachingData& OffLineDataManager::ChatImageCachinData = theRecord<ChatImageCachingData>;
-MacroChatData& OffLineDataManager::MacroChatData = theRecord<::MacroChatData>;
-ChatRoomData& OffLineDataManager::ChatRoomData = theRecord<::ChatRoomData>;
-IngameEmoticonData& OffLineDataManager::IngameEmoticonData = theRecord<::IngameEmoticonData>;
-CollectionOffLineData& OffLineDataManager::CollectionData = theRecord<CollectionOffLineData>;
+template <class T> T theRecord;
 
-static void ForEachRecord(auto&& call) {
-    using M = OffLineDataManager;
-    std::apply([&](auto&... records) { (call(records), ...); },
-               std::tie(M::LocalUserData, M::ProfileCachinData, M::ShoppingMallData, M::ChatImageCachinData,
-                        M::MacroChatData, M::ChatRoomData, M::IngameEmoticonData, M::CollectionData));
+template <class T> void LoadRecord() {
+    T& record = theRecord<T>;
+    record = T();
+    Errors::Guard("loading local data", [&] { // a file that can't be read now may be next time
+        if (std::optional<T> loaded = OffLineDataUtility::LoadData<T>(record.SavePath()))
+            record = std::move(*loaded);
+        else
+            record.Save();
+    });
 }
+
+template <class T> void ClearRecord() {
+    theRecord<T>.Claer();
+    T().Save();
+}
+
+struct ListedRecord {
+    void (*load)();
+    void (*clear)();
+};
+std::vector<ListedRecord> records;
+
+template <class T> T& Listed() {
+    records.push_back({LoadRecord<T>, ClearRecord<T>});
+    return theRecord<T>;
+}
+
+} // namespace
+
+LocalUserData& OffLineDataManager::LocalUserData = Listed<::LocalUserData>();
+ProfileCachingData& OffLineDataManager::ProfileCachinData = Listed<ProfileCachingData>();
+ShoppingMallOffLineData& OffLineDataManager::ShoppingMallData = Listed<ShoppingMallOffLineData>();
+ChatImageCachingData& OffLineDataManager::ChatImageCachinData = Listed<ChatImageCachingData>();
+MacroChatData& OffLineDataManager::MacroChatData = Listed<::MacroChatData>();
+ChatRoomData& OffLineDataManager::ChatRoomData = Listed<::ChatRoomData>();
+IngameEmoticonData& OffLineDataManager::IngameEmoticonData = Listed<::IngameEmoticonData>();
+CollectionOffLineData& OffLineDataManager::CollectionData = Listed<CollectionOffLineData>();
 
 OffLineDataManager& OffLineDataManager::Instance() {
     static OffLineDataManager instance;
@@ -40,22 +64,11 @@ OffLineDataManager& OffLineDataManager::Instance() {
 
 void OffLineDataManager::LoadOffLineData() {
     EncryptionUtility::Initialize();
-    ForEachRecord([]<class T>(T& record) {
-        record = T();
-        Errors::Guard("loading local data", [&] { // a file that can't be read now may be next time
-            if (std::optional<T> loaded = OffLineDataUtility::LoadData<T>(record.SavePath()))
-                record = std::move(*loaded);
-            else
-                record.Save();
-        });
-    });
+    for (const ListedRecord& record : records) record.load();
 }
 
 void OffLineDataManager::Clear() {
-    ForEachRecord([]<class T>(T& record) {
-        record.Claer();
-        T().Save();
-    });
+    for (const ListedRecord& record : records) record.clear();
 }
 
 void OffLineDataManager::ClearIngameEmoticonData() {

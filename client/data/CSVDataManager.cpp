@@ -23,39 +23,7 @@
 
 namespace CSVDataManager {
 
-// clang-format off: a list of names
-#define DEFINE_TABLE(name) decltype(name) name;
-DESCRIBE_EACH(DEFINE_TABLE, DEFAULT_LANGUAGE, LANGUAGE, MONETARY_MONEY, MONETARY_POINT, DUMMY_POINT,
-              ITEM_GLOBAL_FUNCTIONAL, ITEM_GLOBAL_BUFF, ITEM_GLOBAL_MATERIAL, COSTUME, ITEM_SHOPPINGMALL_COUPON,
-              ITEM_SHOPPINGMALL_FUNCTIONAL, ITEM_SHOPPINGMALL_TICKET, ITEM_EVENTBOX, ITEM_FAM_EVENTBOX,
-              ITEM_COSTUME_DECO, ITEM_SHOWPUZZLE_FUNCTIONAL, ITEM_USERPROFILE_FRAME, ITEM_COSTUME_DECOPIECE,
-              COUPLE_COSTUME, ITEM_COLLECTION_MATERIAL, MUSIC, NORMAL_NOTE, FINISH_NOTE, DANCE_MOTION, SHOWDANCER,
-              SHOWDANCER_CHAT, SUPPORTER, SLANG, EMOTICON, MOTION, ONESIDE_NORMAL_NOTE, ONESIDE_FINISH_NOTE,
-              ITEM_EVENTBOX_REWARD, ITEM_FAM_EVENTBOX_REWARD, SHOPPINGMALLGRADE_SAVE, SHOPPINGMALLGRADE_SCHEDULE,
-              SHOPPINGMALLGRADE_CONDITION, SHOPPINGMALLGRADE_BENEFIT, GUIDE, MAXBEAT_MUSIC, POPSTAR_MUSIC,
-              COSTUMESTORE_BADGE, COSTUMESTORE_SALE, COUPLE_GRADE, CONDITION, STORE_RUBY, STORE_GOLD, STORE_ITEM,
-              STORE_GIFT, STORE_PACKAGE_EVENT, STORE_PACKAGE_EVENT_REWARD, STORE_PACKAGE_RELAY,
-              STORE_PACKAGE_RELAY_DATA, STORE_PACKAGE_RELAY_REWARD, STORE_PACKAGE_DAILY, STORE_PACKAGE_DAILY_REWARD,
-              STORE_STARCOIN, EVENT_TAB, EVENT, EFVENT_ATTENDANCE, EVENT_MISSION, EVENT_DAILY_MISSION, EVENT_EXCHANGE,
-              EVENT_EXCHANGE_ITEM, EVENT_EXCHANGE_MISSION, EVENT_DENGACHA, EVENT_PACKAGE, EVENT_PACKAGE_MISSION,
-              EVENT_RANKING, EVENT_RANKING_REWARD, EVENT_ROULETTE)
-DESCRIBE_EACH(DEFINE_TABLE, EVENT_ROULETTE_REWARD, EVENT_ROCKSCISSORPAPER, EVENT_ROCKSCISSORPAPER_REWARD,
-              EVENT_FAMMISSION, EVENT_CHALLENGEATTENDANCE_MISSION, EVENT_PREMIUMATTENDANCE,
-              EVENT_PREMIUMATTENDANCE_MISSION, LocalNotification, BUFF_EFFECT, COSTUME_GACHA_MASTER,
-              COSTUME_GACHA_PROB_REWARD, COSTUME_GACHA_COMPLETE_REWARD, COSTUME_GACHA_PREVIEW, FREESTYLE_NOTE,
-              CHAT_MESSAGE_COLOR, CHAT_MESSAGE_SYSTEM_TEXT_KEY, SHOWPUZZLE_CHAT, FOLLOWER, LEVEL, PRESENTGACHA_REWARD,
-              VIP_MASTER, VIP_REWARD, VIP_LIST, SPONSORCHANCE, SPONSORCHANCE_SPEECHBUBBLE, SPONSORCHANCE_REWARD,
-              MACBOARD_TAG, NPC, TRAINING_MASTER, TRAINING_MATERIAL, TRAINING_LOCK, MATERIALCOMBINE,
-              COUPLESTORE_BADGEMASTER, COUPLESTORE_SALE, COUPLE_REGISTRATION, COUPLE_POSEMOTION, COUPLE_WALLPAPER,
-              COUPLE_RING, COLLECTION_MASTER, COLLECTION_MATERIAL, COLLECTION_SKILL, STORE_PERIOD_ITEM,
-              ITEM_GAMEROOM_SKIN, GAMEROOM_SKIN_INTERACTIVE_OBJECT, STARACADEMY_STAGE, STARACADEMY_ROUND,
-              STARACADEMY_BUFF, STARACADEMY_DRESSCODE, STARACADEMY_RESETPRICE, STARACADEMY_ROUNDMISSION,
-              STARACADEMY_STARMISSION, LORDOFSTAR, LORDOFSTAR_GAMEMISSION, LORDOFSTAR_STARMISSION, STAGE,
-              DANCERGRADEMASTER, DANCERGRADEREWARD, DANCERGRADEPROMOTIONSTAGE, TUTORIAL, EVENTACHIEVEMENT_MISSION,
-              REVERSENOTE, SEASONPASS, SEASONPASS_REWARD, SEASONPASS_DALIYMISSION, SEASONPASS_SEASONMISSION,
-              SEASONPASS_TICKETPRODUCT, CONTENT_PRICE, FAM_LEVEL, FAMSTORE_NORMAL_PRODUCT, FAMSTORE_SEASON_PRODUCT,
-              LEGENDCREW)
-// clang-format on
+decltype(DEFAULT_LANGUAGE) DEFAULT_LANGUAGE;
 std::vector<TableRow<SlangCSVData>> SLANG_BOTH, SLANG_LOGIN, SLANG_CHAT;
 std::vector<TableRow<LegendCrewCSVData>> LEGENDCREW_DANCEBATTLE, LEGENDCREW_ONESIDE;
 
@@ -76,161 +44,159 @@ template <auto& table> static void Load(std::string_view text) {
         OnItemTableLoaded(Record().ObtainType, FindItem<table>);
 }
 
-template <auto& table> static TableFile Language(std::string_view name) {
-    return {name, false, &TypeOf<decltype(RecordOf(table))>, Load<table>};
-}
-template <auto& table> static TableFile Common(std::string_view name) {
-    TableFile file = Language<table>(name);
-    file.isCommon = true;
-    return file;
+static std::vector<TableFile> files;
+const std::vector<TableFile>& TableFiles() { return files; }
+
+template <auto& table> static auto Listed(std::string_view name, bool isCommon) {
+    files.push_back({name, isCommon, &TypeOf<decltype(RecordOf(table))>, Load<table>});
+    return std::remove_reference_t<decltype(table)>();
 }
 
-const std::vector<TableFile>& TableFiles() {
-    static const std::vector<TableFile> files = {
-        Common<LANGUAGE>("Language.csv"),
-        Common<MONETARY_MONEY>("Monetary_Money.csv"),
-        Common<MONETARY_POINT>("Monetary_Point.csv"),
-        Common<DUMMY_POINT>("Dummy_Point.csv"),
-        Common<ITEM_GLOBAL_FUNCTIONAL>("Item_Global_Functional.csv"),
-        Common<ITEM_GLOBAL_BUFF>("Item_Global_Buff.csv"),
-        Common<ITEM_GLOBAL_MATERIAL>("Item_Global_Material.csv"),
-        Language<COSTUME>("Costume.csv"),
-        Common<ITEM_SHOPPINGMALL_COUPON>("Item_ShoppingMall_Coupon.csv"),
-        Common<ITEM_SHOPPINGMALL_FUNCTIONAL>("Item_ShoppingMall_Functional.csv"),
-        Common<ITEM_SHOPPINGMALL_TICKET>("Item_ShoppingMall_Ticket.csv"),
-        Language<ITEM_EVENTBOX>("Item_Event_Box.csv"),
-        Language<ITEM_FAM_EVENTBOX>("Item_Fam_Event_Box.csv"),
-        Language<ITEM_COSTUME_DECO>("Item_Costume_Deco.csv"),
-        Common<ITEM_SHOWPUZZLE_FUNCTIONAL>("Item_ShowPuzzle_Functional.csv"),
-        Language<ITEM_USERPROFILE_FRAME>("Item_UserProfileFrame.csv"),
-        Common<ITEM_COSTUME_DECOPIECE>("Item_Costume_DecoPiece.csv"),
-        Language<COUPLE_COSTUME>("Couple_Costume.csv"),
-        Language<ITEM_COLLECTION_MATERIAL>("Item_Collection_Material.csv"),
-        Language<MUSIC>("Music.csv"),
-        Common<NORMAL_NOTE>("NormalNote.csv"),
-        Common<FINISH_NOTE>("FinishNote.csv"),
-        Language<DANCE_MOTION>("DanceMotion.csv"),
-        Common<SHOWDANCER>("ShowDancer.csv"),
-        Common<SHOWDANCER_CHAT>("ShowDancerChat.csv"),
-        Common<SUPPORTER>("Supporter.csv"),
-        Language<SLANG>("Slang.csv"),
-        Language<EMOTICON>("Emoticon.csv"),
-        Language<MOTION>("Motion.csv"),
-        Common<ONESIDE_NORMAL_NOTE>("OneSideNormalNote.csv"),
-        Common<ONESIDE_FINISH_NOTE>("OneSideFinishNote.csv"),
-        Language<ITEM_EVENTBOX_REWARD>("Item_Event_Box_Reward.csv"),
-        Language<ITEM_FAM_EVENTBOX_REWARD>("Item_Fam_Event_Box_Reward.csv"),
-        Common<SHOPPINGMALLGRADE_SAVE>("ShoppingMall_Save.csv"),
-        Language<SHOPPINGMALLGRADE_SCHEDULE>("ShoppingGrade_Schedule.csv"),
-        Language<SHOPPINGMALLGRADE_CONDITION>("ShoppingGrade_Condition.csv"),
-        Language<SHOPPINGMALLGRADE_BENEFIT>("ShoppingGrade_Benefit.csv"),
-        Common<GUIDE>("Guide.csv"),
-        Language<MAXBEAT_MUSIC>("MaxbeatMusic.csv"),
-        Language<POPSTAR_MUSIC>("PopstarMusic.csv"),
-        Language<COSTUMESTORE_BADGE>("CostumeBadgeMaster.csv"),
-        Language<COSTUMESTORE_SALE>("CostumeStoreSale.csv"),
-        Common<COUPLE_GRADE>("CoupleGrade.csv"),
-        Common<CONDITION>("Condition.csv"),
-        Language<STORE_RUBY>("Store_Ruby.csv"),
-        Language<STORE_GOLD>("Store_Gold.csv"),
-        Language<STORE_ITEM>("Store_Item.csv"),
-        Language<STORE_GIFT>("Store_Gift.csv"),
-        Language<STORE_PACKAGE_EVENT>("Store_Package_Event.csv"),
-        Language<STORE_PACKAGE_EVENT_REWARD>("Store_Package_Event_Reward.csv"),
-        Language<STORE_PACKAGE_RELAY>("Store_Package_Relay.csv"),
-        Language<STORE_PACKAGE_RELAY_DATA>("Store_Package_Relay_Data.csv"),
-        Language<STORE_PACKAGE_RELAY_REWARD>("Store_Package_Relay_Reward.csv"),
-        Language<STORE_PACKAGE_DAILY>("Store_Package_Daily.csv"),
-        Language<STORE_PACKAGE_DAILY_REWARD>("Store_Package_Daily_Reward.csv"),
-        Language<STORE_STARCOIN>("Store_StarCoin.csv"),
-        Common<EVENT_TAB>("EventTab.csv"),
-        Language<EVENT>("Event.csv"),
-        Language<EFVENT_ATTENDANCE>("EventAttendance.csv"),
-        Language<EVENT_MISSION>("EventMission.csv"),
-        Language<EVENT_DAILY_MISSION>("EventDailyMission.csv"),
-        Language<EVENT_EXCHANGE>("EventExchange.csv"),
-        Language<EVENT_EXCHANGE_ITEM>("EventExchangeItem.csv"),
-        Language<EVENT_EXCHANGE_MISSION>("EventExchangeMission.csv"),
-        Language<EVENT_DENGACHA>("EventDenGacha.csv"),
-        Language<EVENT_PACKAGE>("EventPackage.csv"),
-        Language<EVENT_PACKAGE_MISSION>("EventPackageMission.csv"),
-        Language<EVENT_RANKING>("EventRanking.csv"),
-        Language<EVENT_RANKING_REWARD>("EventRankingReward.csv"),
-        Language<EVENT_ROULETTE>("EventRoulette.csv"),
-        Language<EVENT_ROULETTE_REWARD>("EventRouletteReward.csv"),
-        Language<EVENT_ROCKSCISSORPAPER>("EventRockScissorPaper.csv"),
-        Language<EVENT_ROCKSCISSORPAPER_REWARD>("EVentRockScissorPaperReward.csv"),
-        Language<EVENT_FAMMISSION>("EventFamMission.csv"),
-        Language<EVENT_CHALLENGEATTENDANCE_MISSION>("EventChallengeAttendanceMission.csv"),
-        Language<EVENT_PREMIUMATTENDANCE>("EventPremiumAttendance.csv"),
-        Language<EVENT_PREMIUMATTENDANCE_MISSION>("EventPremiumAttendanceMission.csv"),
-        Language<LocalNotification>("Local_push.csv"),
-        Common<BUFF_EFFECT>("Buff_Effect.csv"),
-        Language<COSTUME_GACHA_MASTER>("Costume_Gacha_Master.csv"),
-        Language<COSTUME_GACHA_PROB_REWARD>("Costume_Gacha_Prob_Reward.csv"),
-        Language<COSTUME_GACHA_COMPLETE_REWARD>("Costume_Gacha_Complete_Reward.csv"),
-        Language<COSTUME_GACHA_PREVIEW>("Costume_Gacha_Preview.csv"),
-        Common<FREESTYLE_NOTE>("FreeStyleNote.csv"),
-        Common<CHAT_MESSAGE_COLOR>("ChatMessageColor.csv"),
-        Common<CHAT_MESSAGE_SYSTEM_TEXT_KEY>("ChatMessageSystemTextKey.csv"),
-        Common<SHOWPUZZLE_CHAT>("ShowPuzzleChat.csv"),
-        Common<FOLLOWER>("Follower.csv"),
-        Common<LEVEL>("User_Level.csv"),
-        Language<PRESENTGACHA_REWARD>("PresentGacha_Prob_Reward.csv"),
-        Language<VIP_MASTER>("VIP_Master.csv"),
-        Language<VIP_REWARD>("VIP_Reward.csv"),
-        Language<VIP_LIST>("VIP_List.csv"),
-        Language<SPONSORCHANCE>("SponsorChance.csv"),
-        Common<SPONSORCHANCE_SPEECHBUBBLE>("SponsorChanceSpeechBubble.csv"),
-        Language<SPONSORCHANCE_REWARD>("SponsorChanceReward.csv"),
-        Common<MACBOARD_TAG>("MacBoard_Tag.csv"),
-        Common<NPC>("Npc.csv"),
-        Language<TRAINING_MASTER>("Training_Master.csv"),
-        Language<TRAINING_MATERIAL>("Training_Material.csv"),
-        Language<TRAINING_LOCK>("Training_Lock.csv"),
-        Common<MATERIALCOMBINE>("Material_Combine.csv"),
-        Language<COUPLESTORE_BADGEMASTER>("Couple_Costume_BadgeMaster.csv"),
-        Language<COUPLESTORE_SALE>("Couple_Costume_StoreSale.csv"),
-        Common<COUPLE_REGISTRATION>("Couple_Registration.csv"),
-        Common<COUPLE_POSEMOTION>("Couple_PoseMotion.csv"),
-        Common<COUPLE_WALLPAPER>("Couple_Wallpaper.csv"),
-        Common<COUPLE_RING>("Couple_Ring.csv"),
-        Language<COLLECTION_MASTER>("Collection_Master.csv"),
-        Common<COLLECTION_MATERIAL>("Collection_Material.csv"),
-        Common<COLLECTION_SKILL>("Collection_Skill.csv"),
-        Language<STORE_PERIOD_ITEM>("Store_PeriodItem.csv"),
-        Common<ITEM_GAMEROOM_SKIN>("Item_GameRoomSkin.csv"),
-        Common<GAMEROOM_SKIN_INTERACTIVE_OBJECT>("GameRoomSkinInteractiveObject.csv"),
-        Language<STARACADEMY_STAGE>("StarAcademy.csv"),
-        Language<STARACADEMY_ROUND>("StarAcademy_Round.csv"),
-        Common<STARACADEMY_BUFF>("StarAcademy_Buff.csv"),
-        Language<STARACADEMY_DRESSCODE>("StarAcademy_DressCode.csv"),
-        Common<STARACADEMY_RESETPRICE>("StarAcademy_ResetPrice.csv"),
-        Language<STARACADEMY_ROUNDMISSION>("StarAcademy_RoundMission.csv"),
-        Language<STARACADEMY_STARMISSION>("StarAcademy_StarMission.csv"),
-        Language<LORDOFSTAR>("LordOfStar.csv"),
-        Common<LORDOFSTAR_GAMEMISSION>("LordOfStar_GameMIssion.csv"),
-        Language<LORDOFSTAR_STARMISSION>("LordOfStar_StarMission.csv"),
-        Common<STAGE>("Ingame_AvailableStage.csv"),
-        Language<DANCERGRADEMASTER>("DancerGradeMaster.csv"),
-        Language<DANCERGRADEREWARD>("DancerGradeReward.csv"),
-        Language<DANCERGRADEPROMOTIONSTAGE>("DancerGradePromotionStage.csv"),
-        Common<TUTORIAL>("Tutorial.csv"),
-        Language<EVENTACHIEVEMENT_MISSION>("EventAchievementMission.csv"),
-        Common<REVERSENOTE>("ReverseNote.csv"),
-        Language<SEASONPASS>("SeasonPass.csv"),
-        Language<SEASONPASS_REWARD>("SeasonPass_Reward.csv"),
-        Language<SEASONPASS_DALIYMISSION>("SeasonPass_DailyMission.csv"),
-        Language<SEASONPASS_SEASONMISSION>("SeasonPass_SeasonMission.csv"),
-        Language<SEASONPASS_TICKETPRODUCT>("SeasonPass_TicketProduct.csv"),
-        Common<CONTENT_PRICE>("ContentPrice.csv"),
-        Common<FAM_LEVEL>("Fam_Level.csv"),
-        Language<FAMSTORE_NORMAL_PRODUCT>("Fam_Normal_Store_Item.csv"),
-        Language<FAMSTORE_SEASON_PRODUCT>("Fam_Season_Store_Item.csv"),
-        Language<LEGENDCREW>("LegendCrew.csv"),
-    };
-    return files;
-}
+// A line defines a table of the header and names its file, so there is no table that the login forgets.
+#define COMMON_TABLE(table, name) decltype(table) table = Listed<table>(name, /*isCommon=*/true)
+#define LANGUAGE_TABLE(table, name) decltype(table) table = Listed<table>(name, /*isCommon=*/false)
+
+COMMON_TABLE(LANGUAGE, "Language.csv");
+COMMON_TABLE(MONETARY_MONEY, "Monetary_Money.csv");
+COMMON_TABLE(MONETARY_POINT, "Monetary_Point.csv");
+COMMON_TABLE(DUMMY_POINT, "Dummy_Point.csv");
+COMMON_TABLE(ITEM_GLOBAL_FUNCTIONAL, "Item_Global_Functional.csv");
+COMMON_TABLE(ITEM_GLOBAL_BUFF, "Item_Global_Buff.csv");
+COMMON_TABLE(ITEM_GLOBAL_MATERIAL, "Item_Global_Material.csv");
+LANGUAGE_TABLE(COSTUME, "Costume.csv");
+COMMON_TABLE(ITEM_SHOPPINGMALL_COUPON, "Item_ShoppingMall_Coupon.csv");
+COMMON_TABLE(ITEM_SHOPPINGMALL_FUNCTIONAL, "Item_ShoppingMall_Functional.csv");
+COMMON_TABLE(ITEM_SHOPPINGMALL_TICKET, "Item_ShoppingMall_Ticket.csv");
+LANGUAGE_TABLE(ITEM_EVENTBOX, "Item_Event_Box.csv");
+LANGUAGE_TABLE(ITEM_FAM_EVENTBOX, "Item_Fam_Event_Box.csv");
+LANGUAGE_TABLE(ITEM_COSTUME_DECO, "Item_Costume_Deco.csv");
+COMMON_TABLE(ITEM_SHOWPUZZLE_FUNCTIONAL, "Item_ShowPuzzle_Functional.csv");
+LANGUAGE_TABLE(ITEM_USERPROFILE_FRAME, "Item_UserProfileFrame.csv");
+COMMON_TABLE(ITEM_COSTUME_DECOPIECE, "Item_Costume_DecoPiece.csv");
+LANGUAGE_TABLE(COUPLE_COSTUME, "Couple_Costume.csv");
+LANGUAGE_TABLE(ITEM_COLLECTION_MATERIAL, "Item_Collection_Material.csv");
+LANGUAGE_TABLE(MUSIC, "Music.csv");
+COMMON_TABLE(NORMAL_NOTE, "NormalNote.csv");
+COMMON_TABLE(FINISH_NOTE, "FinishNote.csv");
+LANGUAGE_TABLE(DANCE_MOTION, "DanceMotion.csv");
+COMMON_TABLE(SHOWDANCER, "ShowDancer.csv");
+COMMON_TABLE(SHOWDANCER_CHAT, "ShowDancerChat.csv");
+COMMON_TABLE(SUPPORTER, "Supporter.csv");
+LANGUAGE_TABLE(SLANG, "Slang.csv");
+LANGUAGE_TABLE(EMOTICON, "Emoticon.csv");
+LANGUAGE_TABLE(MOTION, "Motion.csv");
+COMMON_TABLE(ONESIDE_NORMAL_NOTE, "OneSideNormalNote.csv");
+COMMON_TABLE(ONESIDE_FINISH_NOTE, "OneSideFinishNote.csv");
+LANGUAGE_TABLE(ITEM_EVENTBOX_REWARD, "Item_Event_Box_Reward.csv");
+LANGUAGE_TABLE(ITEM_FAM_EVENTBOX_REWARD, "Item_Fam_Event_Box_Reward.csv");
+COMMON_TABLE(SHOPPINGMALLGRADE_SAVE, "ShoppingMall_Save.csv");
+LANGUAGE_TABLE(SHOPPINGMALLGRADE_SCHEDULE, "ShoppingGrade_Schedule.csv");
+LANGUAGE_TABLE(SHOPPINGMALLGRADE_CONDITION, "ShoppingGrade_Condition.csv");
+LANGUAGE_TABLE(SHOPPINGMALLGRADE_BENEFIT, "ShoppingGrade_Benefit.csv");
+COMMON_TABLE(GUIDE, "Guide.csv");
+LANGUAGE_TABLE(MAXBEAT_MUSIC, "MaxbeatMusic.csv");
+LANGUAGE_TABLE(POPSTAR_MUSIC, "PopstarMusic.csv");
+LANGUAGE_TABLE(COSTUMESTORE_BADGE, "CostumeBadgeMaster.csv");
+LANGUAGE_TABLE(COSTUMESTORE_SALE, "CostumeStoreSale.csv");
+COMMON_TABLE(COUPLE_GRADE, "CoupleGrade.csv");
+COMMON_TABLE(CONDITION, "Condition.csv");
+LANGUAGE_TABLE(STORE_RUBY, "Store_Ruby.csv");
+LANGUAGE_TABLE(STORE_GOLD, "Store_Gold.csv");
+LANGUAGE_TABLE(STORE_ITEM, "Store_Item.csv");
+LANGUAGE_TABLE(STORE_GIFT, "Store_Gift.csv");
+LANGUAGE_TABLE(STORE_PACKAGE_EVENT, "Store_Package_Event.csv");
+LANGUAGE_TABLE(STORE_PACKAGE_EVENT_REWARD, "Store_Package_Event_Reward.csv");
+LANGUAGE_TABLE(STORE_PACKAGE_RELAY, "Store_Package_Relay.csv");
+LANGUAGE_TABLE(STORE_PACKAGE_RELAY_DATA, "Store_Package_Relay_Data.csv");
+LANGUAGE_TABLE(STORE_PACKAGE_RELAY_REWARD, "Store_Package_Relay_Reward.csv");
+LANGUAGE_TABLE(STORE_PACKAGE_DAILY, "Store_Package_Daily.csv");
+LANGUAGE_TABLE(STORE_PACKAGE_DAILY_REWARD, "Store_Package_Daily_Reward.csv");
+LANGUAGE_TABLE(STORE_STARCOIN, "Store_StarCoin.csv");
+COMMON_TABLE(EVENT_TAB, "EventTab.csv");
+LANGUAGE_TABLE(EVENT, "Event.csv");
+LANGUAGE_TABLE(EFVENT_ATTENDANCE, "EventAttendance.csv");
+LANGUAGE_TABLE(EVENT_MISSION, "EventMission.csv");
+LANGUAGE_TABLE(EVENT_DAILY_MISSION, "EventDailyMission.csv");
+LANGUAGE_TABLE(EVENT_EXCHANGE, "EventExchange.csv");
+LANGUAGE_TABLE(EVENT_EXCHANGE_ITEM, "EventExchangeItem.csv");
+LANGUAGE_TABLE(EVENT_EXCHANGE_MISSION, "EventExchangeMission.csv");
+LANGUAGE_TABLE(EVENT_DENGACHA, "EventDenGacha.csv");
+LANGUAGE_TABLE(EVENT_PACKAGE, "EventPackage.csv");
+LANGUAGE_TABLE(EVENT_PACKAGE_MISSION, "EventPackageMission.csv");
+LANGUAGE_TABLE(EVENT_RANKING, "EventRanking.csv");
+LANGUAGE_TABLE(EVENT_RANKING_REWARD, "EventRankingReward.csv");
+LANGUAGE_TABLE(EVENT_ROULETTE, "EventRoulette.csv");
+LANGUAGE_TABLE(EVENT_ROULETTE_REWARD, "EventRouletteReward.csv");
+LANGUAGE_TABLE(EVENT_ROCKSCISSORPAPER, "EventRockScissorPaper.csv");
+LANGUAGE_TABLE(EVENT_ROCKSCISSORPAPER_REWARD, "EVentRockScissorPaperReward.csv");
+LANGUAGE_TABLE(EVENT_FAMMISSION, "EventFamMission.csv");
+LANGUAGE_TABLE(EVENT_CHALLENGEATTENDANCE_MISSION, "EventChallengeAttendanceMission.csv");
+LANGUAGE_TABLE(EVENT_PREMIUMATTENDANCE, "EventPremiumAttendance.csv");
+LANGUAGE_TABLE(EVENT_PREMIUMATTENDANCE_MISSION, "EventPremiumAttendanceMission.csv");
+LANGUAGE_TABLE(LocalNotification, "Local_push.csv");
+COMMON_TABLE(BUFF_EFFECT, "Buff_Effect.csv");
+LANGUAGE_TABLE(COSTUME_GACHA_MASTER, "Costume_Gacha_Master.csv");
+LANGUAGE_TABLE(COSTUME_GACHA_PROB_REWARD, "Costume_Gacha_Prob_Reward.csv");
+LANGUAGE_TABLE(COSTUME_GACHA_COMPLETE_REWARD, "Costume_Gacha_Complete_Reward.csv");
+LANGUAGE_TABLE(COSTUME_GACHA_PREVIEW, "Costume_Gacha_Preview.csv");
+COMMON_TABLE(FREESTYLE_NOTE, "FreeStyleNote.csv");
+COMMON_TABLE(CHAT_MESSAGE_COLOR, "ChatMessageColor.csv");
+COMMON_TABLE(CHAT_MESSAGE_SYSTEM_TEXT_KEY, "ChatMessageSystemTextKey.csv");
+COMMON_TABLE(SHOWPUZZLE_CHAT, "ShowPuzzleChat.csv");
+COMMON_TABLE(FOLLOWER, "Follower.csv");
+COMMON_TABLE(LEVEL, "User_Level.csv");
+LANGUAGE_TABLE(PRESENTGACHA_REWARD, "PresentGacha_Prob_Reward.csv");
+LANGUAGE_TABLE(VIP_MASTER, "VIP_Master.csv");
+LANGUAGE_TABLE(VIP_REWARD, "VIP_Reward.csv");
+LANGUAGE_TABLE(VIP_LIST, "VIP_List.csv");
+LANGUAGE_TABLE(SPONSORCHANCE, "SponsorChance.csv");
+COMMON_TABLE(SPONSORCHANCE_SPEECHBUBBLE, "SponsorChanceSpeechBubble.csv");
+LANGUAGE_TABLE(SPONSORCHANCE_REWARD, "SponsorChanceReward.csv");
+COMMON_TABLE(MACBOARD_TAG, "MacBoard_Tag.csv");
+COMMON_TABLE(NPC, "Npc.csv");
+LANGUAGE_TABLE(TRAINING_MASTER, "Training_Master.csv");
+LANGUAGE_TABLE(TRAINING_MATERIAL, "Training_Material.csv");
+LANGUAGE_TABLE(TRAINING_LOCK, "Training_Lock.csv");
+COMMON_TABLE(MATERIALCOMBINE, "Material_Combine.csv");
+LANGUAGE_TABLE(COUPLESTORE_BADGEMASTER, "Couple_Costume_BadgeMaster.csv");
+LANGUAGE_TABLE(COUPLESTORE_SALE, "Couple_Costume_StoreSale.csv");
+COMMON_TABLE(COUPLE_REGISTRATION, "Couple_Registration.csv");
+COMMON_TABLE(COUPLE_POSEMOTION, "Couple_PoseMotion.csv");
+COMMON_TABLE(COUPLE_WALLPAPER, "Couple_Wallpaper.csv");
+COMMON_TABLE(COUPLE_RING, "Couple_Ring.csv");
+LANGUAGE_TABLE(COLLECTION_MASTER, "Collection_Master.csv");
+COMMON_TABLE(COLLECTION_MATERIAL, "Collection_Material.csv");
+COMMON_TABLE(COLLECTION_SKILL, "Collection_Skill.csv");
+LANGUAGE_TABLE(STORE_PERIOD_ITEM, "Store_PeriodItem.csv");
+COMMON_TABLE(ITEM_GAMEROOM_SKIN, "Item_GameRoomSkin.csv");
+COMMON_TABLE(GAMEROOM_SKIN_INTERACTIVE_OBJECT, "GameRoomSkinInteractiveObject.csv");
+LANGUAGE_TABLE(STARACADEMY_STAGE, "StarAcademy.csv");
+LANGUAGE_TABLE(STARACADEMY_ROUND, "StarAcademy_Round.csv");
+COMMON_TABLE(STARACADEMY_BUFF, "StarAcademy_Buff.csv");
+LANGUAGE_TABLE(STARACADEMY_DRESSCODE, "StarAcademy_DressCode.csv");
+COMMON_TABLE(STARACADEMY_RESETPRICE, "StarAcademy_ResetPrice.csv");
+LANGUAGE_TABLE(STARACADEMY_ROUNDMISSION, "StarAcademy_RoundMission.csv");
+LANGUAGE_TABLE(STARACADEMY_STARMISSION, "StarAcademy_StarMission.csv");
+LANGUAGE_TABLE(LORDOFSTAR, "LordOfStar.csv");
+COMMON_TABLE(LORDOFSTAR_GAMEMISSION, "LordOfStar_GameMIssion.csv");
+LANGUAGE_TABLE(LORDOFSTAR_STARMISSION, "LordOfStar_StarMission.csv");
+COMMON_TABLE(STAGE, "Ingame_AvailableStage.csv");
+LANGUAGE_TABLE(DANCERGRADEMASTER, "DancerGradeMaster.csv");
+LANGUAGE_TABLE(DANCERGRADEREWARD, "DancerGradeReward.csv");
+LANGUAGE_TABLE(DANCERGRADEPROMOTIONSTAGE, "DancerGradePromotionStage.csv");
+COMMON_TABLE(TUTORIAL, "Tutorial.csv");
+LANGUAGE_TABLE(EVENTACHIEVEMENT_MISSION, "EventAchievementMission.csv");
+COMMON_TABLE(REVERSENOTE, "ReverseNote.csv");
+LANGUAGE_TABLE(SEASONPASS, "SeasonPass.csv");
+LANGUAGE_TABLE(SEASONPASS_REWARD, "SeasonPass_Reward.csv");
+LANGUAGE_TABLE(SEASONPASS_DALIYMISSION, "SeasonPass_DailyMission.csv");
+LANGUAGE_TABLE(SEASONPASS_SEASONMISSION, "SeasonPass_SeasonMission.csv");
+LANGUAGE_TABLE(SEASONPASS_TICKETPRODUCT, "SeasonPass_TicketProduct.csv");
+COMMON_TABLE(CONTENT_PRICE, "ContentPrice.csv");
+COMMON_TABLE(FAM_LEVEL, "Fam_Level.csv");
+LANGUAGE_TABLE(FAMSTORE_NORMAL_PRODUCT, "Fam_Normal_Store_Item.csv");
+LANGUAGE_TABLE(FAMSTORE_SEASON_PRODUCT, "Fam_Season_Store_Item.csv");
+LANGUAGE_TABLE(LEGENDCREW, "LegendCrew.csv");
 
 std::string TableFile::Path() const {
     std::string folder = isCommon ? "Common" : EnumName(SupportLanguageInfo::TableLanguageType());

@@ -17,14 +17,9 @@ void OptionDataManager::LoadOptionData() {
     bool isOffered = Preferences::HasKey("LanguageType") && LanguageUtility::IsSupportLanguageType(stored);
     _languageType = isOffered ? stored : LanguageUtility::GetDefaultLanguage();
 
-    // These exist in the store from the first start on; the last ones only when the player has set them.
-    auto loadAndStore = [](auto&... options) { ((options.Load(), options.Set(options.Get())), ...); };
-    loadAndStore(_bgmVolume, _sfxVolume, _bgmVolumeMute, _sfxVolumeMute, _qualityLevelType, _isInGameDirectionButtonOn,
-                 _isInGameNicknameOn, _isInGameStageOn, _isIngameCameraOn, _danceBattleJudgementControlValue,
-                 _oneSideJudgementControlValue, _maxBeatJudgementControlValue);
-    _webViewDonShowToDayState.Load();
-    _webViewDonShowDay.Load();
-    _isSysteamNotification.Load();
+    _storedAtOnce.Load();
+    _storedAtOnce.Store();
+    _storedWhenSet.Load();
 
     ApplyBGMVolume();
     ApplySFXVolume();

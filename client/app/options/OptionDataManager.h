@@ -55,19 +55,23 @@ private:
     void ApplyBGMVolume() const;
     void ApplySFXVolume() const;
 
+    StoredOptions _storedAtOnce;  // in the store from the first start on
+    StoredOptions _storedWhenSet; // only when the player has set them
     ::LanguageType _languageType{};
-    StoredOption<float> _bgmVolume{"BgmVolume", 0.3f}, _sfxVolume{"SfxVolume", 0.7f};
-    StoredOption<bool> _bgmVolumeMute{"BgmVolumeMute", false}, _sfxVolumeMute{"SfxVolumeMute", false};
-    StoredOption<::QualityLevelType> _qualityLevelType{"QualityLevelType", ::QualityLevelType::High};
-    StoredOption<bool> _isInGameDirectionButtonOn{"InGameDirectionButtonOn", true};
-    StoredOption<bool> _isInGameNicknameOn{"InGameNicknameOn", true};
-    StoredOption<bool> _isInGameStageOn{"InGameStageOn", true};
-    StoredOption<bool> _isIngameCameraOn{"InGameCameraOn", true};
-    StoredOption<int> _danceBattleJudgementControlValue{"DanceBattleJudgementControlValue", 0};
-    StoredOption<int> _oneSideJudgementControlValue{"OneSideJudgementControlValue", 0};
-    StoredOption<int> _maxBeatJudgementControlValue{"MaxBeatJudgementControlValue", 0};
-    StoredOption<bool> _isSysteamNotification{"SysteamNotification", true};
+    StoredOption<float> _bgmVolume{_storedAtOnce, "BgmVolume", 0.3f};
+    StoredOption<float> _sfxVolume{_storedAtOnce, "SfxVolume", 0.7f};
+    StoredOption<bool> _bgmVolumeMute{_storedAtOnce, "BgmVolumeMute", /*otherwise=*/false};
+    StoredOption<bool> _sfxVolumeMute{_storedAtOnce, "SfxVolumeMute", /*otherwise=*/false};
+    StoredOption<::QualityLevelType> _qualityLevelType{_storedAtOnce, "QualityLevelType", ::QualityLevelType::High};
+    StoredOption<bool> _isInGameDirectionButtonOn{_storedAtOnce, "InGameDirectionButtonOn", /*otherwise=*/true};
+    StoredOption<bool> _isInGameNicknameOn{_storedAtOnce, "InGameNicknameOn", /*otherwise=*/true};
+    StoredOption<bool> _isInGameStageOn{_storedAtOnce, "InGameStageOn", /*otherwise=*/true};
+    StoredOption<bool> _isIngameCameraOn{_storedAtOnce, "InGameCameraOn", /*otherwise=*/true};
+    StoredOption<int> _danceBattleJudgementControlValue{_storedAtOnce, "DanceBattleJudgementControlValue", 0};
+    StoredOption<int> _oneSideJudgementControlValue{_storedAtOnce, "OneSideJudgementControlValue", 0};
+    StoredOption<int> _maxBeatJudgementControlValue{_storedAtOnce, "MaxBeatJudgementControlValue", 0};
+    StoredOption<bool> _isSysteamNotification{_storedWhenSet, "SysteamNotification", /*otherwise=*/true};
     bool _isGuest = false;
-    StoredOption<bool> _webViewDonShowToDayState{"WebViewShow", false};
-    StoredOption<std::string> _webViewDonShowDay{"WebViewDay", ""};
+    StoredOption<bool> _webViewDonShowToDayState{_storedWhenSet, "WebViewShow", /*otherwise=*/false};
+    StoredOption<std::string> _webViewDonShowDay{_storedWhenSet, "WebViewDay", ""};
 };
