@@ -8,4 +8,7 @@ class InGameScene : public SceneBase {
     SCENE_INFO(InGameScene, InGame)
 public:
     bool isPauseBluetooth = false; // the game paused because the sound went to another device
+
+protected:
+    bool AllowsMultiTouch() const override { return true; }
 };

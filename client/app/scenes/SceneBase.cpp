@@ -38,7 +38,7 @@ void SceneBase::Wake() {
     GameManager::SceneCtr().UseScene(_sceneType);
     GameManager::SceneCtr().AddScene(*this);
     if (_sceneType != SceneType::Loading) SceneLoader::OnArrived();
-    Input::SetMultiTouch(_sceneType == SceneType::InGame);
+    Input::SetMultiTouch(AllowsMultiTouch());
     // Not in Start: the servers are heard once before that, and the end of a connection is told only once.
     NetPacketChecker::Instance().onSocketServiceDisConnectError.Add(this, &SceneBase::OnNetworkDisconnectError);
 }

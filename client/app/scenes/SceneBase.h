@@ -67,6 +67,8 @@ protected:
     void Start() override;
     void Update() override;
 
+    virtual bool AllowsMultiTouch() const { return false; }
+
     // The back key with no popup open: asks whether to quit.
     virtual void EscapeInput();
 

@@ -1,7 +1,5 @@
 #include "client/ui/messages/NotificationMessage.h"
 
-#include "client/app/GameManager.h"
-#include "client/app/scenes/SceneControllManager.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/TextLabel.h"
@@ -26,8 +24,7 @@ Task<> NotificationMessage::ShowAll() {
     while (!_messageQueue.empty()) {
         NotificationMessageInfo next = std::move(_messageQueue.front());
         _messageQueue.pop_front();
-        bool isDancing = GameManager::SceneCtr().CurrentScene() == SceneType::InGame;
-        if (next.LocationType != SceneLocationType::MainLobby || !isDancing) co_await Show(std::move(next.Message));
+        if (FitsTheScene(next.LocationType)) co_await Show(std::move(next.Message));
     }
 }
 

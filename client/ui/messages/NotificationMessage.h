@@ -12,7 +12,7 @@ class TextLabel;
 class NotificationMessage : public DontDestroyOnLoadObject<NotificationMessage> {
     COMPONENT(NotificationMessage, DontDestroyOnLoadObject<NotificationMessage>)
 public:
-    // One for the lobby is left out when its turn comes during a dance.
+    // One that doesn't fit the scene when its turn comes is left out.
     void AddNotificationMessage(SceneLocationType locationType, std::string message);
     void ClearNotificationMessage();
 
@@ -24,6 +24,7 @@ private:
         SceneLocationType LocationType;
         std::string Message;
     };
+    static bool FitsTheScene(SceneLocationType locationType); // in boot/
     Task<> ShowAll();
     Task<> Show(std::string message);
 
