@@ -26,8 +26,9 @@ static std::vector<std::string_view> SplitOutside(std::string_view text, std::st
         if (isEnd && start != text.npos) {
             parts.push_back(text.substr(start, i - start));
             start = text.npos;
-        } else if (!isEnd && start == text.npos)
+        } else if (!isEnd && start == text.npos) {
             start = i;
+        }
     }
     return parts;
 }

@@ -17,9 +17,8 @@ public:
     enum class PlayType : int { Everything, Continue, FirstOnly };
 
     void Play() { PlayEach(/*isReverse=*/false); }
-    void PlayReverse() {
-        PlayEach(/*isReverse=*/true);
-    }                                      // from the last one to the first, each from its end to its start
+    // From the last one to the first, each from its end to its start.
+    void PlayReverse() { PlayEach(/*isReverse=*/true); }
     void PlayByName(std::string name);     // those with that name, without telling anybody
     void PlayReverseByName(std::string name);
     void Stop();
