@@ -11,8 +11,7 @@
 //     void RecvCurrentAvatar(CurrentAvatarResult result, const …Res& data);    // the service
 //     if (IsResult(result, CurrentAvatarResult::NoAvatar)) …                   // a screen, which is told the number
 template <class T>
-concept ResultName = std::is_enum_v<T> && std::is_same_v < std::underlying_type_t<T>,
-int > ;
+concept ResultName = std::is_enum_v<T> && (std::is_same_v<std::underlying_type_t<T>, int>);
 
 constexpr int ResultNumber(ResultName auto name) { return static_cast<int>(name); }
 constexpr bool IsResult(int result, ResultName auto name) { return result == ResultNumber(name); }

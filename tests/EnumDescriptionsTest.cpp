@@ -35,8 +35,7 @@ Names Between(const std::string& code, std::string_view begin, char end) {
     return found;
 }
 
-// The compiler notices a name too many in DESCRIBE_ENUM, but not one that is missing. No table or template could use
-// it.
+// The compiler notices a name too many in DESCRIBE_ENUM, but not one that is missing, which no table could then use.
 TEST(EnumDescriptions, NameAllThatTheirEnumerationHas) {
     std::set<Names> defined, described; // each begins with the enumeration's own name
     for (const char* folder : {"engine", "protocol", "client", "server"})
