@@ -19,7 +19,8 @@ void ServerClock::After(double seconds, std::function<void()> call) {
 void ServerClock::Pass(float seconds) {
     {
         std::lock_guard guard(_lock);
-        _ahead = _ahead + TimeSpan::FromSeconds(seconds);
+        // Not in whole milliseconds: in a song that would lose a bar against the game's clock.
+        _ahead = _ahead + TimeSpan{std::llround(static_cast<double>(seconds) * TimeSpan::TicksPerSecond)};
     }
     if (std::optional<DateTime> due = NextDue(); due && *due <= Now()) _server.Run([this] { RunDue(); });
 }
