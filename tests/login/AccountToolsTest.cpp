@@ -65,7 +65,7 @@ TEST(PublisherAccountPopUp, HidesThePasswordAndCloses) {
          {std::pair{LanguageType::English, "back"}, {LanguageType::Thai, "tap Body/Cancel"}}) {
         OptionDataManager::Instance().SetLanguageType(language);
         PublisherAccountPopUp::CreatePopup()->OpenPop();
-        player.Do("wait 0.5\ntap Body/Id\ntype mina\ntap Body/Password\ntype secret\npress Return");
+        player.Do("tap Body/Id\ntype mina\ntap Body/Password\ntype secret\npress Return");
         player.Do("see \"mina\"\nnot see \"secret\"\npicture PublisherAccount" + EnumName(language));
         player.Do(std::string(closing) + "\nwait until gone PublisherAccountPopUp");
     }

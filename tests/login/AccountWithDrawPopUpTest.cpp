@@ -11,21 +11,23 @@ using LanguageUtility::GetDescription;
 TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
     Player::WasHereBefore(Provider::Guest, "mina");
     Player player;
-    player.Do("start Logo\ntap Download\nsee TouchToScreen/Text\nwait 0.5");
+    player.Do("start Logo\ntap Download\nsee TouchToScreen/Text");
 
     AccountWithDrawPopUp::CreatePopup()->OpenPop();
     const std::string phrase = GetDescription("msg_text_resignation_3");
-    player.Do("picture AccountWithDraw\ntap Phrase\ntype " + phrase + "!\ntap Buttons/Confirm\nwait 0.5");
+    player.Do("picture AccountWithDraw\ntap Phrase\ntype " + phrase + "!\ntap Buttons/Confirm");
+    player.WaitForRest();
     EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
 
     player.Do(
         "server refuse Player.UnregisterUserReserve 5\ntap Phrase\npress Backspace\npicture AccountWithDrawReady\n"
-        "tap Buttons/Confirm\nback\nwait 0.5");
+        "tap Buttons/Confirm\nback");
+    player.WaitForRest();
     EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
 
     player.Do(
-        "server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback\nwait 0.5");
+        "server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback");
     player.Do("server answer Player.UnregisterUserReserve\ntap Buttons/Confirm\nsee LoginPop");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "");
     EXPECT_FALSE(OffLineDataManager::LocalUserData.IsCheckProvision);

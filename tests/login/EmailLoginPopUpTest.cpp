@@ -14,12 +14,11 @@ using LanguageUtility::GetDescription;
 class EmailLoginPopUpTest : public testing::Test {
 protected:
     EmailLoginPopUpTest() {
-        player.Do("start Examples\nwait 0.5");
+        player.Do("start Examples\nsee \"Mail\"");
         auto note = [this](bool result, const std::string& id, const std::string& errorMsg) {
             answers += result && !id.empty() && errorMsg.empty() ? "in " : "out ";
         };
         EmailLoginPopUp::CreatePopup()->OpenPop(ProviderLoginCallback::WithoutOwner(note));
-        player.Do("wait 0.5");
     }
     bool Shows(const std::string& key) { return player.Sees('"' + GetDescription(key) + '"'); }
     static LocalSettings& Phone() { return LocalDevice::Instance().settings; }
@@ -47,11 +46,11 @@ TEST_F(EmailLoginPopUpTest, SaysWhyItDoesNotWorkAndStays) {
 
 TEST_F(EmailLoginPopUpTest, AsksAgainForAMailOnceAMinute) {
     Phone().readsMails = false;
-    player.Do(MakeAccount + "tap Back\n" + TypeAccount + "tap Account/Login/SignIn\nwait 0.5");
-    EXPECT_TRUE(Shows("title_pop_email_account_fail_msg_04"));
+    player.Do(MakeAccount + "tap Back\n" + TypeAccount + "tap Account/Login/SignIn");
+    player.Do("see $title_pop_email_account_fail_msg_04");
     player.Do("tap Confirm\nwait 30\ntap Confirmation/Send\nnot see Group/Strip\nsee \"0:\"\nwait 31");
     EXPECT_TRUE(Shows("title_btn_email_account_mail_resend"));
-    player.Do("tap Confirmation/Send\nwait 1.5\nsee Group/Strip\nsee \"0:5\"");
+    player.Do("tap Confirmation/Send\nsee Group/Strip\nsee \"0:58\"");
 }
 
 TEST_F(EmailLoginPopUpTest, SendsAMailForANewPassword) {

@@ -40,13 +40,17 @@ protected:
             LoginProcess::Instance().IsWaitBundleDownLoad = true; // agrees at once
             player->Frame();
         }
-        player->Wait(0.5f);
+        player->WaitForRest();
+    }
+    void Confirm() {
+        player->Tap("Buttons/Confirm");
+        player->WaitForRest();
     }
     // Confirms what else is said until it comes to the text.
     bool Hears(const std::string& text) {
         for (int i = 0; i < 3; ++i) {
             if (player->Sees('"' + text + '"')) return true;
-            player->Do("tap Confirm\nwait 0.5");
+            Confirm();
         }
         return false;
     }
@@ -80,7 +84,8 @@ TEST_F(LoginProcessTest, TellsTheNumberOfEveryErrorAndTriesAgain) {
                           {"drop {0}", "Event.GetEvents", PacketError}}) {
         Login("server " + Format(c.trouble, c.message));
         EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(c.error)))) << c.message;
-        player->Do(Format("server answer {0}\ntap Confirm\nwait 0.5", c.message));
+        player->Do(Format("server answer {0}", c.message));
+        Confirm();
         GoOn();
         EXPECT_TRUE(LoginProcess::isAllDone) << c.message;
     }
@@ -139,7 +144,7 @@ TEST_F(LoginProcessTest, GoesBackToTheLastAccount) {
     Phone().askProvider.cancel = true;
     Login();
     EXPECT_TRUE(Hears(GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
-    player->Do("tap Confirm\nwait 0.5");
+    Confirm();
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
@@ -149,7 +154,8 @@ TEST_F(LoginProcessTest, ANewGuestIsNobodyElse) {
     Player::WasHereBefore(Provider::SocialNet, "mina");
     Phone().askProvider.cancel = true;
     Login();
-    player->Do("tap Confirm\ntap Guest/Button\ntap Buttons/Confirm\nwait 0.5");
+    player->Do("tap Confirm\ntap Guest/Button");
+    Confirm();
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
     EXPECT_NE(OffLineDataManager::LocalUserData.LastLoginID, "mina");
@@ -170,7 +176,8 @@ TEST_F(LoginProcessTest, AsksTheGateOfTheTesters) {
 
 TEST_F(LoginProcessTest, TellsWhyThereIsNoSessionAndStartsOver) {
     Login("server refuse Frontend.ConnectSession 9");
-    player->Do("see \"[3.1.9]\"\nwait 5\nsee \"[3.1.9]\"\nserver answer Frontend.ConnectSession\ntap Confirm\nwait 1");
+    player->Do("see \"[3.1.9]\"\nwait 5\nsee \"[3.1.9]\"\nserver answer Frontend.ConnectSession");
+    Confirm();
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
 }
@@ -184,7 +191,8 @@ TEST_F(LoginProcessTest, TellsOnceThatThereIsNoServer) {
     // As if the gate hadn't named it.
     NetworkUtility::RemoveAndDisConnectService(NetServiceType::FrontEnd, ProtocolType::Tcp);
     GoOn();
-    player->Do("see \"Connect Failed.\"\nwait 5\nsee \"Connect Failed.\"\ntap Confirm\nwait 0.5");
+    player->Do("see \"Connect Failed.\"\nwait 5\nsee \"Connect Failed.\"");
+    Confirm();
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
 }
@@ -199,7 +207,7 @@ TEST_F(LoginProcessTest, StartsAnewWhenTheSessionIsLostMeanwhile) {
     player->Do("wait 1\nserver cut FrontEnd\nserver answer Event.GetEvents");
     GoOn();
     EXPECT_TRUE(Hears(GetDescription("error_msg_tcpip")));
-    player->Do("tap Confirm\nwait 1");
+    Confirm();
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
 }
@@ -212,7 +220,7 @@ TEST_F(LoginProcessTest, SendsAnOldClientToTheShop) {
 
 TEST_F(LoginProcessTest, EndsWhereTheOnlyServerIsBeingRepaired) {
     Login("server set IsMaintenance true");
-    player->Do("see \"20\"\nback\nsee the end"); // until when
+    player->Do("see $error_msg_inspection\nback\nsee the end");
 }
 
 TEST_F(LoginProcessTest, FetchesNewContentFromTheTitle) {

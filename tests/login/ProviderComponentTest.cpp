@@ -1,4 +1,3 @@
-#include "client/app/language/LanguageUtility.h"
 #include "client/login/account/ProviderComponent.h"
 #include "client/login/title/TitleSceneUI.h"
 #include "client/player/LocalUserData.h"
@@ -16,8 +15,7 @@ TEST(ProviderComponent, ChangesToAnotherAccount) {
 
     TitleSceneUI::Instance()->LoginPopupActive(true);
     Scenes::FindAny<ProviderComponent>()->SetProvider(Provider::SocialNet, /*isOption=*/true);
-    player.Do("tap SocialNet/Button\nwait 0.5");
-    EXPECT_TRUE(player.Sees('"' + LanguageUtility::GetDescription("msg_account_socialnet") + '"'));
+    player.Do("tap SocialNet/Button\nsee $msg_account_socialnet");
     player.Do("tap Confirm\nsee Loading\nsee TouchToScreen/Text");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginProviderType, Provider::SocialNet);
 }

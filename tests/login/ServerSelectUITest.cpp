@@ -32,12 +32,10 @@ TEST(ServerSelectUI, TellsEverythingAboutAServer) {
     EXPECT_FALSE(player.Sees('"' + GetDescription("title_server_new") + '"'));
 
     EXPECT_TRUE(shows("Closed", {{.State = isClosed, .FriendlyName = "Nova"}, 2}, "server_status_4"));
-    player.Do("tap Enter\nwait 0.5");
-    EXPECT_TRUE(player.Sees('"' + GetDescription("msg_server_error") + '"'));
-    player.Do("tap Confirm\nwait 0.5");
+    player.Do("tap Enter\nsee $msg_server_error\ntap Confirm\nwait until gone MessageBox/Box");
     EXPECT_TRUE(ServerSelectUI::Instance()->IsOpen());
 
     NetDataManager::ServerInfoData().IsQcServers = true; // the login has chosen already
-    player.Do("tap Enter\nwait 0.5");
+    player.Do("tap Enter\nnot see ServerSelectUI/Group");
     EXPECT_FALSE(ServerSelectUI::Instance()->IsOpen());
 }
