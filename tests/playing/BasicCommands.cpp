@@ -52,12 +52,12 @@ const Command server("server", [](Player& player, Words& words) {
 const Command tap("tap", [](Player& player, Words& words) { player.Tap(words.TakeRest()); });
 
 const Command hold("hold", [](Player& player, Words& words) {
-    const std::string target = words.Take();
+    const std::string target = words.TakeTarget();
     player.GetHand().Hold(target, words.TakeNumber());
 });
 
 const Command drag("drag", [](Player& player, Words& words) {
-    const std::string target = words.Take();
+    const std::string target = words.TakeTarget();
     if (words.Skip("to")) return player.GetHand().Drag(target, words.TakeRest());
     if (!words.Skip("by")) throw std::runtime_error("a drag goes \"to\" a target or \"by\" two numbers");
     player.GetHand().Drag(target, Vector2{words.TakeNumber(), words.TakeNumber()});

@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/TextLabel.h"
+#include "tests/playing/Words.h"
 
 namespace {
 
@@ -35,9 +36,8 @@ bool IsVisible(const SceneObject& object) {
 
 // A list has no colour of its own, and is seen by its rows.
 bool ShowsAnything(const SceneObject& object) {
-    return IsVisible(object) || std::ranges::any_of(object.GetComponentsInChildren<Graphic>(), [](const auto& part) {
-               return IsVisible(part->GetObject());
-           });
+    return IsVisible(object) || std::ranges::any_of(object.GetComponentsInChildren<Graphic>(),
+                                                    [](const auto& part) { return IsVisible(part->GetObject()); });
 }
 
 bool IsTouchable(const SceneObject& object) {
@@ -54,9 +54,22 @@ std::vector<Ref<TextLabel>> FindLabels(const std::string& path) {
     return labels;
 }
 
+// A wallet of "51,000" doesn't show "1,000".
+size_t FindWithWholeNumbers(std::string_view text, std::string_view piece) {
+    auto isDigit = [text](size_t i) { return i < text.size() && text[i] >= '0' && text[i] <= '9'; };
+    auto goesOn = [&](size_t edge, int way) {
+        const size_t next = edge + way;
+        return isDigit(edge) && (isDigit(next) || (isDigit(next + way) && (text[next] == ',' || text[next] == '.')));
+    };
+    size_t place = text.find(piece);
+    while (!piece.empty() && place != text.npos && (goesOn(place, -1) || goesOn(place + piece.size() - 1, 1)))
+        place = text.find(piece, place + 1);
+    return place;
+}
+
 bool ContainsInOrder(std::string_view text, const std::vector<std::string>& pieces) {
     for (const std::string& piece : pieces) {
-        size_t place = text.find(piece);
+        size_t place = FindWithWholeNumbers(text, piece);
         if (place == text.npos) return false;
         text.remove_prefix(place + piece.size());
     }
@@ -67,6 +80,14 @@ bool ContainsInOrder(std::string_view text, const std::vector<std::string>& piec
 
 Target::Target(std::string_view words) {
     if (words.empty()) throw std::runtime_error("a target is missing");
+    Words parts(words);
+    const std::string first = parts.Take();
+    if (parts.Skip("in")) _row = std::make_unique<Target>(parts.TakeRest());
+    if (_row && _row->_path.empty()) throw std::runtime_error("say which object shows the text: in Row/\"Mina\"");
+    ReadOwn(_row ? first : words);
+}
+
+void Target::ReadOwn(std::string_view words) {
     size_t text = words.find_first_of("\"$");
     _path = words.substr(0, text);
     if (text == words.npos) return;
@@ -86,6 +107,7 @@ Target::Target(std::string_view words) {
 }
 
 void Target::CheckKey() const {
+    if (_row) _row->CheckKey();
     if (!_key.empty() && LanguageUtility::GetDescription(_key) == _key)
         throw std::runtime_error("no text has the key " + _key);
 }
@@ -119,12 +141,26 @@ std::vector<Ref<SceneObject>> Target::FindTexts() const {
     for (const Ref<TextLabel>& label : FindLabels(_path))
         if (ContainsInOrder(label->Text(), pieces) && IsVisible(label->GetObject()))
             (label->Text() == pieces.front() ? same : similar).push_back(label->GetObject());
+    KeepThoseInRow(same);
     return same.empty() ? similar : same;
+}
+
+void Target::KeepThoseInRow(std::vector<Ref<SceneObject>>& objects) const {
+    if (!_row) return;
+    const std::vector<Ref<SceneObject>> marks = _row->Find(Use::Look);
+    std::vector<Ref<SceneObject>> rows = Aim::FindActive(_row->_path);
+    std::erase_if(rows, [&](const auto& row) {
+        return std::ranges::none_of(marks, [&](const auto& mark) { return mark->IsChildOf(*row); });
+    });
+    std::erase_if(objects, [&](const auto& object) {
+        return std::ranges::none_of(rows, [&](const auto& row) { return object->IsChildOf(*row); });
+    });
 }
 
 std::vector<Ref<SceneObject>> Target::Find(Use use) const {
     const bool isText = _words || !_key.empty();
     std::vector<Ref<SceneObject>> found = isText ? FindTexts() : Aim::FindActive(_path);
+    KeepThoseInRow(found);
     std::erase_if(found, [use](const Ref<SceneObject>& object) {
         return !(use == Use::Touch ? IsTouchable(*object) : ShowsAnything(*object));
     });

@@ -24,6 +24,11 @@ std::string Words::Take() {
     return word;
 }
 
+std::string Words::TakeTarget() {
+    const std::string word = Take();
+    return Skip("in") ? word + " in " + TakeTarget() : word;
+}
+
 float Words::TakeNumber() {
     const std::string word = Take();
     float number = 0;

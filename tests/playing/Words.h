@@ -11,6 +11,7 @@ public:
     bool IsEmpty() const { return _rest.empty(); }
     bool Skip(std::string_view words); // takes them if they come next
     std::string Take();                // one word; blanks in quotation marks or brackets don't end it
+    std::string TakeTarget();          // a word, or "X in Y"
     float TakeNumber();
     std::string TakeRest();
 
