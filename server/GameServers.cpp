@@ -14,6 +14,7 @@ using enum NetServiceType;
 
 constexpr float PingInterval = 30;      // seconds
 constexpr float PatienceOfClients = 62; // nobody waits for an answer any longer
+constexpr double LongestSkip = 4000 * 86400.0;
 
 std::string GameServers::BuiltDownloads() {
     for (const std::string& content : Files::ContentFolders())
@@ -26,14 +27,15 @@ GameServers::GameServers(Settings settings)
     : _defaultKey(EncryptProvider::CreateKey()),
       _content(settings.contentFolder),
       _clock(_server, settings.isStepped),
-      _outbox(_clock, [this](int64_t userSeq, const AnyValue& notice) { Notify(userSeq, notice); }),
+      _outbox(_clock,
+              [this, overhear = settings.overhear](int64_t userSeq, const AnyValue& notice) {
+                  if (overhear) overhear(userSeq, notice);
+                  Notify(userSeq, notice);
+              }),
       _realm(*this, _clock, _outbox, {settings.worldFile, settings.contentFolder, settings.isStepped}) {
     for (NetServiceType service : {Gate, Auth, Api}) _ports[service] = ListenHttp(service);
     for (NetServiceType service : {Mail, FrontEnd, Battle, Chatting, Sponsorship, Pve})
         _ports[service] = ListenTcp(service);
-    _ports[None] = _server.ListenHttp([this](const LocalServer::Request& request) {
-        return _realm.World.Operation.IsContentGone ? LocalServer::Answer{.status = 503} : _content.Answer(request);
-    });
     _server.Run([this] {
         _realm.Start();
         KeepPinging();
@@ -55,10 +57,7 @@ int GameServers::ListenHttp(NetServiceType service) {
 
 int GameServers::ListenTcp(NetServiceType service) {
     LocalServer::PeerEvents events{
-        .connected =
-            [this, service](Peer peer) {
-                _connections[peer] = {service, {_defaultKey, _defaultKey}};
-            },
+        .connected = [this, service](Peer peer) { _connections[peer] = {service, {_defaultKey, _defaultKey}}; },
         .received = [this](Peer peer, std::span<const uint8_t> frame) { AnswerFrame(peer, frame); },
         .closed = [this](Peer peer) { EndConnection(peer); }};
     return _server.ListenTcp(PacketFrame::Rule(), events);
@@ -67,7 +66,7 @@ int GameServers::ListenTcp(NetServiceType service) {
 std::optional<LocalServer::Answer> GameServers::AnswerHttp(NetServiceType service,
                                                            const LocalServer::Request& request) {
     const TypeInfo* type = PacketHeaderTable::GetReqType(request.path);
-    if (!type) return LocalServer::Answer{.status = 404};
+    if (!type) return service == Gate ? AnswerDownload(request) : LocalServer::Answer{.status = 404};
     const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(*type);
 
     constexpr std::string_view scheme = "Bearer ";
@@ -79,8 +78,15 @@ std::optional<LocalServer::Answer> GameServers::AnswerHttp(NetServiceType servic
     _outbox.Asked(userSeq);
     Realm::Reply reply = Answer(packet, service, request.body, userSeq);
     LocalServer::Answer answer{.headers = {{"ret", std::to_string(reply.result)}}, .body = reply.body};
-    Deliver(request.peer, userSeq, packet, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
+    Deliver(userSeq, packet, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
     return std::nullopt;
+}
+
+LocalServer::Answer GameServers::AnswerDownload(const LocalServer::Request& request) {
+    if (_realm.World.Operation.IsContentGone) return {.status = 503};
+    std::optional<std::string> kept;
+    _realm.Act(0, [&](Caller& caller) { caller.Announce(FileAsked{request.path, kept}); });
+    return kept ? LocalServer::Answer{.body = std::move(*kept)} : _content.Answer(request);
 }
 
 void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
@@ -96,20 +102,21 @@ void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
         connection.userSeq = _lastConnected = userSeq;
     });
     PacketFrame answer{PacketKind::Response, request.Header, request.RequestId, reply.result, reply.body};
-    Deliver(peer, connection.userSeq, packet, [this, peer, answer, newKey = reply.newKey] {
+    Deliver(connection.userSeq, packet, [this, peer, answer, newKey = reply.newKey] {
         auto connection = _connections.find(peer);
         if (connection == _connections.end()) return;
-        _server.Send(peer, answer.Write(connection->second.keys));
+        Send(peer, answer);
         if (!newKey.empty()) connection->second.keys.Session = newKey;
     });
+    ++connection.traffic.toServer;
+    PublishTraffic();
 }
 
 void GameServers::EndConnection(Peer peer) {
     Connection ended = _connections.extract(peer).mapped();
-    _waiting.erase(peer);
-    _heldBack = static_cast<int>(_waiting.size());
     if (ended.userSeq != 0 && !IsConnected(ended.userSeq, ended.service))
         _realm.Act(ended.userSeq, [&](Caller& caller) { caller.Announce(ConnectionEnded{ended.service}); });
+    PublishTraffic();
 }
 
 bool GameServers::IsConnected(int64_t userSeq, NetServiceType service) const {
@@ -139,26 +146,19 @@ Realm::Reply GameServers::Answer(const PacketHeaderData* request, NetServiceType
     return reply;
 }
 
-void GameServers::Deliver(Peer peer, int64_t userSeq, const PacketHeaderData* request, std::function<void()> send) {
-    Trouble trouble = request ? _troubles[request->Header.Key()] : Trouble();
-    auto answered = [this, userSeq, protocol = request ? request->Protocol() : ProtocolType::Tcp] {
+void GameServers::Deliver(int64_t userSeq, const PacketHeaderData* request, std::function<void()> send) {
+    const Trouble trouble = request ? _troubles[request->Header.Key()] : Trouble();
+    const ProtocolType protocol = request ? request->Protocol() : ProtocolType::Tcp;
+    if (protocol == ProtocolType::Http && (trouble.isDropped || trouble.delay != 0)) {
+        ++_heldBack;
+        _clock.After(trouble.isDropped ? PatienceOfClients : trouble.delay, [this] { --_heldBack; });
+    }
+    auto deliver = [=, this, send = std::move(send)] {
+        if (!trouble.isDropped) send();
         _outbox.Answered(userSeq, protocol);
     };
-    if (!trouble.isDropped && trouble.delay == 0) {
-        send();
-        return answered();
-    }
-    _waiting.insert(peer);
-    _heldBack = static_cast<int>(_waiting.size());
-    _clock.After(trouble.isDropped ? PatienceOfClients : trouble.delay, [this, peer, trouble, send = std::move(send)] {
-        auto place = _waiting.find(peer);
-        if (place == _waiting.end()) return; // it has gone
-        _waiting.erase(place);
-        _heldBack = static_cast<int>(_waiting.size());
-        if (!trouble.isDropped) send();
-    });
-    if (trouble.isDropped) return answered();
-    _clock.After(trouble.delay, answered);
+    if (trouble.delay == 0) return deliver();
+    _clock.After(trouble.delay, deliver);
 }
 
 void GameServers::Notify(int64_t userSeq, const AnyValue& notice) {
@@ -172,8 +172,23 @@ void GameServers::Send(Peer peer, const AnyValue& notice) {
     PacketFrame frame{.Kind = PacketKind::Ntf,
                       .Header = PacketHeaderTable::GetHeaderData(*notice.Type())->Header,
                       .Body = Json::Write(*notice.Type(), notice.Data())};
-    _server.Send(peer, frame.Write(_connections.at(peer).keys));
-    ++_notices;
+    const Trouble& trouble = _troubles[frame.Header.Key()];
+    if (trouble.isDropped) return;
+    if (!trouble.says.empty()) frame.Body = Change(frame.Header, frame.Body, trouble.says);
+    Send(peer, frame);
+}
+
+void GameServers::Send(Peer peer, const PacketFrame& frame) {
+    Connection& connection = _connections.at(peer);
+    _server.Send(peer, frame.Write(connection.keys));
+    ++connection.traffic.toClient;
+    PublishTraffic();
+}
+
+void GameServers::PublishTraffic() {
+    Traffic all;
+    for (const auto& [peer, connection] : _connections) all += connection.traffic;
+    _traffic = all;
 }
 
 int GameServers::Act(int64_t userSeq, const std::function<void(Caller&)>& work) {
@@ -215,6 +230,7 @@ void GameServers::Set(const std::string& name, const std::string& value) {
     const Member* member = Operation::StaticType().Find(name);
     if (!member || !ParseText(member->type(), value, member->In(&_realm.World.Operation)))
         throw std::runtime_error("The servers can't set " + name + " to " + value + ".");
+    _realm.GiveMissedTurns();
 }
 
 static const PacketHeaderData& FindMessage(const std::string& name) {
@@ -223,8 +239,15 @@ static const PacketHeaderData& FindMessage(const std::string& name) {
     throw std::runtime_error("There is no message " + name + ".");
 }
 
-void GameServers::SetTrouble(const std::string& message, const Trouble& trouble) {
-    _troubles[FindMessage(message).Header.Key()] = trouble;
+static bool IsNotice(const PacketHeaderData& message) {
+    return message.DataType().DerivesFrom(TypeOf<Messages::NtfBase>());
+}
+
+void GameServers::SetTrouble(const std::string& name, const Trouble& trouble) {
+    const PacketHeaderData& message = FindMessage(name);
+    if (IsNotice(message) && (trouble.result != 0 || trouble.delay != 0))
+        throw std::runtime_error(name + " is a notice: only \"drop\" and \"say\" apply to it.");
+    _troubles[message.Header.Key()] = trouble;
 }
 
 const UserAccount& GameServers::FindUser(const std::string& nick) const {
@@ -244,6 +267,7 @@ AnyValue GameServers::ReadRecord(const PacketHeaderData& message, const std::str
 }
 
 void GameServers::NotifyAll(const std::string& message, const std::string& record) {
+    if (!IsNotice(FindMessage(message))) throw std::runtime_error(message + " is no notice.");
     AnyValue notice = ReadRecord(FindMessage(message), record);
     for (const auto& [userSeq, account] : _realm.World.Accounts()) Notify(userSeq, notice);
 }
@@ -260,7 +284,9 @@ void GameServers::Skip(const std::string& time) {
     static const std::regex form(R"((\d{1,6}(?:\.\d+)?)([smhd]))");
     std::smatch parts;
     if (!std::regex_match(time, parts, form)) throw std::runtime_error("Say how much to skip: 90s, 5m, 12h or 2d.");
-    _realm.Skip(TimeSpan::FromSeconds(std::stod(parts[1]) * secondsOf.at(parts[2])));
+    const double seconds = std::stod(parts[1]) * secondsOf.at(parts[2]);
+    if (seconds > LongestSkip) throw std::runtime_error("There is no way back: skip at most 4000d at once.");
+    _realm.Skip(TimeSpan::FromSeconds(seconds));
 }
 
 void GameServers::KeepPinging() {
@@ -286,6 +312,7 @@ void GameServers::Cut(NetServiceType service) {
     for (auto& [peer, connection] : _connections)
         if (connection.service == service) {
             _server.Close(peer);
-            ++_notices;
+            ++connection.traffic.toClient; // the end is on its way
         }
+    PublishTraffic();
 }

@@ -14,7 +14,8 @@ public:
     struct Settings {
         std::string worldFile;                        // keeps what lasts; without one it ends with the servers
         std::string contentFolder = BuiltDownloads(); // what the client can download
-        bool isStepped = false; // time only passes with PassTime: tests play faster than real time
+        bool isStepped = false;  // time only passes with PassTime: tests play faster than real time
+        Outbox::Sender overhear; // for tests: hears every notice to a player, also to one without a connection
     };
     explicit GameServers(Settings settings);
     ~GameServers();
@@ -34,18 +35,18 @@ public:
     //     as NICK MESSAGE RECORD   somebody sends a request: as Mina Player.FollowUser {"TargetUser": @me}
     //     skip TIME                moves their clock on, for good: 90s, 5m, 12h, 2d
     //
-    // In a RECORD, @Jun is the number of that user, and @me that of the last one who connected. An error says what is
-    // wrong with the command, or that the request of `as` was refused.
+    // `drop` and `say` also take a notice. In a RECORD, @Jun is the number of that user, and @me that of the last one
+    // who connected. An error says what is wrong with the command, or that the request of `as` was refused.
     void Tell(const std::string& command);
     // For tests: does it on the servers' thread as one request of that user, and gives the result.
     int Act(int64_t userSeq, const std::function<void(Caller&)>& work);
-    int CountHeldBack() const { return _heldBack; } // answers that are late or will never come
-    int CountNotices() const { return _notices; }   // sent so far without being asked
+    int CountHeldBack() const { return _heldBack; }   // web answers that are late or will never come
+    Traffic CountTraffic() const { return _traffic; } // on the sockets; a request counts once it is dealt with
 
     ServerClock& Clock() { return _clock; }
     int Port(NetServiceType service) const { return _ports.at(service); }
     std::string Address(NetServiceType service) const;
-    std::string ContentAddress() const { return Address(NetServiceType::None); }
+    std::string ContentAddress() const { return GateAddress(); } // so a second game needs only one address
     const std::string& DefaultKey() const { return _defaultKey; }
     bool IsConnected(int64_t userSeq, NetServiceType service) const; // on the servers' thread
 
@@ -55,8 +56,9 @@ private:
         NetServiceType service;
         PacketKeys keys;
         int64_t userSeq = 0; // 0 before its first request
+        Traffic traffic;
     };
-    struct Trouble { // with one kind of request
+    struct Trouble { // with one kind of message
         int result = 0;
         float delay = 0;
         bool isDropped = false;
@@ -66,18 +68,20 @@ private:
     int ListenHttp(NetServiceType service);
     int ListenTcp(NetServiceType service);
     std::optional<LocalServer::Answer> AnswerHttp(NetServiceType service, const LocalServer::Request& request);
+    LocalServer::Answer AnswerDownload(const LocalServer::Request& request);
     void AnswerFrame(Peer peer, std::span<const uint8_t> bytes);
     Realm::Reply Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body, int64_t userSeq,
                         const std::function<void(int64_t userSeq)>& identified = {});
-    void Deliver(Peer peer, int64_t userSeq, const PacketHeaderData* request,
-                 std::function<void()> send); // now, later or never
+    void Deliver(int64_t userSeq, const PacketHeaderData* request, std::function<void()> send); // now, later or never
     void EndConnection(Peer peer);
     void Notify(int64_t userSeq, const AnyValue& notice);
     void Send(Peer peer, const AnyValue& notice);
+    void Send(Peer peer, const PacketFrame& frame);
+    void PublishTraffic();
 
     void Do(const std::string& command);
     void Set(const std::string& name, const std::string& value);
-    void SetTrouble(const std::string& message, const Trouble& trouble);
+    void SetTrouble(const std::string& name, const Trouble& trouble);
     void NotifyAll(const std::string& message, const std::string& record);
     void SendAs(const std::string& nick, const std::string& message, const std::string& record);
     void Skip(const std::string& time);
@@ -91,12 +95,12 @@ private:
     const std::string _defaultKey;
     const ContentServer _content;
     std::map<NetServiceType, int> _ports;
-    std::atomic<int> _heldBack = 0, _notices = 0;
+    std::atomic<int> _heldBack = 0;
+    std::atomic<Traffic> _traffic;
 
     // The servers' thread's own.
     std::map<Peer, Connection> _connections;
-    std::map<int, Trouble> _troubles; // by request
-    std::multiset<Peer> _waiting;     // for answers that are held back
+    std::map<int, Trouble> _troubles; // by message
     int64_t _lastConnected = 0;
     ServerClock _clock;
     Outbox _outbox;

@@ -28,6 +28,13 @@ struct PlayerDataAsked {
     Messages::GetPlayerDataRes& Data;
 };
 
+// For nobody: a family that keeps files, such as players' photos, hands them out below Servers.ContentAddress(). That
+// address is another at every start.
+struct FileAsked {
+    std::string_view Path; // "/photos/1021.png"
+    std::optional<std::string>& Bytes;
+};
+
 // The caller's last connection to that server has ended, for whatever reason.
 struct ConnectionEnded {
     NetServiceType Service;

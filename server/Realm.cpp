@@ -137,11 +137,15 @@ void Realm::After(double seconds, std::function<void()> call) {
 void Realm::Prompt(int64_t person, double seconds, std::function<void(Person&)> behaviour) {
     if (!IsPerson(person)) return;
     After(seconds, [this, person, behaviour = std::move(behaviour)] {
-        if (World.Operation.IsQuiet) return;
+        if (World.Operation.IsQuiet) return _missedTurns.push_back({person, behaviour});
         Person me(*this, person);
         behaviour(me);
         SaveSoon();
     });
+}
+
+void Realm::GiveMissedTurns() {
+    for (auto& [person, behaviour] : std::exchange(_missedTurns, {})) Prompt(person, 0, std::move(behaviour));
 }
 
 bool Realm::IsPerson(int64_t userSeq) const {

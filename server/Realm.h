@@ -33,6 +33,7 @@ public:
     void Notify(int64_t userSeq, AnyValue notice, Outbox::Order order);
     void After(double seconds, std::function<void()> call);
     void Prompt(int64_t person, double seconds, std::function<void(Person&)> behaviour);
+    void GiveMissedTurns(); // to those who had to be quiet: a habit would end with its first one
 
     bool IsPerson(int64_t userSeq) const;
     int Random(int count);
@@ -51,5 +52,6 @@ private:
     const std::string _worldFile;
     std::mt19937 _random;
     std::optional<std::vector<std::function<void()>>> _effects; // of the work that is running
+    std::vector<std::pair<int64_t, std::function<void(Person&)>>> _missedTurns;
     bool _isSaveDue = false;
 };

@@ -15,7 +15,7 @@ struct Operation {
     bool IsClientTooOld = false; // it has to be fetched anew
     bool HasNewContent = false;  // since the gate was asked
     bool IsContentGone = false;  // nothing can be downloaded
-    bool IsQuiet = false;        // the other people do nothing of their own accord
+    bool IsQuiet = false;        // the other people stand still, and go on afterwards
 };
 
 // What the servers know: the accounts, and the state that each family declares in its own file.

@@ -6,7 +6,6 @@
 #include <filesystem>
 #include <iostream>
 #include <poll.h>
-#include <sstream>
 #include <unistd.h>
 
 // Plays with the local game servers:
@@ -29,8 +28,8 @@ static void Serve(int game, int address, const std::string& contentFolder) {
         std::signal(signal, SIG_IGN); // they are for the game
     DataFolderLock lock("LocalServers");
     GameServers servers({.worldFile = Files::DataFolder() + "/LocalServers.json", .contentFolder = contentFolder});
-    std::string addresses = servers.GateAddress() + " " + servers.ContentAddress();
-    (void)!write(address, addresses.data(), addresses.size());
+    const std::string gate = servers.GateAddress();
+    (void)!write(address, gate.data(), gate.size());
     close(address);
 
     std::setvbuf(stdin, nullptr, _IONBF, 0); // poll sees no lines that wait in a buffer
@@ -46,12 +45,11 @@ static void Serve(int game, int address, const std::string& contentFolder) {
 
 // Tells the game where its servers are, once they run.
 static bool HandOver(int address) {
-    std::string text(200, '\0'), gate, webSite;
-    text.resize(static_cast<size_t>(std::max<ssize_t>(read(address, text.data(), text.size()), 0)));
+    std::string gate(200, '\0');
+    gate.resize(static_cast<size_t>(std::max<ssize_t>(read(address, gate.data(), gate.size()), 0)));
     close(address);
-    if (!(std::istringstream(text) >> gate >> webSite)) return false;
+    if (gate.empty()) return false;
     setenv("KIVENDO_GATE", gate.c_str(), 1);
-    setenv("KIVENDO_WEB_SITE", webSite.c_str(), 1);
     std::cout << "The gate of the local servers is " << gate << ". A second game meets this one there:\n"
               << "    KIVENDO_GATE=" << gate << " XDG_DATA_HOME=~/kivendo-second ./play" << std::endl;
     return true;

@@ -18,7 +18,6 @@ public:
     const ProtocolType Protocol;
 
     virtual bool IsConnected() const = 0;
-    virtual bool IsConnecting() const { return false; }
     virtual bool IsBreaking() const { return false; } // it has ended, and the game will hear of that in a moment
     virtual void ConnectAsync(ConnectCallback resultCallback) = 0; // called once; at once when it is connected
     virtual void DisConnect() = 0;                                 // can connect again

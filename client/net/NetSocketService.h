@@ -16,7 +16,6 @@ public:
     ~NetSocketService() override;
 
     bool IsConnected() const override { return _isConnected && IsOpen(); }
-    bool IsConnecting() const override { return bool(_onConnect); }
     bool IsBreaking() const override { return _isConnected && !IsOpen(); }
     void ConnectAsync(ConnectCallback resultCallback) override;
     void DisConnect() override;

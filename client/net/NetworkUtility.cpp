@@ -102,16 +102,6 @@ void NetworkUtility::SetEncryptKey(NetServiceType serviceType, const std::string
     if (INetService* service = GetService(serviceType, ProtocolType::Tcp)) service->SetEncryptKey(encryptKey);
 }
 
-int NetworkUtility::CountAwaited() {
-    int count = 0;
-    for (const auto& service : services) {
-        count += service->IsConnecting();
-        if (service->Protocol != ProtocolType::Http && service->IsConnected())
-            count += NetPacketChecker::Instance().CountAwaited(service->Service, service->Protocol);
-    }
-    return count;
-}
-
 void NetworkUtility::DisConnectService(NetServiceType serviceType, ProtocolType protocolType) {
     INetService* service = GetService(serviceType, protocolType);
     if (!service) return;

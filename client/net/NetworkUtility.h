@@ -36,7 +36,6 @@ Task<bool> WaitForNotice(NetServiceType serviceType, std::function<bool()> hasAr
 
 // What a TCP server answers to the first request is the key for everything after it.
 void SetEncryptKey(NetServiceType serviceType, const std::string& encryptKey);
-int CountAwaited(); // connections and answers that socket servers still owe
 void DisConnectService(NetServiceType serviceType, ProtocolType protocolType);
 void RemoveAndDisConnectService(NetServiceType serviceType, ProtocolType protocolType);
 void DisConnectAll();

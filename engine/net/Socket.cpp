@@ -29,6 +29,7 @@ public:
         Close();
     }
     bool IsConnected() const { return _isConnected; }
+    std::optional<Traffic> CountTraffic() const; // as far as it has been reported
 
 protected:
     // All of this runs on the connection's thread.
@@ -63,6 +64,8 @@ private:
 
     SocketEvents _events;
     std::atomic<bool> _isConnected = false, _isClosing = false, _isSilent = false, _hasEnded = false;
+    std::atomic<bool> _isOpening = true;
+    std::atomic<int> _sent = 0, _received = 0;
     std::mutex _lock;
     std::deque<Message> _messages; // that wait; guarded by the lock
 
@@ -139,11 +142,17 @@ void Connection::Start() {
 
 void Connection::Send(std::string message, std::function<void(bool)> completed) {
     if (!_isConnected) return;
+    ++_sent;
     {
         std::lock_guard guard(_lock);
         _messages.push_back({std::move(message), std::move(completed)});
     }
     curl_multi_wakeup(_multi);
+}
+
+std::optional<Traffic> Connection::CountTraffic() const {
+    if (_hasEnded) return Traffic();
+    return _isOpening ? std::nullopt : std::optional(Traffic{_sent, _received});
 }
 
 void Connection::Close() {
@@ -275,11 +284,13 @@ void Connection::End() {
 void Connection::ReportConnected() {
     _isConnected = true;
     Report(_events.connected);
+    _isOpening = false;
 }
 
 void Connection::ReportReceived(std::span<const uint8_t> message) {
     if (_isClosing) throw Closing();
     if (_events.received) _events.received(message);
+    ++_received;
 }
 
 template <class F, class... A> void Connection::Report(const F& report, A&&... arguments) {
@@ -348,6 +359,16 @@ TcpConnection::~TcpConnection() { _state->CloseSilently(); }
 void TcpConnection::Send(std::string bytes) { _state->Send(std::move(bytes)); }
 void TcpConnection::Close() { _state->Close(); }
 bool TcpConnection::IsConnected() const { return _state->IsConnected(); }
+
+std::optional<Traffic> TcpConnection::CountTraffic() {
+    Traffic all;
+    for (const auto& connection : OpenConnections::Instance().List()) {
+        std::optional<Traffic> traffic = connection->CountTraffic();
+        if (!traffic) return std::nullopt;
+        all += *traffic;
+    }
+    return all;
+}
 
 struct WebSocketConnection::State final : Connection {
     State(const std::string& url, SocketEvents events, int64_t largestMessage)

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <span>
 #include <string>
 
@@ -26,6 +27,16 @@ struct FrameRule {
     int64_t largest = 16 << 20;
 };
 
+// The messages so far on those connections that are still open. When both ends count the same, none is on its way.
+struct Traffic {
+    int toServer = 0, toClient = 0;
+    void operator+=(const Traffic& other) {
+        toServer += other.toServer;
+        toClient += other.toClient;
+    }
+    bool operator==(const Traffic&) const = default;
+};
+
 class TcpConnection {
 public:
     // The address is a literal (IPv4 or IPv6), not a name; anything else throws.
@@ -34,6 +45,9 @@ public:
     void Send(std::string bytes); // in order; dropped when not connected
     void Close();
     bool IsConnected() const;
+
+    // For tests that play faster than real time. Of all connections, WebSockets too; none while one is being opened.
+    static std::optional<Traffic> CountTraffic();
 
 private:
     struct State;

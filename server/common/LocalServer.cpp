@@ -8,6 +8,7 @@
 #include <charconv>
 #include <fcntl.h>
 #include <future>
+#include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
 #include <thread>
@@ -271,6 +272,8 @@ void LocalServer::State::Wait() {
 void LocalServer::State::Accept() {
     for (auto& service : services) {
         for (int socket; (socket = accept4(service->socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;) {
+            int yes = 1; // or a notice would wait until the answer before it is acknowledged
+            setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
             std::unique_ptr<Session> session = service->open();
             session->socket = socket;
             session->peer = ++lastPeer;

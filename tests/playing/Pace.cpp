@@ -15,9 +15,9 @@ Pace::Pace(const std::string& gate, const std::string& worldFile) {
         Clock::SetDate(Clock::UtcNowTicks()); // follows the frames from now on
         _servers = std::make_unique<GameServers>(
             GameServers::Settings{.worldFile = worldFile, .contentFolder = KIVENDO_DOWNLOADS, .isStepped = true});
-        setenv("KIVENDO_WEB_SITE", _servers->ContentAddress().c_str(), 1);
     }
     NetworkUtility::SetGateURI(_servers ? _servers->GateAddress() : gate);
+    setenv("KIVENDO_GATE", NetworkUtility::GateURI().c_str(), 1); // as ./play does
     NetworkUtility::ClearAllService();
 }
 
@@ -30,21 +30,18 @@ GameServers& Pace::Servers() {
 
 void Pace::Frame() {
     if (!_servers) return Engine::Step(WaitForNextFrame());
-    WaitForAnswers();
+    WaitForServers(); // they deal with the requests of a frame at the time of that frame
     _servers->PassTime(Player::FrameTime);
+    WaitForServers();
     Engine::Step(Player::FrameTime);
 }
 
 // Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose
 // isn't waited for.
-void Pace::WaitForAnswers() {
-    int known = std::exchange(_notices, _servers->CountNotices());
-    int noticesComing = _notices != known;
-    auto isWaiting = [&] {
-        int running = HttpCall::CountRunning(), heldBack = _servers->CountHeldBack();
-        int owedBySockets = running + NetworkUtility::CountAwaited() - heldBack;
-        return running > heldBack || Worker::IsWorking() ||
-               Worker::CountResults() < std::max(owedBySockets, noticesComing);
+void Pace::WaitForServers() {
+    auto isWaiting = [this] {
+        return HttpCall::CountRunning() > _servers->CountHeldBack() || Worker::IsWorking() ||
+               TcpConnection::CountTraffic() != _servers->CountTraffic();
     };
     auto latest = SteadyClock::now() + std::chrono::seconds(5);
     while (isWaiting() && SteadyClock::now() < latest) std::this_thread::sleep_for(std::chrono::microseconds(50));

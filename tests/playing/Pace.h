@@ -5,7 +5,7 @@
 class GameServers;
 
 // Whom the client plays with, and how its time passes. With local servers all clocks advance by the same fixed step, as
-// fast as the machine allows, but never ahead of an answer that a server still owes. With others, time is real.
+// fast as the machine allows, but never ahead of a message that is on its way. With others, time is real.
 class Pace {
 public:
     Pace(const std::string& gate, const std::string& worldFile); // without a gate it starts local servers
@@ -17,10 +17,9 @@ public:
 private:
     using SteadyClock = std::chrono::steady_clock;
 
-    void WaitForAnswers();
+    void WaitForServers();
     double WaitForNextFrame(); // gives the seconds since the last one
 
     std::unique_ptr<GameServers> _servers;
-    int _notices = 0; // of the servers, up to the last frame
     SteadyClock::time_point _lastFrame = SteadyClock::now();
 };

@@ -115,15 +115,24 @@ TEST_F(Notices, TellWhatTheAnswerLeavesOutOfTheBag) {
 TEST_F(Notices, WaitForALateAnswerButNotForALostOne) {
     servers->Tell("delay Player.UnregisterUser 2");
     Ask([](Caller& caller) { caller.Notify(caller.UserSeq, Vip(1)); });
-    PassFramesUntil([&] { return servers->CountHeldBack() == 1; });
+    PassFramesUntil([&] { return servers->CountTraffic().toServer == 2; });
     Act(user, [](Caller& caller) { caller.Notify(caller.UserSeq, Vip(2)); });
     Pass(2);
     EXPECT_THAT(wire.Take(3), ElementsAre("result 0", Told(1), Told(2)));
 
     servers->Tell("drop Player.UnregisterUser");
     Ask([](Caller& caller) { caller.Notify(caller.UserSeq, Vip(3)); });
-    PassFramesUntil([&] { return servers->CountHeldBack() == 1; });
     EXPECT_THAT(wire.Take(1), ElementsAre(Told(3)));
+}
+
+TEST_F(Notices, CanBeLostOrSpoiled) {
+    for (const char* command : {"drop", "say", "answer"}) {
+        servers->Tell(command + std::string(" Player.NTFVipUp") + (command[0] == 's' ? " nonsense" : ""));
+        Act(user, [](Caller& caller) { caller.Notify(caller.UserSeq, Vip(1)); });
+    }
+    EXPECT_THAT(wire.Take(2), ElementsAre(testing::EndsWith("nonsense"), Told(1)));
+    for (const char* command : {"refuse Player.NTFVipUp 1", "delay Player.NTFVipUp 1", "notify Player.GetData {}"})
+        EXPECT_THROW(servers->Tell(command), std::runtime_error) << command;
 }
 
 TEST_F(Notices, LetAWebAnswerArriveFirstButNoLaterAnswer) {
@@ -137,7 +146,7 @@ TEST_F(Notices, LetAWebAnswerArriveFirstButNoLaterAnswer) {
         PassFramesUntil([&] { return call.IsDone(); });
     };
     askWeb();
-    EXPECT_EQ(servers->CountNotices(), 0);
+    EXPECT_EQ(servers->CountTraffic().toClient, 1) << "only the answer to the connect";
     Pass(0.1f);
     EXPECT_THAT(wire.Take(1), ElementsAre(Told(1)));
 

@@ -78,6 +78,9 @@ TEST_F(OtherPeople, HearNoticesAndAnswerOnTheClockUnlessToldToBeQuiet) {
     Act(0, [](Caller& caller) { caller.Notify(Mina, VipUpNtf{.Vip = 1}); });
     Pass(3);
     EXPECT_EQ(LanguageOf(Mina), 2);
+    servers->Tell("set IsQuiet false");
+    Pass(3);
+    EXPECT_EQ(LanguageOf(Mina), 1);
 }
 
 std::string chatter;

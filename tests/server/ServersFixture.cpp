@@ -1,13 +1,17 @@
 #include "tests/server/ServersFixture.h"
 
 #include "engine/content/Files.h"
-#include "engine/core/Json.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 
 std::string ServersFixture::WorldFile() { return Files::DataFolder() + "/LocalServers.json"; }
 
-void ServersFixture::Restart() { servers.emplace(GameServers::Settings{.worldFile = WorldFile(), .isStepped = true}); }
+void ServersFixture::Restart() {
+    auto keep = [this](int64_t userSeq, const AnyValue& notice) {
+        _notices[{userSeq, notice.Type()}].push_back(notice);
+    };
+    servers.emplace(GameServers::Settings{.worldFile = WorldFile(), .isStepped = true, .overhear = keep});
+}
 
 int64_t ServersFixture::SignIn(const std::string& guestId) {
     int64_t userSeq = 0;
@@ -24,7 +28,10 @@ void ServersFixture::Pass(float seconds) {
     for (long steps = std::lround(seconds / Step); steps > 0; --steps) servers->PassTime(Step);
 }
 
-int ServersFixture::Send(int64_t userSeq, const AnyValue& request) {
+Realm::Reply ServersFixture::Send(int64_t userSeq, const AnyValue& request) {
     std::string body = Json::Write(*request.Type(), request.Data());
-    return servers->Act(userSeq, [&](Caller& caller) { Answers::Give(*request.Type(), body, caller); });
+    Realm::Reply reply;
+    reply.result =
+        servers->Act(userSeq, [&](Caller& caller) { reply.body = Answers::Give(*request.Type(), body, caller); });
+    return reply;
 }

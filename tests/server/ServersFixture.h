@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Json.h"
 #include "server/GameServers.h"
 
 #include <gtest/gtest.h>
@@ -8,10 +9,13 @@
 //
 //     int64_t user = SignIn("Veteran");
 //     EXPECT_EQ(Send(user, ChargeApReq()), ConditionIsFull);
+//     EXPECT_EQ(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).ap, 100);
+//     EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(user), IsEmpty());
 //     Act(user, [](Caller& caller) { EXPECT_EQ(Bag(caller).Count(MonetaryType::Ruby), 51'000); });
 class ServersFixture : public testing::Test {
 protected:
     ServersFixture() { Restart(); }
+    ~ServersFixture() override { servers.reset(); }
     void Restart(); // on the same world file
     static std::string WorldFile();
 
@@ -19,12 +23,28 @@ protected:
     void Act(int64_t userSeq, const std::function<void(Caller&)>& work); // as one request, which must succeed
     void Pass(float seconds);                                            // in the steps of frames
     template <class Req> int Send(int64_t userSeq, const Req& request) { // the result
-        return Send(userSeq, AnyValue::Of(request));
+        return Send(userSeq, AnyValue::Of(request)).result;
+    }
+    template <class Res, class Req> Res Ask(int64_t userSeq, const Req& request) { // it must succeed
+        Realm::Reply reply = Send(userSeq, AnyValue::Of(request));
+        if (reply.result != 0) throw std::runtime_error("the result is " + std::to_string(reply.result));
+        return Json::Read<Res>(reply.body);
+    }
+    // Those of this kind that a player was sent since the last call.
+    template <class Ntf> std::vector<Ntf> TakeNotices(int64_t userSeq) {
+        std::vector<Ntf> notices;
+        Act(0, [&](Caller&) {
+            for (const AnyValue& notice : std::exchange(_notices[{userSeq, &TypeOf<Ntf>()}], {}))
+                notices.push_back(*static_cast<const Ntf*>(notice.Data()));
+        });
+        return notices;
     }
 
     static constexpr int64_t Mina = World::FirstUserSeq, Jun = Mina + 1;
     std::optional<GameServers> servers;
 
 private:
-    int Send(int64_t userSeq, const AnyValue& request);
+    Realm::Reply Send(int64_t userSeq, const AnyValue& request);
+
+    std::map<std::pair<int64_t, const TypeInfo*>, std::vector<AnyValue>> _notices; // the servers' thread's own
 };

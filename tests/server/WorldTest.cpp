@@ -3,9 +3,12 @@
 #include "client/data/tables/NpcTables.h"
 #include "engine/content/Files.h"
 #include "engine/core/Errors.h"
+#include "engine/net/Http.h"
+#include "protocol/Inventory.h"
 #include "server/Accounts.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
+#include "tests/engine/NetSupport.h"
 #include "tests/server/ServersFixture.h"
 
 #include <filesystem>
@@ -147,6 +150,34 @@ TEST_F(ServerWorld, AFamilyAddsToNamedAccounts) {
     });
 }
 
+TEST_F(ServerWorld, ATestSeesAnswersAndNoticesWithoutAConnection) {
+    using namespace Messages;
+    int64_t user = SignIn("Newcomer"), other = SignIn("other");
+    TakeNotices<ChangedItemInfoNtf>(user);
+    TakeNotices<ChangedItemInfoNtf>(other);
+    Act(user, [](Caller& caller) { Bag(caller).Pay(MonetaryType::Ruby, 10); });
+    EXPECT_EQ(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).ruby, 990);
+    EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(other), IsEmpty());
+    EXPECT_EQ(TakeNotices<ChangedItemInfoNtf>(user).at(0).ChangedItems.at(0).ItemQty, 990);
+    EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(user), IsEmpty());
+    EXPECT_THROW(Ask<GetPlayerDataRes>(0, GetPlayerDataReq()), std::runtime_error);
+}
+
+TEST_F(ServerWorld, AFamilyHandsOutItsFilesBesideTheContent) {
+    const Listeners listeners(+[](Caller& caller, const FileAsked& file) {
+        if (file.Path == "/diary") file.Bytes = caller.World.Common<Diary>().Lines.at(0);
+    });
+    Act(0, [](Caller& caller) { caller.World.Common<Diary>().Lines = {"ours"}; });
+    auto fetch = [&](const char* path) {
+        HttpCall call = HttpCall::Start({.url = servers->ContentAddress() + path});
+        PassFramesUntil([&] { return call.IsDone(); });
+        return call;
+    };
+    EXPECT_EQ(fetch("diary").Body(), "ours");
+    EXPECT_TRUE(fetch("Android/tabledata.ad").IsSuccess());
+    EXPECT_FALSE(fetch("nothing").IsSuccess());
+}
+
 TEST_F(ServerWorld, SkippingRunsWhatWasDueOnceAndBringsTheRestNearer) {
     std::vector<int> done;
     Act(0, [&](Caller& caller) {
@@ -156,7 +187,7 @@ TEST_F(ServerWorld, SkippingRunsWhatWasDueOnceAndBringsTheRestNearer) {
     EXPECT_THAT(done, ElementsAre(1, 30));
     Pass(61);
     EXPECT_THAT(done, ElementsAre(1, 30, 61));
-    for (const char* command : {"skip", "skip 2", "skip -1d", "skip 1y"})
+    for (const char* command : {"skip", "skip 2", "skip -1d", "skip 1y", "skip 200000d"})
         EXPECT_ANY_THROW(servers->Tell(command)) << command;
 }
 
