@@ -3,6 +3,8 @@
 #include "engine/core/Text.h"
 
 #include <SDL.h>
+#include <iostream>
+#include <unistd.h>
 
 namespace {
 
@@ -31,7 +33,11 @@ bool LocalSystem::OpenAddress(const std::string& address) {
     auto begins = [&](const char* scheme) { return start.starts_with(scheme); };
     if (!begins("http://") && !begins("https://") && !begins("market://")) return false;
     openedAddress = address;
-    return !HasWindow() || SDL_OpenURL(address.c_str()) == 0;
+    if (!HasWindow()) return true;
+    std::cout << "The phone's browser opens " << address << std::endl; // not every machine has one
+    // The browser outlives the game. It must keep no connection open, nor the local servers running.
+    close_range(STDERR_FILENO + 1, ~0U, CLOSE_RANGE_CLOEXEC);
+    return SDL_OpenURL(address.c_str()) == 0;
 }
 
 void LocalSystem::SetScreenKeptOn(bool keepOn) {
