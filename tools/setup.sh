@@ -44,7 +44,7 @@ build() {
     if [ -t 1 ]; then
         "${ninja[@]}" || exit 1
     else
-        "${ninja[@]}" | thin_out
+        "${ninja[@]}" 2>&1 | thin_out
         [ "${PIPESTATUS[0]}" -eq 0 ] || exit 1
     fi
 }
