@@ -18,6 +18,14 @@ struct Tag {
     bool hasPartner = false;
 };
 
+std::optional<Kind> KindNamed(std::string_view name) {
+    if (name == "color") return ColorTag;
+    if (name == "b") return BoldTag;
+    if (name == "i") return ItalicTag;
+    if (name == "size") return SizeTag;
+    return {};
+}
+
 // What stands between < and >, in lower case.
 std::optional<Tag> ReadTag(std::string_view text) {
     Tag tag{};
@@ -28,9 +36,9 @@ std::optional<Tag> ReadTag(std::string_view text) {
     std::string_view value = equals == text.npos ? "" : text.substr(equals + 1);
     if (value.size() > 1 && value.front() == '"' && value.back() == '"') value = value.substr(1, value.size() - 2);
 
-    constexpr std::string_view names[] = {"color", "b", "i", "size"};
-    tag.kind = static_cast<Kind>(std::ranges::find(names, name) - names);
-    if (tag.kind == KindCount) return {};
+    std::optional<Kind> kind = KindNamed(name);
+    if (!kind) return {};
+    tag.kind = *kind;
     bool takesValue = !tag.isClosing && (tag.kind == ColorTag || tag.kind == SizeTag);
     if (takesValue != (equals != text.npos)) return {};
     if (takesValue && tag.kind == ColorTag) {

@@ -9,11 +9,13 @@
 
 DESCRIBE(CameraManager, _uiDefaultCamera, _uiForwardCamera, _uiTopCamera, _objectCamera, _cameraBrain)
 
-static constexpr const char* LayerNames[] = {"", "DefaultCameraLayer", "ForardCameraLayer", "TopCameraLayer"};
-
 std::string CameraManager::GetCameraLayerName(UICameraLayer layer) {
-    auto index = static_cast<size_t>(layer);
-    return index < std::size(LayerNames) ? LayerNames[index] : "";
+    switch (layer) {
+    case UICameraLayer::Default: return "DefaultCameraLayer";
+    case UICameraLayer::Forward: return "ForardCameraLayer";
+    case UICameraLayer::Top: return "TopCameraLayer";
+    default: return "";
+    }
 }
 
 int CameraManager::GetCameraLayerIndex(UICameraLayer layer) { return Layers::Index(GetCameraLayerName(layer)); }
