@@ -245,7 +245,7 @@ static bool IsNotice(const PacketHeaderData& message) {
 
 void GameServers::SetTrouble(const std::string& name, const Trouble& trouble) {
     const PacketHeaderData& message = FindMessage(name);
-    if (IsNotice(message) && (trouble.result != 0 || trouble.delay != 0))
+    if (IsNotice(message) && (!Succeeded(trouble.result) || trouble.delay != 0))
         throw std::runtime_error(name + " is a notice: only \"drop\" and \"say\" apply to it.");
     _troubles[message.Header.Key()] = trouble;
 }

@@ -45,7 +45,7 @@ protected:
             MakeObject(R"(<Object><Camera isOrthographic="false"/><CameraBrain/></Object>)").GetComponent<Camera>();
         cameras = Instantiate(*ObjectTemplate::Load("InGame/StageCameras")).GetComponent<StageCameraController>();
         SceneObject& all = Instantiate(*ObjectTemplate::Load("InGame/StageFormations"));
-        for (const auto& formation : all.GetComponentsInChildren<StageAvatarFormationBase>(true))
+        for (const auto& formation : all.GetComponentsInChildren<StageAvatarFormationBase>(/*withInactive=*/true))
             for (const Ref<Transform>& place : formation->Positions())
                 formations[formation->GetObject().Parent()->Name() + "/" + formation->Name()].push_back(
                     place->Position());

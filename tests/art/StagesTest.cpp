@@ -134,7 +134,8 @@ protected:
 
     std::vector<std::array<Vector3, 3>> SolidTriangles() const {
         std::vector<std::array<Vector3, 3>> triangles;
-        for (const Ref<MeshRenderer>& renderer : stage->GetObject().GetComponentsInChildren<MeshRenderer>(true)) {
+        for (const Ref<MeshRenderer>& renderer :
+             stage->GetObject().GetComponentsInChildren<MeshRenderer>(/*withInactive=*/true)) {
             const Geometry& geometry = renderer->GetMesh()->geometry;
             auto at = [&](uint32_t i) {
                 return renderer->GetTransform().ToWorld(geometry.vertices[geometry.indices[i]].position);
@@ -192,7 +193,8 @@ TEST_P(EveryStage, AnswersEachDirection) {
         Pass(1.5f);
         EXPECT_NEAR(Lighting::On(0).g, 1, 0.01f);
         std::vector<bool> shown;
-        for (const Ref<Renderer>& renderer : stage->GetObject().GetComponentsInChildren<Renderer>(true))
+        for (const Ref<Renderer>& renderer :
+             stage->GetObject().GetComponentsInChildren<Renderer>(/*withInactive=*/true))
             shown.push_back(renderer->IsActiveAndEnabled());
         EXPECT_TRUE(looks.insert(shown).second) << "a direction looks like another";
         pictures.push_back(Picture("a direction"));
