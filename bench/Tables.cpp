@@ -1,6 +1,6 @@
 #include "client/data/CSVDataManager.h"
 #include "client/data/CSVParser.h"
-#include "engine/content/Files.h"
+#include "engine/content/Content.h"
 
 #include <cstdio>
 #include <ctime>
@@ -37,7 +37,7 @@ std::string Cell(const TypeInfo& type, std::string_view column, int row) {
 
 // With the columns of the game's own table.
 std::string MakeTable(const CSVDataManager::TableFile& file, int rows) {
-    std::string sample = Files::Read(Files::ContentFolder() + "/packages/" + file.Path()).value();
+    std::string sample = Content::ReadBytes("packages/" + file.Path());
     CSVParser parser(sample);
     parser.NextLine();
     std::vector<std::pair<std::string_view, const TypeInfo*>> columns;
