@@ -179,6 +179,7 @@ struct RegistCollectionReq : RequestBase {
     RECORD(RegistCollectionReq, RequestBase)
     int64_t CollectionIdx = 0;
 };
+enum class RegistCollectionResult : int { Success, Expired, AlreadyComplete, LacksMaterials };
 struct RegistCollectionRes : ResponseBase {
     RECORD(RegistCollectionRes, ResponseBase)
     CollectionBase CompleteCollection;

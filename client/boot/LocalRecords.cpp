@@ -1,5 +1,5 @@
 // The local records of every feature.
-#include "client/avatar/CollectionOffLineData.h"
+#include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/mall/ShoppingMallOffLineData.h"
 #include "client/player/LocalUserData.h"
 #include "client/social/ChatRoomData.h"

@@ -83,7 +83,6 @@ MyCoordiNetData& NetDataManager::MyCoordiNetData() { return Lasting<::MyCoordiNe
 CartNetData& NetDataManager::CartNetData() { return Lasting<::CartNetData>(); }
 VipNetData& NetDataManager::VipData() { return Lasting<VipNetData>(); }
 CoupleCartNetData& NetDataManager::CoupleCartNetData() { return Lasting<::CoupleCartNetData>(); }
-CollectionNetData& NetDataManager::CollectionNetData() { return Lasting<::CollectionNetData>(); }
 LordOfStarNetData& NetDataManager::LordOfStarNetData() { return Lasting<::LordOfStarNetData>(); }
 TutorialNetData& NetDataManager::Tutorial() { return Lasting<TutorialNetData>(); }
 AccountConflctNetData& NetDataManager::AccountConflctNetData() { return Lasting<::AccountConflctNetData>(); }
@@ -122,6 +121,7 @@ EventNetData& NetDataManager::EventData() { return OfOneLogin<EventNetData>(); }
 BuffNetData& NetDataManager::BuffNetData() { return OfOneLogin<::BuffNetData>(); }
 CostumeGachaNetData& NetDataManager::CostumeGachaNetData() { return OfOneLogin<::CostumeGachaNetData>(); }
 MagazineNetData& NetDataManager::MagazineNetData() { return OfOneLogin<::MagazineNetData>(); }
+CollectionNetData& NetDataManager::CollectionNetData() { return OfOneLogin<::CollectionNetData>(); }
 MainBannerNetData& NetDataManager::MainBannerNetData() { return OfOneLogin<::MainBannerNetData>(); }
 ShowPuzzleNetData& NetDataManager::ShowPuzzleNetData() { return OfOneLogin<::ShowPuzzleNetData>(); }
 SponsorChanceNetData& NetDataManager::SponsorChanceNetData() { return OfOneLogin<::SponsorChanceNetData>(); }

@@ -1,4 +1,4 @@
-#include "client/avatar/CollectionOffLineData.h"
+#include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"

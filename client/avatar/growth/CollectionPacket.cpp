@@ -1,17 +1,45 @@
 #include "client/avatar/growth/CollectionPacket.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/avatar/growth/CollectionNetData.h"
 #include "client/net/NetDataManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 using namespace Messages;
 
 CollectionPacket::CollectionPacket() : BasePacket(MAJOR::Collection) {
     Receive(&CollectionPacket::RecvGetAllCollection);
+    Receive(&CollectionPacket::RecvRegistCollection);
+    Receive(&CollectionPacket::RecvNTFUpdatedCollections);
 }
 
 PendingRequest CollectionPacket::RequestGetAllCollection() { return RequestPacket(GetAllCollectionReq()); }
 
+PendingRequest CollectionPacket::RequestRegistCollection(int64_t collectionId) {
+    return RequestPacket(RegistCollectionReq{.CollectionIdx = collectionId});
+}
+
 void CollectionPacket::RecvGetAllCollection(const GetAllCollectionRes& data) {
-    NetDataManager::CollectionNetData().CompleteCollectionList = data.CompleteCollections;
-    NetDataManager::CollectionNetData().CollectionList = data.Collections;
+    NetDataManager::CollectionNetData().SetCompleteCollectionList(data.CompleteCollections);
+    NetDataManager::CollectionNetData().SetCollectionList(data.Collections);
+}
+
+static std::string RefusalText(RegistCollectionResult result) {
+    switch (result) {
+    case RegistCollectionResult::Expired: return LanguageUtility::GetDescription("msg_collection_regist_expire");
+    case RegistCollectionResult::AlreadyComplete:
+        return LanguageUtility::GetDescription("msg_collection_regist_complete");
+    case RegistCollectionResult::LacksMaterials: return LanguageUtility::GetDescription("msg_collection_regist_lack");
+    default: return "[" + EnumName(MAJOR::Collection) + "." + std::to_string(ResultNumber(result)) + "]";
+    }
+}
+
+void CollectionPacket::RecvRegistCollection(RegistCollectionResult result, const RegistCollectionRes& data) {
+    if (result != RegistCollectionResult::Success) return MessageBoxUtility::MessageBoxConfirm(RefusalText(result));
+    NetDataManager::CollectionNetData().AddCompleteList(data.CompleteCollection);
+}
+
+void CollectionPacket::RecvNTFUpdatedCollections(int result, const UpdatedCollectionsNtf& data) {
+    if (!Succeeded(result)) return;
+    NetDataManager::CollectionNetData().SetUpdateNTFCollectionList(data.Collections, data.RemoveCollections);
 }

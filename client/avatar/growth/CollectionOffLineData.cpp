@@ -1,4 +1,4 @@
-#include "client/avatar/CollectionOffLineData.h"
+#include "client/avatar/growth/CollectionOffLineData.h"
 
 DESCRIBE(CollectionOffLineData, _favoriteCollectionList)
 
@@ -9,4 +9,8 @@ bool CollectionOffLineData::IsHaveFavortieList(int64_t collectionIdex) const {
 void CollectionOffLineData::SetFavoriteCollection(int64_t collectionIndex) {
     if (!std::erase(_favoriteCollectionList, collectionIndex)) _favoriteCollectionList.push_back(collectionIndex);
     Save();
+}
+
+void CollectionOffLineData::ForgetCollections(const std::vector<int64_t>& collectionIndexs) {
+    for (int64_t index : collectionIndexs) std::erase(_favoriteCollectionList, index);
 }

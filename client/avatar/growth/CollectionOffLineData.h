@@ -2,7 +2,7 @@
 
 #include "client/storage/local/BaseLocalData.h"
 
-// The costume collections that the player marked.
+// The collections that the player marked.
 class CollectionOffLineData : public BaseLocalData {
 public:
     RECORD(CollectionOffLineData)
@@ -13,6 +13,7 @@ public:
     const std::vector<int64_t>& FavoriteCollectionList() const { return _favoriteCollectionList; }
     bool IsHaveFavortieList(int64_t collectionIdex) const;
     void SetFavoriteCollection(int64_t collectionIndex); // or no longer, when it is one
+    void ForgetCollections(const std::vector<int64_t>& collectionIndexs); // in the file with the next change
 
 private:
     std::vector<int64_t> _favoriteCollectionList;

@@ -1,0 +1,54 @@
+#include "client/avatar/growth/CollectionNetData.h"
+
+#include "client/avatar/growth/CollectionOffLineData.h"
+#include "client/net/NetDataManager.h"
+#include "client/storage/local/OffLineDataManager.h"
+
+using namespace Messages;
+
+static void DropExpired(auto& list) {
+    std::erase_if(list, [now = NetDataManager::ServerTime().ticks](const CollectionBase& collection) {
+        return !collection.IsInfinity && collection.EndDate < now;
+    });
+}
+
+const CollectionInfo* CollectionNetData::GetCollectionInfo(int64_t index) const {
+    auto found = std::ranges::find(_collectionList, index, &CollectionInfo::CollectionIndex);
+    return found == _collectionList.end() ? nullptr : &*found;
+}
+
+bool CollectionNetData::IsComplete(int64_t index) const {
+    return std::ranges::find(_completeCollectionList, index, &CollectionBase::CollectionIndex) !=
+           _completeCollectionList.end();
+}
+
+void CollectionNetData::SetCompleteCollectionList(std::vector<CollectionBase> list) {
+    _completeCollectionList = std::move(list);
+    DropExpired(_completeCollectionList);
+}
+
+void CollectionNetData::SetCollectionList(std::vector<CollectionInfo> list) {
+    _collectionList = std::move(list);
+    DropExpired(_collectionList);
+}
+
+void CollectionNetData::AddCompleteList(const CollectionBase& collection) {
+    auto inProgress = std::ranges::find(_collectionList, collection.CollectionIndex, &CollectionInfo::CollectionIndex);
+    if (inProgress != _collectionList.end()) _collectionList.erase(inProgress);
+    _completeCollectionList.push_back(collection);
+    _currentRegistIndex = collection.CollectionIndex;
+}
+
+void CollectionNetData::SetUpdateNTFCollectionList(const std::vector<CollectionInfo>& collectionList,
+                                                   const std::vector<int64_t>& removeId) {
+    for (int64_t index : removeId)
+        std::erase_if(_collectionList, [=](const CollectionInfo& info) { return info.CollectionIndex == index; });
+    OffLineDataManager::CollectionData.ForgetCollections(removeId);
+    for (const CollectionInfo& info : collectionList) {
+        auto old = std::ranges::find(_collectionList, info.CollectionIndex, &CollectionInfo::CollectionIndex);
+        if (old == _collectionList.end())
+            _collectionList.push_back(info);
+        else
+            *old = info;
+    }
+}
