@@ -1,6 +1,217 @@
 #include "client/statusbar/StatusBarUI.h"
 
-DESCRIBE(StatusBarUI)
+#include "client/items/BuffNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/statusbar/ApRecovery.h"
+#include "client/ui/motion/AppearDisappearMoveObject.h"
+#include "engine/core/Clock.h"
+#include "engine/task/TaskRunner.h"
 
-void StatusBarUI::DisappearAction(bool) {}
-void StatusBarUI::SetApCalculateProcess() {}
+DESCRIBE(StatusBarUI, _appearDisappearUIObjectList, _uiGroup, _profile, _backMove, _menu, _goods, _shoppingmallGoods)
+
+void StatusBarUI::Start() {
+    DontDestroyOnLoadObject::Start();
+    AddPacketBaseCallback();
+    Initialize();
+    DisappearAction(/*action=*/false);
+}
+
+void StatusBarUI::OnDestroyed() {
+    RemovePacketBaseCallback();
+    _apCalculateProcess.Stop();
+    _conditionFreeExpirationProcess.Stop();
+    DontDestroyOnLoadObject::OnDestroyed();
+}
+
+void StatusBarUI::Initialize() {
+    _goods->DisappearAction();
+    _shoppingmallGoods->DisappearAction();
+}
+
+// ---- Coming and going
+
+void StatusBarUI::AppearAction(bool action) {
+    _hiding.Cancel();
+    GetObject().SetActive(true);
+    _uiGroup->SetActive(true);
+    _menu->Initialize();
+    for (const auto& part : _appearDisappearUIObjectList) part->AppearAction(action ? -1.0f : 0.0f);
+    _menu->AddTutorialObject();
+}
+
+void StatusBarUI::DisappearAction(bool action) {
+    _menu->Initialize();
+    for (const auto& part : _appearDisappearUIObjectList) part->DisAppearAction(action ? -1.0f : 0.0f);
+    _hiding.Cancel();
+    if (action)
+        _hiding = Tween::DelayedCall(this, LongestMoveTime(), &StatusBarUI::Hide);
+    else
+        Hide();
+}
+
+void StatusBarUI::Hide() {
+    _conditionFreeExpirationProcess.Stop();
+    _uiGroup->SetActive(false);
+    GetObject().SetActive(false);
+}
+
+float StatusBarUI::LongestMoveTime() const {
+    float longest = 0;
+    for (const auto& part : _appearDisappearUIObjectList) longest = std::max(longest, part->DurationTime());
+    return longest;
+}
+
+// ---- What it shows
+
+template <class Part> static void Show(const Ref<Part>& part, bool isShown) {
+    if (isShown)
+        part->AppearAction();
+    else
+        part->DisappearAction();
+}
+
+void StatusBarUI::SetStatusBarMode(StatusBarModeType modeType) {
+    _statusBarMode = modeType;
+    if (modeType == StatusBarModeType::None) return;
+    const bool isSponsorChance = modeType == StatusBarModeType::SponsorChance;
+    Show(_profile, modeType == StatusBarModeType::Profile);
+    Show(_backMove, modeType != StatusBarModeType::Profile);
+    Show(_menu, !isSponsorChance);
+    Show(_goods, !isSponsorChance);
+}
+
+void StatusBarUI::SetStatusBarProfileMode() {
+    _backMove->Clear();
+    SetStatusBarMode(StatusBarModeType::Profile);
+}
+
+void StatusBarUI::SetStatusBarBackMove(std::string key, Action<void()> onClickCallback, StatusBarModeType modeType) {
+    _backMove->SetBackMove(std::move(key), std::move(onClickCallback));
+    SetStatusBarMode(modeType);
+}
+
+void StatusBarUI::PopStatusBarBackMove() {
+    _backMove->PopBackMove();
+    if (!_backMove->RefreshUI()) SetStatusBarProfileMode();
+}
+
+void StatusBarUI::SetGoodsMode(StatusBarGoodsModeType modeType) {
+    if (modeType == _curGoodsMode) return;
+    const bool wasMall = _curGoodsMode == StatusBarGoodsModeType::ShoppingMall;
+    const bool isMall = modeType == StatusBarGoodsModeType::ShoppingMall;
+    _curGoodsMode = modeType;
+    if (wasMall)
+        _shoppingmallGoods->DisappearAction();
+    else
+        _goods->DisappearAction();
+    if (isMall)
+        _shoppingmallGoods->AppearAction();
+    else
+        _goods->AppearAction();
+}
+
+void StatusBarUI::SetHomeMove(bool interactibleHomeButton, Action<void()> callback) {
+    _menu->SetInteractibleQuickButton(MenuType::Home, interactibleHomeButton);
+    _menu->SetHomeMove(std::move(callback));
+}
+
+// ---- Keeping it up to date
+
+void StatusBarUI::RefreshAll(bool request) {
+    RefreshProfile();
+    RefreshCondition();
+    RefreshGoods();
+    RefreshMenu();
+    if (request) RefreshBuffInfo();
+}
+
+void StatusBarUI::RefreshProfile() { _profile->SetProfileUI(NetDataManager::PlayerData()); }
+void StatusBarUI::RefreshCondition() {}
+void StatusBarUI::RefreshMenu() { _menu->RefreshNoticeIcon_All(); }
+void StatusBarUI::RefreshBuffInfo() {}
+
+void StatusBarUI::RefreshGoods() {
+    if (_curGoodsMode == StatusBarGoodsModeType::ShoppingMall)
+        _shoppingmallGoods->RefreshUI();
+    else
+        _goods->RefreshUI();
+}
+
+std::vector<PacketHeader> StatusBarUI::WantedPackets() const {
+    return {AVATAR_MINOR::EquipCostumeDeco,
+            PLAYER_MINOR::SetProfileImage,
+            PLAYER_MINOR::VIpReward,
+            PLAYER_MINOR::NTFVipUp,
+            PURCHASE_MINOR::PurchaseShopProduct,
+            PURCHASE_MINOR::PurchaseShopServerLimitProduct,
+            PURCHASE_MINOR::PurchaseAdShopProduct,
+            PURCHASE_MINOR::PurchaseAdShopServerLimitProduct,
+            PURCHASE_MINOR::ReceiveDailyPackageReward,
+            PURCHASE_MINOR::PurchaseShopPeriodProduct,
+            PURCHASE_MINOR::PurchaseFamStoreProduct,
+            PURCHASE_MINOR::PurchaseEventPremiumAttendance,
+            SHOPPINGMALL_MINOR::BuyCostume,
+            SHOPPINGMALL_MINOR::BuyMembership,
+            SHOPPINGMALL_MINOR::BuyCoupleCostume,
+            MAILBOX_MINOR::EnterMailBox,
+            MAILBOX_MINOR::NTFArrivedMail,
+            MAILBOX_MINOR::GetMailPage,
+            MAILBOX_MINOR::ReadMails,
+            MAILBOX_MINOR::DeleteMails,
+            MAILBOX_MINOR::ReceiveGifts,
+            MAILBOX_MINOR::EnterMailCategory,
+            INVENTORY_MINOR::UseBuffItem,
+            INVENTORY_MINOR::UseEventBox,
+            INVENTORY_MINOR::CostumeDecoPieceCombine,
+            FAM_MINOR::CreateFam,
+            FAM_MINOR::ChangeFamSetting,
+            EVENT_MINOR::NTFUpdatedEventNotifications,
+            EVENT_MINOR::NTFUpdatedEvents,
+            EVENT_MINOR::ReceiveEventDenGachaRuby,
+            EVENT_MINOR::ReceiveEventRockScissorPaperReward,
+            EVENT_MINOR::ReceiveEventFamMissionReward,
+            EVENT_MINOR::NTFUpdatedSeasonPassNotifications,
+            EVENT_MINOR::NTFUpdatedSeasonPass,
+            COSTUMEGACHA_MINOR::BuyGacha,
+            COSTUMEGACHA_MINOR::CompleteReward,
+            COSTUMEGACHA_MINOR::ReOpenGacha,
+            COLLECTION_MINOR::GetAllCollection,
+            COLLECTION_MINOR::NTFUpdatedCollections};
+}
+
+void StatusBarUI::PacketResultCallback(PacketHeader header, int result) {
+    if (result != 0) return;
+    if (header == MAILBOX_MINOR::NTFArrivedMail)
+        _menu->RefreshNoticeIcon(MenuType::Mail, /*isAutoRefreshOpenMenuGroup=*/true);
+    else
+        RefreshAll(/*request=*/header == INVENTORY_MINOR::UseBuffItem);
+}
+
+// ---- Condition
+
+void StatusBarUI::SetApCalculateProcess() {
+    _apCalculateProcess.Stop();
+    if (GetObject().IsActive()) RefreshCondition();
+    _apCalculateProcess = StartGlobalTask(ApCalculateProcess());
+}
+
+Task<> StatusBarUI::ApCalculateProcess() {
+    PlayerInfo& player = NetDataManager::PlayerData();
+    double checkTime = Clock::Uptime();
+    while (player.Ap < ApRecovery::FullAp && player.ApUpdateFrequencySec > 0) {
+        const double now = Clock::Uptime();
+        if (ApRecovery::Recover(player, static_cast<float>(now - checkTime))) {
+            checkTime = now;
+            if (GetObject().IsActive()) RefreshCondition();
+        }
+        co_await Wait::RealSeconds(1);
+    }
+}
+
+void StatusBarUI::CheckConditionFreeItem() {
+    _conditionFreeExpirationProcess.Stop();
+    _conditionFreeExpirationProcess = StartGlobalTask(ConditionFreeExpirationProcess());
+}
+
+Task<> StatusBarUI::ConditionFreeExpirationProcess() { co_return; }

@@ -1,11 +1,89 @@
 #pragma once
 
 #include "client/base/DontDestroyOnLoadObject.h"
+#include "client/net/IPacketCallbackBase.h"
+#include "client/statusbar/StatusBarBackMoveUI.h"
+#include "client/statusbar/StatusBarGoodsUI.h"
+#include "client/statusbar/StatusBarMenuUI.h"
+#include "client/statusbar/StatusBarProfileUI.h"
+#include "client/statusbar/StatusBarShoppingMallGoodsUI.h"
 
-// The bar with what the player owns, in every scene.
-class StatusBarUI : public DontDestroyOnLoadObject<StatusBarUI> {
+class AppearDisappearMoveUIObject;
+class StatusBarBuffInfoUI;
+class StatusBarConditionUI;
+
+enum class StatusBarModeType : int {
+    None,
+    Profile,      // the player, his condition, his money and the menu
+    BackMove,     // the way back in place of the player
+    SponsorChance // only the way back
+};
+enum class StatusBarGoodsModeType : int { None, Default, ShoppingMall };
+
+// The bar above every screen outside of a dance. It stays for the whole run; scenes show it, and a screen that covers
+// the scene puts its title and its way back there:
+//
+//     void MainDancingHall::Open() { StatusBarUI::Instance()->SetStatusBarBackMove("personal_broadcast", {this, &MainDancingHall::Close}); }
+//     void MainDancingHall::Close() { StatusBarUI::Instance()->PopStatusBarBackMove(); }
+class StatusBarUI : public DontDestroyOnLoadObject<StatusBarUI>, public IPacketCallbackBase {
     COMPONENT(StatusBarUI, DontDestroyOnLoadObject<StatusBarUI>)
 public:
-    void DisappearAction(bool action); // false: at once
-    void SetApCalculateProcess();      // counts the condition points up anew
+    void AppearAction(bool action); // false: at once
+    void DisappearAction(bool action);
+
+    // What it shows.
+    void SetStatusBarMode(StatusBarModeType modeType);
+    void SetStatusBarProfileMode(); // forgets all ways back
+    void SetStatusBarBackMove(std::string key, Action<void()> onClickCallback,
+                              StatusBarModeType modeType = StatusBarModeType::BackMove);
+    void PopStatusBarBackMove(); // by the screen that closes
+    void SetGoodsMode(StatusBarGoodsModeType modeType);
+    void SetHomeMove(bool interactibleHomeButton, Action<void()> callback);
+    StatusBarModeType StatusBarMode() const { return _statusBarMode; }
+
+    // To be called after a change of what it shows; most answers of the servers do it by themselves.
+    void RefreshAll(bool request); // true: asks the servers for the buffs, too
+    void RefreshProfile();
+    void RefreshCondition();
+    void RefreshGoods();
+    void RefreshMenu();
+    void RefreshBuffInfo();
+
+    void SetApCalculateProcess();  // counts the condition points up anew
+    void CheckConditionFreeItem(); // ends the unlimited condition when its time is over
+
+    const Ref<StatusBarProfileUI>& ProfileUI() const { return _profile; }
+    const Ref<StatusBarConditionUI>& ConditionUI() const { return _condition; }
+    const Ref<StatusBarMenuUI>& MenuUI() const { return _menu; }
+    const Ref<StatusBarGoodsUI>& GoodsUI() const { return _goods; }
+    const Ref<StatusBarShoppingMallGoodsUI>& ShoppingMallGoods() const { return _shoppingmallGoods; }
+
+    std::vector<PacketHeader> WantedPackets() const override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void Start() override;
+    void OnDestroyed() override;
+
+private:
+    void Initialize();
+    void Hide();
+    float LongestMoveTime() const;
+    Task<> ApCalculateProcess();
+    Task<> ConditionFreeExpirationProcess();
+
+    std::vector<Ref<AppearDisappearMoveUIObject>> _appearDisappearUIObjectList;
+    Ref<SceneObject> _uiGroup;
+    Ref<StatusBarProfileUI> _profile;
+    Ref<StatusBarBuffInfoUI> _buffInfo;
+    Ref<StatusBarBackMoveUI> _backMove;
+    Ref<StatusBarConditionUI> _condition;
+    Ref<StatusBarMenuUI> _menu;
+    Ref<StatusBarGoodsUI> _goods;
+    Ref<StatusBarShoppingMallGoodsUI> _shoppingmallGoods;
+
+    StatusBarModeType _statusBarMode = StatusBarModeType::None;
+    StatusBarGoodsModeType _curGoodsMode = StatusBarGoodsModeType::None;
+    TweenHandle _hiding;
+    TaskHandle _apCalculateProcess, _conditionFreeExpirationProcess;
 };

@@ -32,7 +32,7 @@ Task<> TitleScene::Open() {
 }
 
 void TitleScene::PlayMusic() {
-    if (BGMPlayer::Instance() && BGMPlayer::Instance()->isLoaded) BGMPlayer::Instance()->StopBgm();
+    if (BGMPlayer::Instance() && BGMPlayer::Instance()->IsLoaded()) BGMPlayer::Instance()->StopBgm();
     Shared<AudioClip> music = SoundManager::Instance().GetAudioClip(FXSound::Title_BGM);
     if (!music) return;
     const Ref<AudioSource>& source = SoundManager::Instance().GlobalBGM();

@@ -1,0 +1,35 @@
+#include "client/lobby/GuideController.h"
+
+#include "client/app/screen/SortingLayerController.h"
+#include "client/data/CSVDataManager.h"
+#include "client/ui/widgets/CommonText.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/ScrollView.h"
+
+DESCRIBE(GuideController, _canvas, _guideScrollRect, _scrollRectRectTransform, _checkRectTransform, _titleText,
+         _descriptionText, _yOffset, OnClickClosePopup)
+
+void GuideController::Show(GuideType guideType) {
+    if (guideType == GuideType::None) return;
+    AddPopUpIInterface();
+    _titleText->SetText("");
+    TableRow<GuideCSVData> guide = CSVDataManager::GUIDE.Find(EnumName(guideType));
+    if (!guide) return;
+    _titleText->SetText(guide->ContentName());
+    _descriptionText->SetText(guide->Description());
+    _canvas->SetActive(true);
+    if (Ref<SortingLayerController> layer = _canvas->GetComponent<SortingLayerController>()) layer->SetLayer();
+    Tween::DelayedCall(this, 0.1f, [this] { _guideScrollRect->SetVertical(IsScrollEnable()); });
+}
+
+void GuideController::Close() {
+    _titleText->SetText("");
+    _descriptionText->SetText("");
+    _guideScrollRect->SetVerticalNormalizedPosition(1);
+    _canvas->SetActive(false);
+    RemovePopUpIInterface();
+}
+
+bool GuideController::IsScrollEnable() const {
+    return _scrollRectRectTransform->Size().y < _checkRectTransform->Size().y + _yOffset;
+}

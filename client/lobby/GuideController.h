@@ -1,0 +1,27 @@
+#pragma once
+
+#include "client/app/scenes/IPopUp.h"
+#include "client/base/DontDestroyOnLoadObject.h"
+#include "client/data/tables/TutorialTables.h"
+
+class CommonText;
+class ScrollView;
+
+// The help behind every "?": `GuideController::Instance()->Show(GuideType::vip_guide_btn)`.
+class GuideController : public DontDestroyOnLoadObject<GuideController>, public IPopUp {
+    COMPONENT(GuideController, DontDestroyOnLoadObject<GuideController>)
+public:
+    void Show(GuideType guideType);
+    void Close();
+    void ClosePopUp(bool isUnconditional) override { Close(); }
+
+private:
+    void OnClickClosePopup() { Close(); }
+    bool IsScrollEnable() const;
+
+    Ref<SceneObject> _canvas;
+    Ref<ScrollView> _guideScrollRect;
+    Ref<RectTransform> _scrollRectRectTransform, _checkRectTransform;
+    Ref<CommonText> _titleText, _descriptionText;
+    float _yOffset = 0;
+};

@@ -1,0 +1,136 @@
+#include "client/statusbar/StatusBarMenuUI.h"
+
+#include "client/lobby/BGMPlayer.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Graphic.h"
+
+DESCRIBE_ENUM(MenuType, None, OpenMenuGroup, CloseMenuGroup, Mail, MyBag, Home, Setting, Event, BGMPlayer, Chat,
+              Magazine, CharacterInfo, Store, RankingEvent, MacBoard, Training, Collection, VIP, DancerGrade,
+              Achievement, EventAttendance, Max)
+DESCRIBE(MenuButtonInfo, menu, menuBtnObject, noticeIcon, menuSpriteSelectable)
+DESCRIBE(StatusBarMenuUI, _quickMenuGroup, _subPopMenuGroup, _quickMenuBtns, _subPopMenuBtns, _chattingButton,
+         _chattingButtonBg, _chattingButtonIcon, _chattingButtonName, _macBoardButton, _macBoardButtonBg,
+         _macBoardButtonIcon, _macBoardButtonName, OnClickOpenMenuGroup, OnClickCloseMenuGroup, OnClickMail,
+         OnClickMyBag, OnClickHome, OnClickStore, OnClickSetting, OnClickEvent, OnClickRankinEvent, OnClickAchievement,
+         OnClickEventAttendance, OnClickBGMPlayer, OnClickChat, OnClickMagazine, OnClickCharacterInfo, OnClickMacBoard,
+         OnClickTraining, OnClickVIP, OnClickCollection, OnClickDancerGrade)
+
+void MenuButtonInfo::SetActiveMenuBtn(bool active) const { menuBtnObject->GetObject().SetActive(active); }
+
+void MenuButtonInfo::SetActiveNoticeIcon(bool active) {
+    if (!noticeIcon) return;
+    isActiveNoticeIcon = active;
+    noticeIcon->SetActive(active);
+}
+
+void MenuButtonInfo::SetInteractableButton(bool isInteractable) const {
+    menuBtnObject->SetInteractable(isInteractable);
+    if (menuSpriteSelectable) menuSpriteSelectable->SetInteractable(isInteractable);
+}
+
+static constexpr MenuType First = MenuType::OpenMenuGroup;
+static void ForAllTypes(auto call) {
+    for (int type = static_cast<int>(First); type < static_cast<int>(MenuType::Max); ++type)
+        call(static_cast<MenuType>(type));
+}
+
+const MenuButtonInfo* StatusBarMenuUI::GetMenuButtonInfo(MenuType menu, bool isQuickMenu) const {
+    const auto& buttons = isQuickMenu ? _quickMenuBtns : _subPopMenuBtns;
+    auto found = std::ranges::find(buttons, menu, &MenuButtonInfo::menu);
+    return found == buttons.end() ? nullptr : &*found;
+}
+
+// ---- The group
+
+void StatusBarMenuUI::SetMenuMode(ModeType mode) {
+    _menuMode = mode;
+    const bool isGroup = mode == ModeType::MenuGroup;
+    _quickMenuGroup->SetActive(true);
+    for (const MenuButtonInfo& button : _quickMenuBtns)
+        if (button.menu == MenuType::OpenMenuGroup) button.SetActiveMenuBtn(!isGroup);
+    _subPopMenuGroup->SetActive(isGroup);
+    if (isGroup) ForAllTypes([this](MenuType menu) { RefreshEnableSubMenu(menu); });
+}
+
+void StatusBarMenuUI::RefreshEnableSubMenu(MenuType menu) {
+    if (const MenuButtonInfo* button = GetMenuButtonInfo(menu, /*isQuickMenu=*/false))
+        button->SetActiveMenuBtn(IsActiveMenuButton(menu));
+}
+
+bool StatusBarMenuUI::IsActiveMenuButton(MenuType menu) const {
+    if (!GetMenuButtonInfo(menu, /*isQuickMenu=*/false)) return true;
+    return menu != MenuType::Achievement;
+}
+
+// ---- Dots of news
+
+void StatusBarMenuUI::RefreshNoticeIcon_All() {
+    ForAllTypes([this](MenuType menu) { RefreshNoticeIcon(menu, /*isAutoRefreshOpenMenuGroup=*/false); });
+    RefreshNoticeIcon_OpenMenuGroup();
+}
+
+void StatusBarMenuUI::RefreshNoticeIcon(MenuType menu, bool isAutoRefreshOpenMenuGroup) {
+    SetActiveNoticeIcon(menu, IsActiveMenuButton(menu) && HasNotice(menu));
+    if (isAutoRefreshOpenMenuGroup) RefreshNoticeIcon_OpenMenuGroup();
+}
+
+void StatusBarMenuUI::RefreshNoticeIcon_OpenMenuGroup() {
+    const bool hasNews = std::ranges::any_of(_subPopMenuBtns, [](const MenuButtonInfo& button) {
+        return button.menu != MenuType::OpenMenuGroup && button.isActiveNoticeIcon;
+    });
+    SetActiveNoticeIcon(MenuType::OpenMenuGroup, hasNews);
+}
+
+void StatusBarMenuUI::SetActiveNoticeIcon(MenuType menu, bool isActive) {
+    for (auto* buttons : {&_quickMenuBtns, &_subPopMenuBtns})
+        for (MenuButtonInfo& button : *buttons)
+            if (button.menu == menu) button.SetActiveNoticeIcon(isActive);
+}
+
+bool StatusBarMenuUI::HasNotice(MenuType) const { return false; }
+
+// ---- Buttons that other features switch
+
+void StatusBarMenuUI::SetUIQuickMenuChatting(bool, bool interactable) { _chattingButton->SetInteractable(interactable); }
+void StatusBarMenuUI::SetUISubMenuMacBoard(bool interactable) { _macBoardButton->SetInteractable(interactable); }
+
+void StatusBarMenuUI::SetInteractibleQuickButton(MenuType menu, bool isInteractible) {
+    for (const MenuButtonInfo& button : _quickMenuBtns)
+        if (button.menu == menu) button.SetInteractableButton(isInteractible);
+}
+
+void StatusBarMenuUI::AddTutorialObject() {}
+
+// ---- Touches
+
+void StatusBarMenuUI::OnClickOpenMenuGroup() { SetMenuMode(ModeType::MenuGroup); }
+void StatusBarMenuUI::OnClickCloseMenuGroup() { Initialize(); }
+
+void StatusBarMenuUI::OnClickHome() {
+    Initialize();
+    const Action<void()> callback = std::exchange(_homeMoveCallback, {});
+    callback();
+}
+
+void StatusBarMenuUI::OnClickBGMPlayer() {
+    Initialize();
+    BGMPlayer::Instance()->Open();
+    RefreshNoticeIcon(MenuType::BGMPlayer, /*isAutoRefreshOpenMenuGroup=*/true);
+}
+
+void StatusBarMenuUI::OnClickMail() { Initialize(); }
+void StatusBarMenuUI::OnClickMyBag() { Initialize(); }
+void StatusBarMenuUI::OnClickStore() { Initialize(); }
+void StatusBarMenuUI::OnClickSetting() { Initialize(); }
+void StatusBarMenuUI::OnClickEvent() { Initialize(); }
+void StatusBarMenuUI::OnClickRankinEvent() { Initialize(); }
+void StatusBarMenuUI::OnClickAchievement() { Initialize(); }
+void StatusBarMenuUI::OnClickEventAttendance() { Initialize(); }
+void StatusBarMenuUI::OnClickChat() { Initialize(); }
+void StatusBarMenuUI::OnClickMagazine() { Initialize(); }
+void StatusBarMenuUI::OnClickCharacterInfo() { Initialize(); }
+void StatusBarMenuUI::OnClickMacBoard() {}
+void StatusBarMenuUI::OnClickTraining() { Initialize(); }
+void StatusBarMenuUI::OnClickVIP() { Initialize(); }
+void StatusBarMenuUI::OnClickCollection() { Initialize(); }
+void StatusBarMenuUI::OnClickDancerGrade() { Initialize(); }

@@ -1,0 +1,89 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+
+class Button;
+class Graphic;
+class Selectable;
+
+// What a button of the menu leads to.
+enum class MenuType : int {
+    None, OpenMenuGroup, CloseMenuGroup, Mail, MyBag, Home, Setting, Event, BGMPlayer, Chat, Magazine, CharacterInfo,
+    Store, RankingEvent, MacBoard, Training, Collection, VIP, DancerGrade, Achievement, EventAttendance, Max
+};
+DESCRIBED_ENUM(MenuType)
+
+// A button with its dot of news.
+struct MenuButtonInfo {
+    RECORD(MenuButtonInfo)
+    bool isActiveNoticeIcon = false;
+    MenuType menu{};
+    Ref<Button> menuBtnObject;
+    Ref<SceneObject> noticeIcon;            // not every button has one
+    Ref<Selectable> menuSpriteSelectable;   // looks as the button does
+
+    void SetActiveMenuBtn(bool active) const;
+    void SetActiveNoticeIcon(bool active);
+    void SetInteractableButton(bool isInteractable) const;
+};
+
+// The menu of the status bar: a row of quick buttons, and a group that opens with a button for every feature that can
+// be reached from everywhere.
+class StatusBarMenuUI : public CommonBehaviour {
+    COMPONENT(StatusBarMenuUI, CommonBehaviour)
+public:
+    enum class ModeType : int { QuickMenu, MenuGroup };
+
+    void Initialize() { SetMenuMode(ModeType::QuickMenu); }
+    void SetMenuMode(ModeType mode);
+    ModeType MenuMode() const { return _menuMode; }
+
+    bool IsActiveMenuButton(MenuType menu) const; // whether its feature has anything to show
+    void RefreshEnableSubMenu(MenuType menu);
+    void RefreshNoticeIcon_All();
+    void RefreshNoticeIcon(MenuType menu, bool isAutoRefreshOpenMenuGroup);
+    void RefreshNoticeIcon_OpenMenuGroup(); // news of any button in the group
+    void SetActiveNoticeIcon(MenuType menu, bool isActive);
+
+    void SetUIQuickMenuChatting(bool active, bool interactable); // active: it opens the small chat
+    void SetUISubMenuMacBoard(bool interactable);
+    void SetInteractibleQuickButton(MenuType menu, bool isInteractible);
+    void SetHomeMove(Action<void()> callback) { _homeMoveCallback = std::move(callback); }
+    const MenuButtonInfo* GetMenuButtonInfo(MenuType menu, bool isQuickMenu) const; // none when there is no such button
+
+    void AppearAction() { GetObject().SetActive(true); }
+    void DisappearAction() { GetObject().SetActive(false); }
+    void AddTutorialObject();
+
+    void OnClickOpenMenuGroup();
+    void OnClickCloseMenuGroup();
+    void OnClickMail();
+    void OnClickMyBag();
+    void OnClickHome();
+    void OnClickStore();
+    void OnClickSetting();
+    void OnClickEvent();
+    void OnClickRankinEvent();
+    void OnClickAchievement();
+    void OnClickEventAttendance();
+    void OnClickBGMPlayer();
+    void OnClickChat();
+    void OnClickMagazine();
+    void OnClickCharacterInfo();
+    void OnClickMacBoard();
+    void OnClickTraining();
+    void OnClickVIP();
+    void OnClickCollection();
+    void OnClickDancerGrade();
+
+private:
+    bool HasNotice(MenuType menu) const;
+
+    Ref<SceneObject> _quickMenuGroup, _subPopMenuGroup;
+    ModeType _menuMode = ModeType::QuickMenu;
+    std::vector<MenuButtonInfo> _quickMenuBtns, _subPopMenuBtns;
+    Ref<Button> _chattingButton, _macBoardButton;
+    Ref<Graphic> _chattingButtonBg, _chattingButtonIcon, _chattingButtonName;
+    Ref<Graphic> _macBoardButtonBg, _macBoardButtonIcon, _macBoardButtonName;
+    Action<void()> _homeMoveCallback;
+};
