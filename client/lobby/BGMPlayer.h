@@ -34,7 +34,7 @@ public:
     void ExitInGamePlayBGM(); // goes on after what stopped it
 
     bool IsPlay() const { return _isPlay; }
-    bool IsPause() const { return _isPause; }      // by the player
+    bool IsPause() const { return _isPause; }     // by the player
     bool IsFirst() const { return _isFirstPlay; } // something has played since the game began
     const TableRow<MusicCSVData>& CurrentSusicInfo() const { return _currentMusicinfo; } // none in silence
 

@@ -91,7 +91,9 @@ bool StatusBarMenuUI::HasNotice(MenuType) const { return false; }
 
 // ---- Buttons that other features switch
 
-void StatusBarMenuUI::SetUIQuickMenuChatting(bool, bool interactable) { _chattingButton->SetInteractable(interactable); }
+void StatusBarMenuUI::SetUIQuickMenuChatting(bool, bool interactable) {
+    _chattingButton->SetInteractable(interactable);
+}
 void StatusBarMenuUI::SetUISubMenuMacBoard(bool interactable) { _macBoardButton->SetInteractable(interactable); }
 
 void StatusBarMenuUI::SetInteractibleQuickButton(MenuType menu, bool isInteractible) {

@@ -8,8 +8,28 @@ class Selectable;
 
 // What a button of the menu leads to.
 enum class MenuType : int {
-    None, OpenMenuGroup, CloseMenuGroup, Mail, MyBag, Home, Setting, Event, BGMPlayer, Chat, Magazine, CharacterInfo,
-    Store, RankingEvent, MacBoard, Training, Collection, VIP, DancerGrade, Achievement, EventAttendance, Max
+    None,
+    OpenMenuGroup,
+    CloseMenuGroup,
+    Mail,
+    MyBag,
+    Home,
+    Setting,
+    Event,
+    BGMPlayer,
+    Chat,
+    Magazine,
+    CharacterInfo,
+    Store,
+    RankingEvent,
+    MacBoard,
+    Training,
+    Collection,
+    VIP,
+    DancerGrade,
+    Achievement,
+    EventAttendance,
+    Max
 };
 DESCRIBED_ENUM(MenuType)
 
@@ -19,8 +39,8 @@ struct MenuButtonInfo {
     bool isActiveNoticeIcon = false;
     MenuType menu{};
     Ref<Button> menuBtnObject;
-    Ref<SceneObject> noticeIcon;            // not every button has one
-    Ref<Selectable> menuSpriteSelectable;   // looks as the button does
+    Ref<SceneObject> noticeIcon;          // not every button has one
+    Ref<Selectable> menuSpriteSelectable; // looks as the button does
 
     void SetActiveMenuBtn(bool active) const;
     void SetActiveNoticeIcon(bool active);

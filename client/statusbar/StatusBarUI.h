@@ -23,8 +23,8 @@ enum class StatusBarGoodsModeType : int { None, Default, ShoppingMall };
 // The bar above every screen outside of a dance. It stays for the whole run; scenes show it, and a screen that covers
 // the scene puts its title and its way back there:
 //
-//     void MainDancingHall::Open() { StatusBarUI::Instance()->SetStatusBarBackMove("personal_broadcast", {this, &MainDancingHall::Close}); }
-//     void MainDancingHall::Close() { StatusBarUI::Instance()->PopStatusBarBackMove(); }
+//     void MainDancingHall::Open() { StatusBarUI::Instance()->SetStatusBarBackMove("personal_broadcast", {this,
+//     &MainDancingHall::Close}); } void MainDancingHall::Close() { StatusBarUI::Instance()->PopStatusBarBackMove(); }
 class StatusBarUI : public DontDestroyOnLoadObject<StatusBarUI>, public IPacketCallbackBase {
     COMPONENT(StatusBarUI, DontDestroyOnLoadObject<StatusBarUI>)
 public:
