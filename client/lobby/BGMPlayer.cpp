@@ -131,10 +131,7 @@ void BGMPlayer::Close() {
 
 void BGMPlayer::ShowPlaying(bool isPlaying) {
     _stopBtn->SetSprite(_pauseImages.at(isPlaying ? 1 : 0));
-    if (isPlaying)
-        SkelAnimUtility::SetAnimation(_equalizerSpine, "animation", /*loop=*/true);
-    else
-        SkelAnimUtility::StopAnimation(_equalizerSpine);
+    SkelAnimUtility::SetAnimation(_equalizerSpine, isPlaying ? "animation" : "stop", /*loop=*/true);
 }
 
 void BGMPlayer::OnClickPlay() {

@@ -7,13 +7,12 @@
 DESCRIBE_ENUM(MenuType, None, OpenMenuGroup, CloseMenuGroup, Mail, MyBag, Home, Setting, Event, BGMPlayer, Chat,
               Magazine, CharacterInfo, Store, RankingEvent, MacBoard, Training, Collection, VIP, DancerGrade,
               Achievement, EventAttendance, Max)
-DESCRIBE(MenuButtonInfo, menu, menuBtnObject, noticeIcon, menuSpriteSelectable)
+DESCRIBE(MenuButtonInfo, menu, menuBtnObject, noticeIcon)
 DESCRIBE(StatusBarMenuUI, _quickMenuGroup, _subPopMenuGroup, _quickMenuBtns, _subPopMenuBtns, _chattingButton,
-         _chattingButtonBg, _chattingButtonIcon, _chattingButtonName, _macBoardButton, _macBoardButtonBg,
-         _macBoardButtonIcon, _macBoardButtonName, OnClickOpenMenuGroup, OnClickCloseMenuGroup, OnClickMail,
-         OnClickMyBag, OnClickHome, OnClickStore, OnClickSetting, OnClickEvent, OnClickRankinEvent, OnClickAchievement,
-         OnClickEventAttendance, OnClickBGMPlayer, OnClickChat, OnClickMagazine, OnClickCharacterInfo, OnClickMacBoard,
-         OnClickTraining, OnClickVIP, OnClickCollection, OnClickDancerGrade)
+         _chattingButtonBg, _chattingButtonIcon, _macBoardButton, OnClickOpenMenuGroup, OnClickCloseMenuGroup,
+         OnClickMail, OnClickMyBag, OnClickHome, OnClickStore, OnClickSetting, OnClickEvent, OnClickRankinEvent,
+         OnClickAchievement, OnClickEventAttendance, OnClickBGMPlayer, OnClickChat, OnClickMagazine,
+         OnClickCharacterInfo, OnClickMacBoard, OnClickTraining, OnClickVIP, OnClickCollection, OnClickDancerGrade)
 
 void MenuButtonInfo::SetActiveMenuBtn(bool active) const { menuBtnObject->GetObject().SetActive(active); }
 
@@ -25,7 +24,6 @@ void MenuButtonInfo::SetActiveNoticeIcon(bool active) {
 
 void MenuButtonInfo::SetInteractableButton(bool isInteractable) const {
     menuBtnObject->SetInteractable(isInteractable);
-    if (menuSpriteSelectable) menuSpriteSelectable->SetInteractable(isInteractable);
 }
 
 static constexpr MenuType First = MenuType::OpenMenuGroup;

@@ -4,9 +4,9 @@
 
 class Button;
 class Graphic;
-class Selectable;
 
 // What a button of the menu leads to.
+// clang-format off: a list of names
 enum class MenuType : int {
     None,
     OpenMenuGroup,
@@ -31,6 +31,7 @@ enum class MenuType : int {
     EventAttendance,
     Max
 };
+// clang-format on
 DESCRIBED_ENUM(MenuType)
 
 // A button with its dot of news.
@@ -39,8 +40,7 @@ struct MenuButtonInfo {
     bool isActiveNoticeIcon = false;
     MenuType menu{};
     Ref<Button> menuBtnObject;
-    Ref<SceneObject> noticeIcon;          // not every button has one
-    Ref<Selectable> menuSpriteSelectable; // looks as the button does
+    Ref<SceneObject> noticeIcon; // not every button has one
 
     void SetActiveMenuBtn(bool active) const;
     void SetActiveNoticeIcon(bool active);
@@ -103,7 +103,6 @@ private:
     ModeType _menuMode = ModeType::QuickMenu;
     std::vector<MenuButtonInfo> _quickMenuBtns, _subPopMenuBtns;
     Ref<Button> _chattingButton, _macBoardButton;
-    Ref<Graphic> _chattingButtonBg, _chattingButtonIcon, _chattingButtonName;
-    Ref<Graphic> _macBoardButtonBg, _macBoardButtonIcon, _macBoardButtonName;
+    Ref<Graphic> _chattingButtonBg, _chattingButtonIcon;
     Action<void()> _homeMoveCallback;
 };
