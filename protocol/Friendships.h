@@ -70,6 +70,16 @@ struct AddFriendRequestReq : RequestBase {
     RECORD(AddFriendRequestReq, RequestBase)
     int64_t UserSeq = 0;
 };
+enum class AddFriendRequestResult : int {
+    Success,
+    UserNotFound,
+    AlreadySent,
+    AlreadyFriend,
+    TooManyFriends,
+    OtherHasTooManyFriends,
+    OtherHasTooManyRequests,
+    Blocked
+};
 struct AddFriendRequestRes : ResponseBase {
     RECORD(AddFriendRequestRes, ResponseBase)
     bool IsFriend = false;
@@ -83,6 +93,14 @@ struct AddFriendRequestNtf : NtfBase {
 struct AcceptFriendRequestReq : RequestBase {
     RECORD(AcceptFriendRequestReq, RequestBase)
     int64_t UserSeq = 0;
+};
+enum class AcceptFriendRequestResult : int {
+    Success,
+    NoRequest,
+    UserNotFound,
+    AlreadyFriend,
+    TooManyFriends,
+    OtherHasTooManyFriends
 };
 struct AcceptFriendRequestRes : ResponseBase {
     RECORD(AcceptFriendRequestRes, ResponseBase)

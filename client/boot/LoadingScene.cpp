@@ -8,7 +8,7 @@
 #include "client/avatar/MotionUtility.h"
 #include "client/community/CoupleStoreUtility.h"
 #include "client/social/ChatManager.h"
-#include "client/social/EmoticonUtility.h"
+#include "client/social/emoticons/EmoticonUtility.h"
 #include "client/stages/story/LordOfStarUtility.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"

@@ -3,7 +3,7 @@
 #include "client/mall/ShoppingMallOffLineData.h"
 #include "client/player/LocalUserData.h"
 #include "client/social/ChatRoomData.h"
-#include "client/social/IngameEmoticonData.h"
+#include "client/social/emoticons/IngameEmoticonData.h"
 #include "client/social/MacroChatData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/pictures/ChatImageCachingData.h"

@@ -26,7 +26,7 @@
 #include "client/rooms/modes/IngamePacket.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/social/ChatPacket.h"
-#include "client/social/FriendshipsPacket.h"
+#include "client/social/friends/FriendshipsPacket.h"
 #include "client/stages/session/PveIngamePacket.h"
 #include "client/stages/session/PveWaitingPacket.h"
 #include "client/tutorial/TutorialPacket.h"

@@ -42,7 +42,7 @@
 #include "client/rooms/modes/LegendCrewNetData.h"
 #include "client/shop/StoreProductNetData.h"
 #include "client/social/ChatNetData.h"
-#include "client/social/FriendNetData.h"
+#include "client/social/friends/FriendNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
 #include "client/stages/session/PVENetData.h"

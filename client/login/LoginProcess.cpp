@@ -37,9 +37,9 @@
 #include "client/player/PlayerPacket.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/shop/PurchasePacket.h"
-#include "client/social/FriendshipsPacket.h"
+#include "client/social/friends/FriendshipsPacket.h"
 #include "client/social/MacroChatData.h"
-#include "client/social/VoiceChatManager.h"
+#include "client/social/voice/VoiceChatManager.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/packages/AssetBundleManager.h"
 #include "client/storage/packages/AssetBundleUtility.h"
@@ -187,7 +187,7 @@ Task<> LoginProcess::StartLogin() {
 
 void LoginProcess::Reset() {
     NetworkUtility::ClearAllService();
-    VoiceChatManager::Logout();
+    VoiceChatManager::Instance().Logout();
     isAllDone = false;
     ServerSelectUI::Instance()->Close();
     TitleSceneUI::Instance()->ClearTitle();

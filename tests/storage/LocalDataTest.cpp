@@ -2,7 +2,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
-#include "client/social/IngameEmoticonData.h"
+#include "client/social/emoticons/IngameEmoticonData.h"
 #include "client/storage/local/EncryptionUtility.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/local/OffLineDataUtility.h"

@@ -1,8 +1,0 @@
-#pragma once
-
-// The rules of emoticons.
-namespace EmoticonUtility {
-
-void ClearEmoticonBundle(); // releases the packages
-
-} // namespace EmoticonUtility

@@ -1,3 +1,0 @@
-#include "client/social/IngameEmoticonData.h"
-
-DESCRIBE(IngameEmoticonData, _ingameEmoticonArr)

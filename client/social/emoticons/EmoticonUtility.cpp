@@ -1,0 +1,56 @@
+#include "client/social/emoticons/EmoticonUtility.h"
+
+#include "client/data/CSVDataManager.h"
+#include "client/storage/packages/ResourceLoad.h"
+#include "engine/animation/AnimationClip.h"
+#include "engine/render/Sprite.h"
+
+static const std::string ThumbnailFolder = "Thumbnail/Avatar/Emoticon/", EmoticonFolder = "Avatar/Emoticon/",
+                         SpeechBubbleFolder = "Avatar/Emoticon/SpeechBubble";
+
+// Built in, or in the package that is the costume's folder.
+template <class T>
+static Shared<T> LoadOf(const EmoticonCSVData& emoticon, const std::string& folder, const char* extension) {
+    if (!emoticon.CostumeTableData) return nullptr;
+    const CostumeCSVData& costume = *emoticon.CostumeTableData;
+    const std::string package = folder + costume.FileFolder, path = package + "/" + costume.CostumeFileName();
+    return costume.IsDefaultResource ? ResourceLoad::Load<T>(path) : ResourceLoad::Load<T>(package, path + extension);
+}
+
+TableRow<EmoticonCSVData> EmoticonUtility::GetEmoticonTableData(int64_t costumeIndex) {
+    return CSVDataManager::EMOTICON.First([=](const EmoticonCSVData& emoticon) {
+        return emoticon.CostumeTableData && emoticon.CostumeIndex() == costumeIndex;
+    });
+}
+
+Shared<Sprite> EmoticonUtility::GetEmoticonThumb(int64_t costumeIndex) {
+    TableRow<EmoticonCSVData> emoticon = GetEmoticonTableData(costumeIndex);
+    return emoticon ? GetEmoticonThumb(*emoticon) : nullptr;
+}
+
+Shared<Sprite> EmoticonUtility::GetEmoticonThumb(const EmoticonCSVData& emoticon) {
+    return LoadOf<Sprite>(emoticon, ThumbnailFolder, ".png");
+}
+
+Shared<Sprite> EmoticonUtility::GetNormalEmoticonSprite(const EmoticonCSVData& emoticon) {
+    if (emoticon.EmoticonType != EmoticonActionType::Normal) return nullptr;
+    return LoadOf<Sprite>(emoticon, EmoticonFolder + "Normal/", ".png");
+}
+
+Shared<AnimationClip> EmoticonUtility::GetActionEmoticonAnimationClip(const EmoticonCSVData& emoticon) {
+    if (emoticon.EmoticonType != EmoticonActionType::Action) return nullptr;
+    return LoadOf<AnimationClip>(emoticon, EmoticonFolder + "Action/", ".anim");
+}
+
+Shared<Sprite> EmoticonUtility::GetSpeechBubbleSprite(const EmoticonCSVData& emoticon) {
+    if (!emoticon.IsSpeechBubble || !emoticon.CostumeTableData) return nullptr;
+    const std::string path = SpeechBubbleFolder + "/" + emoticon.SpeechBubbleFileName;
+    return emoticon.CostumeTableData->IsDefaultResource
+               ? ResourceLoad::Load<Sprite>(path)
+               : ResourceLoad::Load<Sprite>(SpeechBubbleFolder, path + ".png");
+}
+
+void EmoticonUtility::ClearEmoticonBundle() {
+    for (const char* folder : {"Avatar/Emoticon", "Thumbnail/Avatar/Emoticon", "Avatar/Emoticon/SpeechBubble"})
+        ResourceLoad::ClearStartsWithBundle(folder);
+}

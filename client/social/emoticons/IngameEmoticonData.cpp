@@ -1,0 +1,3 @@
+#include "client/social/emoticons/IngameEmoticonData.h"
+
+DESCRIBE(IngameEmoticonData, _ingameEmoticonArr)

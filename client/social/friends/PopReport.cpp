@@ -1,0 +1,38 @@
+#include "client/social/friends/PopReport.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/net/NetworkUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TextLabel.h"
+
+using LanguageUtility::GetDescription;
+
+DESCRIBE(PopReport, _boardDescGroup, _nicknameGroup, _titleText, _nicknameText, _reasonInputField, OnClickToggle,
+         OnClickConfirmButton)
+
+void PopReport::OpenPopup(ReportTarget target) {
+    OpenPop();
+    _target = std::move(target);
+    const bool isPost = _target.GroupType == UserReportGroupType::Bbs;
+    _boardDescGroup->SetActive(isPost);
+    _nicknameGroup->SetActive(!isPost);
+    _titleText->SetText(GetDescription(isPost ? "board_pop_prohibited_title" : "report_pop_title"));
+    _nicknameText->SetText(_target.NickName);
+    _reasonInputField->SetText(_target.ChatMessage);
+    _reasonInputField->SetInteractable(_target.ChatMessage.empty());
+}
+
+void PopReport::OnClickToggle(int index) { _reportType = static_cast<UserReportType>(index); }
+
+void PopReport::OnClickConfirmButton() {}
+
+void PopReport::PacketResultCallback(PacketHeader, int result) {
+    if (!Succeeded(result)) return ClosePop(); // the service has said why
+    MessageBoxUtility::MessageBoxConfirm(GetDescription("report_pop_success"), {this, &PopReport::ClosePop},
+                                         {this, &PopReport::ClosePop});
+}
+
+void PopReport::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
+}
