@@ -401,6 +401,7 @@ struct TutorialCompleteRes : ResponseBase {
 struct TutorialBuyCostumeReq : RequestBase {
     RECORD(TutorialBuyCostumeReq, RequestBase)
 };
+enum class TutorialBuyCostumeResult : int { Success, AlreadyBought };
 struct TutorialBuyCostumeRes : ResponseBase {
     RECORD(TutorialBuyCostumeRes, ResponseBase)
     RefreshInventoryInfo RefreshInfo;

@@ -47,7 +47,7 @@ struct ShowPuzzleNetData;
 struct SponsorChanceNetData;
 struct StarAcademyNetData;
 struct StoreProductNetData;
-struct TutorialNetData;
+class TutorialNetData;
 struct UserTargetSelectorNetData;
 struct VipNetData;
 namespace Messages {

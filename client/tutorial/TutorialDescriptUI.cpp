@@ -1,0 +1,55 @@
+#include "client/tutorial/TutorialDescriptUI.h"
+
+#include "client/tutorial/TutorialTargetObjectInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(TutorialDescriptUI, _bgSprites, _positionObject, _layoutGroupObject, _bgImage, _descriptText)
+
+namespace {
+
+struct Place {
+    Vector2 pivot, position;
+};
+
+// The bubble reaches a little past the middle of its target, so that its point meets it.
+Place PlaceOf(TutorialDescriptDirType dir, Vector2 targetSize) {
+    constexpr float Overlap = 64;
+    const auto [w, h] = targetSize * 0.45f;
+    switch (dir) {
+    case TutorialDescriptDirType::Top_Left: return {{1, 0}, {Overlap, h}};
+    case TutorialDescriptDirType::Top_Right: return {{0, 0}, {-Overlap, h}};
+    case TutorialDescriptDirType::Bottom_Left: return {{1, 1}, {Overlap, -h}};
+    case TutorialDescriptDirType::Bottom_Right: return {{0, 1}, {-Overlap, -h}};
+    case TutorialDescriptDirType::Left_Top: return {{1, 0}, {-w, -Overlap}};
+    case TutorialDescriptDirType::Left_Bottom: return {{1, 1}, {-w, Overlap}};
+    case TutorialDescriptDirType::Right_Top: return {{0, 0}, {w, -Overlap}};
+    case TutorialDescriptDirType::Right_Bottom: return {{0, 1}, {w, Overlap}};
+    default: return {};
+    }
+}
+
+} // namespace
+
+void TutorialDescriptUI::SetData(const TutorialTargetObjectInfo& target, const std::string& msg,
+                                 TutorialDescriptDirType dir, bool useUISize) {
+    GetObject().SetActive(true);
+    _targetTransform = target.TargetObject;
+    LateUpdate();
+    Place place = PlaceOf(dir, useUISize ? target.UISize : Vector2());
+    _layoutGroupObject->SetPivot(place.pivot);
+    _layoutGroupObject->SetAnchoredPosition(place.position);
+    size_t background = static_cast<size_t>(dir) - 1;
+    _bgImage->SetSprite(background < _bgSprites.size() ? _bgSprites[background] : nullptr);
+    _descriptText->SetText(msg);
+}
+
+void TutorialDescriptUI::Clear() {
+    _targetTransform = nullptr;
+    GetObject().SetActive(false);
+}
+
+void TutorialDescriptUI::LateUpdate() {
+    if (_targetTransform) _positionObject->SetPosition(_targetTransform->Position());
+}

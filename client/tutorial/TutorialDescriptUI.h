@@ -1,0 +1,29 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "client/data/tables/TutorialTables.h"
+
+class Image;
+class RectTransform;
+class Sprite;
+class TextLabel;
+struct TutorialTargetObjectInfo;
+
+// The bubble beside what a tutorial points at.
+class TutorialDescriptUI : public CommonBehaviour {
+    COMPONENT(TutorialDescriptUI, CommonBehaviour)
+public:
+    // With `useUISize` it keeps clear of the target.
+    void SetData(const TutorialTargetObjectInfo& target, const std::string& msg, TutorialDescriptDirType dir, bool useUISize);
+    void Clear();
+
+protected:
+    void LateUpdate() override;
+
+private:
+    std::vector<Shared<Sprite>> _bgSprites; // for each direction, from Top_Left on
+    Ref<RectTransform> _positionObject, _layoutGroupObject;
+    Ref<Image> _bgImage;
+    Ref<TextLabel> _descriptText;
+    Ref<Transform> _targetTransform;
+};

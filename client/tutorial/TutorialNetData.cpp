@@ -1,0 +1,20 @@
+#include "client/tutorial/TutorialNetData.h"
+
+#include "client/tutorial/TutorialUtility.h"
+
+void TutorialNetData::SetData(const Messages::UserTutorialInfo& info) {
+    _completeList = info.TutorialProgression;
+    _isComplete_NewPlayer = IsComplete(TutorialType::NewPlayer_End);
+}
+
+void TutorialNetData::SetComplete(TutorialType tutorial) {
+    if (!IsComplete(tutorial)) _completeList.push_back(static_cast<int>(tutorial));
+    if (_isComplete_NewPlayer) return;
+    std::vector<TutorialType> newPlayer = TutorialUtility::GetNewPlayerTutorialList();
+    _isComplete_NewPlayer = std::ranges::all_of(newPlayer, [this](TutorialType part) { return IsComplete(part); });
+    if (_isComplete_NewPlayer) _completeList.push_back(static_cast<int>(TutorialType::NewPlayer_End));
+}
+
+bool TutorialNetData::IsComplete(TutorialType tutorial) const {
+    return std::ranges::find(_completeList, static_cast<int>(tutorial)) != _completeList.end();
+}

@@ -1,0 +1,29 @@
+#include "client/tutorial/TutorialPacket.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/tutorial/TutorialNetData.h"
+
+using namespace Messages;
+
+TutorialPacket::TutorialPacket() : BasePacket(MAJOR::Tutorial) {
+    Receive(&TutorialPacket::RecvTutorialComplete);
+    Receive(&TutorialPacket::RecvTutorialBuyCostume);
+}
+
+PendingRequest TutorialPacket::RequestTutorialComplete(TutorialType tutorial) {
+    return RequestPacket(TutorialCompleteReq{.Index = static_cast<int>(tutorial)}, {.useLoading = false});
+}
+
+PendingRequest TutorialPacket::RequestTutorialBuyCostume() { return RequestPacket(TutorialBuyCostumeReq()); }
+
+void TutorialPacket::RecvTutorialComplete(const TutorialCompleteRes& data) {
+    NetDataManager::Tutorial().SetComplete(static_cast<TutorialType>(data.Index));
+}
+
+void TutorialPacket::RecvTutorialBuyCostume(TutorialBuyCostumeResult result, const TutorialBuyCostumeRes& data) {
+    using enum TutorialBuyCostumeResult;
+    if (result != Success && result != AlreadyBought)
+        return NetworkUtility::RecvPacketResultError(TUTORIAL_MINOR::TutorialBuyCostume, result);
+    NetDataManager::Tutorial().SetComplete(TutorialType::ShoppingMall);
+}

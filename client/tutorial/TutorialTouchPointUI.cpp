@@ -1,0 +1,25 @@
+#include "client/tutorial/TutorialTouchPointUI.h"
+
+#include "engine/ui/RectTransform.h"
+
+DESCRIBE(TutorialTouchPointUI::PointImageInfo, _type, _pointObject)
+DESCRIBE(TutorialTouchPointUI, _positionObject, _sizeRectTransform, _pointImageInfo, OnClickPoint)
+
+void TutorialTouchPointUI::SetData(const TutorialTargetObjectInfo& target, Action<void()> onClickCallback) {
+    GetObject().SetActive(true);
+    _targetTransform = target.TargetObject;
+    _onClickCallback = std::move(onClickCallback);
+    LateUpdate();
+    _sizeRectTransform->SetSizeDelta(target.UISize);
+    for (const PointImageInfo& image : _pointImageInfo)
+        image._pointObject->SetActive(image._type == target.TargetObjectType);
+}
+
+void TutorialTouchPointUI::Clear() {
+    _targetTransform = nullptr;
+    GetObject().SetActive(false);
+}
+
+void TutorialTouchPointUI::LateUpdate() {
+    if (_targetTransform) _positionObject->SetPosition(_targetTransform->Position());
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "client/tutorial/TutorialTargetObjectInfo.h"
+
+class RectTransform;
+
+// The light around what the player shall touch. It lies above the real button and takes the touch in its place.
+class TutorialTouchPointUI : public CommonBehaviour {
+    COMPONENT(TutorialTouchPointUI, CommonBehaviour)
+public:
+    struct PointImageInfo {
+        RECORD(PointImageInfo)
+        TutorialTargetObjectType _type{};
+        Ref<SceneObject> _pointObject;
+    };
+
+    void SetData(const TutorialTargetObjectInfo& target, Action<void()> onClickCallback);
+    void Clear();
+
+protected:
+    void LateUpdate() override;
+
+private:
+    void OnClickPoint() { _onClickCallback(); }
+
+    Ref<Transform> _positionObject;
+    Ref<RectTransform> _sizeRectTransform;
+    std::vector<PointImageInfo> _pointImageInfo;
+    Action<void()> _onClickCallback;
+    Ref<Transform> _targetTransform;
+};
