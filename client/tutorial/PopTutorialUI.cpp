@@ -8,6 +8,7 @@
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/task/TaskRunner.h"
 #include "engine/ui/Image.h"
 
 DESCRIBE(PopTutorialUI, _dialogueUI, _descriptUI, _touchPointUI, _leftSampIeImage, _rightSampleImage)

@@ -2,7 +2,7 @@
 
 #include "client/tutorial/TutorialTargetObjectInfo.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
+#include "engine/scene/RectTransform.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(TutorialDescriptUI, _bgSprites, _positionObject, _layoutGroupObject, _bgImage, _descriptText)

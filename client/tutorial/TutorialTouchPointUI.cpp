@@ -1,6 +1,6 @@
 #include "client/tutorial/TutorialTouchPointUI.h"
 
-#include "engine/ui/RectTransform.h"
+#include "engine/scene/RectTransform.h"
 
 DESCRIBE(TutorialTouchPointUI::PointImageInfo, _type, _pointObject)
 DESCRIBE(TutorialTouchPointUI, _positionObject, _sizeRectTransform, _pointImageInfo, OnClickPoint)

@@ -7,6 +7,7 @@
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/tutorial/TutorialNetData.h"
 #include "client/tutorial/TutorialPacket.h"
+#include "engine/task/TaskRunner.h"
 
 static constexpr const char* RESOURCE_PATH = "Tutorial"; // the folder and the package
 
