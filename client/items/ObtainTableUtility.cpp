@@ -65,6 +65,7 @@ void AddObtainTable(ObtainType obtainType, DelegateGetItemTableData getItemTable
     ObtainTableDataDelegateGroup.emplace(obtainType, getItemTableData);
 }
 void Clear() { ObtainTableDataDelegateGroup.clear(); }
+bool HasTable(ObtainType obtainType) { return ObtainTableDataDelegateGroup.contains(obtainType); }
 
 ItemRow GetObtainItemTableData(ObtainType obtainType, int64_t index) {
     auto found = ObtainTableDataDelegateGroup.find(obtainType);

@@ -16,6 +16,7 @@ using ItemRow = TableRow<IObtainItemTableData>;
 using DelegateGetItemTableData = ItemRow (*)(int64_t index);
 void AddObtainTable(ObtainType obtainType, DelegateGetItemTableData getItemTableData);
 void Clear(); // before they are loaded anew
+bool HasTable(ObtainType obtainType);
 
 ItemRow GetObtainItemTableData(ObtainType obtainType, int64_t index);
 template <class T> TableRow<T> GetObtainItemTableData(ObtainType obtainType, int64_t index) {

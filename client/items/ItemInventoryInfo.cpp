@@ -1,0 +1,141 @@
+#include "client/items/ItemInventoryInfo.h"
+
+#include "client/items/MonetaryUtility.h"
+
+ItemInventoryInfo::Item ItemInventoryInfo::FindOrAdd(ObtainType obtainType, int64_t itemId,
+                                                     const std::string& uniqueKey) {
+    if (Item found = GetItem(obtainType, itemId, uniqueKey)) return found;
+    Item added = OwnObtainItemInfo::Create(obtainType, itemId, uniqueKey);
+    if (added) _itemGroupList[obtainType].push_back(added);
+    return added;
+}
+
+void ItemInventoryInfo::UpdateItem_NetData(const Messages::ItemInfo& serverItemInfo) {
+    auto obtainType = static_cast<ObtainType>(serverItemInfo.ItemType);
+    if (serverItemInfo.ItemQty < 1)
+        RemoveItem(obtainType, serverItemInfo.ItemId, serverItemInfo.UniqueKey);
+    else if (Item item = FindOrAdd(obtainType, serverItemInfo.ItemId, serverItemInfo.UniqueKey))
+        item->SetData(serverItemInfo);
+}
+
+void ItemInventoryInfo::UpdateItem(const OwnObtainItemInfo& itemInfo) {
+    if (itemInfo.qty < 1)
+        RemoveItem(itemInfo.obtainType, itemInfo.itemId, itemInfo.uniqueKey);
+    else if (Item item = FindOrAdd(itemInfo.obtainType, itemInfo.itemId, itemInfo.uniqueKey))
+        item->SetData(itemInfo);
+}
+
+void ItemInventoryInfo::RemoveItem(ObtainType obtainType, int64_t itemId, std::string_view uniqueKey) {
+    if (auto group = _itemGroupList.find(obtainType); group != _itemGroupList.end())
+        std::erase_if(group->second, [&](const Item& item) { return item->ItemEquals(obtainType, itemId, uniqueKey); });
+}
+
+void ItemInventoryInfo::RemoveItemList(ObtainType obtainType, int64_t itemId) {
+    if (auto group = _itemGroupList.find(obtainType); group != _itemGroupList.end())
+        std::erase_if(group->second, [&](const Item& item) { return item->itemId == itemId; });
+}
+
+void ItemInventoryInfo::RemoveItemList(ObtainType obtainType) { _itemGroupList.erase(obtainType); }
+
+void ItemInventoryInfo::Clear(std::initializer_list<ObtainType> ignoreType) {
+    std::erase_if(_itemGroupList, [&](const auto& group) { return std::ranges::count(ignoreType, group.first) == 0; });
+}
+
+ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_t itemId) const {
+    std::vector<Item> items = GetItemList(obtainType, itemId);
+    return items.empty() ? nullptr : items.front();
+}
+
+ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_t itemId,
+                                                   std::string_view uniqueKey) const {
+    for (const Item& item : GetItemList(obtainType, itemId))
+        if (item->uniqueKey == uniqueKey) return item;
+    return nullptr;
+}
+
+std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList(ObtainType obtainType, int64_t itemId) const {
+    std::vector<Item> found;
+    if (auto group = _itemGroupList.find(obtainType); group != _itemGroupList.end())
+        std::ranges::copy_if(group->second, std::back_inserter(found),
+                             [=](const Item& item) { return item->itemId == itemId; });
+    return found;
+}
+
+std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList_ObtainType(ObtainType obtainType) const {
+    auto group = _itemGroupList.find(obtainType);
+    return group == _itemGroupList.end() ? std::vector<Item>() : group->second;
+}
+
+std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::ItemList() const {
+    std::vector<Item> all;
+    for (const auto& [obtainType, items] : _itemGroupList) all.insert(all.end(), items.begin(), items.end());
+    return all;
+}
+
+int64_t ItemInventoryInfo::GetItemTotalQty(ObtainType obtainType, int64_t itemId) const {
+    int64_t total = 0;
+    for (const Item& item : GetItemList(obtainType, itemId)) total += item->qty;
+    return total;
+}
+int64_t ItemInventoryInfo::GetItemTotalQty(const ObtainTableUtility::ItemRow& tableData) const {
+    return tableData ? GetItemTotalQty(tableData->ObtainType, tableData->Index) : 0;
+}
+
+// A stack without anything in it isn't kept.
+bool ItemInventoryInfo::ContainsItem(ObtainType obtainType, int64_t itemId) const {
+    return GetItem(obtainType, itemId) != nullptr;
+}
+
+// Balances. The table tells which item a money is.
+
+template <class Row> static int ValueOf(const ItemInventoryInfo& inventory, const TableRow<Row>& row) {
+    ItemInventoryInfo::Item item = row ? inventory.GetItem(row->ObtainType, row->Index) : nullptr;
+    return item ? item->qty : 0;
+}
+
+template <class Row> static void SetValueOf(ItemInventoryInfo& inventory, const TableRow<Row>& row, int64_t value) {
+    if (!row) return;
+    OwnObtainItemInfo balance(row->ObtainType, row->Index);
+    balance.qty = static_cast<int>(std::clamp<int64_t>(value, 0, std::numeric_limits<int>::max()));
+    inventory.UpdateItem(balance);
+}
+
+int ItemInventoryInfo::GetValue(MonetaryType monetaryType) const {
+    return ValueOf(*this, MonetaryUtility::GetTableData(monetaryType));
+}
+int ItemInventoryInfo::GetValue(MonetaryPointType pointType) const {
+    return ValueOf(*this, MonetaryUtility::GetTableData(pointType));
+}
+void ItemInventoryInfo::SetValue(MonetaryType monetaryType, int value) {
+    SetValueOf(*this, MonetaryUtility::GetTableData(monetaryType), value);
+}
+void ItemInventoryInfo::SetValue(MonetaryPointType pointType, int value) {
+    SetValueOf(*this, MonetaryUtility::GetTableData(pointType), value);
+}
+void ItemInventoryInfo::AddValue(MonetaryType monetaryType, int addValue) {
+    SetValueOf(*this, MonetaryUtility::GetTableData(monetaryType), int64_t{GetValue(monetaryType)} + addValue);
+}
+void ItemInventoryInfo::AddValue(MonetaryPointType pointType, int addValue) {
+    SetValueOf(*this, MonetaryUtility::GetTableData(pointType), int64_t{GetValue(pointType)} + addValue);
+}
+
+// By what an item does
+
+ItemInventoryInfo::Item ItemInventoryInfo::GetItem_GlobalFunc(ItemGlobalFuncType type) const {
+    auto row = ObtainTableUtility::GetObtainItemTableData(type);
+    return row ? GetItem(row->ObtainType, row->Index) : nullptr;
+}
+bool ItemInventoryInfo::ContainsItem_GlobalFunc(ItemGlobalFuncType type) const {
+    return GetItem_GlobalFunc(type) != nullptr;
+}
+int64_t ItemInventoryInfo::GetItemTotalQty_GlobalFunc(ItemGlobalFuncType type) const {
+    return GetItemTotalQty(ObtainTableUtility::GetObtainItemTableData(type));
+}
+std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList_GlobalFunc(ItemGlobalFuncType type) const {
+    std::vector<Item> items = GetItemList_ObtainType(ObtainType::Item_Global_Functional);
+    std::erase_if(items, [=](const Item& item) {
+        auto row = item->GetTableData<ItemGlobalFunctionalCSVData>();
+        return !row || row->ItemGlobalFuncType != type || !item->CheckExpireTime();
+    });
+    return items;
+}
