@@ -1,5 +1,32 @@
 #include "client/avatar/AvatarUtility.h"
 
 #include "client/storage/packages/ResourceLoad.h"
+#include "engine/animation/AnimationClip.h"
 
-void AvatarUtility::ClearContentAnimationBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/ContentAnimation"); }
+namespace AvatarUtility {
+
+DESCRIBE_ENUM(AnimationSubFolderType, None, DefaultMotion, CoupleMotion, MagazineMotion, WeddingPhoto, ShowPuzzle,
+              SponsorChance, Senario)
+
+static const char* const ClipPackage = "Avatar/ContentAnimation";
+
+static Shared<AnimationClip> Load(const std::string& file, AnimationSubFolderType folder, bool isDefaultResource) {
+    const std::string path = ClipPackage + ("/" + EnumName(folder)) + "/" + file;
+    return isDefaultResource ? ResourceLoad::Load<AnimationClip>(path)
+                             : ResourceLoad::Load<AnimationClip>(ClipPackage, path + ".anim");
+}
+
+Shared<AnimationClip> GetAvatarAnimationClip(GenderType gender, const std::string& animationFileName,
+                                             AnimationSubFolderType subFolderPath, bool isDefaultResource) {
+    if (gender == GenderType::None) return nullptr;
+    return Load(EnumName(gender) + "/" + animationFileName, subFolderPath, isDefaultResource);
+}
+
+Shared<AnimationClip> GetAvatarAnimationClip(const std::string& animationFileName, AnimationSubFolderType subFolderPath,
+                                             bool isDefaultResource) {
+    return Load(animationFileName, subFolderPath, isDefaultResource);
+}
+
+void ClearContentAnimationBundle() { ResourceLoad::ClearStartsWithBundle(ClipPackage); }
+
+} // namespace AvatarUtility

@@ -1,8 +1,37 @@
 #pragma once
 
-// The rules of avatars.
+#include "client/base/CommonBehaviour.h"
+#include "protocol/Enums.h"
+
+class AnimationClip;
+
+// The clips that avatars have for certain scenes.
 namespace AvatarUtility {
 
+// As their folders are called.
+enum class AnimationSubFolderType {
+    None,
+    DefaultMotion,
+    CoupleMotion,
+    MagazineMotion,
+    WeddingPhoto,
+    ShowPuzzle,
+    SponsorChance,
+    Senario
+};
+DESCRIBED_ENUM(AnimationSubFolderType)
+
+// None when there is no such clip, and for no gender.
+Shared<AnimationClip> GetAvatarAnimationClip(GenderType gender, const std::string& animationFileName,
+                                             AnimationSubFolderType subFolderPath, bool isDefaultResource);
+// For either gender.
+Shared<AnimationClip> GetAvatarAnimationClip(const std::string& animationFileName, AnimationSubFolderType subFolderPath,
+                                             bool isDefaultResource);
 void ClearContentAnimationBundle(); // releases the packages
+
+constexpr GenderType ConvertGenderToSharedGender(uint8_t genderType) { // of an avatar: never that of a costume
+    auto gender = static_cast<GenderType>(genderType);
+    return gender == GenderType::M || gender == GenderType::F ? gender : GenderType::None;
+}
 
 } // namespace AvatarUtility

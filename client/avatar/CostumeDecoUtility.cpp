@@ -1,5 +1,28 @@
 #include "client/avatar/CostumeDecoUtility.h"
 
-#include "client/storage/packages/ResourceLoad.h"
+#include "client/items/ObtainTableUtility.h"
+#include "client/storage/packages/KvUtility.h"
+#include "engine/scene/ObjectTemplate.h"
+
+using Deco = TableRow<ItemCostumeDecoCSVData>;
+
+Deco CostumeDecoUtility::GetItemCostumeDecoTableData(int64_t index) {
+    return ObtainTableUtility::GetObtainItemTableData<ItemCostumeDecoCSVData>(ObtainType::Item_Costume_Deco, index);
+}
+
+std::vector<Deco> CostumeDecoUtility::GetItemCostumeDecoList(const TableRow<CostumeCSVData>& costumeTableData) {
+    std::vector<Deco> fitting;
+    if (!costumeTableData || !costumeTableData->HasDecoSlot) return fitting;
+    for (int64_t index : costumeTableData->DecoIndexList)
+        if (Deco deco = GetItemCostumeDecoTableData(index);
+            deco && deco->CostumeDecoType == costumeTableData->DecoType())
+            fitting.push_back(deco);
+    return fitting;
+}
+
+Shared<ObjectTemplate> CostumeDecoUtility::GetDecoObject(const ItemCostumeDecoCSVData& decoTableData) {
+    return KvUtility::Load<ObjectTemplate>("Avatar/Parts_Deco/" + decoTableData.FileFolder, decoTableData.FileName,
+                                           decoTableData.IsDefaultResource, "");
+}
 
 void CostumeDecoUtility::ClearCostumeDecoBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/Parts_Deco"); }

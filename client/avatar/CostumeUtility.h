@@ -1,14 +1,23 @@
 #pragma once
 
+#include "client/data/tables/CostumeTables.h"
 #include "engine/core/Asset.h"
 
-struct CostumeCSVData;
+class ObjectTemplate;
 class Sprite;
 
 // The rules of costumes.
 namespace CostumeUtility {
 
-Shared<Sprite> GetCostumeThumb(const CostumeCSVData& costume); // none for pets
-void ClearCustumeBundle();                                     // releases the packages
+TableRow<CostumeCSVData> GetCostumeTableData(int64_t costumeIndex);
+TableRow<CostumeCSVData> GetTutorialCostumeTableData(); // the player's first one; may be none
+
+// A costume of several slots is shown in full in the first of them.
+CostumeSlotType GetSetCostumeTopPartsType(const std::vector<CostumeSlotType>& slotTypeArr);
+std::string GetLanguage(CostumeSlotType slot); // its name
+
+Shared<ObjectTemplate> GetPartsObject(const CostumeCSVData& tableData); // for Rig::Wear
+Shared<Sprite> GetCostumeThumb(const CostumeCSVData& costume);          // none for pets
+void ClearCustumeBundle();                                              // releases the packages
 
 } // namespace CostumeUtility

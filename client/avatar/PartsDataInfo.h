@@ -2,6 +2,7 @@
 
 #include "engine/scene/Transform.h"
 
+class ObjectTemplate;
 class SkinnedMeshRenderer;
 
 enum class PartsHeightType : uint8_t { Default, A }; // A raises the avatar
@@ -15,6 +16,7 @@ struct PartsDecoInfo {
     std::string ParentBoneName;
     PartsDecoDirectionType DirectionType{};
     Ref<Transform> DecoParentTransform;
+    Ref<SceneObject> DecoObject; // none without one
 };
 
 // What the template of a costume's part says besides its model.
@@ -25,6 +27,10 @@ public:
     const std::vector<PartsDecoInfo>& DecoList() const { return _decoList; }
     PartsHeightType PartsHeight() const { return _heightType; }
     float GetPartsHeight() const; // metres, for either gender
+
+    void HangDecorations(const ObjectTemplate& deco); // one at each place
+    void SetActive_Deco(bool isActive);
+    void SetPause_Deco(bool pause);
 
 private:
     Ref<SkinnedMeshRenderer> _skinnedMeshRenderer;

@@ -179,6 +179,11 @@ void DownLoadImageManager::GetChatImage(const Ref<Image>& image, const std::stri
     StartGlobalTask(ImageDownSave({image, Place{&PictureShelf::Chats(), key}, url, hash}));
 }
 
+void DownLoadImageManager::ShowPicture(const Ref<Image>& image, const Shared<Sprite>& sprite) {
+    OverlapObjectRemove(image);
+    image->SetSprite(sprite);
+}
+
 const Shared<Sprite>& DownLoadImageManager::DefaultProfileSprite() {
     static const Shared<Sprite> sprite = ResourceLoad::Load<Sprite>("Profile/Profile_base");
     return sprite;

@@ -24,6 +24,7 @@ void GetProfileImage(const Ref<Image>& image, const Messages::ProfileInfo& image
                      SpriteCallback loadSpriteCallback = {});
 void GetChatImage(const Ref<Image>& image, const std::string& url, const std::string& hash,
                   int64_t key); // of a message
+void ShowPicture(const Ref<Image>& image, const Shared<Sprite>& sprite); // in place of whatever the image waits for
 
 const Shared<Sprite>& DefaultProfileSprite();
 const Shared<Sprite>& AnonymousUserProfileSprite(GenderType gender);

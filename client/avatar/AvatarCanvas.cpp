@@ -1,0 +1,71 @@
+#include "client/avatar/AvatarCanvas.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/avatar/AvatarController.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(AvatarCanvas, _myAvatarController, _canvas, _scaleRate, _fixedScaleRate, _isFixedScale, _target, _freezeX,
+         _freezeY, _freezeZ, _offSet, _avatarHudGroup, _levelText, _nicknameText)
+
+void AvatarCanvas::Initialize() {
+    GetObject().SetActive(true);
+    Empty();
+}
+
+void AvatarCanvas::Clear() { Empty(); }
+
+void AvatarCanvas::Empty() {
+    SetAvatarCanvasPosition(/*avatarControllerChild=*/true);
+    HideAvatarInfo();
+}
+
+void AvatarCanvas::SetAvatarCanvasPosition(bool avatarControllerChild) {
+    _isAvatarControllerChildPosition = avatarControllerChild;
+    GetObject().SetParent(avatarControllerChild ? &_myAvatarController->GetObject() : nullptr, /*keepWorld=*/false);
+}
+
+void AvatarCanvas::SetAvatarSortingCanvasLayerLordOfStar(int layer) {
+    constexpr float CloseUpScale = 0.15f;
+    _canvas->SetOverridesSorting(true);
+    _canvas->SetSortingOrder(layer);
+    _scaleRate = CloseUpScale;
+}
+
+void AvatarCanvas::SetNickName(const std::string& nickName) { _nicknameText->SetText(nickName); }
+
+void AvatarCanvas::SetLevel(int userLevel) {
+    _levelText->SetText(LanguageUtility::GetDescriptionFormat("avatar_hud_level", userLevel));
+}
+
+void AvatarCanvas::ShowAvatarInfo() {
+    _avatarHudGroup->SetActive(true);
+    UpdateTracker();
+}
+
+void AvatarCanvas::HideAvatarInfo() { _avatarHudGroup->SetActive(false); }
+
+void AvatarCanvas::LateUpdate() {
+    CommonBehaviour::LateUpdate();
+    UpdateTracker();
+}
+
+Vector3 AvatarCanvas::Scale() const {
+    const Vector3 avatar = _myAvatarController->GetTransform().LossyScale(), one(1, 1, 1);
+    const float fixed = _fixedScaleRate * BASE_CANVAS_SCALE, free = _scaleRate * BASE_CANVAS_SCALE;
+    if (_isFixedScale)
+        return _isAvatarControllerChildPosition ? one * (fixed * 3 / (avatar.x + avatar.y + avatar.z)) : one * fixed;
+    return _isAvatarControllerChildPosition ? one * free : avatar * free;
+}
+
+void AvatarCanvas::UpdateTracker() {
+    if (!_myAvatarController) return;
+    Transform& place = GetTransform();
+    place.SetLocalScale(Scale());
+    place.SetRotation(_targetCamera ? Quaternion::LookRotation(place.Position() - _targetCamera->Position())
+                                    : Quaternion());
+    if (!_target) return;
+    const Vector3 own = place.Position(), target = _target->Position();
+    place.SetPosition(Vector3(_freezeX ? own.x : target.x, _freezeY ? own.y : target.y, _freezeZ ? own.z : target.z) +
+                      _offSet * _myAvatarController->GetTransform().LossyScale().y);
+}

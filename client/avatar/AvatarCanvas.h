@@ -1,0 +1,50 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+
+class AvatarController;
+class Canvas;
+class Image;
+class TextLabel;
+struct FamSimpleInfo;
+
+// Over the head of an avatar: who it is, and what it says. It follows the head and turns to the camera that it is
+// given.
+class AvatarCanvas : public CommonBehaviour {
+    COMPONENT(AvatarCanvas, CommonBehaviour)
+public:
+    static constexpr float BASE_CANVAS_SCALE = 0.017777778f;
+
+    void Initialize(); // for the avatar: empty, and below it
+    void Clear();
+    // It lies below the avatar, or at the root of the scene.
+    void SetAvatarCanvasPosition(bool avatarControllerChild);
+    void SetTargetCamera(const Ref<Transform>& cameraTrans) { _targetCamera = cameraTrans; }
+    void SetAvatarSortingCanvasLayerLordOfStar(int layer);
+
+    void SetNickName(const std::string& nickName);
+    void SetLevel(int userLevel);
+    void ShowAvatarInfo();
+    void HideAvatarInfo();
+
+protected:
+    void LateUpdate() override;
+
+private:
+    void Empty();
+    void UpdateTracker();
+    Vector3 Scale() const;
+
+    Ref<AvatarController> _myAvatarController;
+    Ref<Canvas> _canvas;
+    float _scaleRate = 1, _fixedScaleRate = 1;
+    bool _isFixedScale = false; // as large as ever, whatever the avatar's scale
+    bool _isAvatarControllerChildPosition = true;
+    Ref<Transform> _target;
+    bool _freezeX = false, _freezeY = false, _freezeZ = false;
+    Vector3 _offSet; // in the avatar's size
+    Ref<Transform> _targetCamera;
+
+    Ref<SceneObject> _avatarHudGroup;
+    Ref<TextLabel> _levelText, _nicknameText;
+};

@@ -1,0 +1,59 @@
+#include "client/avatar/AvatarWindow.h"
+
+#include "client/avatar/AvatarController.h"
+#include "engine/ui/Canvas.h"
+
+DESCRIBE(AvatarWindow, _place, _metres, _changesIdle)
+
+void AvatarWindow::Show(const EquipAvatarInfo& outfit) {
+    _outfit = outfit;
+    if (IsActiveAndEnabled()) Dress();
+}
+
+void AvatarWindow::Clear() {
+    GiveBack();
+    _outfit.reset();
+}
+
+void AvatarWindow::FaceFront() { _place->SetLocalRotation({}); }
+
+void AvatarWindow::OnEnabled() {
+    CommonBehaviour::OnEnabled();
+    if (_outfit) Dress();
+}
+
+void AvatarWindow::OnDisabled() {
+    CommonBehaviour::OnDisabled();
+    if (Avatar()) _outfit = Avatar()->AvatarEquipInfo();
+    GiveBack();
+}
+
+void AvatarWindow::Dress() {
+    if (!Avatar() || Avatar()->Gender() != _outfit->Gender) {
+        GiveBack();
+        if (const auto& manager = AvatarManager::Instance())
+            _avatar = manager->Take(_outfit->Gender, &_place->GetObject());
+        if (!Avatar()) return;
+        Follow();
+        Avatar()->SetIsAutoDefaultIdleMotionChange(_changesIdle);
+    }
+    Avatar()->SetAvatarEquipInfo(*_outfit);
+}
+
+void AvatarWindow::GiveBack() {
+    _avatar.Release();
+    _avatar = nullptr;
+}
+
+// Popups find their sorting order when they open, and layouts their sizes later still.
+void AvatarWindow::LateUpdate() {
+    CommonBehaviour::LateUpdate();
+    if (Avatar()) Follow();
+}
+
+void AvatarWindow::Follow() {
+    const float scale = GetRect().Size().y / _metres;
+    _place->SetLocalScale({scale, scale, scale});
+    if (Ref<Canvas> canvas = Canvas::Of(GetObject()))
+        Avatar()->SetAvatarLayer(&GetObject(), canvas->SortingLayerId(), canvas->SortingOrder());
+}

@@ -1,0 +1,33 @@
+#include "client/avatar/DanceMotionUtility.h"
+
+#include "client/data/CSVDataManager.h"
+#include "client/storage/packages/ResourceLoad.h"
+#include "engine/animation/AnimationClip.h"
+
+using Motion = TableRow<DanceMotionCSVData>;
+
+static const char* const ClipPackage = "Avatar/Animation/Dance";
+
+Motion DanceMotionUtility::GetDanceMotionCSVInfo(int index) { return CSVDataManager::DANCE_MOTION.Find(index); }
+
+std::vector<Motion> DanceMotionUtility::GetDanceMotionGroupList(DanceMotionType motionType) {
+    return CSVDataManager::DANCE_MOTION.Where([=](const auto& motion) { return motion.Type == motionType; });
+}
+
+Shared<AnimationClip> DanceMotionUtility::LoadDanceMotionClip(const Motion& tableData) {
+    if (!tableData) return nullptr;
+    const std::string path = ClipPackage + ("/" + EnumName(tableData->Type)) + "/" + tableData->DanceMotionFileName;
+    return tableData->IsDefaultResource ? ResourceLoad::Load<AnimationClip>(path)
+                                        : ResourceLoad::Load<AnimationClip>(ClipPackage, path + ".anim");
+}
+
+Shared<AnimationClip> DanceMotionUtility::LoadDanceMotionClip(int index) {
+    return LoadDanceMotionClip(GetDanceMotionCSVInfo(index));
+}
+
+Shared<AnimationClip> DanceMotionUtility::LoadDanceMotionClip(int index, DanceMotionType motionType) {
+    Motion motion = GetDanceMotionCSVInfo(index);
+    return motion && motion->Type == motionType ? LoadDanceMotionClip(motion) : nullptr;
+}
+
+void DanceMotionUtility::DanceMotionClearBundle() { ResourceLoad::ClearBundle(ClipPackage); }
