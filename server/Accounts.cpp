@@ -85,6 +85,7 @@ Caller Accounts::Make(Caller& caller, Origin origin) {
     player.ApUpdateFrequencySec = 300;
     Caller owner = caller.For(account.UserSeq());
     owner.Announce(AccountMade());
+    owner.Announce(AvatarMade());
     return owner;
 }
 

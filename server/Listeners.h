@@ -18,6 +18,10 @@ struct ServersStarted {};
 // The caller's account is new: here he gets what everybody begins with. Also for named accounts and the other people.
 struct AccountMade {};
 
+// The caller has got his avatar, and with it his gender: here he gets what fits only one. Also named accounts and the
+// other people.
+struct AvatarMade {};
+
 // The caller is one of the other people, and all of them have just been made: here he gets his friends, fam and posts.
 struct PersonMade {
     int Place; // among them, from 0

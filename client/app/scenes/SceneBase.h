@@ -97,7 +97,7 @@ private:
 //         SCENE_INFO(LogoScene, Logo)
 #define SCENE_INFO(Type, Name)                                                                                         \
 public:                                                                                                                \
-    Type() : SceneBase(SceneType::Name) {}                                                                             \
+    Type() : Base(SceneType::Name) {}                                                                                  \
                                                                                                                        \
 private:                                                                                                               \
     inline static const bool _isSceneRegistered = SceneControllManager::Register(SceneType::Name, #Name);
