@@ -14,6 +14,10 @@ struct ObtainItemInfo {
     ObtainItemInfo(const EventRewardInfo& reward)
         : ObtainItemInfo(reward.RewardType, reward.RewardId, reward.RewardQty, reward.RewardPeriod) {}
 
+    template <class Lines> static std::vector<ObtainItemInfo> ListOf(const Lines& lines) {
+        return {lines.begin(), lines.end()};
+    }
+
     ::ObtainType ObtainType{};
     int64_t ItemId = 0;
     int Qty = 0;
