@@ -1,19 +1,14 @@
 #include "engine/net/WebSocketCodec.h"
 
-#include <openssl/evp.h>
+#include "engine/core/Base64.h"
+
 #include <openssl/rand.h>
 #include <openssl/sha.h>
 #include <wslay/wslay.h>
 
-namespace {
-
-std::string ToBase64(std::span<const unsigned char> bytes) {
-    std::string text((bytes.size() + 2) / 3 * 4, ' '); // the library adds a zero, where the text has its own
-    EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()), bytes.data(), static_cast<int>(bytes.size()));
-    return text;
+static std::string ToBase64(std::span<const unsigned char> bytes) {
+    return Base64::Encode({reinterpret_cast<const char*>(bytes.data()), bytes.size()});
 }
-
-} // namespace
 
 struct WebSocketCodec::State {
     wslay_event_context_ptr context = nullptr;
