@@ -187,6 +187,7 @@ struct SetProfileImageReq : RequestBase {
     std::string Base64ImageBytes; // the player's own picture
     int64_t FrameIndex = 0;
 };
+enum class SetProfileImageResult : int { Success, UploadFailed, WrongFormat, WrongSize, TooLittleMoney };
 struct SetProfileImageRes : ResponseBase {
     RECORD(SetProfileImageRes, ResponseBase)
     uint8_t ChangeType = 0; // SharedDefine_Store::ProfileChangeType
@@ -348,6 +349,7 @@ struct TrainingLevelUpReq : RequestBase {
     RECORD(TrainingLevelUpReq, RequestBase)
     Messages::TrainingInfo TrainingInfo;
 };
+enum class TrainingLevelUpResult : int { Success, HighestLevel, TooFewMaterials = 3, TooLittleMoney };
 struct TrainingLevelUpRes : ResponseBase {
     RECORD(TrainingLevelUpRes, ResponseBase)
     Messages::TrainingInfo TrainingInfo;

@@ -136,6 +136,7 @@ void Bag::Store(const ItemInfo& stack) {
         std::erase_if(player.OwnedItems, [](const ItemInfo& item) { return item.ItemQty < 1; });
     }
     Replace(_owner.World.Common<UntoldChanges>().Stacks[_owner.UserSeq], stack);
+    _owner.Announce(BagChanged{TypeOfItem(stack), stack.ItemId});
 }
 
 int Bag::Count(ObtainType type, int64_t id) {

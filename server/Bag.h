@@ -43,6 +43,12 @@ private:
     Caller _owner;
 };
 
+// News: the caller has more or less of this than before.
+struct BagChanged {
+    ObtainType Type;
+    int64_t Id;
+};
+
 // News: the caller has been granted what no bag holds, such as a fam's coins, boxes and experience.
 struct FamGiftGranted {
     Messages::GiftItemInfo Gift;

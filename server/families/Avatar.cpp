@@ -8,6 +8,4 @@ static void CurrentInfo(Caller& caller, const AvatarCurrentEqipsReq&, AvatarCurr
     answer.Avatar = caller.Account().Avatar();
 }
 
-static void GetAllCollection(Caller&, const GetAllCollectionReq&, GetAllCollectionRes&) {}
-
-static const Answers answers(&CurrentInfo, &GetAllCollection);
+static const Answers answers(&CurrentInfo);

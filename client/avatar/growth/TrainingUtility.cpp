@@ -1,0 +1,95 @@
+#include "client/avatar/growth/TrainingUtility.h"
+
+#include "client/data/CSVDataManager.h"
+
+namespace TrainingUtility {
+
+using Messages::TrainingInfo;
+
+TableRow<TrainingMasterCSVData> GetTraining_MasterCSVData(SkillType skillType, int level) {
+    return CSVDataManager::TRAINING_MASTER.First(
+        [=](const TrainingMasterCSVData& row) { return row.SkillType == skillType && row.Level == level; });
+}
+
+SkillCategoryType GetSkillCategoryType(SkillType type) {
+    if (type >= SkillType::Perfect && type <= SkillType::Bad) return SkillCategoryType::Judgement;
+    if (type >= SkillType::ShowDancer && type <= SkillType::LegendCrew) return SkillCategoryType::Contents;
+    return SkillCategoryType::None;
+}
+
+bool IsMaxLevel(SkillType type, int level) {
+    std::optional<int> highest;
+    for (const auto& row : CSVDataManager::TRAINING_MASTER)
+        if (row->SkillType == type) highest = std::max(highest.value_or(row->Level), row->Level);
+    return highest == level;
+}
+
+AddValueType GetTrainingShowValueType(SkillType skillType, int level) {
+    auto row = GetTraining_MasterCSVData(skillType, level);
+    return row ? row->ValueType : AddValueType::None;
+}
+
+float GetTrainingValue(SkillType skillType, int level) {
+    auto row = GetTraining_MasterCSVData(skillType, level);
+    return row ? row->AddValue : 0;
+}
+
+std::vector<TableRow<TrainingMaterialCSVData>> GetTrainingMaterial(int64_t groupId) {
+    return CSVDataManager::TRAINING_MATERIAL.Where(
+        [=](const TrainingMaterialCSVData& row) { return row.MaterialGroupId == groupId; });
+}
+
+namespace {
+
+SkillType TypeOfSkill(const TrainingInfo& skill) { return static_cast<SkillType>(skill.SkillType); }
+
+// The gates of a skill at a level; none in another category.
+TableRow<TrainingLockCSVData> GatesOf(SkillType type, int level, SkillCategoryType categoryType) {
+    auto master = GetTraining_MasterCSVData(type, level);
+    if (!master || GetSkillCategoryType(type) != categoryType) return nullptr;
+    return CSVDataManager::TRAINING_LOCK.First([&](const TrainingLockCSVData& row) {
+        return row.LockGroupId == master->LockGroupId && row.SkillType == type;
+    });
+}
+
+// Which of its gates the skill stands at; -1: none.
+int StepAt(SkillType type, int level, SkillCategoryType categoryType) {
+    auto gates = GatesOf(type, level, categoryType);
+    if (!gates) return -1;
+    auto step = std::ranges::find(gates->LockLevelArray, level);
+    return step == gates->LockLevelArray.end() ? -1 : static_cast<int>(step - gates->LockLevelArray.begin());
+}
+
+enum class Place { Before, Reached, Unknown };
+
+Place PlaceOf(const TrainingInfo& skill, int step, SkillCategoryType categoryType) {
+    auto gates = GatesOf(TypeOfSkill(skill), skill.Level, categoryType);
+    if (!gates || step >= std::ssize(gates->LockLevelArray)) return Place::Unknown;
+    return skill.Level < gates->LockLevelArray[step] ? Place::Before : Place::Reached;
+}
+
+} // namespace
+
+bool IsLock(const SkillInfoList& dataList, SkillType skilltype, int level, SkillCategoryType categoryType) {
+    int step = StepAt(skilltype, level, categoryType);
+    return step >= 0 && std::ranges::any_of(dataList, [=](const TrainingInfo& other) {
+        return other.Level != level && PlaceOf(other, step, categoryType) == Place::Before;
+    });
+}
+
+LockProgress GetLockProgress(const SkillInfoList& dataList, SkillType skillType, int level,
+                             SkillCategoryType categoryType) {
+    LockProgress progress;
+    auto master = GetTraining_MasterCSVData(skillType, level);
+    if (!master) return progress;
+    for (const auto& row : CSVDataManager::TRAINING_LOCK) progress.CompleteMaxCount += row->LockGroupId == master->LockGroupId;
+    int step = StepAt(skillType, level, categoryType);
+    if (step < 0) return progress;
+    progress.Level = level;
+    for (const TrainingInfo& skill : dataList)
+        if (GetSkillCategoryType(TypeOfSkill(skill)) == categoryType)
+            progress.CompleteCount += skill.Level == level || PlaceOf(skill, step, categoryType) == Place::Reached;
+    return progress;
+}
+
+} // namespace TrainingUtility

@@ -1,0 +1,96 @@
+#include "client/data/tables/GrowthTables.h"
+#include "protocol/Avatar.h"
+#include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/Listeners.h"
+
+using namespace Messages;
+using namespace SharedDefine_Skill;
+
+struct RegisteredCollections {
+    RECORD(RegisteredCollections)
+    std::vector<CollectionBase> List;
+};
+DESCRIBE(RegisteredCollections, List)
+
+static bool IsOpen(const Caller& caller, const CollectionMasterCSVData& collection) {
+    if (!collection.IsView()) return false;
+    if (collection.collectionType != CollectionType::Time) return true;
+    return collection.OpenTime != DateTime() && collection.OpenTime < caller.Now() && caller.Now() < collection.EndTime;
+}
+
+static bool IsRegistered(Caller& caller, int64_t index) {
+    return std::ranges::any_of(caller.Own<RegisteredCollections>().List, [&](const CollectionBase& collection) {
+        return collection.CollectionIndex == index &&
+               (collection.IsInfinity || collection.EndDate >= caller.Now().ticks);
+    });
+}
+
+// The player keeps what he has collected, and what he has lost since is missing again.
+static CollectionInfo Progress(Caller& caller, const CollectionMasterCSVData& collection) {
+    CollectionInfo info;
+    info.CollectionIndex = collection.Index;
+    info.IsInfinity = collection.collectionType != CollectionType::Time;
+    if (!info.IsInfinity) info.EndDate = collection.EndTime.ticks;
+    CollectionState state = CollectionState::CanRegister;
+    for (TableRow<CollectionMaterialCSVData> material : caller.Tables.Rows<CollectionMaterialCSVData>()) {
+        if (material->MaterialGroupId != collection.MaterialGroupId) continue;
+        if (material->genderType != GenderType::P && material->genderType != caller.Account().Gender()) continue;
+        if (Bag(caller).Count(material->obtainType, material->ObtainId) > 0)
+            info.TakeMaterialIndexs.push_back(material->Index);
+        else
+            state = CollectionState::Normal;
+    }
+    info.CollectionState = static_cast<uint8_t>(state);
+    return info;
+}
+
+static std::vector<CollectionInfo> InProgress(Caller& caller, const auto& isWanted) {
+    std::vector<CollectionInfo> list;
+    for (TableRow<CollectionMasterCSVData> collection : caller.Tables.Rows<CollectionMasterCSVData>())
+        if (IsOpen(caller, *collection) && isWanted(*collection) && !IsRegistered(caller, collection->Index))
+            list.push_back(Progress(caller, *collection));
+    return list;
+}
+
+static void GetAllCollection(Caller& caller, const GetAllCollectionReq&, GetAllCollectionRes& answer) {
+    for (const CollectionBase& collection : caller.Own<RegisteredCollections>().List)
+        if (IsRegistered(caller, collection.CollectionIndex)) answer.CompleteCollections.push_back(collection);
+    answer.Collections = InProgress(caller, [](const CollectionMasterCSVData&) { return true; });
+}
+
+static void RegistCollection(Caller& caller, const RegistCollectionReq& request, RegistCollectionRes& answer) {
+    auto collection = caller.Tables.Find<CollectionMasterCSVData>(request.CollectionIdx);
+    Require(collection, ResultCode::InvalidCsvIndex);
+    Require(IsOpen(caller, *collection), RegistCollectionResult::Expired);
+    Require(!IsRegistered(caller, collection->Index), RegistCollectionResult::AlreadyComplete);
+    CollectionInfo progress = Progress(caller, *collection);
+    Require(progress.CollectionState == static_cast<uint8_t>(CollectionState::CanRegister),
+            RegistCollectionResult::LacksMaterials);
+
+    CollectionBase registered = progress;
+    registered.CollectionState = static_cast<uint8_t>(CollectionState::Complete);
+    if (collection->collectionType == CollectionType::Period) {
+        registered.IsInfinity = false;
+        registered.EndDate = caller.Now().AddHours(collection->Period_Hour).ticks;
+    }
+    std::vector<CollectionBase>& list = caller.Own<RegisteredCollections>().List;
+    std::erase_if(list, [&](const CollectionBase& old) { return old.CollectionIndex == collection->Index; });
+    list.push_back(registered);
+    answer.CompleteCollection = registered;
+}
+
+static void FollowBag(Caller& caller, const BagChanged& change) {
+    std::set<int> groups;
+    for (TableRow<CollectionMaterialCSVData> material : caller.Tables.Rows<CollectionMaterialCSVData>())
+        if (material->obtainType == change.Type && material->ObtainId == change.Id)
+            groups.insert(material->MaterialGroupId);
+    if (groups.empty()) return;
+    std::vector<CollectionInfo> changed = InProgress(caller, [&](const CollectionMasterCSVData& collection) {
+        return groups.contains(collection.MaterialGroupId);
+    });
+    if (!changed.empty()) caller.Notify(caller.UserSeq, UpdatedCollectionsNtf{.Collections = std::move(changed)});
+}
+
+static const Answers answers(&GetAllCollection, &RegistCollection);
+static const Listeners listeners(&FollowBag);
