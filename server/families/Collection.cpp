@@ -86,9 +86,8 @@ static void FollowBag(Caller& caller, const BagChanged& change) {
         if (material->obtainType == change.Type && material->ObtainId == change.Id)
             groups.insert(material->MaterialGroupId);
     if (groups.empty()) return;
-    std::vector<CollectionInfo> changed = InProgress(caller, [&](const CollectionMasterCSVData& collection) {
-        return groups.contains(collection.MaterialGroupId);
-    });
+    std::vector<CollectionInfo> changed = InProgress(
+        caller, [&](const CollectionMasterCSVData& collection) { return groups.contains(collection.MaterialGroupId); });
     if (!changed.empty()) caller.Notify(caller.UserSeq, UpdatedCollectionsNtf{.Collections = std::move(changed)});
 }
 

@@ -73,8 +73,8 @@ Place PlaceOf(const TrainingInfo& skill, int step, SkillCategoryType categoryTyp
 bool IsLock(const SkillInfoList& dataList, SkillType skilltype, int level, SkillCategoryType categoryType) {
     int step = StepAt(skilltype, level, categoryType);
     return step >= 0 && std::ranges::any_of(dataList, [=](const TrainingInfo& other) {
-        return other.Level != level && PlaceOf(other, step, categoryType) == Place::Before;
-    });
+               return other.Level != level && PlaceOf(other, step, categoryType) == Place::Before;
+           });
 }
 
 LockProgress GetLockProgress(const SkillInfoList& dataList, SkillType skillType, int level,
@@ -82,7 +82,8 @@ LockProgress GetLockProgress(const SkillInfoList& dataList, SkillType skillType,
     LockProgress progress;
     auto master = GetTraining_MasterCSVData(skillType, level);
     if (!master) return progress;
-    for (const auto& row : CSVDataManager::TRAINING_LOCK) progress.CompleteMaxCount += row->LockGroupId == master->LockGroupId;
+    for (const auto& row : CSVDataManager::TRAINING_LOCK)
+        progress.CompleteMaxCount += row->LockGroupId == master->LockGroupId;
     int step = StepAt(skillType, level, categoryType);
     if (step < 0) return progress;
     progress.Level = level;

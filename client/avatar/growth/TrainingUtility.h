@@ -21,7 +21,7 @@ std::vector<TableRow<TrainingMaterialCSVData>> GetTrainingMaterial(int64_t group
 // A level without its row locks nothing.
 bool IsLock(const SkillInfoList& dataList, SkillType skilltype, int level, SkillCategoryType categoryType);
 struct LockProgress {
-    int Level = 0;                              // the gate at which the skill stands; 0: at none
+    int Level = 0;                               // the gate at which the skill stands; 0: at none
     int CompleteCount = 0, CompleteMaxCount = 0; // skills of the group that have come to theirs, and all
 };
 LockProgress GetLockProgress(const SkillInfoList& dataList, SkillType skillType, int level,

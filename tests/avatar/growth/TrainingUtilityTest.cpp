@@ -28,8 +28,8 @@ protected:
 
     static SkillInfoList Skills(int perfect, int great, int cool, int bad, int showDancer) {
         SkillInfoList skills;
-        for (auto [type, level] : {std::pair(Perfect, perfect), {Great, great}, {Cool, cool}, {Bad, bad},
-                                   {ShowDancer, showDancer}})
+        for (auto [type, level] :
+             {std::pair(Perfect, perfect), {Great, great}, {Cool, cool}, {Bad, bad}, {ShowDancer, showDancer}})
             skills.push_back({static_cast<uint8_t>(type), level});
         return skills;
     }
