@@ -1,5 +1,6 @@
 #include "client/data/tables/GrowthTables.h"
 #include "protocol/Avatar.h"
+#include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
@@ -26,6 +27,12 @@ static bool IsRegistered(Caller& caller, int64_t index) {
     });
 }
 
+static bool IsMaterial(Caller& caller, const CollectionMasterCSVData& collection,
+                       const CollectionMaterialCSVData& material) {
+    return material.MaterialGroupId == collection.MaterialGroupId &&
+           (material.genderType == GenderType::P || material.genderType == caller.Account().Gender());
+}
+
 // The player keeps what he has collected, and what he has lost since is missing again.
 static CollectionInfo Progress(Caller& caller, const CollectionMasterCSVData& collection) {
     CollectionInfo info;
@@ -34,8 +41,7 @@ static CollectionInfo Progress(Caller& caller, const CollectionMasterCSVData& co
     if (!info.IsInfinity) info.EndDate = collection.EndTime.ticks;
     CollectionState state = CollectionState::CanRegister;
     for (TableRow<CollectionMaterialCSVData> material : caller.Tables.Rows<CollectionMaterialCSVData>()) {
-        if (material->MaterialGroupId != collection.MaterialGroupId) continue;
-        if (material->genderType != GenderType::P && material->genderType != caller.Account().Gender()) continue;
+        if (!IsMaterial(caller, collection, *material)) continue;
         if (Bag(caller).Count(material->obtainType, material->ObtainId) > 0)
             info.TakeMaterialIndexs.push_back(material->Index);
         else
@@ -91,5 +97,22 @@ static void FollowBag(Caller& caller, const BagChanged& change) {
     if (!changed.empty()) caller.Notify(caller.UserSeq, UpdatedCollectionsNtf{.Collections = std::move(changed)});
 }
 
+// Some are complete, and one can be registered.
+static void AddCollections(Caller& caller) {
+    constexpr int64_t Registered[] = {1, 17, 19}, Gathered = 16;
+    auto gather = [&](int64_t collection) {
+        auto row = caller.Tables.Find<CollectionMasterCSVData>(collection);
+        for (TableRow<CollectionMaterialCSVData> material : caller.Tables.Rows<CollectionMaterialCSVData>())
+            if (IsMaterial(caller, *row, *material)) Bag(caller).Grant(material->obtainType, material->ObtainId, 1);
+    };
+    gather(Gathered);
+    for (int64_t collection : Registered) {
+        RegistCollectionRes answer;
+        gather(collection);
+        RegistCollection(caller, {.CollectionIdx = collection}, answer);
+    }
+}
+
 static const Answers answers(&GetAllCollection, &RegistCollection);
 static const Listeners listeners(&FollowBag);
+static const Given veteran("Veteran", &AddCollections);

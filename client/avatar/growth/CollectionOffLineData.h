@@ -12,7 +12,7 @@ public:
 
     const std::vector<int64_t>& FavoriteCollectionList() const { return _favoriteCollectionList; }
     bool IsHaveFavortieList(int64_t collectionIdex) const;
-    void SetFavoriteCollection(int64_t collectionIndex); // or no longer, when it is one
+    void SetFavoriteCollection(int64_t collectionIndex);                  // or no longer, when it is one
     void ForgetCollections(const std::vector<int64_t>& collectionIndexs); // in the file with the next change
 
 private:

@@ -52,9 +52,9 @@ std::vector<MaterialData> GetCollectionMaterial(int materialGroupId, GenderType 
              return row.MaterialGroupId == materialGroupId &&
                     (row.genderType == GenderType::P || row.genderType == genderType);
          }))
-        materials.push_back({.msg = LanguageUtility::GetDescription(row->languageKeySnack),
-                             .obtainItemTableData =
-                                 ObtainTableUtility::GetObtainItemTableData(row->obtainType, row->ObtainId)});
+        materials.push_back(
+            {.msg = LanguageUtility::GetDescription(row->languageKeySnack),
+             .obtainItemTableData = ObtainTableUtility::GetObtainItemTableData(row->obtainType, row->ObtainId)});
     return materials;
 }
 
@@ -66,14 +66,18 @@ TableRow<CollectionMaterialCSVData> GetCollectionMaterialCSVData(int64_t index) 
 bool IsGathered(const MaterialData& material, const Messages::CollectionInfo& info) {
     const ObtainTableUtility::ItemRow& item = material.obtainItemTableData;
     return item && std::ranges::any_of(info.TakeMaterialIndexs, [&](int64_t index) {
-        auto taken = GetCollectionMaterialCSVData(index);
-        return taken && taken->obtainType == item->ObtainType && taken->ObtainId == item->Index;
-    });
+               auto taken = GetCollectionMaterialCSVData(index);
+               return taken && taken->obtainType == item->ObtainType && taken->ObtainId == item->Index;
+           });
 }
 
 int GetGatheredCount(const std::vector<MaterialData>& materials, const Messages::CollectionInfo& info) {
     return static_cast<int>(
         std::ranges::count_if(materials, [&](const MaterialData& material) { return IsGathered(material, info); }));
+}
+
+bool CanRegister(const std::vector<MaterialData>& materials, const Messages::CollectionInfo& info) {
+    return GetGatheredCount(materials, info) == std::ssize(materials);
 }
 
 SkillList GetCollectionSkillGroupList(int skillGroupId) {
@@ -104,8 +108,13 @@ CollectionSkillCategoryType GetCollectionSkillCategory(SkillType skillType) {
     }
 }
 
-float GetShowValue(AddValueType addValueType, float addValue) {
-    return addValueType == AddValueType::Percent ? addValue * 100 : addValue;
+float GetShowValue(const CollectionSkillCSVData& skill) {
+    return skill.addValueType == AddValueType::Percent ? skill.AddValue * 100 : skill.AddValue;
+}
+
+std::string GetSkillText(const std::string& key, const CollectionSkillCSVData& skill) {
+    const char* ending = skill.addValueType == AddValueType::Percent ? "_percent" : "_value";
+    return LanguageUtility::GetDescriptionFormat(key + "_" + EnumName(skill.skillType) + ending, GetShowValue(skill));
 }
 
 } // namespace CollectionUtility

@@ -31,11 +31,14 @@ std::vector<MaterialData> GetCollectionMaterial(int materialGroupId, GenderType 
 TableRow<CollectionMaterialCSVData> GetCollectionMaterialCSVData(int64_t index);
 bool IsGathered(const MaterialData& material, const Messages::CollectionInfo& info);
 int GetGatheredCount(const std::vector<MaterialData>& materials, const Messages::CollectionInfo& info);
+bool CanRegister(const std::vector<MaterialData>& materials, const Messages::CollectionInfo& info);
 
 using SkillList = std::vector<TableRow<CollectionSkillCSVData>>;
 SkillList GetCollectionSkillGroupList(int skillGroupId);
 SkillList GetApplySkillList(CollectionSkillCategoryType category); // of all that the player has completed
 CollectionSkillCategoryType GetCollectionSkillCategory(SharedDefine_Skill::SkillType skillType);
-float GetShowValue(SharedDefine_Skill::AddValueType addValueType, float addValue); // 0.05 is shown as 5 percent
+float GetShowValue(const CollectionSkillCSVData& skill); // 0.05 is shown as 5 percent
+// The text that the key has for this kind of bonus, such as "collection_success_Perfect_percent".
+std::string GetSkillText(const std::string& key, const CollectionSkillCSVData& skill);
 
 } // namespace CollectionUtility

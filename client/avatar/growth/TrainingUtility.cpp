@@ -1,6 +1,8 @@
 #include "client/avatar/growth/TrainingUtility.h"
 
 #include "client/data/CSVDataManager.h"
+#include "client/items/InventoryUtility.h"
+#include "client/storage/packages/ResourceLoad.h"
 
 namespace TrainingUtility {
 
@@ -34,9 +36,34 @@ float GetTrainingValue(SkillType skillType, int level) {
     return row ? row->AddValue : 0;
 }
 
-std::vector<TableRow<TrainingMaterialCSVData>> GetTrainingMaterial(int64_t groupId) {
+std::string GetValueText(SkillType skillType, int level, AddValueType showValueType) {
+    const std::string key = "training_status_guide_" + EnumName(skillType);
+    const float value = GetTrainingValue(skillType, level);
+    return showValueType == AddValueType::Percent ? LanguageUtility::GetDescriptionFormat(key + "_percent", value * 100)
+                                                  : LanguageUtility::GetDescriptionFormat(key + "_value", value);
+}
+
+MaterialList GetTrainingMaterial(int64_t groupId) {
     return CSVDataManager::TRAINING_MATERIAL.Where(
         [=](const TrainingMaterialCSVData& row) { return row.MaterialGroupId == groupId; });
+}
+
+int64_t GetOwnedQty(const TrainingMaterialCSVData& material) {
+    const ItemInventoryInfo* inventory = InventoryUtility::GetInventory(material.ObtainType, material.ObtainId);
+    return inventory ? inventory->GetItemTotalQty(material.ObtainType, material.ObtainId) : 0;
+}
+
+bool CanPay(const MaterialList& materials) {
+    return std::ranges::all_of(materials, [](const auto& material) { return GetOwnedQty(*material) >= material->Qty; });
+}
+
+Shared<Sprite> GetSprite_Skill(SkillType skillType) {
+    return ResourceLoad::Load<Sprite>("Growth/skill_" + EnumName(skillType));
+}
+
+Shared<Sprite> GetSprite_Level(SkillType skillType, int level) {
+    auto row = GetTraining_MasterCSVData(skillType, level);
+    return row ? ResourceLoad::Load<Sprite>("Growth/" + row->LevelBG) : nullptr;
 }
 
 namespace {

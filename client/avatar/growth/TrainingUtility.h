@@ -4,6 +4,8 @@
 #include "client/data/tables/GrowthTables.h"
 #include "protocol/Player.h"
 
+class Sprite;
+
 // The rules of training. Each of eight skills rises level by level, for the materials of its present level. At some
 // levels, its gates, a skill waits until all others of its lock group have come to theirs of the same step.
 namespace TrainingUtility {
@@ -16,7 +18,16 @@ SkillCategoryType GetSkillCategoryType(SkillType type);
 bool IsMaxLevel(SkillType type, int level);
 AddValueType GetTrainingShowValueType(SkillType skillType, int level);
 float GetTrainingValue(SkillType skillType, int level); // 0.05 stands for 5 percent
-std::vector<TableRow<TrainingMaterialCSVData>> GetTrainingMaterial(int64_t groupId);
+// What it does, with the value of that level, written in the kind of value that is given.
+std::string GetValueText(SkillType skillType, int level, AddValueType showValueType);
+
+using MaterialList = std::vector<TableRow<TrainingMaterialCSVData>>;
+MaterialList GetTrainingMaterial(int64_t groupId);
+int64_t GetOwnedQty(const TrainingMaterialCSVData& material);
+bool CanPay(const MaterialList& materials);
+
+Shared<Sprite> GetSprite_Skill(SkillType skillType);
+Shared<Sprite> GetSprite_Level(SkillType skillType, int level); // the medal behind it; none for an unknown level
 
 // A level without its row locks nothing.
 bool IsLock(const SkillInfoList& dataList, SkillType skilltype, int level, SkillCategoryType categoryType);
