@@ -45,14 +45,72 @@ struct ChatUser {
     int ReadMessageCount = 0;
 };
 
+// Where a player dances who looks for company, and what.
+struct ChatGameRoomInviteData {
+    Messages::SessionLocation SessionLocation;
+    uint8_t Category = 0; // GameCategory
+    uint8_t GameMode = 0;
+    uint8_t TeamSetting = 0;
+    int MusicIndex = 0;
+    uint8_t BpmType = 0;
+};
+
+// The text of a message doesn't fit its type.
+struct ChatFormatError : std::invalid_argument {
+    using std::invalid_argument::invalid_argument;
+};
+
+// What a message says. Data holds the parts that its type has, divided by "|"; only the last one may contain a "|"
+// itself. Each Create… has its Read…, which raises a ChatFormatError where the text doesn't fit.
 struct ChatMessageData {
     RECORD(ChatMessageData)
     uint8_t Type = 0; // ChatMessageType
     std::string Data;
-    bool IsIncludeProfile = false;
+    bool IsIncludeProfile = false; // the next three are the sender's
     ProfileInfo Profile;
     uint8_t Gender = 0; // GenderType
     int Level = 0;
+
+    static constexpr const char* Separator = "|";
+
+    static ChatMessageData CreateTextData(int64_t userSeq, const std::string& name, const std::string& text);
+    static ChatMessageData CreateEmoticonData(int64_t userSeq, const std::string& name, int emoticonId);
+    static ChatMessageData CreateImageData(int64_t userSeq, const std::string& name, const std::string& hashKey,
+                                           const std::string& url);
+    static ChatMessageData CreateMotionTextData(int64_t userSeq, const std::string& name, int64_t motionIndex,
+                                                const std::string& text);
+    static ChatMessageData CreateGameRoomInviteChatData(int64_t userSeq, const std::string& name,
+                                                        const ChatGameRoomInviteData& invite,
+                                                        const std::string& message);
+    // The same for people who don't know the sender.
+    static ChatMessageData CreateGameRoomPromotionChatData(const ChatUserData& sender,
+                                                           const ChatGameRoomInviteData& invite,
+                                                           const std::string& message);
+    static ChatMessageData CreateSystemLeavePrivateChatData(int colorIndex, const std::string& key,
+                                                            const std::string& value, const ChatUserData& user);
+    static ChatMessageData CreateSystemTextData(int colorIndex, const std::string& text);
+    static ChatMessageData CreateSystemTextKeyData(int colorIndex, const std::string& key);
+    static ChatMessageData CreateSystemTextKeyValueData(int colorIndex, const std::string& key,
+                                                        const std::string& value);
+    static ChatMessageData CreateSystemTextKeyValue2Data(int colorIndex, const std::string& key,
+                                                         const std::string& value, const std::string& value2);
+    static ChatMessageData CreateSystemTextKeyValueWithUserSeqData(int64_t userSeq, int colorIndex,
+                                                                   const std::string& key, const std::string& value);
+
+    void ReadTextData(int64_t& userSeq, std::string& name, std::string& text) const;
+    void ReadEmoticonData(int64_t& userSeq, std::string& name, int& emoticonId) const;
+    void ReadImageData(int64_t& userSeq, std::string& name, std::string& hashKey, std::string& url) const;
+    void ReadMotionTextData(int64_t& userSeq, std::string& name, int64_t& motionIndex, std::string& text) const;
+    void ReadGameRoomInviteChatData(int64_t& userSeq, std::string& name, ChatGameRoomInviteData& invite,
+                                    std::string& message) const;
+    void ReadSystemLeavePrivateChatData(int& colorIndex, std::string& key, std::string& value,
+                                        ChatUserData& user) const;
+    void ReadSystemTextData(int& colorIndex, std::string& text) const;
+    void ReadSystemTextKeyData(int& colorIndex, std::string& key) const;
+    void ReadSystemTextKeyValueData(int& colorIndex, std::string& key, std::string& value) const;
+    void ReadSystemTextKeyValue2Data(int& colorIndex, std::string& key, std::string& value, std::string& value2) const;
+    void ReadSystemTextKeyValueWithUserSeqData(int64_t& userSeq, int& colorIndex, std::string& key,
+                                               std::string& value) const;
 };
 
 struct ChatMessage {
@@ -107,12 +165,34 @@ struct ConnectChatRes : ResponseBase {
     std::string EncryptKey; // from now on, on this socket
 };
 
+// What a player sends; the server adds who he is. A text that doesn't fit its type is read as false.
 struct SendChatMessageData {
     RECORD(SendChatMessageData)
     uint8_t Type = 0; // ChatMessageType
     std::string Data;
+
+    static SendChatMessageData CreateTextData(const std::string& text);
+    static SendChatMessageData CreateEmoticonData(int emoticonId);
+    static SendChatMessageData CreateImageData(const std::string& base64ImageBytes);
+    static SendChatMessageData CreateMotionTextData(int64_t motionIndex, const std::string& text);
+
+    bool ReadTextData(std::string& text) const;
+    bool ReadEmoticonData(int& emoticonId) const;
+    bool ReadImageData(std::string& hashKey, std::string& url) const;
+    bool ReadMotionTextData(int64_t& motionIndex, std::string& text) const;
 };
 
+// What follows success: 1 to 3 differ only for those who keep the servers.
+enum class CreateUserChatRoomResult : int {
+    Success,
+    InvalidData,
+    InvalidDataLast = 3,
+    UserNotAvailable,
+    TooManyUsers,
+    TooManyRooms,
+    UserHasTooManyRooms,
+    EmoticonNotAvailable
+};
 struct CreateUserChatRoomReq : RequestBase {
     RECORD(CreateUserChatRoomReq, RequestBase)
     std::string Name;
@@ -125,6 +205,7 @@ struct CreateUserChatRoomRes : ResponseBase {
     std::vector<ChatMessage> Messages;
 };
 
+enum class InviteUserChatRoomResult : int { Success, NoRoom, UserNotAvailable, TooManyUsers, UserHasTooManyRooms };
 struct InviteUserChatRoomReq : RequestBase {
     RECORD(InviteUserChatRoomReq, RequestBase)
     int64_t RoomSeq = 0;
@@ -134,6 +215,7 @@ struct InviteUserChatRoomRes : ResponseBase {
     RECORD(InviteUserChatRoomRes, ResponseBase)
 };
 
+enum class ChatRoomResult : int { Success, NoRoom }; // of leaving one, and of asking for its messages
 struct LeaveChatRoomReq : RequestBase {
     RECORD(LeaveChatRoomReq, RequestBase)
     int64_t RoomSeq = 0;
@@ -156,6 +238,7 @@ struct GetChatMessagesRes : ResponseBase {
     bool IsAvailableNext = false; // there are older ones
 };
 
+enum class SetFavoriteChatRoomResult : int { Success, NoRoom, InvalidRoom };
 struct SetFavoriteChatRoomReq : RequestBase {
     RECORD(SetFavoriteChatRoomReq, RequestBase)
     int64_t RoomSeq = 0;
@@ -167,6 +250,15 @@ struct SetFavoriteChatRoomRes : ResponseBase {
     bool IsFavorite = false;
 };
 
+enum class SendChatMessageResult : int {
+    Success,
+    NoRoom,
+    InvalidData,
+    TooLong,
+    TooSoon,
+    EmptyRoom,
+    EmoticonNotAvailable
+};
 struct SendChatMessageReq : RequestBase {
     RECORD(SendChatMessageReq, RequestBase)
     int64_t RoomSeq = 0;
@@ -182,10 +274,11 @@ struct ChatRoomReadInfo {
     int ReadCount = 0;
 };
 
+enum class ChatRoomReadResult : int { Success, InvalidData, Overlap, AlreadyRead };
 struct ChatRoomReadInfoFailedResult {
     RECORD(ChatRoomReadInfoFailedResult)
     int64_t RoomSeq = 0;
-    int Result = 0; // ResultCode
+    int Result = 0; // ChatRoomReadResult
 };
 
 struct SetChatRoomReadInfoReq : RequestBase {
@@ -216,6 +309,7 @@ struct UserChatRoomInvitedNtf : NtfBase {
     std::vector<ChatMessage> Messages;
 };
 
+enum class ChatMessageReceivedResult : int { Success, TooSoon = 4 };
 struct ChatMessageReceivedNtf : NtfBase {
     RECORD(ChatMessageReceivedNtf, NtfBase)
     int64_t RoomSeq = 0;
@@ -228,6 +322,7 @@ struct ChatUserChangedNtf : NtfBase {
     Messages::ChatUser ChatUser;
 };
 
+enum class SetFavoriteChatEmoticonResult : int { Success, EmoticonNotAvailable };
 struct SetFavoriteChatEmoticonReq : RequestBase {
     RECORD(SetFavoriteChatEmoticonReq, RequestBase)
     int EmoticonId = 0;

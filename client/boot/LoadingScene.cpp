@@ -7,7 +7,7 @@
 #include "client/avatar/CostumeUtility.h"
 #include "client/avatar/MotionUtility.h"
 #include "client/community/CoupleStoreUtility.h"
-#include "client/social/ChatManager.h"
+#include "client/social/chat/ChatManager.h"
 #include "client/social/emoticons/EmoticonUtility.h"
 #include "client/stages/story/LordOfStarUtility.h"
 #include "client/statusbar/StatusBarUI.h"

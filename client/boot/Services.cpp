@@ -25,7 +25,7 @@
 #include "client/rooms/MainLobbyPacket.h"
 #include "client/rooms/modes/IngamePacket.h"
 #include "client/shop/PurchasePacket.h"
-#include "client/social/ChatPacket.h"
+#include "client/social/chat/ChatPacket.h"
 #include "client/social/friends/FriendshipsPacket.h"
 #include "client/stages/session/PveIngamePacket.h"
 #include "client/stages/session/PveWaitingPacket.h"

@@ -41,7 +41,7 @@
 #include "client/rooms/RoomListNetData.h"
 #include "client/rooms/modes/LegendCrewNetData.h"
 #include "client/shop/StoreProductNetData.h"
-#include "client/social/ChatNetData.h"
+#include "client/social/chat/ChatNetData.h"
 #include "client/social/friends/FriendNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"

@@ -24,7 +24,7 @@
 namespace CSVDataManager {
 
 decltype(DEFAULT_LANGUAGE) DEFAULT_LANGUAGE;
-std::vector<TableRow<SlangCSVData>> SLANG_BOTH, SLANG_LOGIN, SLANG_CHAT;
+BannedWords SLANG_BOTH, SLANG_LOGIN, SLANG_CHAT;
 std::vector<TableRow<LegendCrewCSVData>> LEGENDCREW_DANCEBATTLE, LEGENDCREW_ONESIDE;
 
 static bool _resourceLoadedDone = false;
@@ -209,7 +209,7 @@ void DefaultLoadCSVData() {
 
 static void UpdateData() {
     auto slang = [](SlangType type) {
-        return SLANG.Where([=](const SlangCSVData& row) { return row.Slangtype == type; });
+        return BannedWords(SLANG.Where([=](const SlangCSVData& row) { return row.Slangtype == type; }));
     };
     SLANG_BOTH = slang(SlangType::Both);
     SLANG_LOGIN = slang(SlangType::Login);

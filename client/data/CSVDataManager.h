@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/data/BannedWords.h"
 #include "client/data/CSVTable.h"
 
 enum class ObtainType : uint8_t;
@@ -151,7 +152,7 @@ extern CSVList<TutorialCSVData> TUTORIAL;
 
 // ChatTables.h
 extern CSVList<SlangCSVData> SLANG;
-extern std::vector<TableRow<SlangCSVData>> SLANG_BOTH, SLANG_LOGIN, SLANG_CHAT; // by their type
+extern BannedWords SLANG_BOTH, SLANG_LOGIN, SLANG_CHAT; // by their type
 extern CSVDictionary<int, ChatMessageColorCSVData> CHAT_MESSAGE_COLOR;
 extern CSVDictionary<std::string, ChatMessageSystemTextKeyCSVData> CHAT_MESSAGE_SYSTEM_TEXT_KEY;
 extern CSVList<MacBoardTagCSVData> MACBOARD_TAG;

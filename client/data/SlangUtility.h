@@ -9,5 +9,7 @@ namespace SlangUtility {
 
 std::string SlangWordChat(std::string_view text);
 std::string SlangWordName(std::string_view text);
+// Each of its characters by this text, wherever the word stands.
+std::string Replace(std::string text, std::string_view word, std::string_view by);
 
 } // namespace SlangUtility

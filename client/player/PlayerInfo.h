@@ -15,4 +15,6 @@ public:
 
     std::vector<Messages::CostumeInfo> OwnedCostumes;
     bool HasCostume(int64_t index) const;
+    bool IsBlockUser(int64_t userSeq) const { return false; }
+    bool CheckBlockUserMessage(int64_t userSeq, int64_t messageTime) const { return false; }
 };

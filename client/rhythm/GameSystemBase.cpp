@@ -8,7 +8,7 @@
 #include "client/rhythm/GameType.h"
 #include "client/rhythm/InGameScene.h"
 #include "client/rhythm/MusicUtility.h"
-#include "client/social/ChatManager.h"
+#include "client/social/chat/ChatManager.h"
 #include "engine/audio/Audio.h"
 #include "engine/core/Clock.h"
 

@@ -16,6 +16,7 @@ struct GameRoomNetData {
     int ConnectRoomID = 0, ConnectRoomNumber = 0;
     std::string AccessSecurityCode, VoiceChatRoomGuid;
     OrderedMap<int, Messages::RoomUserDancer> PlaySlotData;           // by slot
+    std::optional<int> GetPlayUserSlot(int64_t userSeq) const;        // none for who doesn't dance
     OrderedMap<int64_t, Messages::RoomUserObserver> ObserverUserData; // by user
     OrderedMap<int, int64_t> PlayerChangeState;                       // what isn't shown yet, as flags
     OrderedMap<int64_t, int64_t> ObserverChangeState;

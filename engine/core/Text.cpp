@@ -35,10 +35,6 @@ template <class F> std::string Map(std::string_view text, F map) {
     return result;
 }
 
-std::string Fold(std::string_view text) {
-    return Map(text, [](char32_t c) { return u_foldCase(c, U_FOLD_CASE_DEFAULT); });
-}
-
 const UCollator* CollatorOf(std::string_view language) {
     struct Close {
         void operator()(UCollator* collator) const { ucol_close(collator); }
@@ -167,6 +163,9 @@ std::string Trim(std::string_view text) {
 
 std::string ToUpper(std::string_view text) { return Map(text, u_toupper); }
 std::string ToLower(std::string_view text) { return Map(text, u_tolower); }
+std::string Fold(std::string_view text) {
+    return Map(text, [](char32_t c) { return u_foldCase(c, U_FOLD_CASE_DEFAULT); });
+}
 bool EqualsIgnoreCase(std::string_view a, std::string_view b) { return Fold(a) == Fold(b); }
 
 int IndexOfIgnoreCase(std::string_view text, std::string_view part, int start) {

@@ -29,6 +29,7 @@ std::string Join(const std::vector<std::string>& parts, std::string_view separat
 std::string Trim(std::string_view text); // white space of any script
 std::string ToUpper(std::string_view text); // without regard to a language
 std::string ToLower(std::string_view text);
+std::string Fold(std::string_view text); // what two texts that differ only in letter case have in common
 bool EqualsIgnoreCase(std::string_view a, std::string_view b);
 int IndexOfIgnoreCase(std::string_view text, std::string_view part, int start = 0);
 // Orders names as a reader of the language ("th", "en") expects.

@@ -12,6 +12,11 @@ void CanvasScaler::SetReferenceResolution(Vector2 resolution) {
     GetObject().MarkChanged();
 }
 
+void CanvasScaler::SetScreenMatchMode(ScreenMatchMode mode) {
+    _screenMatchMode = mode;
+    GetObject().MarkChanged();
+}
+
 void CanvasScaler::SetMatch(float match) {
     _match = match;
     GetObject().MarkChanged();

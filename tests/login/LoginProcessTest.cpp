@@ -1,6 +1,6 @@
 #include "client/login/LoginProcess.h"
 #include "client/player/LocalUserData.h"
-#include "client/social/MacroChatData.h"
+#include "client/social/chat/MacroChatData.h"
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/login/servers/ServerInfoNetData.h"

@@ -7,7 +7,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/AccountInfoNetData.h"
-#include "client/social/ChatNetData.h"
+#include "client/social/chat/ChatNetData.h"
 #include "client/storage/packages/AssetBundleManager.h"
 
 using namespace Messages;

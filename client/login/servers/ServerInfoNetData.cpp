@@ -4,7 +4,7 @@
 #include "client/net/NetworkUtility.h"
 #include "client/player/AccountInfoNetData.h"
 #include "client/player/LocalUserData.h"
-#include "client/social/ChatNetData.h"
+#include "client/social/chat/ChatNetData.h"
 #include "client/storage/local/OffLineDataManager.h"
 
 void ServerInfoNetData::Clear() {

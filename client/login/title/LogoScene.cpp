@@ -3,7 +3,7 @@
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/app/sound/SoundManager.h"
-#include "client/social/ChatManager.h"
+#include "client/social/chat/ChatManager.h"
 #include "engine/ui/Image.h"
 
 DESCRIBE(LogoScene, waitTime, _ciImage, _ciSpriteList, _ciChangeTime)

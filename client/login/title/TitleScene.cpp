@@ -5,7 +5,7 @@
 #include "client/lobby/BGMPlayer.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/title/TitleSceneUI.h"
-#include "client/social/ChatManager.h"
+#include "client/social/chat/ChatManager.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/animation/SkeletonGraphic.h"
 

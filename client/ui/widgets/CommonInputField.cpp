@@ -33,13 +33,8 @@ void CommonInputField::RemoveSlang(std::string& inputText) const { ReplaceSlang(
 void CommonInputField::ReplaceSlang(std::string& inputText, std::string_view by) const {
     while (true) {
         std::string word = FindSlangText(inputText);
-        if (Text::IsEmptyOrBlank(word)) return;
-        std::string replacement, before = inputText;
-        for (int length = Text::Length(word); length > 0; --length) replacement += by;
-        for (int at = 0; (at = Text::IndexOfIgnoreCase(inputText, word, at)) >= 0; at += Text::Length(replacement))
-            inputText =
-                Text::Substring(inputText, 0, at) + replacement + Text::Substring(inputText, at + Text::Length(word));
-        if (inputText == before) return; // the word itself is made of hearts
+        if (word.empty()) return;
+        inputText = SlangUtility::Replace(inputText, word, by);
     }
 }
 

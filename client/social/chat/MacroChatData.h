@@ -23,6 +23,13 @@ public:
     const std::vector<MacroData>& MacroChatList() const { return _macroChatList; }
     MacroData* GetMacroChatInfo(int macroIndex); // none when there is none
 
+    // While the player edits them. Whoever confirms saves afterwards.
+    void ChangeMacroChatData(int macroIndex, const std::string& macroText);
+    void ChangeMacroChatMotionData(int macroIndex, int64_t motionIndex);
+    void MacroTempInit(); // back to what is saved
+    void MacroConfirm();
+    void MacroCancel(); // to what the game came with
+
     // Fills empty places, and keeps the lines that nobody changed in the player's language.
     void SetDefaultMacroChat();
 

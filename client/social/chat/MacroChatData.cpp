@@ -1,4 +1,4 @@
-#include "client/social/MacroChatData.h"
+#include "client/social/chat/MacroChatData.h"
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/language/SupportLanguageInfo.h"
@@ -11,6 +11,32 @@ DESCRIBE(MacroChatData, _macroChatList)
 MacroChatData::MacroData* MacroChatData::GetMacroChatInfo(int macroIndex) {
     auto found = std::ranges::find(_macroChatList, macroIndex, &MacroData::MacroIndex);
     return found == _macroChatList.end() ? nullptr : &*found;
+}
+
+void MacroChatData::ChangeMacroChatData(int macroIndex, const std::string& macroText) {
+    if (MacroData* macro = GetMacroChatInfo(macroIndex)) macro->TempMacroText = macroText;
+}
+void MacroChatData::ChangeMacroChatMotionData(int macroIndex, int64_t motionIndex) {
+    if (MacroData* macro = GetMacroChatInfo(macroIndex)) macro->TempMotionIndex = motionIndex;
+}
+
+void MacroChatData::MacroTempInit() {
+    for (MacroData& macro : _macroChatList) {
+        macro.TempMacroText = macro.MacroText;
+        macro.TempMotionIndex = macro.MotionIndex;
+    }
+}
+void MacroChatData::MacroConfirm() {
+    for (MacroData& macro : _macroChatList) {
+        macro.MacroText = macro.TempMacroText;
+        macro.MotionIndex = macro.TempMotionIndex;
+    }
+}
+void MacroChatData::MacroCancel() {
+    for (MacroData& macro : _macroChatList) {
+        macro.TempMacroText = macro.DefaultMacroText;
+        macro.TempMotionIndex = -1;
+    }
 }
 
 void MacroChatData::SetDefaultMacroChat() {

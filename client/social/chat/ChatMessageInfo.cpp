@@ -1,0 +1,16 @@
+#include "client/social/chat/ChatMessageInfo.h"
+
+#include "client/net/NetworkUtility.h"
+#include "engine/core/Format.h"
+
+ChatMessageInfo::ChatMessageInfo(int64_t chatRoomSeq, const Messages::ChatMessage& message)
+    : _chatRoomSeq(chatRoomSeq),
+      _chatMessageType(static_cast<::ChatMessageType>(message.Data.Type)),
+      _messageSeq(message.MessageSeq),
+      _createTime(message.CreateTime) {
+    if (_createTime >= 1) _chatTime = NetworkUtility::ToDateTime(_createTime).ToLocalTime();
+}
+
+std::string ChatMessageInfo::MessageTime() const {
+    return Format("{0:D2}:{1:D2}", _chatTime.Hour(), _chatTime.Minute());
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "protocol/Chat.h"
+
+// Says something in a room, in the way that its kind asks for: through the chat's server or that of the dance, after
+// making the room, or after inviting back whoever has left.
+namespace ChatSender {
+
+// False when it can't be said now; the player has been told why, unless he sees it.
+bool Send(int64_t chatRoomSeq, Messages::SendChatMessageData message);
+
+} // namespace ChatSender

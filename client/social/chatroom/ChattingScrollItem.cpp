@@ -1,0 +1,141 @@
+#include "client/social/chatroom/ChattingScrollItem.h"
+
+#include "client/avatar/UserProfileUI.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatPacket.h"
+#include "client/social/chat/ChatUserMessageInfo.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/ChattingSpeech.h"
+#include "client/social/chatroom/GameRoomInvitation.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/social/friends/InviteUserData.h"
+#include "client/ui/widgets/CommonText.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Layouts.h"
+#include "engine/ui/Selectable.h"
+
+DESCRIBE(ChattingScrollItem, _myChatGroup, _otherChatGroup, _systemChatGroup, _systemChatMessageText, _userProfileUI,
+         _otherChatNickNameText, _otherChatNickNameTypeImage, _otherChatNickNameTypeText,
+         _otherChatPromotionGameRoomEnterButton, OnClickOtherUserProfile, OnClickEmoticon, OnClickChatReport,
+         OnClickEnterGameRoom, OnClickOtherUserRequestChat)
+
+void ChattingScrollItem::UpdateContent(const ChatMessageInfoPtr& itemData) {
+    _itemData = itemData;
+    Fill(*itemData);
+}
+
+void ChattingScrollItem::DisableContent() {
+    _checkGameRoomEnterButton.Stop();
+    if (auto emoticon = std::dynamic_pointer_cast<ChatMessageInfo_Emoticon>(_itemData))
+        emoticon->SetPlayAnim(/*isPlayed=*/false);
+}
+
+float ChattingScrollItem::MeasureHeight(ChatMessageInfo& message) {
+    Fill(message);
+    Layouts::Refresh(GetObject());
+    for (const SceneObject* group : {&_myChatGroup->GetObject(), &_otherChatGroup->GetObject(), _systemChatGroup.Get()})
+        if (group->IsActiveSelf()) return group->GetComponent<RectTransform>()->Size().y;
+    return 0;
+}
+
+void ChattingScrollItem::Fill(ChatMessageInfo& message) {
+    auto* said = dynamic_cast<ChatUserMessageInfo*>(&message);
+    const bool isMine = said && said->IsMe();
+    _systemChatGroup->SetActive(!said);
+    _myChatGroup->GetObject().SetActive(isMine);
+    _otherChatGroup->GetObject().SetActive(said && !isMine);
+    if (!said) return ShowSystem(message);
+    (isMine ? _myChatGroup : _otherChatGroup)->Show(*said);
+    if (!isMine) ShowOther(*said);
+}
+
+void ChattingScrollItem::ShowSystem(const ChatMessageInfo& message) {
+    _systemChatMessageText->SetText(ChatUtility::GetTapMessage(message));
+    _systemChatMessageText->SetColor(ChatUtility::GetChatColor(message.ColorIndex()));
+}
+
+void ChattingScrollItem::ShowOther(const ChatUserMessageInfo& message) {
+    _otherChatNickNameText->SetText(message.NickName());
+    _userProfileUI->GetObject().SetActive(message.Gender() != GenderType::None);
+    if (message.Gender() != GenderType::None)
+        _userProfileUI->SetProfile(message.ProfileInfo(), message.UserSeq(), message.Gender(), /*useFrame=*/true,
+                                   /*useLevel=*/true, message.Level());
+    auto* invitation = dynamic_cast<const ChatMessageInfo_GameRoomInvite*>(&message);
+    ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(message.ChatRoomSeq());
+    SetChatType(invitation ? ChatRoomType::Promotion : room ? room->ChatRoomType() : ChatRoomType::None);
+    _otherChatPromotionGameRoomEnterButton->GetObject().SetActive(invitation);
+    if (invitation) SetEnterButton(*invitation);
+}
+
+// Private rooms need no mark: everybody there knows where he is.
+void ChattingScrollItem::SetChatType(ChatRoomType type) {
+    const char* key = nullptr;
+    switch (type) {
+    case ChatRoomType::World: key = "chat_pop_talk_title_world"; break;
+    case ChatRoomType::GameRoom: key = "chat_pop_talk_title_pvp"; break;
+    case ChatRoomType::FamChat: key = "chat_pop_talk_title_fam"; break;
+    case ChatRoomType::CoupleChat: key = "chat_pop_talk_title_couple"; break;
+    case ChatRoomType::Promotion: key = "chat_pop_talk_title_pitch"; break;
+    default: break;
+    }
+    _otherChatNickNameTypeImage->GetObject().SetActive(key);
+    if (key) _otherChatNickNameTypeText->SetLanguage(key);
+}
+
+void ChattingScrollItem::SetEnterButton(const ChatMessageInfo_GameRoomInvite& invitation) {
+    const bool isOpen = GameRoomInvitation::IsOpen(invitation.CreateTime());
+    _otherChatPromotionGameRoomEnterButton->SetInteractable(isOpen);
+    _checkGameRoomEnterButton.Stop();
+    if (isOpen && GetObject().IsActive())
+        _checkGameRoomEnterButton = StartTask(CheckGameRoomEnterButton(invitation.CreateTime()));
+}
+
+Task<> ChattingScrollItem::CheckGameRoomEnterButton(int64_t createTime) {
+    co_await Wait::Until([createTime] { return !GameRoomInvitation::IsOpen(createTime); });
+    _otherChatPromotionGameRoomEnterButton->SetInteractable(/*isInteractable=*/false);
+}
+
+void ChattingScrollItem::OnClickEnterGameRoom() {
+    auto invitation = std::dynamic_pointer_cast<ChatMessageInfo_GameRoomInvite>(_itemData);
+    if (!invitation) return;
+    _otherChatPromotionGameRoomEnterButton->SetInteractable(/*isInteractable=*/false);
+    GameRoomInvitation::Enter(invitation->InviteData().SessionLocation);
+}
+
+void ChattingScrollItem::OnClickOtherUserProfile() {
+    ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/true);
+}
+
+void ChattingScrollItem::OnClickEmoticon() {
+    for (const Ref<ChattingSpeech>& speech : {_myChatGroup, _otherChatGroup})
+        if (speech->GetObject().IsActiveSelf()) speech->PlayEmoticon();
+}
+
+void ChattingScrollItem::OnClickChatReport() {}
+
+// The private chat with who has said this: the one that there is, or a new one.
+void ChattingScrollItem::OnClickOtherUserRequestChat() {
+    auto said = std::dynamic_pointer_cast<ChatUserMessageInfo>(_itemData);
+    if (!said) return;
+    PopChatRoom_Window& window = ChatManager::Instance()->PopChatRoom()->ChatRoomWindow();
+    for (const UserChatRoomInfoPtr& room : NetDataManager::ChatNetData().GetUserChatRoomInfo()) {
+        const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
+        const auto& left = room->LastedUserData();
+        if (others.empty() && left && left->UserSeq == said->UserSeq()) {
+            PacketManager::GetPacketProc<ChatPacket>().RequestInviteUserChatRoom(room->ChatRoomSeq(), {left->UserSeq});
+            room->SetLastedUserData({});
+            return window.OpenChatRoomUI(room->ChatRoomSeq(), nullptr);
+        }
+        if (others.size() == 1 && others.front().Data.UserSeq == said->UserSeq())
+            return window.OpenChatRoomUI(room->ChatRoomSeq(), nullptr);
+    }
+    window.OpenTempChatRoom({{.UserSeq = said->UserSeq(),
+                              .NickName = said->NickName(),
+                              .ProfileInfo = said->ProfileInfo(),
+                              .Level = said->Level(),
+                              .GenderType = static_cast<uint8_t>(said->Gender())}});
+}

@@ -1,0 +1,45 @@
+#include "client/social/chatroom/ChattingSpeech.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/rhythm/GameModeUtility.h"
+#include "client/rhythm/MusicUtility.h"
+#include "client/social/chat/ChatUserMessageInfo.h"
+#include "client/social/emoticons/EmoticonView.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(ChattingSpeech, _messageObject, _messageText, _messageTimeText, _emoticon, _promotionGroupObject,
+         _promotionTeamSettingText, _promotionBPMText)
+
+void ChattingSpeech::Show(ChatUserMessageInfo& message) {
+    auto* emoticon = dynamic_cast<ChatMessageInfo_Emoticon*>(&message);
+    auto* invitation = dynamic_cast<ChatMessageInfo_GameRoomInvite*>(&message);
+    _messageObject->SetActive(!emoticon);
+    _messageText->SetText(message.TapMessage());
+    _messageTimeText->SetText(message.MessageTime());
+    _emoticon->GetObject().SetActive(emoticon);
+    _promotionGroupObject->SetActive(invitation);
+    if (invitation) ShowInvitation(*invitation);
+    if (!emoticon || !_emoticon->Show(emoticon->EmoticonId())) return;
+    if (!message.IsMe() || !emoticon->IsPlayAnim()) _emoticon->Play();
+    emoticon->SetPlayAnim(/*isPlayed=*/true);
+}
+
+void ChattingSpeech::PlayEmoticon() {
+    if (_emoticon->GetObject().IsActiveSelf()) _emoticon->Play();
+}
+
+static std::string Line(const char* key, const std::string& value) {
+    return LanguageUtility::GetDescription(key) + " " + value;
+}
+
+void ChattingSpeech::ShowInvitation(const ChatMessageInfo_GameRoomInvite& invitation) {
+    const Messages::ChatGameRoomInviteData& dance = invitation.InviteData();
+    const char* team = dance.TeamSetting == 1 ? "battletype_single" : "battletype_team";
+    _promotionTeamSettingText->SetText(Line("pitch_pop_team", LanguageUtility::GetDescription(team)));
+    std::string speed;
+    if (dance.BpmType != 0)
+        speed = GameModeUtility::GetBPMTypeDescription(static_cast<BpmType>(dance.BpmType));
+    else if (TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(dance.MusicIndex))
+        speed = music->BPMString();
+    _promotionBPMText->SetText(speed.empty() ? "" : Line("pitch_pop_bpm", speed));
+}

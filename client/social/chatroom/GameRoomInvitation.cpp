@@ -1,0 +1,54 @@
+#include "client/social/chatroom/GameRoomInvitation.h"
+
+#include "client/app/GameManager.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneBase.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/base/ConstantUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/rooms/ChannelNetData.h"
+#include "client/rooms/IGameRoomHall.h"
+#include "client/rooms/RoomListNetData.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/task/TaskRunner.h"
+
+using Messages::SessionLocation;
+
+static SceneType CurrentScene() { return GameManager::SceneCtr().CurrentScene(); }
+
+bool GameRoomInvitation::IsOpen(int64_t createTime) {
+    for (SceneType dancing : {SceneType::InGame, SceneType::ZivOzozEzudUvud, SceneType::ShowPuzzleInGame})
+        if (CurrentScene() == dancing) return false;
+    const TimeSpan age = NetDataManager::ServerTime() - NetworkUtility::ToDateTime(createTime);
+    return age.TotalSeconds() <= ConstantUtility::PROMOTION_CHAT_ENTER_VALID_TIME;
+}
+
+static Task<> EnterFromHall(SessionLocation location) {
+    const auto* room = NetDataManager::RoomListNetData().RoomListData.Find(location.Value2);
+    if (!room) co_return;
+    const bool isFull = static_cast<ChannelRoomState>(room->ChannelRoomState) == ChannelRoomState::Full;
+    if (isFull && co_await MessageBoxUtility::AskConfirmCancel(
+                      LanguageUtility::GetDescription("riduvev_pop_observer")) != MessageBoxAnswer::Confirm)
+        co_return;
+    if (auto* hall = dynamic_cast<IGameRoomHall*>(SceneBase::Current().Get()))
+        hall->InviteGameRoom(location.Value, location.Value2);
+}
+
+// It ends when the player goes elsewhere.
+static Task<> EnterFromElsewhere(SessionLocation location) {
+    SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
+    co_await Wait::Until([] { return !SceneLoader::IsOnTheWay(); });
+    co_await Wait::Until([] {
+        return CurrentScene() != SceneType::VizErodEvazUzid ||
+               NetDataManager::ChannelNetData().ConnectChannelInfo.has_value();
+    });
+    if (CurrentScene() == SceneType::VizErodEvazUzid) co_await EnterFromHall(location);
+}
+
+void GameRoomInvitation::Enter(const SessionLocation& location) {
+    static TaskHandle entering;
+    entering.Stop();
+    entering = StartGlobalTask(CurrentScene() == SceneType::VizErodEvazUzid ? EnterFromHall(location)
+                                                                            : EnterFromElsewhere(location));
+}

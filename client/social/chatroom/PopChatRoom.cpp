@@ -1,0 +1,62 @@
+#include "client/social/chatroom/PopChatRoom.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneBase.h"
+#include "client/app/screen/SortingLayerController.h"
+#include "client/net/NetDataManager.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/PopChatRoom_ChatListTap.h"
+#include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+
+DESCRIBE(PopChatRoom, _uiGroup, _chatListTap, _window, _sortingLayerController, OnClickClose)
+
+bool PopChatRoom::IsOpen() const { return _uiGroup->IsActiveSelf(); }
+
+void PopChatRoom::OpenPop(int64_t roomSeq) {
+    if (ChatUtility::IsConnected()) return StartOpening(roomSeq);
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("chat_error_chatsever_login"),
+                                         {this, [this, roomSeq] { StartOpening(roomSeq); }});
+}
+
+void PopChatRoom::StartOpening(int64_t roomSeq) {
+    _openProcessCor.Stop();
+    _openProcessCor = StartTask(OpenProcess(roomSeq));
+}
+
+Task<> PopChatRoom::OpenProcess(int64_t roomSeq) {
+    if (!co_await ChatUtility::Connect() || !NetDataManager::ChatNetData().HasChatRoom(roomSeq)) co_return;
+    _uiGroup->SetActive(true);
+    AddPopUpIInterface();
+    _sortingLayerController->SetLayer();
+    _chatListTap->CloseUI();
+    _chatListTap->SetCurrFocusChatTapSeq(roomSeq);
+    _window->OpenUI(roomSeq, nullptr);
+}
+
+void PopChatRoom::ClosePopUp(bool isUnconditional) {
+    if (ChatManager::Instance()->IsPortrait()) ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/true);
+    ClosePop();
+}
+
+void PopChatRoom::ClosePop() {
+    _openProcessCor.Stop();
+    if (!IsOpen()) return;
+    _sortingLayerController->RemoveAllSortingLayerInfo();
+    RemovePopUpIInterface();
+    _chatListTap->CloseUI();
+    _window->CloseUI();
+    _uiGroup->SetActive(false);
+    if (ChatUtility::IsConnected()) ChatManager::Instance()->SetChatRoomReadInfo();
+}
+
+void PopChatRoom::PushChatTap(const std::shared_ptr<ChatMessageInfo>& info) { _chatListTap->PushChat(*info); }
+void PopChatRoom::PushChat(const std::shared_ptr<ChatMessageInfo>& info) { _window->PushChat(info); }
+
+void PopChatRoom::RefreshUIFocus(int64_t chatRoomSeq) {
+    _chatListTap->SetCurrFocusChatTapSeq(chatRoomSeq);
+    if (_chatListTap->IsOpen()) _chatListTap->InitializeChatTap(chatRoomSeq, /*isFocus=*/true);
+    _window->RefreshUI(chatRoomSeq);
+}

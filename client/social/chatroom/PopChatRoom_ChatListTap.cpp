@@ -1,0 +1,206 @@
+#include "client/social/chatroom/PopChatRoom_ChatListTap.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/social/friends/FriendNetData.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "client/social/chatroom/PopChatRoom_GlobalChatRoomTap.h"
+#include "client/social/chatroom/PopChatRoom_JoiningChatRoomTap.h"
+#include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/social/friends/InviteUserData.h"
+#include "client/social/friends/PopChatRoom_FriendUI.h"
+
+using namespace Messages;
+
+DESCRIBE(PopChatRoom_ChatListTap, _uiGroup, _createChatMark, _globalChatRoomTapList, _joiningChatTapContent,
+         _joiningChatTapOrigin, _friendAlert, OnClickCreateChat, OnClickFriend, OnClickSwitchWidthHeight)
+
+static ChatNetData& Store() { return NetDataManager::ChatNetData(); }
+static PopChatRoom_Window& ChatWindow() { return ChatManager::Instance()->PopChatRoom()->ChatRoomWindow(); }
+
+void PopChatRoom_ChatListTap::OnEnabled() {
+    CommonBehaviour::OnEnabled();
+    using Self = PopChatRoom_ChatListTap;
+    ChatEvents::OnRemoveChatRoom.Add(this, &Self::Event_RemoveChatRoom);
+    ChatEvents::OnClearGameChatRoom.Add(this, &Self::Event_ChangedRooms);
+    ChatEvents::OnInviteChatRoom.Add(this, &Self::Event_ChangedRooms);
+    ChatEvents::OnEnterChatRoomUser.Add(this, &Self::Event_ChangedRooms);
+    ChatEvents::OnSetFavoriteChatRoom.Add(this, &Self::Event_ChangedRooms);
+    ChatEvents::OnChatUserChanged.Add(this, &Self::Event_ChatUserChanged);
+    ChatEvents::OnFriendRequestAlert.Add(this, &Self::Event_FriendRequestAlert);
+    ChatEvents::OnChangeChatRoomTitle.Add(this, &Self::Event_ChangeChatRoomTitle);
+    ChatEvents::OnReloadedTapTitle.Add(this, &Self::Event_ChatUserChanged);
+}
+
+void PopChatRoom_ChatListTap::OnDisabled() {
+    ChatEvents::OnRemoveChatRoom.RemoveAll(this);
+    ChatEvents::OnClearGameChatRoom.RemoveAll(this);
+    ChatEvents::OnInviteChatRoom.RemoveAll(this);
+    ChatEvents::OnEnterChatRoomUser.RemoveAll(this);
+    ChatEvents::OnSetFavoriteChatRoom.RemoveAll(this);
+    ChatEvents::OnChatUserChanged.RemoveAll(this);
+    ChatEvents::OnFriendRequestAlert.RemoveAll(this);
+    ChatEvents::OnChangeChatRoomTitle.RemoveAll(this);
+    ChatEvents::OnReloadedTapTitle.RemoveAll(this);
+    CommonBehaviour::OnDisabled();
+}
+
+bool PopChatRoom_ChatListTap::IsOpen() const { return _uiGroup->IsActiveSelf(); }
+
+void PopChatRoom_ChatListTap::OpenUI(int64_t initChatRoomSeq) {
+    _uiGroup->SetActive(true);
+    ChatWindow().RefreshNotchBG(/*isOpen=*/true);
+    _currFocusChatTapSeq = initChatRoomSeq;
+    InitializeChatTap(initChatRoomSeq, /*isFocus=*/true);
+    SetFriendAlertUI();
+    AddPacketBaseCallback();
+}
+
+void PopChatRoom_ChatListTap::CloseUI() {
+    _uiGroup->SetActive(false);
+    ChatWindow().RefreshNotchBG(/*isOpen=*/false);
+    RemovePacketBaseCallback();
+}
+
+void PopChatRoom_ChatListTap::InitializeChatTap(int64_t initChatRoomSeq, bool isFocus) {
+    if (!Store().HasChatRoom(initChatRoomSeq)) {
+        initChatRoomSeq = Store().WorldChatRoomSeq();
+        isFocus = true;
+        if (initChatRoomSeq != 0) ChatManager::Instance()->PopChatRoom()->OpenPop(initChatRoomSeq);
+    }
+    RefreshGlobalTaps();
+    RefreshJoiningTaps();
+    SetFocus(isFocus ? initChatRoomSeq : _currFocusChatTapSeq);
+}
+
+// The room of a dance is only seen while the player is there.
+void PopChatRoom_ChatListTap::RefreshGlobalTaps() {
+    for (const Ref<PopChatRoom_GlobalChatRoomTap>& tap : _globalChatRoomTapList) {
+        ChatRoomInfoPtr room = Store().GetChatRoomInfo(tap->ChatRoomType());
+        const bool isDance = tap->ChatRoomType() == ChatRoomType::GameRoom;
+        tap->GetObject().SetActive(room && (!isDance || _currFocusChatTapSeq == ChatUtility::GAME_CHAT_ROOM_SEQ));
+        if (room) tap->Initialize(*room, {this, &PopChatRoom_ChatListTap::OnClickTapCallback});
+    }
+}
+
+void PopChatRoom_ChatListTap::RefreshJoiningTaps() {
+    for (const Ref<PopChatRoom_JoiningChatRoomTap>& tap : _joiningChatRoomTapList) DestroyNow(tap->GetObject());
+    _joiningChatRoomTapList.clear();
+    for (const UserChatRoomInfoPtr& room : Store().GetUserChatRoomInfo()) {
+        Ref<PopChatRoom_JoiningChatRoomTap> tap = Instantiate(_joiningChatTapOrigin, _joiningChatTapContent.Get());
+        tap->GetObject().SetActive(true);
+        tap->Initialize(*room, {this, &PopChatRoom_ChatListTap::OnClickTapCallback});
+        _joiningChatRoomTapList.push_back(tap);
+    }
+}
+
+void PopChatRoom_ChatListTap::SetFocus(int64_t chatRoomSeq) {
+    for (const auto& tap : _globalChatRoomTapList) tap->OnOffTap(tap->ChatRoomSeq() == chatRoomSeq);
+    for (const auto& tap : _joiningChatRoomTapList) tap->OnOffTap(tap->ChatRoomSeq() == chatRoomSeq);
+}
+
+PopChatRoom_JoiningChatRoomTap* PopChatRoom_ChatListTap::FindJoiningTap(int64_t chatRoomSeq) const {
+    auto found =
+        std::ranges::find(_joiningChatRoomTapList, chatRoomSeq, [](const auto& tap) { return tap->ChatRoomSeq(); });
+    return found == _joiningChatRoomTapList.end() ? nullptr : found->Get();
+}
+
+PopChatRoom_ChatRoomTap* PopChatRoom_ChatListTap::FindTap(int64_t chatRoomSeq) const {
+    auto found =
+        std::ranges::find(_globalChatRoomTapList, chatRoomSeq, [](const auto& tap) { return tap->ChatRoomSeq(); });
+    if (found != _globalChatRoomTapList.end()) return found->Get();
+    return FindJoiningTap(chatRoomSeq);
+}
+
+// Upright there is no room beside the list.
+void PopChatRoom_ChatListTap::OnClickTapCallback(int64_t chatRoomSeq) {
+    _currFocusChatTapSeq = chatRoomSeq;
+    SetFocus(chatRoomSeq);
+    if (ChatManager::Instance()->IsPortrait()) CloseUI();
+    ChatWindow().OpenUI(chatRoomSeq, {ChatManager::Instance().Get(),
+                                      [chatRoomSeq] { ChatManager::Instance()->SetCurrentMiniChat(chatRoomSeq); }});
+}
+
+void PopChatRoom_ChatListTap::PushChat(const ChatMessageInfo& info) {
+    if (PopChatRoom_ChatRoomTap* tap = IsOpen() ? FindTap(info.ChatRoomSeq()) : nullptr) tap->PushChat(info);
+}
+
+// The player stands last among its people.
+static std::vector<ChatUser> WithPlayer(const std::vector<InviteUserData>& inviteList) {
+    std::vector<ChatUser> users;
+    for (const InviteUserData& user : inviteList)
+        users.push_back({.Data = {.UserSeq = user.UserSeq,
+                                  .Name = user.NickName,
+                                  .Gender = user.GenderType,
+                                  .Profile = user.ProfileInfo,
+                                  .Level = user.Level}});
+    const PlayerInfo& me = NetDataManager::PlayerData();
+    users.push_back({.Data = {.UserSeq = me.UserSeq,
+                              .Name = me.NickName,
+                              .Gender = static_cast<uint8_t>(me.Gender),
+                              .Profile = me.ProfileInfo,
+                              .Level = me.Level}});
+    return users;
+}
+
+void PopChatRoom_ChatListTap::AddUserChatRoom(const std::vector<InviteUserData>& inviteList) {
+    if (UserChatRoomInfoPtr room = Store().GetTempChatRoomInfo()) {
+        room->SetUserList(WithPlayer(inviteList));
+    } else {
+        UserChatRoom record;
+        record.ChatRoomSeq = ChatUtility::TEMP_CHAT_ROOM_SEQ;
+        record.Type = static_cast<uint8_t>(ChatRoomType::UserChat);
+        record.Users = WithPlayer(inviteList);
+        std::vector<ChatMessage> messages;
+        if (auto row = ChatUtility::GetSystemMessageTableData(ChatSystemType::send_chat)) {
+            std::string names;
+            for (const InviteUserData& user : inviteList) names += (names.empty() ? "" : ",") + user.NickName;
+            record.RecentMessage =
+                ChatUtility::CreateSystemMessage(row->ChatMessageColorIndex, row->LanguageKey, names);
+            messages.push_back(record.RecentMessage);
+        }
+        Store().InitializeChatRoom(record, messages, /*isTempChatRoom=*/true);
+    }
+    _currFocusChatTapSeq = ChatUtility::TEMP_CHAT_ROOM_SEQ;
+    if (IsOpen()) InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true);
+}
+
+void PopChatRoom_ChatListTap::ReturnChatRoom() { _createChatMark->SetActive(false); }
+
+void PopChatRoom_ChatListTap::SetFriendAlertUI() {
+    const PlayerInfo& me = NetDataManager::PlayerData();
+    const auto& asked = NetDataManager::FriendNetData().FriendResponseList;
+    _friendAlert->SetActive(std::ranges::any_of(asked, [&](const auto& user) { return !me.IsBlockUser(user.first); }));
+}
+void PopChatRoom_ChatListTap::Event_FriendRequestAlert(bool isActive) { _friendAlert->SetActive(isActive); }
+void PopChatRoom_ChatListTap::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) SetFriendAlertUI();
+}
+
+void PopChatRoom_ChatListTap::OnClickCreateChat() {
+    _createChatMark->SetActive(true);
+    ChatWindow().OpenFriendUI(FriendUIType::CreateChatRoom);
+}
+void PopChatRoom_ChatListTap::OnClickFriend() { ChatWindow().OpenFriendUI(FriendUIType::Friend); }
+void PopChatRoom_ChatListTap::OnClickSwitchWidthHeight() {
+    ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/false);
+}
+
+// Whoever was in the room goes on in the world.
+void PopChatRoom_ChatListTap::Event_RemoveChatRoom(int64_t chatRoomSeq) {
+    if (chatRoomSeq == _currFocusChatTapSeq) {
+        _currFocusChatTapSeq = Store().WorldChatRoomSeq();
+        ChatManager::Instance()->SetCurrentMiniChat(_currFocusChatTapSeq);
+    }
+    InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true);
+}
+
+void PopChatRoom_ChatListTap::Event_ChatUserChanged(int64_t chatRoomSeq) {
+    PopChatRoom_JoiningChatRoomTap* tap = FindJoiningTap(chatRoomSeq);
+    if (!tap) return;
+    tap->SetProfile();
+    tap->SetNickName();
+}

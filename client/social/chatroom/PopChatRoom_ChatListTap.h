@@ -1,0 +1,66 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "client/net/IPacketCallbackBase.h"
+#include "protocol/Enums.h"
+
+class ChatMessageInfo;
+class PopChatRoom_ChatRoomTap;
+class PopChatRoom_GlobalChatRoomTap;
+class PopChatRoom_JoiningChatRoomTap;
+struct InviteUserData;
+
+// The rooms in which the player can talk: first the world and the like, then his private ones with the favourites on
+// top.
+class PopChatRoom_ChatListTap : public CommonBehaviour, public IPacketCallbackBase {
+    COMPONENT(PopChatRoom_ChatListTap, CommonBehaviour)
+    PACKET_CALLBACK(FRIENDSHIPS_MINOR::NTFAcceptFriendRequest)
+public:
+    void OpenUI(int64_t initChatRoomSeq);
+    void CloseUI();
+    bool IsOpen() const;
+    // Shows the rooms as they are now. With the focus, the room counts as the one that is open.
+    void InitializeChatTap(int64_t initChatRoomSeq, bool isFocus);
+    int64_t CurrFocusChatTapSeq() const { return _currFocusChatTapSeq; }
+    void SetCurrFocusChatTapSeq(int64_t chatRoomSeq) { _currFocusChatTapSeq = chatRoomSeq; }
+
+    void PushChat(const ChatMessageInfo& info);
+    // A private room with these people, which the server makes with the player's first message.
+    void AddUserChatRoom(const std::vector<InviteUserData>& inviteList);
+    void ReturnChatRoom(); // the friends have been closed
+
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void RefreshGlobalTaps();
+    void RefreshJoiningTaps();
+    void SetFocus(int64_t chatRoomSeq);
+    PopChatRoom_ChatRoomTap* FindTap(int64_t chatRoomSeq) const;
+    PopChatRoom_JoiningChatRoomTap* FindJoiningTap(int64_t chatRoomSeq) const;
+    void SetFriendAlertUI();
+    void OnClickTapCallback(int64_t chatRoomSeq);
+
+    void OnClickCreateChat();
+    void OnClickFriend();
+    void OnClickSwitchWidthHeight();
+
+    void Event_RemoveChatRoom(int64_t chatRoomSeq);
+    void Event_ChangedRooms() { InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true); }
+    void Event_ChatUserChanged(int64_t chatRoomSeq);
+    void Event_ChangeChatRoomTitle(int64_t chatRoomSeq, const std::string&) { Event_ChatUserChanged(chatRoomSeq); }
+    void Event_FriendRequestAlert(bool isActive);
+
+    Ref<SceneObject> _uiGroup;
+    Ref<SceneObject> _createChatMark;                                       // while friends are picked for a new room
+    std::vector<Ref<PopChatRoom_GlobalChatRoomTap>> _globalChatRoomTapList; // one for each kind of room
+    Ref<SceneObject> _joiningChatTapContent;
+    Ref<PopChatRoom_JoiningChatRoomTap> _joiningChatTapOrigin; // is copied for each private room
+    Ref<SceneObject> _friendAlert;
+
+    std::vector<Ref<PopChatRoom_JoiningChatRoomTap>> _joiningChatRoomTapList; // as they are seen
+    int64_t _currFocusChatTapSeq = 0;
+};

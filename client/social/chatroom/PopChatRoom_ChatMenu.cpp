@@ -1,0 +1,3 @@
+#include "client/social/chatroom/PopChatRoom_ChatMenu.h"
+
+DESCRIBE(PopChatRoom_ChatMenu)

@@ -1,0 +1,65 @@
+#include "client/social/chatroom/PopChatRoom_ChatRoomTap.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/base/ConstantUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/social/chat/ChatEvents.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(PopChatRoom_ChatRoomTap, _nickNameText, _bgObj, _messageText, _messageTimeText, _alertObject, _alertNumText,
+         OnClickChatRoomTap)
+
+void PopChatRoom_ChatRoomTap::OnEnabled() {
+    CommonBehaviour::OnEnabled();
+    ChatEvents::OnUpdateUnreadChat.Add(this, &PopChatRoom_ChatRoomTap::SetUnreadChat);
+    ChatEvents::OnLeaveChatRoomUser.Add(this, &PopChatRoom_ChatRoomTap::Event_LeaveChatRoomUser);
+}
+
+void PopChatRoom_ChatRoomTap::OnDisabled() {
+    ChatEvents::OnUpdateUnreadChat.RemoveAll(this);
+    ChatEvents::OnLeaveChatRoomUser.RemoveAll(this);
+    CommonBehaviour::OnDisabled();
+}
+
+void PopChatRoom_ChatRoomTap::Initialize(const ChatRoomInfo& chatRoomInfo, Action<void(int64_t)> onClickTapCallback) {
+    _chatRoomSeq = chatRoomInfo.ChatRoomSeq();
+    _onClickTapCallback = std::move(onClickTapCallback);
+    for (const Ref<TextLabel>& line : {_nickNameText, _messageText, _messageTimeText}) line->SetText("");
+    SetTabUI(chatRoomInfo);
+    SetUnreadChat();
+}
+
+void PopChatRoom_ChatRoomTap::PushChat(const ChatMessageInfo& info) {
+    _messageText->SetText(ChatUtility::IsBlocked(info) ? LanguageUtility::GetDescription("chat_talk_msg_unblock")
+                                                       : ChatUtility::GetTapMessage(info));
+    _messageTimeText->SetText(info.MessageTime());
+}
+
+void PopChatRoom_ChatRoomTap::OnOffTap(bool isOn) {
+    _isFocusTap = isOn;
+    _bgObj->SetActive(isOn);
+    if (ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(_chatRoomSeq); isOn && room)
+        room->ClearUnreadCount();
+    SetUnreadChat();
+}
+
+void PopChatRoom_ChatRoomTap::SetUnreadChat() {
+    ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(_chatRoomSeq);
+    const int unread = room && room->IsAlert() && !_isFocusTap ? room->UnreadCount() : 0;
+    _alertObject->SetActive(unread > 0);
+    _alertNumText->SetText(std::to_string(std::min(unread, ConstantUtility::CHAT_ALERT_MAX_COUNT)));
+}
+
+void PopChatRoom_ChatRoomTap::Event_LeaveChatRoomUser() {
+    if (ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(_chatRoomSeq)) SetTabUI(*room);
+}
+
+void PopChatRoom_ChatRoomTap::OnClickChatRoomTap() {
+    if (_isFocusTap) return;
+    if (!IsUsable())
+        return SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_chat_ingame_world"));
+    _onClickTapCallback(_chatRoomSeq);
+}

@@ -1,0 +1,23 @@
+#include "client/social/chatroom/PopChatRoom_GlobalChatRoomTap.h"
+
+#include "client/app/GameManager.h"
+#include "client/app/scenes/SceneControllManager.h"
+#include "client/social/chat/ChatRoomInfo.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(PopChatRoom_GlobalChatRoomTap, _chatRoomType, _canvasGroup)
+
+void PopChatRoom_GlobalChatRoomTap::SetTabUI(const ChatRoomInfo& chatRoomInfo) {
+    _canvasGroup->SetAlpha(IsUsable() ? 1 : 0.4f);
+    if (ChatMessageInfoPtr newest = chatRoomInfo.NewestMessageInfo()) PushChat(*newest);
+}
+
+void PopChatRoom_GlobalChatRoomTap::PushChat(const ChatMessageInfo& info) {
+    PopChatRoom_ChatRoomTap::PushChat(info);
+    _nickNameText->SetText(info.NickName());
+}
+
+bool PopChatRoom_GlobalChatRoomTap::IsUsable() const {
+    return _chatRoomType != ::ChatRoomType::World || GameManager::SceneCtr().CurrentScene() != SceneType::InGame;
+}

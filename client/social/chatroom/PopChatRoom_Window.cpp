@@ -1,0 +1,55 @@
+#include "client/social/chatroom/PopChatRoom_Window.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "client/social/chatroom/PopChatRoom_ChatListTap.h"
+#include "client/social/chatroom/popChatRoom_ChatRoom.h"
+#include "client/social/friends/InviteUserData.h"
+#include "client/social/friends/PopChatRoom_FriendUI.h"
+
+DESCRIBE(PopChatRoom_Window, _uiGroup, _chatRoom, _friendUI, OnClickReturnChatRoom)
+
+static PopChatRoom_ChatListTap& RoomList() { return ChatManager::Instance()->PopChatRoom()->ChatListTap(); }
+
+void PopChatRoom_Window::OpenUI(int64_t initChatRoomSeq, Action<void()> onCompletePacket) {
+    _uiGroup->SetActive(true);
+    OpenChatRoomUI(initChatRoomSeq, std::move(onCompletePacket));
+}
+
+void PopChatRoom_Window::OpenChatRoomUI(int64_t initChatRoomSeq, Action<void()> onCompletePacket) {
+    _friendUI->CloseUI();
+    _chatRoom->OpenUI(initChatRoomSeq, std::move(onCompletePacket));
+    if (RoomList().IsOpen()) RoomList().OpenUI(initChatRoomSeq);
+}
+
+void PopChatRoom_Window::CloseUI() {
+    _uiGroup->SetActive(false);
+    _friendUI->CloseUI();
+    _chatRoom->CloseUI();
+}
+
+void PopChatRoom_Window::OpenFriendUI(FriendUIType friendUIType) {
+    _chatRoom->CloseUI();
+    _friendUI->OpenUI(friendUIType);
+}
+
+void PopChatRoom_Window::OpenTempChatRoom(const std::vector<InviteUserData>& inviteList) {
+    _friendUI->CloseUI();
+    NetDataManager::ChatNetData().RemoveChatRoom(ChatUtility::TEMP_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/true);
+    RoomList().AddUserChatRoom(inviteList);
+    _chatRoom->OpenUI(ChatUtility::TEMP_CHAT_ROOM_SEQ, nullptr);
+}
+
+void PopChatRoom_Window::RefreshUI(int64_t chatRoomSeq) {
+    _friendUI->CloseUI();
+    _chatRoom->OpenUI(chatRoomSeq, nullptr);
+}
+
+void PopChatRoom_Window::OnClickReturnChatRoom() { OpenChatRoomUI(RoomList().CurrFocusChatTapSeq(), nullptr); }
+
+void PopChatRoom_Window::RefreshNotchBG(bool isOpen) { ; }
+void PopChatRoom_Window::SetSendButton(bool isEnable) { _chatRoom->SetSendButton(isEnable); }
+void PopChatRoom_Window::PushChat(const std::shared_ptr<ChatMessageInfo>& info) { _chatRoom->PushChat(info); }

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+
+class ChatMessageInfo;
+class PopChatRoom_FriendUI;
+class popChatRoom_ChatRoom;
+enum class FriendUIType : int;
+struct InviteUserData;
+
+// Shows a room of the large chat, or the player's friends in its place.
+class PopChatRoom_Window : public CommonBehaviour {
+    COMPONENT(PopChatRoom_Window, CommonBehaviour)
+public:
+    // The action is called when the room is seen.
+    void OpenUI(int64_t initChatRoomSeq, Action<void()> onCompletePacket);
+    void OpenChatRoomUI(int64_t initChatRoomSeq, Action<void()> onCompletePacket);
+    void CloseUI();
+    void OpenFriendUI(FriendUIType friendUIType);
+    // A private room with these people, which the server makes with the player's first message.
+    void OpenTempChatRoom(const std::vector<InviteUserData>& inviteList);
+    void RefreshUI(int64_t chatRoomSeq);
+    void OnClickReturnChatRoom(); // from the friends
+
+    void RefreshNotchBG(bool isOpen); // whether the list of rooms is seen beside it
+    void SetSendButton(bool isEnable);
+    void PushChat(const std::shared_ptr<ChatMessageInfo>& info);
+
+private:
+    Ref<SceneObject> _uiGroup;
+    Ref<popChatRoom_ChatRoom> _chatRoom;
+    Ref<PopChatRoom_FriendUI> _friendUI;
+};

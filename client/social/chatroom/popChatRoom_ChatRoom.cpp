@@ -1,0 +1,324 @@
+#include "client/social/chatroom/popChatRoom_ChatRoom.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/base/ConstantUtility.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatPacket.h"
+#include "client/social/chat/ChatRoomData.h"
+#include "client/social/chat/ChatSender.h"
+#include "client/social/chat/ChatUserMessageInfo.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/ChattingScrollController.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "client/social/chatroom/PopChatRoom_ChatListTap.h"
+#include "client/social/chatroom/PopChatRoom_ChatMenu.h"
+#include "client/social/emoticons/ChatEmoticon.h"
+#include "client/social/minichat/ChatMacro.h"
+#include "client/storage/local/OffLineDataManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/CommonInputField.h"
+#include "client/ui/widgets/CommonText.h"
+#include "engine/core/Text.h"
+#include "engine/ui/Image.h"
+
+using Filter = StringFilterUtility::FilterType;
+
+DESCRIBE(popChatRoom_ChatRoom, _uiGroup, _chatMenu, _chatRoomTitleText, _chatRoomTitleInputField,
+         _unreadChatAlertObject, _unreadChatAlertNumText, _chatRoomAlertImage, _chatRoomAlertOnSprite,
+         _chatRoomAlertOffSprite, _chatRoomMenuButton, _chattingScrollController, _chatMacro, _chatEmoticon,
+         _sendButton, _sendMessageInputField, _placeHolderText, _inputGroup, _chatNoticeObject, OnValueChangedMessage,
+         OnEndEditMessage, OnEndEditTitle, OnClickSendMessage, OnClickMacro, OnClickEmoticon, OnClickChatRoomMenu,
+         OnClickChatListTap, OnClickChatRoomAlert)
+
+static ChatManager& Manager() { return *ChatManager::Instance(); }
+static PopChatRoom_ChatListTap& RoomList() { return Manager().PopChatRoom()->ChatListTap(); }
+
+void popChatRoom_ChatRoom::OnEnabled() {
+    CommonBehaviour::OnEnabled();
+    using Self = popChatRoom_ChatRoom;
+    ChatEvents::OnRemoveChatRoom.Add(this, &Self::Event_RemoveChatRoom);
+    ChatEvents::OnUpdateUnreadChat.Add(this, &Self::Event_UpdateUnreadChat);
+    ChatEvents::OnEnterChatRoomUser.Add(this, &Self::SetTitleUI);
+    ChatEvents::OnLeaveChatRoomUser.Add(this, &Self::Event_LeaveChatRoomUser);
+    ChatEvents::OnChatUserChanged.Add(this, &Self::Event_ChatUserChanged);
+    ChatEvents::OnSendDelayTime.Add(this, &Self::StartSendDelay);
+    ChatEvents::OnReloadedChatRoomTitle.Add(this, &Self::SetTitleUI);
+    ChatEvents::OnSendMacro.Add(this, &Self::Event_SendMacro);
+}
+
+void popChatRoom_ChatRoom::OnDisabled() {
+    ChatEvents::OnRemoveChatRoom.RemoveAll(this);
+    ChatEvents::OnUpdateUnreadChat.RemoveAll(this);
+    ChatEvents::OnEnterChatRoomUser.RemoveAll(this);
+    ChatEvents::OnLeaveChatRoomUser.RemoveAll(this);
+    ChatEvents::OnChatUserChanged.RemoveAll(this);
+    ChatEvents::OnSendDelayTime.RemoveAll(this);
+    ChatEvents::OnReloadedChatRoomTitle.RemoveAll(this);
+    ChatEvents::OnSendMacro.RemoveAll(this);
+    CommonBehaviour::OnDisabled();
+}
+
+bool popChatRoom_ChatRoom::IsOpen() const { return _uiGroup->IsActiveSelf(); }
+ChatRoomInfoPtr popChatRoom_ChatRoom::Room() const {
+    return NetDataManager::ChatNetData().GetChatRoomInfo(_currentChatRoomSeq);
+}
+
+void popChatRoom_ChatRoom::OpenUI(int64_t chatRoomSeq, Action<void()> onCompletePacket) {
+    if (ChatUtility::IsConnected()) return StartOpening(chatRoomSeq, std::move(onCompletePacket));
+    MessageBoxUtility::MessageBoxConfirm(
+        LanguageUtility::GetDescription("chat_error_chatsever_login"),
+        {this, [this, chatRoomSeq, onCompletePacket] { StartOpening(chatRoomSeq, onCompletePacket); }});
+}
+
+void popChatRoom_ChatRoom::StartOpening(int64_t chatRoomSeq, Action<void()> onCompletePacket) {
+    _openUIProcess.Stop();
+    _openUIProcess = StartTask(OpenUIProcess(chatRoomSeq, std::move(onCompletePacket)));
+}
+
+Task<> popChatRoom_ChatRoom::OpenUIProcess(int64_t chatRoomSeq, Action<void()> onCompletePacket) {
+    if (!co_await ChatUtility::Connect()) co_return;
+    ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(chatRoomSeq);
+    if (!room) co_return;
+    _currentChatRoomSeq = chatRoomSeq;
+    _uiGroup->SetActive(true);
+    SetSendButton(/*isEnable=*/false);
+    co_await GetFirstPage(room);
+
+    onCompletePacket();
+    _chatMenu->CloseUI();
+    _chatEmoticon->CloseUI();
+    SetChatRoomUI(*room);
+    TellRead();
+}
+
+// Rooms that last have a history on the server. Without it the player can write all the same; the next visit asks
+// again.
+Task<> popChatRoom_ChatRoom::GetFirstPage(ChatRoomInfoPtr room) {
+    const bool lasts = room->ChatRoomType() == ChatRoomType::UserChat || Messages::IsGroupChat(room->ChatRoomType());
+    if (!lasts || room->ChatRoomSeq() == ChatUtility::TEMP_CHAT_ROOM_SEQ || !room->IsFirstLoadChatRoom()) co_return;
+    const auto& held = room->OriginalChatMessageInfoList();
+    RequestResult result = co_await PacketManager::GetPacketProc<ChatPacket>().RequestGetChatMessages(
+        room->ChatRoomSeq(), held.empty() ? 0 : held.front()->MessageSeq(), ChatUtility::GET_CHAT_MESSAGE_COUNT);
+    result.ShowLoss();
+}
+
+void popChatRoom_ChatRoom::SetChatRoomUI(ChatRoomInfo& room) {
+    _chattingScrollController->Initialize(_currentChatRoomSeq);
+    SetTitleUI(_currentChatRoomSeq);
+    SetUnreadCountUI();
+    SetAlertUI();
+    _chatRoomMenuButton->GetObject().SetActive(room.ChatRoomType() == ChatRoomType::UserChat);
+    const bool isReadOnly = room.ChatRoomType() == ChatRoomType::Promotion;
+    _chatNoticeObject->SetActive(isReadOnly);
+    _inputGroup->SetActive(!isReadOnly);
+
+    _sendMessageInputField->SetCharacterLimit(ChatUtility::CHAT_INPUTFIELD_CHARLIMIT);
+    _sendMessageInputField->SetTextWithoutNotify(room.ChatDoneHistory());
+    SetSendButton(!Text::IsEmptyOrBlank(room.ChatDoneHistory()) && !IsWorldPause());
+    StartSendDelay(Manager().SendMessageDelay());
+}
+
+void popChatRoom_ChatRoom::CloseUI() {
+    _openUIProcess.Stop();
+    _sendMessageDelayProcess.Stop();
+    _uiGroup->SetActive(false);
+    _chatMenu->CloseUI();
+    _chatEmoticon->CloseUI();
+}
+
+void popChatRoom_ChatRoom::PushChat(const ChatMessageInfoPtr& info) {
+    if (!IsOpen() || info->ChatRoomSeq() != _currentChatRoomSeq) return;
+    _chattingScrollController->PushChat(info);
+    if (auto* said = dynamic_cast<ChatUserMessageInfo*>(info.get()); said && said->IsMe()) TellRead();
+}
+
+void popChatRoom_ChatRoom::TellRead() {
+    UserChatRoomInfoPtr room = NetDataManager::ChatNetData().FindUserChatRoomInfo(_currentChatRoomSeq);
+    if (!room || room->ChatRoomType() == ChatRoomType::GameRoom) return;
+    room->SetReadChatCount();
+    Manager().SetChatRoomReadInfo();
+}
+
+// The line in which the player writes
+
+bool popChatRoom_ChatRoom::IsWorldPause() const {
+    ChatRoomInfoPtr room = Room();
+    return room && room->ChatRoomType() == ChatRoomType::World && Manager().SendMessageDelay() > 0;
+}
+
+void popChatRoom_ChatRoom::SetSendButton(bool isEnable) { _sendButton->SetInteractable(isEnable); }
+void popChatRoom_ChatRoom::SetDraft(const std::string& text) {
+    if (ChatRoomInfoPtr room = Room()) room->SetChatDoneHistory(text);
+}
+
+void popChatRoom_ChatRoom::ClearInput() {
+    _sendMessageInputField->SetTextWithoutNotify("");
+    SetSendButton(/*isEnable=*/false);
+    SetDraft("");
+}
+
+void popChatRoom_ChatRoom::OnValueChangedMessage(const std::string& text) {
+    SetSendButton(StringFilterUtility::IsValidString(Filter::Chat, text));
+}
+
+void popChatRoom_ChatRoom::OnEndEditMessage(const std::string& text) {
+    std::string filtered;
+    if (!StringFilterUtility::IsValidString(Filter::Chat, text, filtered)) return ClearInput();
+    _sendMessageInputField->SetTextWithoutNotify(filtered);
+    SetDraft(filtered);
+    SetSendButton(/*isEnable=*/true);
+    if (!_sendMessageInputField->WasSubmitted()) return;
+    OnClickSendMessage();
+    StartTask(WriteOn());
+}
+
+// Whoever sends with the keyboard goes on writing.
+Task<> popChatRoom_ChatRoom::WriteOn() {
+    co_await Wait::NextFrame();
+    if (_sendMessageInputField->IsInteractable()) _sendMessageInputField->Focus();
+}
+
+void popChatRoom_ChatRoom::OnClickSendMessage() {
+    Messages::SendChatMessageData message;
+    std::string text;
+    if (int64_t emoticon = _chatEmoticon->CurrentEmoticonIndex())
+        message = Messages::SendChatMessageData::CreateEmoticonData(static_cast<int>(emoticon));
+    else if (StringFilterUtility::IsValidString(Filter::Chat, _sendMessageInputField->Text(), text))
+        message = Messages::SendChatMessageData::CreateTextData(text);
+    else
+        return;
+    if (!ChatSender::Send(_currentChatRoomSeq, message)) return;
+    ClearInput();
+    _chatEmoticon->CloseUI();
+}
+
+void popChatRoom_ChatRoom::StartSendDelay(float delay) {
+    _sendMessageDelayProcess.Stop();
+    _sendMessageInputField->SetInteractable(/*isInteractable=*/true);
+    _placeHolderText->SetLanguage("chat_pop_input_default");
+    if (IsWorldPause()) _sendMessageDelayProcess = StartTask(OnProcessSendDelay(delay));
+}
+
+Task<> popChatRoom_ChatRoom::OnProcessSendDelay(float delay) {
+    co_await Wait::NextFrame();
+    _sendMessageInputField->SetInteractable(/*isInteractable=*/false);
+    _placeHolderText->SetLanguage("");
+    for (; delay > 0 && Manager().SendMessageDelay() > 0; delay -= 1) {
+        _placeHolderText->SetText(
+            LanguageUtility::GetDescriptionFormat("msg_chat_send_cooltime", static_cast<int>(delay)));
+        co_await Wait::Seconds(1);
+    }
+    _sendMessageInputField->SetInteractable(/*isInteractable=*/true);
+    _placeHolderText->SetLanguage("chat_pop_input_default");
+}
+
+void popChatRoom_ChatRoom::OnClickMacro() {
+    if (!Room() || IsWorldPause()) return;
+    _chatEmoticon->CloseUI();
+    _chatMacro->OpenUI(_currentChatRoomSeq);
+}
+
+void popChatRoom_ChatRoom::OnClickEmoticon() {
+    if (!Room() || IsWorldPause()) return;
+    if (_chatEmoticon->IsOpen()) return _chatEmoticon->CloseUI();
+    _chatEmoticon->OpenUI(/*isInGameMiniPop=*/true);
+    ClearInput();
+}
+
+// The head of the room
+
+static UserChatRoomInfoPtr PrivateRoom(int64_t chatRoomSeq) {
+    UserChatRoomInfoPtr room = NetDataManager::ChatNetData().FindUserChatRoomInfo(chatRoomSeq);
+    return room && room->ChatRoomType() == ChatRoomType::UserChat ? room : nullptr;
+}
+
+static const char* TitleKey(ChatRoomType type) {
+    switch (type) {
+    case ChatRoomType::World: return "chat_pop_talk_title_world";
+    case ChatRoomType::GameRoom: return "chat_pop_talk_title_pvp";
+    case ChatRoomType::FamChat: return "chat_pop_talk_title_fam";
+    case ChatRoomType::CoupleChat: return "chat_pop_talk_title_couple";
+    default: return "chat_pop_talk_title_pitch";
+    }
+}
+
+void popChatRoom_ChatRoom::SetTitleUI(int64_t chatRoomSeq) {
+    ChatRoomInfoPtr room = Room();
+    if (!room || chatRoomSeq != _currentChatRoomSeq) return;
+    UserChatRoomInfoPtr own = PrivateRoom(chatRoomSeq);
+    _chatRoomTitleInputField->SetTextWithoutNotify("");
+    _chatRoomTitleText->GetObject().SetActive(true);
+    _chatRoomTitleText->SetLanguage(own ? "" : TitleKey(room->ChatRoomType()));
+    if (own) _chatRoomTitleText->SetText(ChatUtility::GetRoomTitle(*own));
+    // With one person the room is called after him.
+    _chatRoomTitleInputField->SetInteractable(own && !own->IsTempChatRoom() && own->GetOtherUserList().size() != 1);
+    _chatRoomTitleInputField->OnSelectInputField = {this, &popChatRoom_ChatRoom::OnSelectTitle};
+}
+
+void popChatRoom_ChatRoom::OnSelectTitle() {
+    _chatRoomTitleInputField->SetTextWithoutNotify(_chatRoomTitleText->Text());
+    _chatRoomTitleText->GetObject().SetActive(false);
+}
+
+void popChatRoom_ChatRoom::OnEndEditTitle(const std::string& text) {
+    std::string title;
+    const bool isNew = text != _chatRoomTitleText->Text() &&
+                       StringFilterUtility::IsValidString(Filter::Title, text, title, {.useErrorMsg = true});
+    if (isNew) OffLineDataManager::ChatRoomData.SetChatRoomTitle(_currentChatRoomSeq, title);
+    SetTitleUI(_currentChatRoomSeq);
+    if (isNew) ChatEvents::OnChangeChatRoomTitle(_currentChatRoomSeq, title);
+}
+
+void popChatRoom_ChatRoom::SetUnreadCountUI() {
+    if (ChatRoomInfoPtr room = Room()) room->ClearUnreadCount();
+    const int unread = NetDataManager::ChatNetData().TotalUnReadCount();
+    _unreadChatAlertObject->SetActive(unread > 0);
+    _unreadChatAlertNumText->SetText(std::to_string(std::min(unread, ConstantUtility::CHAT_ALERT_MAX_COUNT)));
+}
+
+void popChatRoom_ChatRoom::SetAlertUI() {
+    ChatRoomInfoPtr room = Room();
+    _chatRoomAlertImage->SetSprite(room && room->IsAlert() ? _chatRoomAlertOnSprite : _chatRoomAlertOffSprite);
+}
+
+void popChatRoom_ChatRoom::OnClickChatRoomAlert() {
+    if (ChatRoomInfoPtr room = Room()) room->SetAlert(!room->IsAlert(), /*isOffLineDataSave=*/true);
+    SetAlertUI();
+}
+
+void popChatRoom_ChatRoom::OnClickChatRoomMenu() {
+    if (_chatMenu->IsOpen())
+        _chatMenu->CloseUI();
+    else
+        _chatMenu->OpenUI(_currentChatRoomSeq);
+}
+
+void popChatRoom_ChatRoom::OnClickChatListTap() {
+    if (RoomList().IsOpen())
+        RoomList().CloseUI();
+    else
+        RoomList().OpenUI(_currentChatRoomSeq);
+}
+
+// What the chat tells
+
+void popChatRoom_ChatRoom::Event_RemoveChatRoom(int64_t chatRoomSeq) {
+    if (IsOpen() && chatRoomSeq == _currentChatRoomSeq)
+        OpenUI(NetDataManager::ChatNetData().WorldChatRoomSeq(), nullptr);
+}
+
+void popChatRoom_ChatRoom::Event_UpdateUnreadChat() {
+    if (IsOpen() && _currentChatRoomSeq != ChatUtility::TEMP_CHAT_ROOM_SEQ) SetUnreadCountUI();
+}
+
+void popChatRoom_ChatRoom::Event_ChatUserChanged(int64_t chatRoomSeq) {
+    if (IsOpen() && chatRoomSeq == _currentChatRoomSeq) _chattingScrollController->Initialize(chatRoomSeq);
+}
+
+void popChatRoom_ChatRoom::Event_SendMacro(int64_t chatRoomSeq) {
+    if (chatRoomSeq == _currentChatRoomSeq) ClearInput();
+}

@@ -1,0 +1,3 @@
+#include "client/social/emoticons/ChatEmoticon.h"
+
+DESCRIBE(ChatEmoticon)

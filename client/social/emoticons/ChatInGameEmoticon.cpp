@@ -1,0 +1,3 @@
+#include "client/social/emoticons/ChatInGameEmoticon.h"
+
+DESCRIBE(ChatInGameEmoticon)

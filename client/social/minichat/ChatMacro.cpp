@@ -1,0 +1,3 @@
+#include "client/social/minichat/ChatMacro.h"
+
+DESCRIBE(ChatMacro)

@@ -1,0 +1,3 @@
+#include "client/social/minichat/MiniChatCoupleAccessUI.h"
+
+DESCRIBE(MiniChatCoupleAccessUI)

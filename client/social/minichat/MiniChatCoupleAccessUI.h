@@ -1,0 +1,10 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+
+// Whether the player's partner is in the game.
+class MiniChatCoupleAccessUI : public CommonBehaviour {
+    COMPONENT(MiniChatCoupleAccessUI, CommonBehaviour)
+public:
+    void SetEnableCoupleAccessUI(bool isCouple, bool isCoupleAccess) {}
+};

@@ -1,0 +1,3 @@
+#include "client/social/minichat/MiniChatUI.h"
+
+DESCRIBE(MiniChatUI)

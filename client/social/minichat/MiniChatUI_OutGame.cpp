@@ -1,0 +1,3 @@
+#include "client/social/minichat/MiniChatUI_OutGame.h"
+
+DESCRIBE(MiniChatUI_OutGame)
