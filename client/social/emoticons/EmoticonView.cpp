@@ -4,7 +4,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/ui/Image.h"
 
-DESCRIBE(EmoticonView, _emoticonImage, _actionEmoticonAnimator, _speechBubbleImage)
+DESCRIBE(EmoticonView, _emoticonImage, _actionEmoticonAnimator, _speechBubbleImage, _isSpeaking)
 
 static constexpr const char* ActionEmoticon = "ActionEmoticon"; // the state, and the clip that gives way to that of the emoticon
 
@@ -37,7 +37,7 @@ bool EmoticonView::ShowAction(const EmoticonCSVData& emoticon, bool isLooping) {
 }
 
 bool EmoticonView::ShowSpeechBubble(const EmoticonCSVData& emoticon) {
-    if (!_speechBubbleImage || !emoticon.IsSpeechBubble) return true;
+    if (!_isSpeaking || !emoticon.IsSpeechBubble) return true;
     Shared<Sprite> bubble = EmoticonUtility::GetSpeechBubbleSprite(emoticon);
     _speechBubbleImage->SetSprite(bubble);
     _speechBubbleImage->GetObject().SetActive(bubble != nullptr);
@@ -52,6 +52,6 @@ void EmoticonView::Hide() {
     _length = 0;
     _emoticonImage->GetObject().SetActive(false);
     _actionEmoticonAnimator->GetObject().SetActive(false);
-    if (_speechBubbleImage) _speechBubbleImage->GetObject().SetActive(false);
+    _speechBubbleImage->GetObject().SetActive(false);
     GetObject().SetActive(false);
 }

@@ -8,7 +8,7 @@ struct EmoticonCSVData;
 
 // Shows an emoticon: a picture, or one that moves. The template "UI/Emoticon" has its parts:
 //
-//     <Include template="UI/Emoticon" name="Emoticon" size="160 160"/>
+//     <Include template="UI/Emoticon" name="Emoticon" scale="0.6 0.6 1"/>
 //     if (!_emoticon->Show(costumeIndex)) …   // it is no emoticon, or its art isn't here; then nothing is seen
 class EmoticonView : public CommonBehaviour {
     COMPONENT(EmoticonView, CommonBehaviour)
@@ -25,6 +25,7 @@ private:
 
     Ref<Image> _emoticonImage;
     Ref<Animator> _actionEmoticonAnimator;
-    Ref<Image> _speechBubbleImage; // behind it; only where it speaks above a head
+    Ref<Image> _speechBubbleImage; // behind it
+    bool _isSpeaking = false;      // above a head: in its speech bubble, if it has one
     float _length = 0;
 };

@@ -11,7 +11,9 @@ public:
     void Claer() override { _ingameEmoticonArr = {}; }
 
     const std::array<int64_t, 4>& IngameEmoticonArr() const { return _ingameEmoticonArr; }
-    void SetIngameEmoticonList(int index, int64_t value) { _ingameEmoticonArr.at(index) = value; }
+    void SetIngameEmoticonList(int index, int64_t value) { // there are only these places
+        if (index >= 0 && index < std::ssize(_ingameEmoticonArr)) _ingameEmoticonArr[index] = value;
+    }
     void RemoveIngameEmoticonList(int index) { SetIngameEmoticonList(index, 0); }
 
 private:

@@ -1,0 +1,40 @@
+#include "server/Presence.h"
+
+#include "server/Listeners.h"
+
+namespace {
+
+struct LastSeen {
+    RECORD(LastSeen)
+    int64_t Time = 0; // in ticks
+};
+DESCRIBE(LastSeen, Time)
+
+void RememberTime(Caller& caller, const ConnectionEnded& end) {
+    if (end.Service == NetServiceType::FrontEnd) Presence::SetLastSeen(caller, caller.UserSeq, caller.Now());
+}
+const Listeners listeners(&RememberTime);
+
+} // namespace
+
+Messages::SessionLocation Presence::LocationOf(const Caller& caller, int64_t userSeq) {
+    SessionLocationType type = caller.IsOnline(userSeq) ? SessionLocationType::Lobby : SessionLocationType::None;
+    return {.Type = static_cast<uint8_t>(type)};
+}
+
+int64_t Presence::ConnectTimeOf(const Caller& caller, int64_t userSeq) {
+    if (caller.IsOnline(userSeq)) return caller.Now().ticks;
+    return std::as_const(caller.World).Of<LastSeen>(userSeq).Time;
+}
+
+Messages::UserSimpleInfo Presence::InfoOf(const Caller& caller, int64_t userSeq) {
+    Messages::UserSimpleInfo info;
+    static_cast<Messages::UserSimple&>(info) = caller.World.Account(userSeq).Simple();
+    info.Session = LocationOf(caller, userSeq);
+    info.ConnectTime = ConnectTimeOf(caller, userSeq);
+    return info;
+}
+
+void Presence::SetLastSeen(Caller& caller, int64_t userSeq, DateTime time) {
+    caller.World.Of<LastSeen>(userSeq).Time = time.ticks;
+}

@@ -1,0 +1,76 @@
+#include "client/data/CSVDataManager.h"
+#include "client/social/emoticons/AvatarChatController.h"
+#include "client/social/emoticons/AvatarEmoticonController.h"
+#include "client/social/emoticons/EmoticonUtility.h"
+#include "client/social/emoticons/EmoticonView.h"
+#include "engine/ui/TextLabel.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// After the login, since some emoticons are downloaded.
+class Emoticons : public testing::Test {
+protected:
+    void SetUp() override {
+        _player.Do("signed in");
+        SceneObject& screen = Instantiate(*ObjectTemplate::Load("Showcase/Emoticons"));
+        _grid = screen.Find("Grid");
+    }
+    template <class T> T& Add(const char* path) {
+        return *Instantiate(*ObjectTemplate::Load(path), _grid.Get()).GetComponent<T>();
+    }
+    void Pass(float seconds) { _player.Wait(seconds); }
+    void TakePicture(const std::string& name) { _player.Do("picture " + name + " now"); }
+
+private:
+    Player _player;
+    Ref<SceneObject> _grid;
+};
+
+TEST_F(Emoticons, AllHaveTheirArt) {
+    for (TableRow<EmoticonCSVData> emoticon : CSVDataManager::EMOTICON) {
+        EXPECT_TRUE(EmoticonUtility::GetEmoticonThumb(*emoticon)) << emoticon->CostumeIndex();
+        AvatarEmoticonController& bubble = Add<AvatarEmoticonController>("UI/AvatarEmoticonBubble");
+        bubble.Show(emoticon->CostumeIndex(), /*isActionEmoticonLoop=*/true);
+        EXPECT_TRUE(bubble.GetObject().IsActive()) << emoticon->CostumeIndex();
+    }
+    Pass(0.5f);
+    TakePicture("Emoticons");
+    Pass(0.6f);
+    TakePicture("EmoticonsLater");
+}
+
+TEST_F(Emoticons, TheNewestBubbleCounts) {
+    AvatarChatController& bubble = Add<AvatarChatController>("UI/AvatarChatBubble");
+    const std::string shortText = "See you at the club!", longText = "I could go on and on about this song, which is the best one that they have ever played here, and that all night long until the sun comes up again.";
+    auto shown = [&] { return bubble.GetObject().Find("Bubble/Message/Text")->GetComponent<TextLabel>(); };
+    bubble.Show(404);
+    Pass(5);
+    bubble.Show(shortText);
+    EXPECT_EQ(shown()->Text(), shortText);
+    Pass(1);
+    TakePicture("ChatBubble");
+    Pass(7);
+    EXPECT_TRUE(bubble.GetObject().IsActive()) << "nine seconds from the newest on";
+    Pass(1.5f);
+    EXPECT_FALSE(bubble.GetObject().IsActive());
+
+    bubble.Show(longText);
+    EXPECT_EQ(shown()->Text(), longText.substr(0, 26) + "...");
+    bubble.Show(1); // a hairstyle
+    EXPECT_FALSE(bubble.GetObject().IsActive());
+}
+
+TEST_F(Emoticons, OneThatMovesIsTriedOnForAsLongAsItMoves) {
+    AvatarEmoticonController& bubble = Add<AvatarEmoticonController>("UI/AvatarEmoticonBubble");
+    bubble.Show(413, /*isActionEmoticonLoop=*/true); // 2.4 seconds
+    Pass(2.2f);
+    EXPECT_TRUE(bubble.GetObject().IsActive());
+    Pass(0.4f);
+    EXPECT_FALSE(bubble.GetObject().IsActive());
+}
+
+} // namespace
