@@ -1,0 +1,60 @@
+#include "client/data/tables/CostumeTables.h"
+#include "protocol/Player.h"
+#include "server/Accounts.h"
+#include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/Listeners.h"
+
+using namespace Messages;
+
+static const TutorialType NewPlayer[] = {TutorialType::ShowDancer, TutorialType::Dancinghall, TutorialType::Training,
+                                         TutorialType::ShoppingMall};
+
+static std::vector<int>& Progression(Caller& caller) {
+    return caller.Account().Player.TutorialInfo.TutorialProgression;
+}
+
+static bool IsDone(Caller& caller, TutorialType tutorial) {
+    return std::ranges::count(Progression(caller), static_cast<int>(tutorial)) > 0;
+}
+
+static void SetDone(Caller& caller, TutorialType tutorial) {
+    if (!IsDone(caller, tutorial)) Progression(caller).push_back(static_cast<int>(tutorial));
+    bool isLast = std::ranges::all_of(NewPlayer, [&](TutorialType part) { return IsDone(caller, part); });
+    if (isLast && !IsDone(caller, TutorialType::NewPlayer_End)) SetDone(caller, TutorialType::NewPlayer_End);
+}
+
+static void TutorialComplete(Caller& caller, const TutorialCompleteReq& request, TutorialCompleteRes& answer) {
+    auto tutorial = static_cast<TutorialType>(request.Index);
+    Require(tutorial > TutorialType::NewPlayer_Start && tutorial < TutorialType::MAX, ResultCode::InvalidParameter);
+    Require(tutorial != TutorialType::NewPlayer_End, ResultCode::InvalidParameter);
+    Require(tutorial != TutorialType::ShoppingMall, ResultCode::InvalidParameter); // that one ends with its costume
+    SetDone(caller, tutorial);
+    answer.Index = request.Index;
+}
+
+static void TutorialBuyCostume(Caller& caller, const TutorialBuyCostumeReq&, TutorialBuyCostumeRes& answer) {
+    Require(!IsDone(caller, TutorialType::ShoppingMall), TutorialBuyCostumeResult::AlreadyBought);
+    GenderType gender = caller.Account().Gender();
+    Bag bag(caller);
+    for (TableRow<CostumeCSVData> costume : caller.Tables.Rows<CostumeCSVData>())
+        if (costume->IsTutorialItem() && costume->IsValidGender(gender))
+            bag.Grant(ObtainType::Costume, costume->Index, 1);
+    SetDone(caller, TutorialType::ShoppingMall);
+    answer.RefreshInfo = bag.TakeChanges();
+}
+
+static const Answers answers(&TutorialComplete, &TutorialBuyCostume);
+
+// These lead through features that the game doesn't have yet, so a new player could never end them.
+static void SkipNewPlayerTutorials(Caller& caller, const AccountMade&) {
+    for (TutorialType tutorial : NewPlayer) SetDone(caller, tutorial);
+}
+static const Listeners listeners(&SkipNewPlayerTutorials);
+
+// Has all the tutorials of single features before her.
+static void ForgetTutorials(Caller& caller) {
+    Progression(caller).clear();
+    SkipNewPlayerTutorials(caller, {});
+}
+static const Given pupil("Pupil", &ForgetTutorials);
