@@ -45,23 +45,23 @@ void PopTutorialUI::InitializeUI() {
 
 Task<> PopTutorialUI::PlaySequence(std::vector<uint8_t> phaseList) {
     for (uint8_t phase : phaseList) {
-        if (Row row = TutorialUtility::GetTutorialTableData(_senario->Tutorial, phase)) co_await Play(row);
-        if (_senario->IsGivenUp()) co_return ReturnToLobby();
+        Row row = TutorialUtility::GetTutorialTableData(_senario->Tutorial, phase);
+        if (row && !co_await Play(row)) co_return ReturnToLobby();
     }
     ClosePop();
 }
 
-Task<> PopTutorialUI::Play(Row row) {
+Task<bool> PopTutorialUI::Play(Row row) {
     InitializeUI();
-    co_await WaitWhile(&TutorialSenario::WaitPhaseStart, row);
-    if (_senario->IsGivenUp()) co_return;
+    if (!co_await WaitWhile(&TutorialSenario::WaitPhaseStart, row)) co_return false;
     _senario->OnPhaseStart(row->Phase, row);
     _isActionDone = false;
     Show(row);
     if (row->Reward) co_await ShowReward();
     co_await Wait::Until([this] { return _isActionDone; });
-    co_await WaitWhile(&TutorialSenario::WaitPhaseEnd, row);
-    if (!_senario->IsGivenUp()) _senario->OnPhaseEnd(row->Phase, row);
+    if (!co_await WaitWhile(&TutorialSenario::WaitPhaseEnd, row)) co_return false;
+    _senario->OnPhaseEnd(row->Phase, row);
+    co_return true;
 }
 
 void PopTutorialUI::Show(const Row& row) {
@@ -96,10 +96,13 @@ Task<> PopTutorialUI::ShowReward() {
     FinishAction();
 }
 
-Task<> PopTutorialUI::WaitWhile(Condition condition, Row row) {
+Task<bool> PopTutorialUI::WaitWhile(Condition condition, Row row) {
     bool isFirst = true;
-    while (!_senario->IsGivenUp() && ((*_senario).*condition)(row->Phase, row, std::exchange(isFirst, false)))
+    while (((*_senario).*condition)(row->Phase, row, std::exchange(isFirst, false))) {
+        if (_senario->IsGivenUp()) co_return false;
         co_await Wait::EndOfFrame();
+    }
+    co_return true;
 }
 
 static Task<> LoadLobbyAfterMessage() {

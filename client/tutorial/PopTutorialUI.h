@@ -22,13 +22,13 @@ private:
     using Row = TutorialSenario::Row;
     void InitializeUI();
     Task<> PlaySequence(std::vector<uint8_t> phaseList);
-    Task<> Play(Row row);
+    Task<bool> Play(Row row); // false: what it waited for won't come
     void Show(const Row& row);
     void ShowTarget(const Row& row, const TutorialTargetObjectInfo& target);
     Task<> ShowReward();
     void FinishAction() { _isActionDone = true; }
     using Condition = bool (TutorialSenario::*)(uint8_t phase, const Row& row, bool isFirst);
-    Task<> WaitWhile(Condition condition, Row row);
+    Task<bool> WaitWhile(Condition condition, Row row);
     void ReturnToLobby();
 
     Ref<TutorialDialogueUI> _dialogueUI;

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/avatar/EquipAvatarInfo.h"
+#include "client/data/CSVTable.h"
+#include "client/data/tables/NpcTables.h"
+
+class Sprite;
+
+// The dancers whom the computer plays.
+namespace NpcUtility {
+
+TableRow<NpcCSVData> GetNpcTableData(int npcIndex);
+EquipAvatarInfo GetAvatarInfo(const NpcCSVData& row);
+EquipAvatarInfo GetAvatarInfo(const SupporterCSVData& row);
+Shared<Sprite> GetSprite(const NpcCSVData& row); // none when there is no such picture
+
+} // namespace NpcUtility
