@@ -52,6 +52,7 @@ struct UseEventBoxReq : RequestBase {
     int UseItemCount = 0;
     std::vector<int64_t> SelectRewardIndexList; // where the box lets the player choose
 };
+enum class UseEventBoxResult : int { Success, CantBeOpened, NotInFam, NoFamRight, NoSuchItem, Expired };
 struct UseEventBoxRes : ResponseBase {
     RECORD(UseEventBoxRes, ResponseBase)
     std::vector<GiftItemInfo> GiftInfos;
@@ -62,6 +63,7 @@ struct UseApRecoveryItemReq : RequestBase {
     RECORD(UseApRecoveryItemReq, RequestBase)
     Messages::ItemInfo ItemInfo;
 };
+enum class UseApRecoveryItemResult : int { Success, IsFull };
 struct UseApRecoveryItemRes : ResponseBase {
     RECORD(UseApRecoveryItemRes, ResponseBase)
     Messages::ItemInfo ItemInfo;
@@ -99,6 +101,7 @@ struct MaterialCombineReq : RequestBase {
     ItemInfo UseItem;
     int CombineQty = 0;
 };
+enum class MaterialCombineResult : int { Success, TooFewMaterials, TooLittleMoney };
 struct MaterialCombineRes : ResponseBase {
     RECORD(MaterialCombineRes, ResponseBase)
     std::vector<GiftItemInfo> ObtainList;
@@ -111,6 +114,7 @@ struct UsePromotionTicketReq : RequestBase {
     int StageIndex = 0;
     ItemInfo TicketItemInfo;
 };
+enum class UsePromotionTicketResult : int { Success, NoTicket, NoSuchStage, IsOpen };
 struct UsePromotionTicketRes : ResponseBase {
     RECORD(UsePromotionTicketRes, ResponseBase)
     DancePromotionStageInfo OpenStageInfo;
@@ -121,6 +125,7 @@ struct UseVipPointItemReq : RequestBase {
     RECORD(UseVipPointItemReq, RequestBase)
     ItemInfo UseItemInfo;
 };
+enum class UseVipPointItemResult : int { Success, NoSuchItem };
 struct UseVipPointItemRes : ResponseBase {
     RECORD(UseVipPointItemRes, ResponseBase)
     RefreshInventoryInfo RefreshInfo;

@@ -1,4 +1,11 @@
 #include "client/items/ObtainItemUtility.h"
 
-void ObtainItemUtility::OpenItemDetail(const ObtainTableUtility::ItemRow& tableData) {}
+#include "client/items/boxes/PopEventBoxInfo.h"
+
+void ObtainItemUtility::OpenItemDetail(const ObtainTableUtility::ItemRow& tableData) {
+    if (!tableData.As<ItemEventBoxCSVData>()) return;
+    if (Ref<PopEventBoxInfo> popup = PopEventBoxInfo::CreatePopup())
+        popup->Open(tableData->Index, tableData->ObtainType);
+}
+
 void ObtainItemUtility::OpenItemDecoSlot(const ObtainTableUtility::ItemRow& tableData) {}

@@ -13,5 +13,10 @@ struct DancerGradePromotionNetData {
     int CurrentPlayPromotionStageIndex = 0;
     std::optional<Messages::PveIngameDancerPromotionResultRes> CurrentPlayStageResult;
 
+    void SetPromotionStage(const Messages::DancePromotionStageInfo& stageInfo) { // in place of what was known of it
+        std::erase_if(PromotionStageInfoList,
+                      [&](const auto& known) { return known.StageIndex == stageInfo.StageIndex; });
+        PromotionStageInfoList.push_back(stageInfo);
+    }
     void Clear() { *this = {}; }
 };

@@ -1,0 +1,174 @@
+#include "client/items/InventoryPacket.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/items/InventoryUtility.h"
+#include "client/items/obtain/PopObtainItem.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/statusbar/StatusBarUI.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+
+using namespace Messages;
+
+InventoryPacket::InventoryPacket() : BasePacket(MAJOR::Inventory) {
+    Receive(&InventoryPacket::RecvUseBuffItem);
+    Receive(&InventoryPacket::RecvUseEventBox);
+    Receive(&InventoryPacket::RecvUseApRecoveryItem);
+    Receive(&InventoryPacket::RecvNTFChangedItemInfo);
+    Receive(&InventoryPacket::RecvUseLevelResetItem);
+    Receive(&InventoryPacket::RecvCostumeDecoPieceCombine);
+    Receive(&InventoryPacket::RecvMaterialCombine);
+    Receive(&InventoryPacket::RecvUsePromotionTicketItem);
+    Receive(&InventoryPacket::RecvUseVipPointItem);
+}
+
+// Requests
+
+PendingRequest InventoryPacket::RequestUseBuffItem(const ItemInfo& itemInfo) {
+    return RequestPacket(UseBuffItemReq{.ItemInfo = itemInfo});
+}
+PendingRequest InventoryPacket::RequestUseApRecoveryItem(const ItemInfo& itemInfo) {
+    return RequestPacket(UseApRecoveryItemReq{.ItemInfo = itemInfo});
+}
+PendingRequest InventoryPacket::RequestUseLevelResetItem(const ItemInfo& itemInfo) {
+    return RequestPacket(UseLevelResetItemReq{.ItemInfo = itemInfo});
+}
+PendingRequest InventoryPacket::RequestUseVipPointItem(const ItemInfo& itemInfo) {
+    return RequestPacket(UseVipPointItemReq{.UseItemInfo = itemInfo});
+}
+
+PendingRequest InventoryPacket::RequestUseEventBox(const OwnObtainItemInfo& box, int useCount,
+                                                   std::vector<int64_t> selectRewardIndexList) {
+    auto row = box.GetTableData<ItemEventBoxCSVData>();
+    bool lacksChoice = row && row->EventBoxType == ItemEventBoxType::Select && selectRewardIndexList.empty();
+    if (lacksChoice || box.qty < 1 || box.qty < useCount) return PendingRequest::NotSent();
+    return RequestPacket(UseEventBoxReq{.UseItem = box.ServerItemInfo(),
+                                        .UseItemCount = useCount,
+                                        .SelectRewardIndexList = std::move(selectRewardIndexList)});
+}
+
+PendingRequest InventoryPacket::RequestCostumeDecoPieceCombine(const OwnObtainItemInfo& piece, int count) {
+    return RequestPacket(CostumeDecoPieceCombineReq{.UseItem = piece.ServerItemInfo(), .Count = count});
+}
+PendingRequest InventoryPacket::RequestMaterialCombine(const OwnObtainItemInfo& material, int combineQty) {
+    return RequestPacket(MaterialCombineReq{.UseItem = material.ServerItemInfo(), .CombineQty = combineQty});
+}
+
+PendingRequest InventoryPacket::RequestUsePromotionTicketItem(int stageIndex) {
+    auto ticket = InventoryUtility::MyInventory().GetItem_GlobalFunc(ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket);
+    if (!ticket) return PendingRequest::NotSent();
+    return RequestPacket(UsePromotionTicketReq{.StageIndex = stageIndex, .TicketItemInfo = ticket->ServerItemInfo()});
+}
+
+// Answers
+
+static void ShowText(std::string_view key) {
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
+}
+
+static void ShowError(INVENTORY_MINOR minor, ResultName auto result) {
+    NetworkUtility::RecvPacketResultError(minor, result);
+}
+
+static void ShowObtained(const std::vector<GiftItemInfo>& gifts) {
+    if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(gifts, PopObtainInfoType::Default);
+}
+
+static void SetCondition(int ap, int remainSec) {
+    NetDataManager::PlayerData().Ap = ap;
+    NetDataManager::PlayerData().ApUpdateRemainSec = static_cast<float>(remainSec);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
+}
+
+static std::string BuffText(const ItemGlobalBuffCSVData& buff) {
+    const std::string key = "msg_snack_item_use_success_" + EnumName(buff.ItemGlobalBuffType);
+    TimeSpan time = TimeSpan::FromMinutes(buff.UsageTime);
+    if (buff.ItemGlobalBuffType != ItemGlobalBuffType::Condition_Free)
+        return LanguageUtility::GetDescriptionFormat(key, buff.Value, time.TotalHours());
+    return time.TotalHours() >= 1 ? LanguageUtility::GetDescriptionFormat(key + "_h", time.TotalHours())
+                                  : LanguageUtility::GetDescriptionFormat(key + "_m", time.TotalMinutes());
+}
+
+void InventoryPacket::RecvUseBuffItem(const UseBuffItemRes& data) {
+    SetCondition(data.Ap, data.ApRemainSec);
+    InventoryUtility::UpdateItem(data.ItemInfo);
+    auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
+    auto buff = ObtainTableUtility::GetObtainItemTableData<ItemGlobalBuffCSVData>(obtainType, data.ItemInfo.ItemId);
+    if (buff) SnackMessageUtility::SetSnackMessage(BuffText(*buff));
+}
+
+void InventoryPacket::RecvUseEventBox(UseEventBoxResult result, const UseEventBoxRes& data) {
+    switch (result) {
+    case UseEventBoxResult::Success: break;
+    case UseEventBoxResult::CantBeOpened: return ShowText("event_box_use_error_1");
+    case UseEventBoxResult::NotInFam: return ShowText("error_fam_common_1");
+    case UseEventBoxResult::NoFamRight: return ShowText("error_fam_common_2");
+    case UseEventBoxResult::NoSuchItem:
+    case UseEventBoxResult::Expired: return ShowText("item_use_fail1");
+    default: return ShowError(INVENTORY_MINOR::UseEventBox, result);
+    }
+    InventoryUtility::Update(data.RefreshInfo);
+    ShowObtained(data.GiftInfos);
+}
+
+void InventoryPacket::RecvUseApRecoveryItem(UseApRecoveryItemResult result, const UseApRecoveryItemRes& data) {
+    if (result == UseApRecoveryItemResult::IsFull) return ShowText("pop_item_condition_max");
+    if (result != UseApRecoveryItemResult::Success) return ShowError(INVENTORY_MINOR::UseApRecoveryItem, result);
+    auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
+    auto item = ObtainTableUtility::GetObtainItemTableData<ItemGlobalFunctionalCSVData>(obtainType, data.ItemInfo.ItemId);
+    const int64_t before = InventoryUtility::MyInventory().GetItemTotalQty(item);
+    InventoryUtility::UpdateItem(data.ItemInfo);
+    SetCondition(data.Ap, data.ApRemainSec);
+    if (item) {
+        const int64_t used = before - InventoryUtility::MyInventory().GetItemTotalQty(item);
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(
+            "msg_snack_item_use_success_Condition_Add", item->Value, used));
+    }
+}
+
+void InventoryPacket::RecvNTFChangedItemInfo(const ChangedItemInfoNtf& data) {
+    InventoryUtility::UpdateItem(data.ChangedItems);
+}
+
+void InventoryPacket::RecvUseLevelResetItem(const UseLevelResetItemRes& data) {
+    InventoryUtility::UpdateItem(data.ItemInfo);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshProfile();
+    SnackMessageUtility::SetSnackMessage(
+        LanguageUtility::GetDescription("msg_snack_item_use_success_Item_Level_Initialization"));
+}
+
+void InventoryPacket::RecvCostumeDecoPieceCombine(const CostumeDecoPieceCombineRes& data) {
+    InventoryUtility::Update(data.RefreshInventoryInfo);
+    ShowObtained(data.GiftInfos);
+}
+
+void InventoryPacket::RecvMaterialCombine(MaterialCombineResult result, const MaterialCombineRes& data) {
+    switch (result) {
+    case MaterialCombineResult::Success: break;
+    case MaterialCombineResult::TooFewMaterials: return ShowText("training_error_msg_compose_material");
+    case MaterialCombineResult::TooLittleMoney: return ShowText("training_error_msg_compose_monetary");
+    default: return ShowError(INVENTORY_MINOR::MaterialCombine, result);
+    }
+    InventoryUtility::UpdateItem(data.RefreshItems);
+    InventoryUtility::UpdateMonetary(data.RefreshMoneys);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/true);
+    ShowObtained(data.ObtainList);
+}
+
+void InventoryPacket::RecvUsePromotionTicketItem(UsePromotionTicketResult result, const UsePromotionTicketRes& data) {
+    if (result >= UsePromotionTicketResult::NoTicket && result <= UsePromotionTicketResult::IsOpen)
+        return ShowText("dancerdancer_promotionstage_ticket_error_" + std::to_string(ResultNumber(result)));
+    if (result != UsePromotionTicketResult::Success)
+        return ShowError(INVENTORY_MINOR::UsePromotionTicketItem, result);
+    NetDataManager::DancerGradePromotionNetData().SetPromotionStage(data.OpenStageInfo);
+    InventoryUtility::Update(data.RefreshInfo);
+}
+
+void InventoryPacket::RecvUseVipPointItem(UseVipPointItemResult result, const UseVipPointItemRes& data) {
+    if (result == UseVipPointItemResult::NoSuchItem) return ShowText("item_use_fail1");
+    if (result != UseVipPointItemResult::Success) return ShowError(INVENTORY_MINOR::UseVipPointItem, result);
+    InventoryUtility::Update(data.RefreshInfo);
+}

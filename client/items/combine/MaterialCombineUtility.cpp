@@ -1,0 +1,13 @@
+#include "client/items/combine/MaterialCombineUtility.h"
+
+#include "client/data/CSVDataManager.h"
+
+TableRow<MaterialCombineCSVData> MaterialCombineUtility::GetMaterailCombineData(int64_t materialIndex) {
+    return CSVDataManager::MATERIALCOMBINE.First(
+        [=](const MaterialCombineCSVData& row) { return row.Piece_ObtainId == materialIndex; });
+}
+
+int MaterialCombineUtility::GetMaxCount(const MaterialCombineCSVData& recipe, int64_t ownedQty) {
+    if (recipe.Piece_Composite_Num < 1) return 0;
+    return static_cast<int>(std::clamp<int64_t>(ownedQty / recipe.Piece_Composite_Num, 0, MostAtOnce));
+}

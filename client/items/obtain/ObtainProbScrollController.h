@@ -1,0 +1,27 @@
+#pragma once
+
+#include "client/items/obtain/ObtainProbCategoryInfo.h"
+#include "client/ui/lists/TableViewController.h"
+
+// A line of the odds: a category, or one of its things below it.
+struct ObtainProbScrollItemInfo {
+    std::string CategoryName; // empty for a thing
+    ObtainItemInfo ObtainItem;
+    double Percent = 0;
+
+    bool IsCategory() const { return !CategoryName.empty(); }
+    friend bool operator==(const ObtainProbScrollItemInfo&, const ObtainProbScrollItemInfo&) = default;
+};
+
+class ObtainProbScrollController : public TableViewController<ObtainProbScrollItemInfo> {
+    COMPONENT(ObtainProbScrollController, TableViewController<ObtainProbScrollItemInfo>)
+public:
+    void LoadCategories(const std::vector<ObtainProbCategoryInfo>& categories);
+
+protected:
+    float CellHeightAtIndex(int index) override;
+
+private:
+    float _categoryHeight = 47, _itemHeight = 60;
+    float _categorySpace = 10; // above all categories but the first
+};

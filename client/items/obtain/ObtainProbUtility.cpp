@@ -1,0 +1,138 @@
+#include "client/items/obtain/ObtainProbUtility.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/EventTables.h"
+#include "client/data/tables/GachaTables.h"
+#include "client/events/EventNetData.h"
+#include "client/items/boxes/EventBoxUtility.h"
+#include "client/items/obtain/PopObtainProbInfo.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+
+using WeightedItem = ObtainProbCategoryInfo::WeightedItem;
+
+static GenderType GenderOrOwn(GenderType gender) {
+    bool isOpen = gender == GenderType::P || gender == GenderType::None;
+    return isOpen ? NetDataManager::PlayerData().Gender : gender;
+}
+
+// The lines of a table in which each row is something to draw.
+template <class Row> static std::vector<WeightedItem> Weigh(const std::vector<TableRow<Row>>& rows) {
+    std::vector<WeightedItem> items;
+    for (const TableRow<Row>& row : rows) {
+        int period = 0;
+        if constexpr (requires { row->Period_Min; }) period = row->Period_Min;
+        items.push_back({{row->ObtainType, row->ObtainId, row->Qty, period}, static_cast<double>(row->ProbWeight)});
+    }
+    return items;
+}
+
+void ObtainProbUtility::PopOpen(const std::string& subTitle, std::vector<ObtainProbCategoryInfo> categories) {
+    if (Ref<PopObtainProbInfo> popup = PopObtainProbInfo::CreatePopup())
+        popup->Open(LanguageUtility::GetDescription(subTitle), categories);
+}
+
+void ObtainProbUtility::OpenCostumeGacha(int costumeGachaMasterIndex, GenderType gender) {
+    using CostumeGachaUtility::CostumeGachaRewardType;
+    gender = GenderOrOwn(gender);
+    auto rewards = [&](auto isWanted) {
+        return Weigh(CSVDataManager::COSTUME_GACHA_PROB_REWARD.Where([&](const CostumeGachaProbRewardCSVData& row) {
+            return row.CostumeGachaMasterIndex == costumeGachaMasterIndex &&
+                   CostumeGachaUtility::IsValidGender(row.Gender, gender) && isWanted(row);
+        }));
+    };
+    auto collected = rewards([](const auto& row) {
+        return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId != 0;
+    });
+    auto others = rewards([](const auto& row) {
+        return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId == 0;
+    });
+    auto replaced = rewards([](const auto& row) { return row.RewardType == CostumeGachaRewardType::Replace; });
+    auto master = CSVDataManager::COSTUME_GACHA_MASTER.First(
+        [=](const CostumeGachaMasterCSVData& row) { return row.MasterIndex == costumeGachaMasterIndex; });
+    if (!master || (collected.empty() && others.empty() && replaced.empty())) return;
+
+    double total = 0;
+    for (const auto& items : {collected, others})
+        for (const WeightedItem& item : items) total += item.ProbValue;
+    std::vector categories{
+        ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category1", collected, total),
+        ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category2", others, total)};
+    if (!replaced.empty())
+        categories.push_back(ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category3", replaced));
+    PopOpen(LanguageUtility::GetDescriptionFormat("costumegacha_popup_prob_info_gachainfo", master->Title()),
+            std::move(categories));
+}
+
+void ObtainProbUtility::OpenPresentGacha() {
+    auto rows = CSVDataManager::PRESENTGACHA_REWARD.Where([](const PresentGachaRewardCSVData& row) {
+        return row.IsValidGender(NetDataManager::PlayerData().Gender);
+    });
+    PopOpen("popup_prob_info_subtitle_presentgacha",
+            {ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_presentgacha1", Weigh(rows))});
+}
+
+void ObtainProbUtility::OpenEventBox(const ItemEventBoxCSVData& tableData, GenderType gender) {
+    if (tableData.EventBoxType != ItemEventBoxType::Random) return;
+    auto rewards = [&](ItemEventBoxRewardType type) {
+        return Weigh(EventBoxUtility::GetItemEventBoxRewardGroup(tableData, GenderOrOwn(gender), type));
+    };
+    std::vector categories{
+        ObtainProbCategoryInfo::ByWeight(tableData.ItemName(), rewards(ItemEventBoxRewardType::Normal))};
+    if (auto replaced = rewards(ItemEventBoxRewardType::Replace); !replaced.empty())
+        categories.push_back(ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_ebox1", replaced));
+    PopOpen("popup_prob_info_subtitle_ebox", std::move(categories));
+}
+
+// Events
+
+void ObtainProbUtility::OpenEventDenGacha(int eventIndex) {
+    auto row = CSVDataManager::EVENT_DENGACHA.First(
+        [=](const EventDenGachaCSVData& gacha) { return gacha.EventIndex == eventIndex; });
+    if (!row || !NetDataManager::EventData().EventDenGacha.Contains(eventIndex)) return;
+    const std::vector<EventRewardInfo> rewards = row->RewardInfoList();
+    std::vector<WeightedItem> items;
+    for (size_t i = 0; i < std::min(rewards.size(), row->RewardDenWeightArray.size()); ++i)
+        items.push_back({rewards[i], static_cast<double>(row->RewardDenWeightArray[i])});
+    PopOpen("popup_prob_info_subtitle_dengacha",
+            {ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_dengacha1", items)});
+}
+
+void ObtainProbUtility::OpenEventRoulette(int eventIndex) {
+    if (!NetDataManager::EventData().EventRouletteDic.Contains(eventIndex)) return;
+    std::vector<WeightedItem> items;
+    for (TableRow<EventRouletteRewardCSVData> row : CSVDataManager::EVENT_ROULETTE_REWARD)
+        if (row->EventIndex == eventIndex)
+            items.push_back({{row->RewardType, row->RewardId, row->RewardQty}, static_cast<double>(row->ProbWeight)});
+    PopOpen("popup_prob_info_subtitle_roulette",
+            {ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_roulette1", items)});
+}
+
+void ObtainProbUtility::OpenEventRockScissorPaper(int eventIndex) {
+    auto game = CSVDataManager::EVENT_ROCKSCISSORPAPER.First(
+        [=](const EventRockScissorPaperCSVData& row) { return row.EventIndex == eventIndex; });
+    if (!game || !NetDataManager::EventData().EventRockScissorPaperDic.Contains(eventIndex)) return;
+    std::vector<WeightedItem> prizes;
+    double prizeWeight = 0;
+    for (TableRow<EventRockScissorPaperRewardCSVData> row : CSVDataManager::EVENT_ROCKSCISSORPAPER_REWARD) {
+        if (row->RewardGroupId != game->RewardGroupId) continue;
+        prizes.push_back({{game->_rewardObtainType, game->_rewardObtainId, row->BonusRewardQty},
+                          static_cast<double>(row->ProbWeight)});
+        prizeWeight += row->ProbWeight;
+    }
+    if (prizes.empty()) return;
+
+    // Who wins gets one of the prizes: they share the chance to win.
+    const double games = game->WinProbWeight() + game->DrawProbWeight() + game->LoseProbWeight();
+    auto outcome = [games](std::string_view title, int weight, const std::vector<WeightedItem>& items, double sum) {
+        const double chance = games > 0 ? weight / games : 0;
+        auto category = ObtainProbCategoryInfo::ByWeight(title, items, chance > 0 ? sum / chance : 0);
+        category.ObtainPercentValue = chance * 100;
+        return category;
+    };
+    PopOpen("popup_prob_info_subtitle_rock",
+            {outcome("popup_prob_info_category_rock1", game->WinProbWeight(), prizes, prizeWeight),
+             outcome("popup_prob_info_category_rock2", game->DrawProbWeight(), {}, 0),
+             outcome("popup_prob_info_category_rock3", game->LoseProbWeight(), {}, 0)});
+}
