@@ -152,6 +152,7 @@ struct GetTargetUserDataReq : RequestBase {
     RECORD(GetTargetUserDataReq, RequestBase)
     int64_t TargetUserSeq = 0;
 };
+enum class TargetUserResult : int { Success, NotFound };
 struct GetTargetUserDataRes : ResponseBase {
     RECORD(GetTargetUserDataRes, ResponseBase)
     Messages::UserInfo UserInfo;
@@ -176,6 +177,7 @@ struct SetCommentReq : RequestBase {
     RECORD(SetCommentReq, RequestBase)
     std::string Comment;
 };
+enum class SetCommentResult : int { Success, TooLong, TooManyLines };
 struct SetCommentRes : ResponseBase {
     RECORD(SetCommentRes, ResponseBase)
 };
@@ -199,6 +201,7 @@ struct AddBlockUserReq : RequestBase {
     RECORD(AddBlockUserReq, RequestBase)
     int64_t userSeq = 0;
 };
+enum class AddBlockUserResult : int { Success, NotFound };
 struct AddBlockUserRes : ResponseBase {
     RECORD(AddBlockUserRes, ResponseBase)
     Messages::UserBlock UserBlock;
@@ -222,6 +225,7 @@ struct ReportUserReq : RequestBase {
     int64_t ChatRoomSeq = 0; // with the next one: the message that is reported
     int64_t ChatMessageSeq = 0;
 };
+enum class ReportUserResult : int { Success, NotFound, TooLong, TooManyToday, SameUser };
 struct ReportUserRes : ResponseBase {
     RECORD(ReportUserRes, ResponseBase)
 };
@@ -240,6 +244,7 @@ struct UseApPacketRes : ResponseBase {
 struct ChargeApReq : RequestBase {
     RECORD(ChargeApReq, RequestBase)
 };
+enum class ChargeApResult : int { Success, Full, NotEnoughRuby };
 struct ChargeApRes : ResponseBase {
     RECORD(ChargeApRes, ResponseBase)
     int Ap = 0;
@@ -334,6 +339,7 @@ struct VipRewardReq : RequestBase {
     RECORD(VipRewardReq, RequestBase)
     int Vip = 0;
 };
+enum class VipRewardResult : int { Success, First, Last = 5 }; // the servers don't say why
 struct VipRewardRes : ResponseBase {
     RECORD(VipRewardRes, ResponseBase)
     std::vector<int> RewardPossibleVips;

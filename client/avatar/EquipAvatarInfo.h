@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/data/tables/CostumeTables.h"
+#include "engine/core/Vector.h"
 #include "protocol/Models.h"
 
 // A costume that is worn.

@@ -1,4 +1,5 @@
 // The local records of every feature.
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/mall/ShoppingMallOffLineData.h"
 #include "client/player/LocalUserData.h"
@@ -91,7 +92,7 @@ void OffLineDataManager::CheckIngameEmoticonData() {
     if (!stored) return;
     IngameEmoticonData = *stored;
     for (int i = 0; i < std::ssize(stored->IngameEmoticonArr()); ++i)
-        if (!NetDataManager::PlayerData().HasCostume(stored->IngameEmoticonArr()[i]))
+        if (!NetDataManager::PlayerData().CostumeInventoryInfo().Contains(stored->IngameEmoticonArr()[i]))
             IngameEmoticonData.RemoveIngameEmoticonList(i);
     IngameEmoticonData.Save();
 }

@@ -10,5 +10,8 @@ struct MailBoxNetData {
     std::vector<MailCategory> CategoryFirstOpenList; // that were opened
     std::map<MailCategory, bool> CategoryNewMailNoticeGroup, CategoryMoreUnreadNoticeGroup, CategoryMoreMailScrollGroup;
 
+    void SetNotice_MoreUnread(MailCategory category, bool mailNotice) {
+        CategoryMoreUnreadNoticeGroup[category] = mailNotice;
+    }
     void Clear() { *this = {}; }
 };

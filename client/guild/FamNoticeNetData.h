@@ -1,6 +1,6 @@
 #pragma once
 
-#include "protocol/Enums.h"
+#include "protocol/Models.h"
 
 #include <map>
 
@@ -8,5 +8,8 @@
 struct FamNoticeNetData {
     std::map<SharedDefine_Fam::FamNoticeType, bool> NoticeGroup;
 
+    void UpdateNotice(const Messages::FamNotice& notice) {
+        for (uint8_t type : notice.NoticeList) NoticeGroup[static_cast<SharedDefine_Fam::FamNoticeType>(type)] = true;
+    }
     void Clear() { *this = {}; }
 };

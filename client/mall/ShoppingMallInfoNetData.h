@@ -17,5 +17,6 @@ struct ShoppingMallInfoNetData {
     int SeasonShoppingMallPoint = 0;
     std::vector<BlackMemberInfo> TodayBlackMemberList;
 
+    void SetGradeInfo(const Messages::ShoppingMallGradeInfo& gradeInfo);
     void Clear() { *this = {}; }
 };

@@ -7,7 +7,7 @@ struct AccountConfictSelectNetData;
 struct AccountConflctNetData;
 struct AccountInfoNetData;
 struct AvatarCreateNetData;
-struct BuffNetData;
+class BuffNetData;
 struct CartNetData;
 struct ChannelNetData;
 struct ChatNetData;
@@ -49,7 +49,7 @@ struct StarAcademyNetData;
 struct StoreProductNetData;
 class TutorialNetData;
 struct UserTargetSelectorNetData;
-struct VipNetData;
+class VipNetData;
 namespace Messages {
 struct GetTargetUserDataRes;
 struct PlayerOptions;

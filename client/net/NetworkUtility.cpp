@@ -133,6 +133,10 @@ void NetworkUtility::RecvPacketResultError(PacketHeader header, int result) {
     MessageBoxUtility::MessageBoxConfirm(Format("[{0}.{1}.{2}]{3}", header.Major, header.Minor, result, text));
 }
 
+void NetworkUtility::ShowRefusal(std::string_view languageKey) {
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(languageKey));
+}
+
 void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& errorMsg) {
     MessageBoxUtility::MessageBoxConfirm(Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, errorMsg));
 }

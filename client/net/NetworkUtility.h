@@ -46,6 +46,18 @@ void RecvPacketResultError(PacketHeader header, int result);
 void RecvPacketResultError(PacketHeader header, ResultName auto result) {
     RecvPacketResultError(header, ResultNumber(result));
 }
+void ShowRefusal(std::string_view languageKey);
+// For an answer whose refusals have texts of their own; the others show their number.
+//
+//     if (result != SetCommentResult::Success)
+//         return NetworkUtility::ShowRefusal(PLAYER_MINOR::SetComment, result,
+//                                            {{SetCommentResult::TooLong, "error_comment_length_max"}});
+template <ResultName Result>
+void ShowRefusal(PacketHeader header, Result result, std::initializer_list<std::pair<Result, std::string_view>> texts) {
+    for (const auto& [refusal, key] : texts)
+        if (refusal == result) return ShowRefusal(key);
+    RecvPacketResultError(header, result);
+}
 // The one for a request that gets no answer, from a screen that asked.
 void RecvPacketError(PacketHeader header, const std::string& errorMsg);
 // Keeps a screen from asking for the same too often.

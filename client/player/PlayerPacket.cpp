@@ -1,22 +1,93 @@
 #include "client/player/PlayerPacket.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/options/OptionDataManager.h"
-#include "client/guild/FamJoinNetData.h"
+#include "client/items/buff/BuffNetData.h"
+#include "client/items/vip/VipNetData.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/player/PlayerDataReader.h"
 #include "client/player/PlayerInfo.h"
+#include "client/social/friends/FriendNetData.h"
 #include "client/statusbar/StatusBarUI.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 using namespace Messages;
+using NetworkUtility::ShowRefusal;
 
 PlayerPacket::PlayerPacket() : BasePacket(MAJOR::Player) {
     Receive(&PlayerPacket::RecvGetData);
+    Receive(&PlayerPacket::RecvTargetUserData);
+    Receive(&PlayerPacket::RecvSetComment);
+    Receive(&PlayerPacket::RecvSetProfileImage);
     Receive(&PlayerPacket::RecvSetPlayerOptions);
     Receive(&PlayerPacket::RecvUnregisterUserReserve);
     Receive(&PlayerPacket::RecvUnregisterUserCancel);
+    Receive(&PlayerPacket::RecvUseCoupon);
+    Receive(&PlayerPacket::RecvAddBlockUser);
+    Receive(&PlayerPacket::RecvRemoveBlockUser);
+    Receive(&PlayerPacket::RecvReportUser);
+    Receive(&PlayerPacket::RecvFollowUser);
+    Receive(&PlayerPacket::RecvUnFollowUser);
+    Receive(&PlayerPacket::RecvUseAp);
+    Receive(&PlayerPacket::RecvNTFUseAp);
+    Receive(&PlayerPacket::RecvChargeAp);
+    Receive(&PlayerPacket::RecvGetUserBuffInfo);
+    Receive(&PlayerPacket::RecvVipEnter);
+    Receive(&PlayerPacket::RecvVipReward);
+    Receive(&PlayerPacket::RecvNTFVipUp);
+    Receive(&PlayerPacket::RecvTrainingLevelUp);
 }
 
+// Public face and options
+
 PendingRequest PlayerPacket::RequestGetData() { return RequestPacket(GetPlayerDataReq()); }
+
+void PlayerPacket::RecvGetData(const GetPlayerDataRes& data) { PlayerDataReader::Read(data); }
+
+PendingRequest PlayerPacket::RequestTargetUserData(int64_t userSeq) {
+    return RequestPacket(GetTargetUserDataReq{.TargetUserSeq = userSeq});
+}
+
+void PlayerPacket::RecvTargetUserData(TargetUserResult result, const GetTargetUserDataRes& data) {
+    using enum TargetUserResult;
+    if (result != Success)
+        return ShowRefusal(PLAYER_MINOR::GetTargetUserData, result, {{NotFound, "error_user_not_found"}});
+    NetDataManager::AnotherUserInfo() = data;
+}
+
+PendingRequest PlayerPacket::RequestSetComment(const std::string& comment) {
+    return RequestPacket(SetCommentReq{.Comment = comment});
+}
+
+void PlayerPacket::RecvSetComment(SetCommentResult result, const SetCommentRes&) {
+    using enum SetCommentResult;
+    if (result != Success)
+        ShowRefusal(PLAYER_MINOR::SetComment, result,
+                    {{TooLong, "error_comment_length_max"}, {TooManyLines, "error_comment_line_max"}});
+}
+
+PendingRequest PlayerPacket::RequestSetProfileImage(SharedDefine_Store::ProfileChangeType changeType, int imageIndex,
+                                                    const std::string& base64ImageBytes, int64_t frameIndex) {
+    return RequestPacket(SetProfileImageReq{.ChangeType = static_cast<uint8_t>(changeType),
+                                            .ImageIndex = imageIndex,
+                                            .Base64ImageBytes = base64ImageBytes,
+                                            .FrameIndex = frameIndex});
+}
+
+void PlayerPacket::RecvSetProfileImage(SetProfileImageResult result, const SetProfileImageRes& data) {
+    using enum SetProfileImageResult;
+    if (result != Success)
+        return ShowRefusal(PLAYER_MINOR::SetProfileImage, result,
+                           {{UploadFailed, "error_image_upload_fail"},
+                            {WrongFormat, "error_image_format"},
+                            {WrongSize, "error_image_size"},
+                            {TooLittleMoney, "shopping_pop_fail_msg_09"}});
+    PlayerInfo& player = NetDataManager::PlayerData();
+    player.ProfileInfo = data.ProfileInfo;
+    using enum SharedDefine_Store::ProfileChangeType; // only a picture of the player's own costs something
+    auto change = static_cast<SharedDefine_Store::ProfileChangeType>(data.ChangeType);
+    if (change == CustomImage || change == CaptureImage) player.UpdateMonetaryInfo(data.MonetaryInfo);
+}
 
 PendingRequest PlayerPacket::RequestSetPlayerOptions(uint8_t languageType,
                                                      SharedDefine_Option::GameReceiveOptionType chatInvite,
@@ -26,39 +97,171 @@ PendingRequest PlayerPacket::RequestSetPlayerOptions(uint8_t languageType,
                                                          .Mail = static_cast<uint8_t>(mail)}});
 }
 
+void PlayerPacket::RecvSetPlayerOptions(const SetPlayerOptionsRes& data) {
+    PlayerDataReader::ReadOptions(data.Options);
+}
+
 PendingRequest PlayerPacket::RequestUnregisterUserReserve() { return RequestPacket(UnregisterUserReseveReq()); }
 
 PendingRequest PlayerPacket::RequestUnregisterUserCancel(::Provider provider, const std::string& providerID) {
     return RequestPacket(UnregisterUserCancelReq{.Provider = provider, .Id = providerID});
 }
 
-static void SetPlayerOption(const PlayerOptions& options) {
-    NetDataManager::PlayerOption() = options;
-    auto language = static_cast<LanguageType>(options.Language);
-    if (LanguageUtility::IsSupportLanguageType(language)) // in any other the game would have no texts
-        OptionDataManager::Instance().SetLanguageType(language);
+PendingRequest PlayerPacket::RequestUseCoupon(const std::string& coupon) {
+    return RequestPacket(UseCouponReq{.coupon = coupon});
 }
 
-void PlayerPacket::RecvGetData(const GetPlayerDataRes& data) {
+void PlayerPacket::RecvUseCoupon(ResultCode result, const UseCouponRes& data) {
+    using enum ResultCode;
+    if (result != Success)
+        return ShowRefusal(PLAYER_MINOR::UseCoupon, result,
+                           {{CouponNotFound, "coupon_receive_couponnotfound"},
+                            {CouponUsed, "coupon_receive_couponused"},
+                            {CouponExpired, "coupon_receive_couponexpired"}});
+}
+
+// Other users
+
+PendingRequest PlayerPacket::RequestAddBlockUser(int64_t userSeq) {
+    return RequestPacket(AddBlockUserReq{.userSeq = userSeq});
+}
+
+void PlayerPacket::RecvAddBlockUser(AddBlockUserResult result, const AddBlockUserRes& data) {
+    using enum AddBlockUserResult;
+    if (result != Success)
+        return ShowRefusal(PLAYER_MINOR::AddBlockUser, result, {{NotFound, "error_user_not_found"}});
+    NetDataManager::PlayerData().AddBlockUser(data.UserBlock);
+    NetDataManager::FriendNetData().RemoveFriendList(data.UserBlock.UserSimple.UserSeq);
+}
+
+PendingRequest PlayerPacket::RequestRemoveBlockUser(int64_t userSeq) {
+    return RequestPacket(RemoveBlockUserReq{.userSeq = userSeq});
+}
+
+void PlayerPacket::RecvRemoveBlockUser(const RemoveBlockUserRes& data) {
+    NetDataManager::PlayerData().RemoveBlockUser(data.userSeq);
+}
+
+PendingRequest PlayerPacket::RequestReportUser(int64_t userSeq, UserReportGroupType reportGroupType,
+                                               UserReportType reportType, const std::string& reason,
+                                               int64_t chatRoomSeq, int64_t chatMessageSeq) {
+    return RequestPacket(ReportUserReq{.UserSeq = userSeq,
+                                       .ReportGroupType = static_cast<uint8_t>(reportGroupType),
+                                       .ReportType = static_cast<uint8_t>(reportType),
+                                       .Reason = reason,
+                                       .ChatRoomSeq = chatRoomSeq,
+                                       .ChatMessageSeq = chatMessageSeq});
+}
+
+void PlayerPacket::RecvReportUser(ReportUserResult result, const ReportUserRes&) {
+    using enum ReportUserResult;
+    constexpr int ReportsOfADay = 5;
+    if (result == TooManyToday)
+        MessageBoxUtility::MessageBoxConfirm(
+            LanguageUtility::GetDescriptionFormat("error_report_day_max", ReportsOfADay));
+    else if (result != Success)
+        ShowRefusal(PLAYER_MINOR::ReportUser, result,
+                    {{NotFound, "error_user_not_found"},
+                     {TooLong, "error_report_length_max"},
+                     {SameUser, "error_report_same_user"}});
+}
+
+PendingRequest PlayerPacket::RequestFollowUser(int64_t userSeq) {
+    if (userSeq == NetDataManager::PlayerData().UserSeq) return PendingRequest::NotSent();
+    return RequestPacket(FollowUserReq{.TargetUser = userSeq});
+}
+
+PendingRequest PlayerPacket::RequestUnFollowUser(int64_t userSeq) {
+    if (userSeq == NetDataManager::PlayerData().UserSeq) return PendingRequest::NotSent();
+    return RequestPacket(UnFollowUserReq{.TargetUser = userSeq});
+}
+
+static void SetFollow(FollowIconState state, int64_t followCount) {
+    GetTargetUserDataRes& user = NetDataManager::AnotherUserInfo();
+    user.FollowIconState = static_cast<uint8_t>(state);
+    user.FollowCount = followCount;
+}
+
+void PlayerPacket::RecvFollowUser(const FollowUserRes& data) {
+    SetFollow(FollowIconState::AlreadyFollow, data.FollowCount);
+}
+void PlayerPacket::RecvUnFollowUser(const UnFollowUserRes& data) {
+    SetFollow(FollowIconState::NotFollow, data.FollowCount);
+}
+
+// Condition and buffs
+
+static void SetAp(int ap, int remainSec) {
     PlayerInfo& player = NetDataManager::PlayerData();
-    player = {};
-    player.UserSeq = data.userInfo.UserSeq;
-    player.NickName = data.userInfo.Nick;
-    player.Comment = data.userInfo.Comment;
-    player.Gender = static_cast<GenderType>(data.avatarGender);
-    player.Level = data.userInfo.Level;
-    player.LevelExp = data.userInfo.LevelExp;
-    player.DancerGrade = data.userInfo.DancerGrade;
-    player.Vip = data.userInfo.Vip;
-    player.ProfileInfo = data.userInfo.ProfileInfo;
-    player.TrainingInfoList = data.TrainingInfo;
-    player.Ap = data.ap;
-    player.ApUpdateFrequencySec = data.ApUpdateFrequencySec;
-    player.ApUpdateRemainSec = static_cast<float>(data.ApRemainSec);
-    player.OwnedCostumes = data.OwnedCostumes;
+    player.Ap = ap;
+    player.ApUpdateRemainSec = static_cast<float>(remainSec);
     if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
-    NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
-    SetPlayerOption(data.Option);
 }
 
-void PlayerPacket::RecvSetPlayerOptions(const SetPlayerOptionsRes& data) { SetPlayerOption(data.Options); }
+PendingRequest PlayerPacket::RequestUseAp(ApUsedType type, int usedAp) {
+    return RequestPacket(UseApPacketReq{.Type = type, .UsedAp = usedAp});
+}
+
+void PlayerPacket::RecvUseAp(const UseApPacketRes& data) { SetAp(data.CurrentAp, data.RemainSec); }
+void PlayerPacket::RecvNTFUseAp(const UseApPacketNtf& data) { SetAp(data.CurrentAp, data.RemainSec); }
+
+PendingRequest PlayerPacket::RequestChargeAp() { return RequestPacket(ChargeApReq()); }
+
+void PlayerPacket::RecvChargeAp(ChargeApResult result, const ChargeApRes& data) {
+    using enum ChargeApResult;
+    if (result != Success)
+        return ShowRefusal(PLAYER_MINOR::ChargeAp, result,
+                           {{Full, "pop_msg_AP_charge_max"}, {NotEnoughRuby, "packet_error_need_ruby"}});
+    NetDataManager::PlayerData().SetRuby(data.Ruby);
+    SetAp(data.Ap, data.ApRemainSec);
+}
+
+PendingRequest PlayerPacket::RequestGetUserBuffInfo() { return RequestPacket(GetUserBuffInfoReq()); }
+
+void PlayerPacket::RecvGetUserBuffInfo(const GetUserBuffInfoRes& data) {
+    NetDataManager::BuffNetData().InitializeData(data.UserBuffs);
+}
+
+// Growth
+
+PendingRequest PlayerPacket::RequestVipEnter() { return RequestPacket(VipEnterReq()); }
+
+void PlayerPacket::RecvVipEnter(const VipEnterRes& data) {
+    NetDataManager::VipData().UpdateVipPopData({data.Vip, data.VipPoint, data.RewardPossibleVips});
+}
+
+PendingRequest PlayerPacket::RequestVipReward(int vip) { return RequestPacket(VipRewardReq{.Vip = vip}); }
+
+void PlayerPacket::RecvVipReward(VipRewardResult result, const VipRewardRes& data) {
+    using enum VipRewardResult;
+    if (result >= First && result <= Last)
+        return ShowRefusal(Format("vip_error_responsecode_{0:D2}", ResultNumber(result)));
+    if (result != Success) return NetworkUtility::RecvPacketResultError(PLAYER_MINOR::VIpReward, result);
+    NetDataManager::VipData().UpdateRewardPossibleVipsList(data.RewardPossibleVips);
+    NetDataManager::PlayerData().RewardPossibleVips = data.RewardPossibleVips;
+}
+
+void PlayerPacket::RecvNTFVipUp(const VipUpNtf& data) {
+    PlayerInfo& player = NetDataManager::PlayerData();
+    player.Vip = data.Vip;
+    for (int vip : data.AddRewardVips)
+        if (!std::ranges::count(player.RewardPossibleVips, vip)) player.RewardPossibleVips.push_back(vip);
+}
+
+PendingRequest PlayerPacket::RequestTrainingLevelUp(const TrainingInfo& trainingInfo) {
+    return RequestPacket(TrainingLevelUpReq{.TrainingInfo = trainingInfo});
+}
+
+void PlayerPacket::RecvTrainingLevelUp(TrainingLevelUpResult result, const TrainingLevelUpRes& data) {
+    using enum TrainingLevelUpResult;
+    if (result != Success)
+        return ShowRefusal(PLAYER_MINOR::TrainingLevelUp, result,
+                           {{HighestLevel, "training_error_msg_lv_max"},
+                            {TooFewMaterials, "training_error_msg_lv_material"},
+                            {TooLittleMoney, "training_error_msg_lv_monetary"}});
+    PlayerInfo& player = NetDataManager::PlayerData();
+    auto skill = std::ranges::find(player.TrainingInfoList, data.TrainingInfo.SkillType, &TrainingInfo::SkillType);
+    if (skill != player.TrainingInfoList.end()) skill->Level = data.TrainingInfo.Level;
+    player.UpdateItemInventoryInfo(data.RefreshItems);
+    player.UpdateMonetaryInfo(data.RefreshMoneys);
+}

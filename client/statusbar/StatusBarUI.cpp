@@ -1,6 +1,6 @@
 #include "client/statusbar/StatusBarUI.h"
 
-#include "client/items/BuffNetData.h"
+#include "client/items/buff/BuffNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/statusbar/ApRecovery.h"

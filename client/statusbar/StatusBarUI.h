@@ -7,6 +7,7 @@
 #include "client/statusbar/StatusBarMenuUI.h"
 #include "client/statusbar/StatusBarProfileUI.h"
 #include "client/statusbar/StatusBarShoppingMallGoodsUI.h"
+#include "engine/tween/TweenHandle.h"
 
 class AppearDisappearMoveUIObject;
 class StatusBarBuffInfoUI;

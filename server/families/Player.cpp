@@ -1,12 +1,42 @@
 #include "protocol/Player.h"
+#include "client/data/tables/PlayerTables.h"
+#include "engine/core/Text.h"
 #include "server/Answers.h"
+#include "server/Bag.h"
 #include "server/Listeners.h"
+#include "server/Mail.h"
+#include "server/Profile.h"
+#include "server/Vip.h"
 
 using namespace Messages;
+
+// The public face
 
 static void GetData(Caller& caller, const GetPlayerDataReq&, GetPlayerDataRes& answer) {
     answer = caller.Account().Player;
     caller.Announce(PlayerDataAsked{answer});
+}
+
+static void GetTargetUserData(Caller& caller, const GetTargetUserDataReq& request, GetTargetUserDataRes& answer) {
+    Require(caller.World.Accounts().contains(request.TargetUserSeq), TargetUserResult::NotFound);
+    const UserAccount& user = caller.World.Account(request.TargetUserSeq);
+    const GetPlayerDataRes& player = user.Player;
+    answer.UserInfo = player.userInfo;
+    answer.Gender = player.avatarGender;
+    answer.AvatarInfo = user.Avatar();
+    answer.ShoppingMallGrade = player.ShoppingMallGradeInfo.Grade;
+    answer.FamInfo = player.FamInfo;
+    answer.TrainingInfo = player.TrainingInfo;
+    answer.Location.Type = static_cast<uint8_t>(caller.IsOnline(request.TargetUserSeq) ? SessionLocationType::Lobby
+                                                                                       : SessionLocationType::None);
+    caller.Announce(ProfileAsked{request.TargetUserSeq, answer});
+}
+
+static void SetComment(Caller& caller, const SetCommentReq& request, SetCommentRes&) {
+    constexpr int LongestComment = 60, MostLines = 5;
+    Require(Text::Length(request.Comment) <= LongestComment, SetCommentResult::TooLong);
+    Require(std::ranges::count(request.Comment, '\n') < MostLines, SetCommentResult::TooManyLines);
+    caller.Account().Player.userInfo.Comment = request.Comment;
 }
 
 static void SetPlayerOptions(Caller& caller, const SetPlayerOptionsReq& request, SetPlayerOptionsRes& answer) {
@@ -21,4 +51,142 @@ static void UnregisterUserCancel(Caller& caller, const UnregisterUserCancelReq&,
     caller.Account().UnregisterDt = 0;
 }
 
-static const Answers answers(&GetData, &SetPlayerOptions, &UnregisterUserReserve, &UnregisterUserCancel);
+// Other users
+
+static void AddBlockUser(Caller& caller, const AddBlockUserReq& request, AddBlockUserRes& answer) {
+    Require(request.userSeq != caller.UserSeq && caller.World.Accounts().contains(request.userSeq),
+            AddBlockUserResult::NotFound);
+    std::vector<UserBlock>& blocks = caller.Account().Player.UserBlocks;
+    std::erase_if(blocks, [&](const UserBlock& block) { return block.UserSimple.UserSeq == request.userSeq; });
+    answer.UserBlock = {caller.Now().ticks, caller.World.Account(request.userSeq).Simple()};
+    blocks.push_back(answer.UserBlock);
+}
+
+static void RemoveBlockUser(Caller& caller, const RemoveBlockUserReq& request, RemoveBlockUserRes& answer) {
+    auto removed = std::erase_if(caller.Account().Player.UserBlocks,
+                                 [&](const UserBlock& block) { return block.UserSimple.UserSeq == request.userSeq; });
+    Require(removed, ResultCode::NotFound);
+    answer.userSeq = request.userSeq;
+}
+
+namespace {
+
+struct Reports { // of the day
+    RECORD(Reports)
+    int64_t Day = 0;
+    std::vector<int64_t> Users;
+};
+DESCRIBE(Reports, Day, Users)
+
+struct Follows {
+    RECORD(Follows)
+    std::vector<int64_t> Followers;
+};
+DESCRIBE(Follows, Followers)
+
+struct UsedCoupons {
+    RECORD(UsedCoupons)
+    std::vector<std::string> Codes;
+};
+DESCRIBE(UsedCoupons, Codes)
+
+} // namespace
+
+static void ReportUser(Caller& caller, const ReportUserReq& request, ReportUserRes&) {
+    using enum ReportUserResult;
+    constexpr int LongestReason = 200;
+    constexpr size_t ReportsOfADay = 5;
+    Require(request.UserSeq != caller.UserSeq && caller.World.Accounts().contains(request.UserSeq), NotFound);
+    Require(Text::Length(request.Reason) <= LongestReason, TooLong);
+    Reports& reports = caller.Own<Reports>();
+    int64_t today = caller.Now().ticks / TimeSpan::FromDays(1).ticks;
+    if (reports.Day != today) reports = {today};
+    Require(!std::ranges::count(reports.Users, request.UserSeq), SameUser);
+    Require(reports.Users.size() < ReportsOfADay, TooManyToday);
+    reports.Users.push_back(request.UserSeq);
+}
+
+static void FollowUser(Caller& caller, const FollowUserReq& request, FollowUserRes& answer) {
+    Require(request.TargetUser != caller.UserSeq && caller.World.Accounts().contains(request.TargetUser),
+            ResultCode::FollowUserNotFound);
+    std::vector<int64_t>& followers = caller.World.Of<Follows>(request.TargetUser).Followers;
+    Require(!std::ranges::count(followers, caller.UserSeq), ResultCode::AlreadyFollow);
+    followers.push_back(caller.UserSeq);
+    answer.FollowCount = std::ssize(followers);
+}
+
+static void UnFollowUser(Caller& caller, const UnFollowUserReq& request, UnFollowUserRes& answer) {
+    std::vector<int64_t>& followers = caller.World.Of<Follows>(request.TargetUser).Followers;
+    Require(std::erase(followers, caller.UserSeq), ResultCode::NotFollowing);
+    answer.FollowCount = std::ssize(followers);
+}
+
+static void ShowFollowers(Caller& caller, const ProfileAsked& profile) {
+    const std::vector<int64_t>& followers = caller.World.Of<Follows>(profile.UserSeq).Followers;
+    FollowIconState state = profile.UserSeq == caller.UserSeq               ? FollowIconState::Mine
+                            : std::ranges::count(followers, caller.UserSeq) ? FollowIconState::AlreadyFollow
+                                                                            : FollowIconState::NotFollow;
+    profile.Data.FollowCount = std::ssize(followers);
+    profile.Data.FollowIconState = static_cast<uint8_t>(state);
+}
+
+static void FollowEachOther(Caller& caller, const PersonMade& person) {
+    for (int64_t other = World::FirstUserSeq; other < World::FirstUserSeq + person.Place; ++other)
+        if (caller.Random(3) == 0) caller.World.Of<Follows>(other).Followers.push_back(caller.UserSeq);
+}
+
+// Coupons and VIP: their gifts go by mail.
+
+namespace {
+
+struct Coupon {
+    const char* Code;
+    bool IsExpired;
+    GiftItemInfo Gift;
+};
+
+constexpr auto Money = static_cast<uint8_t>(ObtainType::Monetary_Money);
+constexpr auto Functional = static_cast<uint8_t>(ObtainType::Item_Global_Functional);
+const Coupon Coupons[] = {{"WELCOME", false, {Money, 1, 100}},
+                          {"FIRSTSTEP", false, {Functional, 1, 5}},
+                          {"LASTYEAR", true, {Money, 2, 5000}}};
+
+} // namespace
+
+static void UseCoupon(Caller& caller, const UseCouponReq& request, UseCouponRes& answer) {
+    const Coupon* coupon = std::ranges::find(Coupons, request.coupon, &Coupon::Code);
+    Require(coupon != std::end(Coupons), ResultCode::CouponNotFound);
+    Require(!coupon->IsExpired, ResultCode::CouponExpired);
+    std::vector<std::string>& used = caller.Own<UsedCoupons>().Codes;
+    Require(!std::ranges::count(used, coupon->Code), ResultCode::CouponUsed);
+    used.push_back(coupon->Code);
+    answer.ObtainList = {coupon->Gift};
+    SendGifts(caller, "mail_coupon_gift", answer.ObtainList);
+}
+
+static void VipEnter(Caller& caller, const VipEnterReq&, VipEnterRes& answer) {
+    const GetPlayerDataRes& player = caller.Account().Player;
+    answer = {.Vip = player.userInfo.Vip,
+              .VipPoint = caller.Own<VipPoints>().Points,
+              .RewardPossibleVips = player.RewardPossibleVips};
+}
+
+static void VipReward(Caller& caller, const VipRewardReq& request, VipRewardRes& answer) {
+    GetPlayerDataRes& player = caller.Account().Player;
+    auto grade = caller.Tables.Rows<VIPMasterCSVData>().First([&](const auto& row) { return row.Vip == request.Vip; });
+    Require(grade && std::erase(player.RewardPossibleVips, request.Vip), VipRewardResult::First);
+    std::vector<GiftItemInfo> gifts;
+    for (TableRow<VIPRewardCSVData> row : caller.Tables.Rows<VIPRewardCSVData>())
+        if (row->Vip_RewardGroupId == grade->Vip_RewardGroupId)
+            gifts.push_back({static_cast<uint8_t>(row->obtainType), row->obtainId, row->qty, row->period_min});
+    SendGifts(caller, "mail_vip_gift", std::move(gifts));
+    answer.RewardPossibleVips = player.RewardPossibleVips;
+}
+
+static void MakeVip(Caller& caller) { AddVipPoints(caller, 2'750); } // some rewards wait
+
+static const Answers answers(&GetData, &GetTargetUserData, &SetComment, &SetPlayerOptions, &UnregisterUserReserve,
+                             &UnregisterUserCancel, &AddBlockUser, &RemoveBlockUser, &ReportUser, &FollowUser,
+                             &UnFollowUser, &UseCoupon, &VipEnter, &VipReward);
+static const Listeners listeners(&ShowFollowers, &FollowEachOther);
+static const Given given("Veteran", &MakeVip);

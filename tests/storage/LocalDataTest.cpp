@@ -181,10 +181,11 @@ TEST_F(LocalDataTest, TakesEmoticonsAwayThatThePlayerLost) {
     Restart();
     for (int i = 0; i < 4; ++i) Data::IngameEmoticonData.SetIngameEmoticonList(i, 10 + i);
     Data::IngameEmoticonData.Save();
-    for (int64_t owned : {11, 13, 99}) NetDataManager::PlayerData().OwnedCostumes.push_back({{.CostumeId = owned}});
+    for (int64_t owned : {11, 13, 99})
+        NetDataManager::PlayerData().UpdateCostumeInventory({{.CostumeId = owned}, /*isInfinity=*/true});
     Data::Instance().CheckIngameEmoticonData();
     EXPECT_EQ(Data::IngameEmoticonData.IngameEmoticonArr(), (std::array<int64_t, 4>{0, 11, 0, 13}));
-    NetDataManager::PlayerData() = {};
+    NetDataManager::PlayerData().Clear();
     Data::Instance().CheckIngameEmoticonData();
     Restart();
     EXPECT_EQ(Data::IngameEmoticonData.IngameEmoticonArr(), (std::array<int64_t, 4>{}));

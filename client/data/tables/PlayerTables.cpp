@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 
+DESCRIBE_ENUM(PlayerConditionType, None, VeryBad, Bad, Normal, Good, Infinity)
 DESCRIBE_ENUM(PopStarGradeResourceGroup, None, Normal, Bronze, Silver, Gold1, Gold2)
 
 DESCRIBE(LevelCSVData, (Level, Key("Lv")), Exp)

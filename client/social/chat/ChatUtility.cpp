@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/options/OptionDataManager.h"
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/MotionUtility.h"
 #include "client/base/CommonUtility.h"
 #include "client/base/ConstantUtility.h"
@@ -103,10 +104,8 @@ std::vector<ChatMessageInfoPtr> ChatUtility::CheckBlockUserChat(const std::vecto
 }
 
 int64_t ChatUtility::GetCheckMotionCommandByMessage(const std::string& message) {
-    const DateTime now = NetDataManager::ServerTime();
-    for (const CostumeInfo& owned : NetDataManager::PlayerData().OwnedCostumes) {
-        if (!owned.isInfinity && NetworkUtility::ToDateTime(owned.toDt) <= now) continue;
-        TableRow<MotionCSVData> motion = MotionUtility::GetMotionTableData(owned.CostumeId());
+    for (const Shared<OwnCostumeInfo>& owned : NetDataManager::PlayerData().CostumeInventoryInfo().CostumeList()) {
+        TableRow<MotionCSVData> motion = MotionUtility::GetMotionTableData(owned->itemId);
         if (motion && motion->UseMotionCommand && motion->IsContainsMotioncommand(message))
             return motion->CostumeIndex();
     }

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/language/SupportLanguageInfo.h"
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
@@ -55,7 +56,7 @@ bool MacroChatData::SetDefault(int macroIndex) {
     auto isDefault = [&](LanguageType type) { return macro->MacroText == LanguageUtility::GetDescription(key, type); };
     if (macro->MacroText.empty() || std::ranges::any_of(SupportLanguageInfo::SupportLanguageTypeList(), isDefault))
         macro->MacroText = macro->TempMacroText = macro->DefaultMacroText;
-    if (before.MacroText.empty() || !NetDataManager::PlayerData().HasCostume(macro->MotionIndex))
+    if (before.MacroText.empty() || !NetDataManager::PlayerData().CostumeInventoryInfo().Contains(macro->MotionIndex))
         macro->MotionIndex = macro->TempMotionIndex = -1;
     return macro->MacroText != before.MacroText || macro->MotionIndex != before.MotionIndex;
 }

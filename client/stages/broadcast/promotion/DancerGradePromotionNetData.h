@@ -1,5 +1,6 @@
 #pragma once
 
+#include "protocol/Player.h"
 #include "protocol/PveIngame.h"
 
 #include <optional>
@@ -17,6 +18,14 @@ struct DancerGradePromotionNetData {
         std::erase_if(PromotionStageInfoList,
                       [&](const auto& known) { return known.StageIndex == stageInfo.StageIndex; });
         PromotionStageInfoList.push_back(stageInfo);
+    }
+    void SetPromotionData(const Messages::UserPromotion& promotion) {
+        IsPromotionExecute = promotion.IsPromotionExecute;
+        PromotionOpen_DancerGrade = promotion.PromotionInfo.PromotionGrade;
+        PromotionStageInfoList = promotion.PromotionInfo.PromotionStageInfos;
+    }
+    void CheckDancerGradePromotionNotification(bool isDancerGradeUp) { // after a rise the player is told anew
+        if (isDancerGradeUp) IsFirstNotification = true;
     }
     void Clear() { *this = {}; }
 };

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "protocol/Models.h"
+
+#include <optional>
+
+// The couple of a user.
+class CoupleInfo {
+public:
+    // Of the two members only those that are known.
+    void SetCoupleInfo(const Messages::CoupleInfo& common, const std::optional<Messages::UserCoupleInfo>& male,
+                       const std::optional<Messages::UserCoupleInfo>& female);
+    void Clear() { *this = CoupleInfo(); }
+
+    bool IsCouple() const { return _commonCoupleInfo.has_value(); }
+    int64_t CoupleUserSeq() const { return IsCouple() ? _commonCoupleInfo->CoupleSeq : -1; }
+    int CoupleGrade() const { return IsCouple() ? _commonCoupleInfo->Grade : -1; }
+    const std::optional<Messages::CoupleInfo>& CommonCoupleInfo() const { return _commonCoupleInfo; }
+    const std::optional<Messages::UserCoupleInfo>& MaleUserInfo() const { return _maleUserInfo; }
+    const std::optional<Messages::UserCoupleInfo>& FeMaleUserInfo() const { return _feMaleUserInfo; }
+    const std::optional<Messages::UserCoupleInfo>& OtherUserInfo() const; // the player's partner
+    int64_t RingId() const { return _RingId; }                            // a couple costume
+
+private:
+    static constexpr int64_t DefaultRing = 1;
+
+    std::optional<Messages::CoupleInfo> _commonCoupleInfo;
+    std::optional<Messages::UserCoupleInfo> _maleUserInfo, _feMaleUserInfo;
+    int64_t _RingId = DefaultRing;
+};

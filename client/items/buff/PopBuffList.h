@@ -1,0 +1,16 @@
+#pragma once
+
+#include "client/ui/PopUpBase.h"
+
+class PopBuffList_BuffInfoItem;
+
+// What works for the player at the moment, and for how long.
+class PopBuffList : public PopUpBase {
+    COMPONENT(PopBuffList, PopUpBase)
+public:
+    static Ref<PopBuffList> CreatePop();
+    void OpenPop(); // closes at once when nothing works
+
+private:
+    Ref<PopBuffList_BuffInfoItem> _buffInfoItemOrigin;
+};

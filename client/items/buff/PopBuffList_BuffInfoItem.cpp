@@ -1,0 +1,19 @@
+#include "client/items/buff/PopBuffList_BuffInfoItem.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/items/buff/BuffInfoData.h"
+#include "client/ui/widgets/Countdown.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(PopBuffList_BuffInfoItem, _buffNameText, _buffRemainTimeText)
+
+static std::string GetRemainTime(TimeSpan left) {
+    int64_t minutes = std::max<int64_t>(1, static_cast<int64_t>(left.TotalMinutes()));
+    return Format("({0:D2}:{1:D2})", minutes / 60, minutes % 60);
+}
+
+void PopBuffList_BuffInfoItem::SetData(const BuffInfoData& buff) {
+    if (buff.TableData)
+        _buffNameText->SetText(LanguageUtility::GetDescriptionFormat(buff.TableData->LanguageKeyDes, buff.Value));
+    Countdown::Show(*_buffRemainTimeText, {.end = buff.ExpirationTime, .format = GetRemainTime});
+}

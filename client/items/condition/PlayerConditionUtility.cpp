@@ -1,0 +1,24 @@
+#include "client/items/condition/PlayerConditionUtility.h"
+
+#include "client/items/InventoryUtility.h"
+#include "client/items/UserInventory.h"
+
+PlayerConditionType PlayerConditionUtility::GetConditionType(int condition) {
+    if (condition > 80) return PlayerConditionType::Good;
+    if (condition > 20) return PlayerConditionType::Normal;
+    return condition > 0 ? PlayerConditionType::Bad : PlayerConditionType::VeryBad;
+}
+
+std::optional<Messages::ItemInfo> PlayerConditionUtility::GetItemToUse(int condition, int target) {
+    if (condition >= std::min(target, MAX_CONDITION_VALUE)) return std::nullopt;
+    auto items = InventoryUtility::MyInventory().GetItemList_GlobalFunc(ItemGlobalFuncType::Condition_Add);
+    auto restores = [](const auto& item) { return item->template GetTableData<ItemGlobalFunctionalCSVData>()->Value; };
+    auto first = std::ranges::min_element(items, {}, [&](const auto& item) {
+        return std::tuple(restores(item), item->isInfinity, item->expireTime.ticks);
+    });
+    if (first == items.end() || restores(*first) < 1) return std::nullopt;
+    Messages::ItemInfo used = (*first)->ServerItemInfo();
+    int needed = (target - condition + restores(*first) - 1) / restores(*first);
+    used.ItemQty = std::min(used.ItemQty, needed);
+    return used;
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "client/data/tables/PlayerTables.h"
+#include "protocol/Models.h"
+
+// The rules of the condition, which dancing costs and time brings back.
+namespace PlayerConditionUtility {
+
+constexpr int MAX_CONDITION_VALUE = 100;
+PlayerConditionType GetConditionType(int condition); // Infinity comes from a buff, never from the value
+
+// What brings the condition up to the target, out of the player's bag: the weakest items first, and of those the ones
+// that expire first. Another one may be needed afterwards; none when there is nothing to do.
+std::optional<Messages::ItemInfo> GetItemToUse(int condition, int target);
+
+} // namespace PlayerConditionUtility

@@ -1,0 +1,76 @@
+#include "client/items/condition/PopCondition.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/data/CSVDataManager.h"
+#include "client/items/condition/ConditionColumnElement.h"
+#include "client/items/condition/PlayerConditionUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/PlayerPacket.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(PopCondition::ConditionInfo, ConditionType, ConditionBigSprite, ConditionSmallSprite, Selection)
+DESCRIBE(PopCondition, _priceText, _curConditionText, _conditionInfo, _conditionImage, _conditionGauge,
+         _conditionTypeIcon, _conditionColumnElement, _priceColor, _lackColor, OnClickRecovery)
+
+Ref<PopCondition> PopCondition::CreatePopup() { return CreateFrom<PopCondition>("Popup/Condition/PopCondition"); }
+
+void PopCondition::OpenPopup() {
+    OpenPop();
+    InitializePopup();
+}
+
+void PopCondition::InitializePopup() {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    _curConditionText->SetText(Format("{0}%", player.Ap));
+    _conditionGauge->SetFillAmount(static_cast<float>(player.Ap) / PlayerConditionUtility::MAX_CONDITION_VALUE);
+    ShowClasses(player.ConditionType());
+    ShowEffects(player.ConditionType());
+    _priceText->SetText(Format("{0:#,##0}", RecoveryPrice));
+    _priceText->SetColor(player.Ruby() < RecoveryPrice ? _lackColor : _priceColor);
+}
+
+void PopCondition::ShowClasses(PlayerConditionType current) {
+    for (size_t i = 0; i < _conditionInfo.size() && i < _conditionTypeIcon.size(); ++i) {
+        const ConditionInfo& info = _conditionInfo[i];
+        bool isCurrent = info.ConditionType == current;
+        if (isCurrent) _conditionImage->SetSprite(info.ConditionBigSprite);
+        info.Selection->SetActive(isCurrent);
+        _conditionTypeIcon[i]->SetSprite(info.ConditionSmallSprite);
+        _conditionTypeIcon[i]->SetAlpha(isCurrent ? 1 : 0.7f);
+    }
+}
+
+void PopCondition::ShowEffects(PlayerConditionType current) {
+    for (const Ref<ConditionColumnElement>& row : _columnList) Destroy(row);
+    _columnList.clear();
+    SceneObject& origin = _conditionColumnElement->GetObject();
+    origin.SetActive(false);
+    for (TableRow<ConditionCSVData> effect : CSVDataManager::CONDITION) {
+        Ref<ConditionColumnElement> row = Instantiate(_conditionColumnElement, origin.Parent());
+        row->GetObject().SetActive(true);
+        _columnList.push_back(row);
+        row->SetData(*effect, current, /*isStriped=*/_columnList.size() % 2 == 1);
+    }
+}
+
+void PopCondition::OnClickRecovery() {
+    if (NetDataManager::PlayerData().Ap >= PlayerConditionUtility::MAX_CONDITION_VALUE)
+        return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("pop_msg_AP_charge_max"));
+    MessageBoxUtility::MessageBoxConfirmCancel(
+        LanguageUtility::GetDescriptionFormat("msg_AP_charge_notice", RecoveryPrice), {this, &PopCondition::Recover});
+}
+
+void PopCondition::Recover() { PacketManager::GetPacketProc<PlayerPacket>().RequestChargeAp(); }
+
+void PopCondition::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) InitializePopup();
+}
+
+void PopCondition::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
+}

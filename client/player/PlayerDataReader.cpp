@@ -1,0 +1,104 @@
+#include "client/player/PlayerDataReader.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/options/OptionDataManager.h"
+#include "client/avatar/wardrobe/MyCoordiNetData.h"
+#include "client/community/MailBoxNetData.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/CostumeTables.h"
+#include "client/guild/FamJoinNetData.h"
+#include "client/guild/FamNoticeNetData.h"
+#include "client/items/UserInventory.h"
+#include "client/mall/CartNetData.h"
+#include "client/mall/ShoppingMallInfoNetData.h"
+#include "client/mall/gacha/CostumeGachaNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/statusbar/StatusBarUI.h"
+#include "client/tutorial/TutorialNetData.h"
+
+using namespace Messages;
+
+static void ReadPublicFace(PlayerInfo& player, const GetPlayerDataRes& data) {
+    player.UserSeq = data.userInfo.UserSeq;
+    player.NickName = data.userInfo.Nick;
+    player.Comment = data.userInfo.Comment;
+    player.Gender = static_cast<GenderType>(data.avatarGender);
+    player.SetLevel(data.userInfo.Level, data.userInfo.LevelExp, /*checkLevelUp=*/false);
+    player.UpdateMyDancerGrade(data.userInfo.DancerGrade, /*checkPreDancerGrade=*/false);
+    player.ProfileInfo = data.userInfo.ProfileInfo;
+    player.Vip = data.userInfo.Vip;
+    player.RewardPossibleVips = data.RewardPossibleVips;
+    player.TrainingInfoList = data.TrainingInfo;
+}
+
+static void ReadCouple(PlayerInfo& player, const GetPlayerDataRes& data) {
+    if (data.HasCoupleData) {
+        std::optional<UserCoupleInfo> partner = data.OtherUserInfo, unknown;
+        bool isMale = partner->UserInfo.AvatarGender == static_cast<uint8_t>(GenderType::M);
+        player.Couple.SetCoupleInfo(data.CoupleInfo, isMale ? partner : unknown, isMale ? unknown : partner);
+    }
+    for (int64_t costume : data.CoupleInfo.Equips) player.EquipCoupleAvatar.EquipCostume(costume);
+}
+
+static void ReadBag(PlayerInfo& player, const GetPlayerDataRes& data) {
+    player.SetDen(data.den);
+    player.SetRuby(data.ruby);
+    player.ItemInventoryInfo().SetValue(MonetaryPointType::CostumeGacha_Point, data.GachaPoint);
+    player.ItemInventoryInfo().SetValue(MonetaryPointType::StarCoin, data.StarCoin);
+    player.UpdateCostumeInventory(data.OwnedCostumes);
+    player.UpdateItemInventoryInfo(data.OwnedItems);
+}
+
+static void ReadCampaigns(PlayerInfo& player, const GetPlayerDataRes& data) {
+    player.ShowDancerStageId = data.StageIndex;
+    player.LordOfStarData = data.LordOfStarData;
+    player.StarAcademyInfo = data.StarAcademyData;
+    NetDataManager::DancerGradePromotionNetData().SetPromotionData(data.PromotionInfo);
+    NetDataManager::Tutorial().SetData(data.TutorialInfo);
+}
+
+static void ReadWardrobe(PlayerInfo& player, const GetPlayerDataRes& data) {
+    player.EquipAvatar = EquipAvatarInfo(AvatarInfo{data.skinColor, data.CurrentEquips});
+    player.EquipAvatar.Gender = player.Gender;
+    std::vector<MyCoordiInfo>& outfits = NetDataManager::MyCoordiNetData().myCoordiInfoList;
+    outfits.clear();
+    for (const AvatarCodyInfo& outfit : data.AvatarCodyInfos)
+        outfits.push_back({outfit.Slot, outfit.Title, outfit.Memo, outfit.parts});
+    std::vector<int64_t>& cart = NetDataManager::CartNetData().costumeList = data.CostumeCarts;
+    std::erase_if(cart, [](int64_t costume) { return !CSVDataManager::COSTUME.Find(costume); });
+    NetDataManager::ShoppingMallInfoNetData().SetGradeInfo(data.ShoppingMallGradeInfo);
+    NetDataManager::CostumeGachaNetData().SetData(data.CostumeGachaInfo);
+}
+
+static void ReadFamAndMail(const GetPlayerDataRes& data) {
+    NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
+    NetDataManager::FamNoticeNetData().UpdateNotice(data.FamNotice);
+    for (const MailCategoryUnreadInfo& info : data.MailUnreadInfos)
+        NetDataManager::MailNetData().SetNotice_MoreUnread(static_cast<MailCategory>(info.Category), info.HasUnread);
+}
+
+void PlayerDataReader::Read(const GetPlayerDataRes& data) {
+    PlayerInfo& player = NetDataManager::PlayerData();
+    player.Clear();
+    ReadPublicFace(player, data);
+    for (const UserBlock& block : data.UserBlocks) player.AddBlockUser(block);
+    player.Ap = data.ap;
+    player.ApUpdateFrequencySec = data.ApUpdateFrequencySec;
+    player.ApUpdateRemainSec = static_cast<float>(data.ApRemainSec);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
+    ReadBag(player, data);
+    ReadWardrobe(player, data);
+    ReadFamAndMail(data);
+    ReadCouple(player, data);
+    ReadOptions(data.Option);
+    ReadCampaigns(player, data);
+}
+
+void PlayerDataReader::ReadOptions(const PlayerOptions& options) {
+    NetDataManager::PlayerOption() = options;
+    auto language = static_cast<LanguageType>(options.Language);
+    if (LanguageUtility::IsSupportLanguageType(language)) // in any other the game would have no texts
+        OptionDataManager::Instance().SetLanguageType(language);
+}

@@ -1,0 +1,82 @@
+#include "client/player/grade/DancerGradeUtility.h"
+
+#include "client/app/language/TranslationAsset.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/PlayerTables.h"
+#include "client/storage/packages/ResourceLoad.h"
+#include "engine/render/SpriteAtlas.h"
+#include "engine/ui/Image.h"
+#include "protocol/Models.h"
+
+using CSVDataManager::DANCERGRADEMASTER;
+
+static constexpr std::string_view Package = "DancerGrade";
+
+// A badge or a plate, in the player's language.
+static Shared<Sprite> GetWrittenSprite(const std::string& name) {
+    auto asset = ResourceLoad::Load<TranslationSpriteAsset>(Package, std::string(Package) + "/" + name + ".asset");
+    return asset ? asset->GetSprite() : nullptr;
+}
+
+static Shared<Sprite> GetAtlasSprite(const std::string& name) {
+    auto atlas = ResourceLoad::Load<SpriteAtlas>(Package, std::string(Package) + "/DancerGrade.spriteatlas");
+    return atlas ? atlas->GetSprite(name) : nullptr;
+}
+
+static void SetSprite(const Ref<Image>& image, int grade, Shared<Sprite> (*getSprite)(int)) {
+    if (!DancerGradeUtility::GetDancerGradeInfo(grade)) return;
+    image->SetSprite(getSprite(grade));
+    image->SetNativeSize();
+}
+
+const CSVList<DancerGradeMasterCSVData>& DancerGradeUtility::GetDancerGradeMaster() { return DANCERGRADEMASTER; }
+
+TableRow<DancerGradeMasterCSVData> DancerGradeUtility::GetDancerGradeInfo(int gradeIndex) {
+    return DANCERGRADEMASTER.First([=](const DancerGradeMasterCSVData& row) { return row.Grade == gradeIndex; });
+}
+
+int DancerGradeUtility::MaxDancerGrade() {
+    return DANCERGRADEMASTER.IsEmpty() ? 1 : DANCERGRADEMASTER[DANCERGRADEMASTER.Count() - 1]->Grade;
+}
+
+bool DancerGradeUtility::IsMaxDancerGrade(int grade) { return grade == MaxDancerGrade(); }
+
+std::vector<Messages::GiftItemInfo> DancerGradeUtility::GetDancerGradeRewardInfo(int gradeIndex) {
+    std::vector<Messages::GiftItemInfo> rewards;
+    for (TableRow<DancerGradeRewardCSVData> row : CSVDataManager::DANCERGRADEREWARD)
+        if (row->Grade == gradeIndex)
+            rewards.push_back({static_cast<uint8_t>(row->ObtainType), row->ObtainId, row->Qty, row->Period});
+    return rewards;
+}
+
+std::string DancerGradeUtility::GetGradeName(int gradeIndex) {
+    TableRow<DancerGradeMasterCSVData> grade = GetDancerGradeInfo(gradeIndex);
+    return grade ? grade->DancerGradeName() : std::string();
+}
+
+void DancerGradeUtility::SetSpriteDancerGrade(const Ref<Image>& image, int grade) {
+    SetSprite(image, grade, GetSpriteDancerGrade);
+}
+void DancerGradeUtility::SetSpriteDancerGradeName(const Ref<Image>& image, int grade) {
+    SetSprite(image, grade, GetSpriteDancerGradeName);
+}
+void DancerGradeUtility::SetSpriteDancerGradeIcon(const Ref<Image>& image, int grade) {
+    SetSprite(image, grade, GetSpriteDancerGradeIcon);
+}
+
+Shared<Sprite> DancerGradeUtility::GetSpriteDancerGrade(int grade) {
+    TableRow<DancerGradeMasterCSVData> row = GetDancerGradeInfo(grade);
+    return row ? GetWrittenSprite(row->DancerGradeSpriteName) : nullptr;
+}
+Shared<Sprite> DancerGradeUtility::GetSpriteDancerGradeName(int grade) {
+    TableRow<DancerGradeMasterCSVData> row = GetDancerGradeInfo(grade);
+    return row ? GetWrittenSprite(row->DancerGradeBigSpriteName()) : nullptr;
+}
+Shared<Sprite> DancerGradeUtility::GetSpriteDancerGradeIcon(int grade) {
+    TableRow<DancerGradeMasterCSVData> row = GetDancerGradeInfo(grade);
+    return row ? GetAtlasSprite(row->DancerGradeIconName) : nullptr;
+}
+Shared<Sprite> DancerGradeUtility::GetSpriteDancerGradeSlotThumb(int grade) {
+    TableRow<DancerGradeMasterCSVData> row = GetDancerGradeInfo(grade);
+    return row ? GetAtlasSprite(row->DancerGradeSlotThumb) : nullptr;
+}
