@@ -1,6 +1,7 @@
 #include "protocol/Player.h"
 #include "client/data/tables/PlayerTables.h"
 #include "engine/core/Text.h"
+#include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/data/CSVTable.h"
 #include "client/data/tables/PlayerTables.h"
 #include "client/ui/lists/TableViewController.h"
 
