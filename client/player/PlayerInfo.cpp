@@ -59,7 +59,8 @@ PlayerConditionType PlayerInfo::ConditionType() const { return PlayerConditionUt
 void PlayerInfo::CheckUseApItem() {
     const LocalUserData& options = OffLineDataManager::LocalUserData;
     if (!options.UseApItem || NetDataManager::BuffNetData().IsConditionFree()) return;
-    // RequestUseApRecoveryItem(PlayerConditionUtility::GetItemToUse(Ap, options.AutoApValue)), with the items' service
+    if (std::optional<ItemInfo> item = PlayerConditionUtility::GetItemToUse(Ap, options.AutoApValue))
+        PacketManager::GetPacketProc<InventoryPacket>().RequestUseApRecoveryItem(*item);
 }
 
 bool PlayerInfo::SetLevel(int level, int levelExp, bool checkLevelUp) {
