@@ -1,0 +1,24 @@
+#include "client/items/bag/PopMyBag.h"
+#include "client/items/buff/PopBuffList.h"
+#include "client/items/condition/PopCondition.h"
+#include "client/items/vip/PopVip.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/grade/PopGradeUp.h"
+#include "client/player/grade/PopStarGrade.h"
+#include "client/player/profile/PopCharacterInfo.h"
+#include "tests/playing/Opener.h"
+
+static const Opener myBag("PopMyBag", [] { PopMyBag::CreatePopup()->Open(ItemInventoryType::MyBag); });
+static const Opener buffList("PopBuffList", [] { PopBuffList::CreatePop()->OpenPop(); });
+static const Opener condition("PopCondition", [] { PopCondition::CreatePopup()->OpenPopup(); });
+static const Opener vip("PopVip", [] { PopVip::CreatePopup()->OpenPop(); });
+static const Opener starGrade("PopStarGrade", [] { PopStarGrade::CreatePop()->OpenPop(); });
+static const Opener gradeUp("PopGradeUp", [](Player&, Words& words) { // from the grade before
+    const int grade = words.TakeNumber();
+    PopGradeUp::CreatePopup()->OpenPop(grade - 1, grade);
+});
+static const Opener characterInfo("PopCharacterInfo", [](Player&, Words& words) { // of a user; 0: the player's own
+    const int user = words.TakeNumber();
+    PopCharacterInfo::CreatePopup()->OpenPopup(user > 0 ? user : NetDataManager::PlayerData().UserSeq);
+});
