@@ -20,6 +20,7 @@ struct AvatarCreateReq : RequestBase {
     uint8_t Gender = 0; // GenderType
     std::string SkinColor;
 };
+enum class CreateAvatarResult : int { Success, NickTaken, BadNick, HasAvatar };
 struct AvatarCreateRes : ResponseBase {
     RECORD(AvatarCreateRes, ResponseBase)
 };
@@ -105,6 +106,7 @@ struct AvatarChangeNickReq : RequestBase {
     RECORD(AvatarChangeNickReq, RequestBase)
     std::string New;
 };
+enum class ChangeNickResult : int { Success, SameNick, NickTaken, NoTicket };
 struct AvatarChangeNickRes : ResponseBase {
     RECORD(AvatarChangeNickRes, ResponseBase)
     std::string Nick;
@@ -115,6 +117,7 @@ struct AvatarChangeSkinColorReq : RequestBase {
     RECORD(AvatarChangeSkinColorReq, RequestBase)
     std::string SkinColor;
 };
+enum class ChangeSkinColorResult : int { Success, NoTicket };
 struct AvatarChangeSkinColorRes : ResponseBase {
     RECORD(AvatarChangeSkinColorRes, ResponseBase)
     std::string SkinColor;
@@ -146,6 +149,7 @@ struct CoupleEquipCostumeReq : RequestBase {
     std::vector<uint8_t> Hash; // the couple's
     AvatarEquip EquipInfo;
 };
+enum class CoupleCostumeResult : int { Success, CoupleParted };
 struct CoupleEquipCostumeRes : ResponseBase {
     RECORD(CoupleEquipCostumeRes, ResponseBase)
     AvatarEquip EquipStatus;

@@ -1,0 +1,4 @@
+#include "tests/examples/dressing/PopExampleDressing.h"
+#include "tests/playing/Opener.h"
+
+static const Opener dressing("PopExampleDressing", [] { PopExampleDressing::CreatePopup()->Open(); });
