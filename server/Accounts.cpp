@@ -73,20 +73,24 @@ Caller Accounts::Make(Caller& caller, Origin origin) {
     UserAccount& account = caller.World.AddAccount();
     account.Provider = origin.provider;
     account.Id = origin.id;
-    if (origin.gender == GenderType::None) origin.gender = account.UserSeq() % 2 ? GenderType::F : GenderType::M;
     Messages::GetPlayerDataRes& player = account.Player;
     player.userInfo.Nick = "Dancer" + std::to_string(account.UserSeq());
     player.userInfo.Level = player.userInfo.DancerGrade = 1;
-    player.avatarGender = static_cast<uint8_t>(origin.gender);
-    player.skinColor = "F3CFB3";
     player.den = 100'000;
     player.ruby = 1'000;
     player.ap = 100;
     player.ApUpdateFrequencySec = 300;
     Caller owner = caller.For(account.UserSeq());
     owner.Announce(AccountMade());
-    owner.Announce(AvatarMade());
+    if (origin.gender != GenderType::None) MakeAvatar(owner, origin.gender, "F3CFB3");
     return owner;
+}
+
+void Accounts::MakeAvatar(Caller& caller, GenderType gender, const std::string& skinColor) {
+    Messages::GetPlayerDataRes& player = caller.Account().Player;
+    player.avatarGender = static_cast<uint8_t>(gender);
+    player.skinColor = skinColor;
+    caller.Announce(AvatarMade());
 }
 
 UserAccount& Accounts::SignIn(Caller& caller, Provider provider, const std::string& id) {

@@ -25,9 +25,10 @@ namespace Accounts {
 struct Origin {
     Provider provider{};
     std::string id;      // none: one of the other people
-    GenderType gender{}; // none: any
+    GenderType gender{}; // none: the player makes his avatar himself
 };
-Caller Make(Caller& caller, Origin origin);                                    // who acts for the new account
+Caller Make(Caller& caller, Origin origin); // who acts for the new account
+void MakeAvatar(Caller& caller, GenderType gender, const std::string& skinColor);
 UserAccount& SignIn(Caller& caller, Provider provider, const std::string& id); // makes one when there is none
 
 void SetLevel(Caller& caller, int level); // and the dancer grade that goes with it

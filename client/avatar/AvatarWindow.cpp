@@ -3,14 +3,14 @@
 #include "client/avatar/AvatarController.h"
 #include "engine/ui/Canvas.h"
 
-DESCRIBE(AvatarWindow, _place, _metres, _changesIdle)
+DESCRIBE(AvatarWindow, _stand, _place, _metres, _changesIdle)
 
 void AvatarWindow::Show(const EquipAvatarInfo& outfit) {
     _outfit = outfit;
     if (IsActiveAndEnabled()) Dress();
 }
 
-void AvatarWindow::Clear() {
+void AvatarWindow::Hide() {
     GiveBack();
     _outfit.reset();
 }
@@ -52,8 +52,8 @@ void AvatarWindow::LateUpdate() {
 }
 
 void AvatarWindow::Follow() {
-    const float scale = GetRect().Size().y / _metres;
-    _place->SetLocalScale({scale, scale, scale});
+    const float unitsPerMetre = (GetRect().Size().y - _stand->AnchoredPosition().y) / _metres;
+    _stand->SetLocalScale(Vector3(1, 1, 1) * unitsPerMetre);
     if (Ref<Canvas> canvas = Canvas::Of(GetObject()))
         Avatar()->SetAvatarLayer(&GetObject(), canvas->SortingLayerId(), canvas->SortingOrder());
 }

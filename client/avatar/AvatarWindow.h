@@ -21,7 +21,7 @@ class AvatarWindow : public CommonBehaviour {
 public:
     void Show(const EquipAvatarInfo& outfit); // of its gender; an avatar of the other one takes its place
     void Show(GenderType gender) { Show(EquipAvatarInfo(gender)); }
-    void Clear(); // empty
+    void Hide(); // nobody
 
     // None while the window is empty or disabled. Ask each time: it is another one after a pause.
     Ref<AvatarController> Avatar() const { return _avatar.Value(); }
@@ -37,8 +37,9 @@ private:
     void GiveBack();
     void Follow();
 
-    Ref<Transform> _place; // turns with the finger; the avatar stands on it
-    float _metres = 1.9f;  // that the height of the rectangle shows
+    Ref<RectTransform> _stand; // has metres for units
+    Ref<Transform> _place;     // on it; turns with the finger
+    float _metres = 1.75f;     // that fit in above the stand
     bool _changesIdle = true;
 
     std::optional<EquipAvatarInfo> _outfit; // for the next avatar

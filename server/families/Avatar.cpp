@@ -1,11 +1,89 @@
+// How players look and what they are called. What they wear is in Wardrobe.cpp.
 #include "protocol/Avatar.h"
+#include "client/data/tables/ItemTables.h"
+#include "engine/core/Text.h"
+#include "server/Accounts.h"
 #include "server/Answers.h"
+#include "server/Bag.h"
 
 using namespace Messages;
 
-static void CurrentInfo(Caller& caller, const AvatarCurrentEqipsReq&, AvatarCurrentEqipsRes& answer) {
+namespace {
+
+constexpr int LongestNick = 10; // in UTF-16 units, as the client counts
+
+bool IsGoodNick(const std::string& nick) {
+    auto isAllowed = [](char32_t c) {
+        using enum Text::CharacterClass;
+        const Text::CharacterClass kind = Text::ClassOf(c);
+        return kind == Letter || kind == Digit || kind == NonSpacingMark;
+    };
+    return !nick.empty() && Text::Length(nick) <= LongestNick &&
+           std::ranges::all_of(Text::ToCodePoints(nick), isAllowed);
+}
+
+bool IsColor(const std::string& text) {
+    return text.size() == 6 && text.find_first_not_of("0123456789ABCDEF") == text.npos;
+}
+
+bool IsTaken(Caller& caller, const std::string& nick) {
+    const UserAccount* other = caller.World.FindByNick(nick);
+    return other && other->UserSeq() != caller.UserSeq;
+}
+
+// One of the tickets for that, whichever the player has.
+ItemInfo TakeTicket(Caller& caller, ItemGlobalFuncType use, Refusal noTicket) {
+    for (const ItemInfo& stack : std::vector(caller.Account().Player.OwnedItems)) {
+        if (stack.ItemType != static_cast<uint8_t>(ObtainType::Item_Global_Functional)) continue;
+        auto row = caller.Tables.Find<ItemGlobalFunctionalCSVData>(stack.ItemId);
+        const bool isLeft = stack.ItemQty > 0 && (stack.isInfinity || stack.ToDt > caller.Now().ticks);
+        if (row && row->ItemGlobalFuncType == use && isLeft) return Bag(caller).Take(stack, 1, noTicket);
+    }
+    throw noTicket;
+}
+
+void CheckNick(Caller& caller, const AvatarCheckNickReq& request, AvatarCheckNickRes&) {
+    Require(IsGoodNick(request.Nick), ResultCode::InvalidParameter);
+    Require(!IsTaken(caller, request.Nick), CheckNickResult::Taken);
+}
+
+void Create(Caller& caller, const AvatarCreateReq& request, AvatarCreateRes&) {
+    const auto gender = static_cast<GenderType>(request.Gender);
+    Require(gender == GenderType::M || gender == GenderType::F, ResultCode::InvalidParameter);
+    Require(IsColor(request.SkinColor), ResultCode::InvalidParameter);
+    Require(caller.Account().Gender() == GenderType::None, CreateAvatarResult::HasAvatar);
+    Require(IsGoodNick(request.Nick), CreateAvatarResult::BadNick);
+    Require(!IsTaken(caller, request.Nick), CreateAvatarResult::NickTaken);
+    caller.Account().Player.userInfo.Nick = request.Nick;
+    Accounts::MakeAvatar(caller, gender, request.SkinColor);
+}
+
+void CurrentInfo(Caller& caller, const AvatarCurrentEqipsReq&, AvatarCurrentEqipsRes& answer) {
+    Require(caller.Account().Gender() != GenderType::None, CurrentAvatarResult::NoAvatar);
     answer.Gender = caller.Account().Player.avatarGender;
     answer.Avatar = caller.Account().Avatar();
 }
 
-static const Answers answers(&CurrentInfo);
+void ChangeNick(Caller& caller, const AvatarChangeNickReq& request, AvatarChangeNickRes& answer) {
+    std::string& nick = caller.Account().Player.userInfo.Nick;
+    Require(IsGoodNick(request.New), ResultCode::InvalidParameter);
+    Require(request.New != nick, ChangeNickResult::SameNick);
+    Require(!IsTaken(caller, request.New), ChangeNickResult::NickTaken);
+    answer.ItemInfo = TakeTicket(caller, ItemGlobalFuncType::Item_Self_Nickname, ChangeNickResult::NoTicket);
+    answer.Nick = nick = request.New;
+}
+
+void ChangeSkinColor(Caller& caller, const AvatarChangeSkinColorReq& request, AvatarChangeSkinColorRes& answer) {
+    Require(IsColor(request.SkinColor), ResultCode::InvalidParameter);
+    answer.ItemInfo = TakeTicket(caller, ItemGlobalFuncType::Item_Self_Skin, ChangeSkinColorResult::NoTicket);
+    answer.SkinColor = caller.Account().Player.skinColor = request.SkinColor;
+}
+
+// Nobody is a couple yet.
+void EquipCoupleCostume(Caller&, const CoupleEquipCostumeReq&, CoupleEquipCostumeRes&) {
+    throw Refusal(CoupleCostumeResult::CoupleParted);
+}
+
+const Answers answers(&CheckNick, &Create, &CurrentInfo, &ChangeNick, &ChangeSkinColor, &EquipCoupleCostume);
+
+} // namespace

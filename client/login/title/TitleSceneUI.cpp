@@ -4,6 +4,7 @@
 #include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/app/sound/SoundManager.h"
+#include "client/avatar/wardrobe/CreateAvatarUI.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/account/LoginPop.h"
 #include "client/login/account/ProviderUtility.h"
@@ -19,8 +20,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _titleRehearsal, _busy,
-         _touchToScreen, _serverChangeBtnObj, _currentAccountIconImage, _serverNameText, OnClickStartGame,
+DESCRIBE(TitleSceneUI, _bundlePopup, _permissionPopup, _provisionPopup, _loginPop, _titleRehearsal, _createAvatar,
+         _busy, _touchToScreen, _serverChangeBtnObj, _currentAccountIconImage, _serverNameText, OnClickStartGame,
          OnClickSetNewAccount, OnClickServerChange)
 
 using LanguageUtility::GetDescription;
@@ -42,6 +43,7 @@ void TitleSceneUI::ClearTitle() {
     LoginPopupActive(false);
     _touchToScreen->SetActive(false);
     _titleRehearsal->CloseRehearsal();
+    _createAvatar->Close();
 }
 
 void TitleSceneUI::LoginPopupActive(bool active) {
@@ -63,8 +65,11 @@ void TitleSceneUI::BundlePopupActive(bool active, int64_t fileSize) {
     active ? _bundlePopup->OpenPopup(fileSize) : _bundlePopup->ClosePopup();
 }
 
-// The servers give every account an avatar so far.
-void TitleSceneUI::CreateAvatarSetActive(bool active) {}
+void TitleSceneUI::CreateAvatarSetActive(bool active) {
+    if (!active) return _createAvatar->Close();
+    _bundlePopup->ClosePopup(); // the creation shows by itself how far the download is
+    _createAvatar->InitCreateAvatarUI();
+}
 void TitleSceneUI::StartRehearsal() { _titleRehearsal->OpenRehearsal(); }
 
 void TitleSceneUI::TouchToScreen() {

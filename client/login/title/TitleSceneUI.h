@@ -4,6 +4,7 @@
 #include "protocol/Enums.h"
 
 class BundlePopup;
+class CreateAvatarUI;
 class Image;
 class LoginPop;
 class PermissionPopup;
@@ -48,6 +49,7 @@ private:
     Ref<ProvisionPopup> _provisionPopup;
     Ref<LoginPop> _loginPop;
     Ref<TitleRehearsal> _titleRehearsal;
+    Ref<CreateAvatarUI> _createAvatar;
     Ref<SceneObject> _busy; // below all others: seen when nothing else says that the game is at work
     Ref<SceneObject> _touchToScreen, _serverChangeBtnObj;
     Ref<Image> _currentAccountIconImage;
