@@ -7,6 +7,8 @@
 #include "engine/content/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Text.h"
+#include "server/Accounts.h"
+#include "server/GameServers.h"
 #include "tests/playing/Hand.h"
 #include "tests/playing/Movements.h"
 #include "tests/playing/Pace.h"
@@ -21,8 +23,15 @@
 
 namespace {
 
-bool hasPlayed = false; // in this process
+bool hasPlayed = false;                   // in this process
+std::pair<Provider, std::string> wasHere; // and so has an avatar
 std::string worldFile;  // only a test with several runs needs one
+
+void MakeKnown(Caller& caller) {
+    const auto& [provider, id] = wasHere;
+    if (!Given::IsKnown(id) && !caller.World.Find(provider, id))
+        Accounts::Make(caller, {provider, id, GenderType::F});
+}
 
 } // namespace
 
@@ -32,6 +41,7 @@ void Player::WasHereBefore(Provider provider, const std::string& id) {
     user.LastLoginID = id;
     user.IsCheckProvision = true;
     user.Save();
+    wasHere = {provider, id};
 }
 
 bool Player::PlayEarlier(const std::function<void(Player&)>& play, const std::string& gate) {
@@ -60,6 +70,7 @@ bool Player::PlayEarlier(const std::function<void(Player&)>& play, const std::st
 Player::Player(const std::string& gate)
     : _pace(std::make_unique<Pace>(gate, worldFile)), _hand(std::make_unique<Hand>(*this)) {
     hasPlayed = true;
+    if (gate.empty() && !wasHere.second.empty()) _pace->Servers().Act(0, &MakeKnown);
     Engine::Start({.title = "Kivendo", .hasWindow = false, .hasGraphics = false});
 }
 
