@@ -1,18 +1,45 @@
 #include "client/avatar/AvatarPacket.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneBase.h"
+#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/AvatarCreateNetData.h"
+#include "client/avatar/CostumeDecoUtility.h"
+#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/avatar/CostumeUtility.h"
+#include "client/avatar/EquipAvatarInfo.h"
+#include "client/avatar/wardrobe/MyCoordiNetData.h"
+#include "client/base/CommonUtility.h"
+#include "client/community/CoupleCostumeInventoryInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
+#include "client/statusbar/StatusBarUI.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
 using namespace Messages;
+using CostumeUtility::CostumeType;
 using LanguageUtility::GetDescription;
+using LanguageUtility::GetDescriptionFormat;
+
+static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
 AvatarPacket::AvatarPacket() : BasePacket(MAJOR::Avatar) {
     Receive(&AvatarPacket::RecvAvatarCheckNick);
     Receive(&AvatarPacket::RecvAvatarCreate);
     Receive(&AvatarPacket::RecvGetCurretAvatar);
+    Receive(&AvatarPacket::RecvChangeNick);
+    Receive(&AvatarPacket::RecvChangeSkinColor);
+    Receive(&AvatarPacket::RecvCostumeWear);
+    Receive(&AvatarPacket::RecvEquipCoupleCostume);
+    Receive(&AvatarPacket::RecvEquipCostumeDeco);
+    Receive(&AvatarPacket::RecvRemoveCostumeDeco);
+    Receive(&AvatarPacket::RecvMyCodyAdd);
+    Receive(&AvatarPacket::RecvMyCodyModify);
+    Receive(&AvatarPacket::RecvMyCodyRemove);
+    Receive(&AvatarPacket::RecvMyCodyWear);
+    Receive(&AvatarPacket::RecvMyCodyChangeCostume);
 }
 
 // ---- A new avatar
@@ -48,4 +75,203 @@ void AvatarPacket::RecvGetCurretAvatar(CurrentAvatarResult result, const AvatarC
     using enum CurrentAvatarResult; // the login asks whether there is one
     if (result != Success && result != NoAvatar)
         NetworkUtility::RecvPacketResultError(AVATAR_MINOR::CurrentInfo, result);
+}
+
+// ---- With a ticket
+
+PendingRequest AvatarPacket::RequestChangeNick(const std::string& nickName) {
+    return RequestPacket(AvatarChangeNickReq{.New = nickName});
+}
+
+void AvatarPacket::RecvChangeNick(ChangeNickResult result, const AvatarChangeNickRes& data) {
+    switch (result) {
+    case ChangeNickResult::Success:
+        Player().NickName = data.Nick;
+        Player().UpdateItemInventoryInfo(data.ItemInfo);
+        SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_item_use_success_Item_Self_Nickname"));
+        if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshProfile();
+        break;
+    case ChangeNickResult::SameNick:
+    case ChangeNickResult::NickTaken:
+        MessageBoxUtility::MessageBoxConfirm(GetDescription("pop_nick_change_error_overlap"));
+        break;
+    case ChangeNickResult::NoTicket: MessageBoxUtility::MessageBoxConfirm(GetDescription("item_use_fail1")); break;
+    default: NetworkUtility::RecvPacketResultError(AVATAR_MINOR::ChangeNick, result);
+    }
+}
+
+PendingRequest AvatarPacket::RequestChangeSkinColor(const std::string& skinColor) {
+    return RequestPacket(AvatarChangeSkinColorReq{.SkinColor = skinColor});
+}
+
+void AvatarPacket::RecvChangeSkinColor(ChangeSkinColorResult result, const AvatarChangeSkinColorRes& data) {
+    switch (result) {
+    case ChangeSkinColorResult::Success:
+        Player().EquipAvatar.SkinColor = CommonUtility::StringToColor(data.SkinColor);
+        Player().UpdateItemInventoryInfo(data.ItemInfo);
+        SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_item_use_success_Item_Self_Skin"));
+        break;
+    case ChangeSkinColorResult::NoTicket: MessageBoxUtility::MessageBoxConfirm("스킨 변경권 없음"); break;
+    default: NetworkUtility::RecvPacketResultError(AVATAR_MINOR::ChangeSkinColor, result);
+    }
+}
+
+// ---- Clothes
+
+PendingRequest AvatarPacket::RequestCostumeWear(const EquipAvatarInfo& equipAvatarInfo) {
+    AvatarCostumeWearReq request;
+    for (const CostumeTypeIndexPair& worn : equipAvatarInfo.GetEquipAllCostumeList()) {
+        if (!Player().CostumeInventoryInfo().Contains(worn.typeIndex())) continue;
+        if (worn.costumeType == CostumeType::Motion)
+            request.EquipInfo.Motion = worn.typeIndex();
+        else
+            request.EquipInfo.Parts.push_back({.CostumeId = worn.typeIndex()});
+    }
+    return RequestPacket(request);
+}
+
+static void Wear(const std::vector<CostumeSimple>& parts) {
+    for (const CostumeSimple& costume : parts) Player().EquipAvatar.EquipCostume(costume);
+}
+
+void AvatarPacket::RecvCostumeWear(const AvatarCostumeWearRes& data) {
+    Player().EquipAvatar.RemoveAllCostume();
+    Wear(data.EquipInfo.Parts);
+    Player().EquipAvatar.EquipCostume(data.EquipInfo.Motion);
+}
+
+PendingRequest AvatarPacket::RequestEquipCoupleCostume(const EquipCoupleAvatarInfo& equipAvatarInfo) {
+    CoupleEquipCostumeReq request{.Hash = NetDataManager::CoupleStoreHash()};
+    for (int64_t costume : equipAvatarInfo.EquipParts())
+        if (Player().CoupleCostumeInventoryInfo().Contains(costume))
+            request.EquipInfo.Parts.push_back({.CostumeId = costume});
+    return RequestPacket(request);
+}
+
+static void LeaveCoupleStore() {
+    if (Ref<SceneBase> scene = SceneBase::Current(); scene && scene->GetSceneType() == SceneType::CoupleStore)
+        SceneLoader::SceneLoad(SceneType::Main);
+}
+
+void AvatarPacket::RecvEquipCoupleCostume(CoupleCostumeResult result, const CoupleEquipCostumeRes& data) {
+    if (result == CoupleCostumeResult::CoupleParted)
+        MessageBoxUtility::MessageBoxConfirm(GetDescription("couplestore_error_01"), &LeaveCoupleStore);
+    if (result != CoupleCostumeResult::Success) return;
+    Player().EquipCoupleAvatar.Clear();
+    for (const CostumeSimple& costume : data.EquipStatus.Parts)
+        Player().EquipCoupleAvatar.EquipCostume(costume.CostumeId);
+}
+
+// ---- Decorations
+
+PendingRequest AvatarPacket::RequestEquipCostumeDeco(int64_t ownCostumeIndex, int64_t ownCostumeDecoIndex) {
+    return RequestPacket(AvatarCostumeDecoEquipReq{{}, {.CostumeId = ownCostumeIndex, .DecoId = ownCostumeDecoIndex}});
+}
+
+// None for what only a number can tell.
+static std::string DecoRefusal(ResultCode result) {
+    switch (result) {
+    case ResultCode::CostumeDecoCostumeNotExistDecoSlot: return GetDescription("costumegacha_error_deco_equip_msg_1");
+    case ResultCode::CostumeDecoDiffDecoType: return GetDescription("costumegacha_error_deco_equip_msg_2");
+    case ResultCode::CostumeNotFound: return GetDescription("costumegacha_error_deco_equip_msg_3");
+    case ResultCode::ExpiredCostume:
+    case ResultCode::InventoryItemExpired: return GetDescription("costumegacha_error_deco_equip_msg_4");
+    case ResultCode::CostumeDecoExistSameDecoEquipCostume: return GetDescription("costumegacha_error_deco_equip_msg_5");
+    case ResultCode::InventoryItemNotFound: return GetDescription("costumegacha_error_deco_equip_msg_6");
+    case ResultCode::CostumeDecoNotEnoughCost: return GetDescription("costumegacha_error_deco_equip_msg_7");
+    default: return "";
+    }
+}
+
+static std::string DecoRemovalRefusal(ResultCode result) {
+    switch (result) {
+    case ResultCode::CostumeNotFound: return GetDescription("costumegacha_error_deco_delete_msg_1");
+    case ResultCode::ExpiredCostume: return GetDescription("costumegacha_error_deco_delete_msg_2");
+    default: return "";
+    }
+}
+
+static void ShowRefusal(AVATAR_MINOR minor, ResultCode result, const std::string& text) {
+    if (text.empty())
+        NetworkUtility::RecvPacketResultError(minor, result);
+    else
+        MessageBoxUtility::MessageBoxConfirm(text);
+}
+
+void AvatarPacket::RecvEquipCostumeDeco(ResultCode result, const AvatarCostumeDecoEquipRes& data) {
+    if (result != ResultCode::Success)
+        return ShowRefusal(AVATAR_MINOR::EquipCostumeDeco, result, DecoRefusal(result));
+    Player().UpdateMonetaryInfo(data.RefreshMonetaryInfo);
+    Player().UpdateCostumeInventory(data.RefreshCostumeInfo);
+    Player().UpdateItemInventoryInfo(data.RefreshItemInfo);
+    Player().EquipAvatar.UpdateMyCostumeDeco();
+    if (auto deco = CostumeDecoUtility::GetItemCostumeDecoTableData(data.RefreshCostumeInfo.DecoId()))
+        SnackMessageUtility::SetSnackMessage(GetDescriptionFormat("msg_snack_deco_equip_success", deco->ItemName()));
+}
+
+PendingRequest AvatarPacket::RequestRemoveCostumeDeco(int64_t ownCostumeIndex, int64_t ownCostumeDecoIndex) {
+    return RequestPacket(AvatarCostumeDecoRemoveReq{{}, {.CostumeId = ownCostumeIndex, .DecoId = ownCostumeDecoIndex}});
+}
+
+void AvatarPacket::RecvRemoveCostumeDeco(ResultCode result, const AvatarCostumeDecoRemoveRes& data) {
+    if (result != ResultCode::Success)
+        return ShowRefusal(AVATAR_MINOR::RemoveCostumeDeco, result, DecoRemovalRefusal(result));
+    Player().UpdateCostumeInventory(data.RefreshCostumeInfo);
+    Player().EquipAvatar.UpdateMyCostumeDeco();
+    SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_delete_success"));
+}
+
+// ---- Saved outfits
+
+static std::vector<int64_t> CostumesOf(const AvatarPacket::PartsList& parts) {
+    std::vector<int64_t> costumes;
+    for (const Shared<EquipCostumeInfo>& worn : parts) costumes.push_back(worn->costumeIndex);
+    return costumes;
+}
+
+PendingRequest AvatarPacket::RequestMyCodyAdd(int slotIndex, const std::string& title, const std::string& msg,
+                                              const PartsList& partsList) {
+    return RequestPacket(
+        MyCodyAddReq{.CodyCostumes = CostumesOf(partsList), .Slot = slotIndex, .Title = title, .Memo = msg});
+}
+
+void AvatarPacket::RecvMyCodyAdd(const MyCodyAddRes& data) {
+    NetDataManager::MyCoordiNetData().AddMyCoordiInfo({data.Slot, data.Title, data.Memo, data.CodyCostumes});
+}
+
+PendingRequest AvatarPacket::RequestMyCodyModify(int slotIndex, const std::string& title, const std::string& contents) {
+    return RequestPacket(MyCodyModifyReq{.Slot = slotIndex, .Title = title, .Memo = contents});
+}
+
+void AvatarPacket::RecvMyCodyModify(const MyCodyModifyRes& data) {
+    MyCoordiInfo* outfit = NetDataManager::MyCoordiNetData().GetMyCoordiInfo(data.Slot);
+    if (!outfit) return;
+    outfit->titleMsg = data.Title;
+    outfit->contentsMsg = data.Memo;
+}
+
+PendingRequest AvatarPacket::RequestMyCodyRemove(int slotIndex) {
+    return RequestPacket(MyCodyRemoveReq{.Slot = slotIndex});
+}
+
+void AvatarPacket::RecvMyCodyRemove(const MyCodyRemoveRes& data) {
+    NetDataManager::MyCoordiNetData().RemoveMyCoordiInfo(data.Slot);
+}
+
+PendingRequest AvatarPacket::RequestMyCodyWear(int slotIndex) {
+    return RequestPacket(MyCodyWearReq{.Slot = slotIndex});
+}
+
+void AvatarPacket::RecvMyCodyWear(const MyCodyWearRes& data) { // outfits have no motion: the worn one stays
+    Player().EquipAvatar.RemoveCostumeType(CostumeType::Parts);
+    Wear(data.WearInfo.Parts);
+}
+
+PendingRequest AvatarPacket::RequestMyCodyChangeCostume(int slotIndex, const PartsList& partsList) {
+    return RequestPacket(MyCodyChangeCostumeReq{.CodyCostumes = CostumesOf(partsList), .Slot = slotIndex});
+}
+
+void AvatarPacket::RecvMyCodyChangeCostume(const MyCodyChangeCostumeRes& data) {
+    if (MyCoordiInfo* outfit = NetDataManager::MyCoordiNetData().GetMyCoordiInfo(data.Slot))
+        outfit->registPartsList = data.CodyCostumes;
 }

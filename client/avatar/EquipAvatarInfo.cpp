@@ -1,7 +1,10 @@
 #include "client/avatar/EquipAvatarInfo.h"
 
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/CostumeUtility.h"
 #include "client/base/CommonUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 
 using CostumeUtility::CostumeType;
 using CostumeUtility::GetCostumeTableData;
@@ -129,4 +132,10 @@ bool EquipAvatarInfo::AvatarCompare(const EquipAvatarInfo& otherAvatarInfo) cons
     const std::vector<CostumeTypeIndexPair> others = otherAvatarInfo.GetEquipAllCostumeList();
     return others.size() == GetEquipAllCostumeList().size() &&
            std::ranges::all_of(others, [this](const auto& other) { return ContainsCostume(other.typeIndex()); });
+}
+
+void EquipAvatarInfo::UpdateMyCostumeDeco() {
+    for (const Shared<EquipCostumeInfo>& worn : EquipParts)
+        if (auto owned = NetDataManager::PlayerData().CostumeInventoryInfo().GetCostumeInfo(worn->costumeIndex))
+            worn->decoIndex = owned->DecoIndex;
 }
