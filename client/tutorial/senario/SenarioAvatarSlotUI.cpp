@@ -45,7 +45,7 @@ bool SenarioAvatarSlotUI::IsComplete() const {
 
 void SenarioAvatarSlotUI::Leave() {
     Ref<AvatarWindow> leaving = _avatars[_current];
-    Slide(*leaving, _screenOutPosition, ScreenOutTime, {leaving.Get(), &AvatarWindow::Clear});
+    Slide(*leaving, _screenOutPosition, ScreenOutTime, {leaving.Get(), &AvatarWindow::Hide});
     _current = (_current + 1) % static_cast<int>(_avatars.size());
 }
 
