@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/OwnCostumeInfo.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
@@ -124,7 +125,7 @@ void BaseItemSlotUI::SetObtainQtyText_Custom(std::string text, Color color) {
 
 void BaseItemSlotUI::SetEventCallback_SlotSelect(Action<void(const ItemRow&)> onSelect) {
     _onClickItemSlotSelect = std::move(onSelect);
-    _itemSlotSelectBtn->SetActive(bool(_onClickItemSlotSelect) && !IsExpired());
+    _itemSlotSelectBtn->SetEnabled(bool(_onClickItemSlotSelect) && !IsExpired());
 }
 void BaseItemSlotUI::SetActiveSelectIcon(bool active) { _itemSlotSelectIcon->SetActive(active); }
 
@@ -135,6 +136,6 @@ void BaseItemSlotUI::SetActiveSlotLock(bool isLock, bool isLockOptionBtn) {
 }
 
 void BaseItemSlotUI::SetItemSlotButtonAll_Interactable(bool itemActive, bool optionBtnActive) {
-    _itemSlotSelectBtn->SetActive(itemActive && _onClickItemSlotSelect);
+    _itemSlotSelectBtn->SetEnabled(itemActive && _onClickItemSlotSelect);
     _optionUI->SetIconBtnInteractable(optionBtnActive);
 }

@@ -75,7 +75,8 @@ private:
     Ref<SceneObject> _itemSlotEmptyGroup, _itemSlotGroup;
     Ref<Image> _itemSlotBgImage, _itemThumbImage;
     Ref<ItemSlotOptionIconUI> _optionUI;
-    Ref<SceneObject> _itemSlotSelectIcon, _itemSlotSelectBtn, _selectLockObject;
+    Ref<SceneObject> _itemSlotSelectIcon, _selectLockObject;
+    Ref<Button> _itemSlotSelectBtn;
     Ref<TextLabel> _itemNameText, _itemQtyText;
     Color _qtyZeroColor{1, 86 / 255.f, 86 / 255.f, 1};
     Color _hasOwnItemQtyColor{250 / 255.f, 183 / 255.f, 100 / 255.f, 1};

@@ -1,0 +1,39 @@
+#include "server/Condition.h"
+
+#include "server/Buffs.h"
+
+namespace {
+
+struct ConditionState {
+    RECORD(ConditionState)
+    int64_t FullAt = 0; // in ticks: when all points are there again
+};
+DESCRIBE(ConditionState, FullAt)
+
+} // namespace
+
+int64_t Condition::TicksForOne() {
+    return std::max(1, _owner.Account().Player.ApUpdateFrequencySec) * TimeSpan::TicksPerSecond;
+}
+int64_t Condition::TicksToFull() {
+    return std::max<int64_t>(0, _owner.Own<ConditionState>().FullAt - _owner.Now().ticks);
+}
+
+int Condition::Points() {
+    const int64_t missing = (TicksToFull() + TicksForOne() - 1) / TicksForOne();
+    return Full - static_cast<int>(std::min<int64_t>(missing, Full));
+}
+
+int Condition::RemainSec() {
+    const int64_t left = TicksToFull() % TicksForOne();
+    const bool isBeginning = left == 0 && TicksToFull() > 0;
+    return static_cast<int>((isBeginning ? TicksForOne() : left) / TimeSpan::TicksPerSecond);
+}
+
+void Condition::Add(int points) { _owner.Own<ConditionState>().FullAt -= points * TicksForOne(); }
+
+void Condition::Spend(int points) {
+    if (Buffs(_owner).IsConditionFree()) return;
+    const int64_t spent = std::min(points, Points()) * TicksForOne();
+    _owner.Own<ConditionState>().FullAt = _owner.Now().ticks + TicksToFull() + spent;
+}

@@ -1,0 +1,127 @@
+#include "client/data/CSVDataManager.h"
+#include "client/items/InventoryUtility.h"
+#include "client/items/combine/MaterialCombineUtility.h"
+#include "client/items/obtain/ObtainProbCategoryInfo.h"
+#include "client/net/NetDataManager.h"
+
+#include <gtest/gtest.h>
+
+using namespace Messages;
+using enum ObtainType;
+
+namespace {
+
+constexpr int64_t Drink = 1, LargeDrink = 2, Ring = 5, FamCoinIndex = 7, Hat = 3;
+
+class Inventories : public testing::Test {
+protected:
+    void SetUp() override {
+        Load("Monetary_Money.csv", "Index,MonetaryMoneyType\n,\n1,Ruby\n2,Den");
+        Load("Monetary_Point.csv", "Index,MonetaryPointType\n,\n7,FamCoin\n8,StarCoin");
+        Load("Item_Global_Functional.csv", "Index,ItemGlobalFuncType\n,\n1,Condition_Add\n2,Condition_Add");
+        Load("Item_Fam_Event_Box.csv", "Index\n\n1");
+        Load("Costume.csv", "Index,CostumeSlotType\n,\n3,HairAcc");
+        Load("Couple_Costume.csv", "Index\n\n5");
+        NetDataManager::SetServerTime(now);
+    }
+    static void Load(std::string_view name, std::string_view text) {
+        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
+    }
+    static ItemInfo Drinks(int count, const std::string& key = "", DateTime end = {}) {
+        return {static_cast<uint8_t>(Item_Global_Functional), Drink, key, count, end == DateTime(), end.ticks};
+    }
+
+    const DateTime now{2026, 5, 1};
+    UserInventory& bag = InventoryUtility::MyInventory();
+};
+
+TEST_F(Inventories, TakeEveryCountAsTheNewTotal) {
+    InventoryUtility::UpdateItem({Drinks(5), Drinks(2), Drinks(4, "a")});
+    EXPECT_EQ(bag.GetItemList(Item_Global_Functional, Drink).size(), 2); // the key tells stacks apart
+    EXPECT_EQ(bag.GetItemTotalQty(Item_Global_Functional, Drink), 6);
+    Shared<OwnObtainItemInfo> kept = bag.GetItem(Item_Global_Functional, Drink, "a");
+    InventoryUtility::UpdateItem({Drinks(0), Drinks(3, "a")});
+    EXPECT_EQ(kept->qty, 3);
+    EXPECT_EQ(bag.GetItem(Item_Global_Functional, Drink), kept);
+    EXPECT_EQ(kept->ServerItemInfo().ToDt, DateTime::MaxTicks);
+
+    InventoryUtility::UpdateItem(ItemInfo{static_cast<uint8_t>(Item_Couple_Functional), 1, "", 5, true});
+    EXPECT_EQ(bag.ItemList().size(), 1); // such items have no table
+    InventoryUtility::UpdateItem(ItemInfo{static_cast<uint8_t>(Item_Global_Functional), 99, "", 5, true});
+    EXPECT_FALSE(bag.GetItem(Item_Global_Functional, 99)->BaseTableData);
+}
+
+TEST_F(Inventories, HoldTheWallet) {
+    InventoryUtility::Update({.PointList = {{FamCoinIndex, 30}, {8, 4}, {99, 1}},
+                              .MoneyList = {{MonetaryType::Ruby, 1, 50}, {MonetaryType::Den, 2, 10}}});
+    EXPECT_EQ(bag.GetValue(MonetaryType::Ruby), 50);
+    EXPECT_EQ(bag.GetValue(MonetaryPointType::StarCoin), 4);
+    EXPECT_EQ(bag.GetValue(MonetaryPointType::FamCoin), 0); // that lies with the guild
+    EXPECT_EQ(InventoryUtility::FamInventory().GetValue(MonetaryPointType::FamCoin), 30);
+    bag.AddValue(MonetaryType::Den, -15);
+    EXPECT_EQ(bag.GetValue(MonetaryType::Den), 0);
+    EXPECT_FALSE(bag.ContainsItem(Monetary_Money, 2));
+    bag.AddValue(MonetaryType::Ruby, std::numeric_limits<int>::max());
+    EXPECT_EQ(bag.GetValue(MonetaryType::Ruby), std::numeric_limits<int>::max());
+    EXPECT_EQ(bag.GetValue(MonetaryPointType::CouplePoint), 0); // has no row
+
+    InventoryUtility::UpdateItem(ItemInfo{static_cast<uint8_t>(Item_Fam_Event_Box), 1, "", 2, true});
+    InventoryUtility::FamInventory().ClearItem();
+    EXPECT_EQ(InventoryUtility::FamInventory().ItemList().size(), 1);
+}
+
+TEST_F(Inventories, KnowTheCostumesAmongTheirItems) {
+    const int64_t past = now.AddDays(-1).ticks, later = now.AddDays(1).ticks;
+    InventoryUtility::UpdateCostume({{{3, Hat, 8}, false, past}, {{18, Ring}, true}, {{4, 1}, true}});
+    EXPECT_EQ(bag.ItemList().size(), 2);
+    EXPECT_TRUE(bag.CoupleCostumeInfo.Contains(Ring));
+    EXPECT_FALSE(bag.CostumeInfo.Contains(Hat));
+    EXPECT_TRUE(bag.CostumeInfo.CostumeList().empty());
+    Shared<OwnCostumeInfo> hat = bag.CostumeInfo.GetCostumeInfo(Hat);
+    EXPECT_TRUE(hat->CostumeEquals(Hat, 8));
+
+    InventoryUtility::UpdateItem(ItemInfo{3, Hat, "", 1, false, later}); // a notice says nothing of decorations
+    EXPECT_TRUE(hat->HasDeco());
+    EXPECT_EQ(bag.CostumeInfo.GetCostumeList(CostumeSlotType::HairAcc), std::vector{hat});
+    InventoryUtility::UpdateCostume({{{3, Hat, 0}, true}});
+    EXPECT_FALSE(hat->HasDeco());
+
+    InventoryUtility::Clear();
+    EXPECT_TRUE(bag.CostumeInfo.CostumeList().empty());
+    EXPECT_FALSE(bag.CoupleCostumeInfo.Contains(Ring));
+}
+
+TEST_F(Inventories, FindWhatAnItemDoes) {
+    ItemInfo large = Drinks(1);
+    large.ItemId = LargeDrink;
+    InventoryUtility::UpdateItem({large, Drinks(2, "old", now), Drinks(3, "new", now.AddSeconds(1))});
+    using enum ItemGlobalFuncType;
+    EXPECT_EQ(bag.GetItemList_GlobalFunc(Condition_Add).size(), 2); // without what has expired
+    EXPECT_EQ(bag.GetItemTotalQty_GlobalFunc(Condition_Add), 5);    // of the first row alone
+    EXPECT_FALSE(bag.ContainsItem_GlobalFunc(Item_Wedding));
+}
+
+TEST(MaterialCombine, MakesAsManyAsThereIsMaterialFor) {
+    MaterialCombineCSVData recipe;
+    recipe.Piece_Composite_Num = 3;
+    for (auto [owned, count] : std::map<int64_t, int>{{0, 0}, {2, 0}, {7, 2}, {2997, 999}, {9'000'000'000, 999}})
+        EXPECT_EQ(MaterialCombineUtility::GetMaxCount(recipe, owned), count) << owned;
+    recipe.Piece_Composite_Num = 0;
+    EXPECT_EQ(MaterialCombineUtility::GetMaxCount(recipe, 5), 0);
+}
+
+TEST(ObtainProbabilities, AreSharesOfTheWeights) {
+    auto percents = [](const ObtainProbCategoryInfo& category) {
+        std::vector<double> list{category.ObtainPercentValue};
+        for (const ObtainProbItemInfo& item : category.ItemList) list.push_back(item.PercentValue);
+        return list;
+    };
+    const std::vector<ObtainProbCategoryInfo::WeightedItem> items{{{}, 1}, {{}, 3}};
+    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", items)), (std::vector<double>{100, 25, 75}));
+    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", items, 8)), (std::vector<double>{50, 12.5, 37.5}));
+    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", {{{}, 0}})), (std::vector<double>{100, 0}));
+    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", items, 0)), (std::vector<double>{0, 0, 0}));
+    EXPECT_EQ(ObtainProbCategoryInfo::ByWeight("title", {}).CategoryTitleName, "title");
+}
+
+} // namespace

@@ -1,0 +1,66 @@
+#include "protocol/Inventory.h"
+#include "server/Bag.h"
+#include "server/Condition.h"
+#include "tests/server/ServersFixture.h"
+
+namespace {
+
+using namespace Messages;
+using enum ObtainType;
+
+constexpr int64_t RandomBox = 1, ChoiceBox = 3, Drink = 1, FreeDancing = 4, RedJewel = 1, OrangeJewel = 2;
+
+ItemInfo Item(ObtainType type, int64_t id, int count) { return {static_cast<uint8_t>(type), id, "", count, true}; }
+
+class InventoryServers : public ServersFixture {
+protected:
+    int64_t user = SignIn("Newcomer");
+};
+
+TEST_F(InventoryServers, OpenBoxes) {
+    Act(user, [](Caller& caller) { Bag(caller).Grant(Item_Event_Box, RandomBox, 200); });
+    UseEventBoxReq request{.UseItem = Item(Item_Event_Box, RandomBox, 200), .UseItemCount = 200};
+    auto many = Ask<UseEventBoxRes>(user, request);
+    EXPECT_LT(many.GiftInfos.size(), 10); // of each thing a line
+    EXPECT_EQ(many.RefreshInfo.ItemList.front().ItemQty, 3);
+
+    request = {.UseItem = Item(Item_Event_Box, ChoiceBox, 1), .UseItemCount = 1};
+    for (const std::vector<int64_t>& wrong : std::vector<std::vector<int64_t>>{{}, {999}, {8, 8}, {8, 28}}) {
+        request.SelectRewardIndexList = wrong;
+        EXPECT_EQ(Send(user, request), ResultNumber(UseEventBoxResult::CantBeOpened));
+    }
+    request.SelectRewardIndexList = {28};
+    auto chosen = Ask<UseEventBoxRes>(user, request);
+    EXPECT_EQ(chosen.GiftInfos, (std::vector<GiftItemInfo>{{static_cast<uint8_t>(Costume), 321, 1}}));
+    EXPECT_EQ(Send(user, request), ResultNumber(UseEventBoxResult::NoSuchItem));
+}
+
+TEST_F(InventoryServers, CombineMaterialsForAFee) {
+    MaterialCombineReq request{.UseItem = Item(Item_Global_Material, RedJewel, 1), .CombineQty = 900};
+    EXPECT_EQ(Send(user, request), ResultNumber(MaterialCombineResult::TooFewMaterials));
+    Act(user, [](Caller& caller) { Bag(caller).Grant(Item_Global_Material, RedJewel, 4500); });
+    EXPECT_EQ(Send(user, request), ResultNumber(MaterialCombineResult::TooLittleMoney));
+    request.CombineQty = 2;
+    auto answer = Ask<MaterialCombineRes>(user, request);
+    EXPECT_EQ(answer.ObtainList, (std::vector<GiftItemInfo>{{static_cast<uint8_t>(Item_Global_Material), OrangeJewel, 2}}));
+    EXPECT_EQ(answer.RefreshMoneys.front().Amount, 100'000 - 2 * 300);
+}
+
+TEST_F(InventoryServers, BringConditionBackOnTheClock) {
+    UseApRecoveryItemReq drink{.ItemInfo = Item(Item_Global_Functional, Drink, 1)};
+    EXPECT_EQ(Send(user, drink), ResultNumber(UseApRecoveryItemResult::IsFull));
+    Act(user, [](Caller& caller) { Condition(caller).Spend(60); });
+    auto answer = Ask<UseApRecoveryItemRes>(user, drink);
+    EXPECT_EQ(answer.Ap, 70);
+    EXPECT_EQ(answer.ApRemainSec, 300);
+    Pass(310);
+    auto player = Ask<GetPlayerDataRes>(user, GetPlayerDataReq());
+    EXPECT_EQ(player.ap, 71);
+    EXPECT_NEAR(player.ApRemainSec, 290, 1);
+
+    Ask<UseBuffItemRes>(user, UseBuffItemReq{.ItemInfo = Item(Item_Global_Buff, FreeDancing, 1)});
+    Act(user, [](Caller& caller) { Condition(caller).Spend(60); });
+    EXPECT_EQ(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).ap, 71);
+}
+
+} // namespace
