@@ -55,5 +55,5 @@ void AvatarWindow::Follow() {
     const float unitsPerMetre = (GetRect().Size().y - _stand->AnchoredPosition().y) / _metres;
     _stand->SetLocalScale(Vector3(1, 1, 1) * unitsPerMetre);
     if (Ref<Canvas> canvas = Canvas::Of(GetObject()))
-        Avatar()->SetAvatarLayer(&GetObject(), canvas->SortingLayerId(), canvas->SortingOrder());
+        Avatar()->SetAvatarLayer(&canvas->GetObject(), canvas->SortingLayerId(), canvas->SortingOrder());
 }

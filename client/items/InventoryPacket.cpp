@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/items/InventoryUtility.h"
+#include "client/items/buff/BuffNetData.h"
 #include "client/items/obtain/PopObtainItem.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -95,6 +96,7 @@ static std::string BuffText(const ItemGlobalBuffCSVData& buff) {
 void InventoryPacket::RecvUseBuffItem(const UseBuffItemRes& data) {
     SetCondition(data.Ap, data.ApRemainSec);
     InventoryUtility::UpdateItem(data.ItemInfo);
+    NetDataManager::BuffNetData().AddBuff(data.UserBuffInfo);
     auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
     auto buff = ObtainTableUtility::GetObtainItemTableData<ItemGlobalBuffCSVData>(obtainType, data.ItemInfo.ItemId);
     if (buff) SnackMessageUtility::SetSnackMessage(BuffText(*buff));
@@ -127,6 +129,7 @@ void InventoryPacket::RecvUseApRecoveryItem(UseApRecoveryItemResult result, cons
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(
             "msg_snack_item_use_success_Condition_Add", item->Value, used));
     }
+    NetDataManager::PlayerData().CheckUseApItem(); // the next kind, as long as the player wants more
 }
 
 void InventoryPacket::RecvNTFChangedItemInfo(const ChangedItemInfoNtf& data) {
@@ -135,6 +138,7 @@ void InventoryPacket::RecvNTFChangedItemInfo(const ChangedItemInfoNtf& data) {
 
 void InventoryPacket::RecvUseLevelResetItem(const UseLevelResetItemRes& data) {
     InventoryUtility::UpdateItem(data.ItemInfo);
+    NetDataManager::PlayerData().SetLevel(1, 0, /*checkLevelUp=*/true);
     if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshProfile();
     SnackMessageUtility::SetSnackMessage(
         LanguageUtility::GetDescription("msg_snack_item_use_success_Item_Level_Initialization"));

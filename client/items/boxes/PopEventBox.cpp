@@ -13,6 +13,7 @@ void PopEventBox::ShowBox(const ItemEventBoxCSVData& box) {
     const PlayerInfo& player = NetDataManager::PlayerData();
     _selectList.clear();
     _outfit = EquipAvatarInfo(player.Gender);
+    _outfit.SkinColor = player.EquipAvatar.SkinColor;
     _avatarWindow->Show(_outfit);
 
     auto rewards = EventBoxUtility::GetItemEventBoxRewardGroup(box, player.Gender, ItemEventBoxRewardType::Normal);

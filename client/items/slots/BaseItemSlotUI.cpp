@@ -125,7 +125,13 @@ void BaseItemSlotUI::SetObtainQtyText_Custom(std::string text, Color color) {
 
 void BaseItemSlotUI::SetEventCallback_SlotSelect(Action<void(const ItemRow&)> onSelect) {
     _onClickItemSlotSelect = std::move(onSelect);
-    _itemSlotSelectBtn->SetEnabled(bool(_onClickItemSlotSelect) && !IsExpired());
+    SetSelectable(!IsExpired());
+}
+// Otherwise touches go on to what lies behind.
+void BaseItemSlotUI::SetSelectable(bool isSelectable) {
+    isSelectable = isSelectable && _onClickItemSlotSelect;
+    _itemSlotSelectBtn->SetEnabled(isSelectable);
+    _itemSlotSelectBtn->GetComponent<Graphic>()->SetTouchable(isSelectable);
 }
 void BaseItemSlotUI::SetActiveSelectIcon(bool active) { _itemSlotSelectIcon->SetActive(active); }
 
@@ -136,6 +142,6 @@ void BaseItemSlotUI::SetActiveSlotLock(bool isLock, bool isLockOptionBtn) {
 }
 
 void BaseItemSlotUI::SetItemSlotButtonAll_Interactable(bool itemActive, bool optionBtnActive) {
-    _itemSlotSelectBtn->SetEnabled(itemActive && _onClickItemSlotSelect);
+    SetSelectable(itemActive);
     _optionUI->SetIconBtnInteractable(optionBtnActive);
 }

@@ -70,6 +70,7 @@ protected:
     ItemSlotType _itemSlotType = ItemSlotType::None; // which frame it draws
 
 private:
+    void SetSelectable(bool isSelectable);
     bool IsExpired() const { return _useExpireTimeCheck && _curOwnItemInfo && !_curOwnItemInfo->CheckExpireTime(); }
 
     Ref<SceneObject> _itemSlotEmptyGroup, _itemSlotGroup;
