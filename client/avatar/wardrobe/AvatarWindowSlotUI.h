@@ -1,0 +1,32 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "client/data/tables/CostumeTables.h"
+
+class AvatarWindowSlotGroup;
+class BaseItemSlotUI;
+
+// One of the windows beside an avatar that is being dressed. It shows what the avatar wears in one slot; of a costume
+// that takes several slots only the first one has the picture, and the others are just taken.
+class AvatarWindowSlotUI : public CommonBehaviour {
+    COMPONENT(AvatarWindowSlotUI, CommonBehaviour)
+public:
+    CostumeSlotType SlotType() const { return _slotType; }
+    void SetSlotData(const TableRow<CostumeCSVData>& costume); // changes nothing when it takes other slots; none empties
+    void SetChoosable(bool isChoosable);
+
+private:
+    void ShowCostume();
+    void OnSelect();
+    void OnMyBagDecoSlot();
+    bool IsTopSlot() const;
+    AvatarWindowSlotGroup& Group() const;
+
+    CostumeSlotType _slotType{};
+    Ref<BaseItemSlotUI> _baseItemSlotUI;
+    Ref<SceneObject> _slotEmptyThumbObject;
+    Ref<SceneObject> _notOwnedObject; // the player doesn't own it, or no longer
+    Ref<SceneObject> _changeItemIcon; // a tap offers something else; none where it takes the costume off
+    TableRow<CostumeCSVData> _curCostumeTableData;
+    bool _isChoosable = true;
+};

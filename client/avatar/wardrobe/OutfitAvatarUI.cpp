@@ -1,0 +1,72 @@
+#include "client/avatar/wardrobe/OutfitAvatarUI.h"
+
+#include "client/avatar/AvatarController.h"
+#include "client/avatar/AvatarWindow.h"
+#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/avatar/CostumeUtility.h"
+#include "client/avatar/wardrobe/AvatarWindowSlotGroup.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+
+DESCRIBE(OutfitAvatarUI, _avatarWindow, _slotGroupUI)
+
+static int64_t DecoOfMine(int64_t costumeIndex) {
+    Shared<OwnCostumeInfo> owned = NetDataManager::PlayerData().CostumeInventoryInfo().GetCostumeInfo(costumeIndex);
+    return owned ? owned->DecoIndex : 0;
+}
+
+AvatarController& OutfitAvatarUI::Avatar() const { return *_avatarWindow->Avatar(); }
+
+void OutfitAvatarUI::Open(const EquipAvatarInfo& outfit) {
+    _avatarWindow->Show(outfit);
+    SetMyAvatarEquipInfo(outfit);
+}
+
+void OutfitAvatarUI::Close() { _avatarWindow->Hide(); }
+
+void OutfitAvatarUI::SetMyAvatarEquipInfo(const EquipAvatarInfo& outfit) {
+    _myAvatarInfo = outfit;
+    RefreshUI();
+}
+
+void OutfitAvatarUI::RefreshUI() {
+    EquipAvatarInfo outfit = std::exchange(_myAvatarInfo, EquipAvatarInfo(_myAvatarInfo.Gender));
+    _myAvatarInfo.SkinColor = outfit.SkinColor;
+    for (const CostumeTypeIndexPair& costume : outfit.GetEquipAllCostumeList())
+        _myAvatarInfo.EquipCostume(costume.typeIndex(), DecoOfMine(costume.typeIndex()));
+    Avatar().SetAvatarEquipInfo(_myAvatarInfo);
+    _slotGroupUI->ClearSlotAll();
+    for (const CostumeTypeIndexPair& costume : _myAvatarInfo.GetEquipAllCostumeList())
+        _slotGroupUI->SetCostumeSlot(CostumeUtility::GetCostumeTableData(costume.typeIndex()));
+}
+
+void OutfitAvatarUI::EquipCostume(int64_t costumeIndex) {
+    TableRow<CostumeCSVData> costume = CostumeUtility::GetCostumeTableData(costumeIndex);
+    if (!costume) return;
+    if (costume->CostumeType == CostumeUtility::CostumeType::Parts) {
+        for (const TableRow<CostumeCSVData>& overlapped : _myAvatarInfo.GetOverlapPartsList(costumeIndex))
+            _slotGroupUI->ClearSlot(overlapped->CostumeSlotList);
+        _slotGroupUI->SetCostumeSlot(costume);
+    }
+    _myAvatarInfo.EquipCostume(costumeIndex, DecoOfMine(costumeIndex));
+    Avatar().EquipCostume(costumeIndex, DecoOfMine(costumeIndex));
+}
+
+void OutfitAvatarUI::RemoveCostume(int64_t costumeIndex) {
+    TableRow<CostumeCSVData> costume = CostumeUtility::GetCostumeTableData(costumeIndex);
+    if (!costume) return;
+    _slotGroupUI->ClearSlot(costume->CostumeSlotList);
+    _myAvatarInfo.RemoveCostume(costumeIndex);
+    Avatar().RemoveCostume(costumeIndex);
+}
+
+void OutfitAvatarUI::RemoveAllCostume() {
+    _slotGroupUI->ClearSlotAll();
+    _myAvatarInfo.RemoveAllCostume();
+    Avatar().RemoveAllCostume();
+}
+
+void OutfitAvatarUI::SetChangeSkin(Color skinColor) {
+    _myAvatarInfo.SkinColor = skinColor;
+    Avatar().SetSkinColor(skinColor);
+}

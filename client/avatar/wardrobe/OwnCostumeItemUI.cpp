@@ -1,0 +1,31 @@
+#include "client/avatar/wardrobe/OwnCostumeItemUI.h"
+
+#include "client/items/slots/BaseItemSlotUI.h"
+#include "client/ui/motion/TweenAnimationUtility.h"
+#include "engine/ui/CanvasGroup.h"
+
+DESCRIBE(OwnCostumeItemUI, _scaleTarget, _canvasGroup, _baseItemSlotUI)
+
+void OwnCostumeItemUI::UpdateContent(const OwnCostumeEntry& entry) {
+    StopAppearing();
+    _curItemInfo = entry;
+    _baseItemSlotUI->SetItemData_Own(entry.ownCostumeInfo, {.useOptionIconBtn = true, .useQtyText = !entry.ownCostumeInfo->isInfinity});
+    _baseItemSlotUI->SetEventCallback_SlotSelect({this, &OwnCostumeItemUI::OnSelect});
+    if (List().onCostumeDecoChange)
+        _baseItemSlotUI->Option().SetEventCallback_CustomItemDecoSlot({this, &OwnCostumeItemUI::OnMyBagDecoSlot});
+    _baseItemSlotUI->SetActiveSelectIcon(entry.isSelect);
+}
+
+void OwnCostumeItemUI::StopAppearing() {
+    _appearTween.Cancel();
+    _scaleTarget->SetLocalScale({1, 1, 1});
+    _canvasGroup->SetAlpha(1);
+}
+
+void OwnCostumeItemUI::AppearAction() {
+    _appearTween.Cancel();
+    _appearTween = TweenAnimationUtility::ItemSlotAppearAction(GetObject(), _scaleTarget, _canvasGroup);
+}
+
+void OwnCostumeItemUI::OnSelect() { List().onSelectCostume(_curItemInfo.ownCostumeInfo); }
+void OwnCostumeItemUI::OnMyBagDecoSlot() { List().onCostumeDecoChange(_curItemInfo.ownCostumeInfo); }

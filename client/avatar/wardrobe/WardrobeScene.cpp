@@ -1,0 +1,53 @@
+#include "client/avatar/wardrobe/WardrobeScene.h"
+
+#include "client/app/scenes/FadeInOut.h"
+#include "client/avatar/wardrobe/WardrobeScreen.h"
+#include "client/net/NetworkUtility.h"
+#include "client/statusbar/StatusBarUI.h"
+#include "client/ui/motion/AppearDisappearMoveObject.h"
+
+DESCRIBE(WardrobeScene, _appearDisappearObjectList, _screen, _titleKey)
+
+void WardrobeScene::Start() {
+    SceneBase::Start();
+    StartTask(Begin());
+}
+
+Task<> WardrobeScene::Begin() {
+    PrepareStatusBar();
+    _screen->Open();
+    co_await Wait::NextFrame();
+    FadeInOut::Instance()->FadeIn();
+    co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
+    float longest = 0;
+    for (const Ref<AppearDisappearMoveObject>& part : _appearDisappearObjectList) {
+        part->AppearAction();
+        longest = std::max(longest, part->DurationTime());
+    }
+    co_await Wait::Seconds(longest);
+    StatusBarUI::Instance()->CheckConditionFreeItem();
+}
+
+void WardrobeScene::PrepareStatusBar() {
+    Action<void()> leave(&*_screen, &WardrobeScreen::CheckCloseAndAvatarChange);
+    StatusBarUI& bar = *StatusBarUI::Instance();
+    bar.AppearAction(/*action=*/false);
+    bar.SetGoodsMode(StatusBarGoodsModeType::Default);
+    bar.SetStatusBarProfileMode();
+    bar.SetStatusBarBackMove(_titleKey, leave);
+    bar.SetHomeMove(/*interactibleHomeButton=*/true, leave);
+    bar.RefreshAll(/*request=*/true);
+}
+
+void WardrobeScene::EscapeInput() { _screen->CheckCloseAndAvatarChange(); }
+
+void WardrobeScene::SceneExit() {
+    SceneBase::SceneExit();
+    _screen->Close();
+    StatusBarUI::Instance()->PopStatusBarBackMove();
+}
+
+void WardrobeScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
+    SceneBase::OnNetworkError(header, errorMsg);
+    NetworkUtility::RecvPacketError(header, errorMsg);
+}

@@ -1,0 +1,13 @@
+#include "client/avatar/wardrobe/WardrobeScreen.h"
+
+#include "client/avatar/wardrobe/WardrobeUtility.h"
+
+DESCRIBE(WardrobeScreen)
+
+void WardrobeScreen::CheckCloseAndAvatarChange() {
+    if (!_leaving.IsRunning()) _leaving = StartTask(Leave());
+}
+
+Task<> WardrobeScreen::Leave() {
+    if (co_await WardrobeUtility::CheckCloseAndAvatarChange(ShownOutfit())) SceneMove();
+}

@@ -1,0 +1,79 @@
+#include "client/avatar/wardrobe/WardrobeUtility.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/avatar/AvatarPacket.h"
+#include "client/avatar/CostumeDecoUtility.h"
+#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/items/UserInventory.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/shop/StoreProductUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+
+using LanguageUtility::GetDescription;
+
+// Whether there was any.
+static bool RemoveExpired(EquipAvatarInfo& outfit) {
+    bool hasExpired = false;
+    for (const CostumeTypeIndexPair& costume : outfit.GetEquipAllCostumeList()) {
+        if (NetDataManager::PlayerData().CostumeInventoryInfo().Contains(costume.typeIndex())) continue;
+        outfit.RemoveCostume(costume.typeIndex());
+        hasExpired = true;
+    }
+    return hasExpired;
+}
+
+Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown) {
+    EquipAvatarInfo worn = NetDataManager::PlayerData().EquipAvatar;
+    bool hasWornExpired = RemoveExpired(worn), hasShownExpired = RemoveExpired(shown);
+    bool mustChange = hasWornExpired || hasShownExpired;
+    if (!worn.AvatarCompare(shown)) {
+        std::string question = GetDescription("notice_pop_costume_change");
+        MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirmCancel(question);
+        if (answer == MessageBoxAnswer::Cleared) co_return false;
+        if (answer == MessageBoxAnswer::Confirm) {
+            worn = shown;
+            mustChange = true;
+        }
+    }
+    if (!mustChange) co_return true;
+    co_return co_await PacketManager::GetPacketProc<AvatarPacket>().RequestCostumeWear(worn).Succeeds();
+}
+
+void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco) {
+    if (!costume.CheckExpireTime()) return;
+    if (costume.DecoIndex == deco->Index)
+        return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
+    if (NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(deco->ObtainType, deco->Index) < 1)
+        return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail1"));
+    if (!StoreProductUtility::CheckBuyPrice(CostumeDecoUtility::CostumeDecoEquipPriceType,
+                                            CostumeDecoUtility::CostumeDecoEquipPrice))
+        return;
+    auto request = Action<void()>::WithoutOwner([costume = costume.itemId, deco = deco->Index] {
+        PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCostumeDeco(costume, deco);
+    });
+    if (!costume.HasDeco()) return request();
+    MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("deco_equip_confirm_msg"), request);
+}
+
+void WardrobeUtility::RemoveDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco) {
+    if (!costume.CheckExpireTime()) return;
+    if (!costume.HasDeco())
+        return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
+    if (costume.DecoIndex != deco->Index) return;
+    auto request = Action<void()>::WithoutOwner([costume = costume.itemId, deco = deco->Index] {
+        PacketManager::GetPacketProc<AvatarPacket>().RequestRemoveCostumeDeco(costume, deco);
+    });
+    MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("deco_equip_delete_msg"), request);
+}
+
+std::string WardrobeUtility::WithoutSpaces(std::string text) {
+    std::erase(text, ' ');
+    return text;
+}
+
+bool WardrobeUtility::IsFound(const std::string& name, const std::string& searched) {
+    return searched.empty() || WithoutSpaces(name).find(searched) != std::string::npos;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "client/avatar/EquipAvatarInfo.h"
+#include "engine/task/Task.h"
+
+class OwnCostumeInfo;
+
+// The rules of the screens on which the player dresses up.
+namespace WardrobeUtility {
+
+// He is about to leave such a screen, on which his avatar shows this outfit. When it differs from what he wears, he is
+// asked whether to keep it; what he no longer owns comes off in any case. Gives whether he may go now: not while the
+// question is open, and not when the servers refuse.
+Task<bool> CheckCloseAndAvatarChange(EquipAvatarInfo shown);
+
+// Put a decoration on the player's costume and take it off, as far as that is possible; the services' answers tell of
+// it. A decoration that is replaced or taken off is lost, so he is asked before.
+void EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco);
+void RemoveDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco);
+
+std::string WithoutSpaces(std::string text);
+bool IsFound(const std::string& name, const std::string& searched); // the latter without spaces; none finds everything
+
+} // namespace WardrobeUtility

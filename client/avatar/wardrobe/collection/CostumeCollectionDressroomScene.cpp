@@ -1,0 +1,3 @@
+#include "client/avatar/wardrobe/collection/CostumeCollectionDressroomScene.h"
+
+DESCRIBE(CostumeCollectionDressroomScene)

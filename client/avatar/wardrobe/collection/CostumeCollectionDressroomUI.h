@@ -1,0 +1,65 @@
+#pragma once
+
+#include "client/avatar/wardrobe/WardrobeScreen.h"
+#include "client/data/tables/CostumeTables.h"
+
+class AvatarWindow;
+class BaseItemSlotUI;
+class Button;
+class CostumeDecoList;
+class Dropdown;
+class InputField;
+class OwnCostumeInfo;
+class OwnCostumeList;
+class TextLabel;
+
+// The player's costumes that can be decorated, and the decorations of the chosen one, to be tried, put on and taken
+// off.
+class CostumeCollectionDressroomUI : public WardrobeScreen {
+    COMPONENT(CostumeCollectionDressroomUI, WardrobeScreen)
+    PACKET_CALLBACK(AVATAR_MINOR::EquipCostumeDeco, AVATAR_MINOR::RemoveCostumeDeco, MAILBOX_MINOR::ReceiveGifts,
+                    INVENTORY_MINOR::CostumeDecoPieceCombine)
+public:
+    void Open() override;
+    void Close() override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    EquipAvatarInfo ShownOutfit() const override;
+    void SceneMove() override;
+
+private:
+    using Costume = Shared<OwnCostumeInfo>;
+    using Deco = TableRow<ItemCostumeDecoCSVData>;
+    void ShowSlotNames();
+    void UpdateCostumeScrollUI(bool resetScrollPosition, bool appearAction);
+    bool IsListed(const OwnCostumeInfo& costume) const;
+    void UpdateDecoScrollUI(bool resetScrollPosition);
+    void UpdateBtnUI();
+
+    void OnSelectCostume(const Costume& costume);
+    void SelectCostume(const Costume& costume); // or none
+    void OnSelectCostumeDeco(const Deco& deco);
+    void SelectCostumeDeco(const Deco& deco); // or none
+
+    void OnDropdownChangedCostumeSlot(int dropdownIndex);
+    void OnInputField_Search(const std::string& msg);
+    void OnClickSearchModeOff() { OnInputField_Search(""); }
+    void OnClickEquipDeco();
+    void OnClickRemoveDeco();
+
+    Ref<AvatarWindow> _avatarWindow;
+    Ref<BaseItemSlotUI> _selectCostumeSlot, _selectCostumeDecoSlot;
+    Ref<OwnCostumeList> _costumeScrollController;
+    Ref<CostumeDecoList> _decoScrollController;
+    Ref<SceneObject> _costumeScrollEmptyObject, _decoScrollEmptyObject;
+    Ref<InputField> _searchInputField;
+    Ref<Dropdown> _slotDropdown;
+    Ref<Button> _searchOffBtn, _equipDecoBtn, _removeDecoBtn;
+    Ref<TextLabel> _equipDecoPriceText;
+
+    std::string _searchMsg; // without blanks; none while not searching
+    CostumeSlotType _selectSlotDropdownType = CostumeSlotType::None; // all
+    Costume _selectCostumeInfo;
+    Deco _selectCostumeDecoInfo;
+};

@@ -1,0 +1,3 @@
+#include "client/avatar/wardrobe/dressroom/DressroomScene.h"
+
+DESCRIBE(DressroomScene)

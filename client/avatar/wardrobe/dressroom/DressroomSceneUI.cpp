@@ -1,0 +1,104 @@
+#include "client/avatar/wardrobe/dressroom/DressroomSceneUI.h"
+
+#include "client/app/GameManager.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/avatar/AvatarController.h"
+#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/avatar/wardrobe/AvatarWindowSlotGroup.h"
+#include "client/avatar/wardrobe/OutfitAvatarUI.h"
+#include "client/avatar/wardrobe/decorations/PopCostumeDecoChange.h"
+#include "client/avatar/wardrobe/dressroom/DressroomScene_CostumePanel.h"
+#include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
+#include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+
+DESCRIBE(DressroomSceneUI, _avatarUI, _costumePanel, _foldoutGroupUI, OnSelectCostumeTab, FoldoutGroup_OpenMyCoordiPop,
+         FoldoutGroup_ResetParts)
+
+static const EquipAvatarInfo& WornOutfit() { return NetDataManager::PlayerData().EquipAvatar; }
+
+void DressroomSceneUI::Open() {
+    WardrobeScreen::Open();
+    _avatarUI->Slots().onSelectSlot = {this, [this](CostumeSlotType, const TableRow<CostumeCSVData>& costume) {
+                                           if (costume) ToggleCostume(costume);
+                                       }};
+    _avatarUI->Slots().onCostumeDecoChange = {
+        this, [this](const TableRow<CostumeCSVData>& costume) { OnCostumeDecoChange(costume->Index); }};
+    _costumePanel->Initialize({this, &DressroomSceneUI::OnSelectCostumeItem},
+                              {this, [this](const Shared<OwnCostumeInfo>& costume) {
+                                   if (CheckExpireTime(*costume)) OnCostumeDecoChange(costume->itemId);
+                               }});
+    _avatarUI->Open(WornOutfit());
+    _avatarUI->Avatar().MyMotion();
+    _foldoutGroupUI->FoldoutAction(/*action=*/false, std::exchange(FirstSceneEnter, false));
+    OnSelectCostumeTab(_curCostumeTab);
+}
+
+void DressroomSceneUI::Close() {
+    _avatarUI->Close();
+    WardrobeScreen::Close();
+}
+
+void DressroomSceneUI::OnSelectCostumeTab(CostumeSlotType tab) {
+    _curCostumeTab = tab;
+    UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
+}
+
+void DressroomSceneUI::UpdateScrollList(bool resetScrollPosition, bool appearAction) {
+    _costumePanel->SetCostumePanel(_curCostumeTab, _avatarUI->MyAvatarEquipInfo(), resetScrollPosition, appearAction);
+}
+
+bool DressroomSceneUI::CheckExpireTime(const OwnCostumeInfo& costume) const {
+    if (costume.CheckExpireTime()) return true;
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("msg_dressroom_period_expired"));
+    return false;
+}
+
+void DressroomSceneUI::OnSelectCostumeItem(const Shared<OwnCostumeInfo>& costume) {
+    if (CheckExpireTime(*costume)) ToggleCostume(costume->TableData());
+}
+
+void DressroomSceneUI::ToggleCostume(const TableRow<CostumeCSVData>& costume) {
+    if (_avatarUI->ContainsCostume(costume->Index)) {
+        _avatarUI->RemoveCostume(costume->Index);
+    } else {
+        _avatarUI->EquipCostume(costume->Index);
+        if (costume->CostumeType == CostumeUtility::CostumeType::Motion) _avatarUI->Avatar().MyMotion();
+    }
+    UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
+}
+
+void DressroomSceneUI::OnCostumeDecoChange(int64_t costumeIndex) {
+    if (NetDataManager::PlayerData().CostumeInventoryInfo().Contains(costumeIndex))
+        PopCostumeDecoChange::CreatePopup()->Open(_avatarUI->MyAvatarEquipInfo(), costumeIndex);
+}
+
+void DressroomSceneUI::FoldoutGroup_OpenMyCoordiPop() {
+    PopMyCoordi::CreatePopup()->Open(_avatarUI->MyAvatarEquipInfo());
+}
+
+void DressroomSceneUI::FoldoutGroup_ResetParts() {
+    _avatarUI->SetMyAvatarEquipInfo(WornOutfit());
+    UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
+}
+
+void DressroomSceneUI::PacketResultCallback(PacketHeader header, int result) {
+    if (!Succeeded(result)) return;
+    if (header == AVATAR_MINOR::ChangeSkinColor) return _avatarUI->SetChangeSkin(WornOutfit().SkinColor);
+    if (header == AVATAR_MINOR::CostumeWear)
+        _avatarUI->SetMyAvatarEquipInfo(WornOutfit());
+    else
+        _avatarUI->RefreshUI();
+    UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
+}
+
+EquipAvatarInfo DressroomSceneUI::ShownOutfit() const { return _avatarUI->MyAvatarEquipInfo(); }
+
+void DressroomSceneUI::SceneMove() {
+    bool isFromAcademy = GameManager::SceneCtr().PrevGeneralScene() == SceneType::StarAcademy;
+    SceneLoader::SceneLoad(isFromAcademy ? SceneType::StarAcademy : SceneType::Main);
+}

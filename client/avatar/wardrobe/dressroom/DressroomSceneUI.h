@@ -1,0 +1,41 @@
+#pragma once
+
+#include "client/avatar/wardrobe/WardrobeScreen.h"
+#include "client/data/tables/CostumeTables.h"
+
+class DressroomScene_CostumePanel;
+class DressroomScene_FoldoutGroupUI;
+class OutfitAvatarUI;
+class OwnCostumeInfo;
+
+// The dressroom: the player tries on what he owns, on a copy of what he wears, and keeps it when he leaves.
+class DressroomSceneUI : public WardrobeScreen {
+    COMPONENT(DressroomSceneUI, WardrobeScreen)
+    PACKET_CALLBACK(AVATAR_MINOR::CostumeWear, AVATAR_MINOR::ChangeSkinColor, AVATAR_MINOR::EquipCostumeDeco,
+                    AVATAR_MINOR::RemoveCostumeDeco, INVENTORY_MINOR::UseEventBox, MAILBOX_MINOR::ReceiveGifts)
+public:
+    void Open() override;
+    void Close() override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+    void FoldoutGroup_OpenMyCoordiPop();
+    void FoldoutGroup_ResetParts();
+
+protected:
+    EquipAvatarInfo ShownOutfit() const override;
+    void SceneMove() override;
+
+private:
+    void OnSelectCostumeTab(CostumeSlotType tab);
+    void UpdateScrollList(bool resetScrollPosition, bool appearAction);
+    bool CheckExpireTime(const OwnCostumeInfo& costume) const; // or a message
+    void OnSelectCostumeItem(const Shared<OwnCostumeInfo>& costume);
+    void OnCostumeDecoChange(int64_t costumeIndex);
+    void ToggleCostume(const TableRow<CostumeCSVData>& costume);
+
+    Ref<OutfitAvatarUI> _avatarUI;
+    Ref<DressroomScene_CostumePanel> _costumePanel;
+    Ref<DressroomScene_FoldoutGroupUI> _foldoutGroupUI;
+    CostumeSlotType _curCostumeTab = CostumeSlotType::Hair;
+    static inline bool FirstSceneEnter = true; // in this run
+};

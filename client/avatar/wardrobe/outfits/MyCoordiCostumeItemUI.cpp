@@ -1,0 +1,32 @@
+#include "client/avatar/wardrobe/outfits/MyCoordiCostumeItemUI.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
+#include "client/items/slots/BaseItemSlotUI.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+
+DESCRIBE(MyCoordiCostumeItemUI, _baseItemSlotUI)
+
+PopMyCoordi& MyCoordiCostumeItemUI::Popup() const { return *GetComponentInParent<PopMyCoordi>(); }
+
+void MyCoordiCostumeItemUI::UpdateContent(const MyCoordiCostumeItemInfo& item) {
+    _curCostumeInfo = item;
+    const TableRow<CostumeCSVData>& costume = item.costumeTableData;
+    const CostumeInventoryInfo& owned = NetDataManager::PlayerData().CostumeInventoryInfo();
+    if (owned.Contains(costume->Index)) {
+        Shared<OwnCostumeInfo> own = owned.GetCostumeInfo(costume->Index);
+        _baseItemSlotUI->SetItemData_Own(own, {.useOptionIconBtn = true, .useQtyText = !own->isInfinity});
+        _baseItemSlotUI->Option().SetEventCallback_CustomItemDecoSlot({this, &MyCoordiCostumeItemUI::OnMyBagDecoSlot});
+    } else {
+        _baseItemSlotUI->SetItemData(costume, /*useOptionIconBtn=*/true);
+        if (!costume->IsStoreView())
+            _baseItemSlotUI->SetObtainQtyText_Custom(LanguageUtility::GetDescription("slot_big_notsell"));
+    }
+    _baseItemSlotUI->SetEventCallback_SlotSelect({this, &MyCoordiCostumeItemUI::OnSelect});
+    _baseItemSlotUI->SetActiveSelectIcon(item.isSelect);
+}
+
+void MyCoordiCostumeItemUI::OnSelect() { Popup().OnSelectCostumeItem(_curCostumeInfo.costumeTableData->Index); }
+void MyCoordiCostumeItemUI::OnMyBagDecoSlot() { Popup().OnCostumeDecoChange(_curCostumeInfo.costumeTableData); }
