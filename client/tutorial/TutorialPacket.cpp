@@ -2,6 +2,7 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
 #include "client/tutorial/TutorialNetData.h"
 
 using namespace Messages;
@@ -26,4 +27,5 @@ void TutorialPacket::RecvTutorialBuyCostume(TutorialBuyCostumeResult result, con
     if (result != Success && result != AlreadyBought)
         return NetworkUtility::RecvPacketResultError(TUTORIAL_MINOR::TutorialBuyCostume, result);
     NetDataManager::Tutorial().SetComplete(TutorialType::ShoppingMall);
+    if (result == Success) NetDataManager::PlayerData().UpdateInventoryInfo(data.RefreshInfo);
 }

@@ -53,7 +53,7 @@ void SenarioAvatarSlotUI::Leave() {
 bool SenarioAvatarSlotUI::Enter(const SenarioAvatar& avatar) {
     if (avatar.avatarType == SenarioEnums::AvatarType::UserAvatar) {
         const PlayerInfo& player = NetDataManager::PlayerData();
-        Dress(player.NickName, EquipAvatarInfo(player.Gender));
+        Dress(player.NickName, player.EquipAvatar);
         return true;
     }
     TableRow<NpcCSVData> npc = NpcUtility::GetNpcTableData(avatar.npcIndex);
