@@ -11,7 +11,7 @@
 #include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
-DESCRIBE(PopChatRoom, _uiGroup, _chatListTap, _window, _sortingLayerController, OnClickClose)
+DESCRIBE(PopChatRoom, _uiGroup, _chatListTap, _window, _sortingLayerController)
 
 bool PopChatRoom::IsOpen() const { return _uiGroup->IsActiveSelf(); }
 

@@ -31,7 +31,6 @@ public:
 private:
     void StartOpening(int64_t roomSeq);
     Task<> OpenProcess(int64_t roomSeq);
-    void OnClickClose() { ClosePopUp(/*isUnconditional=*/false); }
 
     Ref<SceneObject> _uiGroup;
     Ref<PopChatRoom_ChatListTap> _chatListTap;

@@ -2,7 +2,6 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/social/friends/FriendNetData.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"
@@ -10,6 +9,7 @@
 #include "client/social/chatroom/PopChatRoom_GlobalChatRoomTap.h"
 #include "client/social/chatroom/PopChatRoom_JoiningChatRoomTap.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/social/friends/FriendNetData.h"
 #include "client/social/friends/InviteUserData.h"
 #include "client/social/friends/PopChatRoom_FriendUI.h"
 

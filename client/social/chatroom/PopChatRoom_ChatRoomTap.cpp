@@ -9,7 +9,7 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(PopChatRoom_ChatRoomTap, _nickNameText, _bgObj, _messageText, _messageTimeText, _alertObject, _alertNumText,
+DESCRIBE(PopChatRoom_ChatRoomTap, _bgObj, _messageText, _messageTimeText, _alertObject, _alertNumText,
          OnClickChatRoomTap)
 
 void PopChatRoom_ChatRoomTap::OnEnabled() {
@@ -27,7 +27,7 @@ void PopChatRoom_ChatRoomTap::OnDisabled() {
 void PopChatRoom_ChatRoomTap::Initialize(const ChatRoomInfo& chatRoomInfo, Action<void(int64_t)> onClickTapCallback) {
     _chatRoomSeq = chatRoomInfo.ChatRoomSeq();
     _onClickTapCallback = std::move(onClickTapCallback);
-    for (const Ref<TextLabel>& line : {_nickNameText, _messageText, _messageTimeText}) line->SetText("");
+    for (const Ref<TextLabel>& line : {_messageText, _messageTimeText}) line->SetText("");
     SetTabUI(chatRoomInfo);
     SetUnreadChat();
 }

@@ -23,7 +23,7 @@ protected:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    Ref<TextLabel> _nickNameText;
+    Ref<TextLabel> _messageText;
 
 private:
     void OnClickChatRoomTap();
@@ -31,7 +31,7 @@ private:
     void Event_LeaveChatRoomUser();
 
     Ref<SceneObject> _bgObj; // around the room that is open
-    Ref<TextLabel> _messageText, _messageTimeText;
+    Ref<TextLabel> _messageTimeText;
     Ref<SceneObject> _alertObject;
     Ref<TextLabel> _alertNumText;
 

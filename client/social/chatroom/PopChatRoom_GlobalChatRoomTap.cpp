@@ -15,7 +15,7 @@ void PopChatRoom_GlobalChatRoomTap::SetTabUI(const ChatRoomInfo& chatRoomInfo) {
 
 void PopChatRoom_GlobalChatRoomTap::PushChat(const ChatMessageInfo& info) {
     PopChatRoom_ChatRoomTap::PushChat(info);
-    _nickNameText->SetText(info.NickName());
+    if (info.UserSeq() != 0) _messageText->SetText(info.NickName() + ": " + _messageText->Text());
 }
 
 bool PopChatRoom_GlobalChatRoomTap::IsUsable() const {

@@ -7,7 +7,7 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(PopChatRoom_JoiningChatRoomTap::ProfileData, _rootObject, _userProfileUIList)
-DESCRIBE(PopChatRoom_JoiningChatRoomTap, _profileData, _favoriteMark)
+DESCRIBE(PopChatRoom_JoiningChatRoomTap, _nickNameText, _profileData, _favoriteMark)
 
 UserChatRoomInfoPtr PopChatRoom_JoiningChatRoomTap::Room() const {
     return NetDataManager::ChatNetData().FindUserChatRoomInfo(ChatRoomSeq());
@@ -40,5 +40,3 @@ void PopChatRoom_JoiningChatRoomTap::SetProfile() {
                                                 /*useFrame=*/true, /*useLevel=*/true, user.Level);
     }
 }
-
-void PopChatRoom_JoiningChatRoomTap::PushChat(const ChatMessageInfo& info) { PopChatRoom_ChatRoomTap::PushChat(info); }

@@ -16,7 +16,6 @@ public:
         std::vector<Ref<UserProfileUI>> _userProfileUIList;
     };
 
-    void PushChat(const ChatMessageInfo& info) override;
     void SetProfile();
     void SetNickName();
 
@@ -26,6 +25,7 @@ protected:
 private:
     std::shared_ptr<UserChatRoomInfo> Room() const;
 
+    Ref<TextLabel> _nickNameText; // the name of the room
     std::vector<ProfileData> _profileData;
     Ref<SceneObject> _favoriteMark;
 };

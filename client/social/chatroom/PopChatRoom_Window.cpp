@@ -10,7 +10,7 @@
 #include "client/social/friends/InviteUserData.h"
 #include "client/social/friends/PopChatRoom_FriendUI.h"
 
-DESCRIBE(PopChatRoom_Window, _uiGroup, _chatRoom, _friendUI, OnClickReturnChatRoom)
+DESCRIBE(PopChatRoom_Window, _uiGroup, _chatRoom, _friendUI, _listWidth, OnClickReturnChatRoom)
 
 static PopChatRoom_ChatListTap& RoomList() { return ChatManager::Instance()->PopChatRoom()->ChatListTap(); }
 
@@ -50,6 +50,10 @@ void PopChatRoom_Window::RefreshUI(int64_t chatRoomSeq) {
 
 void PopChatRoom_Window::OnClickReturnChatRoom() { OpenChatRoomUI(RoomList().CurrFocusChatTapSeq(), nullptr); }
 
-void PopChatRoom_Window::RefreshNotchBG(bool isOpen) { ; }
+void PopChatRoom_Window::RefreshNotchBG(bool isOpen) {
+    const bool isBeside = isOpen && !ChatManager::Instance()->IsPortrait();
+    RectTransform& rect = *_uiGroup->GetComponent<RectTransform>();
+    rect.SetOffsetMin({isBeside ? _listWidth : 0, rect.OffsetMin().y});
+}
 void PopChatRoom_Window::SetSendButton(bool isEnable) { _chatRoom->SetSendButton(isEnable); }
 void PopChatRoom_Window::PushChat(const std::shared_ptr<ChatMessageInfo>& info) { _chatRoom->PushChat(info); }

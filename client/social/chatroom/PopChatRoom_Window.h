@@ -30,4 +30,5 @@ private:
     Ref<SceneObject> _uiGroup;
     Ref<popChatRoom_ChatRoom> _chatRoom;
     Ref<PopChatRoom_FriendUI> _friendUI;
+    float _listWidth = 400; // of the list of rooms, which it makes room for
 };

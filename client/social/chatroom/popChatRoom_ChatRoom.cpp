@@ -32,7 +32,7 @@ DESCRIBE(popChatRoom_ChatRoom, _uiGroup, _chatMenu, _chatRoomTitleText, _chatRoo
          _chatRoomAlertOffSprite, _chatRoomMenuButton, _chattingScrollController, _chatMacro, _chatEmoticon,
          _sendButton, _sendMessageInputField, _placeHolderText, _inputGroup, _chatNoticeObject, OnValueChangedMessage,
          OnEndEditMessage, OnEndEditTitle, OnClickSendMessage, OnClickMacro, OnClickEmoticon, OnClickChatRoomMenu,
-         OnClickChatListTap, OnClickChatRoomAlert)
+         OnClickChatListTap, OnClickChatRoomAlert, OnClickClose)
 
 static ChatManager& Manager() { return *ChatManager::Instance(); }
 static PopChatRoom_ChatListTap& RoomList() { return Manager().PopChatRoom()->ChatListTap(); }
@@ -303,6 +303,8 @@ void popChatRoom_ChatRoom::OnClickChatListTap() {
     else
         RoomList().OpenUI(_currentChatRoomSeq);
 }
+
+void popChatRoom_ChatRoom::OnClickClose() { Manager().ClosePopChatRoom(); }
 
 // What the chat tells
 

@@ -62,6 +62,7 @@ private:
     void OnClickChatRoomMenu();
     void OnClickChatListTap();
     void OnClickChatRoomAlert();
+    void OnClickClose();
 
     void Event_RemoveChatRoom(int64_t chatRoomSeq);
     void Event_UpdateUnreadChat();
