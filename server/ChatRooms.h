@@ -1,0 +1,24 @@
+#pragma once
+
+#include "protocol/Chat.h"
+#include "server/Caller.h"
+
+// The rooms in which people chat, for the families whose people have one of their own:
+//
+//     int64_t room = ChatRooms::Open(caller, ChatRoomType::FamChat, members);
+//     ChatRooms::Say(caller, room, ChatMessageData::CreateSystemTextKeyData(color, "fam_level_up"));
+namespace ChatRooms {
+
+constexpr int64_t WorldSeq = 1, PromotionSeq = 2;
+
+int64_t Open(Caller& caller, ChatRoomType type, const std::vector<int64_t>& users); // they learn of it
+void Enter(Caller& caller, int64_t room, const std::vector<int64_t>& users);
+void Leave(Caller& caller, int64_t room, int64_t user); // the last one closes it
+void Say(Caller& caller, int64_t room, Messages::ChatMessageData message);
+int CountUsers(const World& world, int64_t room); // 0 for the rooms of everybody
+
+// For accounts that have been here for long.
+void Remember(Caller& caller, int64_t room, Messages::ChatMessageData message, DateTime time);
+void SetRead(Caller& caller, int64_t room, int unread);
+
+} // namespace ChatRooms
