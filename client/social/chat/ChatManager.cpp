@@ -7,6 +7,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatPacket.h"
@@ -200,7 +201,7 @@ Task<> ChatManager::FitScreen() {
 }
 
 void ChatManager::RefreshCoupleAccessUI() {
-    _miniChatCoupleAccessUI->SetEnableCoupleAccessUI(/*isCouple=*/false, /*isCoupleAccess=*/false);
+    _miniChatCoupleAccessUI->SetEnableCoupleAccessUI(NetDataManager::PlayerData().Couple.IsCouple(), /*isCoupleAccess=*/false);
 }
 
 void ChatManager::PacketResultCallback(PacketHeader, int) { RefreshCoupleAccessUI(); }

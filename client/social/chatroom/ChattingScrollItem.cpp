@@ -3,6 +3,7 @@
 #include "client/avatar/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/profile/PopCharacterInfo.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatPacket.h"
@@ -13,6 +14,7 @@
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/friends/InviteUserData.h"
+#include "client/social/friends/PopReport.h"
 #include "client/ui/widgets/CommonText.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Layouts.h"
@@ -108,6 +110,7 @@ void ChattingScrollItem::OnClickEnterGameRoom() {
 
 void ChattingScrollItem::OnClickOtherUserProfile() {
     ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/true);
+    if (Ref<PopCharacterInfo> popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(_itemData->UserSeq());
 }
 
 void ChattingScrollItem::OnClickEmoticon() {
@@ -115,7 +118,21 @@ void ChattingScrollItem::OnClickEmoticon() {
         if (speech->GetObject().IsActiveSelf()) speech->PlayEmoticon();
 }
 
-void ChattingScrollItem::OnClickChatReport() {}
+// Words are reported themselves. What was said in a private room is named by the room; of other lines the message tells
+// enough.
+void ChattingScrollItem::OnClickChatReport() {
+    Ref<PopReport> popup = PopReport::CreatePopup();
+    if (!popup) return;
+    const ChatMessageType type = _itemData->ChatMessageType();
+    const bool hasRoom = type != ChatMessageType::MotionText && type != ChatMessageType::GameRoomInvite;
+    const bool hasWords = !hasRoom || type == ChatMessageType::Text;
+    popup->OpenPopup({.UserSeq = _itemData->UserSeq(),
+                      .GroupType = UserReportGroupType::Chat,
+                      .NickName = _itemData->NickName(),
+                      .ChatMessage = hasWords ? _itemData->TapMessage() : "",
+                      .ChatRoomSeq = hasRoom ? _itemData->ChatRoomSeq() : 0,
+                      .ChatMessageSeq = _itemData->MessageSeq()});
+}
 
 // The private chat with who has said this: the one that there is, or a new one.
 void ChattingScrollItem::OnClickOtherUserRequestChat() {

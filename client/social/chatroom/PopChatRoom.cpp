@@ -1,5 +1,6 @@
 #include "client/social/chatroom/PopChatRoom.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneBase.h"
 #include "client/app/screen/SortingLayerController.h"
@@ -9,6 +10,8 @@
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/chatroom/PopChatRoom_ChatListTap.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/statusbar/StatusBarMenuUI.h"
+#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
 DESCRIBE(PopChatRoom, _uiGroup, _chatListTap, _window, _sortingLayerController)
@@ -50,6 +53,10 @@ void PopChatRoom::ClosePop() {
     _window->CloseUI();
     _uiGroup->SetActive(false);
     if (ChatUtility::IsConnected()) ChatManager::Instance()->SetChatRoomReadInfo();
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::MacBoard) return;
+    // On the board there is no room for the small chat; the status bar opens it.
+    ChatManager::Instance()->CloseMiniChatUI();
+    StatusBarUI::Instance()->MenuUI()->SetUIQuickMenuChatting(/*active=*/true, /*interactable=*/true);
 }
 
 void PopChatRoom::PushChatTap(const std::shared_ptr<ChatMessageInfo>& info) { _chatListTap->PushChat(*info); }

@@ -16,7 +16,8 @@
 using namespace Messages;
 
 DESCRIBE(PopChatRoom_ChatListTap, _uiGroup, _createChatMark, _globalChatRoomTapList, _joiningChatTapContent,
-         _joiningChatTapOrigin, _friendAlert, OnClickCreateChat, OnClickFriend, OnClickSwitchWidthHeight)
+         _joiningChatTapOrigin, _friendAlert, _outsideObject, CloseUI, OnClickCreateChat, OnClickFriend,
+         OnClickSwitchWidthHeight)
 
 static ChatNetData& Store() { return NetDataManager::ChatNetData(); }
 static PopChatRoom_Window& ChatWindow() { return ChatManager::Instance()->PopChatRoom()->ChatRoomWindow(); }
@@ -52,6 +53,7 @@ bool PopChatRoom_ChatListTap::IsOpen() const { return _uiGroup->IsActiveSelf(); 
 
 void PopChatRoom_ChatListTap::OpenUI(int64_t initChatRoomSeq) {
     _uiGroup->SetActive(true);
+    _outsideObject->SetActive(ChatManager::Instance()->IsPortrait());
     ChatWindow().RefreshNotchBG(/*isOpen=*/true);
     _currFocusChatTapSeq = initChatRoomSeq;
     InitializeChatTap(initChatRoomSeq, /*isFocus=*/true);

@@ -60,6 +60,7 @@ private:
     Ref<SceneObject> _joiningChatTapContent;
     Ref<PopChatRoom_JoiningChatRoomTap> _joiningChatTapOrigin; // is copied for each private room
     Ref<SceneObject> _friendAlert;
+    Ref<SceneObject> _outsideObject; // upright the list lies over the room, and closes when that is touched
 
     std::vector<Ref<PopChatRoom_JoiningChatRoomTap>> _joiningChatRoomTapList; // as they are seen
     int64_t _currFocusChatTapSeq = 0;

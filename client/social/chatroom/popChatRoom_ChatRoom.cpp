@@ -1,10 +1,12 @@
 #include "client/social/chatroom/popChatRoom_ChatRoom.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatPacket.h"
@@ -20,6 +22,7 @@
 #include "client/social/minichat/ChatMacro.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "client/ui/widgets/CommonInputField.h"
 #include "client/ui/widgets/CommonText.h"
 #include "engine/core/Text.h"
@@ -185,7 +188,12 @@ Task<> popChatRoom_ChatRoom::WriteOn() {
 void popChatRoom_ChatRoom::OnClickSendMessage() {
     Messages::SendChatMessageData message;
     std::string text;
-    if (int64_t emoticon = _chatEmoticon->CurrentEmoticonIndex())
+    const int64_t emoticon = _chatEmoticon->CurrentEmoticonIndex();
+    if (emoticon != 0 && !NetDataManager::PlayerData().CostumeInventoryInfo().Contains(emoticon)) {
+        SnackMessageUtility::SnackMessageClear();
+        return SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_chat_emot_expired"));
+    }
+    if (emoticon != 0)
         message = Messages::SendChatMessageData::CreateEmoticonData(static_cast<int>(emoticon));
     else if (StringFilterUtility::IsValidString(Filter::Chat, _sendMessageInputField->Text(), text))
         message = Messages::SendChatMessageData::CreateTextData(text);
