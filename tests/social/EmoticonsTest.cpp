@@ -3,8 +3,8 @@
 #include "client/social/emoticons/AvatarEmoticonController.h"
 #include "client/social/emoticons/EmoticonUtility.h"
 #include "client/social/emoticons/EmoticonView.h"
-#include "engine/ui/TextLabel.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/TextLabel.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>
@@ -45,7 +45,9 @@ TEST_F(Emoticons, AllHaveTheirArt) {
 
 TEST_F(Emoticons, TheNewestBubbleCounts) {
     AvatarChatController& bubble = Add<AvatarChatController>("UI/AvatarChatBubble");
-    const std::string shortText = "See you at the club!", longText = "I could go on and on about this song, which is the best one that they have ever played here, and that all night long until the sun comes up again.";
+    const std::string shortText = "See you at the club!",
+                      longText = "I could go on and on about this song, which is the best one that they have ever "
+                                 "played here, and that all night long until the sun comes up again.";
     auto shown = [&] { return bubble.GetObject().Find("Bubble/Message/Text")->GetComponent<TextLabel>(); };
     bubble.Show(404);
     Pass(5);

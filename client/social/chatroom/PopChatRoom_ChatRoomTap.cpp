@@ -34,8 +34,12 @@ void PopChatRoom_ChatRoomTap::Initialize(const ChatRoomInfo& chatRoomInfo, Actio
 
 void PopChatRoom_ChatRoomTap::PushChat(const ChatMessageInfo& info) {
     _messageText->SetText(ChatUtility::IsBlocked(info) ? LanguageUtility::GetDescription("chat_talk_msg_unblock")
-                                                       : ChatUtility::GetTapMessage(info));
+                                                       : LineOf(info));
     _messageTimeText->SetText(info.MessageTime());
+}
+
+std::string PopChatRoom_ChatRoomTap::LineOf(const ChatMessageInfo& info) const {
+    return ChatUtility::GetTapMessage(info);
 }
 
 void PopChatRoom_ChatRoomTap::OnOffTap(bool isOn) {

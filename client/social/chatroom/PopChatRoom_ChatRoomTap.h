@@ -14,16 +14,15 @@ public:
     int64_t ChatRoomSeq() const { return _chatRoomSeq; }
 
     void OnOffTap(bool isOn); // whether it is the room that is open
-    virtual void PushChat(const ChatMessageInfo& info);
+    void PushChat(const ChatMessageInfo& info);
 
 protected:
     virtual void SetTabUI(const ChatRoomInfo& chatRoomInfo) {}
+    virtual std::string LineOf(const ChatMessageInfo& info) const;
     virtual bool IsUsable() const { return true; } // in the present scene
 
     void OnEnabled() override;
     void OnDisabled() override;
-
-    Ref<TextLabel> _messageText;
 
 private:
     void OnClickChatRoomTap();
@@ -31,7 +30,7 @@ private:
     void Event_LeaveChatRoomUser();
 
     Ref<SceneObject> _bgObj; // around the room that is open
-    Ref<TextLabel> _messageTimeText;
+    Ref<TextLabel> _messageText, _messageTimeText;
     Ref<SceneObject> _alertObject;
     Ref<TextLabel> _alertNumText;
 

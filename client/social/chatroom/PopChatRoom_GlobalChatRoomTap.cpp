@@ -13,9 +13,9 @@ void PopChatRoom_GlobalChatRoomTap::SetTabUI(const ChatRoomInfo& chatRoomInfo) {
     if (ChatMessageInfoPtr newest = chatRoomInfo.NewestMessageInfo()) PushChat(*newest);
 }
 
-void PopChatRoom_GlobalChatRoomTap::PushChat(const ChatMessageInfo& info) {
-    PopChatRoom_ChatRoomTap::PushChat(info);
-    if (info.UserSeq() != 0) _messageText->SetText(info.NickName() + ": " + _messageText->Text());
+std::string PopChatRoom_GlobalChatRoomTap::LineOf(const ChatMessageInfo& info) const {
+    const std::string line = PopChatRoom_ChatRoomTap::LineOf(info);
+    return info.UserSeq() == 0 ? line : info.NickName() + ": " + line;
 }
 
 bool PopChatRoom_GlobalChatRoomTap::IsUsable() const {

@@ -11,9 +11,9 @@ class PopChatRoom_GlobalChatRoomTap : public PopChatRoom_ChatRoomTap {
     COMPONENT(PopChatRoom_GlobalChatRoomTap, PopChatRoom_ChatRoomTap)
 public:
     ::ChatRoomType ChatRoomType() const { return _chatRoomType; }
-    void PushChat(const ChatMessageInfo& info) override;
 
 protected:
+    std::string LineOf(const ChatMessageInfo& info) const override; // with who says it
     void SetTabUI(const ChatRoomInfo& chatRoomInfo) override;
     bool IsUsable() const override; // nobody writes to the world during a dance
 

@@ -7,7 +7,7 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(PopChatRoom_JoiningChatRoomTap::ProfileData, _rootObject, _userProfileUIList)
-DESCRIBE(PopChatRoom_JoiningChatRoomTap, _nickNameText, _profileData, _favoriteMark)
+DESCRIBE(PopChatRoom_JoiningChatRoomTap, _nickNameText, _profileData, _nobodyObject, _favoriteMark)
 
 UserChatRoomInfoPtr PopChatRoom_JoiningChatRoomTap::Room() const {
     return NetDataManager::ChatNetData().FindUserChatRoomInfo(ChatRoomSeq());
@@ -29,8 +29,9 @@ void PopChatRoom_JoiningChatRoomTap::SetNickName() {
 void PopChatRoom_JoiningChatRoomTap::SetProfile() {
     for (const ProfileData& group : _profileData) group._rootObject->SetActive(false);
     UserChatRoomInfoPtr room = Room();
-    if (!room || room->LastedUserData()) return;
-    const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
+    std::vector<Messages::ChatUser> others;
+    if (room && !room->LastedUserData()) others = room->GetOtherUserList();
+    _nobodyObject->SetActive(others.empty());
     if (others.empty() || _profileData.empty()) return;
     const ProfileData& group = _profileData[std::min(others.size(), _profileData.size()) - 1];
     group._rootObject->SetActive(true);

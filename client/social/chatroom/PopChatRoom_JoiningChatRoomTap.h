@@ -27,5 +27,6 @@ private:
 
     Ref<TextLabel> _nickNameText; // the name of the room
     std::vector<ProfileData> _profileData;
+    Ref<SceneObject> _nobodyObject; // in their place, where nobody is left
     Ref<SceneObject> _favoriteMark;
 };

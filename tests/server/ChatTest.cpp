@@ -1,0 +1,100 @@
+#include "protocol/Chat.h"
+
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace Messages;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+class ServerChat : public ServersFixture {
+protected:
+    void SetUp() override {
+        Act(0, [](Caller& caller) { caller.World.Operation.IsQuiet = true; });
+        ann = SignIn("Ann");
+        bob = SignIn("Bob");
+        for (int64_t user : {ann, bob}) Ask<ConnectChatRes>(user, ConnectChatReq{.UserSeq = user});
+    }
+    int64_t Create(std::vector<int64_t> users) {
+        return Ask<CreateUserChatRoomRes>(
+                   ann, CreateUserChatRoomReq{.InviteUsers = std::move(users), .MessageData = Text("hi")})
+            .CreatedChatRoom.ChatRoomSeq;
+    }
+    static SendChatMessageData Text(const std::string& text) { return SendChatMessageData::CreateTextData(text); }
+    int Write(int64_t user, int64_t room, const std::string& text = "hello") {
+        return Send(user, SendChatMessageReq{.RoomSeq = room, .MessageData = Text(text)});
+    }
+    int64_t ann = 0, bob = 0;
+    static constexpr int64_t WorldRoom = 1;
+};
+
+TEST_F(ServerChat, PagesGoBackFromTheNewestMessage) {
+    const int64_t room = Create({bob});
+    for (int i = 1; i <= 70; ++i) Write(bob, room, std::to_string(i));
+    auto page = [&](int64_t before) {
+        return Ask<GetChatMessagesRes>(ann, GetChatMessagesReq{.RoomSeq = room, .LastMessageSeq = before, .Count = 50});
+    };
+    const GetChatMessagesRes newest = page(0);
+    ASSERT_THAT(newest.Messages, SizeIs(50));
+    EXPECT_TRUE(newest.Messages.front().Data.Data.ends_with("|70"));
+    EXPECT_TRUE(newest.IsAvailableNext);
+    const GetChatMessagesRes rest = page(newest.Messages.back().MessageSeq);
+    EXPECT_THAT(rest.Messages, SizeIs(21));
+    EXPECT_FALSE(rest.IsAvailableNext);
+}
+
+TEST_F(ServerChat, TheWorldHearsEachPlayerOnceInAWhile) {
+    EXPECT_EQ(Write(ann, WorldRoom), 0);
+    EXPECT_EQ(Write(ann, WorldRoom), ResultNumber(SendChatMessageResult::TooSoon));
+    for (int64_t user : {ann, bob}) {
+        auto heard = TakeNotices<ChatMessageReceivedNtf>(user);
+        ASSERT_THAT(heard, SizeIs(1));
+        EXPECT_TRUE(heard[0].Message.Data.IsIncludeProfile);
+    }
+    Pass(10);
+    EXPECT_EQ(Write(ann, WorldRoom), 0);
+}
+
+TEST_F(ServerChat, RefusesWhatNobodyCouldRead) {
+    using enum SendChatMessageResult;
+    const int64_t room = Create({bob});
+    EXPECT_EQ(Write(Mina, room), ResultNumber(NoRoom));
+    EXPECT_EQ(Write(ann, room, std::string(41, 'x')), ResultNumber(TooLong));
+    EXPECT_EQ(Write(ann, room, ""), ResultNumber(InvalidData));
+    EXPECT_EQ(Send(ann, SendChatMessageReq{.RoomSeq = room, .MessageData = SendChatMessageData::CreateEmoticonData(1)}),
+              ResultNumber(EmoticonNotAvailable));
+    EXPECT_EQ(Send(bob, LeaveChatRoomReq{.RoomSeq = room}), 0);
+    EXPECT_EQ(Write(ann, room), ResultNumber(EmptyRoom));
+}
+
+TEST_F(ServerChat, OnlyARoomOfTwoSaysWhomToInviteBack) {
+    auto typeAfterLeaving = [&](int64_t room) {
+        Send(bob, LeaveChatRoomReq{.RoomSeq = room});
+        return TakeNotices<ChatMessageReceivedNtf>(ann).back().Message.Data.Type;
+    };
+    EXPECT_EQ(typeAfterLeaving(Create({bob})), static_cast<int>(ChatMessageType::SystemLeavePrivateChat));
+    EXPECT_EQ(typeAfterLeaving(Create({bob, Mina})), static_cast<int>(ChatMessageType::SystemTextKeyValue));
+}
+
+TEST_F(ServerChat, CountsWhatEachHasRead) {
+    const int64_t room = Create({bob});
+    Write(bob, room);
+    auto read = [&](std::vector<ChatRoomReadInfo> infos) {
+        std::vector<int> results;
+        for (const auto& failed :
+             Ask<SetChatRoomReadInfoRes>(ann, SetChatRoomReadInfoReq{.ReadInfos = infos}).FailedResults)
+            results.push_back(failed.Result);
+        return results;
+    };
+    EXPECT_THAT(read({{room, 2}}), IsEmpty());
+    EXPECT_THAT(read({{room, 2}, {room, 2}, {room, 9}}), testing::ElementsAre(3, 2, 1));
+    Restart();
+    const ConnectChatRes rooms = Ask<ConnectChatRes>(ann, ConnectChatReq{.UserSeq = ann});
+    EXPECT_EQ(rooms.UserChatRooms.at(0).MessageCount, 2);
+    EXPECT_EQ(rooms.UserChatRooms.at(0).Users.back().ReadMessageCount, 2);
+}
+
+} // namespace
