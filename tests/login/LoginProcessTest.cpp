@@ -156,6 +156,7 @@ TEST_F(LoginProcessTest, ANewGuestIsNobodyElse) {
     Login();
     player->Do("tap Confirm\ntap Guest/Button");
     Confirm();
+    player->Do("tap Download\ntap Nickname\ntype Nova\npress Return\ntap Create\ntap Confirm");
     GoOn();
     EXPECT_TRUE(LoginProcess::isAllDone);
     EXPECT_NE(OffLineDataManager::LocalUserData.LastLoginID, "mina");

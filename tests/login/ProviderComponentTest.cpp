@@ -16,6 +16,6 @@ TEST(ProviderComponent, ChangesToAnotherAccount) {
     TitleSceneUI::Instance()->LoginPopupActive(true);
     Scenes::FindAny<ProviderComponent>()->SetProvider(Provider::SocialNet, /*isOption=*/true);
     player.Do("tap SocialNet/Button\nsee $msg_account_socialnet");
-    player.Do("tap Confirm\nsee Loading\nsee TouchToScreen/Text");
+    player.Do("tap Confirm\nsee Loading\nsee CreateAvatar"); // nobody is known by that one yet
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginProviderType, Provider::SocialNet);
 }
