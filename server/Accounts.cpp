@@ -2,6 +2,7 @@
 
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/PlayerTables.h"
+#include "client/data/tables/ShoppingMallTables.h"
 #include "protocol/EncryptProvider.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
@@ -33,6 +34,9 @@ void MakeVeteran(Caller& caller) {
     GrantEachOf<ItemGlobalBuffCSVData>(caller, ItemsOfEach);
     GrantEachOf<ItemGlobalMaterialCSVData>(caller, ItemsOfEach);
     GrantEachOf<ItemEventBoxCSVData>(caller, ItemsOfEach);
+    GrantEachOf<ItemShoppingMallCouponCSVData>(caller, ItemsOfEach);
+    GrantEachOf<ItemShoppingMallTicketCSVData>(caller, ItemsOfEach);
+    GrantEachOf<ItemShoppingMallFunctionalCSVData>(caller, ItemsOfEach);
     for (TableRow<CostumeCSVData> costume : SoldCostumes(caller))
         if (costume->Index % 2 == 1) bag.Grant(ObtainType::Costume, costume->Index, 1); // the rest is left to buy
 }

@@ -2,7 +2,6 @@
 #include "protocol/Inventory.h"
 #include "client/data/tables/ItemTables.h"
 #include "client/data/tables/PlayerTables.h"
-#include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Buffs.h"
@@ -195,20 +194,6 @@ static void AddCondition(Caller& caller, const PlayerDataAsked& news) {
     news.Data.ApRemainSec = Condition(caller).RemainSec();
 }
 
-// He has far more than he can use at once.
-static void GiveVeteranItems(Caller& caller) {
-    Bag bag(caller);
-    for (TableRow<ItemEventBoxCSVData> box : caller.Tables.Rows<ItemEventBoxCSVData>("Item_Event_Box.csv"))
-        bag.Grant(ObtainType::Item_Event_Box, box->Index, 30);
-    for (TableRow<ItemGlobalMaterialCSVData> material : caller.Tables.Rows<ItemGlobalMaterialCSVData>())
-        bag.Grant(material->ObtainType, material->Index, 6000);
-    for (TableRow<ItemGlobalBuffCSVData> buff : caller.Tables.Rows<ItemGlobalBuffCSVData>())
-        bag.Grant(buff->ObtainType, buff->Index, 20);
-    for (TableRow<ItemGlobalFunctionalCSVData> item : caller.Tables.Rows<ItemGlobalFunctionalCSVData>())
-        bag.Grant(item->ObtainType, item->Index, 20);
-}
-
 static const Answers answers(&UseBuffItem, &UseApRecoveryItem, &UseLevelResetItem, &UseVipPointItem, &UseEventBox,
                              &MaterialCombine, &UsePromotionTicket);
 static const Listeners listeners(&GiveFirstItems, &AddCondition);
-static const Given veteran("Veteran", &GiveVeteranItems);

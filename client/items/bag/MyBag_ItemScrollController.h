@@ -3,7 +3,7 @@
 #include "client/items/OwnObtainItemInfo.h"
 #include "client/ui/lists/TableViewGrid.h"
 
-class BaseItemSlotUI;
+class ItemSlotUI_MyBag_Mini;
 
 // The items of a tab, several in a row.
 class MyBag_ItemScrollController : public TableViewGrid<Shared<OwnObtainItemInfo>> {
@@ -23,6 +23,6 @@ public:
 private:
     void OnSelect();
 
-    Ref<BaseItemSlotUI> _myBagItemSlotUI;
+    Ref<ItemSlotUI_MyBag_Mini> _myBagItemSlotUI;
     Shared<OwnObtainItemInfo> _curItemInfo;
 };
