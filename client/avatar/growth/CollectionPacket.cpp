@@ -2,7 +2,9 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/growth/CollectionNetData.h"
+#include "client/items/InventoryUtility.h"
 #include "client/net/NetDataManager.h"
+#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
 using namespace Messages;
@@ -34,12 +36,20 @@ static std::string RefusalText(RegistCollectionResult result) {
     }
 }
 
+static void RefreshNotice() {
+    if (const auto& bar = StatusBarUI::Instance())
+        bar->MenuUI()->RefreshNoticeIcon(MenuType::Collection, /*isAutoRefreshOpenMenuGroup=*/true);
+}
+
 void CollectionPacket::RecvRegistCollection(RegistCollectionResult result, const RegistCollectionRes& data) {
     if (result != RegistCollectionResult::Success) return MessageBoxUtility::MessageBoxConfirm(RefusalText(result));
     NetDataManager::CollectionNetData().AddCompleteList(data.CompleteCollection);
+    InventoryUtility::UpdateItem(data.RefreshItemInfos);
+    RefreshNotice();
 }
 
 void CollectionPacket::RecvNTFUpdatedCollections(int result, const UpdatedCollectionsNtf& data) {
     if (!Succeeded(result)) return;
     NetDataManager::CollectionNetData().SetUpdateNTFCollectionList(data.Collections, data.RemoveCollections);
+    RefreshNotice();
 }

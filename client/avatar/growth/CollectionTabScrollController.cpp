@@ -1,0 +1,69 @@
+#include "client/avatar/growth/CollectionTabScrollController.h"
+
+#include "client/avatar/growth/CollectionOffLineData.h"
+#include "client/storage/local/OffLineDataManager.h"
+#include "engine/ui/Button.h"
+
+DESCRIBE(CollectionTabScrollController, _pageText, _pagesObject, _emptyTextObj, _prevButton, _nextButton,
+         OnClickNextPage, OnClickPrevPage)
+
+using namespace CollectionListUtility;
+
+void CollectionTabScrollController::OnEnabled() {
+    Base::OnEnabled();
+    AddPacketBaseCallback();
+}
+void CollectionTabScrollController::OnDisabled() {
+    RemovePacketBaseCallback();
+    Base::OnDisabled();
+}
+
+// A marked collection stays in its tab when its time is over.
+CollectionUtility::MasterList CollectionTabScrollController::RowsOfTab() const {
+    if (_tabType != PopCollection::TabType::Favorite)
+        return CollectionUtility::GetCollectionMasterCSVList(
+            static_cast<SharedDefine_Skill::CollectionCategoryType>(_tabType));
+    CollectionUtility::MasterList rows;
+    for (int64_t index : OffLineDataManager::CollectionData.FavoriteCollectionList())
+        if (auto row = CollectionUtility::GetCollectionMasterCSVData(index)) rows.push_back(row);
+    return rows;
+}
+
+void CollectionTabScrollController::SetScrollLoadData(PopCollection::TabType tabType) {
+    _tabType = tabType;
+    _currentTabList = GetCollectionScrollList(RowsOfTab(), _stateFilterType, _skillFilterType);
+    _maxPageCount = (static_cast<int>(_currentTabList.size()) + PageMaxCount - 1) / PageMaxCount - 1;
+    _emptyTextObj->SetActive(_currentTabList.empty());
+    _pagesObject->SetActive(_maxPageCount > 0);
+    LoadPage(0);
+}
+
+void CollectionTabScrollController::SetFilterDataLoad(StateFilterType stateFilterType,
+                                                      std::vector<SkillFilterType> skillFilterTypes) {
+    _stateFilterType = stateFilterType;
+    _skillFilterType = std::move(skillFilterTypes);
+    SetScrollLoadData(_tabType);
+}
+
+void CollectionTabScrollController::LoadPage(int page) {
+    _currentPage = page;
+    const size_t first = static_cast<size_t>(page) * PageMaxCount;
+    LoadData({_currentTabList.begin() + first,
+              _currentTabList.begin() + std::min(first + PageMaxCount, _currentTabList.size())});
+    ResetScrollPosition();
+    _pageText->SetText(std::to_string(page + 1) + "/" + std::to_string(_maxPageCount + 1));
+    _prevButton->SetInteractable(page > 0);
+    _nextButton->SetInteractable(page < _maxPageCount);
+}
+
+void CollectionTabScrollController::OnClickNextPage() {
+    if (_currentPage < _maxPageCount) LoadPage(_currentPage + 1);
+}
+void CollectionTabScrollController::OnClickPrevPage() {
+    if (_currentPage > 0) LoadPage(_currentPage - 1);
+}
+
+float CollectionTabScrollController::CellHeightAtIndex(int index) {
+    constexpr int FirstLine = 90, FurtherLine = 78;
+    return static_cast<float>(FirstLine + FurtherLine * _tableData[index].addLine);
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "client/avatar/growth/CollectionListUtility.h"
+#include "client/avatar/growth/PopCollection.h"
+#include "client/ui/lists/TableViewController.h"
+
+class Button;
+
+// The collections of a tab, fifteen to a page.
+class CollectionTabScrollController : public TableViewController<CollectionListUtility::CollectionScrollInfo>,
+                                      public IPacketCallbackBase {
+    COMPONENT(CollectionTabScrollController, TableViewController<CollectionListUtility::CollectionScrollInfo>)
+    PACKET_CALLBACK(COLLECTION_MINOR::RegistCollection)
+public:
+    void SetScrollLoadData(PopCollection::TabType tabType);
+    void SetFilterDataLoad(CollectionListUtility::StateFilterType stateFilterType,
+                           std::vector<CollectionListUtility::SkillFilterType> skillFilterTypes);
+    void PacketResultCallback(PacketHeader, int) override { RefreshContentList(); }
+
+protected:
+    float CellHeightAtIndex(int index) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    CollectionUtility::MasterList RowsOfTab() const;
+    void LoadPage(int page);
+    void OnClickNextPage();
+    void OnClickPrevPage();
+
+    static constexpr int PageMaxCount = 15;
+    int _currentPage = 0, _maxPageCount = 0; // from 0 up to the last one
+    PopCollection::TabType _tabType{};
+    CollectionListUtility::StateFilterType _stateFilterType = CollectionListUtility::StateFilterType::All;
+    std::vector<CollectionListUtility::SkillFilterType> _skillFilterType{CollectionListUtility::SkillFilterType::All};
+    std::vector<CollectionListUtility::CollectionScrollInfo> _currentTabList;
+
+    Ref<TextLabel> _pageText;
+    Ref<SceneObject> _pagesObject, _emptyTextObj;
+    Ref<Button> _prevButton, _nextButton;
+};
