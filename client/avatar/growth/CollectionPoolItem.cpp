@@ -12,4 +12,6 @@ void CollectionPoolItem::SetData(const CollectionUtility::MaterialData& material
     _baseItem->SetEventCallback_SlotSelect({this, &CollectionPoolItem::OnClickSnackMsg});
 }
 
-void CollectionPoolItem::OnClickSnackMsg(const ObtainTableUtility::ItemRow&) { SnackMessageUtility::SetSnackMessage(_snackMsg, 1); }
+void CollectionPoolItem::OnClickSnackMsg(const ObtainTableUtility::ItemRow&) {
+    SnackMessageUtility::SetSnackMessage(_snackMsg, 1);
+}

@@ -2,6 +2,7 @@
 
 #include "client/ui/CelebrationPopUp.h"
 
+class ObtainItemListUI;
 class TextLabel;
 struct CollectionMasterCSVData;
 
@@ -25,6 +26,9 @@ public:
     void OpenPop(const CollectionMasterCSVData& collectionData);
 
 private:
+    void ShowMaterials(const CollectionMasterCSVData& collectionData);
+
     Ref<TextLabel> _nameText;
+    Ref<ObtainItemListUI> _materials;
     Ref<CollectionRegistInfoUI> _collectionInfo; // copied for each bonus
 };

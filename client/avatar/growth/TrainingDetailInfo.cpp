@@ -9,7 +9,8 @@
 
 DESCRIBE(TrainingDetailInfo, _bg, _skillImage, _skillAnimator, _nameText, _levelText, _currentLevelText, _currentText,
          _nextLevelText, _nextText, _lockTitleText, _lockConditionText, _nextLevelUpObjectGroup, _lockObjectGroup,
-         _levelUpButtonObject, _arrowImage, _freeObject, _levelUpBtn, _materials, OnClickLevelUp)
+         _levelUpButtonObject, _arrowImage, _freeObject, _levelUpBtn, _materials, _enoughColor, _scarceColor,
+         OnClickLevelUp)
 
 using namespace LanguageUtility;
 using namespace TrainingUtility;
@@ -57,9 +58,12 @@ void TrainingDetailInfo::ShowMaterials(const MaterialList& materials) {
     _materials->SetItemList(items, /*useOptionIconBtn=*/false);
     for (size_t i = 0; i < materials.size(); ++i) {
         const int64_t owned = GetOwnedQty(*materials[i]);
-        _materials->Slots()[i]->SetObtainQtyText_Custom(GetDescriptionFormat(
-            owned < materials[i]->Qty ? "training_status_levelup_item_scarcity" : "training_status_levelup_item_satisfy",
-            owned, materials[i]->Qty));
+        const bool isEnough = owned >= materials[i]->Qty;
+        _materials->Slots()[i]->SetObtainQtyText_Custom(
+            GetDescriptionFormat(isEnough ? "training_status_levelup_item_satisfy"
+                                          : "training_status_levelup_item_scarcity",
+                                 owned, materials[i]->Qty),
+            isEnough ? _enoughColor : _scarceColor);
     }
 }
 

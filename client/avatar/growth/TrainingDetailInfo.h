@@ -33,5 +33,6 @@ private:
     Ref<SceneObject> _arrowImage, _freeObject; // the arrow runs while the player can pay
     Ref<Button> _levelUpBtn;
     Ref<ObtainItemListUI> _materials;
+    Color _enoughColor, _scarceColor;     // of their counts
     Messages::TrainingInfo _trainingInfo; // with the present level
 };

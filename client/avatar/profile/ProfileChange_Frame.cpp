@@ -9,15 +9,23 @@
 #include "client/storage/pictures/DownLoadImageManager.h"
 #include "engine/ui/Button.h"
 
-DESCRIBE(ProfileChange_FrameScrollItemUI, _userProfileUI, _selectObject, _useObject, _lockObject, OnClickSelect)
+DESCRIBE(ProfileChange_FrameScrollItemUI, _userProfileUI, _nameText, _selectObject, _useObject, _lockObject,
+         OnClickSelect)
 DESCRIBE(ProfileChange_FrameScrollItem)
 DESCRIBE(ProfileChange_FrameScrollController)
 DESCRIBE(ProfileChange_Frame, _curUserProfileUI, _nameText, _desText, _confirmBtn, _scrollController, OnClickConfirm)
+
+// The plain one is no item.
+static std::string NameOf(int64_t frameIndex) {
+    auto frame = UserProfileUtility::GetItemUserProfileFrameTableData(frameIndex);
+    return frame ? frame->ItemName() : LanguageUtility::GetDescription("profile_frame_plain");
+}
 
 // ---- A frame to choose
 
 void ProfileChange_FrameScrollItemUI::UpdateContent(int64_t frameIndex) {
     _frameIndex = frameIndex;
+    _nameText->SetText(NameOf(frameIndex));
     _useObject->SetActive(frameIndex == NetDataManager::PlayerData().ProfileInfo.FrameIndex);
     _lockObject->SetActive(!ProfileChangeInfo::CanUseFrame(frameIndex));
     RefreshContent();
@@ -63,7 +71,7 @@ void ProfileChange_Frame::Select(int64_t frameIndex) {
 void ProfileChange_Frame::ShowChoice() {
     UserProfileUtility::GetProfileFrame(_curUserProfileUI->FrameImage(), _choice.FrameIndex());
     auto frame = UserProfileUtility::GetItemUserProfileFrameTableData(_choice.FrameIndex());
-    _nameText->SetText(frame ? frame->ItemName() : "");
+    _nameText->SetText(NameOf(_choice.FrameIndex()));
     _desText->SetText(frame ? frame->Descript() : "");
     _confirmBtn->SetInteractable(_choice.IsChangedFrame() && ProfileChangeInfo::CanUseFrame(_choice.FrameIndex()));
     _scrollController->RefreshContentList();

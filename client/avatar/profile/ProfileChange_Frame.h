@@ -18,6 +18,7 @@ private:
     void OnClickSelect();
 
     Ref<UserProfileUI> _userProfileUI;
+    Ref<TextLabel> _nameText;
     Ref<SceneObject> _selectObject, _useObject, _lockObject;
     int64_t _frameIndex = 0;
 };

@@ -40,25 +40,28 @@ std::vector<int64_t> InProgressNow() {
     return Indexes(NetDataManager::CollectionNetData().CollectionList(), &CollectionInfo::CollectionIndex);
 }
 
+// The second line names the types, which nobody reads.
+std::string Table(const std::string& columns, const std::string& rows) {
+    return columns + "\n" + columns + "\n" + rows;
+}
+
 class CollectionRules : public testing::Test {
 protected:
     void SetUp() override {
         NetDataManager::SetServerTime(DateTime(2026, 5, 1));
         CSVDataManager::COLLECTION_MASTER = CSVList<CollectionMasterCSVData>(
-            "Index,View,CategoryType,CollectionType,fr_dt,to_dt,MaterialGroupId,SkillGroupId\nint\n"
-            "1,1,Costume,Unlimited,,,1,1\n"
-            "2,0,Costume,Unlimited,,,1,1\n"
-            "3,1,Costume,Time,2026-04-01 00:00:00,2026-06-01 00:00:00,1,2\n"
-            "4,1,Costume,Time,soon,2026-06-01 00:00:00,1,2\n"
-            "5,1,Costume,Period,,,1,2\n");
-        CSVDataManager::COLLECTION_SKILL =
-            CSVList<CollectionSkillCSVData>("Index,SkillGroupId,SkillType,AddValueType,AddValue\n"
-                                            "int\n1,1,Perfect,Percent,0.05\n"
-                                            "2,1,Great,Percent,0.05\n"
-                                            "3,2,LegendCrew,Percent,0.05\n");
-        CSVDataManager::COLLECTION_MATERIAL =
-            CSVList<CollectionMaterialCSVData>("Index,MaterialGroupId,GenderType,ObtainType,ObtainId\nint\n"
-                                               "1,1,P,Item_Collection_Material,7\n2,1,M,Costume,7\n3,1,F,Costume,8\n");
+            Table("Index,View,CategoryType,CollectionType,fr_dt,to_dt,MaterialGroupId,SkillGroupId",
+                  "1,1,Costume,Unlimited,,,1,1\n"
+                  "2,0,Costume,Unlimited,,,1,1\n"
+                  "3,1,Costume,Time,2026-04-01 00:00:00,2026-06-01 00:00:00,1,2\n"
+                  "4,1,Costume,Time,soon,2026-06-01 00:00:00,1,2\n"
+                  "5,1,Costume,Period,,,1,2\n"));
+        CSVDataManager::COLLECTION_SKILL = CSVList<CollectionSkillCSVData>(
+            Table("Index,SkillGroupId,SkillType,AddValueType,AddValue",
+                  "1,1,Perfect,Percent,0.05\n2,1,Great,Percent,0.05\n3,2,LegendCrew,Percent,0.05\n"));
+        CSVDataManager::COLLECTION_MATERIAL = CSVList<CollectionMaterialCSVData>(
+            Table("Index,MaterialGroupId,GenderType,ObtainType,ObtainId",
+                  "1,1,P,Item_Collection_Material,7\n2,1,M,Costume,7\n3,1,F,Costume,8\n"));
     }
 };
 
@@ -73,11 +76,11 @@ TEST_F(CollectionRules, AreSeenOnlyInTheirTime) {
 
 TEST_F(CollectionRules, AMaterialCountsOnceAndOnlyForItsOwnKindOfItem) {
     ObtainTableUtility::AddObtainTable(ObtainType::Item_Collection_Material, [](int64_t index) {
-        static const CSVDictionary<int64_t, ItemCollectionMaterialCSVData> table("Index\nlong\n7\n");
+        static const CSVDictionary<int64_t, ItemCollectionMaterialCSVData> table("Index\nIndex\n7\n");
         return ObtainTableUtility::ItemRow(table.Find(index));
     });
     ObtainTableUtility::AddObtainTable(ObtainType::Costume, [](int64_t index) {
-        static const CSVDictionary<int64_t, CostumeCSVData> table("Index\nlong\n7\n8\n");
+        static const CSVDictionary<int64_t, CostumeCSVData> table("Index\nIndex\n7\n8\n");
         return ObtainTableUtility::ItemRow(table.Find(index));
     });
     auto materials = CollectionUtility::GetCollectionMaterial(1, GenderType::M);

@@ -12,13 +12,14 @@ constexpr auto Judgement = SkillCategoryType::Judgement, Contents = SkillCategor
 class TrainingRules : public testing::Test {
 protected:
     void SetUp() override {
-        std::string rows = "Index,SkillType,Level,AddValueType,AddValue,MaterialGroupId,LockGroupId\nint\n";
+        const std::string columns = "Index,SkillType,Level,AddValueType,AddValue,MaterialGroupId,LockGroupId\n";
+        std::string rows = columns + columns;
         for (const char* skill : {"Perfect", "Great", "Cool", "Bad"})
             for (int level = 9; level <= 12; ++level)
                 rows += "1," + std::string(skill) + "," + std::to_string(level) + ",Percent,0.05,7,1\n";
         rows += "1,ShowDancer,10,Value,300,7,2\n";
         CSVDataManager::TRAINING_MASTER = CSVList<TrainingMasterCSVData>(rows);
-        CSVDataManager::TRAINING_LOCK = CSVList<TrainingLockCSVData>("Index,LockGroupId,SkillType,LockLevelArray\nint\n"
+        CSVDataManager::TRAINING_LOCK = CSVList<TrainingLockCSVData>("Index,LockGroupId,SkillType,LockLevelArray\n,,,\n"
                                                                      "1,1,Perfect,\"10,20\"\n"
                                                                      "2,1,Great,\"10,20\"\n"
                                                                      "3,1,Cool,\"10,20\"\n"
