@@ -17,7 +17,8 @@ void PopTrainingUp::OpenPop(SkillType skillType, int level) {
     _trainingIconImage->SetSprite(GetSprite_Skill(skillType));
     _bg->SetSprite(GetSprite_Level(skillType, level));
     _trainingLevelText->SetText(GetDescriptionFormat("training_lv", level));
-    _trainingText->SetText(GetDescription("stageeffect_training_status_" + EnumName(skillType)));
+    const std::string skillKey = "stageeffect_training_status_" + EnumName(skillType);
+    _trainingText->SetText(GetDescription(skillKey));
     const bool isPercent = GetTrainingShowValueType(skillType, level) == AddValueType::Percent;
     auto show = [&](TextLabel& label, int shownLevel) {
         float value = GetTrainingValue(skillType, shownLevel);

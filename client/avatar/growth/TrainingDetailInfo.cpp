@@ -27,7 +27,8 @@ void TrainingDetailInfo::SetUIInfo() {
     if (auto medal = GetSprite_Level(Type(), level)) _bg->SetSprite(medal);
     _skillImage->SetSprite(GetSprite_Skill(Type()));
     _skillAnimator->Play("Entrance");
-    _nameText->SetText(GetDescription("skill_" + EnumName(Type())));
+    const std::string nameKey = "skill_" + EnumName(Type());
+    _nameText->SetText(GetDescription(nameKey));
     for (const auto& label : {_levelText, _currentLevelText})
         label->SetText(GetDescriptionFormat("training_lv", level));
     _currentText->SetText(GetValueText(Type(), level, GetTrainingShowValueType(Type(), level)));
