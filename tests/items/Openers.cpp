@@ -5,6 +5,9 @@
 #include "client/items/combine/PopCombineGlobalMaterial.h"
 #include "client/items/obtain/ObtainProbUtility.h"
 #include "client/items/obtain/PopObtainItem.h"
+#include "client/items/slots/ObtainItemListUI.h"
+#include "client/net/NetDataManager.h"
+#include "engine/scene/ObjectTemplate.h"
 #include "tests/playing/Opener.h"
 
 // As many things as are wanted, of several kinds.
@@ -42,4 +45,44 @@ static const Opener boxSelect("PopEventBoxSelect", [](Player&, Words& words) {
 static const Opener combine("PopCombineGlobalMaterial", [](Player&, Words& words) {
     PopCombineGlobalMaterial::CreatePopup()->Open(InventoryUtility::MyInventory().GetItem(
         ObtainType::Item_Global_Material, static_cast<int64_t>(words.TakeNumber())));
+});
+
+// Slots in every state, small and large.
+static void FillSlots(const std::vector<Ref<BaseItemSlotUI>>& slots) {
+    using enum ObtainType;
+    auto row = [](ObtainType type, int64_t index) { return ObtainTableUtility::GetObtainItemTableData(type, index); };
+    auto owned = [](ObtainType type, int64_t index, double days) {
+        auto item = OwnObtainItemInfo::Create(type, index);
+        item->isInfinity = false;
+        item->expireTime = NetDataManager::ServerTime().AddDays(days);
+        return item;
+    };
+    const std::vector<std::function<void(BaseItemSlotUI&)>> states{
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(row(Costume, 113), /*useOptionIconBtn=*/true, 4); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData_Own(owned(Costume, 107, -1)); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(ObtainItemInfo(Costume, 109, 1, 43200), true); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(ObtainItemInfo(Item_Event_Box, 1, 1'250'000), true); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(row(Costume, 999)); },
+        [&](BaseItemSlotUI& slot) {
+            slot.SetItemData(row(Monetary_Money, 2));
+            slot.SetObtainQtyText(ItemQtyViewType::Qty, 0, 0, /*isInfinity=*/false, /*useColor=*/true);
+            slot.SetActiveSelectIcon(true);
+        },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData_Own(owned(Costume, 301, 3)); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(row(Item_GameRoom_Skin, 1)); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(row(Item_GameRoom_Skin, 2)); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData_OnlySlotBg(row(Costume, 113)); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(ObtainItemInfo(Item_Fam_Event_Box, 1, 1)); },
+        [&](BaseItemSlotUI& slot) { slot.SetItemData(ObtainItemInfo(Couple_Costume, 1, 1, 1440)); },
+        [&](BaseItemSlotUI& slot) {
+            slot.SetItemData(row(Costume, 105));
+            slot.SetObtainQtyText_Own();
+        }};
+    for (size_t i = 0; i < std::min(slots.size(), states.size()); ++i) states[i](*slots[i]);
+}
+static const Opener slots("ItemSlots", [] {
+    SceneObject& screen = Instantiate(*ObjectTemplate::Load("Popup/ItemSlots"));
+    for (const char* group : {"Small", "Large"})
+        FillSlots(screen.Find("Rect/" + std::string(group))->GetComponentsInChildren<BaseItemSlotUI>());
+    screen.GetComponentInChildren<ObtainItemListUI>()->SetItemList(ObtainItemInfo::ListOf(SomeGifts(14)));
 });
