@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/items/buff/BuffNetData.h"
+#include "client/items/obtain/PopObtainItem.h"
 #include "client/items/vip/VipNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -118,6 +119,9 @@ void PlayerPacket::RecvUseCoupon(ResultCode result, const UseCouponRes& data) {
                            {{CouponNotFound, "coupon_receive_couponnotfound"},
                             {CouponUsed, "coupon_receive_couponused"},
                             {CouponExpired, "coupon_receive_couponexpired"}});
+    if (data.ObtainList.empty()) return; // the things themselves come by mail
+    if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup())
+        popup->Open(data.ObtainList, PopObtainInfoType::Coupon);
 }
 
 // Other users
@@ -128,8 +132,7 @@ PendingRequest PlayerPacket::RequestAddBlockUser(int64_t userSeq) {
 
 void PlayerPacket::RecvAddBlockUser(AddBlockUserResult result, const AddBlockUserRes& data) {
     using enum AddBlockUserResult;
-    if (result != Success)
-        return ShowRefusal(PLAYER_MINOR::AddBlockUser, result, {{NotFound, "error_user_not_found"}});
+    if (result != Success) return ShowRefusal(PLAYER_MINOR::AddBlockUser, result, {{NotFound, "error_user_not_found"}});
     NetDataManager::PlayerData().AddBlockUser(data.UserBlock);
     NetDataManager::FriendNetData().RemoveFriendList(data.UserBlock.UserSimple.UserSeq);
 }
@@ -214,12 +217,16 @@ void PlayerPacket::RecvChargeAp(ChargeApResult result, const ChargeApRes& data) 
                            {{Full, "pop_msg_AP_charge_max"}, {NotEnoughRuby, "packet_error_need_ruby"}});
     NetDataManager::PlayerData().SetRuby(data.Ruby);
     SetAp(data.Ap, data.ApRemainSec);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshGoods();
 }
 
 PendingRequest PlayerPacket::RequestGetUserBuffInfo() { return RequestPacket(GetUserBuffInfoReq()); }
 
 void PlayerPacket::RecvGetUserBuffInfo(const GetUserBuffInfoRes& data) {
     NetDataManager::BuffNetData().InitializeData(data.UserBuffs);
+    if (!StatusBarUI::Instance()) return;
+    StatusBarUI::Instance()->RefreshCondition();
+    StatusBarUI::Instance()->CheckConditionFreeItem();
 }
 
 // Growth
@@ -246,6 +253,7 @@ void PlayerPacket::RecvNTFVipUp(const VipUpNtf& data) {
     player.Vip = data.Vip;
     for (int vip : data.AddRewardVips)
         if (!std::ranges::count(player.RewardPossibleVips, vip)) player.RewardPossibleVips.push_back(vip);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->MenuUI()->SetActiveNoticeIcon(MenuType::VIP, true);
 }
 
 PendingRequest PlayerPacket::RequestTrainingLevelUp(const TrainingInfo& trainingInfo) {
@@ -264,4 +272,5 @@ void PlayerPacket::RecvTrainingLevelUp(TrainingLevelUpResult result, const Train
     if (skill != player.TrainingInfoList.end()) skill->Level = data.TrainingInfo.Level;
     player.UpdateItemInventoryInfo(data.RefreshItems);
     player.UpdateMonetaryInfo(data.RefreshMoneys);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/true);
 }

@@ -184,7 +184,10 @@ static void VipReward(Caller& caller, const VipRewardReq& request, VipRewardRes&
     answer.RewardPossibleVips = player.RewardPossibleVips;
 }
 
-static void MakeVip(Caller& caller) { AddVipPoints(caller, 2'750); } // some rewards wait
+static void MakeVip(Caller& caller) {
+    AddVipPoints(caller, 2'750); // some rewards wait
+    caller.Account().Player.userInfo.LevelExp = 9'000;
+}
 
 static const Answers answers(&GetData, &GetTargetUserData, &SetComment, &SetPlayerOptions, &UnregisterUserReserve,
                              &UnregisterUserCancel, &AddBlockUser, &RemoveBlockUser, &ReportUser, &FollowUser,

@@ -1,9 +1,9 @@
 #include "client/items/boxes/PopEventBox.h"
 
 #include "client/avatar/AvatarWindow.h"
+#include "client/items/ObtainTableUtility.h"
 #include "client/items/boxes/EventBoxRewardList.h"
 #include "client/items/boxes/EventBoxUtility.h"
-#include "client/items/ObtainTableUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 

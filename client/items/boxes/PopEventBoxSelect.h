@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/items/boxes/PopEventBox.h"
 #include "client/items/OwnObtainItemInfo.h"
+#include "client/items/boxes/PopEventBox.h"
 
 class Button;
 

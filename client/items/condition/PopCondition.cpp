@@ -11,6 +11,7 @@
 #include "client/player/PlayerPacket.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(PopCondition::ConditionInfo, ConditionType, ConditionBigSprite, ConditionSmallSprite, Selection)
@@ -27,7 +28,7 @@ void PopCondition::OpenPopup() {
 void PopCondition::InitializePopup() {
     const PlayerInfo& player = NetDataManager::PlayerData();
     _curConditionText->SetText(Format("{0}%", player.Ap));
-    _conditionGauge->SetFillAmount(static_cast<float>(player.Ap) / PlayerConditionUtility::MAX_CONDITION_VALUE);
+    _conditionGauge->SetValue(static_cast<float>(player.Ap) / PlayerConditionUtility::MAX_CONDITION_VALUE);
     ShowClasses(player.ConditionType());
     ShowEffects(player.ConditionType());
     _priceText->SetText(Format("{0:#,##0}", RecoveryPrice));

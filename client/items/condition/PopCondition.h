@@ -6,6 +6,7 @@
 
 class ConditionColumnElement;
 class Image;
+class Slider;
 class Sprite;
 class TextLabel;
 
@@ -36,7 +37,8 @@ private:
 
     Ref<TextLabel> _priceText, _curConditionText;
     std::vector<ConditionInfo> _conditionInfo;
-    Ref<Image> _conditionImage, _conditionGauge;
+    Ref<Image> _conditionImage;
+    Ref<Slider> _conditionGauge;
     std::vector<Ref<Image>> _conditionTypeIcon; // in the order of the classes
     Ref<ConditionColumnElement> _conditionColumnElement;
     std::vector<Ref<ConditionColumnElement>> _columnList;

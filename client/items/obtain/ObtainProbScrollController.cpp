@@ -6,7 +6,8 @@ void ObtainProbScrollController::LoadCategories(const std::vector<ObtainProbCate
     std::vector<ObtainProbScrollItemInfo> lines;
     for (const ObtainProbCategoryInfo& category : categories) {
         lines.push_back({category.CategoryTitleName, {}, category.ObtainPercentValue});
-        for (const ObtainProbItemInfo& item : category.ItemList) lines.push_back({"", item.ItemInfo, item.PercentValue});
+        for (const ObtainProbItemInfo& item : category.ItemList)
+            lines.push_back({"", item.ItemInfo, item.PercentValue});
     }
     LoadData(std::move(lines));
     ResetScrollPosition();

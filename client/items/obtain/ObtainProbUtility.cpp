@@ -42,12 +42,10 @@ void ObtainProbUtility::OpenCostumeGacha(int costumeGachaMasterIndex, GenderType
                    CostumeGachaUtility::IsValidGender(row.Gender, gender) && isWanted(row);
         }));
     };
-    auto collected = rewards([](const auto& row) {
-        return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId != 0;
-    });
-    auto others = rewards([](const auto& row) {
-        return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId == 0;
-    });
+    auto collected = rewards(
+        [](const auto& row) { return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId != 0; });
+    auto others = rewards(
+        [](const auto& row) { return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId == 0; });
     auto replaced = rewards([](const auto& row) { return row.RewardType == CostumeGachaRewardType::Replace; });
     auto master = CSVDataManager::COSTUME_GACHA_MASTER.First(
         [=](const CostumeGachaMasterCSVData& row) { return row.MasterIndex == costumeGachaMasterIndex; });
@@ -56,9 +54,8 @@ void ObtainProbUtility::OpenCostumeGacha(int costumeGachaMasterIndex, GenderType
     double total = 0;
     for (const auto& items : {collected, others})
         for (const WeightedItem& item : items) total += item.ProbValue;
-    std::vector categories{
-        ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category1", collected, total),
-        ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category2", others, total)};
+    std::vector categories{ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category1", collected, total),
+                           ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category2", others, total)};
     if (!replaced.empty())
         categories.push_back(ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category3", replaced));
     PopOpen(LanguageUtility::GetDescriptionFormat("costumegacha_popup_prob_info_gachainfo", master->Title()),
@@ -66,9 +63,8 @@ void ObtainProbUtility::OpenCostumeGacha(int costumeGachaMasterIndex, GenderType
 }
 
 void ObtainProbUtility::OpenPresentGacha() {
-    auto rows = CSVDataManager::PRESENTGACHA_REWARD.Where([](const PresentGachaRewardCSVData& row) {
-        return row.IsValidGender(NetDataManager::PlayerData().Gender);
-    });
+    auto rows = CSVDataManager::PRESENTGACHA_REWARD.Where(
+        [](const PresentGachaRewardCSVData& row) { return row.IsValidGender(NetDataManager::PlayerData().Gender); });
     PopOpen("popup_prob_info_subtitle_presentgacha",
             {ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_presentgacha1", Weigh(rows))});
 }

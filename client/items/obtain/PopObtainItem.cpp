@@ -72,7 +72,8 @@ static std::string_view DescKey(PopObtainInfoType infoType) {
 }
 
 void PopObtainItem::SetTitleDesc(PopObtainInfoType infoType) {
-    if (infoType == PopObtainInfoType::Gift) _titleText->SetText(LanguageUtility::GetDescription("item_send_pop_title"));
+    if (infoType == PopObtainInfoType::Gift)
+        _titleText->SetText(LanguageUtility::GetDescription("item_send_pop_title"));
     std::string_view key = DescKey(infoType);
     _descText->SetText(key.empty() ? "" : LanguageUtility::GetDescription(key));
 }
@@ -101,7 +102,8 @@ std::vector<Ref<SceneObject>> PopObtainItem::FillSlots() {
     std::vector<ObtainItemInfo> items;
     for (const UIItemInfo& item : page) items.push_back(item.Item);
     _useObtainList->SetItemList(items, /*useOptionIconBtn=*/false);
-    _useObtainList->GetTransform().SetLocalScale(Vector3(1, 1, 1) * (std::ssize(items) <= _fewItems ? _fewItemsScale : 1));
+    _useObtainList->GetTransform().SetLocalScale(Vector3(1, 1, 1) *
+                                                 (std::ssize(items) <= _fewItems ? _fewItemsScale : 1));
 
     std::vector<Ref<SceneObject>> slots;
     for (size_t i = 0; i < count; ++i) {

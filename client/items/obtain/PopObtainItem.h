@@ -8,12 +8,24 @@ class TextLabel;
 
 // Where the things come from. It decides about the words around them.
 enum class PopObtainInfoType {
-    None, Default, Store, Gift, MemberShip, Event, Coupon, SponsorChance, PveReward, MailBox, FamStore, FamMission
+    None,
+    Default,
+    Store,
+    Gift,
+    MemberShip,
+    Event,
+    Coupon,
+    SponsorChance,
+    PveReward,
+    MailBox,
+    FamStore,
+    FamMission
 };
 
 // Shows the player what has just arrived, twenty things at a time:
 //
-//     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(data.GiftInfos, PopObtainInfoType::Store);
+//     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(data.GiftInfos,
+//     PopObtainInfoType::Store);
 class PopObtainItem : public CelebrationPopUp {
     COMPONENT(PopObtainItem, CelebrationPopUp)
 public:
@@ -44,7 +56,7 @@ private:
     Ref<ObtainItemListUI> _useObtainList;
     Ref<SceneObject> _getParticleEffectObject, _descTextGroupObject;
     Ref<TextLabel> _titleText, _descText;
-    float _obtainListActiveDelayTime = 0.5f; // after the band begins to open
+    float _obtainListActiveDelayTime = 0.5f;  // after the band begins to open
     float _obtainListEffectDelayTime = 0.05f; // from one thing to the next
     float _descActiveDelayTime = 0.4f;
     int _fewItems = 6; // so many are shown larger, by

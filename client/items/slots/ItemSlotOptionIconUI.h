@@ -17,7 +17,9 @@ public:
     void UpdateUI(const ItemRow& itemTableData, bool useBtn, int64_t decoIndex);
     void SetIconBtnInteractable(bool interactable); // as far as they are buttons now
     // In place of the preview of the decoration.
-    void SetEventCallback_CustomItemDecoSlot(Action<void(const ItemRow&)> onDecoSlot) { _onClickItemDecoSlot = onDecoSlot; }
+    void SetEventCallback_CustomItemDecoSlot(Action<void(const ItemRow&)> onDecoSlot) {
+        _onClickItemDecoSlot = onDecoSlot;
+    }
 
 private:
     void OnClick_CostumeDeco();

@@ -13,9 +13,10 @@
 #include "engine/render/Sprite.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(PopVip, _uiGroup, _vipImage, _progressImage, _progressText, _nextLevelText, _maxLevelText, _vipRewardTitleText,
+DESCRIBE(PopVip, _uiGroup, _vipImage, _progressGauge, _progressText, _nextLevelText, _maxLevelText, _vipRewardTitleText,
          _vipRewardInfoScrollController, _vipRewardItemList, _leftArrowGroup, _leftRedDot, _rightArrowGroup,
          _rightRedDot, _rewardGetButton, _rewardCompleteGroup, OnClickLeftArrow, OnClickRightArrow, OnClickGetReward,
          OnClickGuide)
@@ -60,7 +61,7 @@ void PopVip::ShowPlayer() {
     _vipImage->SetSprite(VipUtility::GetVIPGradeSprite(_currentData->Vip));
     _maxLevelText->GetObject().SetActive(isMax);
     _nextLevelText->GetObject().SetActive(!isMax);
-    _progressImage->SetFillAmount(isMax ? 1 : static_cast<float>(points) / static_cast<float>(std::max(1, require)));
+    _progressGauge->SetValue(isMax ? 1 : static_cast<float>(points) / static_cast<float>(std::max(1, require)));
     if (isMax) return _progressText->SetText(GetDescriptionFormat("vip_gauge_max", points));
     _nextLevelText->SetText(GetDescriptionFormat("vip_gauge_guide", require - points, _currentData->Vip + 1));
     _progressText->SetText(GetDescriptionFormat("vip_gauge", points, require));

@@ -7,6 +7,7 @@
 class Button;
 class Image;
 class ObtainItemListUI;
+class Slider;
 class TextLabel;
 class VipRewardInfoScrollController;
 
@@ -29,7 +30,8 @@ private:
     void OnClickGuide();
 
     Ref<SceneObject> _uiGroup;
-    Ref<Image> _vipImage, _progressImage;
+    Ref<Image> _vipImage;
+    Ref<Slider> _progressGauge;
     Ref<TextLabel> _progressText, _nextLevelText, _maxLevelText, _vipRewardTitleText;
     Ref<VipRewardInfoScrollController> _vipRewardInfoScrollController;
     Ref<ObtainItemListUI> _vipRewardItemList;

@@ -6,4 +6,9 @@ DESCRIBE(StarGradeRewardScrollController)
 DESCRIBE(StarGradeRewardScrollItem)
 DESCRIBE(StarGradeRewardScrollItemUI, _itemSlot)
 
-void StarGradeRewardScrollItemUI::UpdateContent(const ObtainItemInfo& reward) { _itemSlot->SetItemData(reward); }
+void StarGradeRewardScrollItemUI::UpdateContent(const ObtainItemInfo& reward) {
+    _itemSlot->SetItemData(reward);
+    const ObtainTableUtility::ItemRow row = reward.TableData();
+    bool isForGood = row && row->QtyViewType == ItemQtyViewType::Period && reward.IsInfinity();
+    if (isForGood) _itemSlot->SetObtainQtyText_Custom(""); // there is no room for the word
+}

@@ -234,7 +234,7 @@ void PopCharacterInfo::OnClickFollow() {
 void PopCharacterInfo::OnClickFoldOutBtn() { Fold(!_isFoldedOut, 0.3f); }
 
 void PopCharacterInfo::Fold(bool isOpen, float seconds) {
-    constexpr float Small = 72, Large = 472;
+    constexpr float Small = 72, Large = 408;
     _isFoldedOut = isOpen;
     _foldTween.Cancel();
     _foldOutGroup->GetObject().SetActive(true);
