@@ -1,3 +1,4 @@
+#include "client/data/CSVDataManager.h"
 #include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
@@ -181,6 +182,7 @@ TEST_F(LocalDataTest, TakesEmoticonsAwayThatThePlayerLost) {
     Restart();
     for (int i = 0; i < 4; ++i) Data::IngameEmoticonData.SetIngameEmoticonList(i, 10 + i);
     Data::IngameEmoticonData.Save();
+    CSVDataManager::LoadCSVData(); // only what has a table can be owned
     for (int64_t owned : {11, 13, 99})
         NetDataManager::PlayerData().UpdateCostumeInventory({{.CostumeId = owned}, /*isInfinity=*/true});
     Data::Instance().CheckIngameEmoticonData();

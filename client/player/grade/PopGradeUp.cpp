@@ -1,6 +1,7 @@
 #include "client/player/grade/PopGradeUp.h"
 
 #include "client/app/sound/SoundManager.h"
+#include "client/base/CommonUtility.h"
 #include "client/data/tables/PlayerTables.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -34,5 +35,7 @@ void PopGradeUp::GradeGroup::Show(int grade) const {
     DancerGradeUtility::SetSpriteDancerGradeIcon(Icon, grade);
     DancerGradeUtility::SetSpriteDancerGradeName(Name, grade);
     Icon->GetObject().SetActive(Icon->GetSprite() != nullptr);
-    NameText->SetText(DancerGradeUtility::GetGradeName(grade));
+    TableRow<DancerGradeMasterCSVData> row = DancerGradeUtility::GetDancerGradeInfo(grade);
+    NameText->SetText(row ? row->DancerGradeName() : "");
+    if (row) NameText->SetColor(CommonUtility::StringToColor(row->DancerGradeNameColor()));
 }
