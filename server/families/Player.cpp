@@ -4,6 +4,8 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Buffs.h"
+#include "server/Condition.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
 #include "server/Profile.h"
@@ -136,6 +138,40 @@ static void FollowEachOther(Caller& caller, const PersonMade& person) {
         if (caller.Random(3) == 0) caller.World.Of<Follows>(other).Followers.push_back(caller.UserSeq);
 }
 
+// Condition and buffs
+
+static void UseAp(Caller& caller, const UseApPacketReq& request, UseApPacketRes& answer) {
+    Require(request.UsedAp > 0, ResultCode::InvalidParameter);
+    Condition condition(caller);
+    condition.Spend(request.UsedAp);
+    answer = {.CurrentAp = condition.Points(), .RemainSec = condition.RemainSec()};
+}
+
+static void ChargeAp(Caller& caller, const ChargeApReq&, ChargeApRes& answer) {
+    constexpr int Price = 1000;
+    Condition condition(caller);
+    Require(condition.Points() < Condition::Full, ChargeApResult::Full);
+    answer.Ruby = Bag(caller).Pay(MonetaryType::Ruby, Price, ChargeApResult::NotEnoughRuby).Amount;
+    condition.Add(Condition::Full);
+    answer.Ap = condition.Points();
+    answer.ApRemainSec = condition.RemainSec();
+}
+
+// Every evening dancing brings more to everybody.
+static void AddHotTime(Caller& caller, std::vector<UserBuff>& buffs) {
+    constexpr int From = 19, Until = 23;
+    DateTime now = caller.Now(), midnight = now.AddSeconds(-static_cast<double>(now.ticks / 10'000'000 % 86'400));
+    if (now.Hour() < From || now.Hour() >= Until) return;
+    for (TableRow<BuffEffectCSVData> row : caller.Tables.Rows<BuffEffectCSVData>())
+        if (row->BuffType == BuffType::HotTime && row->BuffValueType == ItemGlobalBuffType::Exp_Add)
+            buffs.push_back({row->BuffId, row->Value, midnight.AddHours(Until).ticks});
+}
+
+static void GetUserBuffInfo(Caller& caller, const GetUserBuffInfoReq&, GetUserBuffInfoRes& answer) {
+    answer.UserBuffs = Buffs(caller).List();
+    AddHotTime(caller, answer.UserBuffs);
+}
+
 // Coupons and VIP: their gifts go by mail.
 
 namespace {
@@ -184,13 +220,14 @@ static void VipReward(Caller& caller, const VipRewardReq& request, VipRewardRes&
     answer.RewardPossibleVips = player.RewardPossibleVips;
 }
 
-static void MakeVip(Caller& caller) {
+static void EnrichVeteran(Caller& caller) {
     AddVipPoints(caller, 2'750); // some rewards wait
     caller.Account().Player.userInfo.LevelExp = 9'000;
+    Condition(caller).Spend(45);
 }
 
 static const Answers answers(&GetData, &GetTargetUserData, &SetComment, &SetPlayerOptions, &UnregisterUserReserve,
                              &UnregisterUserCancel, &AddBlockUser, &RemoveBlockUser, &ReportUser, &FollowUser,
-                             &UnFollowUser, &UseCoupon, &VipEnter, &VipReward);
+                             &UnFollowUser, &UseAp, &ChargeAp, &GetUserBuffInfo, &UseCoupon, &VipEnter, &VipReward);
 static const Listeners listeners(&ShowFollowers, &FollowEachOther);
-static const Given given("Veteran", &MakeVip);
+static const Given given("Veteran", &EnrichVeteran);

@@ -1,3 +1,4 @@
+#include "client/items/bag/PopChangeNickName.h"
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/buff/PopBuffList.h"
 #include "client/items/condition/PopCondition.h"
@@ -10,6 +11,7 @@
 #include "tests/playing/Opener.h"
 
 static const Opener myBag("PopMyBag", [] { PopMyBag::CreatePopup()->Open(ItemInventoryType::MyBag); });
+static const Opener nickName("PopChangeNickName", [] { PopChangeNickName::CreatePop()->OpenPop(); });
 static const Opener buffList("PopBuffList", [] { PopBuffList::CreatePop()->OpenPop(); });
 static const Opener condition("PopCondition", [] { PopCondition::CreatePopup()->OpenPopup(); });
 static const Opener vip("PopVip", [] { PopVip::CreatePopup()->OpenPop(); });

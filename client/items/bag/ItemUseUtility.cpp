@@ -1,9 +1,11 @@
 #include "client/items/bag/ItemUseUtility.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/avatar/wardrobe/decorations/PopCostumeDecoPiece.h"
 #include "client/guild/FamUtility.h"
 #include "client/items/InventoryPacket.h"
 #include "client/items/InventoryUtility.h"
+#include "client/items/bag/PopChangeNickName.h"
 #include "client/items/boxes/PopEventBoxSelect.h"
 #include "client/items/buff/BuffNetData.h"
 #include "client/items/combine/PopCombineGlobalMaterial.h"
@@ -56,6 +58,9 @@ static Task<> UseFunctional(Item item, int count) {
     case Condition_Add: co_return co_await AddCondition(item, row->Value, count);
     case Item_Level_Initialization: co_return co_await ResetLevel(item, count);
     case Item_VIP_Point: co_return co_await AddVipPoints(item, row->Value, count);
+    case Item_Self_Nickname:
+        if (Ref<PopChangeNickName> popup = PopChangeNickName::CreatePop()) popup->OpenPop();
+        co_return;
     default: co_return;
     }
 }
@@ -90,6 +95,9 @@ Task<> ItemUseUtility::Use(Item item, int count) {
     case Item_Global_Buff: co_return co_await UseBuff(item);
     case Item_Event_Box:
     case Item_Fam_Event_Box: co_return UseBox(item, count);
+    case Item_Costume_DecoPiece:
+        if (Ref<PopCostumeDecoPiece> popup = PopCostumeDecoPiece::CreatePopup()) popup->Open(item);
+        co_return;
     case Item_Global_Material:
         if (Ref<PopCombineGlobalMaterial> popup = PopCombineGlobalMaterial::CreatePopup()) popup->Open(item);
         co_return;

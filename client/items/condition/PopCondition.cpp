@@ -9,6 +9,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
+#include "client/shop/StoreProductUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -62,6 +63,9 @@ void PopCondition::ShowEffects(PlayerConditionType current) {
 void PopCondition::OnClickRecovery() {
     if (NetDataManager::PlayerData().Ap >= PlayerConditionUtility::MAX_CONDITION_VALUE)
         return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("pop_msg_AP_charge_max"));
+    if (!StoreProductUtility::CheckBuyPrice(MonetaryType::Ruby, RecoveryPrice, /*usePopStore=*/true,
+                                            {this, &PopCondition::ClosePop}))
+        return;
     MessageBoxUtility::MessageBoxConfirmCancel(
         LanguageUtility::GetDescriptionFormat("msg_AP_charge_notice", RecoveryPrice), {this, &PopCondition::Recover});
 }

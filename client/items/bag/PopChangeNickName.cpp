@@ -1,0 +1,64 @@
+#include "client/items/bag/PopChangeNickName.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/avatar/AvatarPacket.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "engine/core/Text.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(PopChangeNickName, _nickNameInputField, _validMark, _invalidMark, _inputNameDescText, _changeButton,
+         OnEndEditEvent, OnClickChange)
+
+using LanguageUtility::GetDescription;
+
+static constexpr int LongestName = 10;
+
+Ref<PopChangeNickName> PopChangeNickName::CreatePop() {
+    return CreateFrom<PopChangeNickName>("Popup/MyBag/PopChangeNickName");
+}
+
+void PopChangeNickName::OpenPop() {
+    PopUpBase::OpenPop();
+    _nickNameInputField->SetCharacterLimit(LongestName);
+    _nickNameInputField->SetTextWithoutNotify(NetDataManager::PlayerData().NickName);
+    SetNickNameState(NickNameState::Init);
+}
+
+void PopChangeNickName::SetNickNameState(NickNameState state) {
+    using enum NickNameState;
+    _inputNameDescText->SetText(state == Init        ? GetDescription("character_creation_creation_pop_name_guide_05")
+                                : state == Overlap   ? GetDescription("pop_nick_change_overlap")
+                                : state == Avaliable ? GetDescription("pop_nick_change_possible")
+                                                     : "");
+    _validMark->SetActive(state == Avaliable);
+    _invalidMark->SetActive(state != Avaliable);
+    _changeButton->SetInteractable(state == Avaliable);
+}
+
+void PopChangeNickName::OnEndEditEvent(const std::string& str) {
+    const std::string& current = NetDataManager::PlayerData().NickName;
+    std::string name = Text::Trim(str).empty() ? current : str;
+    _nickNameInputField->SetTextWithoutNotify(name);
+    if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, name,
+                                            {.useErrorMsg = true, .limitLength = LongestName}))
+        return SetNickNameState(NickNameState::Slang);
+    SetNickNameState(NickNameState::Init);
+    if (name != current) PacketManager::GetPacketProc<AvatarPacket>().RequestAvatarCheckNick(name);
+}
+
+void PopChangeNickName::OnClickChange() {
+    PacketManager::GetPacketProc<AvatarPacket>().RequestChangeNick(_nickNameInputField->Text());
+}
+
+void PopChangeNickName::PacketResultCallback(PacketHeader header, int result) {
+    bool isCheck = header == AVATAR_MINOR::CheckNick;
+    if (Succeeded(result)) return isCheck ? SetNickNameState(NickNameState::Avaliable) : ClosePop();
+    bool isTaken = isCheck ? IsResult(result, Messages::CheckNickResult::Taken)
+                           : IsResult(result, Messages::ChangeNickResult::NickTaken);
+    SetNickNameState(isTaken ? NickNameState::Overlap : NickNameState::Init);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+
+class Button;
+class InputField;
+class TextLabel;
+
+// A new name for the player. He can only take one that the servers have called free.
+class PopChangeNickName : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(PopChangeNickName, PopUpBase)
+    PACKET_CALLBACK(AVATAR_MINOR::CheckNick, AVATAR_MINOR::ChangeNick)
+public:
+    static Ref<PopChangeNickName> CreatePop();
+    void OpenPop();
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+private:
+    enum class NickNameState { Init, Slang, Overlap, Avaliable };
+    void SetNickNameState(NickNameState state);
+    void OnEndEditEvent(const std::string& str);
+    void OnClickChange();
+
+    Ref<InputField> _nickNameInputField;
+    Ref<SceneObject> _validMark, _invalidMark;
+    Ref<TextLabel> _inputNameDescText;
+    Ref<Button> _changeButton;
+};
