@@ -10,6 +10,7 @@
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
 #include "client/shop/StoreProductUtility.h"
+#include "client/tutorial/TutorialUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -34,6 +35,7 @@ void PopCondition::InitializePopup() {
     ShowEffects(player.ConditionType());
     _priceText->SetText(Format("{0:#,##0}", RecoveryPrice));
     _priceText->SetColor(player.Ruby() < RecoveryPrice ? _lackColor : _priceColor);
+    TutorialUtility::CheckTutorialStart(TutorialType::Condition);
 }
 
 void PopCondition::ShowClasses(PlayerConditionType current) {

@@ -4,6 +4,7 @@
 #include "client/app/language/TimeUtility.h"
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/PopProfileChange.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -180,7 +181,9 @@ Task<> PopCharacterInfo::SendComment(std::string comment) {
 
 // What the player can do with the user
 
-void PopCharacterInfo::OnClickProfileChange() {}
+void PopCharacterInfo::OnClickProfileChange() {
+    if (Ref<PopProfileChange> popup = PopProfileChange::CreatePopup()) popup->OpenPopup();
+}
 
 void PopCharacterInfo::OnClickAddFriend() {
     PacketManager::GetPacketProc<FriendshipsPacket>().RequestAddFriendRequest(_curUserInfo.UserInfo.UserSeq);
