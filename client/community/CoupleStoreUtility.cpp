@@ -1,5 +1,6 @@
 #include "client/community/CoupleStoreUtility.h"
 
+#include "client/data/CSVDataManager.h"
 #include "client/data/tables/CoupleTables.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "engine/render/SpriteAtlas.h"
@@ -14,4 +15,11 @@ Shared<Sprite> CoupleStoreUtility::GetCoupleCostumeThumb(const Couple_CostumeCSV
 void CoupleStoreUtility::ClearCoupleCostumeBundle() {
     for (const char* folder : {"Couple/Ring", "Couple/Wallpaper", "Couple/PoseMotion", "Couple/Registration"})
         ResourceLoad::ClearStartsWithBundle(folder);
+}
+
+bool CoupleStoreUtility::CheckSaleEvent_Store(bool newSalePass) {
+    using ShoppingMallUtility::BadgeType;
+    return bool(CSVDataManager::COUPLESTORE_SALE.First([=](const CoupleStoreSaleCSVData& sale) {
+        return !newSalePass || (sale.BadgeType != BadgeType::new1 && sale.BadgeType != BadgeType::new2);
+    }));
 }

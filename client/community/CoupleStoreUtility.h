@@ -10,5 +10,7 @@ namespace CoupleStoreUtility {
 
 Shared<Sprite> GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume);
 void ClearCoupleCostumeBundle(); // releases the packages
+// Whether a sale runs; with `newSalePass` one for new things alone doesn't count.
+bool CheckSaleEvent_Store(bool newSalePass);
 
 } // namespace CoupleStoreUtility

@@ -1,11 +1,49 @@
 #pragma once
 
 #include "client/app/scenes/SceneBase.h"
+#include "client/avatar/AvatarManager.h"
 
-// The lobby.
+class AppearDisappearMoveUIObject;
+class MainCenterMenuUI;
+class RotateCanvasAvatar;
+
+// The lobby: the player in his room, and the doors to everything else. Whoever comes back from a dance leaves there
+// what he had with the servers of the dance.
 class MainScene : public SceneBase {
     COMPONENT(MainScene, SceneBase)
     SCENE_INFO(MainScene, Main)
+public:
+    void SetChangeSkinColor(Color skinColor);
+    void SceneExit() override;
+
 protected:
     void Start() override;
+    void OnPacketResult(PacketHeader header, int result) override;
+
+private:
+    // The way in, step by step.
+    Task<> StartTitle();
+    void DisConnectSocketAndClearNetData();
+    Task<> FadeIn_Before();
+    void SetStatusBar();
+    void MakeRoom();
+    void ReopenPanel();
+    Task<> FadeIn_After();
+    void PlayMusic();
+    void CheckAddSequencePopUpGroup();
+    void AddConditionSequencePopUp(bool condition, SequencePopUpQueue::OpenPop onOpenPop);
+
+    void SetCharacter();
+    void SetCouple();
+    void ClearCharacter();
+    AvatarManager::Loan TakeAvatar(GenderType gender, SceneObject& root);
+    void OnClickAvatar();
+    void PlayAnimation();
+
+    std::vector<Ref<AppearDisappearMoveUIObject>> _appearDisappearObjectList;
+    Ref<MainCenterMenuUI> _centerMenu;
+    Ref<SceneObject> _roomRootObject;
+    Ref<SceneObject> _soloCharacterRootObject, _maleCharacterRootObject, _femaleCharacterRootObject;
+    Ref<RotateCanvasAvatar> _rotateCanvasAvatar;
+    AvatarManager::Loan _maleAvatarWrapper, _femaleAvatarWrapper;
 };

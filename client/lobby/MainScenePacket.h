@@ -1,9 +1,16 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "protocol/Player.h"
 
-// What the lobby shows: notices and banners.
+// The banners of the lobby, with every way into it.
 class MainScenePacket : public BasePacket {
 public:
-    MainScenePacket() : BasePacket(MAJOR::MainScene) {}
+    MainScenePacket();
+    PendingRequest RequestMainSceneEnter();
+    PendingRequest RequestNoticeInfo();
+
+private:
+    void RecvMainSceneEnter(const Messages::MainSceneEnterRes& data);
+    void RecvNoticeInfo(const Messages::MainBannerInfoRes& data);
 };

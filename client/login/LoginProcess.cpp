@@ -16,6 +16,7 @@
 #include "client/guild/FamJoinNetData.h"
 #include "client/guild/FamPacket.h"
 #include "client/lobby/BGMPlayer.h"
+#include "client/lobby/MainBannerUtility.h"
 #include "client/login/LoginContent.h"
 #include "client/login/account/AccountPacket.h"
 #include "client/login/account/LoginUtility.h"
@@ -447,6 +448,7 @@ Task<> LoginProcess::EnterGameServer() {
     isAllDone = true;
     _errorCount = 0;
     TitleSceneUI::Instance()->TouchToScreen();
+    MainBannerUtility::LoadData();
     if (BGMPlayer::Instance()) BGMPlayer::Instance()->BGMPlayerSetData();
     OffLineDataManager::MacroChatData.SetDefaultMacroChat();
     OffLineDataManager::Instance().CheckIngameEmoticonData();

@@ -1,13 +1,15 @@
 #include "client/statusbar/StatusBarGoodsUI.h"
 
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "engine/core/Format.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(StatusBarGoodsUI, _denText, _rubyText, OnClickDen, OnClickRuby)
 
 void StatusBarGoodsUI::RefreshUI() {
-    SetDen(0);
-    SetRuby(0);
+    SetDen(NetDataManager::PlayerData().Den());
+    SetRuby(NetDataManager::PlayerData().Ruby());
 }
 
 void StatusBarGoodsUI::SetDen(int den) {

@@ -1,6 +1,13 @@
 #include "client/statusbar/StatusBarMenuUI.h"
 
 #include "client/lobby/BGMPlayer.h"
+#include "client/lobby/options/OptionPopUp.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/grade/PopStarGrade.h"
+#include "client/player/profile/PopCharacterInfo.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/minichat/MiniChatUI_OutGame.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Graphic.h"
 
@@ -85,13 +92,26 @@ void StatusBarMenuUI::SetActiveNoticeIcon(MenuType menu, bool isActive) {
             if (button.menu == menu) button.SetActiveNoticeIcon(isActive);
 }
 
-bool StatusBarMenuUI::HasNotice(MenuType) const { return false; }
+// Features that aren't built yet have no news.
+bool StatusBarMenuUI::HasNotice(MenuType menu) const {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    switch (menu) {
+    case MenuType::MyBag: return player.IsActiveNoticeMyBag_All();
+    case MenuType::VIP: return !player.RewardPossibleVips.empty();
+    default: return false;
+    }
+}
 
 // ---- Buttons that other features switch
 
-void StatusBarMenuUI::SetUIQuickMenuChatting(bool, bool interactable) {
+void StatusBarMenuUI::SetUIQuickMenuChatting(bool active, bool interactable) {
+    const Color color = active ? Color() : Color(0.5f, 0.5f, 0.5f);
+    _chattingButtonBg->SetColor(color);
+    _chattingButtonIcon->SetColor(color.WithAlpha(0.8f));
     _chattingButton->SetInteractable(interactable);
+    if (ChatManager::Instance()) ChatManager::Instance()->SetActiveQuickMenuChatting(active);
 }
+
 void StatusBarMenuUI::SetUISubMenuMacBoard(bool interactable) { _macBoardButton->SetInteractable(interactable); }
 
 void StatusBarMenuUI::SetInteractibleQuickButton(MenuType menu, bool isInteractible) {
@@ -121,16 +141,39 @@ void StatusBarMenuUI::OnClickBGMPlayer() {
 void StatusBarMenuUI::OnClickMail() { Initialize(); }
 void StatusBarMenuUI::OnClickMyBag() { Initialize(); }
 void StatusBarMenuUI::OnClickStore() { Initialize(); }
-void StatusBarMenuUI::OnClickSetting() { Initialize(); }
+void StatusBarMenuUI::OnClickSetting() {
+    Initialize();
+    if (auto popup = OptionPopUp::CreatePopup()) popup->Open();
+}
 void StatusBarMenuUI::OnClickEvent() { Initialize(); }
 void StatusBarMenuUI::OnClickRankinEvent() { Initialize(); }
 void StatusBarMenuUI::OnClickAchievement() { Initialize(); }
 void StatusBarMenuUI::OnClickEventAttendance() { Initialize(); }
-void StatusBarMenuUI::OnClickChat() { Initialize(); }
+// Opens the world's small chat where it is closed, and closes it where that was opened so.
+void StatusBarMenuUI::OnClickChat() {
+    Initialize();
+    ChatManager& chat = *ChatManager::Instance();
+    const bool opens = chat.IsActiveQuickMenuChatting();
+    if (opens == chat.MiniChatOutGame()->IsOpen()) return;
+    if (opens)
+        chat.OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
+    else
+        chat.CloseMiniChatUI();
+    SetUIQuickMenuChatting(!opens, /*interactable=*/true);
+}
+
 void StatusBarMenuUI::OnClickMagazine() { Initialize(); }
-void StatusBarMenuUI::OnClickCharacterInfo() { Initialize(); }
+void StatusBarMenuUI::OnClickCharacterInfo() {
+    Initialize();
+    if (auto popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(NetDataManager::PlayerData().UserSeq);
+}
+
 void StatusBarMenuUI::OnClickMacBoard() {}
 void StatusBarMenuUI::OnClickTraining() { Initialize(); }
 void StatusBarMenuUI::OnClickVIP() { Initialize(); }
 void StatusBarMenuUI::OnClickCollection() { Initialize(); }
-void StatusBarMenuUI::OnClickDancerGrade() { Initialize(); }
+
+void StatusBarMenuUI::OnClickDancerGrade() {
+    Initialize();
+    if (auto popup = PopStarGrade::CreatePop()) popup->OpenPop();
+}

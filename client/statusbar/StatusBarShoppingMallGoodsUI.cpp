@@ -1,13 +1,15 @@
 #include "client/statusbar/StatusBarShoppingMallGoodsUI.h"
 
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "engine/core/Format.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(StatusBarShoppingMallGoodsUI, _denText, _rubyText, _fashionText, OnClickRuby)
 
 void StatusBarShoppingMallGoodsUI::RefreshUI() {
-    SetDen(0);
-    SetRuby(0);
+    SetDen(NetDataManager::PlayerData().Den());
+    SetRuby(NetDataManager::PlayerData().Ruby());
     SetFashion(0);
 }
 

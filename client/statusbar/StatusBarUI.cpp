@@ -1,6 +1,8 @@
 #include "client/statusbar/StatusBarUI.h"
 
 #include "client/items/buff/BuffNetData.h"
+#include "client/items/buff/StatusBarBuffInfoUI.h"
+#include "client/items/condition/StatusBarConditionUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/statusbar/ApRecovery.h"
@@ -8,7 +10,8 @@
 #include "engine/core/Clock.h"
 #include "engine/task/TaskRunner.h"
 
-DESCRIBE(StatusBarUI, _appearDisappearUIObjectList, _uiGroup, _profile, _backMove, _menu, _goods, _shoppingmallGoods)
+DESCRIBE(StatusBarUI, _appearDisappearUIObjectList, _uiGroup, _profile, _buffInfo, _backMove, _condition, _menu, _goods,
+         _shoppingmallGoods)
 
 void StatusBarUI::Start() {
     DontDestroyOnLoadObject::Start();
@@ -77,6 +80,8 @@ void StatusBarUI::SetStatusBarMode(StatusBarModeType modeType) {
     const bool isSponsorChance = modeType == StatusBarModeType::SponsorChance;
     Show(_profile, modeType == StatusBarModeType::Profile);
     Show(_backMove, modeType != StatusBarModeType::Profile);
+    Show(_buffInfo, /*isShown=*/true);
+    Show(_condition, !isSponsorChance);
     Show(_menu, !isSponsorChance);
     Show(_goods, !isSponsorChance);
 }
@@ -127,9 +132,9 @@ void StatusBarUI::RefreshAll(bool request) {
 }
 
 void StatusBarUI::RefreshProfile() { _profile->SetProfileUI(NetDataManager::PlayerData()); }
-void StatusBarUI::RefreshCondition() {}
+void StatusBarUI::RefreshCondition() { _condition->SetCondition(NetDataManager::PlayerData().Ap); }
 void StatusBarUI::RefreshMenu() { _menu->RefreshNoticeIcon_All(); }
-void StatusBarUI::RefreshBuffInfo() {}
+void StatusBarUI::RefreshBuffInfo() { _buffInfo->SetBuffInfo(); }
 
 void StatusBarUI::RefreshGoods() {
     if (_curGoodsMode == StatusBarGoodsModeType::ShoppingMall)
@@ -214,4 +219,10 @@ void StatusBarUI::CheckConditionFreeItem() {
     _conditionFreeExpirationProcess = StartGlobalTask(ConditionFreeExpirationProcess());
 }
 
-Task<> StatusBarUI::ConditionFreeExpirationProcess() { co_return; }
+Task<> StatusBarUI::ConditionFreeExpirationProcess() {
+    BuffNetData& buffs = NetDataManager::BuffNetData();
+    if (!buffs.IsConditionFree()) co_return;
+    while (buffs.ConditionFreeExpirationTime() > NetDataManager::ServerTime()) co_await Wait::Seconds(1);
+    buffs.SetIsConditionFree(false);
+    RefreshCondition();
+}

@@ -17,3 +17,5 @@ static std::string GetWebPage(const std::string& name) {
 
 std::string LocalizationConstUtility::GetTermsofServiceURL() { return GetWebPage("policy"); }
 std::string LocalizationConstUtility::GetPersonalInformationAgreementURL() { return GetWebPage("pdpa"); }
+std::string LocalizationConstUtility::GetServiceCenterURL() { return GetWebPage("support"); }
+std::string LocalizationConstUtility::GetCommunityURL() { return GetWebPage("community"); }

@@ -11,5 +11,7 @@ const std::vector<Provider>& ProviderList();
 // Pages of the publisher.
 std::string GetTermsofServiceURL();
 std::string GetPersonalInformationAgreementURL();
+std::string GetServiceCenterURL();
+std::string GetCommunityURL();
 
 } // namespace LocalizationConstUtility

@@ -8,6 +8,7 @@ class MiniChatUI : public CommonBehaviour {
 public:
     virtual void OpenUI(int64_t chatRoomSeq) {}
     void CloseUI() {}
+    bool IsOpen() const { return false; }
     void PushChat(int64_t chatRoomSeq, const std::string& message, int colorIndex) {}
     void InitVoiceChatUI() {}
 };

@@ -1,0 +1,134 @@
+#include "client/lobby/MainCenterMenuUI.h"
+
+#include "client/app/scenes/SceneLoader.h"
+#include "client/events/EventPacket.h"
+#include "client/events/seasonpass/SeasonPassNetData.h"
+#include "client/items/buff/PopBuffList.h"
+#include "client/lobby/MainDancingHall.h"
+#include "client/lobby/MainNoticeScrollController.h"
+#include "client/mall/ShoppingMallProductUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/tutorial/TutorialSenario_Dancinghall.h"
+#include "client/tutorial/TutorialUtility.h"
+#include "client/ui/motion/SkelAnimUtility.h"
+
+DESCRIBE(MainCenterMenuUI, _dancingHall, _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend,
+         _subMenu_DenGacha, _subMenu_SponsorChance, _dancerGradePromotionBtnGroup, _seasonPassGroupObject,
+         _storeSaleIconObject, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store,
+         skeletonGraphic_Collection, skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend,
+         skeletonGraphic_CombackAttend, skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam,
+         skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad,
+         skeletonNGrahic_SeasonPass, OnClickBroadCast, OnClickStore, OnClickBuffList, OnClickCostumeGacha,
+         OnClickDressroom, OnClickVizErodEvazUzid, OnClickNewUserAttend, OnClickCombackAttend, OnClickDenGacha,
+         OnClickSponsorChance, OnClickCouple, OnClickFam, OnClickStoryMode, OnClickDancerGradePromotion,
+         OnClickSeasonPass)
+
+// ---- Entering the lobby
+
+void MainCenterMenuUI::Initialize() {
+    _dancingHall->GetObject().SetActive(false);
+    AddTutorialObject();
+    _eventTask.Stop();
+    _eventTask = StartTask(LoadEvents());
+    _seasonPassTask.Stop();
+    _seasonPassTask = StartTask(LoadSeasonPass());
+    _mainBannerSrollController->LoadData();
+    _dancerGradePromotionBtnGroup->SetActive(NetDataManager::DancerGradePromotionNetData().IsPromotionExecute);
+    _seasonPassGroupObject->SetActive(NetDataManager::SeasonPassNetData().CurrentSeasonIndex != 0);
+    UpdateUI_BadgeAndNoticeIcon();
+}
+
+void MainCenterMenuUI::AddTutorialObject() {
+    using Phase = TutorialSenario_Dancinghall::PhaseType;
+    static constexpr int DoorPhase = 2; // of every tutorial that begins in the lobby
+    TutorialUtility::AddTargetObject({TutorialType::ShowDancer,
+                                      DoorPhase,
+                                      _broadcastBtn->GetTransform(),
+                                      {this, &MainCenterMenuUI::OnClickBroadCast}});
+    TutorialUtility::AddTargetObject({TutorialType::Dancinghall,
+                                      Phase::MainDancinghallBtn,
+                                      _tutorial_dancinghallBtn->GetTransform(),
+                                      {this, &MainCenterMenuUI::OnClickVizErodEvazUzid}});
+    TutorialUtility::AddTargetObject(
+        {TutorialType::ShoppingMall, DoorPhase, _storeBtn->GetTransform(), {this, &MainCenterMenuUI::OnClickStore}});
+}
+
+Task<> MainCenterMenuUI::LoadEvents() {
+    if (!co_await PacketManager::GetPacketProc<EventPacket>().RequestGetEvents().Succeeds()) co_return;
+    for (const auto& door : {_subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance})
+        door->SetActive(false);
+}
+
+Task<> MainCenterMenuUI::LoadSeasonPass() {
+    if (co_await PacketManager::GetPacketProc<EventPacket>().RequestGetSeasonPassInfos().Succeeds())
+        UpdateUI_BadgeAndNoticeIcon();
+}
+
+void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
+    _storeSaleIconObject->SetActive(ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/true));
+}
+
+void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {
+    if (result != 0) return;
+    if (header == SHOPPINGMALL_MINOR::EnterCoupleShop)
+        SceneLoader::SceneLoad(SceneType::CoupleStore);
+    else
+        UpdateUI_BadgeAndNoticeIcon();
+}
+
+void MainCenterMenuUI::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
+}
+
+// ---- Doors. What isn't built yet stays closed.
+
+static void Press(const Ref<SkeletonGraphic>& thing) {
+    SkelAnimUtility::SetAnimation(thing, "Press", /*loop=*/false);
+    SkelAnimUtility::AddAnimation(thing, "Idle", /*loop=*/true);
+}
+
+void MainCenterMenuUI::TempOpenDancingHallPersonaBroadCast() { _dancingHall->Open(); }
+
+void MainCenterMenuUI::OnClickBroadCast() {
+    Press(skeletonGraphic_BroadCast);
+    _dancingHall->Open();
+}
+
+void MainCenterMenuUI::OnClickStore() {
+    Press(skeletonGraphic_Store);
+    SceneLoader::SceneLoad(SceneType::ShoppingMall);
+}
+
+void MainCenterMenuUI::OnClickDressroom() {
+    Press(skeletonGraphic_Dressroom);
+    SceneLoader::SceneLoad(SceneType::Dressroom);
+}
+
+void MainCenterMenuUI::OnClickVizErodEvazUzid() {
+    Press(skeletonGraphic_RidUvev);
+    SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
+}
+
+void MainCenterMenuUI::OnClickFam() {
+    Press(skeletonGraphic_Fam);
+    SceneLoader::SceneLoad(SceneType::Fam);
+}
+
+void MainCenterMenuUI::OnClickDancerGradePromotion() { SceneLoader::SceneLoad(SceneType::DancerGradePromotion); }
+
+void MainCenterMenuUI::OnClickBuffList() {
+    Press(skeletonGraphic_Buff);
+    if (auto popup = PopBuffList::CreatePop()) popup->OpenPop();
+}
+
+void MainCenterMenuUI::OnClickCostumeGacha() { Press(skeletonGraphic_Collection); }
+void MainCenterMenuUI::OnClickCouple() { Press(skeletonGraphic_Couple); }
+void MainCenterMenuUI::OnClickStoryMode() { Press(skeletonGraphic_StarLoad); }
+void MainCenterMenuUI::OnClickSeasonPass() { Press(skeletonNGrahic_SeasonPass); }
+void MainCenterMenuUI::OnClickNewUserAttend() { Press(skeletonGraphic_Attend); }
+void MainCenterMenuUI::OnClickCombackAttend() { Press(skeletonGraphic_CombackAttend); }
+void MainCenterMenuUI::OnClickDenGacha() { Press(skeletonGraphic_DenGacha); }
+void MainCenterMenuUI::OnClickSponsorChance() { Press(skeletonGraphic_SponsorChance); }

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "client/net/PacketCallbackBase.h"
+
+class MainDancingHall;
+class MainNoticeScrollController;
+class SkeletonGraphic;
+
+// The doors of the lobby: to everything that can be played, bought and seen.
+class MainCenterMenuUI : public PacketCallbackBase {
+    COMPONENT(MainCenterMenuUI, PacketCallbackBase)
+    PACKET_CALLBACK(SHOPPINGMALL_MINOR::EnterCoupleShop, FAM_MINOR::NTFFamNotice,
+                    EVENT_MINOR::NTFUpdatedSeasonPassNotifications, EVENT_MINOR::ReceiveSeasonPassReward,
+                    EVENT_MINOR::ReceiveSeasonPassDailyMissionReward, EVENT_MINOR::ReceiveSeasonPassSeasonMissionReward,
+                    COSTUMEGACHA_MINOR::CompleteReward)
+public:
+    void Initialize(); // with every way into the lobby
+    void UpdateUI_BadgeAndNoticeIcon();
+
+    // Panels that the player comes back to.
+    void TempOpenDancingHallPersonaBroadCast();
+    void TempOpenCostumeGacha() {}
+    void TempOpenCouple() {}
+    void TempOpenStoryMode() {}
+
+    void OnClickCostumeGacha();
+    void OnClickSeasonPass();
+    void EnterCoupleStore() {}
+
+    void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
+
+private:
+    void AddTutorialObject();
+    Task<> LoadEvents();
+    Task<> LoadSeasonPass();
+
+    void OnClickBroadCast();
+    void OnClickStore();
+    void OnClickBuffList();
+    void OnClickDressroom();
+    void OnClickVizErodEvazUzid();
+    void OnClickNewUserAttend();
+    void OnClickCombackAttend();
+    void OnClickDenGacha();
+    void OnClickSponsorChance();
+    void OnClickCouple();
+    void OnClickFam();
+    void OnClickStoryMode();
+    void OnClickDancerGradePromotion();
+
+    Ref<MainDancingHall> _dancingHall;
+    Ref<MainNoticeScrollController> _mainBannerSrollController;
+    Ref<SceneObject> _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance;
+    Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject;
+    Ref<SceneObject> _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn; // what tutorials point at
+
+    // The thing on each door. It jumps when it is touched.
+    Ref<SkeletonGraphic> skeletonGraphic_Store, skeletonGraphic_Collection, skeletonGraphic_Dressroom;
+    Ref<SkeletonGraphic> skeletonGraphic_Buff, skeletonGraphic_Attend, skeletonGraphic_CombackAttend;
+    Ref<SkeletonGraphic> skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam;
+    Ref<SkeletonGraphic> skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance;
+    Ref<SkeletonGraphic> skeletonGraphic_StarLoad, skeletonNGrahic_SeasonPass;
+    TaskHandle _eventTask, _seasonPassTask;
+};

@@ -1,0 +1,22 @@
+#include "client/lobby/MainScenePacket.h"
+
+#include "client/lobby/MainBannerNetData.h"
+#include "client/net/NetDataManager.h"
+
+using namespace Messages;
+
+MainScenePacket::MainScenePacket() : BasePacket(MAJOR::MainScene) {
+    Receive(&MainScenePacket::RecvMainSceneEnter);
+    Receive(&MainScenePacket::RecvNoticeInfo);
+}
+
+PendingRequest MainScenePacket::RequestMainSceneEnter() { return RequestPacket(MainSceneEnterReq()); }
+PendingRequest MainScenePacket::RequestNoticeInfo() { return RequestPacket(MainBannerInfoReq()); }
+
+void MainScenePacket::RecvMainSceneEnter(const MainSceneEnterRes& data) {
+    NetDataManager::MainBannerNetData().mainBannerList = data.NoticeInfos;
+}
+
+void MainScenePacket::RecvNoticeInfo(const MainBannerInfoRes& data) {
+    NetDataManager::MainBannerNetData().mainBannerList = data.NoticeInfos;
+}

@@ -1,0 +1,32 @@
+#include "client/lobby/options/LanguageSettingPopUp.h"
+
+#include "client/lobby/options/LanguageSettingUI.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerPacket.h"
+
+DESCRIBE(LanguageSettingPopUp, _languageSettingOrigin, OnClickConfirm)
+
+void LanguageSettingPopUp::Open(const std::vector<LanguageType>& supportLanguageTypeList,
+                                LanguageType currentLanguageType) {
+    OpenPop();
+    _currentLanguageType = _selectLanguageType = currentLanguageType;
+    SceneObject& origin = _languageSettingOrigin->GetObject();
+    origin.SetActive(false);
+    for (LanguageType language : supportLanguageTypeList) {
+        Ref<LanguageSettingUI> row = Instantiate(_languageSettingOrigin, origin.Parent());
+        row->GetObject().SetActive(true);
+        row->SetLanguageType(language);
+        row->SetSelect(language == currentLanguageType);
+    }
+}
+
+void LanguageSettingPopUp::OnClickConfirm() {
+    const Messages::PlayerOptions& options = NetDataManager::PlayerOption();
+    using SharedDefine_Option::GameReceiveOptionType;
+    if (_selectLanguageType != _currentLanguageType)
+        PacketManager::GetPacketProc<PlayerPacket>().RequestSetPlayerOptions(
+            static_cast<uint8_t>(_selectLanguageType), static_cast<GameReceiveOptionType>(options.ChatInvite),
+            static_cast<GameReceiveOptionType>(options.Mail));
+    ClosePop();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "client/app/language/LanguageType.h"
+#include "client/ui/PopUpBase.h"
+
+class LanguageSettingUI;
+
+// The player chooses the language of all texts. The servers hear of it, and then the game begins anew from the title.
+class LanguageSettingPopUp : public PopUpBase {
+    COMPONENT(LanguageSettingPopUp, PopUpBase)
+public:
+    static Ref<LanguageSettingPopUp> CreatePopup() {
+        return CreateFrom<LanguageSettingPopUp>("Popup/Option/LanguageSettingPopUp");
+    }
+    void Open(const std::vector<LanguageType>& supportLanguageTypeList, LanguageType currentLanguageType);
+    void SelectLanguage(LanguageType language) { _selectLanguageType = language; }
+
+private:
+    void OnClickConfirm();
+
+    Ref<LanguageSettingUI> _languageSettingOrigin; // is copied
+    LanguageType _currentLanguageType{}, _selectLanguageType{};
+};

@@ -1,0 +1,3 @@
+#include "client/rhythm/TimingTestUIBase.h"
+
+DESCRIBE(TimingTestUIBase)

@@ -1,0 +1,57 @@
+#include "protocol/Player.h"
+#include "server/Answers.h"
+
+using namespace Messages;
+
+namespace {
+
+enum MoveType : uint8_t { WebPage = 1, Place = 2 };
+enum ImageType : uint8_t { Picture = 1, Animation = 2 };
+
+struct Banner {
+    int64_t Index;
+    int Days; // it ends so many days from now on
+    MoveType Move;
+    const char* Value;
+    const char* Name; // of its texts
+    ImageType Image = Picture;
+    ShoppingMallGrade Limit{};
+};
+
+constexpr Banner Banners[] = {
+    {1, 30, Place, "Item", "gifts"},       {2, 30, Place, "Showdancer", "show", Animation},
+    {3, 7, Place, "Shoppingmall", "mall"}, {4, 30, Place, "Fam", "fam"},
+    {5, -1, Place, "Event", "party"},      {6, 30, Place, "Store", "members", Picture, ShoppingMallGrade::Black},
+};
+
+// Dates travel with their kind in the highest bits.
+int64_t Packed(DateTime date) { return int64_t{1} << 62 | date.ticks; }
+
+std::vector<MainbannerInfo> BannersFor(const Caller& caller) {
+    std::vector<MainbannerInfo> infos;
+    for (const Banner& banner : Banners) {
+        const std::string key = std::string("banner_") + banner.Name;
+        infos.push_back({.Index = banner.Index,
+                         .FrDt = Packed(caller.Now() - TimeSpan::FromDays(30)),
+                         .ToDt = Packed(caller.Now() + TimeSpan::FromDays(banner.Days)),
+                         .MoveType = banner.Move,
+                         .MoveValue = banner.Value,
+                         .LimitShoppingMallGrade = static_cast<uint8_t>(banner.Limit),
+                         .TitleKey = key + "_title",
+                         .DescriptionKey = key + "_des",
+                         .ImageType = banner.Image});
+    }
+    return infos;
+}
+
+void MainSceneEnter(Caller& caller, const MainSceneEnterReq&, MainSceneEnterRes& answer) {
+    answer.NoticeInfos = BannersFor(caller);
+}
+
+void MainBannerInfo(Caller& caller, const MainBannerInfoReq&, MainBannerInfoRes& answer) {
+    answer.NoticeInfos = BannersFor(caller);
+}
+
+const Answers answers(&MainSceneEnter, &MainBannerInfo);
+
+} // namespace

@@ -1,0 +1,11 @@
+#include "client/lobby/BGMPlayer.h"
+#include "client/lobby/GuideController.h"
+#include "client/lobby/options/GameTimingTestPopUp.h"
+#include "client/lobby/options/OptionPopUp.h"
+#include "tests/playing/Opener.h"
+
+static const Opener options("OptionPopUp", [] { OptionPopUp::CreatePopup()->Open(); });
+static const Opener music("BGMPlayer", [] { BGMPlayer::Instance()->Open(); });
+static const Opener guide("Guide", [](Player&, Words& words) { // the help of a screen: open Guide vip_guide_btn
+    GuideController::Instance()->Show(ParseEnum<GuideType>(words.Take()).value());
+});
