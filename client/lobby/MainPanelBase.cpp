@@ -11,13 +11,13 @@ void MainPanelBase::OpenPanel(const std::string& titleKey) {
     for (const auto& part : _appearObjectList)
         Tween::Scale(part->GetTransform(), {Vector3(), Vector3(1, 1, 1)}, _appearScaleTime, {.ease = _appearTweenType});
     for (const auto& hidden : _hiddenObjects) hidden->SetActive(false);
-    if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
+    ChatManager::Instance()->CloseMiniChatUI();
 }
 
 void MainPanelBase::ClosePop() {
     StatusBarUI::Instance()->PopStatusBarBackMove();
     for (const auto& hidden : _hiddenObjects) hidden->SetActive(true);
-    if (ChatManager::Instance()) ChatManager::Instance()->OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
+    ChatManager::Instance()->OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
     StatusBarUI::Instance()->MenuUI()->SetUIQuickMenuChatting(/*active=*/false, /*interactable=*/false);
     PopUpBase::ClosePop();
 }

@@ -72,7 +72,7 @@ void MainScene::DisConnectSocketAndClearNetData() {
 Task<> MainScene::FadeIn_Before() {
     co_await Wait::NextFrame();
     SetStatusBar();
-    if (ChatManager::Instance()) ChatManager::Instance()->OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
+    ChatManager::Instance()->OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
     co_await PacketManager::GetPacketProc<MainScenePacket>().RequestMainSceneEnter(); // without it the old banners stay
     _centerMenu->Initialize();
     CameraManager::Instance()->ResetInGameCamera();
@@ -155,7 +155,7 @@ void MainScene::AddConditionSequencePopUp(bool condition, SequencePopUpQueue::Op
 void MainScene::SceneExit() {
     SceneBase::SceneExit();
     ClearCharacter();
-    if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
+    ChatManager::Instance()->CloseMiniChatUI();
 }
 
 void MainScene::OnPacketResult(PacketHeader header, int result) {

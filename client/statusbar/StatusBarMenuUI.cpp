@@ -1,5 +1,10 @@
 #include "client/statusbar/StatusBarMenuUI.h"
 
+#include "client/avatar/growth/CollectionNetData.h"
+#include "client/avatar/growth/PopCollection.h"
+#include "client/avatar/growth/PopTraining.h"
+#include "client/items/bag/PopMyBag.h"
+#include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/options/OptionPopUp.h"
 #include "client/net/NetDataManager.h"
@@ -98,6 +103,10 @@ bool StatusBarMenuUI::HasNotice(MenuType menu) const {
     switch (menu) {
     case MenuType::MyBag: return player.IsActiveNoticeMyBag_All();
     case MenuType::VIP: return !player.RewardPossibleVips.empty();
+    case MenuType::Collection:
+        return std::ranges::any_of(NetDataManager::CollectionNetData().CollectionList(), [](const auto& collection) {
+            return collection.CollectionState == static_cast<uint8_t>(SharedDefine_Skill::CollectionState::CanRegister);
+        });
     default: return false;
     }
 }
@@ -109,7 +118,7 @@ void StatusBarMenuUI::SetUIQuickMenuChatting(bool active, bool interactable) {
     _chattingButtonBg->SetColor(color);
     _chattingButtonIcon->SetColor(color.WithAlpha(0.8f));
     _chattingButton->SetInteractable(interactable);
-    if (ChatManager::Instance()) ChatManager::Instance()->SetActiveQuickMenuChatting(active);
+    ChatManager::Instance()->SetActiveQuickMenuChatting(active);
 }
 
 void StatusBarMenuUI::SetUISubMenuMacBoard(bool interactable) { _macBoardButton->SetInteractable(interactable); }
@@ -139,7 +148,12 @@ void StatusBarMenuUI::OnClickBGMPlayer() {
 }
 
 void StatusBarMenuUI::OnClickMail() { Initialize(); }
-void StatusBarMenuUI::OnClickMyBag() { Initialize(); }
+
+void StatusBarMenuUI::OnClickMyBag() {
+    Initialize();
+    if (auto popup = PopMyBag::CreatePopup()) popup->Open(ItemInventoryType::MyBag);
+}
+
 void StatusBarMenuUI::OnClickStore() { Initialize(); }
 void StatusBarMenuUI::OnClickSetting() {
     Initialize();
@@ -169,9 +183,21 @@ void StatusBarMenuUI::OnClickCharacterInfo() {
 }
 
 void StatusBarMenuUI::OnClickMacBoard() {}
-void StatusBarMenuUI::OnClickTraining() { Initialize(); }
-void StatusBarMenuUI::OnClickVIP() { Initialize(); }
-void StatusBarMenuUI::OnClickCollection() { Initialize(); }
+
+void StatusBarMenuUI::OnClickTraining() {
+    Initialize();
+    if (auto popup = PopTraining::CreatePopup()) popup->OpenPop();
+}
+
+void StatusBarMenuUI::OnClickVIP() {
+    Initialize();
+    if (auto popup = PopVip::CreatePopup()) popup->OpenPop();
+}
+
+void StatusBarMenuUI::OnClickCollection() {
+    Initialize();
+    if (auto popup = PopCollection::CreatePopup()) popup->Open();
+}
 
 void StatusBarMenuUI::OnClickDancerGrade() {
     Initialize();
