@@ -32,7 +32,7 @@ Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown) {
     if (!worn.AvatarCompare(shown)) {
         std::string question = GetDescription("notice_pop_costume_change");
         MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirmCancel(question);
-        if (answer == MessageBoxAnswer::Cleared) co_return false;
+        if (answer != MessageBoxAnswer::Confirm && answer != MessageBoxAnswer::Cancel) co_return false;
         if (answer == MessageBoxAnswer::Confirm) {
             worn = shown;
             mustChange = true;
