@@ -2,11 +2,18 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/AvatarController.h"
+#include "client/community/CoupleStoreUtility.h"
+#include "client/guild/FamSimpleInfo.h"
+#include "client/player/grade/DancerGradeUtility.h"
+#include "client/social/emoticons/AvatarChatController.h"
+#include "client/social/emoticons/AvatarEmoticonController.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(AvatarCanvas, _myAvatarController, _canvas, _scaleRate, _fixedScaleRate, _isFixedScale, _target, _freezeX,
-         _freezeY, _freezeZ, _offSet, _avatarHudGroup, _levelText, _nicknameText)
+         _freezeY, _freezeZ, _offSet, _avatarHudGroup, _levelText, _nicknameText, _dancerGradeImage, _coupleRingImage,
+         _famNameObjectGroup, _famMarkObjectGroup, _famNameText, _emoticonController, _chatController)
 
 void AvatarCanvas::Initialize() {
     GetObject().SetActive(true);
@@ -18,6 +25,8 @@ void AvatarCanvas::Clear() { Empty(); }
 void AvatarCanvas::Empty() {
     SetAvatarCanvasPosition(/*avatarControllerChild=*/true);
     HideAvatarInfo();
+    _emoticonController->Hide();
+    _chatController->Hide();
 }
 
 void AvatarCanvas::SetAvatarCanvasPosition(bool avatarControllerChild) {
@@ -32,10 +41,30 @@ void AvatarCanvas::SetAvatarSortingCanvasLayerLordOfStar(int layer) {
     _scaleRate = CloseUpScale;
 }
 
+void AvatarCanvas::SetAvatarInfo(const std::string& nickname, int userLevel, int dancerGrade, int64_t coupleRingID,
+                                 const FamSimpleInfo& famInfo) {
+    SetNickName(nickname);
+    SetLevel(userLevel);
+    DancerGradeUtility::SetSpriteDancerGrade(_dancerGradeImage, dancerGrade);
+    SetCoupleRing(coupleRingID);
+    SetFamInfo(famInfo);
+}
+
 void AvatarCanvas::SetNickName(const std::string& nickName) { _nicknameText->SetText(nickName); }
 
 void AvatarCanvas::SetLevel(int userLevel) {
     _levelText->SetText(LanguageUtility::GetDescriptionFormat("avatar_hud_level", userLevel));
+}
+
+void AvatarCanvas::SetCoupleRing(int64_t coupleRingID) {
+    Shared<Sprite> ring = CoupleStoreUtility::GetCoupleRingIconSprite(coupleRingID);
+    _coupleRingImage->GetObject().SetActive(ring != nullptr);
+    if (ring) _coupleRingImage->SetSprite(ring);
+}
+
+void AvatarCanvas::SetFamInfo(const FamSimpleInfo& famInfo) {
+    for (const Ref<SceneObject>& part : {_famNameObjectGroup, _famMarkObjectGroup}) part->SetActive(famInfo.IsJoined);
+    if (famInfo.IsJoined) _famNameText->SetText("<" + famInfo.FamName + ">");
 }
 
 void AvatarCanvas::ShowAvatarInfo() {

@@ -2,7 +2,9 @@
 
 #include "client/base/CommonBehaviour.h"
 
+class AvatarChatController;
 class AvatarController;
+class AvatarEmoticonController;
 class Canvas;
 class Image;
 class TextLabel;
@@ -22,10 +24,17 @@ public:
     void SetTargetCamera(const Ref<Transform>& cameraTrans) { _targetCamera = cameraTrans; }
     void SetAvatarSortingCanvasLayerLordOfStar(int layer);
 
+    void SetAvatarInfo(const std::string& nickname, int userLevel, int dancerGrade, int64_t coupleRingID,
+                       const FamSimpleInfo& famInfo);
     void SetNickName(const std::string& nickName);
     void SetLevel(int userLevel);
+    void SetCoupleRing(int64_t coupleRingID);
+    void SetFamInfo(const FamSimpleInfo& famInfo);
     void ShowAvatarInfo();
     void HideAvatarInfo();
+
+    const Ref<AvatarEmoticonController>& GetEmoticonController() const { return _emoticonController; }
+    const Ref<AvatarChatController>& ChatController() const { return _chatController; }
 
 protected:
     void LateUpdate() override;
@@ -47,4 +56,9 @@ private:
 
     Ref<SceneObject> _avatarHudGroup;
     Ref<TextLabel> _levelText, _nicknameText;
+    Ref<Image> _dancerGradeImage, _coupleRingImage;
+    Ref<SceneObject> _famNameObjectGroup, _famMarkObjectGroup;
+    Ref<TextLabel> _famNameText;
+    Ref<AvatarEmoticonController> _emoticonController;
+    Ref<AvatarChatController> _chatController;
 };

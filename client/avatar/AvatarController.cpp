@@ -8,6 +8,7 @@
 #include "client/avatar/MotionUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/social/emoticons/AvatarEmoticonController.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/core/Format.h"
@@ -61,12 +62,14 @@ void AvatarController::SetAvatarEquipInfo(const Messages::AvatarInfo& netAvatarI
 }
 
 void AvatarController::SetAvatarEquipInfo(const EquipAvatarInfo& avatarInfo) {
-    RemoveAllCostume();
+    _avatarEquipInfo.RemoveAllCostume();
+    _partsController->RemoveAllParts(/*isEquipDefaultParts=*/false); // most would be taken off again at once
     const Color skinColor = avatarInfo.SkinColor;
     if (&avatarInfo != &_avatarEquipInfo) _avatarEquipInfo = EquipAvatarInfo(Gender());
     SetSkinColor(skinColor);
     for (const CostumeTypeIndexPair& worn : avatarInfo.GetEquipAllCostumeList())
         EquipCostume(worn.typeIndex(), worn.equipCostumeInfo.decoIndex);
+    _partsController->FillEmptySlots();
 }
 
 void AvatarController::EquipCostume(int64_t costumeIndex, int64_t costumeDecoIndex) {
@@ -242,6 +245,12 @@ Task<> AvatarController::AutoShowPuzzleIdleMotionChange(int randomSeed) {
         co_await Wait::Seconds(1);
     }
 }
+
+void AvatarController::ShowEmoticon(int64_t costumeIndex) {
+    _avatarCanvas->GetEmoticonController()->Show(costumeIndex, /*isActionEmoticonLoop=*/true);
+}
+
+void AvatarController::HideEmoticon() { _avatarCanvas->GetEmoticonController()->Hide(); }
 
 void AvatarController::PlayDanceMotion(int danceMotionIndex, bool isQueue, Shared<AnimationClip> danceMotionClip,
                                        Shared<AnimationClip> idleMotionClip) {

@@ -199,8 +199,7 @@ static void ShowRefusal(AVATAR_MINOR minor, ResultCode result, const std::string
 }
 
 void AvatarPacket::RecvEquipCostumeDeco(ResultCode result, const AvatarCostumeDecoEquipRes& data) {
-    if (result != ResultCode::Success)
-        return ShowRefusal(AVATAR_MINOR::EquipCostumeDeco, result, DecoRefusal(result));
+    if (result != ResultCode::Success) return ShowRefusal(AVATAR_MINOR::EquipCostumeDeco, result, DecoRefusal(result));
     Player().UpdateMonetaryInfo(data.RefreshMonetaryInfo);
     Player().UpdateCostumeInventory(data.RefreshCostumeInfo);
     Player().UpdateItemInventoryInfo(data.RefreshItemInfo);

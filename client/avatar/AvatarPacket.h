@@ -14,7 +14,8 @@ public:
 
     AvatarPacket();
     PendingRequest RequestAvatarCheckNick(const std::string& nickname);
-    PendingRequest RequestAvatarCreate(const std::string& nickname, GenderType genderType, const std::string& skinColor);
+    PendingRequest RequestAvatarCreate(const std::string& nickname, GenderType genderType,
+                                       const std::string& skinColor);
     PendingRequest RequestGetCurretAvatar(int64_t seq);
     PendingRequest RequestChangeNick(const std::string& nickName);
     PendingRequest RequestChangeSkinColor(const std::string& skinColor);

@@ -91,8 +91,14 @@ void AvatarPartsController::RemoveParts(int64_t costumeIndex, bool isEquipDefaul
 
 void AvatarPartsController::RemoveAllParts(bool isEquipDefaultParts) {
     while (!_equipPartsList.empty()) RemoveParts(_equipPartsList.begin());
-    if (isEquipDefaultParts)
-        for (int64_t index : _defaultPartsList) SetEquip(index);
+    if (isEquipDefaultParts) FillEmptySlots();
+}
+
+void AvatarPartsController::FillEmptySlots() {
+    int worn = 0;
+    for (const EquipPartsInfo& entry : _equipPartsList)
+        worn |= static_cast<int>(entry.CostumeTableData->CostumeSlotFlag);
+    SetDefaultParts(static_cast<PartsType>(~worn));
 }
 
 void AvatarPartsController::SetSkinColor(Color color) { _rig->SetSkinColor(color); }

@@ -18,7 +18,8 @@ template <class F> static auto ListWhere(const CostumeInventoryInfo& inventory, 
 std::vector<Shared<OwnCostumeInfo>> CostumeInventoryInfo::GetCostumeList(CostumeSlotType slot) const {
     return ListWhere(*this, [=](const CostumeCSVData& row) { return row.ContainsSlotType(slot); });
 }
-std::vector<Shared<OwnCostumeInfo>> CostumeInventoryInfo::GetCostumeList(CostumeUtility::CostumeType costumeType) const {
+std::vector<Shared<OwnCostumeInfo>>
+CostumeInventoryInfo::GetCostumeList(CostumeUtility::CostumeType costumeType) const {
     return ListWhere(*this, [=](const CostumeCSVData& row) { return row.CostumeType == costumeType; });
 }
 

@@ -1,6 +1,7 @@
 #include "client/avatar/UserProfileUI.h"
 
 #include "client/avatar/UserProfileUtility.h"
+#include "client/player/profile/PopCharacterInfo.h"
 #include "client/storage/pictures/DownLoadImageManager.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
@@ -81,7 +82,9 @@ void UserProfileUI::OnClickProfile() {
     if (!_isAnonymous && _userSeq > 0) LoadProfileInfo();
 }
 
-void UserProfileUI::LoadProfileInfo() {}
+void UserProfileUI::LoadProfileInfo() {
+    if (Ref<PopCharacterInfo> popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(_userSeq);
+}
 
 void UserProfileUI::UpdateProfileUISize() {
     const Vector2 size = _root->Size();

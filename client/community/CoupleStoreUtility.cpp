@@ -12,6 +12,14 @@ Shared<Sprite> CoupleStoreUtility::GetCoupleCostumeThumb(const Couple_CostumeCSV
     return atlas ? atlas->GetSprite(costume.Thumb) : nullptr;
 }
 
+Shared<Sprite> CoupleStoreUtility::GetCoupleRingIconSprite(int64_t index) {
+    TableRow<Couple_RingCSVData> ring = CSVDataManager::COUPLE_RING.Find(index);
+    if (!ring) return nullptr;
+    const std::string folder = "Couple/Ring";
+    auto atlas = ResourceLoad::Load<SpriteAtlas>(folder, folder + "/Ring_" + ring->FilePath + ".spriteatlas");
+    return atlas ? atlas->GetSprite(ring->IconFileName) : nullptr;
+}
+
 void CoupleStoreUtility::ClearCoupleCostumeBundle() {
     for (const char* folder : {"Couple/Ring", "Couple/Wallpaper", "Couple/PoseMotion", "Couple/Registration"})
         ResourceLoad::ClearStartsWithBundle(folder);

@@ -1,6 +1,7 @@
 #include "client/items/bag/ItemUseUtility.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/avatar/wardrobe/PopChangeAvatarSkin.h"
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoPiece.h"
 #include "client/guild/FamUtility.h"
 #include "client/items/InventoryPacket.h"
@@ -60,6 +61,9 @@ static Task<> UseFunctional(Item item, int count) {
     case Item_VIP_Point: co_return co_await AddVipPoints(item, row->Value, count);
     case Item_Self_Nickname:
         if (Ref<PopChangeNickName> popup = PopChangeNickName::CreatePop()) popup->OpenPop();
+        co_return;
+    case Item_Self_Skin:
+        if (Ref<PopChangeAvatarSkin> popup = PopChangeAvatarSkin::CreatePop()) popup->Open();
         co_return;
     default: co_return;
     }

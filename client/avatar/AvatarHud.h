@@ -1,0 +1,19 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+
+class Image;
+class TextLabel;
+
+// The name and the grade of a dancer, where AvatarCanvas would be too much.
+class AvatarHud : public CommonBehaviour {
+    COMPONENT(AvatarHud, CommonBehaviour)
+public:
+    void SetAvatarInfo(const std::string& nickname, int dancerGrade);
+    void ShowAvatarInfo() { GetObject().SetActive(true); }
+    void HideAvatarInfo() { GetObject().SetActive(false); }
+
+private:
+    Ref<TextLabel> _nicknameText;
+    Ref<Image> _dancerGradeImage;
+};
