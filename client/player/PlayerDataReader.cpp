@@ -72,7 +72,8 @@ static void ReadWardrobe(PlayerInfo& player, const GetPlayerDataRes& data) {
     NetDataManager::CostumeGachaNetData().SetData(data.CostumeGachaInfo);
 }
 
-static void ReadFamAndMail(const GetPlayerDataRes& data) {
+static void ReadFamAndMail(PlayerInfo& player, const GetPlayerDataRes& data) {
+    player.Fam.SetFamSimpleInfo(data.FamInfo);
     NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
     NetDataManager::FamNoticeNetData().UpdateNotice(data.FamNotice);
     for (const MailCategoryUnreadInfo& info : data.MailUnreadInfos)
@@ -90,7 +91,7 @@ void PlayerDataReader::Read(const GetPlayerDataRes& data) {
     if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
     ReadBag(player, data);
     ReadWardrobe(player, data);
-    ReadFamAndMail(data);
+    ReadFamAndMail(player, data);
     ReadCouple(player, data);
     ReadOptions(data.Option);
     ReadCampaigns(player, data);

@@ -87,6 +87,7 @@ static void UseBox(const Item& item, int count) {
 }
 
 bool ItemUseUtility::IsUsable(const OwnObtainItemInfo& item) {
+    if (item.obtainType == ObtainType::Item_ShoppingMall_Functional) return false; // the mall has to take it
     bool isOfFam = InventoryUtility::GetItemInventoryType(item.obtainType, item.itemId) == ItemInventoryType::Fam;
     return item.BaseTableData && item.BaseTableData->UseType != ItemUseType::Etc && item.CheckExpireTime() &&
            (!isOfFam || FamUtility::CheckPermission(FamUtility::ManagementType::FamStorageUseItem));
