@@ -3,6 +3,7 @@
 #include "client/avatar/growth/CollectionNetData.h"
 #include "client/avatar/growth/PopCollection.h"
 #include "client/avatar/growth/PopTraining.h"
+#include "client/avatar/growth/TutorialSenario_Training.h"
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
@@ -13,6 +14,7 @@
 #include "client/player/profile/PopCharacterInfo.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/minichat/MiniChatUI_OutGame.h"
+#include "client/tutorial/TutorialUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Graphic.h"
 
@@ -128,7 +130,32 @@ void StatusBarMenuUI::SetInteractibleQuickButton(MenuType menu, bool isInteracti
         if (button.menu == menu) button.SetInteractableButton(isInteractible);
 }
 
-void StatusBarMenuUI::AddTutorialObject() {}
+// ---- Tutorials
+
+void StatusBarMenuUI::AddTutorialObject() {
+    using enum TutorialSenario_Training::PhaseType;
+    static constexpr Vector2 QuickSize{80, 80};
+    static constexpr int MailPhase = 11; // of the costume mall's
+    auto add = [this](TutorialType tutorial, auto phase, MenuType menu, bool isQuickMenu,
+                      void (StatusBarMenuUI::*tap)()) {
+        if (const MenuButtonInfo* button = GetMenuButtonInfo(menu, isQuickMenu))
+            TutorialUtility::AddTargetObject({tutorial,
+                                              phase,
+                                              button->menuBtnObject->GetTransform(),
+                                              {this, tap},
+                                              isQuickMenu ? QuickSize : TutorialTargetObjectInfo::DefaultUISize});
+    };
+    if (TutorialUtility::HasTutorial(TutorialType::Training, /*checkPlay=*/true)) {
+        add(TutorialType::Training, MainStatusBarMenuBtn, MenuType::OpenMenuGroup, /*isQuickMenu=*/true,
+            &StatusBarMenuUI::OnClickOpenMenuGroup);
+        add(TutorialType::Training, MainStatusBarTrainingBtn, MenuType::Training, /*isQuickMenu=*/false,
+            &StatusBarMenuUI::OnClickTraining);
+        add(TutorialType::Training, MainStatusBarItemStoreBtn, MenuType::Store, /*isQuickMenu=*/true,
+            &StatusBarMenuUI::OnClickStore);
+    }
+    if (TutorialUtility::HasTutorial(TutorialType::ShoppingMall, /*checkPlay=*/true))
+        add(TutorialType::ShoppingMall, MailPhase, MenuType::Mail, /*isQuickMenu=*/true, &StatusBarMenuUI::OnClickMail);
+}
 
 // ---- Touches
 

@@ -1,11 +1,16 @@
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/GuideController.h"
+#include "client/lobby/MainCommunity.h"
 #include "client/lobby/options/GameTimingTestPopUp.h"
 #include "client/lobby/options/OptionPopUp.h"
+#include "engine/scene/ObjectTemplate.h"
 #include "tests/playing/Opener.h"
 
 static const Opener options("OptionPopUp", [] { OptionPopUp::CreatePopup()->Open(); });
 static const Opener music("BGMPlayer", [] { BGMPlayer::Instance()->Open(); });
 static const Opener guide("Guide", [](Player&, Words& words) { // the help of a screen: open Guide vip_guide_btn
     GuideController::Instance()->Show(ParseEnum<GuideType>(words.Take()).value());
+});
+static const Opener community("MainCommunity", [] { // no screen of the game opens it
+    Instantiate<MainCommunity>(*ObjectTemplate::Load("Lobby/Community"))->Open();
 });

@@ -1,0 +1,3 @@
+#include "client/lobby/MainDancingHall_BroadcastStation.h"
+
+DESCRIBE(MainDancingHall_BroadcastStation)

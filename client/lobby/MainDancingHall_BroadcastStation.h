@@ -1,0 +1,8 @@
+#pragma once
+
+#include "client/lobby/MainDancingHall_Page.h"
+
+// The page of the broadcasting station.
+class MainDancingHall_BroadcastStation : public MainDancingHall_Page {
+    COMPONENT(MainDancingHall_BroadcastStation, MainDancingHall_Page)
+};

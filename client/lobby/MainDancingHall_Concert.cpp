@@ -1,0 +1,3 @@
+#include "client/lobby/MainDancingHall_Concert.h"
+
+DESCRIBE(MainDancingHall_Concert)

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "client/lobby/MainDancingHall_Page.h"
+
+// The page of the concerts.
+class MainDancingHall_Concert : public MainDancingHall_Page {
+    COMPONENT(MainDancingHall_Concert, MainDancingHall_Page)
+};
