@@ -24,14 +24,16 @@ UserBuff Buffs::Add(const ItemGlobalBuffCSVData& item) {
     for (const UserBuff& buff : List())
         if (buff.BuffId == item.BuffId) begin = DateTime(buff.ExpirationTimeTicks);
     std::vector<UserBuff>& running = _owner.Own<RunningBuffs>().List;
-    std::erase_if(running, [&](const UserBuff& buff) { return KindOf(_owner, buff.BuffId) == item.ItemGlobalBuffType; });
+    std::erase_if(running,
+                  [&](const UserBuff& buff) { return KindOf(_owner, buff.BuffId) == item.ItemGlobalBuffType; });
     running.push_back({item.BuffId, item.Value, begin.AddMinutes(item.UsageTime).ticks});
     return running.back();
 }
 
 std::vector<UserBuff> Buffs::List() {
     std::vector<UserBuff>& running = _owner.Own<RunningBuffs>().List;
-    std::erase_if(running, [now = _owner.Now().ticks](const UserBuff& buff) { return buff.ExpirationTimeTicks <= now; });
+    std::erase_if(running,
+                  [now = _owner.Now().ticks](const UserBuff& buff) { return buff.ExpirationTimeTicks <= now; });
     return running;
 }
 

@@ -6,7 +6,8 @@
 //
 //     Condition condition(caller);
 //     condition.Spend(5);
-//     caller.Notify(caller.UserSeq, UseApPacketNtf{.CurrentAp = condition.Points(), .RemainSec = condition.RemainSec()});
+//     caller.Notify(caller.UserSeq, UseApPacketNtf{.CurrentAp = condition.Points(), .RemainSec =
+//     condition.RemainSec()});
 class Condition {
 public:
     static constexpr int Full = 100;

@@ -59,7 +59,8 @@ PendingRequest InventoryPacket::RequestMaterialCombine(const OwnObtainItemInfo& 
 }
 
 PendingRequest InventoryPacket::RequestUsePromotionTicketItem(int stageIndex) {
-    auto ticket = InventoryUtility::MyInventory().GetItem_GlobalFunc(ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket);
+    auto ticket =
+        InventoryUtility::MyInventory().GetItem_GlobalFunc(ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket);
     if (!ticket) return PendingRequest::NotSent();
     return RequestPacket(UsePromotionTicketReq{.StageIndex = stageIndex, .TicketItemInfo = ticket->ServerItemInfo()});
 }
@@ -120,14 +121,15 @@ void InventoryPacket::RecvUseApRecoveryItem(UseApRecoveryItemResult result, cons
     if (result == UseApRecoveryItemResult::IsFull) return ShowText("pop_item_condition_max");
     if (result != UseApRecoveryItemResult::Success) return ShowError(INVENTORY_MINOR::UseApRecoveryItem, result);
     auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
-    auto item = ObtainTableUtility::GetObtainItemTableData<ItemGlobalFunctionalCSVData>(obtainType, data.ItemInfo.ItemId);
+    auto item =
+        ObtainTableUtility::GetObtainItemTableData<ItemGlobalFunctionalCSVData>(obtainType, data.ItemInfo.ItemId);
     const int64_t before = InventoryUtility::MyInventory().GetItemTotalQty(item);
     InventoryUtility::UpdateItem(data.ItemInfo);
     SetCondition(data.Ap, data.ApRemainSec);
     if (item) {
         const int64_t used = before - InventoryUtility::MyInventory().GetItemTotalQty(item);
-        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(
-            "msg_snack_item_use_success_Condition_Add", item->Value, used));
+        SnackMessageUtility::SetSnackMessage(
+            LanguageUtility::GetDescriptionFormat("msg_snack_item_use_success_Condition_Add", item->Value, used));
     }
     NetDataManager::PlayerData().CheckUseApItem(); // the next kind, as long as the player wants more
 }
@@ -165,8 +167,7 @@ void InventoryPacket::RecvMaterialCombine(MaterialCombineResult result, const Ma
 void InventoryPacket::RecvUsePromotionTicketItem(UsePromotionTicketResult result, const UsePromotionTicketRes& data) {
     if (result >= UsePromotionTicketResult::NoTicket && result <= UsePromotionTicketResult::IsOpen)
         return ShowText("dancerdancer_promotionstage_ticket_error_" + std::to_string(ResultNumber(result)));
-    if (result != UsePromotionTicketResult::Success)
-        return ShowError(INVENTORY_MINOR::UsePromotionTicketItem, result);
+    if (result != UsePromotionTicketResult::Success) return ShowError(INVENTORY_MINOR::UsePromotionTicketItem, result);
     NetDataManager::DancerGradePromotionNetData().SetPromotionStage(data.OpenStageInfo);
     InventoryUtility::Update(data.RefreshInfo);
 }

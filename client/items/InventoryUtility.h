@@ -5,7 +5,7 @@
 // What every feature knows of the inventories. Its service passes on what the servers have changed:
 //
 //     InventoryUtility::Update(data.RefreshInfo);
-//     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(data.GiftInfos, PopObtainInfoType::Store);
+//     if (auto popup = PopObtainItem::CreatePopup()) popup->Open(data.GiftInfos, PopObtainInfoType::Store);
 namespace InventoryUtility {
 
 UserInventory& MyInventory();

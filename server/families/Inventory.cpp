@@ -27,7 +27,8 @@ TableRow<ItemGlobalFunctionalCSVData> Functional(Caller& caller, const ItemInfo&
 }
 
 // For answers that only carry what is left of the used stack.
-ItemInfo TakeAlone(Caller& caller, const ItemInfo& item, int count, Refusal tooFew = ResultCode::InventoryItemNotFound) {
+ItemInfo TakeAlone(Caller& caller, const ItemInfo& item, int count,
+                   Refusal tooFew = ResultCode::InventoryItemNotFound) {
     Bag bag(caller);
     ItemInfo rest = bag.Take(item, count, tooFew);
     bag.TakeChanges();

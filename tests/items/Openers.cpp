@@ -1,4 +1,5 @@
 #include "client/data/CSVDataManager.h"
+#include "client/events/EventNetData.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/boxes/PopEventBoxInfo.h"
 #include "client/items/boxes/PopEventBoxSelect.h"
@@ -31,16 +32,29 @@ static std::vector<Messages::GiftItemInfo> SomeGifts(int count) {
 static const Opener obtained("PopObtainItem", [](Player&, Words& words) {
     PopObtainItem::CreatePopup()->Open(SomeGifts(static_cast<int>(words.TakeNumber())), PopObtainInfoType::Event);
 });
+// Of a "box", a "gacha", the "present" gacha, or the "den", "rock" or "roulette" of an event, with its number.
 static const Opener odds("PopObtainProbInfo", [](Player&, Words& words) {
-    ObtainProbUtility::OpenEventBox(*CSVDataManager::ITEM_EVENTBOX.First(
-        [index = words.TakeNumber()](const ItemEventBoxCSVData& box) { return box.Index == index; }));
+    const std::string draw = words.Take();
+    const int index = words.IsEmpty() ? 0 : static_cast<int>(words.TakeNumber());
+    EventNetData& events = NetDataManager::EventData();
+    if (draw == "gacha") return ObtainProbUtility::OpenCostumeGacha(index);
+    if (draw == "present") return ObtainProbUtility::OpenPresentGacha();
+    if (draw == "box")
+        return ObtainProbUtility::OpenEventBox(
+            *ObtainTableUtility::GetObtainItemTableData<ItemEventBoxCSVData>(ObtainType::Item_Event_Box, index));
+    events.EventDenGacha[index] = {};
+    events.EventRockScissorPaperDic[index] = {};
+    events.EventRouletteDic[index] = {};
+    if (draw == "den") ObtainProbUtility::OpenEventDenGacha(index);
+    if (draw == "rock") ObtainProbUtility::OpenEventRockScissorPaper(index);
+    if (draw == "roulette") ObtainProbUtility::OpenEventRoulette(index);
 });
 static const Opener boxInfo("PopEventBoxInfo", [](Player&, Words& words) {
     PopEventBoxInfo::CreatePopup()->Open(static_cast<int64_t>(words.TakeNumber()), ObtainType::Item_Event_Box);
 });
 static const Opener boxSelect("PopEventBoxSelect", [](Player&, Words& words) {
-    PopEventBoxSelect::CreatePopup()->Open(InventoryUtility::MyInventory().GetItem(
-        ObtainType::Item_Event_Box, static_cast<int64_t>(words.TakeNumber())));
+    PopEventBoxSelect::CreatePopup()->Open(
+        InventoryUtility::MyInventory().GetItem(ObtainType::Item_Event_Box, static_cast<int64_t>(words.TakeNumber())));
 });
 static const Opener combine("PopCombineGlobalMaterial", [](Player&, Words& words) {
     PopCombineGlobalMaterial::CreatePopup()->Open(InventoryUtility::MyInventory().GetItem(

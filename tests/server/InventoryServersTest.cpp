@@ -42,7 +42,8 @@ TEST_F(InventoryServers, CombineMaterialsForAFee) {
     EXPECT_EQ(Send(user, request), ResultNumber(MaterialCombineResult::TooLittleMoney));
     request.CombineQty = 2;
     auto answer = Ask<MaterialCombineRes>(user, request);
-    EXPECT_EQ(answer.ObtainList, (std::vector<GiftItemInfo>{{static_cast<uint8_t>(Item_Global_Material), OrangeJewel, 2}}));
+    EXPECT_EQ(answer.ObtainList,
+              (std::vector<GiftItemInfo>{{static_cast<uint8_t>(Item_Global_Material), OrangeJewel, 2}}));
     EXPECT_EQ(answer.RefreshMoneys.front().Amount, 100'000 - 2 * 300);
 }
 

@@ -4,8 +4,7 @@
 
 struct ItemEventBoxCSVData;
 
-// Shows the player the odds of everything that is drawn, before he draws. What isn't there or isn't drawn opens
-// nothing.
+// Shows the player the odds of a draw before he draws. What isn't there or isn't drawn opens nothing.
 namespace ObtainProbUtility {
 
 void PopOpen(const std::string& subTitle, std::vector<ObtainProbCategoryInfo> categories); // a key, or the text itself

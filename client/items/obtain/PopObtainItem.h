@@ -24,8 +24,7 @@ enum class PopObtainInfoType {
 
 // Shows the player what has just arrived, twenty things at a time:
 //
-//     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(data.GiftInfos,
-//     PopObtainInfoType::Store);
+//     if (auto popup = PopObtainItem::CreatePopup()) popup->Open(data.GiftInfos, PopObtainInfoType::Store);
 class PopObtainItem : public CelebrationPopUp {
     COMPONENT(PopObtainItem, CelebrationPopUp)
 public:
