@@ -253,7 +253,6 @@ void PlayerPacket::RecvNTFVipUp(const VipUpNtf& data) {
     player.Vip = data.Vip;
     for (int vip : data.AddRewardVips)
         if (!std::ranges::count(player.RewardPossibleVips, vip)) player.RewardPossibleVips.push_back(vip);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->MenuUI()->SetActiveNoticeIcon(MenuType::VIP, true);
 }
 
 PendingRequest PlayerPacket::RequestTrainingLevelUp(const TrainingInfo& trainingInfo) {

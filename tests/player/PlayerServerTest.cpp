@@ -38,6 +38,18 @@ TEST_F(PlayerServer, RaisesTheVipGradeAndGivesEachRewardOnce) {
     EXPECT_EQ(GiftsByMail().size(), 2);
 }
 
+TEST_F(PlayerServer, FillsTheConditionForRubies) {
+    auto charge = [this] { return static_cast<ChargeApResult>(Send(user, ChargeApReq())); };
+    EXPECT_EQ(charge(), ChargeApResult::Full);
+    EXPECT_EQ(Ask<UseApPacketRes>(user, UseApPacketReq{.UsedAp = 30}).CurrentAp, 70);
+    Act(user, [](Caller& caller) { caller.Account().Player.ruby = 999; });
+    EXPECT_EQ(charge(), ChargeApResult::NotEnoughRuby);
+    Act(user, [](Caller& caller) { caller.Account().Player.ruby = 1500; });
+    auto answer = Ask<ChargeApRes>(user, ChargeApReq());
+    EXPECT_EQ(answer.Ap, 100);
+    EXPECT_EQ(answer.Ruby, 500);
+}
+
 TEST_F(PlayerServer, TakesACouponOnce) {
     EXPECT_EQ(Send(user, UseCouponReq{.coupon = "welcome"}), static_cast<int>(ResultCode::CouponNotFound));
     EXPECT_EQ(Send(user, UseCouponReq{.coupon = "LASTYEAR"}), static_cast<int>(ResultCode::CouponExpired));
