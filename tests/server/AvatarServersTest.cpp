@@ -37,7 +37,8 @@ TEST_F(AvatarServers, ANewNameAndANewSkinTakeATicketEach) {
     EXPECT_EQ(Send(veteran, AvatarChangeNickReq{.New = "Mina"}), ResultNumber(ChangeNickResult::NickTaken));
     const auto answer = Ask<AvatarChangeNickRes>(veteran, AvatarChangeNickReq{.New = "Nova"});
     EXPECT_EQ(answer.Nick, "Nova");
-    EXPECT_EQ(answer.ItemInfo.ItemQty, 19);
+    const auto next = Ask<AvatarChangeNickRes>(veteran, AvatarChangeNickReq{.New = "Nova2"});
+    EXPECT_EQ(next.ItemInfo.ItemQty, answer.ItemInfo.ItemQty - 1);
     EXPECT_EQ(Ask<AvatarChangeSkinColorRes>(veteran, AvatarChangeSkinColorReq{.SkinColor = "112233"}).SkinColor,
               "112233");
 }
