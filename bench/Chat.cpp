@@ -1,0 +1,70 @@
+// The word filter against a long list, and the world room after a long evening.
+#include "bench/Bench.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chatroom/ChattingScrollController.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "engine/app/Engine.h"
+#include "engine/scene/Scenes.h"
+
+using namespace Messages;
+
+static void MeasureWordFilter() {
+    std::string table = "Banword,Type\nstring,SlangType\n";
+    for (int i = 0; i < 10'000; ++i) table += "word" + std::to_string(i * 7919 % 100'003) + ",Both\n";
+    CSVDataManager::SLANG_BOTH =
+        BannedWords(CSVList<SlangCSVData>(table).Where([](const SlangCSVData&) { return true; }));
+    const std::string clean = "One more song and then to bed, I promise"; // 40 characters
+    std::string changed;
+    double time = Bench::Measure(
+        [&] { StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Chat, clean, changed); });
+    Bench::PrintTime("filtering a message against 10,000 words", time, 1);
+}
+
+static ChatMessage Said(int64_t seq) {
+    const std::string text =
+        "Message " + std::to_string(seq) + (seq % 5 ? "" : ", which is so long that it needs two lines");
+    ChatMessageData data = ChatMessageData::CreateTextData(2000 + seq % 40, "Dancer", text);
+    data.IsIncludeProfile = true;
+    data.Gender = 1;
+    data.Level = 7;
+    return {.MessageSeq = seq, .Data = data, .CreateTime = DateTime::UtcNow().ticks};
+}
+
+static void MeasureWorldRoom() {
+    constexpr int64_t world = 1;
+    constexpr int count = 2000;
+    ChatNetData& chat = NetDataManager::ChatNetData();
+    chat.InitializeChatRoom({.ChatRoomSeq = world, .Type = static_cast<uint8_t>(ChatRoomType::World)}, {});
+    for (int i = 1; i <= count; ++i) chat.AddChatRoomMessage(world, Said(i));
+
+    SceneObject& popup = ChatManager::Instance()->PopChatRoom()->GetObject();
+    for (const char* part : {"Group", "Talk"}) popup.Find(part)->SetActive(true);
+    auto& list = *popup.Find("Messages")->GetComponent<ChattingScrollController>();
+    list.Initialize(world); // measures them all, once
+    Engine::Step(0.01);
+    Bench::PrintTime("opening a room with 2,000 messages again", Bench::Measure([&] {
+                         list.Initialize(world);
+                         Engine::Step(0.01);
+                     }),
+                     16);
+    int64_t seq = count;
+    const double still = Bench::Measure([] { Engine::Step(0.01); });
+    const double busy = Bench::Measure([&] {
+        list.PushChat(chat.AddChatRoomMessage(world, Said(++seq)));
+        Engine::Step(0.01);
+    });
+    Bench::PrintTime("a new message there", busy - still, 4);
+}
+
+int main() {
+    Engine::Start({.title = "bench", .hasWindow = false});
+    Scenes::Load("Logo");
+    Engine::Step(0.01);
+    MeasureWordFilter();
+    MeasureWorldRoom();
+    Engine::Shutdown();
+}

@@ -1,0 +1,127 @@
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatSender.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/social/friends/InviteUserData.h"
+#include "tests/Player.h"
+#include "tests/ReportedErrors.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace Messages;
+
+ChatNetData& Store() { return NetDataManager::ChatNetData(); }
+
+ChatMessage Said(int64_t seq, const std::string& data, int type = 1) {
+    return {.MessageSeq = seq, .Data = {.Type = static_cast<uint8_t>(type), .Data = data}, .CreateTime = 100};
+}
+
+UserChatRoom PrivateRoom(int64_t seq, std::vector<ChatUser> users = {}) {
+    UserChatRoom room;
+    room.ChatRoomSeq = seq;
+    room.Type = static_cast<uint8_t>(ChatRoomType::UserChat);
+    room.Users = std::move(users);
+    return room;
+}
+
+std::string Texts(const ChatRoomInfo& room) {
+    std::string texts;
+    for (const ChatMessageInfoPtr& message : room.ChatMessageInfoList()) texts += message->TapMessage() + " ";
+    return texts;
+}
+
+class ChatStore : public testing::Test {
+protected:
+    void SetUp() override {
+        NetDataManager::PlayerData().UserSeq = 7;
+        UserChatRoom room = PrivateRoom(50, {{.Data = {.UserSeq = 5, .Name = "Ann", .Gender = 2, .Level = 9}},
+                                             {.Data = {.UserSeq = 7}, .Flags = 1, .ReadMessageCount = 25}});
+        room.MessageCount = 30;
+        Store().InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
+    }
+    UserChatRoomInfo& room() { return *Store().FindUserChatRoomInfo(50); }
+    ReportedErrors reported;
+};
+
+TEST_F(ChatStore, CountsWhatThePlayerHasNotSeen) {
+    EXPECT_EQ(room().UnreadCount(), 5);
+    EXPECT_TRUE(room().IsFavorite());
+    EXPECT_EQ(Store().TotalUnReadCount(), 0) << "it doesn't call the player";
+    room().SetAlert(/*isAlert=*/true, /*isOffLineDataSave=*/false);
+    Store().AddChatRoomMessage(50, Said(31, "5|Ann|hi"));
+    EXPECT_EQ(Store().TotalUnReadCount(), 6);
+    EXPECT_EQ(room().TotalChatCount(), 31);
+}
+
+TEST_F(ChatStore, AMessageThatCannotBeReadIsMissingAlone) {
+    EXPECT_FALSE(Store().AddChatRoomMessage(50, Said(31, "damaged")));
+    Store().AddChatRoomMessage(50, Said(32, "5|Ann|new"));
+    const std::vector<ChatMessage> page = {Said(30, "5|Ann|c"), Said(29, "5|"), Said(28, "5|Ann|b", 72),
+                                           Said(27, "5|Ann|a")};
+    Store().AddPreviousChatRoomMessage(50, page, /*isAvailableNext=*/true);
+    EXPECT_EQ(Texts(room()), "a c new ");
+    EXPECT_TRUE(reported.Mention("damaged"));
+}
+
+TEST_F(ChatStore, SendersHaveTheFaceOfTheirRoom) {
+    auto said = std::dynamic_pointer_cast<ChatUserMessageInfo>(Store().AddChatRoomMessage(50, Said(31, "5|Ann|hi")));
+    EXPECT_EQ(said->Level(), 9);
+    room().ChangeUserDataAndMessageUserData({.UserSeq = 5, .Level = 10});
+    EXPECT_EQ(said->Level(), 10);
+}
+
+TEST_F(ChatStore, WhatBlockedPeopleSayIsKeptButNotShown) {
+    UserBlock block;
+    block.BlockTime = 50;
+    block.UserSimple.UserSeq = 5;
+    NetDataManager::PlayerData().AddBlockUser(block);
+    Store().AddChatRoomMessage(50, Said(31, "5|Ann|hi"));
+    EXPECT_EQ(Texts(room()), "");
+    EXPECT_EQ(room().OriginalChatMessageInfoList().size(), 1u);
+    EXPECT_EQ(room().UnreadCount(), 6);
+}
+
+TEST_F(ChatStore, TheRoomOfADanceIsOnlyEmptied) {
+    UserChatRoom dance = PrivateRoom(ChatUtility::GAME_CHAT_ROOM_SEQ, {{.Data = {.UserSeq = 5}}});
+    dance.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
+    Store().InitializeChatRoom(dance, {}, /*isTempChatRoom=*/false);
+    Store().RemoveChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/true);
+    ASSERT_TRUE(Store().HasChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ));
+    EXPECT_TRUE(Store().FindUserChatRoomInfo(ChatUtility::GAME_CHAT_ROOM_SEQ)->GetUserList().empty());
+}
+
+TEST(Chat, ANewRoomBeginsWithItsFirstMessage) {
+    Player player;
+    player.Do("given Veteran\nopen PopChatRoom");
+    const int count = Store().GetUserChatRoomCountIgnoreTemp();
+    ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().OpenTempChatRoom({{.UserSeq = 1004, .NickName = "Theo"}});
+    player.Do("see $chat_system_send_chat(Theo)\ntap Write\ntype Two left feet?\npicture ChatNew\ntap Send\n"
+              "not see $chat_system_send_chat(Theo)\nsee \"Two left feet?\"");
+    EXPECT_EQ(Store().GetUserChatRoomCountIgnoreTemp(), count + 1);
+    EXPECT_FALSE(Store().GetTempChatRoomInfo());
+
+    for (int i = count + 1; i < ChatUtility::CHAT_ROOM_MAX_COUNT; ++i)
+        Store().InitializeChatRoom(PrivateRoom(5000 + i), {}, /*isTempChatRoom=*/false);
+    ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().OpenTempChatRoom({{.UserSeq = 1005, .NickName = "Zuri"}});
+    player.Do("see $chat_system_send_chat(Zuri)\ntap Write\ntype Hi\ntap Send\nsee $chat_room_max");
+}
+
+// However often the server refuses, the small chat tries again; the large one stays closed and tells why.
+TEST(Chat, ARefusedConnectionIsTriedAgain) {
+    Player player;
+    player.Do("signed in\nserver cut Chatting\nserver refuse Chat.Connect 7");
+    ChatManager::Instance()->CloseMiniChatUI();
+    ChatManager::Instance()->PopChatRoom()->OpenPop(1);
+    player.Do("see $chat_error_chatsever_login\ntap $msg_btn_confirm\nsee $fail_connect_chatting(7)\n"
+              "tap $msg_btn_confirm\nnot see PopChatRoom/Group\nserver answer Chat.Connect");
+    ChatManager::Instance()->PopChatRoom()->OpenPop(1);
+    player.Do("see $chat_error_chatsever_login\ntap $msg_btn_confirm\nsee $chat_system_entrance_world");
+}
+
+} // namespace
