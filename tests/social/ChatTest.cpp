@@ -3,6 +3,7 @@
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatSender.h"
+#include "client/social/chat/ChatUserMessageInfo.h"
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
