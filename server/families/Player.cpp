@@ -191,7 +191,7 @@ const Coupon Coupons[] = {{"WELCOME", false, {Money, 1, 100}},
 } // namespace
 
 static void UseCoupon(Caller& caller, const UseCouponReq& request, UseCouponRes& answer) {
-    const Coupon* coupon = std::ranges::find(Coupons, request.coupon, &Coupon::Code);
+    const Coupon* coupon = std::ranges::find(Coupons, Text::ToUpper(request.coupon), &Coupon::Code);
     Require(coupon != std::end(Coupons), ResultCode::CouponNotFound);
     Require(!coupon->IsExpired, ResultCode::CouponExpired);
     std::vector<std::string>& used = caller.Own<UsedCoupons>().Codes;

@@ -51,10 +51,10 @@ TEST_F(PlayerServer, FillsTheConditionForRubies) {
 }
 
 TEST_F(PlayerServer, TakesACouponOnce) {
-    EXPECT_EQ(Send(user, UseCouponReq{.coupon = "welcome"}), static_cast<int>(ResultCode::CouponNotFound));
+    EXPECT_EQ(Send(user, UseCouponReq{.coupon = "welcome!"}), static_cast<int>(ResultCode::CouponNotFound));
     EXPECT_EQ(Send(user, UseCouponReq{.coupon = "LASTYEAR"}), static_cast<int>(ResultCode::CouponExpired));
     EXPECT_EQ(Ask<UseCouponRes>(user, UseCouponReq{.coupon = "WELCOME"}).ObtainList, GiftsByMail());
-    EXPECT_EQ(Send(user, UseCouponReq{.coupon = "WELCOME"}), static_cast<int>(ResultCode::CouponUsed));
+    EXPECT_EQ(Send(user, UseCouponReq{.coupon = "welcome"}), static_cast<int>(ResultCode::CouponUsed));
     EXPECT_EQ(GiftsByMail().size(), 1);
 }
 

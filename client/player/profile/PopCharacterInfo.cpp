@@ -13,41 +13,30 @@
 #include "client/player/PlayerPacket.h"
 #include "client/player/grade/DancerGradeUtility.h"
 #include "client/player/grade/LevelUtility.h"
+#include "client/player/profile/CharacterInfoActions.h"
 #include "client/player/profile/CharacterInfoContentsListPanelItem_Base.h"
-#include "client/social/chat/ChatManager.h"
-#include "client/social/chat/ChatNetData.h"
-#include "client/social/chat/UserChatRoomInfo.h"
-#include "client/social/chatroom/PopChatRoom.h"
-#include "client/social/chatroom/PopChatRoom_Window.h"
-#include "client/social/friends/FriendNetData.h"
-#include "client/social/friends/FriendshipsPacket.h"
-#include "client/social/friends/InviteUserData.h"
-#include "client/social/friends/PopReport.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
-#include "engine/scene/RectTransform.h"
-#include "engine/tween/Tween.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(PopCharacterInfo, _uiGroup, _avatar, _profile, _gradeImage, _nicknameText, _connectText, _coupleText, _famText,
-         _levelText, _expText, _expGauge, _commentField, _panelList, _profileChangeButton, _bottomGroup,
-         _friendSendIcon, _friendSentIcon, _friendIcon, _blockButton, _unblockButton, _followButton, _followingIcon,
-         _notFollowingIcon, _foldOutBackground, _foldOutArrow, _foldOutGroup, _foldOutAlpha, OnEndEditComment,
-         OnClickProfileChange, OnClickAddFriend, OnClickChat, OnClickAddBlockUser, OnClickRemoveBlockUser,
-         OnClickReport, OnClickFoldOutBtn, OnClickFollow)
+         _levelText, _expText, _expGauge, _commentField, _panelList, _profileChangeButton, _actions, _followButton,
+         _followingIcon, _notFollowingIcon, OnEndEditComment, OnClickProfileChange, OnClickFollow)
 
-using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
 static PlayerPacket& Service() { return PacketManager::GetPacketProc<PlayerPacket>(); }
 
-static bool IsFirstCharacterInfoPopEnter() { // in this run: then the player sees what is folded away later
-    static bool isFirst = true;
-    return std::exchange(isFirst, false);
+static Messages::UserSimple SimpleOf(const Messages::GetTargetUserDataRes& user) {
+    Messages::UserSimple simple;
+    simple.UserSeq = user.UserInfo.UserSeq;
+    simple.UserNick = user.UserInfo.Nick;
+    simple.ProfileInfo = user.UserInfo.ProfileInfo;
+    simple.AvatarGender = user.Gender;
+    simple.Level = user.UserInfo.Level;
+    return simple;
 }
 
 Ref<PopCharacterInfo> PopCharacterInfo::CreatePopup() {
@@ -69,20 +58,22 @@ Task<> PopCharacterInfo::Load(int64_t userSeq) {
 
 void PopCharacterInfo::SetUser() {
     const bool isMe = _curUserInfo.UserInfo.UserSeq == NetDataManager::PlayerData().UserSeq;
-    EquipAvatarInfo outfit(_curUserInfo.AvatarInfo);
-    outfit.Gender = static_cast<GenderType>(_curUserInfo.Gender);
-    _avatar->Show(outfit);
-    DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, _curUserInfo.UserInfo.DancerGrade);
     _profileChangeButton->SetActive(isMe);
-    _bottomGroup->SetActive(!isMe);
-    if (!isMe && !IsFirstCharacterInfoPopEnter()) Fold(/*isOpen=*/false, 0);
     _commentField->SetInteractable(isMe);
+    _actions->GetObject().SetActive(!isMe);
+    if (!isMe) _actions->SetUser(SimpleOf(_curUserInfo));
+    SetAvatar();
     SetPanels();
-    RefreshFriendAndBlock();
     RefreshFollow();
     SetTexts();
     SetLevel();
     SetProfile();
+}
+
+void PopCharacterInfo::SetAvatar() {
+    EquipAvatarInfo outfit(_curUserInfo.AvatarInfo);
+    outfit.Gender = static_cast<GenderType>(_curUserInfo.Gender);
+    _avatar->Show(outfit);
 }
 
 void PopCharacterInfo::SetTexts() {
@@ -100,6 +91,7 @@ void PopCharacterInfo::SetLevel() {
     _levelText->SetText(GetDescriptionFormat("result_lv", user.Level));
     _expGauge->SetValue(LevelUtility::GetExpRatio(user.Level, user.LevelExp));
     _expText->SetText(GetDescriptionFormat("result_exp", LevelUtility::GetExpPercent(user.Level, user.LevelExp)));
+    DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, user.DancerGrade);
 }
 
 void PopCharacterInfo::SetProfile() {
@@ -113,18 +105,6 @@ void PopCharacterInfo::SetPanels() {
         panel->GetObject().SetActive(isShown);
         if (isShown) panel->SetBaseData(_curUserInfo);
     }
-}
-
-void PopCharacterInfo::RefreshFriendAndBlock() {
-    const int64_t user = _curUserInfo.UserInfo.UserSeq;
-    const FriendNetData& friends = NetDataManager::FriendNetData();
-    const bool isBlocked = NetDataManager::PlayerData().IsBlockUser(user);
-    const bool isFriend = friends.IsFriend(user), isAsked = !isFriend && !isBlocked && friends.IsFriendRequest(user);
-    _blockButton->SetActive(!isBlocked);
-    _unblockButton->SetActive(isBlocked);
-    _friendIcon->SetActive(isFriend);
-    _friendSentIcon->SetActive(isAsked);
-    _friendSendIcon->SetActive(!isFriend && !isAsked);
 }
 
 void PopCharacterInfo::RefreshFollow() {
@@ -143,27 +123,16 @@ void PopCharacterInfo::ShowFollow(const char* snackKey) {
 }
 
 void PopCharacterInfo::PacketResultCallback(PacketHeader header, int result) {
-    using Messages::AddFriendRequestResult;
-    if (header == FRIENDSHIPS_MINOR::AddFriendRequest && IsResult(result, AddFriendRequestResult::Blocked))
-        return OnClickRemoveBlockUser();
     if (!Succeeded(result)) return;
-    if (header == PLAYER_MINOR::SetProfileImage) {
-        _curUserInfo.UserInfo.ProfileInfo = NetDataManager::PlayerData().ProfileInfo;
-        SetProfile();
-    } else if (header == PLAYER_MINOR::FollowUser) {
-        ShowFollow("msg_snack_Follow_success");
-    } else if (header == PLAYER_MINOR::UnFollowUser) {
-        ShowFollow("msg_snack_Follow_cancel");
-    } else {
-        RefreshFriendAndBlock();
-    }
+    if (header == PLAYER_MINOR::FollowUser) return ShowFollow("msg_snack_Follow_success");
+    if (header == PLAYER_MINOR::UnFollowUser) return ShowFollow("msg_snack_Follow_cancel");
+    _curUserInfo.UserInfo.ProfileInfo = NetDataManager::PlayerData().ProfileInfo;
+    SetProfile();
 }
 
 void PopCharacterInfo::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
     NetworkUtility::RecvPacketError(header, errorMsg);
 }
-
-// The comment
 
 void PopCharacterInfo::OnEndEditComment(const std::string& text) {
     std::string comment;
@@ -179,49 +148,8 @@ Task<> PopCharacterInfo::SendComment(std::string comment) {
     _commentField->SetTextWithoutNotify(comment);
 }
 
-// What the player can do with the user
-
 void PopCharacterInfo::OnClickProfileChange() {
     if (Ref<PopProfileChange> popup = PopProfileChange::CreatePopup()) popup->OpenPopup();
-}
-
-void PopCharacterInfo::OnClickAddFriend() {
-    PacketManager::GetPacketProc<FriendshipsPacket>().RequestAddFriendRequest(_curUserInfo.UserInfo.UserSeq);
-}
-
-void PopCharacterInfo::OnClickChat() {
-    const Messages::UserInfo& user = _curUserInfo.UserInfo;
-    const ChatNetData& chat = NetDataManager::ChatNetData();
-    const Ref<PopChatRoom>& popup = ChatManager::Instance()->PopChatRoom();
-    for (const auto& room : chat.GetUserChatRoomInfo()) {
-        const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
-        if (others.size() != 1 || others.front().Data.UserSeq != user.UserSeq) continue;
-        popup->OpenPop(room->ChatRoomSeq());
-        return ClosePop();
-    }
-    popup->OpenPop(chat.WorldChatRoomSeq());
-    popup->ChatRoomWindow().OpenTempChatRoom(
-        {{user.UserSeq, user.Nick, user.ProfileInfo, user.Level, _curUserInfo.Gender}});
-    ClosePop();
-}
-
-void PopCharacterInfo::OnClickAddBlockUser() {
-    std::string text = GetDescriptionFormat("block_confirm", _curUserInfo.UserInfo.Nick) + "\n\n" +
-                       GetDescription("msg_block_notice1") + "\n" + GetDescription("msg_block_notice2");
-    MessageBoxUtility::MessageBoxConfirmCancel(text, {this, &PopCharacterInfo::AddBlockUser});
-}
-
-void PopCharacterInfo::OnClickRemoveBlockUser() {
-    MessageBoxUtility::MessageBoxConfirmCancel(GetDescriptionFormat("msg_unblock", _curUserInfo.UserInfo.Nick),
-                                               {this, &PopCharacterInfo::RemoveBlockUser});
-}
-
-void PopCharacterInfo::AddBlockUser() { Service().RequestAddBlockUser(_curUserInfo.UserInfo.UserSeq); }
-void PopCharacterInfo::RemoveBlockUser() { Service().RequestRemoveBlockUser(_curUserInfo.UserInfo.UserSeq); }
-
-void PopCharacterInfo::OnClickReport() {
-    if (Ref<PopReport> popup = PopReport::CreatePopup())
-        popup->OpenPopup({.UserSeq = _curUserInfo.UserInfo.UserSeq, .NickName = _curUserInfo.UserInfo.Nick});
 }
 
 void PopCharacterInfo::OnClickFollow() {
@@ -230,21 +158,4 @@ void PopCharacterInfo::OnClickFollow() {
         Service().RequestUnFollowUser(user);
     else
         Service().RequestFollowUser(user);
-}
-
-// The buttons fold out
-
-void PopCharacterInfo::OnClickFoldOutBtn() { Fold(!_isFoldedOut, 0.3f); }
-
-void PopCharacterInfo::Fold(bool isOpen, float seconds) {
-    constexpr float Small = 72, Large = 408;
-    _isFoldedOut = isOpen;
-    _foldTween.Cancel();
-    _foldOutGroup->GetObject().SetActive(true);
-    _foldTween = Tween::Value(this, {isOpen ? 0.0f : 1.0f, isOpen ? 1.0f : 0.0f}, seconds, [this](float part) {
-        _foldOutBackground->SetWidth(Small + (Large - Small) * part);
-        _foldOutArrow->SetLocalEulerAngles({0, 0, 180 * (part - 1)});
-        _foldOutAlpha->SetAlpha(part);
-        _foldOutGroup->GetObject().SetActive(part > 0);
-    });
 }

@@ -1,0 +1,116 @@
+#include "client/player/profile/CharacterInfoActions.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/PlayerPacket.h"
+#include "client/player/profile/PopCharacterInfo.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/UserChatRoomInfo.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/social/friends/FriendNetData.h"
+#include "client/social/friends/FriendshipsPacket.h"
+#include "client/social/friends/InviteUserData.h"
+#include "client/social/friends/PopReport.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/scene/RectTransform.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/CanvasGroup.h"
+
+DESCRIBE(CharacterInfoActions, _friendSendIcon, _friendSentIcon, _friendIcon, _blockButton, _unblockButton,
+         _foldOutBackground, _foldOutArrow, _foldOutGroup, _foldedWidth, _openWidth, OnClickFoldOutBtn,
+         OnClickAddFriend, OnClickChat, OnClickAddBlockUser, OnClickRemoveBlockUser, OnClickReport)
+
+using LanguageUtility::GetDescription;
+using LanguageUtility::GetDescriptionFormat;
+
+void CharacterInfoActions::SetUser(const Messages::UserSimple& user) {
+    static bool FirstCharacterInfoPopEnter = true;
+    if (!std::exchange(FirstCharacterInfoPopEnter, false)) Fold(/*isOpen=*/false, 0);
+    _user = user;
+    RefreshFriendAndBlock();
+}
+
+void CharacterInfoActions::RefreshFriendAndBlock() {
+    const FriendNetData& friends = NetDataManager::FriendNetData();
+    const bool isBlocked = NetDataManager::PlayerData().IsBlockUser(_user.UserSeq);
+    const bool isFriend = friends.IsFriend(_user.UserSeq);
+    const bool isAsked = !isFriend && !isBlocked && friends.IsFriendRequest(_user.UserSeq);
+    _blockButton->SetActive(!isBlocked);
+    _unblockButton->SetActive(isBlocked);
+    _friendIcon->SetActive(isFriend);
+    _friendSentIcon->SetActive(isAsked);
+    _friendSendIcon->SetActive(!isFriend && !isAsked);
+}
+
+void CharacterInfoActions::PacketResultCallback(PacketHeader header, int result) {
+    if (header == FRIENDSHIPS_MINOR::AddFriendRequest && IsResult(result, Messages::AddFriendRequestResult::Blocked))
+        OnClickRemoveBlockUser();
+    else if (Succeeded(result))
+        RefreshFriendAndBlock();
+}
+
+void CharacterInfoActions::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
+}
+
+void CharacterInfoActions::Fold(bool isOpen, float seconds) {
+    _isFoldedOut = isOpen;
+    _foldTween.Cancel();
+    _foldTween = Tween::Value(this, {isOpen ? 0.0f : 1.0f, isOpen ? 1.0f : 0.0f}, seconds, [this](float part) {
+        _foldOutBackground->SetWidth(std::lerp(_foldedWidth, _openWidth, part));
+        _foldOutArrow->SetLocalEulerAngles({0, 0, 180 * (part - 1)});
+        _foldOutGroup->SetAlpha(part);
+        _foldOutGroup->GetObject().SetActive(part > 0);
+    });
+}
+
+void CharacterInfoActions::OnClickAddFriend() {
+    PacketManager::GetPacketProc<FriendshipsPacket>().RequestAddFriendRequest(_user.UserSeq);
+}
+
+// In the room that the two share already, or in a new one.
+void CharacterInfoActions::OnClickChat() {
+    const ChatNetData& chat = NetDataManager::ChatNetData();
+    PopChatRoom& popup = *ChatManager::Instance()->PopChatRoom();
+    auto isWithUser = [this](const auto& room) {
+        const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
+        return others.size() == 1 && others.front().Data.UserSeq == _user.UserSeq;
+    };
+    const auto rooms = chat.GetUserChatRoomInfo();
+    if (auto room = std::ranges::find_if(rooms, isWithUser); room != rooms.end()) {
+        popup.OpenPop((*room)->ChatRoomSeq());
+    } else {
+        popup.OpenPop(chat.WorldChatRoomSeq());
+        popup.ChatRoomWindow().OpenTempChatRoom({InviteUserData::Of(_user)});
+    }
+    GetComponentInParent<PopCharacterInfo>()->ClosePopUp(/*isUnconditional=*/true);
+}
+
+void CharacterInfoActions::OnClickAddBlockUser() {
+    std::string question = GetDescriptionFormat("block_confirm", _user.UserNick) + "\n\n" +
+                           GetDescription("msg_block_notice1") + "\n" + GetDescription("msg_block_notice2");
+    MessageBoxUtility::MessageBoxConfirmCancel(question, {this, &CharacterInfoActions::AddBlockUser});
+}
+
+void CharacterInfoActions::OnClickRemoveBlockUser() {
+    MessageBoxUtility::MessageBoxConfirmCancel(GetDescriptionFormat("msg_unblock", _user.UserNick),
+                                               {this, &CharacterInfoActions::RemoveBlockUser});
+}
+
+void CharacterInfoActions::AddBlockUser() {
+    PacketManager::GetPacketProc<PlayerPacket>().RequestAddBlockUser(_user.UserSeq);
+}
+
+void CharacterInfoActions::RemoveBlockUser() {
+    PacketManager::GetPacketProc<PlayerPacket>().RequestRemoveBlockUser(_user.UserSeq);
+}
+
+void CharacterInfoActions::OnClickReport() {
+    if (Ref<PopReport> popup = PopReport::CreatePopup())
+        popup->OpenPopup({.UserSeq = _user.UserSeq, .NickName = _user.UserNick});
+}
