@@ -190,6 +190,14 @@ struct ReportDocumentReq : RequestBase {
     int64_t AuthorSeq = 0;
     std::string Reason;
 };
+enum class ReportDocumentResult : int {
+    Success,
+    UserNotFound,
+    ReasonTooLong,
+    TooManyToday,
+    AlreadyReported = 5,
+    NoSuchPost
+};
 struct ReportDocumentRes : ResponseBase {
     RECORD(ReportDocumentRes, ResponseBase)
 };

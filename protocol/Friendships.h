@@ -78,7 +78,7 @@ enum class AddFriendRequestResult : int {
     TooManyFriends,
     OtherHasTooManyFriends,
     OtherHasTooManyRequests,
-    Blocked
+    Blocked // by the player himself
 };
 struct AddFriendRequestRes : ResponseBase {
     RECORD(AddFriendRequestRes, ResponseBase)

@@ -15,6 +15,9 @@ struct GameRoomNetData {
     ::RoomState RoomState{};
     int ConnectRoomID = 0, ConnectRoomNumber = 0;
     std::string AccessSecurityCode, VoiceChatRoomGuid;
+    std::string VoiceChatRoomChannelName; // follows from the other one
+    void SetVoiceChatRoomGuid(const std::string& guid);
+    std::string MyVoiceChatAccountName() const;                       // none outside a room
     OrderedMap<int, Messages::RoomUserDancer> PlaySlotData;           // by slot
     std::optional<int> GetPlayUserSlot(int64_t userSeq) const;        // none for who doesn't dance
     OrderedMap<int64_t, Messages::RoomUserObserver> ObserverUserData; // by user

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <cstdint>
+
 // The scene with the list of rooms, as those see it who lead the player into one.
 struct IGameRoomHall {
     virtual ~IGameRoomHall() = default;
     virtual void InviteGameRoom(int channelIndex, int roomIndex) = 0;
+    virtual void FollowFriendRoom(int64_t friendUserSeq) = 0; // into the room where he is
 };

@@ -5,6 +5,8 @@ class Ads;
 class Attribution;
 class Gallery;
 class IdentityProviders;
+class Keyboard;
+class Microphone;
 class Notifications;
 class OnlineServices;
 class OperatingSystem;
@@ -22,6 +24,8 @@ namespace Device {
 ::Attribution& Attribution();
 ::Gallery& Gallery();
 ::IdentityProviders& IdentityProviders();
+::Keyboard& Keyboard();
+::Microphone& Microphone();
 ::Notifications& Notifications();
 ::OnlineServices& OnlineServices();
 ::PushMessages& PushMessages();

@@ -97,7 +97,7 @@ static void AddRequest(Caller& caller, const AddFriendRequestReq& request, AddFr
     Friendships &mine = caller.Own<Friendships>(), &theirs = caller.World.Of<Friendships>(other);
     Require(!Has(mine.Friends, other), AlreadyFriend);
     Require(!Has(mine.Sent, other), AlreadySent);
-    Require(!HasBlocked(caller, other, me), Blocked);
+    Require(!HasBlocked(caller, me, other), Blocked);
     Require(mine.Friends.size() < MostFriends, TooManyFriends);
     Require(theirs.Friends.size() < MostFriends, OtherHasTooManyFriends);
 

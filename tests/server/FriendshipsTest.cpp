@@ -69,8 +69,8 @@ TEST_F(FriendshipsOnServers, RefuseWhatMakesNoSense) {
     EXPECT_EQ(TakeNotices<RejectFriendRequestNtf>(ana).at(0).UserSeq, ben);
     EXPECT_TRUE(IsResult(Send(ben, AcceptFriendRequestReq{.UserSeq = ana}), AcceptFriendRequestResult::NoRequest));
 
-    Act(ben, [&](Caller& caller) {
-        caller.Account().Player.UserBlocks.push_back({.UserSimple = caller.World.Account(ana).Simple()});
+    Act(ana, [&](Caller& caller) {
+        caller.Account().Player.UserBlocks.push_back({.UserSimple = caller.World.Account(ben).Simple()});
     });
     EXPECT_EQ(ask(ana, ben), Blocked);
     EXPECT_EQ(Ask<FindFriendRes>(ana, FindFriendReq{.SearchNick = "Nobody"}).Result.UserSeq, 0) << "and no refusal";

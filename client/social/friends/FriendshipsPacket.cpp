@@ -3,7 +3,9 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/social/chat/ChatEvents.h"
 #include "client/social/friends/FriendNetData.h"
+#include "client/social/friends/FriendUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
@@ -132,7 +134,7 @@ static std::string TextOf(AddFriendRequestResult result) {
 
 void FriendshipsPacket::RecvAddFriendRequest(AddFriendRequestResult result, const AddFriendRequestRes& data) {
     using enum AddFriendRequestResult;
-    if (result == Blocked) return; // nobody learns that he is blocked
+    if (result == Blocked) return; // by the player himself: his screen offers to end that
     if (std::string failure = TextOf(result); !failure.empty()) return MessageBoxUtility::MessageBoxConfirm(failure);
     if (result != Success)
         return NetworkUtility::RecvPacketResultError(FRIENDSHIPS_MINOR::AddFriendRequest, ResultNumber(result));
@@ -181,6 +183,7 @@ void FriendshipsPacket::RecvDeleteFriend(const DeleteFriendRes& data) {
 }
 
 void FriendshipsPacket::RecvFindFriend(const FindFriendRes& data) {
+    ChatEvents::OnPrevFindUser(NetDataManager::FriendNetData().FindFriendInfo.UserSeq);
     NetDataManager::FriendNetData().FindFriendInfo = data.Result;
 }
 
@@ -191,6 +194,7 @@ void FriendshipsPacket::RecvSetFriendFavorite(const SetFriendFavoriteRes& data) 
 
 void FriendshipsPacket::RecvNTFAddFriendRequest(const AddFriendRequestNtf& data) {
     NetDataManager::FriendNetData().FriendResponseList[data.UserSimpleInfo.UserSeq] = data.UserSimpleInfo;
+    if (FriendUtility::IsListed(data.UserSimpleInfo)) ChatEvents::OnFriendRequestAlert(true);
 }
 void FriendshipsPacket::RecvNTFAcceptFriendRequest(const AcceptFriendRequestNtf& data) {
     NetDataManager::FriendNetData().AddFriendList(data.Result);

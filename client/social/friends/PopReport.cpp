@@ -1,7 +1,10 @@
 #include "client/social/friends/PopReport.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/community/MacBoardPacket.h"
 #include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerPacket.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
@@ -25,7 +28,15 @@ void PopReport::OpenPopup(ReportTarget target) {
 
 void PopReport::OnClickToggle(int index) { _reportType = static_cast<UserReportType>(index); }
 
-void PopReport::OnClickConfirmButton() {}
+void PopReport::OnClickConfirmButton() {
+    const std::string& reason = _reasonInputField->Text();
+    if (_target.GroupType == UserReportGroupType::Bbs)
+        PacketManager::GetPacketProc<MacBoardPacket>().RequestReportBbsDocument(
+            _target.GroupType, _reportType, _target.BbsType, _target.BbsDocSeq, _target.UserSeq, reason);
+    else
+        PacketManager::GetPacketProc<PlayerPacket>().RequestReportUser(
+            _target.UserSeq, _target.GroupType, _reportType, reason, _target.ChatRoomSeq, _target.ChatMessageSeq);
+}
 
 void PopReport::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return ClosePop(); // the service has said why

@@ -6,5 +6,8 @@
 class MiniChatCoupleAccessUI : public CommonBehaviour {
     COMPONENT(MiniChatCoupleAccessUI, CommonBehaviour)
 public:
-    void SetEnableCoupleAccessUI(bool isCouple, bool isCoupleAccess) {}
+    void SetEnableCoupleAccessUI(bool isCouple, bool isCoupleAccess);
+
+private:
+    Ref<SceneObject> _coupleAccessUIGroup, _coupleOnUIGroup, _coupleOffUIGroup;
 };

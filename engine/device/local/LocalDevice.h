@@ -5,6 +5,8 @@
 #include "engine/device/local/LocalAttribution.h"
 #include "engine/device/local/LocalGallery.h"
 #include "engine/device/local/LocalIdentityProviders.h"
+#include "engine/device/local/LocalKeyboard.h"
+#include "engine/device/local/LocalMicrophone.h"
 #include "engine/device/local/LocalNotifications.h"
 #include "engine/device/local/LocalOnlineServices.h"
 #include "engine/device/local/LocalPermissions.h"
@@ -31,6 +33,8 @@ public:
     LocalAttribution attribution;
     LocalGallery gallery{settings};
     LocalIdentityProviders identityProviders{settings};
+    LocalKeyboard keyboard{settings};
+    LocalMicrophone microphone{settings};
     LocalNotifications notifications{settings};
     LocalOnlineServices onlineServices{settings};
     LocalPermissions permissions{settings};

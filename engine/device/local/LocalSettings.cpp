@@ -2,7 +2,7 @@
 
 DESCRIBE_ENUM(NetworkReachability, NotReachable, CarrierDataNetwork, LocalAreaNetwork)
 DESCRIBE(LocalAnswer, fail, cancel, delay)
-DESCRIBE(LocalSettings, language, applicationVersion, apiLevel, reachability, picture, hasAds, readsMails,
+DESCRIBE(LocalSettings, language, applicationVersion, apiLevel, reachability, picture, hasAds, hasKeyboard, hasMicrophone, readsMails,
          startProvider, askProvider, signIn, createAccount, restoreAccount, sendMail, startPushMessages, pushToken,
          startOnlineServices, loadAd, showAd, pickPicture, cropPicture, savePicture, permission, voiceLogin, voiceJoin)
 

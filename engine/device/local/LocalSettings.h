@@ -21,7 +21,7 @@ struct LocalSettings {
     int apiLevel = 33;
     NetworkReachability reachability = NetworkReachability::LocalAreaNetwork;
     std::string picture; // the file that the player picks; empty: the newest one in "Phone/Gallery"
-    bool hasAds = true;
+    bool hasAds = true, hasKeyboard = true, hasMicrophone = true;
     bool readsMails = true; // the player follows the links in the mails that he gets
 
     LocalAnswer startProvider, askProvider;
