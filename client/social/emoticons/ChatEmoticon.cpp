@@ -20,7 +20,7 @@
 using enum ChatEmoticonTapType;
 
 DESCRIBE(ChatEmoticon, _uiGroup, _emoticonPreview, _favoriteTap, _haveTap, _detailGroups, _emoticonList,
-         _emptyEmoticonText, _confirmButton, OnClickFavoriteEmoticonTap, OnClickHaveEmoticonTap,
+         _emptyObject, _emptyEmoticonText, _confirmButton, OnClickFavoriteEmoticonTap, OnClickHaveEmoticonTap,
          OnClickInGameEmoticonSetting, OnClickIngameEmoticonConfirm, OnClickIngameEmoticonSelectCancel, OnClickClose)
 
 void ChatEmoticon::OpenUI(bool isInGameMiniPop) {
@@ -64,7 +64,7 @@ void ChatEmoticon::SetEmoticonList() {
     std::vector<EmoticonEntry> entries;
     for (Shared<OwnCostumeInfo>& emoticon : EmoticonsOf(_currEmoticonTapType))
         entries.push_back({std::move(emoticon), static_cast<int>(entries.size()), _currEmoticonTapType});
-    _emptyEmoticonText->GetObject().SetActive(entries.empty());
+    _emptyObject->SetActive(entries.empty());
     _emptyEmoticonText->SetText(LanguageUtility::GetDescription(
         _currEmoticonTapType == Favorite ? "chat_emot_favorite_none" : "chat_emot_own_none"));
     _emoticonList->LoadItems(entries);

@@ -42,6 +42,7 @@ private:
     Ref<Toggle> _favoriteTap, _haveTap;
     std::vector<Ref<SceneObject>> _detailGroups; // what else belongs to each page
     Ref<ChatEmoticonList> _emoticonList;
+    Ref<SceneObject> _emptyObject;
     Ref<TextLabel> _emptyEmoticonText;
     Ref<Selectable> _confirmButton;
 

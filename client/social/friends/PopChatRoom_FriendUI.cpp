@@ -132,6 +132,13 @@ void PopChatRoom_FriendUI::OnSort(int sortType) {
     OnTapUIContent();
 }
 
+// Whether somebody else may be waiting for the player's answer now.
+static bool ChangesRequests(PacketHeader header) {
+    return header == FriendMinor::NTFAddFriendRequest || header == FriendMinor::AcceptFriendRequest ||
+           header == FriendMinor::AcceptAllFriendRequest || header == FriendMinor::NTFAcceptFriendRequest ||
+           header == FriendMinor::RejectFriendRequest || header == FriendMinor::RejectAllFriendRequest;
+}
+
 void PopChatRoom_FriendUI::PacketResultCallback(PacketHeader header, int result) {
     if (header == FriendMinor::AddFriendRequest) return CurrentTap().RefreshRows(); // also after a refusal
     if (!Succeeded(result)) return;
@@ -140,7 +147,7 @@ void PopChatRoom_FriendUI::PacketResultCallback(PacketHeader header, int result)
         SetSearched(true);
         Tap(FriendUITapType::SearchFriend).SetEmptyText("friend_msg_no_user");
     }
-    SetFriendAlertUI();
+    if (ChangesRequests(header)) SetFriendAlertUI();
     OnTapUIContent();
 }
 

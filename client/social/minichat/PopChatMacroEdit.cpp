@@ -59,7 +59,7 @@ void ChatMacroEditItem::OnClickMotion() { GetComponentInParent<PopChatMacroEdit>
 
 void ChatMacroHaveMotionItem::UpdateContent(const Shared<OwnCostumeInfo>& info) {
     _info = info;
-    _itemSlotUI->SetItemData_Own(info);
+    _itemSlotUI->SetItemData_Own(info, {.useQtyText = false});
     _motionNameText->SetText(info->TableData()->ItemName());
 }
 
