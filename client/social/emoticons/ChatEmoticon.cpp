@@ -39,6 +39,11 @@ void ChatEmoticon::CloseUI() {
     ChatEvents::OnSetFavoriteEmoticon.RemoveAll(this);
 }
 
+void ChatEmoticon::OnDisabled() {
+    CloseUI();
+    CommonBehaviour::OnDisabled();
+}
+
 bool ChatEmoticon::IsOpen() const { return _uiGroup->IsActive(); }
 
 int64_t ChatEmoticon::CurrentEmoticonIndex() const {

@@ -23,6 +23,9 @@ public:
     void IgnoreIngameEmoticon(int64_t costumeIndex);
     void ClearSelection();
 
+protected:
+    void OnDisabled() override;
+
 private:
     void OnClickFavoriteEmoticonTap() { ShowTap(ChatEmoticonTapType::Favorite); }
     void OnClickHaveEmoticonTap() { ShowTap(ChatEmoticonTapType::Have); }

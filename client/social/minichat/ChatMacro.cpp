@@ -44,6 +44,12 @@ void ChatMacro::CloseUI() {
     _uiGroup->SetActive(false);
 }
 
+// The room around it has been closed.
+void ChatMacro::OnDisabled() {
+    CloseUI();
+    CommonBehaviour::OnDisabled();
+}
+
 void ChatMacro::InitializeUI() {
     std::vector<int> macros;
     for (const MacroChatData::MacroData& macro : OffLineDataManager::MacroChatData.MacroChatList())

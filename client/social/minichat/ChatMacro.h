@@ -37,6 +37,9 @@ public:
     void ClosePopUp(bool isUnconditional) override { CloseUI(); }
     void Send(int macroIndex); // and closes
 
+protected:
+    void OnDisabled() override;
+
 private:
     void InitializeUI();
     void OnClickMacroEdit();
