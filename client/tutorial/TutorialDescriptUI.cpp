@@ -51,5 +51,5 @@ void TutorialDescriptUI::Clear() {
 }
 
 void TutorialDescriptUI::LateUpdate() {
-    if (_targetTransform) _positionObject->SetPosition(_targetTransform->Position());
+    if (_targetTransform) _positionObject->SetPosition(MiddleOf(*_targetTransform));
 }

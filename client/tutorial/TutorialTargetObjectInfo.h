@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Action.h"
-#include "engine/scene/Transform.h"
+#include "engine/scene/RectTransform.h"
 #include "protocol/Enums.h"
 
 enum class TutorialTargetObjectType : uint8_t { Circle, Rectangle };
@@ -29,3 +29,11 @@ struct TutorialTargetObjectInfo {
     ::TutorialTargetObjectType TargetObjectType;
     Action<void()> OnClickCallback; // mostly that of the very button, since the tutorial lies above it
 };
+
+// The middle of what is pointed at, wherever its pivot lies.
+inline Vector3 MiddleOf(const Transform& target) {
+    const auto* rect = dynamic_cast<const RectTransform*>(&target);
+    if (!rect) return target.Position();
+    const auto corners = rect->WorldCorners();
+    return (corners[0] + corners[2]) / 2;
+}

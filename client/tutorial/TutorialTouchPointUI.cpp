@@ -21,5 +21,5 @@ void TutorialTouchPointUI::Clear() {
 }
 
 void TutorialTouchPointUI::LateUpdate() {
-    if (_targetTransform) _positionObject->SetPosition(_targetTransform->Position());
+    if (_targetTransform) _positionObject->SetPosition(MiddleOf(*_targetTransform));
 }

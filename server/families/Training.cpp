@@ -88,3 +88,10 @@ static void GiveFirstMaterials(Caller& caller, const AccountMade&) {
 
 static const Answers answers(&LevelUp);
 static const Listeners listeners(&AddSkills, &GiveFirstMaterials);
+
+// Somebody whom the tutorial leads to his first training.
+static void LeaveTrainingToLearn(Caller& caller) {
+    caller.Account().Player.TutorialInfo.TutorialProgression = {static_cast<int>(TutorialType::ShowDancer),
+                                                                static_cast<int>(TutorialType::Dancinghall)};
+}
+static const Given trainee("Trainee", &LeaveTrainingToLearn);
