@@ -42,18 +42,18 @@ void MainCenterMenuUI::Initialize() {
 }
 
 void MainCenterMenuUI::AddTutorialObject() {
-    using Phase = TutorialSenario_Dancinghall::PhaseType;
     static constexpr int DoorPhase = 2; // of every tutorial that begins in the lobby
-    TutorialUtility::AddTargetObject({TutorialType::ShowDancer,
-                                      DoorPhase,
-                                      _broadcastBtn->GetTransform(),
-                                      {this, &MainCenterMenuUI::OnClickBroadCast}});
-    TutorialUtility::AddTargetObject({TutorialType::Dancinghall,
-                                      Phase::MainDancinghallBtn,
-                                      _tutorial_dancinghallBtn->GetTransform(),
-                                      {this, &MainCenterMenuUI::OnClickVizErodEvazUzid}});
-    TutorialUtility::AddTargetObject(
-        {TutorialType::ShoppingMall, DoorPhase, _storeBtn->GetTransform(), {this, &MainCenterMenuUI::OnClickStore}});
+    auto add = [this](TutorialType tutorial, const Ref<SceneObject>& door, void (MainCenterMenuUI::*tap)()) {
+        TutorialUtility::AddTargetObject({tutorial,
+                                          DoorPhase,
+                                          door->GetTransform(),
+                                          {this, tap},
+                                          door->GetRect().Size(),
+                                          TutorialTargetObjectType::Rectangle});
+    };
+    add(TutorialType::ShowDancer, _broadcastBtn, &MainCenterMenuUI::OnClickBroadCast);
+    add(TutorialType::Dancinghall, _tutorial_dancinghallBtn, &MainCenterMenuUI::OnClickVizErodEvazUzid);
+    add(TutorialType::ShoppingMall, _storeBtn, &MainCenterMenuUI::OnClickStore);
 }
 
 Task<> MainCenterMenuUI::LoadEvents() {
