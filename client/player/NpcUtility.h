@@ -12,6 +12,7 @@ namespace NpcUtility {
 TableRow<NpcCSVData> GetNpcTableData(int npcIndex);
 EquipAvatarInfo GetAvatarInfo(const NpcCSVData& row);
 EquipAvatarInfo GetAvatarInfo(const SupporterCSVData& row);
+Messages::ProfileInfo GetProfileInfo(const NpcCSVData& row);
 Shared<Sprite> GetSprite(const NpcCSVData& row); // none when there is no such picture
 
 } // namespace NpcUtility

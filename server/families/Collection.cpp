@@ -4,6 +4,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 using namespace SharedDefine_Skill;
@@ -97,6 +98,14 @@ static void FollowBag(Caller& caller, const BagChanged& change) {
     if (!changed.empty()) caller.Notify(caller.UserSeq, UpdatedCollectionsNtf{.Collections = std::move(changed)});
 }
 
+static void ShowCollections(Caller& caller, const ProfileAsked& profile) {
+    GetAllCollectionRes book;
+    Caller user = caller.For(profile.UserSeq);
+    GetAllCollection(user, {}, book);
+    const size_t complete = book.CompleteCollections.size(), all = complete + book.Collections.size();
+    profile.Data.CollectionCompleteRate = all == 0 ? 0 : 100.0f * complete / all;
+}
+
 // Some are complete, and one can be registered.
 static void AddCollections(Caller& caller) {
     constexpr int64_t Registered[] = {1, 17, 19}, Gathered = 16;
@@ -114,5 +123,5 @@ static void AddCollections(Caller& caller) {
 }
 
 static const Answers answers(&GetAllCollection, &RegistCollection);
-static const Listeners listeners(&FollowBag);
+static const Listeners listeners(&FollowBag, &ShowCollections);
 static const Given veteran("Veteran", &AddCollections);
