@@ -60,6 +60,7 @@ Task<> AvatarFaceAutoBlink::BlinkByTexture() {
     }
 }
 
+// Clips say which mood the face is in, mostly the calm one: in any other there is no blinking.
 void AvatarFaceAutoBlink::SetFaceTexture(const Shared<Texture>& texture) {
-    _faceSkinnedMeshRenderer->GetMaterial().SetTexture("_EyeTex", texture);
+    for (const char* eyes : {"_EyeTex", "calm"}) _faceSkinnedMeshRenderer->GetMaterial().SetTexture(eyes, texture);
 }

@@ -7,6 +7,7 @@
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Files.h"
+#include "engine/figure/Rig.h"
 #include "engine/figure/SkinnedMeshRenderer.h"
 #include "engine/figure/SpringManager.h"
 #include "engine/ui/Canvas.h"
@@ -144,6 +145,25 @@ TEST_F(Dressing, AnAvatarComesAsNewFromItsPool) {
     EXPECT_EQ(avatar->AvatarEquipInfo().SkinColor, EquipAvatarInfo::DefaultSkinColor);
     EXPECT_EQ(avatar->AvatarAnimator()->Speed(), 1);
     EXPECT_FALSE(avatar->IsAutoDefaultIdleMotionChange());
+}
+
+TEST_F(Dressing, AnIdleFaceBlinks) {
+    AvatarManager::Loan loan = manager->Take(GenderType::F, nullptr);
+    Ref<Rig> rig = loan.Value()->GetComponent<Rig>();
+    auto eyes = [&] {
+        const Ref<PartsDataInfo>& face = loan.Value()->PartsController()->GetEquipParts(Face)->PartsDataInfo;
+        return face->GetRenderer()->SharedMaterial()->GetTexture(rig->Mood());
+    };
+    Engine::Step(0.02);
+    const Shared<Texture> open = eyes();
+    int blinks = 0;
+    for (int frame = 0; frame < 600; ++frame) {
+        const Shared<Texture> before = eyes();
+        Engine::Step(0.02);
+        blinks += before == open && eyes() != open;
+    }
+    EXPECT_GE(blinks, 2); // within twelve seconds
+    EXPECT_LE(blinks, 4);
 }
 
 TEST_F(Dressing, AWindowGivesItsAvatarBackAndShowsTheSameLater) {
