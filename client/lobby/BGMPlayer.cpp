@@ -32,6 +32,8 @@ void BGMPlayer::LoadTableData() {
 
 void BGMPlayer::PlayBgm(int index) {
     _bgmAidioSource->Stop();
+    if (_currentMusicinfo && _currentMusicinfo->Index != index)
+        MusicUtility::ClearMusicAudioClip(_currentMusicinfo->Index);
     _currentMusic = MusicUtility::GetMusicAudioClip(index);
     _currentMusicinfo = _currentMusic ? MusicUtility::GetMusicInfo(index) : TableRow<MusicCSVData>();
     if (!_currentMusic) return;
