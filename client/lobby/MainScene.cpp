@@ -46,6 +46,7 @@ DESCRIBE(MainScene, _appearDisappearObjectList, _centerMenu, _roomRootObject, _s
 
 void MainScene::Start() {
     SceneBase::Start();
+    BGMPlayer::Instance()->PlayBGMCallback.Add(this, &MainScene::FollowMusic);
     StartTask(StartTitle());
 }
 
@@ -58,6 +59,7 @@ Task<> MainScene::StartTitle() {
 }
 
 void MainScene::DisConnectSocketAndClearNetData() {
+    NetworkUtility::RemoveAndDisConnectService(NetServiceType::Pve, ProtocolType::Tcp);
     NetworkUtility::RemoveAndDisConnectService(NetServiceType::Battle, ProtocolType::Tcp);
     NetDataManager::PVENetData().Clear();
     NetDataManager::ChannelNetData().Clear();
@@ -167,8 +169,22 @@ void MainScene::OnPacketResult(PacketHeader header, int result) {
 
 void MainScene::SetCharacter() {
     ClearCharacter();
+    if (NetDataManager::PlayerData().Couple.IsCouple())
+        SetCouple();
+    else
+        SetSolo();
+    FollowMusic();
+}
+
+// All motions are made for 120 beats a minute.
+void MainScene::FollowMusic() {
+    const TableRow<MusicCSVData>& music = BGMPlayer::Instance()->CurrentSusicInfo();
+    for (const AvatarManager::Loan& avatar : {_maleAvatarWrapper, _femaleAvatarWrapper})
+        if (avatar && music) avatar.Value()->AvatarAnimator()->SetSpeed(music->BPM / 120);
+}
+
+void MainScene::SetSolo() {
     const PlayerInfo& player = NetDataManager::PlayerData();
-    if (player.Couple.IsCouple()) return SetCouple();
     AvatarManager::Loan& avatar = player.Gender == GenderType::M ? _maleAvatarWrapper : _femaleAvatarWrapper;
     avatar = TakeAvatar(player.Gender, *_soloCharacterRootObject);
     if (!avatar) return;

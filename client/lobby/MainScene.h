@@ -34,7 +34,9 @@ private:
     void AddConditionSequencePopUp(bool condition, SequencePopUpQueue::OpenPop onOpenPop);
 
     void SetCharacter();
+    void SetSolo();
     void SetCouple();
+    void FollowMusic();
     void ClearCharacter();
     AvatarManager::Loan TakeAvatar(GenderType gender, SceneObject& root);
     void OnClickAvatar();

@@ -44,14 +44,14 @@ std::vector<MainbannerInfo> BannersFor(const Caller& caller) {
     return infos;
 }
 
-void MainSceneEnter(Caller& caller, const MainSceneEnterReq&, MainSceneEnterRes& answer) {
-    answer.NoticeInfos = BannersFor(caller);
-}
-
-void MainBannerInfo(Caller& caller, const MainBannerInfoReq&, MainBannerInfoRes& answer) {
-    answer.NoticeInfos = BannersFor(caller);
-}
-
-const Answers answers(&MainSceneEnter, &MainBannerInfo);
-
 } // namespace
+
+static void MainSceneEnter(Caller& caller, const MainSceneEnterReq&, MainSceneEnterRes& answer) {
+    answer.NoticeInfos = BannersFor(caller);
+}
+
+static void MainBannerInfo(Caller& caller, const MainBannerInfoReq&, MainBannerInfoRes& answer) {
+    answer.NoticeInfos = BannersFor(caller);
+}
+
+static const Answers answers(&MainSceneEnter, &MainBannerInfo);
