@@ -7,3 +7,8 @@ struct ProfileAsked {
     int64_t UserSeq;
     Messages::GetTargetUserDataRes& Data;
 };
+
+// News: the caller has blocked somebody, who is no friend any more.
+struct UserBlocked {
+    int64_t UserSeq;
+};

@@ -8,6 +8,7 @@
 #include "server/Condition.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
+#include "server/Presence.h"
 #include "server/Profile.h"
 #include "server/Vip.h"
 
@@ -30,8 +31,8 @@ static void GetTargetUserData(Caller& caller, const GetTargetUserDataReq& reques
     answer.ShoppingMallGrade = player.ShoppingMallGradeInfo.Grade;
     answer.FamInfo = player.FamInfo;
     answer.TrainingInfo = player.TrainingInfo;
-    answer.Location.Type = static_cast<uint8_t>(caller.IsOnline(request.TargetUserSeq) ? SessionLocationType::Lobby
-                                                                                       : SessionLocationType::None);
+    answer.Location = Presence::LocationOf(caller, request.TargetUserSeq);
+    answer.ConnectTime = Presence::ConnectTimeOf(caller, request.TargetUserSeq);
     caller.Announce(ProfileAsked{request.TargetUserSeq, answer});
 }
 
@@ -63,6 +64,7 @@ static void AddBlockUser(Caller& caller, const AddBlockUserReq& request, AddBloc
     std::erase_if(blocks, [&](const UserBlock& block) { return block.UserSimple.UserSeq == request.userSeq; });
     answer.UserBlock = {caller.Now().ticks, caller.World.Account(request.userSeq).Simple()};
     blocks.push_back(answer.UserBlock);
+    caller.Announce(UserBlocked{request.userSeq});
 }
 
 static void RemoveBlockUser(Caller& caller, const RemoveBlockUserReq& request, RemoveBlockUserRes& answer) {
