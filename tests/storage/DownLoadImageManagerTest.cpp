@@ -119,6 +119,14 @@ TEST_F(DownLoadImageManagerTest, NeverShowsALatePhotoInAReusedImage) {
     server.Reply(late, {.body = Photo(/*isRed=*/true)});
     ASSERT_TRUE(PassUntil([&] { return IsKept(3); }));
     EXPECT_EQ(second->GetSprite(), GetDefaultProfileSprite(GenderType::F, 0));
+
+    late = 0;
+    GetProfileImage(second, Own("/late", "d"), 5, GenderType::M);
+    ASSERT_TRUE(PassUntil([&] { return late != 0; }));
+    ShowPicture(second, DefaultProfileSprite()); // what it shows while it waits, but now for good
+    server.Reply(late, {.body = Photo(/*isRed=*/true)});
+    ASSERT_TRUE(PassUntil([&] { return IsKept(5); }));
+    EXPECT_EQ(ColorOf(second), '-');
 }
 
 TEST_F(DownLoadImageManagerTest, KeepsNothingThatIsNoGood) {

@@ -158,9 +158,10 @@ Task<> CreateAvatarUI::Create() {
 Task<bool> CreateAvatarUI::IsMade(std::string skinColor) {
     const RequestResult creation = co_await Service().RequestAvatarCreate(_nickname, _gender, skinColor);
     if (creation.IsSuccess()) co_return true;
-    creation.ShowLoss();
     const int64_t user = NetDataManager::AccountInfoNetData().UserSeq;
-    co_return (co_await Service().RequestGetCurretAvatar(user)).IsSuccess();
+    const RequestResult avatar = co_await Service().RequestGetCurretAvatar(user);
+    if (!avatar.IsSuccess()) creation.ShowLoss();
+    co_return avatar.IsSuccess();
 }
 
 void CreateAvatarUI::Celebrate() {
