@@ -6,8 +6,8 @@
 
 class BaseItemSlotUI;
 class Button;
+class CountChooser;
 class Image;
-class InputField;
 class OwnObtainItemInfo;
 class TextLabel;
 
@@ -26,25 +26,17 @@ public:
 
 private:
     int TotalOwnQty() const;
-    int MinCount() const { return TotalOwnQty() >= _pieces->NeedNum ? 1 : 0; }
     int MaxCount() const { return std::min(TotalOwnQty() / _pieces->NeedNum, MostAtOnce); }
-    bool IsValidAction(bool useAlterMsg) const;
-
     void UpdateUI();
-    void SetCount(int count);
-    void ChangeCount(int count); // by a button, which says why it can't
-    void OnClickMinus() { ChangeCount(std::max(MinCount(), _customValue - 1)); }
-    void OnClickPlus();
-    void OnClickMin() { ChangeCount(MinCount()); }
-    void OnClickMax() { ChangeCount(MaxCount()); }
-    void OnInputFieldEnd_CustomValue(const std::string& value);
+    void UpdateCustomValue();
+    void OnLimit(); // says why there can't be more
     void OnClickConfirm();
     Task<> PlayArrow();
 
     Ref<BaseItemSlotUI> _sourceSlot, _resultSlot;
     Ref<Image> _arrowImage, _needThumbImage;
     Ref<TextLabel> _needCountText;
-    Ref<InputField> _countInputField;
+    Ref<CountChooser> _count;
     Ref<Button> _combineBtn;
     Shared<Sprite> _arrowOffSprite;
     std::vector<Shared<Sprite>> _animationSprites;
@@ -52,6 +44,5 @@ private:
 
     Shared<OwnObtainItemInfo> _curOwnItemInfo;
     TableRow<ItemCostumeDecoPieceCSVData> _pieces;
-    int _customValue = 1; // decorations to make
     TaskHandle _arrow;
 };
