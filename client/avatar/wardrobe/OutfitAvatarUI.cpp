@@ -7,8 +7,9 @@
 #include "client/avatar/wardrobe/AvatarWindowSlotGroup.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "engine/tween/Tween.h"
 
-DESCRIBE(OutfitAvatarUI, _avatarWindow, _slotGroupUI)
+DESCRIBE(OutfitAvatarUI, _avatarWindow, _slotGroupUI, _roomAbove)
 
 static int64_t DecoOfMine(int64_t costumeIndex) {
     Shared<OwnCostumeInfo> owned = NetDataManager::PlayerData().CostumeInventoryInfo().GetCostumeInfo(costumeIndex);
@@ -69,4 +70,14 @@ void OutfitAvatarUI::RemoveAllCostume() {
 void OutfitAvatarUI::SetChangeSkin(Color skinColor) {
     _myAvatarInfo.SkinColor = skinColor;
     Avatar().SetSkinColor(skinColor);
+}
+
+void OutfitAvatarUI::StepBack(bool isBack) {
+    constexpr float Seconds = 0.3f;
+    const Vector2 corner = _avatarWindow->GetRect().OffsetMax();
+    _stepping.Cancel();
+    _stepping = Tween::Value(
+        this, {corner.y, isBack ? -_roomAbove : 0}, Seconds,
+        [this, corner](float top) { _avatarWindow->GetRect().SetOffsetMax({corner.x, top}); },
+        {.ease = TweenEaseType::easeOutCubic});
 }

@@ -2,6 +2,7 @@
 
 #include "client/avatar/EquipAvatarInfo.h"
 #include "client/base/CommonBehaviour.h"
+#include "engine/tween/TweenHandle.h"
 
 class AvatarController;
 class AvatarWindow;
@@ -26,9 +27,12 @@ public:
     void RemoveAllCostume();
     void RefreshUI(); // after decorations or belongings have changed
     void SetChangeSkin(Color skinColor);
+    void StepBack(bool isBack); // so that there is room over its head
 
 private:
     Ref<AvatarWindow> _avatarWindow;
     Ref<AvatarWindowSlotGroup> _slotGroupUI;
+    float _roomAbove = 176; // while it has stepped back
     EquipAvatarInfo _myAvatarInfo;
+    TweenHandle _stepping;
 };

@@ -3,10 +3,15 @@
 #include "client/app/scenes/FadeInOut.h"
 #include "client/avatar/wardrobe/WardrobeScreen.h"
 #include "client/net/NetworkUtility.h"
+#include "client/social/chat/ChatManager.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/ui/motion/AppearDisappearMoveObject.h"
 
 DESCRIBE(WardrobeScene, _appearDisappearObjectList, _screen, _titleKey)
+
+static void CloseMiniChat() {
+    if (const auto& chat = ChatManager::Instance()) chat->CloseMiniChatUI();
+}
 
 void WardrobeScene::Start() {
     SceneBase::Start();
@@ -37,6 +42,8 @@ void WardrobeScene::PrepareStatusBar() {
     bar.SetStatusBarBackMove(_titleKey, leave);
     bar.SetHomeMove(/*interactibleHomeButton=*/true, leave);
     bar.RefreshAll(/*request=*/true);
+    bar.MenuUI()->SetUIQuickMenuChatting(/*active=*/true, /*interactable=*/true);
+    CloseMiniChat();
 }
 
 void WardrobeScene::EscapeInput() { _screen->CheckCloseAndAvatarChange(); }
@@ -44,6 +51,7 @@ void WardrobeScene::EscapeInput() { _screen->CheckCloseAndAvatarChange(); }
 void WardrobeScene::SceneExit() {
     SceneBase::SceneExit();
     _screen->Close();
+    CloseMiniChat();
     StatusBarUI::Instance()->PopStatusBarBackMove();
 }
 

@@ -45,6 +45,8 @@ void DressroomSceneUI::Close() {
 
 void DressroomSceneUI::OnSelectCostumeTab(CostumeSlotType tab) {
     _curCostumeTab = tab;
+    _avatarUI->StepBack(tab == CostumeSlotType::Emoticon);
+    if (tab != CostumeSlotType::Emoticon) _avatarUI->Avatar().HideEmoticon();
     UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
 }
 
@@ -68,6 +70,8 @@ void DressroomSceneUI::ToggleCostume(const TableRow<CostumeCSVData>& costume) {
     } else {
         _avatarUI->EquipCostume(costume->Index);
         if (costume->CostumeType == CostumeUtility::CostumeType::Motion) _avatarUI->Avatar().MyMotion();
+        if (costume->CostumeType == CostumeUtility::CostumeType::Emoticon)
+            _avatarUI->Avatar().ShowEmoticon(costume->Index);
     }
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }
