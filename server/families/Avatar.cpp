@@ -1,5 +1,6 @@
 // How players look and what they are called. What they wear is in Wardrobe.cpp.
 #include "protocol/Avatar.h"
+#include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/ItemTables.h"
 #include "engine/core/Text.h"
 #include "server/Accounts.h"
@@ -42,6 +43,20 @@ ItemInfo TakeTicket(Caller& caller, ItemGlobalFuncType use, Refusal noTicket) {
     throw noTicket;
 }
 
+// The best of what he has got with it: the creation has shown him so.
+void WearFirstClothes(Caller& caller) {
+    using enum CostumeSlotType;
+    GetPlayerDataRes& player = caller.Account().Player;
+    for (CostumeSlotType slot : {Hair, Jacket, Pants, Shoes}) {
+        TableRow<CostumeCSVData> best;
+        for (const CostumeInfo& owned : player.OwnedCostumes) {
+            auto costume = caller.Tables.Find<CostumeCSVData>(owned.CostumeId());
+            if (costume && costume->CostumeSlot == slot && (!best || costume->Price > best->Price)) best = costume;
+        }
+        if (best) player.CurrentEquips.Parts.push_back({.CostumeId = best->Index});
+    }
+}
+
 void CheckNick(Caller& caller, const AvatarCheckNickReq& request, AvatarCheckNickRes&) {
     Require(IsGoodNick(request.Nick), ResultCode::InvalidParameter);
     Require(!IsTaken(caller, request.Nick), CheckNickResult::Taken);
@@ -56,6 +71,7 @@ void Create(Caller& caller, const AvatarCreateReq& request, AvatarCreateRes&) {
     Require(!IsTaken(caller, request.Nick), CreateAvatarResult::NickTaken);
     caller.Account().Player.userInfo.Nick = request.Nick;
     Accounts::MakeAvatar(caller, gender, request.SkinColor);
+    WearFirstClothes(caller);
 }
 
 void CurrentInfo(Caller& caller, const AvatarCurrentEqipsReq&, AvatarCurrentEqipsRes& answer) {

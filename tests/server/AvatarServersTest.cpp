@@ -24,7 +24,9 @@ TEST_F(AvatarServers, ANewPlayerMakesHisAvatarOnce) {
     EXPECT_EQ(Create(user, "Nova", GenderType::M, "'; --"), ResultNumber(ResultCode::InvalidParameter));
     EXPECT_EQ(Create(user, "Nova"), 0);
     EXPECT_EQ(Create(user, "Nova2"), ResultNumber(CreateAvatarResult::HasAvatar));
-    EXPECT_EQ(Ask<AvatarCurrentEqipsRes>(user, whoAmI).Gender, static_cast<uint8_t>(GenderType::M));
+    const auto avatar = Ask<AvatarCurrentEqipsRes>(user, whoAmI);
+    EXPECT_EQ(avatar.Gender, static_cast<uint8_t>(GenderType::M));
+    EXPECT_EQ(avatar.Avatar.AvatarEquips.Parts.size(), 4u) << "he is dressed";
 }
 
 TEST_F(AvatarServers, ANewNameAndANewSkinTakeATicketEach) {
