@@ -2,11 +2,18 @@
 
 #include "client/items/MonetaryUtility.h"
 
+const ItemInventoryInfo::Group* ItemInventoryInfo::Find(ObtainType obtainType) const {
+    auto group = _itemGroupList.find(obtainType);
+    return group == _itemGroupList.end() ? nullptr : &group->second;
+}
+
 ItemInventoryInfo::Item ItemInventoryInfo::FindOrAdd(ObtainType obtainType, int64_t itemId,
                                                      const std::string& uniqueKey) {
     if (Item found = GetItem(obtainType, itemId, uniqueKey)) return found;
     Item added = OwnObtainItemInfo::Create(obtainType, itemId, uniqueKey);
-    if (added) _itemGroupList[obtainType].push_back(added);
+    if (!added) return nullptr;
+    _itemGroupList[obtainType].Items.push_back(added);
+    _itemGroupList[obtainType].Stacks[itemId].push_back(added);
     return added;
 }
 
@@ -25,25 +32,35 @@ void ItemInventoryInfo::UpdateItem(const OwnObtainItemInfo& itemInfo) {
         item->SetData(itemInfo);
 }
 
+template <class F> void ItemInventoryInfo::RemoveStacks(ObtainType obtainType, int64_t itemId, F isWanted) {
+    auto group = _itemGroupList.find(obtainType);
+    if (group == _itemGroupList.end()) return;
+    std::erase_if(group->second.Items, [&](const Item& item) { return item->itemId == itemId && isWanted(*item); });
+    std::erase_if(group->second.Stacks[itemId], [&](const Item& item) { return isWanted(*item); });
+}
+
 void ItemInventoryInfo::RemoveItem(ObtainType obtainType, int64_t itemId, std::string_view uniqueKey) {
-    if (auto group = _itemGroupList.find(obtainType); group != _itemGroupList.end())
-        std::erase_if(group->second, [&](const Item& item) { return item->ItemEquals(obtainType, itemId, uniqueKey); });
+    RemoveStacks(obtainType, itemId, [=](const OwnObtainItemInfo& item) { return item.uniqueKey == uniqueKey; });
 }
-
 void ItemInventoryInfo::RemoveItemList(ObtainType obtainType, int64_t itemId) {
-    if (auto group = _itemGroupList.find(obtainType); group != _itemGroupList.end())
-        std::erase_if(group->second, [&](const Item& item) { return item->itemId == itemId; });
+    RemoveStacks(obtainType, itemId, [](const OwnObtainItemInfo&) { return true; });
 }
-
 void ItemInventoryInfo::RemoveItemList(ObtainType obtainType) { _itemGroupList.erase(obtainType); }
 
 void ItemInventoryInfo::Clear(std::initializer_list<ObtainType> ignoreType) {
     std::erase_if(_itemGroupList, [&](const auto& group) { return std::ranges::count(ignoreType, group.first) == 0; });
 }
 
+std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList(ObtainType obtainType, int64_t itemId) const {
+    const Group* group = Find(obtainType);
+    if (!group) return {};
+    auto stacks = group->Stacks.find(itemId);
+    return stacks == group->Stacks.end() ? std::vector<Item>() : stacks->second;
+}
+
 ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_t itemId) const {
-    std::vector<Item> items = GetItemList(obtainType, itemId);
-    return items.empty() ? nullptr : items.front();
+    std::vector<Item> stacks = GetItemList(obtainType, itemId);
+    return stacks.empty() ? nullptr : stacks.front();
 }
 
 ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_t itemId,
@@ -53,22 +70,15 @@ ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_
     return nullptr;
 }
 
-std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList(ObtainType obtainType, int64_t itemId) const {
-    std::vector<Item> found;
-    if (auto group = _itemGroupList.find(obtainType); group != _itemGroupList.end())
-        std::ranges::copy_if(group->second, std::back_inserter(found),
-                             [=](const Item& item) { return item->itemId == itemId; });
-    return found;
-}
-
 std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList_ObtainType(ObtainType obtainType) const {
-    auto group = _itemGroupList.find(obtainType);
-    return group == _itemGroupList.end() ? std::vector<Item>() : group->second;
+    const Group* group = Find(obtainType);
+    return group ? group->Items : std::vector<Item>();
 }
 
 std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::ItemList() const {
     std::vector<Item> all;
-    for (const auto& [obtainType, items] : _itemGroupList) all.insert(all.end(), items.begin(), items.end());
+    for (const auto& [obtainType, group] : _itemGroupList)
+        all.insert(all.end(), group.Items.begin(), group.Items.end());
     return all;
 }
 

@@ -51,7 +51,14 @@ public:
     std::vector<Item> GetItemList_GlobalFunc(ItemGlobalFuncType type) const;
 
 private:
+    // Screens ask for thousands of costumes whether they are owned.
+    struct Group {
+        std::vector<Item> Items;                               // in the order in which they came
+        std::unordered_map<int64_t, std::vector<Item>> Stacks; // of each item
+    };
+    const Group* Find(ObtainType obtainType) const;
     Item FindOrAdd(ObtainType obtainType, int64_t itemId, const std::string& uniqueKey);
+    template <class F> void RemoveStacks(ObtainType obtainType, int64_t itemId, F isWanted);
 
-    std::map<ObtainType, std::vector<Item>> _itemGroupList;
+    std::map<ObtainType, Group> _itemGroupList;
 };
