@@ -77,6 +77,7 @@ static void ShowSnack(const char* key, float duration = 0) {
 
 // A room that greets whoever enters it.
 static void AddOpenRoom(const ChatRoom& room, ChatSystemType greeting) {
+    if (room.ChatRoomSeq == 0) return;
     std::vector<ChatMessage> messages;
     if (auto row = ChatUtility::GetSystemMessageTableData(greeting))
         messages.push_back(ChatUtility::CreateSystemMessage(row->ChatMessageColorIndex, row->LanguageKey));

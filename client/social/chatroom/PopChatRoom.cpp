@@ -31,6 +31,7 @@ void PopChatRoom::StartOpening(int64_t roomSeq) {
 
 Task<> PopChatRoom::OpenProcess(int64_t roomSeq) {
     if (!co_await ChatUtility::Connect() || !NetDataManager::ChatNetData().HasChatRoom(roomSeq)) co_return;
+    if (!IsOpen()) ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/true); // fits it to the phone
     _uiGroup->SetActive(true);
     AddPopUpIInterface();
     _sortingLayerController->SetLayer();
