@@ -21,6 +21,7 @@ std::string ChatRoomData::GetChatRoomTitle(int64_t chatRoomSeq) const {
 template <class T> void ChatRoomData::Set(int64_t chatRoomSeq, T RoomData::*field, const T& value) {
     if (chatRoomSeq == ChatUtility::TEMP_CHAT_ROOM_SEQ) return;
     RoomData* room = Find(chatRoomSeq);
+    if (room && room->*field == value) return;
     if (!room) room = &_roomDataList.emplace_back(RoomData{.ChatRoomSeq = chatRoomSeq});
     room->*field = value;
     Save();

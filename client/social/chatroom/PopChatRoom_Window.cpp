@@ -48,7 +48,11 @@ void PopChatRoom_Window::RefreshUI(int64_t chatRoomSeq) {
     _chatRoom->OpenUI(chatRoomSeq, nullptr);
 }
 
-void PopChatRoom_Window::OnClickReturnChatRoom() { OpenChatRoomUI(RoomList().CurrFocusChatTapSeq(), nullptr); }
+void PopChatRoom_Window::OnClickReturnChatRoom() {
+    const ChatNetData& chat = NetDataManager::ChatNetData();
+    const int64_t before = RoomList().CurrFocusChatTapSeq(); // it may have gone meanwhile
+    OpenChatRoomUI(chat.HasChatRoom(before) ? before : chat.WorldChatRoomSeq(), nullptr);
+}
 
 void PopChatRoom_Window::RefreshNotchBG(bool isOpen) {
     const bool isBeside = isOpen && !ChatManager::Instance()->IsPortrait();

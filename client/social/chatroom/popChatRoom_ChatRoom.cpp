@@ -95,7 +95,8 @@ Task<> popChatRoom_ChatRoom::OpenUIProcess(int64_t chatRoomSeq, Action<void()> o
     _chatMenu->CloseUI();
     _chatEmoticon->CloseUI();
     SetChatRoomUI(*room);
-    TellRead();
+    MarkRead();
+    Manager().SetChatRoomReadInfo();
 }
 
 // Rooms that last have a history on the server. Without it the player can write all the same; the next visit asks
@@ -112,7 +113,6 @@ Task<> popChatRoom_ChatRoom::GetFirstPage(ChatRoomInfoPtr room) {
 void popChatRoom_ChatRoom::SetChatRoomUI(ChatRoomInfo& room) {
     _chattingScrollController->Initialize(_currentChatRoomSeq);
     SetTitleUI(_currentChatRoomSeq);
-    SetUnreadCountUI();
     SetAlertUI();
     _chatRoomMenuButton->GetObject().SetActive(room.ChatRoomType() == ChatRoomType::UserChat);
     const bool isReadOnly = room.ChatRoomType() == ChatRoomType::Promotion;
@@ -136,14 +136,16 @@ void popChatRoom_ChatRoom::CloseUI() {
 void popChatRoom_ChatRoom::PushChat(const ChatMessageInfoPtr& info) {
     if (!IsOpen() || info->ChatRoomSeq() != _currentChatRoomSeq) return;
     _chattingScrollController->PushChat(info);
-    if (auto* said = dynamic_cast<ChatUserMessageInfo*>(info.get()); said && said->IsMe()) TellRead();
+    MarkRead();
+    if (auto* said = dynamic_cast<ChatUserMessageInfo*>(info.get()); said && said->IsMe())
+        Manager().SetChatRoomReadInfo();
 }
 
-void popChatRoom_ChatRoom::TellRead() {
-    UserChatRoomInfoPtr room = NetDataManager::ChatNetData().FindUserChatRoomInfo(_currentChatRoomSeq);
-    if (!room || room->ChatRoomType() == ChatRoomType::GameRoom) return;
-    room->SetReadChatCount();
-    Manager().SetChatRoomReadInfo();
+// The server learns of it when the player writes, opens a room or closes the chat.
+void popChatRoom_ChatRoom::MarkRead() {
+    SetUnreadCountUI();
+    if (UserChatRoomInfoPtr room = NetDataManager::ChatNetData().FindUserChatRoomInfo(_currentChatRoomSeq))
+        room->SetReadChatCount();
 }
 
 // The line in which the player writes

@@ -39,7 +39,7 @@ private:
     Task<> GetFirstPage(std::shared_ptr<ChatRoomInfo> room);
     void SetChatRoomUI(ChatRoomInfo& room);
     std::shared_ptr<ChatRoomInfo> Room() const;
-    void TellRead(); // that the player has seen it all
+    void MarkRead(); // the player has seen it all
 
     void SetTitleUI(int64_t chatRoomSeq);
     void SetUnreadCountUI();
