@@ -56,7 +56,6 @@ void ProfileChange_Character::OpenTab() {
     _choice.ResetMyProfile();
     const PlayerInfo& player = NetDataManager::PlayerData();
     _curUserProfileUI->SetProfile(player.ProfileInfo, player.UserSeq, player.Gender);
-    _curUserProfileUI->SetActiveProfileBtn(false);
 
     std::vector<ProfileCharacterItem> items{{CharacterItemType::CustomImage}, {CharacterItemType::CaptureImage}};
     for (const Shared<Sprite>& sprite : DownLoadImageManager::GetDefaultProfileSpriteList(player.Gender))

@@ -54,7 +54,6 @@ void ProfileChange_Frame::OpenTab() {
     _scrollController->LoadItems(frames);
 
     const PlayerInfo& player = NetDataManager::PlayerData();
-    _curUserProfileUI->SetActiveProfileBtn(false);
     DownLoadImageManager::GetProfileImage(_curUserProfileUI->ProfileImage(), player.ProfileInfo, player.UserSeq,
                                           player.Gender, {this, [this](const Shared<Sprite>& picture) {
                                                               _curUserProfileCharacterSprite = picture;
