@@ -16,6 +16,7 @@ DESCRIBE(CollectionTabScrollItem, _baseslot, _slotItemRootObjeect, _useSlotRootO
 
 using namespace SharedDefine_Skill;
 using LanguageUtility::GetDescription, LanguageUtility::GetDescriptionFormat;
+using Messages::CollectionInfo;
 
 void CollectionTabScrollItem::Wake() {
     Base::Wake();
@@ -42,15 +43,16 @@ void CollectionTabScrollItem::UpdateContent(const CollectionListUtility::Collect
     RefreshContent();
 }
 
+// One that has left the book since the page was loaded shows as it would with nothing gathered.
 void CollectionTabScrollItem::RefreshContent() {
-    const Messages::CollectionInfo* progress =
-        NetDataManager::CollectionNetData().GetCollectionInfo(_currentData.index);
-    const bool isComplete = NetDataManager::CollectionNetData().IsComplete(_currentData.index);
-    if (isComplete) progress = nullptr;
-    ShowMaterials(progress);
-    if (auto collection = CollectionUtility::GetCollectionMasterCSVData(_currentData.index))
-        ShowTexts(*collection, progress);
-    const bool canRegister = progress && CollectionUtility::CanRegister(_currentData.materialList, *progress);
+    const CollectionNetData& book = NetDataManager::CollectionNetData();
+    const bool isComplete = book.IsComplete(_currentData.index);
+    const CollectionInfo* found = book.GetCollectionInfo(_currentData.index);
+    const CollectionInfo progress = found ? *found : CollectionInfo();
+    const bool canRegister =
+        !isComplete && found && CollectionUtility::CanRegister(_currentData.materialList, progress);
+    ShowMaterials(isComplete, progress);
+    ShowTexts(isComplete, progress);
     _completeObj->SetActive(isComplete);
     _addButton->GetObject().SetActive(!isComplete);
     _addButton->SetInteractable(canRegister);
@@ -58,33 +60,33 @@ void CollectionTabScrollItem::RefreshContent() {
     _onStarImage->SetActive(OffLineDataManager::CollectionData.IsHaveFavortieList(_currentData.index));
 }
 
-// Of a complete collection everything has been gathered.
-void CollectionTabScrollItem::ShowMaterials(const Messages::CollectionInfo* progress) {
+void CollectionTabScrollItem::ShowMaterials(bool isComplete, const CollectionInfo& progress) {
     DisableContent();
     for (const CollectionUtility::MaterialData& material : _currentData.materialList) {
         _poolObjectList.push_back(objectPool.Take());
         _poolObjectList.back().Value()->SetData(material,
-                                                !progress || CollectionUtility::IsGathered(material, *progress));
+                                                isComplete || CollectionUtility::IsGathered(material, progress));
     }
 }
 
-void CollectionTabScrollItem::ShowTexts(const CollectionMasterCSVData& collection,
-                                        const Messages::CollectionInfo* progress) {
-    _isCoupleCollection = collection.collectionCategoryType == CollectionCategoryType::Couple;
+void CollectionTabScrollItem::ShowTexts(bool isComplete, const CollectionInfo& progress) {
+    auto collection = CollectionUtility::GetCollectionMasterCSVData(_currentData.index);
+    if (!collection) return;
+    _isCoupleCollection = collection->collectionCategoryType == CollectionCategoryType::Couple;
     _titleText->SetText(
-        GetDescription(collection.CollectionNameCode) + " " +
-        (progress ? GetDescriptionFormat("pop_collection_list_title_num",
-                                         CollectionUtility::GetGatheredCount(_currentData.materialList, *progress),
-                                         _currentData.materialList.size())
-                  : GetDescription("pop_collection_list_title_success")));
+        GetDescription(collection->CollectionNameCode) + " " +
+        (isComplete ? GetDescription("pop_collection_list_title_success")
+                    : GetDescriptionFormat("pop_collection_list_title_num",
+                                           CollectionUtility::GetGatheredCount(_currentData.materialList, progress),
+                                           _currentData.materialList.size())));
 
     std::string text;
-    for (const auto& skill : CollectionUtility::GetCollectionSkillGroupList(collection.SkillGroupId))
+    for (const auto& skill : CollectionUtility::GetCollectionSkillGroupList(collection->SkillGroupId))
         text += (text.empty() ? "" : "\n") + CollectionUtility::GetSkillText("collection_list_status", *skill);
-    if (collection.collectionType == CollectionType::Time)
-        text += "\n" + GetDescriptionFormat("collection_list_time_del", collection.EndTime);
-    if (collection.collectionType == CollectionType::Period)
-        text += "\n" + GetDescriptionFormat("collection_list_time_registration", collection.PeriodHour());
+    if (collection->collectionType == CollectionType::Time)
+        text += "\n" + GetDescriptionFormat("collection_list_time_del", collection->EndTime);
+    if (collection->collectionType == CollectionType::Period)
+        text += "\n" + GetDescriptionFormat("collection_list_time_registration", collection->PeriodHour());
     _skillText->SetText(text);
 }
 

@@ -24,8 +24,8 @@ protected:
 
 private:
     Ref<CollectionPoolItem> MakeSlot();
-    void ShowMaterials(const Messages::CollectionInfo* progress);
-    void ShowTexts(const CollectionMasterCSVData& collection, const Messages::CollectionInfo* progress);
+    void ShowMaterials(bool isComplete, const Messages::CollectionInfo& progress);
+    void ShowTexts(bool isComplete, const Messages::CollectionInfo& progress);
     void OnClickRegistCollection();
     void OnClickChangedFavoriteCollection();
 
