@@ -5,6 +5,7 @@
 #include "server/People.h"
 #include "server/Person.h"
 #include "server/Presence.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 
@@ -51,6 +52,13 @@ void Befriend(Caller& caller, int64_t a, int64_t b) {
     CloseRequests(caller, a, b);
     caller.World.Of<Friendships>(a).Friends.push_back(b);
     caller.World.Of<Friendships>(b).Friends.push_back(a);
+}
+
+void Part(Caller& caller, int64_t a, int64_t b) {
+    for (auto [one, lost] : {std::pair(a, b), std::pair(b, a)}) {
+        std::erase(caller.World.Of<Friendships>(one).Friends, lost);
+        std::erase(caller.World.Of<Friendships>(one).Favorites, lost);
+    }
 }
 
 // The client takes a new friend from this notice only.
@@ -160,10 +168,7 @@ static void RejectAll(Caller& caller, const RejectAllFriendRequestReq&, RejectAl
 static void Delete(Caller& caller, const DeleteFriendReq& request, DeleteFriendRes& answer) {
     for (int64_t other : request.Users) {
         Require(Has(caller.Own<Friendships>().Friends, other), ResultCode::NotFound);
-        for (auto [one, lost] : {std::pair(caller.UserSeq, other), std::pair(other, caller.UserSeq)}) {
-            std::erase(caller.World.Of<Friendships>(one).Friends, lost);
-            std::erase(caller.World.Of<Friendships>(one).Favorites, lost);
-        }
+        Part(caller, caller.UserSeq, other);
         caller.Notify(other, DeleteFriendNtf{.UserSeq = caller.UserSeq});
     }
     answer.DeletedUsers = request.Users;
@@ -212,7 +217,15 @@ static void SendVisitors(Caller& caller, const PlayerDataAsked&) {
         });
     }
 }
-static const Listeners listeners(&SendVisitors);
+
+static void EndFriendship(Caller& caller, const UserBlocked& block) {
+    const int64_t me = caller.UserSeq, other = block.UserSeq;
+    const bool wereFriends = Has(caller.Own<Friendships>().Friends, other);
+    CloseRequests(caller, me, other);
+    Part(caller, me, other);
+    if (wereFriends) caller.Notify(other, DeleteFriendNtf{.UserSeq = me});
+}
+static const Listeners listeners(&SendVisitors, &EndFriendship);
 
 static void MakeOldFriend(Caller& caller) {
     Caller away = Accounts::Make(caller, {.provider = Provider::Guest, .id = "Pia", .gender = GenderType::F});

@@ -1,5 +1,6 @@
 #include "protocol/Friendships.h"
 #include "protocol/Player.h"
+#include "server/Profile.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -75,6 +76,15 @@ TEST_F(FriendshipsOnServers, RefuseWhatMakesNoSense) {
     EXPECT_EQ(ask(ana, ben), Blocked);
     EXPECT_EQ(Ask<FindFriendRes>(ana, FindFriendReq{.SearchNick = "Nobody"}).Result.UserSeq, 0) << "and no refusal";
     EXPECT_EQ(Ask<FindFriendRes>(ana, FindFriendReq{.SearchNick = "Mina"}).Result.UserSeq, Mina);
+}
+
+TEST_F(FriendshipsOnServers, WhoIsBlockedIsNoFriendAnyMore) {
+    Ask<AddFriendRequestRes>(ana, AddFriendRequestReq{.UserSeq = ben});
+    Ask<AddFriendRequestRes>(ben, AddFriendRequestReq{.UserSeq = ana});
+    Act(ana, [&](Caller& caller) { caller.Announce(UserBlocked{ben}); });
+    EXPECT_THAT(FriendsOf(ana), IsEmpty());
+    EXPECT_THAT(FriendsOf(ben), IsEmpty());
+    EXPECT_EQ(TakeNotices<DeleteFriendNtf>(ben).size(), 1);
 }
 
 TEST_F(FriendshipsOnServers, PeopleAnswerAndAskThemselves) {
