@@ -17,3 +17,6 @@ static const Opener outGame("MiniChatOutGame", [](Player&, Words& words) {
     OpenMiniChat(MiniChatFormat::OutGame, words.Take() == "GameRoom" ? ChatRoomType::GameRoom : ChatRoomType::World);
 });
 static const Opener inGame("MiniChatInGame", [] { OpenMiniChat(MiniChatFormat::InGame, ChatRoomType::GameRoom); });
+static const Opener quickEmoticons("ChatInGameEmoticon", [] {
+    ChatManager::Instance()->SetActivePopChatInGameEmoticon(/*active=*/true, {});
+});
