@@ -1,5 +1,6 @@
 #include "client/items/obtain/PopObtainItem.h"
 
+#include "client/items/slots/ObtainItemListUI.h"
 #include "client/rhythm/notes/InputManager.h"
 #include "tests/Player.h"
 
@@ -25,4 +26,19 @@ TEST(PopObtainItem, KeepsTouchesFromTheSceneUntilTheLastOneCloses) {
     first->ClosePopUp(/*isUnconditional=*/true);
     player.Frame();
     EXPECT_TRUE(field->IsCheck);
+}
+
+TEST(PopObtainItem, ShowsNothingForWhatTheTablesDontKnow) {
+    Player player;
+    player.Do("signed in");
+    std::vector<Messages::GiftItemInfo> gifts(21, {static_cast<uint8_t>(ObtainType::Monetary_Money), 1, 5});
+    gifts.back().ItemId = 999;
+    Ref<PopObtainItem> popup = PopObtainItem::CreatePopup();
+    popup->Open(gifts, PopObtainInfoType::Default);
+    const Ref<BaseItemSlotUI> slot = popup->GetComponentInChildren<ObtainItemListUI>()->Slots().front();
+    EXPECT_TRUE(slot->CurItemTableData());
+    player.Do("back\nwait 2"); // the second page uses the same slots
+    EXPECT_TRUE(slot->GetObject().IsActive());
+    EXPECT_FALSE(slot->CurItemTableData());
+    EXPECT_FALSE(player.Sees("\"5\""));
 }
