@@ -41,9 +41,9 @@ static void MeasureWorldRoom() {
     chat.InitializeChatRoom({.ChatRoomSeq = world, .Type = static_cast<uint8_t>(ChatRoomType::World)}, {});
     for (int i = 1; i <= count; ++i) chat.AddChatRoomMessage(world, Said(i));
 
-    SceneObject& popup = ChatManager::Instance()->PopChatRoom()->GetObject();
-    for (const char* part : {"Group", "Talk"}) popup.Find(part)->SetActive(true);
-    auto& list = *popup.Find("Messages")->GetComponent<ChattingScrollController>();
+    auto& list = *ChatManager::Instance()->PopChatRoom()->GetComponentInChildren<ChattingScrollController>(
+        /*withInactive=*/true);
+    for (SceneObject* part = &list.GetObject(); part; part = part->Parent()) part->SetActive(true);
     list.Initialize(world); // measures them all, once
     Engine::Step(0.01);
     Bench::PrintTime("opening a room with 2,000 messages again", Bench::Measure([&] {

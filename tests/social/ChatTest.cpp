@@ -9,7 +9,6 @@
 #include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/friends/InviteUserData.h"
 #include "tests/Player.h"
-#include "tests/ReportedErrors.h"
 
 #include <gmock/gmock.h>
 
@@ -47,7 +46,6 @@ protected:
         Store().InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
     }
     UserChatRoomInfo& room() { return *Store().FindUserChatRoomInfo(50); }
-    ReportedErrors reported;
 };
 
 TEST_F(ChatStore, CountsWhatThePlayerHasNotSeen) {
@@ -67,7 +65,6 @@ TEST_F(ChatStore, AMessageThatCannotBeReadIsMissingAlone) {
                                            Said(27, "5|Ann|a")};
     Store().AddPreviousChatRoomMessage(50, page, /*isAvailableNext=*/true);
     EXPECT_EQ(Texts(room()), "a c new ");
-    EXPECT_TRUE(reported.Mention("damaged"));
 }
 
 TEST_F(ChatStore, SendersHaveTheFaceOfTheirRoom) {

@@ -4,6 +4,7 @@
 #include "client/app/options/OptionDataManager.h"
 #include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/MotionUtility.h"
+#include "client/base/CommonDebug.h"
 #include "client/base/CommonUtility.h"
 #include "client/base/ConstantUtility.h"
 #include "client/data/CSVDataManager.h"
@@ -19,7 +20,6 @@
 #include "client/social/chat/ChatSystemMessageInfo.h"
 #include "client/social/chat/ChatUserMessageInfo.h"
 #include "client/storage/local/OffLineDataManager.h"
-#include "engine/core/Errors.h"
 #include "engine/core/Text.h"
 #include "engine/task/TaskRunner.h"
 
@@ -47,8 +47,8 @@ ChatMessageInfoPtr ChatUtility::ConvertMessageInfo(int64_t chatRoomSeq, const Ch
                                                    const std::vector<ChatUser>* userList) {
     try {
         return Convert(chatRoomSeq, message, userList);
-    } catch (const ChatFormatError&) {
-        Errors::Report(std::current_exception(), "a chat message");
+    } catch (const ChatFormatError& error) {
+        CommonDebug::LogWarning(std::string("a chat message is left out: ") + error.what());
         return nullptr;
     }
 }

@@ -65,6 +65,7 @@ void PopChatRoom::PushChat(const std::shared_ptr<ChatMessageInfo>& info) { _wind
 
 void PopChatRoom::RefreshUIFocus(int64_t chatRoomSeq) {
     _chatListTap->SetCurrFocusChatTapSeq(chatRoomSeq);
+    if (!IsOpen()) return;
     if (_chatListTap->IsOpen()) _chatListTap->InitializeChatTap(chatRoomSeq, /*isFocus=*/true);
     _window->RefreshUI(chatRoomSeq);
 }
