@@ -14,7 +14,11 @@ constexpr Page Pages[] = {
      "You are playing with the local servers, which set no terms. A published game shows its own here."},
     {"/pdpa", "Use of personal data · การใช้ข้อมูลส่วนบุคคล",
      "You are playing with the local servers. All that they know of you stays in the game's data folder on this "
-     "machine. A published game says here what it keeps."}};
+     "machine. A published game says here what it keeps."},
+    {"/support", "Help · ช่วยเหลือ",
+     "You are playing with the local servers, where nobody answers. A published game helps its players here."},
+    {"/community", "Community · คอมมูนิตี้",
+     "You are playing with the local servers. The players of a published game meet here."}};
 
 LocalServer::Answer Show(const Page& page) {
     return {.headers = {{"Content-Type", "text/html; charset=utf-8"}},
