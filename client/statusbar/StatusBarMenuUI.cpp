@@ -71,7 +71,13 @@ void StatusBarMenuUI::RefreshEnableSubMenu(MenuType menu) {
 
 bool StatusBarMenuUI::IsActiveMenuButton(MenuType menu) const {
     if (!GetMenuButtonInfo(menu, /*isQuickMenu=*/false)) return true;
-    return menu != MenuType::Achievement;
+    switch (menu) {
+    case MenuType::Achievement: return false;
+    case MenuType::Event: // open while such an event runs; none has a screen yet
+    case MenuType::RankingEvent:
+    case MenuType::EventAttendance: return false;
+    default: return true;
+    }
 }
 
 // ---- Dots of news
