@@ -86,7 +86,7 @@ void PopVip::ShowRewardState() {
     const bool canClaim = std::ranges::count(possible, shown) > 0, isAbove = Player().Vip < shown;
     _rewardGetButton->GetObject().SetActive(canClaim || isAbove);
     _rewardGetButton->SetInteractable(canClaim);
-    _rewardCompleteGroup->SetActive(!canClaim && !isAbove);
+    _rewardCompleteGroup->SetActive(!canClaim && !isAbove && !RewardsOf(*_currentData).empty());
     _leftRedDot->SetActive(std::ranges::any_of(possible, [shown](int vip) { return vip < shown; }));
     _rightRedDot->SetActive(std::ranges::any_of(possible, [shown](int vip) { return vip > shown; }));
 }

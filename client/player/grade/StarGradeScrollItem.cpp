@@ -10,7 +10,8 @@
 #include "protocol/Models.h"
 
 DESCRIBE(StarGradeScrollItem, _card, _slotImage, _slotCenterImage, _slotFrameImage, _gradeImage, _thumbImage, _overlay,
-         _centerEffect, _selectButton, _nameText, _levelText, _promotionText, _rewardScrollController, OnClickSelect)
+         _centerEffect, _selectButton, _nameText, _levelText, _promotionText, _rewardTitle, _rewardScrollController,
+         OnClickSelect)
 
 using LanguageUtility::GetDescriptionFormat;
 
@@ -25,7 +26,9 @@ void StarGradeScrollItem::UpdateContent(const StarGradeInfo& grade) {
         GetDescriptionFormat("stargrade_level", grade.IsFirstGrade() ? 1 : grade.PreGradeTableData->ConditionLevel));
     _promotionText->GetObject().SetActive(!grade.IsFirstGrade() && grade.PreGradeTableData->HasPromotion());
     _promotionText->SetText(GetDescriptionFormat("stargrade_promotion", row.DancerGradeName()));
-    _rewardScrollController->LoadItems(ObtainItemInfo::ListOf(DancerGradeUtility::GetDancerGradeRewardInfo(row.Grade)));
+    const std::vector<Messages::GiftItemInfo> rewards = DancerGradeUtility::GetDancerGradeRewardInfo(row.Grade);
+    _rewardTitle->SetActive(!rewards.empty());
+    _rewardScrollController->LoadItems(ObtainItemInfo::ListOf(rewards));
     _rewardScrollController->ResetScrollPosition();
 }
 

@@ -21,7 +21,7 @@ private:
 
     Ref<SceneObject> _card;
     Ref<Image> _slotImage, _slotCenterImage, _slotFrameImage, _gradeImage, _thumbImage, _overlay;
-    Ref<SceneObject> _centerEffect, _selectButton;
+    Ref<SceneObject> _centerEffect, _selectButton, _rewardTitle;
     Ref<TextLabel> _nameText, _levelText, _promotionText;
     Ref<StarGradeRewardScrollController> _rewardScrollController;
     StarGradeInfo _grade;
