@@ -64,4 +64,24 @@ TEST_F(InventoryServers, BringConditionBackOnTheClock) {
     EXPECT_EQ(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).ap, 71);
 }
 
+TEST_F(InventoryServers, ActOnTheirUser) {
+    constexpr int64_t VipPoints = 27, LevelReset = 17, PromotionTicket = 23;
+    auto vip =
+        Ask<UseVipPointItemRes>(user, UseVipPointItemReq{.UseItemInfo = Item(Item_Global_Functional, VipPoints, 5)});
+    EXPECT_EQ(vip.RefreshInfo.ItemList.front().ItemQty, 0);
+    EXPECT_EQ(Ask<VipEnterRes>(user, VipEnterReq()).VipPoint, 50);
+
+    const int64_t veteran = SignIn("Veteran");
+    UseLevelResetItemReq wrong{.ItemInfo = Item(Item_Global_Functional, VipPoints, 1)};
+    EXPECT_EQ(Send(veteran, wrong), ResultNumber(ResultCode::InvalidParameter));
+    Ask<UseLevelResetItemRes>(veteran, UseLevelResetItemReq{.ItemInfo = Item(Item_Global_Functional, LevelReset, 20)});
+    EXPECT_EQ(Ask<GetPlayerDataRes>(veteran, GetPlayerDataReq()).userInfo.Level, 1);
+
+    UsePromotionTicketReq ticket{.StageIndex = 1, .TicketItemInfo = Item(Item_Global_Functional, PromotionTicket, 1)};
+    EXPECT_EQ(Send(veteran, ticket), ResultNumber(UsePromotionTicketResult::NoSuchStage));
+    Act(veteran, [](Caller& caller) { caller.Account().Player.PromotionInfo.IsPromotionExecute = true; });
+    EXPECT_GT(Ask<UsePromotionTicketRes>(veteran, ticket).OpenStageInfo.StageExpireDtTicks, 0);
+    EXPECT_EQ(Send(veteran, ticket), ResultNumber(UsePromotionTicketResult::IsOpen));
+}
+
 } // namespace
