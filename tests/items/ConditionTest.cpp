@@ -17,8 +17,14 @@ void LoadTable(std::string_view name, std::string_view text) {
 
 TEST(PlayerCondition, HasAClassForEachValue) {
     using enum PlayerConditionType;
-    for (auto [value, expected] : {std::pair(-1, VeryBad), {0, VeryBad}, {1, Bad}, {20, Bad}, {21, Normal},
-                                   {80, Normal}, {81, Good}, {100, Good}})
+    for (auto [value, expected] : {std::pair(-1, VeryBad),
+                                   {0, VeryBad},
+                                   {1, Bad},
+                                   {20, Bad},
+                                   {21, Normal},
+                                   {80, Normal},
+                                   {81, Good},
+                                   {100, Good}})
         EXPECT_EQ(PlayerConditionUtility::GetConditionType(value), expected) << value;
 }
 
@@ -55,7 +61,8 @@ TEST(BuffNetData, ReplacesAnItemsBuffByTheNextOfItsKind) {
     buffs.Event_ActiveBuffIcon = Action<void()>::WithoutOwner([&changes] { ++changes; });
     auto ids = [&buffs] {
         std::vector<int64_t> ids;
-        for (const BuffInfoData& buff : buffs.BuffInfoList()) ids.push_back(buff.TableData ? buff.TableData->BuffId : 0);
+        for (const BuffInfoData& buff : buffs.BuffInfoList())
+            ids.push_back(buff.TableData ? buff.TableData->BuffId : 0);
         return ids;
     };
     buffs.AddBuff({103, 50, later});

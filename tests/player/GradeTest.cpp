@@ -3,8 +3,8 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/grade/LevelUtility.h"
-
-#include <gtest/gtest.h>
+#include "client/player/grade/PopGradeUp.h"
+#include "tests/app/FrameFixture.h"
 
 namespace {
 
@@ -43,6 +43,17 @@ TEST(PlayerInfo, TellsARiseOnlyWhenItIsChecked) {
     EXPECT_TRUE(player.UpdateMyDancerGrade(4, /*checkPreDancerGrade=*/true));
     EXPECT_TRUE(player.HasPopOpenDancerGradeUp);
     EXPECT_EQ(player.PreDancerGrade, 3);
+}
+
+class GradeShow : public FrameFixture {};
+
+TEST_F(GradeShow, OpensOnceForEachRise) {
+    PlayerInfo& player = NetDataManager::PlayerData();
+    player.UpdateMyDancerGrade(2, /*checkPreDancerGrade=*/false);
+    EXPECT_FALSE(PopGradeUp::CheckPopOpen_DancerGradeUp());
+    player.UpdateMyDancerGrade(3, /*checkPreDancerGrade=*/true);
+    EXPECT_TRUE(PopGradeUp::CheckPopOpen_DancerGradeUp());
+    EXPECT_FALSE(PopGradeUp::CheckPopOpen_DancerGradeUp());
 }
 
 TEST(PlayerInfo, HidesWhatABlockedUserWritesFromThenOn) {
