@@ -4,14 +4,19 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/color/CustomGradientEntity.h"
 #include "client/data/CSVDataManager.h"
+#include "client/guild/FamSimpleInfo.h"
+#include "client/social/emoticons/AvatarChatController.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Files.h"
 #include "engine/figure/Rig.h"
 #include "engine/figure/SkinnedMeshRenderer.h"
 #include "engine/figure/SpringManager.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Drawable.h"
 #include "engine/ui/Canvas.h"
 #include "tests/MakeObject.h"
+#include "tests/Pictures.h"
 
 #include <gmock/gmock.h>
 
@@ -145,6 +150,34 @@ TEST_F(Dressing, AnAvatarComesAsNewFromItsPool) {
     EXPECT_EQ(avatar->AvatarEquipInfo().SkinColor, EquipAvatarInfo::DefaultSkinColor);
     EXPECT_EQ(avatar->AvatarAnimator()->Speed(), 1);
     EXPECT_FALSE(avatar->IsAutoDefaultIdleMotionChange());
+}
+
+TEST_F(Dressing, OverItsHeadStandsWhoAnAvatarIs) {
+    Ref<Camera> camera = SceneObject::Create("Camera").AddComponent<Camera>();
+    camera->GetObject().SetTag("MainCamera");
+    camera->GetTransform().SetPosition({0, 1.1f, -10});
+    camera->SetOrthographicSize(1.3f);
+    camera->SetBackground({0.2f, 0.16f, 0.4f, 1});
+    std::vector<AvatarManager::Loan> loans;
+    for (float x : {-1.2f, 1.2f}) {
+        loans.push_back(manager->Take(x < 0 ? GenderType::F : GenderType::M, nullptr));
+        Ref<AvatarController> avatar = loans.back().Value();
+        avatar->GetTransform().SetLocalPosition({x, 0, 0});
+        FamSimpleInfo fam;
+        fam.IsJoined = x < 0;
+        fam.FamName = "Neon Owls";
+        avatar->AvatarCanvas()->SetAvatarInfo("Nova", 25, 3, -1, fam);
+        avatar->AvatarCanvas()->ShowAvatarInfo();
+        if (x > 0) avatar->AvatarCanvas()->ChatController()->Show("Shall we dance?");
+    }
+    for (int frame = 0; frame < 30; ++frame) Engine::Step(0.02);
+    SavePicture(Drawing::TakePicture(), "HeadDisplay");
+    auto isShown = [&](int avatar, const char* part) {
+        return loans[avatar].Value()->AvatarCanvas()->GetObject().Find(part)->IsActive();
+    };
+    EXPECT_TRUE(isShown(0, "Info/Fam"));
+    EXPECT_FALSE(isShown(1, "Info/Fam"));
+    EXPECT_FALSE(isShown(1, "Info/Person/Ring"));
 }
 
 TEST_F(Dressing, AnIdleFaceBlinks) {
