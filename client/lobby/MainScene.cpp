@@ -35,6 +35,7 @@
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/motion/AppearDisappearMoveObject.h"
 #include "client/ui/motion/CommonAnimation.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "engine/scene/ObjectTemplate.h"
@@ -75,7 +76,7 @@ Task<> MainScene::FadeIn_Before() {
     co_await Wait::NextFrame();
     SetStatusBar();
     ChatManager::Instance()->OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
-    co_await PacketManager::GetPacketProc<MainScenePacket>().RequestMainSceneEnter(); // without it the old banners stay
+    co_await LoadBanners();
     _centerMenu->Initialize();
     CameraManager::Instance()->ResetInGameCamera();
     MakeRoom();
@@ -83,6 +84,16 @@ Task<> MainScene::FadeIn_Before() {
     if (NetDataManager::Tutorial().IsComplete_NewPlayer()) ReopenPanel();
     TutorialUtility::PlayTutorialScene(SceneType::Main);
 }
+
+// The old banners stay when no new ones come. Nobody waits long for them in the dark.
+Task<> MainScene::LoadBanners() {
+    static constexpr float Patience = 5;
+    const TaskHandle request = StartTask(RequestBanners());
+    const double end = Clock::Time() + Patience;
+    co_await Wait::Until([=] { return !request.IsRunning() || Clock::Time() > end; });
+}
+
+Task<> MainScene::RequestBanners() { co_await PacketManager::GetPacketProc<MainScenePacket>().RequestMainSceneEnter(); }
 
 void MainScene::SetStatusBar() {
     StatusBarUI& bar = *StatusBarUI::Instance();

@@ -25,6 +25,8 @@ private:
     Task<> StartTitle();
     void DisConnectSocketAndClearNetData();
     Task<> FadeIn_Before();
+    Task<> LoadBanners();
+    Task<> RequestBanners();
     void SetStatusBar();
     void MakeRoom();
     void ReopenPanel();

@@ -10,7 +10,11 @@ MainScenePacket::MainScenePacket() : BasePacket(MAJOR::MainScene) {
     Receive(&MainScenePacket::RecvNoticeInfo);
 }
 
-PendingRequest MainScenePacket::RequestMainSceneEnter() { return RequestPacket(MainSceneEnterReq()); }
+// The lobby is dark meanwhile, and then goes on without them.
+PendingRequest MainScenePacket::RequestMainSceneEnter() {
+    return RequestPacket(MainSceneEnterReq(), {.useLoading = false});
+}
+
 PendingRequest MainScenePacket::RequestNoticeInfo() { return RequestPacket(MainBannerInfoReq()); }
 
 void MainScenePacket::RecvMainSceneEnter(const MainSceneEnterRes& data) {

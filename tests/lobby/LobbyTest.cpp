@@ -1,3 +1,4 @@
+#include "client/avatar/AvatarController.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/CameraZoomInOut.h"
 #include "client/lobby/MainBannerUtility.h"
@@ -9,6 +10,7 @@
 #include "engine/app/Screen.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
+#include "engine/scene/Scenes.h"
 #include "tests/MakeObject.h"
 #include "tests/Player.h"
 #include "tests/app/FrameFixture.h"
@@ -88,6 +90,17 @@ TEST(BGMPlayer, GoesRoundItsListAndOnAfterADance) {
     EXPECT_TRUE(music.IsPause());
     music.PauseBgm();
     EXPECT_TRUE(music.IsPlay());
+}
+
+TEST(MainScene, ShowsACoupleTogether) {
+    Player player;
+    player.Do("given Veteran\nsigned in");
+    NetDataManager::PlayerData().Couple.SetCoupleInfo(Messages::CoupleInfo(), Messages::UserCoupleInfo(), std::nullopt);
+    player.Do("start Main\nsee Doors\npicture LobbyCouple");
+    for (const char* place : {"World/Dancers/Male", "World/Dancers/Female"}) {
+        Ref<SceneObject> root = Scenes::Find(place);
+        EXPECT_TRUE(root && root->IsActive() && root->GetComponentInChildren<AvatarController>()) << place;
+    }
 }
 
 class LobbyPartsTest : public FrameFixture {};
