@@ -71,6 +71,9 @@ static void RegistCollection(Caller& caller, const RegistCollectionReq& request,
     Require(collection, ResultCode::InvalidCsvIndex);
     Require(IsOpen(caller, *collection), RegistCollectionResult::Expired);
     Require(!IsRegistered(caller, collection->Index), RegistCollectionResult::AlreadyComplete);
+    Require(collection->collectionCategoryType != CollectionCategoryType::Couple ||
+                caller.Account().Player.HasCoupleData,
+            ResultCode::CoupleNotMember);
     CollectionInfo progress = Progress(caller, *collection);
     Require(progress.CollectionState == static_cast<uint8_t>(CollectionState::CanRegister),
             RegistCollectionResult::LacksMaterials);

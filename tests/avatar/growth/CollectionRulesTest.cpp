@@ -111,6 +111,10 @@ TEST_F(CollectionRules, AnUpdateRemovesReplacesAndAdds) {
     book.AddCompleteList(Complete(3));
     EXPECT_THAT(InProgressNow(), ElementsAre(2, 5));
     EXPECT_EQ(book.CurrentRegistIndex(), 3);
+
+    NetDataManager::Clear(); // another account signs in
+    EXPECT_THAT(InProgressNow(), IsEmpty());
+    EXPECT_THAT(book.CompleteCollectionList(), IsEmpty());
 }
 
 TEST_F(CollectionRules, ThePageBeginsWithWhatCanBeRegistered) {
