@@ -11,9 +11,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(AvatarCanvas, _myAvatarController, _canvas, _scaleRate, _fixedScaleRate, _isFixedScale, _target, _freezeX,
-         _freezeY, _freezeZ, _offSet, _avatarHudGroup, _levelText, _nicknameText, _dancerGradeImage, _coupleRingImage,
-         _famNameObjectGroup, _famMarkObjectGroup, _famNameText, _emoticonController, _chatController)
+DESCRIBE(AvatarCanvas, _myAvatarController, _canvas, _scaleRate, _fixedScaleRate, _isFixedScale, _target, _tracker,
+         _avatarHudGroup, _levelText, _nicknameText, _dancerGradeImage, _coupleRingImage, _famNameObjectGroup,
+         _famMarkObjectGroup, _famNameText, _emoticonController, _chatController)
 
 void AvatarCanvas::Initialize() {
     GetObject().SetActive(true);
@@ -89,12 +89,7 @@ Vector3 AvatarCanvas::Scale() const {
 
 void AvatarCanvas::UpdateTracker() {
     if (!_myAvatarController) return;
-    Transform& place = GetTransform();
-    place.SetLocalScale(Scale());
-    place.SetRotation(_targetCamera ? Quaternion::LookRotation(place.Position() - _targetCamera->Position())
-                                    : Quaternion());
-    if (!_target) return;
-    const Vector3 own = place.Position(), target = _target->Position();
-    place.SetPosition(Vector3(_freezeX ? own.x : target.x, _freezeY ? own.y : target.y, _freezeZ ? own.z : target.z) +
-                      _offSet * _myAvatarController->GetTransform().LossyScale().y);
+    GetTransform().SetLocalScale(Scale());
+    if (_target) _tracker.Follow(GetTransform(), *_target, _myAvatarController->GetTransform());
+    HeadTracker::Face(GetTransform(), _targetCamera);
 }

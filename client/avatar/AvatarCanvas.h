@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/avatar/HeadTracker.h"
 #include "client/base/CommonBehaviour.h"
 
 class AvatarChatController;
@@ -50,8 +51,7 @@ private:
     bool _isFixedScale = false; // as large as ever, whatever the avatar's scale
     bool _isAvatarControllerChildPosition = true;
     Ref<Transform> _target;
-    bool _freezeX = false, _freezeY = false, _freezeZ = false;
-    Vector3 _offSet; // in the avatar's size
+    HeadTracker _tracker;
     Ref<Transform> _targetCamera;
 
     Ref<SceneObject> _avatarHudGroup;

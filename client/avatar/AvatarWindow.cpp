@@ -43,6 +43,7 @@ void AvatarWindow::Dress() {
 void AvatarWindow::GiveBack() {
     _avatar.Release();
     _avatar = nullptr;
+    _layers.reset();
 }
 
 // Popups find their sorting order when they open, and layouts their sizes later still.
@@ -54,6 +55,10 @@ void AvatarWindow::LateUpdate() {
 void AvatarWindow::Follow() {
     const float unitsPerMetre = (GetRect().Size().y - _stand->AnchoredPosition().y) / _metres;
     _stand->SetLocalScale(Vector3(1, 1, 1) * unitsPerMetre);
-    if (Ref<Canvas> canvas = Canvas::Of(GetObject()))
-        Avatar()->SetAvatarLayer(&canvas->GetObject(), canvas->SortingLayerId(), canvas->SortingOrder());
+    Ref<Canvas> canvas = Canvas::Of(GetObject());
+    if (!canvas) return;
+    const Layers layers{GetObject().Layer(), canvas->SortingLayerId(), canvas->SortingOrder()};
+    if (_layers == layers) return;
+    _layers = layers;
+    Avatar()->SetAvatarLayer(&GetObject(), layers.sorting, layers.order);
 }

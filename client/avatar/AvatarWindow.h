@@ -42,6 +42,12 @@ private:
     float _metres = 1.75f;     // that fit in above the stand
     bool _changesIdle = true;
 
+    struct Layers {
+        int object = 0, sorting = 0, order = 0;
+        friend bool operator==(const Layers&, const Layers&) = default;
+    };
+
     std::optional<EquipAvatarInfo> _outfit; // for the next avatar
     AvatarManager::Loan _avatar;
+    std::optional<Layers> _layers; // that the avatar has
 };
