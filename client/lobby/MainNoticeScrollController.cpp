@@ -20,11 +20,11 @@ void MainNoticeScrollController::LoadData() {
 
     AppearAction();
     TableViewController::LoadData(std::move(shown));
+    MakeIndexButtons();
     if (!banners.IsValied()) return DisAppearAction();
     Snap().SetEventCallback({this, &MainNoticeScrollController::OnSnapMoveStart},
                             {this, &MainNoticeScrollController::OnSnapMoveEnd},
                             {this, &MainNoticeScrollController::OnUpdateSnapCurrentIndex});
-    MakeIndexButtons();
     UpdateIndexList(0);
     SetAutoScrollTimer(/*active=*/true);
     _autoScroll.Stop();
