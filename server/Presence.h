@@ -6,8 +6,8 @@
 namespace Presence {
 
 Messages::SessionLocation LocationOf(const Caller& caller, int64_t userSeq);
-int64_t ConnectTimeOf(const Caller& caller, int64_t userSeq);              // in ticks: now, when he is here
-Messages::UserSimpleInfo InfoOf(const Caller& caller, int64_t userSeq);    // with how others see him
+int64_t ConnectTimeOf(const Caller& caller, int64_t userSeq);           // in ticks: now, when he is here
+Messages::UserSimpleInfo InfoOf(const Caller& caller, int64_t userSeq); // with how others see him
 void SetLastSeen(Caller& caller, int64_t userSeq, DateTime time);
 
 } // namespace Presence

@@ -212,9 +212,8 @@ static void SendVisitors(Caller& caller, const PlayerDataAsked&) {
     const std::vector<int64_t> people = People::All(caller.World);
     for (int minutes : {1, 6, 20}) {
         const int64_t visitor = people[caller.Random(static_cast<int>(people.size()))];
-        caller.Prompt(visitor, minutes * 60 + caller.Random(60), [user = caller.UserSeq](Person& me) {
-            me.Send(AddFriendRequestReq{.UserSeq = user});
-        });
+        caller.Prompt(visitor, minutes * 60 + caller.Random(60),
+                      [user = caller.UserSeq](Person& me) { me.Send(AddFriendRequestReq{.UserSeq = user}); });
     }
 }
 

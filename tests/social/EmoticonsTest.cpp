@@ -1,15 +1,21 @@
 #include "client/data/CSVDataManager.h"
+#include "client/items/InventoryUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/social/chat/ChatNetData.h"
 #include "client/social/emoticons/AvatarChatController.h"
 #include "client/social/emoticons/AvatarEmoticonController.h"
 #include "client/social/emoticons/EmoticonUtility.h"
-#include "client/social/emoticons/EmoticonView.h"
+#include "client/social/emoticons/IngameEmoticonData.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/ui/TextLabel.h"
 #include "tests/Player.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace {
+
+using testing::ElementsAre;
 
 // After the login, since some emoticons are downloaded.
 class Emoticons : public testing::Test {
@@ -73,6 +79,40 @@ TEST_F(Emoticons, OneThatMovesIsTriedOnForAsLongAsItMoves) {
     EXPECT_TRUE(bubble.GetObject().IsActive());
     Pass(0.4f);
     EXPECT_FALSE(bubble.GetObject().IsActive());
+}
+
+// The player owns these, for ever or for so many days.
+void Own(std::initializer_list<std::pair<int64_t, int>> emoticons) {
+    InventoryUtility::MyInventory().CostumeInfo.Clear();
+    for (auto [costumeIndex, days] : emoticons)
+        InventoryUtility::UpdateCostume({.CostumeSimple = {.CostumeId = costumeIndex},
+                                         .isInfinity = days == 0,
+                                         .toDt = NetDataManager::ServerTime().AddDays(days).ticks});
+}
+
+std::vector<int64_t> Seqs(const std::vector<Shared<OwnCostumeInfo>>& emoticons) {
+    std::vector<int64_t> seqs;
+    for (const Shared<OwnCostumeInfo>& emoticon : emoticons) seqs.push_back(emoticon ? emoticon->itemId : 0);
+    return seqs;
+}
+
+TEST_F(Emoticons, TheBestAndTheNewestFavouritesComeFirst) {
+    Own({{401, 0}, {402, 3}, {403, 0}, {404, 9}, {409, 0}, {414, 1}, {405, -1}});
+    EXPECT_THAT(Seqs(EmoticonUtility::GetHaveEmoticonList()), ElementsAre(414, 409, 403, 401, 404, 402));
+
+    ChatNetData& chat = NetDataManager::ChatNetData();
+    for (auto [id, time] : {std::pair(401, 10), {402, 30}, {403, 10}, {405, 99}, {414, 0}})
+        chat.SetFavoriteEmoticon({.EmoticonId = id, .FavoriteTime = time});
+    EXPECT_THAT(Seqs(EmoticonUtility::GetFavoriteEmoticonList()), ElementsAre(402, 403, 401)) << "405 has expired";
+}
+
+TEST_F(Emoticons, FourPlacesAreWithinReach) {
+    Own({{401, 0}, {402, 0}});
+    IngameEmoticonData& places = OffLineDataManager::IngameEmoticonData;
+    for (auto [place, costumeIndex] : {std::pair(1, 401), {2, 403}, {3, 402}, {4, 401}, {-1, 401}})
+        places.SetIngameEmoticonList(place, costumeIndex);
+    EXPECT_EQ(places.IngameEmoticonArr(), (std::array<int64_t, 4>{0, 401, 403, 402}));
+    EXPECT_THAT(Seqs(EmoticonUtility::GetIngameEmoticonList()), ElementsAre(0, 401, 0, 402)) << "403 isn't owned";
 }
 
 } // namespace

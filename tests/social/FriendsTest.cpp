@@ -44,14 +44,16 @@ std::vector<int64_t> Seqs(const FriendUtility::UserList& users) {
 using enum SessionLocationType;
 
 TEST(Friends, WhoCanBeFollowedComesFirst) {
-    Befriend({{1, "b", Channel, 2}, {2, "c", GameRoom, 3}, {3, "a", GameRoom, 3}, {4, "d", GameRoom, 1}, {5, "e", Lobby}});
+    Befriend(
+        {{1, "b", Channel, 2}, {2, "c", GameRoom, 3}, {3, "a", GameRoom, 3}, {4, "d", GameRoom, 1}, {5, "e", Lobby}});
     const FriendNetData& friends = NetDataManager::FriendNetData();
     EXPECT_THAT(friends.GetSortFollowFriendSeqList({GameRoom, Channel}), ElementsAre(4, 3, 2, 1));
     EXPECT_THAT(friends.GetSortFollowFriendSeqList({}), IsEmpty());
 }
 
 TEST(Friends, ListsAreSortedAndLeaveOutTheBlocked) {
-    Befriend({{1, "b", Lobby, 2, 5, 30}, {2, "a", Lobby, 2, 9, 10}, {3, "c", Lobby, 7, 1, 20}, {4, "x", Lobby, 9, 9, 99}});
+    Befriend(
+        {{1, "b", Lobby, 2, 5, 30}, {2, "a", Lobby, 2, 9, 10}, {3, "c", Lobby, 7, 1, 20}, {4, "x", Lobby, 9, 9, 99}});
     NetDataManager::PlayerData().AddBlockUser({.UserSimple = NetDataManager::FriendNetData().FrienduserList[4]});
     auto listed = [](FriendUISortType order) {
         return Seqs(FriendUtility::Listed(NetDataManager::FriendNetData().FrienduserList, order));
@@ -80,7 +82,9 @@ TEST(Friends, InTheDanceHallAreListedWithAWayToThem) {
 TEST(Followers, TheIconFollowsTheirNumber) {
     Player player;
     player.Do("signed in");
-    auto iconOf = [](int64_t count) { return FollowerUtility::GetFollowerTableData_FollowerCount(count)->IconFileName; };
+    auto iconOf = [](int64_t count) {
+        return FollowerUtility::GetFollowerTableData_FollowerCount(count)->IconFileName;
+    };
     EXPECT_EQ(iconOf(0), "follower_1");
     EXPECT_EQ(iconOf(999), "follower_3");
     EXPECT_EQ(iconOf(1000), "follower_4");

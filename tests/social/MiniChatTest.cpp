@@ -71,7 +71,7 @@ TEST_F(MiniChat, TalkingBeginsWithOneTouch) {
     struct {
         const char* button;
         bool isSpeakerMute, isMicrophoneMute;
-    } steps[] = {{"Speaker", true, true}, {"Speaker", false, true}, {"Microphone", false, false},
+    } steps[] = {{"Speaker", true, true}, {"Speaker", false, true},     {"Microphone", false, false},
                  {"Speaker", true, true}, {"Microphone", false, false}, {"Microphone", false, true}};
     for (const auto& step : steps) {
         player.Tap(std::string("Voice/") + step.button);

@@ -123,7 +123,8 @@ TEST_F(Recording, IsSavedInTheDataFolderOnly) {
 }
 
 TEST_F(Recording, SilenceAtItsEndsCanBeCutOff) {
-    Shared<AudioClip> trimmed = MicrophoneUtility::TrimSilence(AudioClip(Samples{0, 5, 9000, 0, -9000, 2}, 1, 11025), 0.1f);
+    Shared<AudioClip> trimmed =
+        MicrophoneUtility::TrimSilence(AudioClip(Samples{0, 5, 9000, 0, -9000, 2}, 1, 11025), 0.1f);
     EXPECT_THAT(trimmed->Samples(), ElementsAre(9000, 0, -9000));
     EXPECT_EQ(MicrophoneUtility::TrimSilence(AudioClip(Samples{0, 5}, 1, 11025), 0.1f)->Frames(), 0);
 }

@@ -19,8 +19,8 @@
 
 using enum ChatEmoticonTapType;
 
-DESCRIBE(ChatEmoticon, _uiGroup, _emoticonPreview, _favoriteTap, _haveTap, _detailGroups, _emoticonList,
-         _emptyObject, _emptyEmoticonText, _confirmButton, OnClickFavoriteEmoticonTap, OnClickHaveEmoticonTap,
+DESCRIBE(ChatEmoticon, _uiGroup, _emoticonPreview, _favoriteTap, _haveTap, _detailGroups, _emoticonList, _emptyObject,
+         _emptyEmoticonText, _confirmButton, OnClickFavoriteEmoticonTap, OnClickHaveEmoticonTap,
          OnClickInGameEmoticonSetting, OnClickIngameEmoticonConfirm, OnClickIngameEmoticonSelectCancel, OnClickClose)
 
 void ChatEmoticon::OpenUI(bool isInGameMiniPop) {

@@ -51,9 +51,8 @@ Shared<AnimationClip> EmoticonUtility::GetActionEmoticonAnimationClip(const Emot
 Shared<Sprite> EmoticonUtility::GetSpeechBubbleSprite(const EmoticonCSVData& emoticon) {
     if (!emoticon.IsSpeechBubble || !emoticon.CostumeTableData) return nullptr;
     const std::string path = SpeechBubbleFolder + "/" + emoticon.SpeechBubbleFileName;
-    return emoticon.CostumeTableData->IsDefaultResource
-               ? ResourceLoad::Load<Sprite>(path)
-               : ResourceLoad::Load<Sprite>(SpeechBubbleFolder, path + ".png");
+    return emoticon.CostumeTableData->IsDefaultResource ? ResourceLoad::Load<Sprite>(path)
+                                                        : ResourceLoad::Load<Sprite>(SpeechBubbleFolder, path + ".png");
 }
 
 using OwnEmoticon = Shared<OwnCostumeInfo>;

@@ -6,7 +6,8 @@
 
 DESCRIBE(EmoticonView, _emoticonImage, _actionEmoticonAnimator, _speechBubbleImage, _isSpeaking)
 
-static constexpr const char* ActionEmoticon = "ActionEmoticon"; // the state, and the clip that gives way to that of the emoticon
+// The state, and the clip that gives way to that of the emoticon.
+static constexpr const char* ActionEmoticon = "ActionEmoticon";
 
 bool EmoticonView::Show(int64_t costumeIndex, bool isLooping) {
     Hide();

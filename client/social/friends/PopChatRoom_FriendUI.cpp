@@ -91,7 +91,8 @@ void PopChatRoom_FriendUI::OnTapUIContent() {
 
 void PopChatRoom_FriendUI::ShowFriends() {
     using enum FriendUIScrollGroupType;
-    const FriendUtility::UserList favorites = FriendUtility::Listed(Store().FavoriteFriendList(), CurrentTap().SortType);
+    const FriendUtility::UserList favorites =
+        FriendUtility::Listed(Store().FavoriteFriendList(), CurrentTap().SortType);
     const FriendUtility::UserList friends = FriendUtility::Listed(Store().FrienduserList, CurrentTap().SortType);
     std::erase_if(_selectDeleteList, [](int64_t userSeq) { return !Store().IsFriend(userSeq); });
     FriendUI_ScrollGroupData &favoriteGroup = CurrentTap().GetGroupData(FavoriteFriend),
@@ -257,8 +258,7 @@ void PopChatRoom_FriendUI::ShowInviteButton() {
     Ref<FriendUI_ButtonData> button =
         CurrentTap().GetButtonData(_currentFriendUIType, FriendUIButtonType::ChatInviteButton);
     if (!button) return;
-    const bool isHimselfAlone =
-        _selectInviteList.size() == 1 && IsChosenToInvite(NetDataManager::PlayerData().UserSeq);
+    const bool isHimselfAlone = _selectInviteList.size() == 1 && IsChosenToInvite(NetDataManager::PlayerData().UserSeq);
     button->SetText(GetDescriptionFormat("friend_chat_invite_pop_btn_invite", _selectInviteList.size()));
     button->SetInteractable(!_selectInviteList.empty() && !isHimselfAlone);
 }

@@ -7,6 +7,7 @@ namespace MicrophoneUtility {
 
 bool CheckMicrophone();         // whether there is one
 std::string GetMicDeviceName(); // the first one with a name
+
 int RateOf(RecordingFrequencyEnum frequency); // samples in a second; -1: not usable
 
 void StartRecord(RecordingFrequencyEnum frequency, MicrophoneManager::ClipCallback callback);
