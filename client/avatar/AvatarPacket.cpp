@@ -62,9 +62,14 @@ PendingRequest AvatarPacket::RequestAvatarCreate(const std::string& nickname, Ge
         AvatarCreateReq{.Nick = nickname, .Gender = static_cast<uint8_t>(genderType), .SkinColor = skinColor});
 }
 
-// Who asked goes on with the result.
-void AvatarPacket::RecvAvatarCreate(int result, const AvatarCreateRes&) {
+// The creation goes on by itself: with another name, or with the avatar that there is already.
+void AvatarPacket::RecvAvatarCreate(CreateAvatarResult result, const AvatarCreateRes&) {
+    using enum CreateAvatarResult;
     NetDataManager::AvatarCreateNetData().createResult = static_cast<uint8_t>(result);
+    if (result == NickTaken)
+        SnackMessageUtility::SetSnackMessage(GetDescription("character_creation_creation_pop_name_guide_03"));
+    else if (result != Success && result != BadNick && result != HasAvatar)
+        NetworkUtility::RecvPacketResultError(AVATAR_MINOR::Create, result);
 }
 
 PendingRequest AvatarPacket::RequestGetCurretAvatar(int64_t seq) {

@@ -34,7 +34,7 @@ public:
 
 private:
     void RecvAvatarCheckNick(Messages::CheckNickResult result, const Messages::AvatarCheckNickRes& data);
-    void RecvAvatarCreate(int result, const Messages::AvatarCreateRes& data);
+    void RecvAvatarCreate(Messages::CreateAvatarResult result, const Messages::AvatarCreateRes& data);
     void RecvGetCurretAvatar(Messages::CurrentAvatarResult result, const Messages::AvatarCurrentEqipsRes& data);
     void RecvChangeNick(Messages::ChangeNickResult result, const Messages::AvatarChangeNickRes& data);
     void RecvChangeSkinColor(Messages::ChangeSkinColorResult result, const Messages::AvatarChangeSkinColorRes& data);
