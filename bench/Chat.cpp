@@ -8,20 +8,24 @@
 #include "client/social/chatroom/ChattingScrollController.h"
 #include "client/social/chatroom/PopChatRoom.h"
 #include "engine/app/Engine.h"
-#include "engine/scene/Scenes.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/Layouts.h"
 
 using namespace Messages;
 
 static void MeasureWordFilter() {
     std::string table = "Banword,Type\nstring,SlangType\n";
-    for (int i = 0; i < 10'000; ++i) table += "word" + std::to_string(i * 7919 % 100'003) + ",Both\n";
+    for (int i = 0; i < 10'000; ++i) { // begins with all letters alike
+        for (int letter = i * 7919 + 26; letter > 0; letter /= 26) table += static_cast<char>('a' + letter % 26);
+        table += "xq,Both\n";
+    }
     CSVDataManager::SLANG_BOTH =
         BannedWords(CSVList<SlangCSVData>(table).Where([](const SlangCSVData&) { return true; }));
     const std::string clean = "One more song and then to bed, I promise"; // 40 characters
     std::string changed;
     double time = Bench::Measure(
         [&] { StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Chat, clean, changed); });
-    Bench::PrintTime("filtering a message against 10,000 words", time, 1);
+    Bench::PrintTime("filtering a message against 10,000 words", time, 0.001);
 }
 
 static ChatMessage Said(int64_t seq) {
@@ -44,25 +48,33 @@ static void MeasureWorldRoom() {
     auto& list = *ChatManager::Instance()->PopChatRoom()->GetComponentInChildren<ChattingScrollController>(
         /*withInactive=*/true);
     for (SceneObject* part = &list.GetObject(); part; part = part->Parent()) part->SetActive(true);
+    auto pass = [&] {
+        Engine::Step(0.01);
+        Layouts::Refresh(list);
+    };
     list.Initialize(world); // measures them all, once
-    Engine::Step(0.01);
-    Bench::PrintTime("opening a room with 2,000 messages again", Bench::Measure([&] {
-                         list.Initialize(world);
-                         Engine::Step(0.01);
-                     }),
-                     16);
+    pass();
+    const double still = Bench::Measure(pass);
+    const double opened = Bench::Measure([&] {
+        list.Initialize(world);
+        pass();
+    });
+    Bench::PrintTime("opening a room with 2,000 messages again", opened - still, 0.016);
+
     int64_t seq = count;
-    const double still = Bench::Measure([] { Engine::Step(0.01); });
     const double busy = Bench::Measure([&] {
         list.PushChat(chat.AddChatRoomMessage(world, Said(++seq)));
-        Engine::Step(0.01);
+        pass();
     });
-    Bench::PrintTime("a new message there", busy - still, 4);
+    if (std::ssize(list.TableData()) != seq)
+        throw std::logic_error("the list has " + std::to_string(list.TableData().size()));
+    Bench::PrintTime("a new message there", busy - still, 0.004);
 }
 
 int main() {
     Engine::Start({.title = "bench", .hasWindow = false});
-    Scenes::Load("Logo");
+    for (const char* part : {"App/GameManager", "App/Cameras", "App/ChatManager"})
+        Instantiate(*ObjectTemplate::Load(part));
     Engine::Step(0.01);
     MeasureWordFilter();
     MeasureWorldRoom();

@@ -5,9 +5,12 @@
 #include "client/social/chat/ChatSender.h"
 #include "client/social/chat/ChatUserMessageInfo.h"
 #include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/ChattingScrollController.h"
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/friends/InviteUserData.h"
+#include "engine/task/TaskRunner.h"
+#include "engine/ui/ScrollView.h"
 #include "tests/Player.h"
 
 #include <gmock/gmock.h>
@@ -110,16 +113,63 @@ TEST(Chat, ANewRoomBeginsWithItsFirstMessage) {
     player.Do("see $chat_system_send_chat(Zuri)\ntap Write\ntype Hi\ntap Send\nsee $chat_room_max");
 }
 
-// However often the server refuses, the small chat tries again; the large one stays closed and tells why.
-TEST(Chat, ARefusedConnectionIsTriedAgain) {
+static Task<> WantToChat() { co_await ChatUtility::Connect(); }
+
+// All wait for the same connection. After a refusal the large chat stays closed and tells why.
+TEST(Chat, ARefusedConnectionCanBeTriedAgain) {
     Player player;
-    player.Do("signed in\nserver cut Chatting\nserver refuse Chat.Connect 7");
+    player.Do("signed in\nwait 1");
     ChatManager::Instance()->CloseMiniChatUI();
+    player.Do("server refuse Chat.Connect 7\nserver cut Chatting\nwait 1");
+    for (int i = 0; i < 3; ++i) StartGlobalTask(WantToChat());
+    player.Do("see $fail_connect_chatting(7)\ntap $msg_btn_confirm\nnot see $fail_connect_chatting(7)");
+
     ChatManager::Instance()->PopChatRoom()->OpenPop(1);
     player.Do("see $chat_error_chatsever_login\ntap $msg_btn_confirm\nsee $fail_connect_chatting(7)\n"
               "tap $msg_btn_confirm\nnot see PopChatRoom/Group\nserver answer Chat.Connect");
     ChatManager::Instance()->PopChatRoom()->OpenPop(1);
-    player.Do("see $chat_error_chatsever_login\ntap $msg_btn_confirm\nsee $chat_system_entrance_world");
+    player.Do("see $chat_error_chatsever_login\ntap $msg_btn_confirm\nsee PopChatRoom/$chat_system_entrance_world");
+}
+
+// A page that doesn't come keeps nobody from asking again.
+TEST(Chat, OlderMessagesComeWhenTheListIsPulled) {
+    Player player;
+    player.Do("given Veteran\nopen PopChatRoom\ntap RoomList\ntap \"Mina\"\nsee \"Shall I keep a place\"\nwait 2");
+    auto& list = *ChatManager::Instance()->PopChatRoom()->GetComponentInChildren<ChattingScrollController>();
+    auto pull = [&] {
+        list.CachedScrollRect().SetVerticalNormalizedPosition(1);
+        player.Do("drag Messages by 0 -400\nwait 1");
+    };
+    EXPECT_EQ(list.TableData().size(), 50u);
+    player.Do("server refuse Chat.GetChatMessages 1");
+    pull();
+    player.Do("see $chat_room_error1\ntap $msg_btn_confirm\nserver answer Chat.GetChatMessages\nwait 1");
+    EXPECT_EQ(list.TableData().size(), 50u);
+    const ChatMessageInfoPtr oldest = list.TableData().front();
+    pull();
+    ASSERT_EQ(list.TableData().size(), 100u);
+    EXPECT_EQ(list.TableData()[50], oldest);
+    EXPECT_LT(list.CachedScrollRect().VerticalNormalizedPosition(), 0.7f) << "the reader stays where he was";
+}
+
+// Where all messages are of somebody whom the player has blocked, each page is asked for once.
+TEST(Chat, ARoomOfBlockedPeopleEnds) {
+    Player player;
+    player.Do(
+        "given Veteran\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList\ntap \"Mina\"\nsee \"Shall I keep\"");
+    for (int64_t user : {int64_t{1001}, NetDataManager::PlayerData().UserSeq}) {
+        UserBlock block;
+        block.UserSimple.UserSeq = user;
+        NetDataManager::PlayerData().AddBlockUser(block);
+    }
+    player.Do("tap Rooms/World\nwait 1\ntap \"Mina\"\nwait 3");
+    auto& list = *ChatManager::Instance()->PopChatRoom()->GetComponentInChildren<ChattingScrollController>();
+    EXPECT_TRUE(list.TableData().empty());
+    const ChatRoomInfoPtr room = Store().GetUserChatRoomInfo().front();
+    EXPECT_FALSE(room->IsAvailableNext()) << "it has come to the beginning";
+    const size_t count = room->OriginalChatMessageInfoList().size();
+    player.Wait(3);
+    EXPECT_EQ(room->OriginalChatMessageInfoList().size(), count);
 }
 
 } // namespace

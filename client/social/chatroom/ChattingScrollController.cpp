@@ -103,8 +103,10 @@ void ChattingScrollController::OnScrollPosChanged(Vector2 scrollPos) {
 void ChattingScrollController::CheckPrevChatHistory() {
     const float pulled = -CachedScrollRect().Content()->AnchoredPosition().y;
     ChatRoomInfoPtr room = RoomOf(_currentChatRoomSeq);
-    if (room && room->IsAvailableNext() && pulled > CachedRectTransform().Size().y * _scrollPrevAfterCheckRate)
-        AskForOlderMessages();
+    const bool isFar = pulled > CachedRectTransform().Size().y * _scrollPrevAfterCheckRate;
+    if (!_isCheckPrev || !isFar || !room || !room->IsAvailableNext()) return;
+    _isCheckPrev = false;
+    AskForOlderMessages();
 }
 
 void ChattingScrollController::AskForOlderMessages() {
@@ -138,7 +140,10 @@ Task<> ChattingScrollController::GetOlderMessages(int64_t oldestMessageSeq) {
 
 // A swipe to the right shows the list of rooms, one to the left hides it.
 
-void ChattingScrollController::OnScroll_BeginDrag(PointerEventData& data) { _beginPos = data.position; }
+void ChattingScrollController::OnScroll_BeginDrag(PointerEventData& data) {
+    _beginPos = data.position;
+    _isCheckPrev = true;
+}
 
 void ChattingScrollController::OnScroll_Drag(PointerEventData& data) {
     constexpr float swipe = 240;

@@ -44,6 +44,7 @@ private:
 
     int64_t _currentChatRoomSeq = 0;
     int64_t _askedMessageSeq = 0; // older messages than this one have been asked for
+    bool _isCheckPrev = true;     // this pull hasn't asked yet
     Vector2 _beginPos;            // of a drag
     TaskHandle _pushChatProc, _getOlderMessages;
     std::deque<std::shared_ptr<ChatMessageInfo>> _pushChatQueue;
