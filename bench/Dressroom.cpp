@@ -57,6 +57,8 @@ int main() {
             Engine::Step(1 / 60.0);
         },
         50);
+    const size_t rows = panel->GetComponentInChildren<OwnCostumeList>()->TableData().size();
+    if (rows < Costumes / 3) throw std::runtime_error("the tab has only " + std::to_string(rows) + " rows");
     Bench::PrintTime("a tab of 5,000 costumes", tab, 0.016);
     Bench::PrintTime("searching it", Bench::Measure([&] { search("waves 59"); }, 50), 0.016);
     Engine::Shutdown();

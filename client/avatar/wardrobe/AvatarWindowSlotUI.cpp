@@ -24,7 +24,7 @@ void AvatarWindowSlotUI::SetSlotData(const TableRow<CostumeCSVData>& costume) {
     else
         _baseItemSlotUI->SetItemData_Empty();
     _baseItemSlotUI->SetEventCallback_SlotSelect({this, &AvatarWindowSlotUI::OnSelect});
-    SetChoosable(_isChoosable);
+    UpdateMarks();
 }
 
 void AvatarWindowSlotUI::ShowCostume() {
@@ -39,11 +39,16 @@ void AvatarWindowSlotUI::ShowCostume() {
 
 void AvatarWindowSlotUI::SetChoosable(bool isChoosable) {
     _isChoosable = isChoosable;
-    _baseItemSlotUI->SetItemSlotButtonAll_Interactable(isChoosable, isChoosable);
+    UpdateMarks();
+}
+
+void AvatarWindowSlotUI::UpdateMarks() {
+    bool canTap = _isChoosable.value_or(true);
+    _baseItemSlotUI->SetItemSlotButtonAll_Interactable(canTap, canTap);
     bool isOwned = !_curCostumeTableData ||
                    NetDataManager::PlayerData().CostumeInventoryInfo().Contains(_curCostumeTableData->Index);
-    _notOwnedObject->SetActive(!isOwned && (IsTopSlot() || _changeItemIcon));
-    if (_changeItemIcon) _changeItemIcon->SetActive(isOwned && isChoosable);
+    _notOwnedObject->SetActive(!isOwned && (_isChoosable || IsTopSlot()));
+    _changeItemIcon->SetActive(isOwned && _isChoosable.value_or(false));
 }
 
 void AvatarWindowSlotUI::OnSelect() { Group().onSelectSlot(_slotType, _curCostumeTableData); }

@@ -13,10 +13,11 @@ class AvatarWindowSlotUI : public CommonBehaviour {
 public:
     CostumeSlotType SlotType() const { return _slotType; }
     void SetSlotData(const TableRow<CostumeCSVData>& costume); // changes nothing when it takes other slots; none empties
-    void SetChoosable(bool isChoosable);
+    void SetChoosable(bool isChoosable); // a tap offers something else for the slot, or does nothing
 
 private:
     void ShowCostume();
+    void UpdateMarks();
     void OnSelect();
     void OnMyBagDecoSlot();
     bool IsTopSlot() const;
@@ -26,7 +27,7 @@ private:
     Ref<BaseItemSlotUI> _baseItemSlotUI;
     Ref<SceneObject> _slotEmptyThumbObject;
     Ref<SceneObject> _notOwnedObject; // the player doesn't own it, or no longer
-    Ref<SceneObject> _changeItemIcon; // a tap offers something else; none where it takes the costume off
+    Ref<SceneObject> _changeItemIcon; // a tap offers something else
     TableRow<CostumeCSVData> _curCostumeTableData;
-    bool _isChoosable = true;
+    std::optional<bool> _isChoosable; // none: a tap takes the costume off
 };

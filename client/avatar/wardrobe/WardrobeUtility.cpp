@@ -11,6 +11,7 @@
 #include "client/shop/StoreProductUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/task/TaskRunner.h"
 
 using LanguageUtility::GetDescription;
 
@@ -42,6 +43,14 @@ Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown) {
     co_return co_await PacketManager::GetPacketProc<AvatarPacket>().RequestCostumeWear(worn).Succeeds();
 }
 
+static Task<> RequestEquipDeco(int64_t costume, int64_t deco) {
+    (co_await PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCostumeDeco(costume, deco)).ShowLoss();
+}
+
+static Task<> RequestRemoveDeco(int64_t costume, int64_t deco) {
+    (co_await PacketManager::GetPacketProc<AvatarPacket>().RequestRemoveCostumeDeco(costume, deco)).ShowLoss();
+}
+
 void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco) {
     if (!costume.CheckExpireTime()) return;
     if (costume.DecoIndex == deco->Index)
@@ -51,9 +60,8 @@ void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<It
     if (!StoreProductUtility::CheckBuyPrice(CostumeDecoUtility::CostumeDecoEquipPriceType,
                                             CostumeDecoUtility::CostumeDecoEquipPrice))
         return;
-    auto request = Action<void()>::WithoutOwner([costume = costume.itemId, deco = deco->Index] {
-        PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCostumeDeco(costume, deco);
-    });
+    auto request = Action<void()>::WithoutOwner(
+        [costume = costume.itemId, deco = deco->Index] { StartGlobalTask(RequestEquipDeco(costume, deco)); });
     if (!costume.HasDeco()) return request();
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("deco_equip_confirm_msg"), request);
 }
@@ -63,9 +71,8 @@ void WardrobeUtility::RemoveDeco(const OwnCostumeInfo& costume, const TableRow<I
     if (!costume.HasDeco())
         return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
     if (costume.DecoIndex != deco->Index) return;
-    auto request = Action<void()>::WithoutOwner([costume = costume.itemId, deco = deco->Index] {
-        PacketManager::GetPacketProc<AvatarPacket>().RequestRemoveCostumeDeco(costume, deco);
-    });
+    auto request = Action<void()>::WithoutOwner(
+        [costume = costume.itemId, deco = deco->Index] { StartGlobalTask(RequestRemoveDeco(costume, deco)); });
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("deco_equip_delete_msg"), request);
 }
 
