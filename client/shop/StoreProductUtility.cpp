@@ -13,8 +13,8 @@ bool StoreProductUtility::CheckBuyPrice(MonetaryType monetaryType, int buyPrice,
     bool isRuby = monetaryType == MonetaryType::Ruby;
     if ((isRuby ? player.Ruby() : player.Den()) >= buyPrice) return true;
     if (usePopStore)
-        MessageBoxUtility::MessageBoxConfirmCancel(
-            isRuby ? GetDescription("error_msg_need_ruby") : GetDescription("error_msg_need_den"), std::move(onConfirm),
-            std::move(onCancel));
+        MessageBoxUtility::MessageBoxConfirmCancel(isRuby ? GetDescription("error_msg_need_ruby")
+                                                          : GetDescription("error_msg_need_den"),
+                                                   std::move(onConfirm), std::move(onCancel));
     return false;
 }

@@ -124,8 +124,7 @@ static void MyCodyWear(Caller& caller, const MyCodyWearReq& request, MyCodyWearR
     answer.WearInfo = caller.Account().Player.CurrentEquips;
 }
 
-static void MyCodyChangeCostume(Caller& caller, const MyCodyChangeCostumeReq& request,
-                                MyCodyChangeCostumeRes& answer) {
+static void MyCodyChangeCostume(Caller& caller, const MyCodyChangeCostumeReq& request, MyCodyChangeCostumeRes& answer) {
     Require(!request.CodyCostumes.empty(), ResultCode::InvalidParameter);
     RequireFitting(caller, request.CodyCostumes);
     answer.Slot = request.Slot;
@@ -178,10 +177,8 @@ static void CombinePieces(Caller& caller, const CostumeDecoPieceCombineReq& requ
     bag.Take(pieces->ObtainType, pieces->Index, int64_t{request.Count} * pieces->NeedNum,
              ResultCode::InventoryItemNotEnough);
     std::map<int64_t, int> made;
-    for (int i = 0; i < request.Count; ++i)
-        ++made[results[caller.Random(static_cast<int>(results.size()))]->Index];
-    for (auto [deco, count] : made)
-        answer.GiftInfos.push_back(bag.Grant(ObtainType::Item_Costume_Deco, deco, count));
+    for (int i = 0; i < request.Count; ++i) ++made[results[caller.Random(static_cast<int>(results.size()))]->Index];
+    for (auto [deco, count] : made) answer.GiftInfos.push_back(bag.Grant(ObtainType::Item_Costume_Deco, deco, count));
     answer.RefreshInventoryInfo = bag.TakeChanges();
 }
 
@@ -189,9 +186,8 @@ static void CombinePieces(Caller& caller, const CostumeDecoPieceCombineReq& requ
 static void GiveFirstClothes(Caller& caller, const AvatarMade&) {
     constexpr int OfEachKind = 2, Decorations = 3, Pieces = 35;
     GenderType gender = caller.Account().Gender();
-    auto sold = caller.Tables.Rows<CostumeCSVData>().Where([gender](const CostumeCSVData& costume) {
-        return costume.IsStoreView() && costume.IsValidGender(gender);
-    });
+    auto sold = caller.Tables.Rows<CostumeCSVData>().Where(
+        [gender](const CostumeCSVData& costume) { return costume.IsStoreView() && costume.IsValidGender(gender); });
     std::ranges::stable_sort(sold, {}, [](const auto& costume) {
         return std::pair(costume->PriceType != MonetaryType::Den, costume->Price);
     });

@@ -12,8 +12,8 @@ using namespace Messages;
 using testing::ElementsAre;
 using testing::Field;
 
-constexpr int64_t Ponytail = 101, Hoodie = 102, Skirt = 103, NeonDress = 105, Varsity = 109, Hearts = 2,
-                  StarRain = 4, JacketPieces = 2, MensJacket = 202, Wave = 501;
+constexpr int64_t Ponytail = 101, Hoodie = 102, Skirt = 103, NeonDress = 105, Varsity = 109, Hearts = 2, StarRain = 4,
+                  JacketPieces = 2, MensJacket = 202, Wave = 501;
 
 class WardrobeServers : public ServersFixture {
 protected:

@@ -12,7 +12,8 @@ class AvatarWindowSlotUI : public CommonBehaviour {
     COMPONENT(AvatarWindowSlotUI, CommonBehaviour)
 public:
     CostumeSlotType SlotType() const { return _slotType; }
-    void SetSlotData(const TableRow<CostumeCSVData>& costume); // changes nothing when it takes other slots; none empties
+    // Changes nothing when the costume takes other slots. None empties it.
+    void SetSlotData(const TableRow<CostumeCSVData>& costume);
     void SetChoosable(bool isChoosable); // a tap offers something else for the slot, or does nothing
 
 private:

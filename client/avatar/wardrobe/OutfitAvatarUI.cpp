@@ -76,8 +76,9 @@ void OutfitAvatarUI::StepBack(bool isBack) {
     constexpr float Seconds = 0.3f;
     const Vector2 corner = _avatarWindow->GetRect().OffsetMax();
     _stepping.Cancel();
-    _stepping = Tween::Value(
-        this, {corner.y, isBack ? -_roomAbove : 0}, Seconds,
-        [this, corner](float top) { _avatarWindow->GetRect().SetOffsetMax({corner.x, top}); },
-        {.ease = TweenEaseType::easeOutCubic});
+    _stepping = Tween::Value(this, {corner.y, isBack ? -_roomAbove : 0}, Seconds,
+                             [this, corner](float top) {
+                                 _avatarWindow->GetRect().SetOffsetMax({corner.x, top});
+                             },
+                             {.ease = TweenEaseType::easeOutCubic});
 }

@@ -9,7 +9,9 @@ DESCRIBE(OwnCostumeItemUI, _scaleTarget, _canvasGroup, _baseItemSlotUI)
 void OwnCostumeItemUI::UpdateContent(const OwnCostumeEntry& entry) {
     StopAppearing();
     _curItemInfo = entry;
-    _baseItemSlotUI->SetItemData_Own(entry.ownCostumeInfo, {.useOptionIconBtn = true, .useQtyText = !entry.ownCostumeInfo->isInfinity});
+    const bool isLimited = !entry.ownCostumeInfo->isInfinity;
+    _baseItemSlotUI->SetItemData_Own( // an expired one isn't locked: a touch says why
+        entry.ownCostumeInfo, {.useOptionIconBtn = true, .useQtyText = isLimited, .useExpireTimeCheck = false});
     _baseItemSlotUI->SetEventCallback_SlotSelect({this, &OwnCostumeItemUI::OnSelect});
     if (List().onCostumeDecoChange)
         _baseItemSlotUI->Option().SetEventCallback_CustomItemDecoSlot({this, &OwnCostumeItemUI::OnMyBagDecoSlot});

@@ -10,12 +10,12 @@ void OwnCostumeList::ShowCostumes(const std::vector<OwnCostumeEntry>& costumes, 
     LoadItems(costumes);
     if (resetScrollPosition) ResetScrollPosition();
     if (!appearAction) return;
-    for (const Ref<OwnCostumeItemUI>& item : GetObject().GetComponentsInChildren<OwnCostumeItemUI>()) item->AppearAction();
+    for (const Ref<OwnCostumeItemUI>& item : GetObject().GetComponentsInChildren<OwnCostumeItemUI>())
+        item->AppearAction();
 }
 
 void OwnCostumeList::SelectCostume(const Shared<OwnCostumeInfo>& costume) {
     for (std::vector<OwnCostumeEntry>& row : _tableData)
-        for (OwnCostumeEntry& entry : row)
-            entry.isSelect = costume && entry.ownCostumeInfo->itemId == costume->itemId;
+        for (OwnCostumeEntry& entry : row) entry.isSelect = costume && entry.ownCostumeInfo->itemId == costume->itemId;
     UpdateContents();
 }

@@ -68,8 +68,7 @@ void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<It
 
 void WardrobeUtility::RemoveDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco) {
     if (!costume.CheckExpireTime()) return;
-    if (!costume.HasDeco())
-        return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
+    if (!costume.HasDeco()) return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
     if (costume.DecoIndex != deco->Index) return;
     auto request = Action<void()>::WithoutOwner(
         [costume = costume.itemId, deco = deco->Index] { StartGlobalTask(RequestRemoveDeco(costume, deco)); });

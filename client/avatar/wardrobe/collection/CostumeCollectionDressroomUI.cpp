@@ -124,8 +124,7 @@ void CostumeCollectionDressroomUI::OnSelectCostumeDeco(const Deco& deco) {
 
 void CostumeCollectionDressroomUI::SelectCostumeDeco(const Deco& deco) {
     _selectCostumeDecoInfo = deco;
-    if (_selectCostumeInfo)
-        _avatarWindow->Avatar()->EquipCostume(_selectCostumeInfo->itemId, deco ? deco->Index : 0);
+    if (_selectCostumeInfo) _avatarWindow->Avatar()->EquipCostume(_selectCostumeInfo->itemId, deco ? deco->Index : 0);
     if (deco)
         _selectCostumeDecoSlot->SetItemData(deco, /*useOptionIconBtn=*/false);
     else
@@ -164,6 +163,4 @@ void CostumeCollectionDressroomUI::PacketResultCallback(PacketHeader, int result
 
 EquipAvatarInfo CostumeCollectionDressroomUI::ShownOutfit() const { return _avatarWindow->Avatar()->AvatarEquipInfo(); }
 
-void CostumeCollectionDressroomUI::SceneMove() {
-    SceneLoader::SceneLoad(SceneType::Main, {.useLoadingScene = false});
-}
+void CostumeCollectionDressroomUI::SceneMove() { SceneLoader::SceneLoad(SceneType::Main, {.useLoadingScene = false}); }

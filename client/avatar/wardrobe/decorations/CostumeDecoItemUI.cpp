@@ -15,7 +15,8 @@ void CostumeDecoItemUI::UpdateContent(const CostumeDecoEntry& entry) {
     _deco = entry.itemTableData;
     int owned = static_cast<int>(NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(_deco));
     _baseItemSlotUI->SetItemData(_deco, /*useOptionIconBtn=*/false);
-    _baseItemSlotUI->SetObtainQtyText(_deco->QtyViewType, owned, /*periodMin=*/0, /*isInfinity=*/true, /*useColor=*/true);
+    _baseItemSlotUI->SetObtainQtyText(_deco->QtyViewType, owned, /*periodMin=*/0, /*isInfinity=*/true,
+                                      /*useColor=*/true);
     _baseItemSlotUI->SetActiveSelectIcon(entry.isSelect);
     _baseItemSlotUI->SetEventCallback_SlotSelect({this, &CostumeDecoItemUI::OnSelect});
     if (!_nameText) return;

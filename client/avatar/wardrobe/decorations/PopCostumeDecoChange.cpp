@@ -75,6 +75,7 @@ void PopCostumeDecoChange::OnClickRemoveDeco() { WardrobeUtility::RemoveDeco(*_c
 void PopCostumeDecoChange::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result) || !_selected) return;
     const CostumeInventoryInfo& costumes = NetDataManager::PlayerData().CostumeInventoryInfo();
-    if (Shared<OwnCostumeInfo> costume = costumes.GetCostumeInfo(_curOwnCostumeData->itemId)) _curOwnCostumeData = costume;
+    if (Shared<OwnCostumeInfo> costume = costumes.GetCostumeInfo(_curOwnCostumeData->itemId))
+        _curOwnCostumeData = costume;
     UpdateUI();
 }

@@ -41,6 +41,6 @@ void PopCostumeDecoPreview::SelectItem(const Deco& deco) {
     _avatarWindow->Avatar()->EquipCostume(_curCostumeTableData->Index, deco->Index);
     _decoList->ShowDecos(_costumeDecoList, deco);
     _titleSlot->SetItemData(_curCostumeTableData, /*useOptionIconBtn=*/false, deco->Index);
-    _titleText->SetText(LanguageUtility::GetDescriptionFormat(
-        "costume_deco_popup_preview_des1", _curCostumeTableData->ItemName(), deco->ItemName()));
+    _titleText->SetText(LanguageUtility::GetDescriptionFormat("costume_deco_popup_preview_des1",
+                                                              _curCostumeTableData->ItemName(), deco->ItemName()));
 }

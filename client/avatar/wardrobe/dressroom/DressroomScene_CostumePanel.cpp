@@ -53,8 +53,7 @@ std::vector<OwnCostumeEntry> DressroomScene_CostumePanel::FindItemList() const {
     if (_findMsg.empty()) return _costumeList;
     std::vector<OwnCostumeEntry> found;
     for (const OwnCostumeEntry& entry : _costumeList)
-        if (WardrobeUtility::IsFound(entry.ownCostumeInfo->TableData()->ItemName(), _findMsg))
-            found.push_back(entry);
+        if (WardrobeUtility::IsFound(entry.ownCostumeInfo->TableData()->ItemName(), _findMsg)) found.push_back(entry);
     return found;
 }
 

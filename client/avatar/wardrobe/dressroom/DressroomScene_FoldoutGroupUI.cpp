@@ -14,7 +14,8 @@ void DressroomScene_FoldoutGroupUI::FoldoutAction(bool action, bool appear) {
     _btnGroupTween.Cancel();
     SetButtonsVisible(0);
     float duration = action ? _foldoutduration : 0;
-    _bgTween = Tween::Value(this, {_openness, appear ? 1.0f : 0.0f}, duration, &DressroomScene_FoldoutGroupUI::SetOpenness);
+    _bgTween =
+        Tween::Value(this, {_openness, appear ? 1.0f : 0.0f}, duration, &DressroomScene_FoldoutGroupUI::SetOpenness);
     if (appear)
         _btnGroupTween = Tween::Value(this, {0, 1}, action ? ButtonsTime : 0,
                                       &DressroomScene_FoldoutGroupUI::SetButtonsVisible, {.delay = duration});

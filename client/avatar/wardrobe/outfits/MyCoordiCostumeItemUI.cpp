@@ -17,7 +17,8 @@ void MyCoordiCostumeItemUI::UpdateContent(const MyCoordiCostumeItemInfo& item) {
     const CostumeInventoryInfo& owned = NetDataManager::PlayerData().CostumeInventoryInfo();
     if (owned.Contains(costume->Index)) {
         Shared<OwnCostumeInfo> own = owned.GetCostumeInfo(costume->Index);
-        _baseItemSlotUI->SetItemData_Own(own, {.useOptionIconBtn = true, .useQtyText = !own->isInfinity});
+        _baseItemSlotUI->SetItemData_Own(
+            own, {.useOptionIconBtn = true, .useQtyText = !own->isInfinity, .useExpireTimeCheck = false});
         _baseItemSlotUI->Option().SetEventCallback_CustomItemDecoSlot({this, &MyCoordiCostumeItemUI::OnMyBagDecoSlot});
     } else {
         _baseItemSlotUI->SetItemData(costume, /*useOptionIconBtn=*/true);

@@ -6,7 +6,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(MyCoordiScrollItem, _emptySlotGroup, _registSlotGroup, _selectBgObject, _titleText, _msgText, _registBtn, OnClickSelect, OnClickRegist, OnClickDelete)
+DESCRIBE(MyCoordiScrollItem, _emptySlotGroup, _registSlotGroup, _selectBgObject, _titleText, _msgText, _registBtn,
+         OnClickSelect, OnClickRegist, OnClickDelete)
 
 PopMyCoordi& MyCoordiScrollItem::Popup() const { return *GetComponentInParent<PopMyCoordi>(); }
 

@@ -26,9 +26,7 @@ using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
 static AvatarPacket& Service() { return PacketManager::GetPacketProc<AvatarPacket>(); }
-static const CostumeInventoryInfo& OwnedCostumes() {
-    return NetDataManager::PlayerData().CostumeInventoryInfo();
-}
+static const CostumeInventoryInfo& OwnedCostumes() { return NetDataManager::PlayerData().CostumeInventoryInfo(); }
 
 // The same skin and motion, but these parts, without decorations.
 static EquipAvatarInfo WithParts(EquipAvatarInfo outfit, const EquipAvatarInfo& parts) {
@@ -46,8 +44,8 @@ void PopMyCoordi::Open(const EquipAvatarInfo& equipAvatarInfo) {
     _openPreEquipAvatarInfo = EquipAvatarInfo(equipAvatarInfo.Gender);
     _openPreEquipAvatarInfo.SkinColor = equipAvatarInfo.SkinColor;
     _openPreEquipAvatarInfo = WithParts(_openPreEquipAvatarInfo, equipAvatarInfo);
-    _avatarUI->Slots().onSelectSlot = {
-        this, [this](CostumeSlotType slot, const TableRow<CostumeCSVData>&) { OnSlot(slot); }};
+    _avatarUI->Slots().onSelectSlot = {this,
+                                       [this](CostumeSlotType slot, const TableRow<CostumeCSVData>&) { OnSlot(slot); }};
     _avatarUI->Slots().onCostumeDecoChange = {this, &PopMyCoordi::OnCostumeDecoChange};
     _avatarUI->Open(_openPreEquipAvatarInfo);
     SetPanel(PanelType::MyCoordi, CostumeSlotType::None, /*resetScrollPosition=*/true);
@@ -175,8 +173,8 @@ void PopMyCoordi::OnClickCostumePanelCancel() {
 
 void PopMyCoordi::OnClickCoordiPanelConfirm() {
     if (!IsValidCoordiChange(/*useErrorMsg=*/true)) return RefreshPopup();
-    MessageBoxUtility::MessageBoxConfirmCancel(
-        GetDescriptionFormat("mycody_equip_pop_msg", SelectedOutfit()->titleMsg), {this, &PopMyCoordi::Wear});
+    MessageBoxUtility::MessageBoxConfirmCancel(GetDescriptionFormat("mycody_equip_pop_msg", SelectedOutfit()->titleMsg),
+                                               {this, &PopMyCoordi::Wear});
 }
 
 void PopMyCoordi::Wear() {
