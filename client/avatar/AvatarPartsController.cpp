@@ -145,8 +145,3 @@ const AvatarPartsController::EquipPartsInfo* AvatarPartsController::GetEquipPart
         if (worn.CostumeTableData->Index == costumeIndex) return &worn;
     return nullptr;
 }
-
-bool AvatarPartsController::IsEquipParts(PartsType parts) const {
-    return std::ranges::any_of(_equipPartsList,
-                               [=](const auto& worn) { return Meet(worn.CostumeTableData->CostumeSlotFlag, parts); });
-}

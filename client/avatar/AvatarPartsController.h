@@ -40,7 +40,6 @@ public:
 
     const std::vector<EquipPartsInfo>& GetEquipPartsList() const { return _equipPartsList; }
     const EquipPartsInfo* GetEquipParts(int64_t costumeIndex) const; // none when it isn't worn
-    bool IsEquipParts(PartsType parts) const;                        // any of them
 
 private:
     void RemoveOverlappingParts(PartsType parts);

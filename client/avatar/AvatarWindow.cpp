@@ -15,8 +15,6 @@ void AvatarWindow::Hide() {
     _outfit.reset();
 }
 
-void AvatarWindow::FaceFront() { _place->SetLocalRotation({}); }
-
 void AvatarWindow::OnEnabled() {
     CommonBehaviour::OnEnabled();
     if (_outfit) Dress();
@@ -34,6 +32,7 @@ void AvatarWindow::Dress() {
         if (const auto& manager = AvatarManager::Instance())
             _avatar = manager->Take(_outfit->Gender, &_place->GetObject());
         if (!Avatar()) return;
+        _place->SetLocalRotation({}); // whoever comes shows his face
         Follow();
         Avatar()->SetIsAutoDefaultIdleMotionChange(_changesIdle);
     }

@@ -25,7 +25,6 @@ public:
 
     // None while the window is empty or disabled. Ask each time: it is another one after a pause.
     Ref<AvatarController> Avatar() const { return _avatar.Value(); }
-    void FaceFront(); // as before any finger turned it
 
 protected:
     void OnEnabled() override;
