@@ -21,11 +21,11 @@ enum class StatusBarModeType : int {
 };
 enum class StatusBarGoodsModeType : int { None, Default, ShoppingMall };
 
-// The bar above every screen outside of a dance. It stays for the whole run; scenes show it, and a screen that covers
+// The bar above every screen outside of a dance. It stays for the whole run, and scenes show it. A screen that covers
 // the scene puts its title and its way back there:
 //
-//     void MainDancingHall::Open() { StatusBarUI::Instance()->SetStatusBarBackMove("personal_broadcast", {this,
-//     &MainDancingHall::Close}); } void MainDancingHall::Close() { StatusBarUI::Instance()->PopStatusBarBackMove(); }
+//     void PopShop::Open() { StatusBarUI::Instance()->SetStatusBarBackMove("shop_title", {this, &PopShop::Close}); }
+//     void PopShop::Close() { StatusBarUI::Instance()->PopStatusBarBackMove(); }
 class StatusBarUI : public DontDestroyOnLoadObject<StatusBarUI>, public IPacketCallbackBase {
     COMPONENT(StatusBarUI, DontDestroyOnLoadObject<StatusBarUI>)
 public:

@@ -1,3 +1,4 @@
+#include "client/app/sound/SoundManager.h"
 #include "client/avatar/AvatarController.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/CameraZoomInOut.h"
@@ -77,11 +78,17 @@ TEST(BGMPlayer, GoesRoundItsListAndOnAfterADance) {
     music.NextPlay();
     EXPECT_EQ(music.GetSelectIndex(), 0);
 
+    const Ref<AudioSource>& source = SoundManager::Instance().GlobalBGM();
+    source->SetPlaybackTime(source->Clip()->Length() - 0.5f);
+    player.Wait(2); // the next song follows by itself
+    EXPECT_EQ(music.GetSelectIndex(), 1);
+    EXPECT_TRUE(music.IsPlay());
+
     music.StopBgm();
     EXPECT_FALSE(music.IsPlay());
     music.ExitInGamePlayBGM();
     EXPECT_TRUE(music.IsPlay());
-    EXPECT_EQ(music.GetSelectIndex(), 1);
+    EXPECT_EQ(music.GetSelectIndex(), 2 % count);
 
     music.PauseBgm(); // what the player has stopped himself stays silent
     music.StopBgm();
