@@ -4,9 +4,7 @@
 
 using enum TutorialSenario_Training::PhaseType;
 
-// The shop, where the last steps take place, isn't built: so the step that leads there counts as the end, or nobody
-// could ever train undisturbed. With the shop, the end is `Tuto_End`, and the server hears of it from `Reward` on.
-static const TutorialSenarioClass training(TutorialType::Training, {.start = 1, .complete = 9, .completeRequest = 8},
+static const TutorialSenarioClass training(TutorialType::Training, {.start = 1, .complete = 13, .completeRequest = 12},
                                            []() -> std::shared_ptr<TutorialSenario> {
                                                return std::make_shared<TutorialSenario_Training>();
                                            });
@@ -50,8 +48,7 @@ bool TutorialSenario_Training::WaitPhaseEnd(uint8_t phase, const Row&, bool) {
 
 void TutorialSenario_Training::OnPhaseEnd(uint8_t phase, const Row& row) {
     TutorialSenario::OnPhaseEnd(phase, row);
-    if (IsComplete() && phase == static_cast<uint8_t>(Reward))
-        TutorialUtility::PlayTutorialType(TutorialType::ShoppingMall);
+    if (IsComplete()) TutorialUtility::PlayTutorialType(TutorialType::ShoppingMall);
 }
 
 void TutorialSenario_Training::Clear() {
