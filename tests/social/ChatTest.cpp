@@ -2,13 +2,14 @@
 #include "client/player/PlayerInfo.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
-#include "client/social/chat/ChatSender.h"
+#include "client/social/chat/ChatRoomData.h"
 #include "client/social/chat/ChatUserMessageInfo.h"
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/chatroom/ChattingScrollController.h"
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/friends/InviteUserData.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "engine/task/TaskRunner.h"
 #include "engine/ui/ScrollView.h"
 #include "tests/Player.h"
@@ -86,6 +87,18 @@ TEST_F(ChatStore, WhatBlockedPeopleSayIsKeptButNotShown) {
     EXPECT_EQ(Texts(room()), "");
     EXPECT_EQ(room().OriginalChatMessageInfoList().size(), 1u);
     EXPECT_EQ(room().UnreadCount(), 6);
+}
+
+TEST_F(ChatStore, SettingsLastAsLongAsTheirRoom) {
+    OffLineDataManager::Instance().LoadOffLineData();
+    ChatRoomData& settings = OffLineDataManager::ChatRoomData;
+    settings.SetAlert(50, /*isAlert=*/true);
+    settings.SetChatRoomTitle(51, "left on another phone");
+    settings.SetAlert(ChatUtility::TEMP_CHAT_ROOM_SEQ, /*isAlert=*/true);
+    EXPECT_FALSE(settings.GetRoomData(ChatUtility::TEMP_CHAT_ROOM_SEQ));
+    settings.UpdateRoomData(Store());
+    EXPECT_TRUE(room().IsAlert());
+    EXPECT_FALSE(settings.GetRoomData(51));
 }
 
 TEST_F(ChatStore, TheRoomOfADanceIsOnlyEmptied) {
