@@ -1,9 +1,9 @@
 #include "client/lobby/MainCenterMenuUI.h"
 
-#include "client/app/scenes/SceneLoader.h"
 #include "client/events/EventPacket.h"
 #include "client/events/seasonpass/SeasonPassNetData.h"
 #include "client/items/buff/PopBuffList.h"
+#include "client/lobby/LobbyDoor.h"
 #include "client/lobby/MainDancingHall.h"
 #include "client/lobby/MainNoticeScrollController.h"
 #include "client/mall/ShoppingMallProductUtility.h"
@@ -74,7 +74,7 @@ void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
 void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {
     if (result != 0) return;
     if (header == SHOPPINGMALL_MINOR::EnterCoupleShop)
-        SceneLoader::SceneLoad(SceneType::CoupleStore);
+        LobbyDoor::Enter(SceneType::CoupleStore);
     else
         UpdateUI_BadgeAndNoticeIcon();
 }
@@ -99,25 +99,25 @@ void MainCenterMenuUI::OnClickBroadCast() {
 
 void MainCenterMenuUI::OnClickStore() {
     Press(skeletonGraphic_Store);
-    SceneLoader::SceneLoad(SceneType::ShoppingMall);
+    LobbyDoor::Enter(SceneType::ShoppingMall);
 }
 
 void MainCenterMenuUI::OnClickDressroom() {
     Press(skeletonGraphic_Dressroom);
-    SceneLoader::SceneLoad(SceneType::Dressroom);
+    LobbyDoor::Enter(SceneType::Dressroom);
 }
 
 void MainCenterMenuUI::OnClickVizErodEvazUzid() {
     Press(skeletonGraphic_RidUvev);
-    SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
+    LobbyDoor::Enter(SceneType::VizErodEvazUzid);
 }
 
 void MainCenterMenuUI::OnClickFam() {
     Press(skeletonGraphic_Fam);
-    SceneLoader::SceneLoad(SceneType::Fam);
+    LobbyDoor::Enter(SceneType::Fam);
 }
 
-void MainCenterMenuUI::OnClickDancerGradePromotion() { SceneLoader::SceneLoad(SceneType::DancerGradePromotion); }
+void MainCenterMenuUI::OnClickDancerGradePromotion() { LobbyDoor::Enter(SceneType::DancerGradePromotion); }
 
 void MainCenterMenuUI::OnClickBuffList() {
     Press(skeletonGraphic_Buff);

@@ -1,7 +1,7 @@
 #include "client/lobby/MainDancingHall_ShowDancer.h"
 
-#include "client/app/scenes/SceneLoader.h"
+#include "client/lobby/LobbyDoor.h"
 
 DESCRIBE(MainDancingHall_ShowDancer, OnClickDanceChannel)
 
-void MainDancingHall_ShowDancer::OnClickDanceChannel() { SceneLoader::SceneLoad(SceneType::VizErodEvazUzid); }
+void MainDancingHall_ShowDancer::OnClickDanceChannel() { LobbyDoor::Enter(SceneType::VizErodEvazUzid); }

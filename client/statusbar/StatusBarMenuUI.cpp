@@ -7,6 +7,7 @@
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
+#include "client/lobby/LobbyDoor.h"
 #include "client/lobby/options/OptionPopUp.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -215,7 +216,7 @@ void StatusBarMenuUI::OnClickCharacterInfo() {
     if (auto popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(NetDataManager::PlayerData().UserSeq);
 }
 
-void StatusBarMenuUI::OnClickMacBoard() {}
+void StatusBarMenuUI::OnClickMacBoard() { LobbyDoor::Enter(SceneType::MacBoard); }
 
 void StatusBarMenuUI::OnClickTraining() {
     Initialize();

@@ -11,7 +11,7 @@ DESCRIBE(SceneLoader, _rayCastImage)
 void SceneLoader::OnAwake() { _rayCastImage->SetEnabled(false); }
 
 void SceneLoader::SceneLoad(SceneType loadSceneType, SceneLoadOptions options) {
-    if (SceneControllManager::GetSceneName(loadSceneType).empty()) return;
+    if (loadSceneType == SceneType::None) return;
     SceneLoader& loader = *Instance();
     if (loader._leadingTo == SceneType::None)
         loader.BeginChange(loadSceneType, options);

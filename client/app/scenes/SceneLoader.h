@@ -18,8 +18,7 @@ struct SceneLoadOptions {
 };
 
 // The one way to another scene: touches are blocked, the screen fades out, the scene cleans up, and the next one is
-// loaded, mostly behind the Loading scene. A later call replaces a running change, but see LeadAway. Nothing happens
-// for a scene that has no controller.
+// loaded, mostly behind the Loading scene. A later call replaces a running change, but see LeadAway.
 //
 //     SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
 class SceneLoader : public DontDestroyOnLoadObject<SceneLoader> {
