@@ -1,13 +1,5 @@
 #include "client/avatar/OwnCostumeInfo.h"
 
-OwnCostumeInfo::OwnCostumeInfo(const Messages::CostumeInfo& serverCostumeInfo)
-    : OwnCostumeInfo(serverCostumeInfo.CostumeId()) {
-    qty = 1;
-    isInfinity = serverCostumeInfo.isInfinity;
-    expireTime = DateTime(isInfinity ? DateTime::MaxTicks : serverCostumeInfo.toDt);
-    DecoIndex = serverCostumeInfo.DecoId();
-}
-
 void OwnCostumeInfo::SetData(const OwnObtainItemInfo& itemInfo) {
     OwnObtainItemInfo::SetData(itemInfo);
     if (auto* costume = dynamic_cast<const OwnCostumeInfo*>(&itemInfo)) DecoIndex = costume->DecoIndex;

@@ -4,14 +4,14 @@
 #include "client/items/OwnObtainItemInfo.h"
 
 // A costume that the player owns, with its decoration.
-class OwnCostumeInfo : public OwnObtainItemInfo {
+class OwnCostumeInfo : public OwnItemOf<CostumeCSVData> {
 public:
-    explicit OwnCostumeInfo(int64_t costumeIndex) : OwnObtainItemInfo(ObtainType::Costume, costumeIndex) {}
-    explicit OwnCostumeInfo(const Messages::CostumeInfo& serverCostumeInfo);
+    explicit OwnCostumeInfo(int64_t costumeIndex) : OwnItemOf(ObtainType::Costume, costumeIndex) {}
+    explicit OwnCostumeInfo(const Messages::CostumeInfo& serverCostumeInfo)
+        : OwnItemOf(ObtainType::Costume, serverCostumeInfo), DecoIndex(serverCostumeInfo.DecoId()) {}
 
     int64_t DecoIndex = 0; // 0 for none
     bool HasDeco() const { return DecoIndex > 0; }
-    TableRow<CostumeCSVData> TableData() const { return GetTableData<CostumeCSVData>(); }
 
     using OwnObtainItemInfo::ItemEquals;
     using OwnObtainItemInfo::SetData;

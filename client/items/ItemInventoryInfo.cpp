@@ -2,9 +2,17 @@
 
 #include "client/items/MonetaryUtility.h"
 
-const ItemInventoryInfo::Group* ItemInventoryInfo::Find(ObtainType obtainType) const {
+const ItemInventoryInfo::Group& ItemInventoryInfo::Find(ObtainType obtainType) const {
+    static const Group none;
     auto group = _itemGroupList.find(obtainType);
-    return group == _itemGroupList.end() ? nullptr : &group->second;
+    return group == _itemGroupList.end() ? none : group->second;
+}
+
+const std::vector<ItemInventoryInfo::Item>& ItemInventoryInfo::Stacks(ObtainType obtainType, int64_t itemId) const {
+    static const std::vector<Item> none;
+    const Group& group = Find(obtainType);
+    auto stacks = group.Stacks.find(itemId);
+    return stacks == group.Stacks.end() ? none : stacks->second;
 }
 
 ItemInventoryInfo::Item ItemInventoryInfo::FindOrAdd(ObtainType obtainType, int64_t itemId,
@@ -52,27 +60,23 @@ void ItemInventoryInfo::Clear(std::initializer_list<ObtainType> ignoreType) {
 }
 
 std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList(ObtainType obtainType, int64_t itemId) const {
-    const Group* group = Find(obtainType);
-    if (!group) return {};
-    auto stacks = group->Stacks.find(itemId);
-    return stacks == group->Stacks.end() ? std::vector<Item>() : stacks->second;
+    return Stacks(obtainType, itemId);
 }
 
 ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_t itemId) const {
-    std::vector<Item> stacks = GetItemList(obtainType, itemId);
+    const std::vector<Item>& stacks = Stacks(obtainType, itemId);
     return stacks.empty() ? nullptr : stacks.front();
 }
 
 ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_t itemId,
                                                    std::string_view uniqueKey) const {
-    for (const Item& item : GetItemList(obtainType, itemId))
+    for (const Item& item : Stacks(obtainType, itemId))
         if (item->uniqueKey == uniqueKey) return item;
     return nullptr;
 }
 
 std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList_ObtainType(ObtainType obtainType) const {
-    const Group* group = Find(obtainType);
-    return group ? group->Items : std::vector<Item>();
+    return Find(obtainType).Items;
 }
 
 std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::ItemList() const {
@@ -84,7 +88,7 @@ std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::ItemList() const {
 
 int64_t ItemInventoryInfo::GetItemTotalQty(ObtainType obtainType, int64_t itemId) const {
     int64_t total = 0;
-    for (const Item& item : GetItemList(obtainType, itemId)) total += item->qty;
+    for (const Item& item : Stacks(obtainType, itemId)) total += item->qty;
     return total;
 }
 int64_t ItemInventoryInfo::GetItemTotalQty(const ObtainTableUtility::ItemRow& tableData) const {
@@ -93,7 +97,7 @@ int64_t ItemInventoryInfo::GetItemTotalQty(const ObtainTableUtility::ItemRow& ta
 
 // A stack without anything in it isn't kept.
 bool ItemInventoryInfo::ContainsItem(ObtainType obtainType, int64_t itemId) const {
-    return GetItem(obtainType, itemId) != nullptr;
+    return !Stacks(obtainType, itemId).empty();
 }
 
 // Balances. The table tells which item a money is.

@@ -56,7 +56,8 @@ private:
         std::vector<Item> Items;                               // in the order in which they came
         std::unordered_map<int64_t, std::vector<Item>> Stacks; // of each item
     };
-    const Group* Find(ObtainType obtainType) const;
+    const Group& Find(ObtainType obtainType) const; // an empty one for what he has none of
+    const std::vector<Item>& Stacks(ObtainType obtainType, int64_t itemId) const;
     Item FindOrAdd(ObtainType obtainType, int64_t itemId, const std::string& uniqueKey);
     template <class F> void RemoveStacks(ObtainType obtainType, int64_t itemId, F isWanted);
 

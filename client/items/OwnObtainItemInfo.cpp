@@ -12,7 +12,9 @@ Shared<OwnObtainItemInfo> OwnObtainItemInfo::Create(ObtainType obtainType, int64
 }
 
 OwnObtainItemInfo::OwnObtainItemInfo(ObtainType obtainType, int64_t itemId, std::string uniqueKey)
-    : obtainType(obtainType), itemId(itemId), uniqueKey(std::move(uniqueKey)),
+    : obtainType(obtainType),
+      itemId(itemId),
+      uniqueKey(std::move(uniqueKey)),
       BaseTableData(ObtainTableUtility::GetObtainItemTableData(obtainType, itemId)) {}
 
 OwnObtainItemInfo::OwnObtainItemInfo(const Messages::ItemInfo& serverItemInfo)
@@ -20,6 +22,10 @@ OwnObtainItemInfo::OwnObtainItemInfo(const Messages::ItemInfo& serverItemInfo)
                         serverItemInfo.UniqueKey) {
     SetData(serverItemInfo);
 }
+
+OwnObtainItemInfo::OwnObtainItemInfo(ObtainType obtainType, const Messages::CostumeInfo& serverCostumeInfo)
+    : OwnObtainItemInfo(Messages::ItemInfo{static_cast<uint8_t>(obtainType), serverCostumeInfo.CostumeId(), "", 1,
+                                           serverCostumeInfo.isInfinity, serverCostumeInfo.toDt}) {}
 
 bool OwnObtainItemInfo::CheckExpireTime() const { return isInfinity || expireTime > NetDataManager::ServerTime(); }
 

@@ -11,6 +11,7 @@ public:
     static Shared<OwnObtainItemInfo> Create(ObtainType obtainType, int64_t itemId, std::string uniqueKey = "");
     OwnObtainItemInfo(ObtainType obtainType, int64_t itemId, std::string uniqueKey = "");
     explicit OwnObtainItemInfo(const Messages::ItemInfo& serverItemInfo);
+    OwnObtainItemInfo(ObtainType obtainType, const Messages::CostumeInfo& serverCostumeInfo); // there is one of each
     virtual ~OwnObtainItemInfo() = default;
 
     const ObtainType obtainType;
@@ -32,4 +33,11 @@ public:
     virtual bool ItemEquals(const OwnObtainItemInfo& itemInfo) const;
     bool ItemEquals(ObtainType obtainType, int64_t itemId) const; // whatever its key
     bool ItemEquals(ObtainType obtainType, int64_t itemId, std::string_view uniqueKey) const;
+};
+
+// A stack of a kind that adds something to it, with its row in the class of that kind.
+template <class T> class OwnItemOf : public OwnObtainItemInfo {
+public:
+    using OwnObtainItemInfo::OwnObtainItemInfo;
+    TableRow<T> TableData() const { return GetTableData<T>(); }
 };

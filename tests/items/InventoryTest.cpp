@@ -1,5 +1,6 @@
 #include "client/data/CSVDataManager.h"
 #include "client/items/InventoryUtility.h"
+#include "client/items/MonetaryInventoryInfo.h"
 #include "client/items/combine/MaterialCombineUtility.h"
 #include "client/items/obtain/ObtainProbCategoryInfo.h"
 #include "client/net/NetDataManager.h"
@@ -70,6 +71,20 @@ TEST_F(Inventories, HoldTheWallet) {
     EXPECT_EQ(InventoryUtility::FamInventory().ItemList().size(), 1);
 }
 
+TEST_F(Inventories, CountWhatNobodyOwns) {
+    MonetaryPointInventoryInfo points;
+    points.AddValue(MonetaryPointType::StarCoin, 5);
+    points.AddValue(MonetaryPointType::StarCoin, 2);
+    points.SetValue(MonetaryPointType::CouplePoint, 3); // has no row
+    EXPECT_EQ(points.GetValue(MonetaryPointType::StarCoin), 7);
+    EXPECT_EQ(points.GetValue(MonetaryPointType::CouplePoint), 0);
+    EXPECT_EQ(points.InventoryList().size(), 2);
+    EXPECT_EQ(bag.GetValue(MonetaryPointType::StarCoin), 0);
+    points.Clear();
+    EXPECT_EQ(points.GetValue(MonetaryPointType::StarCoin), 0);
+    EXPECT_EQ(MonetaryMoneyInventoryInfo().GetData(MonetaryType::Den)->itemId, 2);
+}
+
 TEST_F(Inventories, KnowTheCostumesAmongTheirItems) {
     const int64_t past = now.AddDays(-1).ticks, later = now.AddDays(1).ticks;
     InventoryUtility::UpdateCostume({{{3, Hat, 8}, false, past}, {{18, Ring}, true}, {{4, 1}, true}});
@@ -111,17 +126,29 @@ TEST(MaterialCombine, MakesAsManyAsThereIsMaterialFor) {
 }
 
 TEST(ObtainProbabilities, AreSharesOfTheWeights) {
+    using enum ObtainProbCategoryInfo::ProbType;
     auto percents = [](const ObtainProbCategoryInfo& category) {
         std::vector<double> list{category.ObtainPercentValue};
-        for (const ObtainProbItemInfo& item : category.ItemList) list.push_back(item.PercentValue);
+        for (const ObtainProbCategoryItemInfo& item : category.ItemList) list.push_back(item.PercentValue);
         return list;
     };
-    const std::vector<ObtainProbCategoryInfo::WeightedItem> items{{{}, 1}, {{}, 3}};
-    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", items)), (std::vector<double>{100, 25, 75}));
-    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", items, 8)), (std::vector<double>{50, 12.5, 37.5}));
-    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", {{{}, 0}})), (std::vector<double>{100, 0}));
-    EXPECT_EQ(percents(ObtainProbCategoryInfo::ByWeight("title", items, 0)), (std::vector<double>{0, 0, 0}));
-    EXPECT_EQ(ObtainProbCategoryInfo::ByWeight("title", {}).CategoryTitleName, "title");
+    const std::vector<ObtainProbItemInfo> items{{{}, 1}, {{}, 3}};
+    EXPECT_EQ(percents({"title", Weight, items}), (std::vector<double>{100, 25, 75}));
+    EXPECT_EQ(percents({"title", Weight, items, 8}), (std::vector<double>{50, 12.5, 37.5}));
+    EXPECT_EQ(percents({"title", Weight, {{{}, 0}}}), (std::vector<double>{100, 0}));
+    EXPECT_EQ(percents({"title", Weight, items, 0}), (std::vector<double>{0, 0, 0}));
+    EXPECT_EQ(percents({"title", Percent, items}), (std::vector<double>{4, 1, 3}));
+    EXPECT_EQ(percents({"title", Percent, items, 50}), (std::vector<double>{50, 1, 3}));
+    EXPECT_EQ(ObtainProbCategoryInfo("title", Weight, {}).CategoryTitleName, "title");
+
+    const ObtainItemInfo ruby(Monetary_Money, 1, 5), den(Monetary_Money, 2, 5);
+    ObtainProbCategoryInfo category("title", Weight, {{ruby, 40}, {den, 50}, {ruby, 10}});
+    category.GroupItems();
+    EXPECT_EQ(percents(category), (std::vector<double>{100, 50, 50}));
+    EXPECT_EQ(category.ItemList.front().ItemInfo, ruby);
+    category = {"title", Weight, {{ruby, 60}, {den, 40}}};
+    category.SortItems();
+    EXPECT_EQ(percents(category), (std::vector<double>{100, 40, 60}));
 }
 
 } // namespace

@@ -41,6 +41,8 @@ int64_t PopCombineGlobalMaterial::TotalOwnQty() const {
     return InventoryUtility::MyInventory().GetItemTotalQty(_curOwnItemInfo->obtainType, _curOwnItemInfo->itemId);
 }
 
+int PopCombineGlobalMaterial::MaxCount() const { return MaterialCombineUtility::GetMaxCount(*_recipe, TotalOwnQty()); }
+
 // After each combination there are fewer materials.
 void PopCombineGlobalMaterial::UpdateUI() {
     _selectItemSlotUI->SetItemData(_curOwnItemInfo->BaseTableData, /*useOptionIconBtn=*/true);
@@ -50,8 +52,7 @@ void PopCombineGlobalMaterial::UpdateUI() {
     _animationObject->SetActive(IsValidAction());
     _animationOffObject->SetActive(!IsValidAction());
     _confirmBtn->SetInteractable(IsValidAction());
-    _customCount->SetRange(IsValidAction() ? 1 : 0, MaterialCombineUtility::GetMaxCount(*_recipe, TotalOwnQty()),
-                           _customCount->Value());
+    _customCount->SetRange(IsValidAction() ? 1 : 0, MaxCount(), _customCount->Value());
     UpdateCount();
 }
 

@@ -20,7 +20,8 @@ public:
 
 private:
     int64_t TotalOwnQty() const;
-    bool IsValidAction() const { return TotalOwnQty() >= _recipe->Piece_Composite_Num; }
+    int MaxCount() const;
+    bool IsValidAction() const { return MaxCount() > 0; }
     void UpdateUI();
     void UpdateCount();
     void OnLimit();

@@ -5,15 +5,15 @@ DESCRIBE(ObtainProbScrollController, _categoryHeight, _itemHeight, _categorySpac
 void ObtainProbScrollController::LoadCategories(const std::vector<ObtainProbCategoryInfo>& categories) {
     std::vector<ObtainProbScrollItemInfo> lines;
     for (const ObtainProbCategoryInfo& category : categories) {
-        lines.push_back({category.CategoryTitleName, {}, category.ObtainPercentValue});
-        for (const ObtainProbItemInfo& item : category.ItemList)
-            lines.push_back({"", item.ItemInfo, item.PercentValue});
+        lines.push_back({true, category.ObtainPercentValue, category.CategoryTitleName, {}});
+        for (const ObtainProbCategoryItemInfo& item : category.ItemList)
+            lines.push_back({false, item.PercentValue, "", item.ItemInfo});
     }
     LoadData(std::move(lines));
     ResetScrollPosition();
 }
 
 float ObtainProbScrollController::CellHeightAtIndex(int index) {
-    if (!_tableData[index].IsCategory()) return _itemHeight;
+    if (!_tableData[index].IsCategory) return _itemHeight;
     return index == 0 ? _categoryHeight : _categoryHeight + _categorySpace;
 }

@@ -5,11 +5,11 @@
 
 // A line of the odds: a category, or one of its things below it.
 struct ObtainProbScrollItemInfo {
-    std::string CategoryName; // empty for a thing
-    ObtainItemInfo ObtainItem;
+    bool IsCategory = false;
     double Percent = 0;
+    std::string CategoryName;
+    ObtainItemInfo ObtainItem;
 
-    bool IsCategory() const { return !CategoryName.empty(); }
     friend bool operator==(const ObtainProbScrollItemInfo&, const ObtainProbScrollItemInfo&) = default;
 };
 

@@ -8,8 +8,8 @@ DESCRIBE(ObtainProbScrollItem, _categoryGroupObject, _itemGroupObject, _category
          _itemNameText, _itemPeriodText, _itemPerText)
 
 void ObtainProbScrollItem::UpdateContent(const ObtainProbScrollItemInfo& line) {
-    _categoryGroupObject->SetActive(line.IsCategory());
-    _itemGroupObject->SetActive(!line.IsCategory());
+    _categoryGroupObject->SetActive(line.IsCategory);
+    _itemGroupObject->SetActive(!line.IsCategory);
     const std::string percent = Format("{0:0.###}%", line.Percent);
     _categoryText->SetText(line.CategoryName);
     _categoryPerText->SetText(percent);

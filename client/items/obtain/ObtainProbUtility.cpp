@@ -10,7 +10,12 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
-using WeightedItem = ObtainProbCategoryInfo::WeightedItem;
+using ProbType = ObtainProbCategoryInfo::ProbType;
+
+static ObtainProbCategoryInfo ByWeight(std::string_view title, const std::vector<ObtainProbItemInfo>& items,
+                                       std::optional<double> totalWeight = {}) {
+    return {title, ProbType::Weight, items, totalWeight};
+}
 
 static GenderType GenderOrOwn(GenderType gender) {
     bool isOpen = gender == GenderType::P || gender == GenderType::None;
@@ -18,8 +23,8 @@ static GenderType GenderOrOwn(GenderType gender) {
 }
 
 // The lines of a table in which each row is something to draw.
-template <class Row> static std::vector<WeightedItem> Weigh(const std::vector<TableRow<Row>>& rows) {
-    std::vector<WeightedItem> items;
+template <class Row> static std::vector<ObtainProbItemInfo> Weigh(const std::vector<TableRow<Row>>& rows) {
+    std::vector<ObtainProbItemInfo> items;
     for (const TableRow<Row>& row : rows) {
         int period = 0;
         if constexpr (requires { row->Period_Min; }) period = row->Period_Min;
@@ -53,11 +58,10 @@ void ObtainProbUtility::OpenCostumeGacha(int costumeGachaMasterIndex, GenderType
 
     double total = 0;
     for (const auto& items : {collected, others})
-        for (const WeightedItem& item : items) total += item.ProbValue;
-    std::vector categories{ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category1", collected, total),
-                           ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category2", others, total)};
-    if (!replaced.empty())
-        categories.push_back(ObtainProbCategoryInfo::ByWeight("costumegacha_popup_prob_info_category3", replaced));
+        for (const ObtainProbItemInfo& item : items) total += item.ProbValue;
+    std::vector categories{ByWeight("costumegacha_popup_prob_info_category1", collected, total),
+                           ByWeight("costumegacha_popup_prob_info_category2", others, total)};
+    if (!replaced.empty()) categories.push_back(ByWeight("costumegacha_popup_prob_info_category3", replaced));
     PopOpen(LanguageUtility::GetDescriptionFormat("costumegacha_popup_prob_info_gachainfo", master->Title()),
             std::move(categories));
 }
@@ -65,8 +69,7 @@ void ObtainProbUtility::OpenCostumeGacha(int costumeGachaMasterIndex, GenderType
 void ObtainProbUtility::OpenPresentGacha() {
     auto rows = CSVDataManager::PRESENTGACHA_REWARD.Where(
         [](const PresentGachaRewardCSVData& row) { return row.IsValidGender(NetDataManager::PlayerData().Gender); });
-    PopOpen("popup_prob_info_subtitle_presentgacha",
-            {ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_presentgacha1", Weigh(rows))});
+    PopOpen("popup_prob_info_subtitle_presentgacha", {ByWeight("popup_prob_info_category_presentgacha1", Weigh(rows))});
 }
 
 void ObtainProbUtility::OpenEventBox(const ItemEventBoxCSVData& tableData, GenderType gender) {
@@ -74,10 +77,9 @@ void ObtainProbUtility::OpenEventBox(const ItemEventBoxCSVData& tableData, Gende
     auto rewards = [&](ItemEventBoxRewardType type) {
         return Weigh(EventBoxUtility::GetItemEventBoxRewardGroup(tableData, GenderOrOwn(gender), type));
     };
-    std::vector categories{
-        ObtainProbCategoryInfo::ByWeight(tableData.ItemName(), rewards(ItemEventBoxRewardType::Normal))};
+    std::vector categories{ByWeight(tableData.ItemName(), rewards(ItemEventBoxRewardType::Normal))};
     if (auto replaced = rewards(ItemEventBoxRewardType::Replace); !replaced.empty())
-        categories.push_back(ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_ebox1", replaced));
+        categories.push_back(ByWeight("popup_prob_info_category_ebox1", replaced));
     PopOpen("popup_prob_info_subtitle_ebox", std::move(categories));
 }
 
@@ -88,47 +90,46 @@ void ObtainProbUtility::OpenEventDenGacha(int eventIndex) {
         [=](const EventDenGachaCSVData& gacha) { return gacha.EventIndex == eventIndex; });
     if (!row || !NetDataManager::EventData().EventDenGacha.Contains(eventIndex)) return;
     const std::vector<EventRewardInfo> rewards = row->RewardInfoList();
-    std::vector<WeightedItem> items;
+    std::vector<ObtainProbItemInfo> items;
     for (size_t i = 0; i < std::min(rewards.size(), row->RewardDenWeightArray.size()); ++i)
         items.push_back({rewards[i], static_cast<double>(row->RewardDenWeightArray[i])});
-    PopOpen("popup_prob_info_subtitle_dengacha",
-            {ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_dengacha1", items)});
+    PopOpen("popup_prob_info_subtitle_dengacha", {ByWeight("popup_prob_info_category_dengacha1", items)});
 }
 
 void ObtainProbUtility::OpenEventRoulette(int eventIndex) {
     if (!NetDataManager::EventData().EventRouletteDic.Contains(eventIndex)) return;
-    std::vector<WeightedItem> items;
+    std::vector<ObtainProbItemInfo> items;
     for (TableRow<EventRouletteRewardCSVData> row : CSVDataManager::EVENT_ROULETTE_REWARD)
         if (row->EventIndex == eventIndex)
             items.push_back({{row->RewardType, row->RewardId, row->RewardQty}, static_cast<double>(row->ProbWeight)});
-    PopOpen("popup_prob_info_subtitle_roulette",
-            {ObtainProbCategoryInfo::ByWeight("popup_prob_info_category_roulette1", items)});
+    PopOpen("popup_prob_info_subtitle_roulette", {ByWeight("popup_prob_info_category_roulette1", items)});
+}
+
+// Who wins gets one of the prizes: they share the chance to win.
+static std::vector<ObtainProbItemInfo> PrizesOf(const EventRockScissorPaperCSVData& game, double winPercent) {
+    std::vector<ObtainProbItemInfo> prizes;
+    double total = 0;
+    for (TableRow<EventRockScissorPaperRewardCSVData> row : CSVDataManager::EVENT_ROCKSCISSORPAPER_REWARD) {
+        if (row->RewardGroupId != game.RewardGroupId) continue;
+        prizes.push_back({{game._rewardObtainType, game._rewardObtainId, row->BonusRewardQty},
+                          static_cast<double>(row->ProbWeight)});
+        total += row->ProbWeight;
+    }
+    for (ObtainProbItemInfo& prize : prizes) prize.ProbValue *= total > 0 ? winPercent / total : 0;
+    return prizes;
 }
 
 void ObtainProbUtility::OpenEventRockScissorPaper(int eventIndex) {
     auto game = CSVDataManager::EVENT_ROCKSCISSORPAPER.First(
         [=](const EventRockScissorPaperCSVData& row) { return row.EventIndex == eventIndex; });
     if (!game || !NetDataManager::EventData().EventRockScissorPaperDic.Contains(eventIndex)) return;
-    std::vector<WeightedItem> prizes;
-    double prizeWeight = 0;
-    for (TableRow<EventRockScissorPaperRewardCSVData> row : CSVDataManager::EVENT_ROCKSCISSORPAPER_REWARD) {
-        if (row->RewardGroupId != game->RewardGroupId) continue;
-        prizes.push_back({{game->_rewardObtainType, game->_rewardObtainId, row->BonusRewardQty},
-                          static_cast<double>(row->ProbWeight)});
-        prizeWeight += row->ProbWeight;
-    }
+    const double total = game->WinProbWeight() + game->DrawProbWeight() + game->LoseProbWeight();
+    auto percent = [total](int weight) { return total > 0 ? weight / total * 100 : 0; };
+    const double win = percent(game->WinProbWeight());
+    std::vector<ObtainProbItemInfo> prizes = PrizesOf(*game, win);
     if (prizes.empty()) return;
-
-    // Who wins gets one of the prizes: they share the chance to win.
-    const double games = game->WinProbWeight() + game->DrawProbWeight() + game->LoseProbWeight();
-    auto outcome = [games](std::string_view title, int weight, const std::vector<WeightedItem>& items, double sum) {
-        const double chance = games > 0 ? weight / games : 0;
-        auto category = ObtainProbCategoryInfo::ByWeight(title, items, chance > 0 ? sum / chance : 0);
-        category.ObtainPercentValue = chance * 100;
-        return category;
-    };
     PopOpen("popup_prob_info_subtitle_rock",
-            {outcome("popup_prob_info_category_rock1", game->WinProbWeight(), prizes, prizeWeight),
-             outcome("popup_prob_info_category_rock2", game->DrawProbWeight(), {}, 0),
-             outcome("popup_prob_info_category_rock3", game->LoseProbWeight(), {}, 0)});
+            {{"popup_prob_info_category_rock1", ProbType::Percent, prizes, win},
+             {"popup_prob_info_category_rock2", ProbType::Percent, {}, percent(game->DrawProbWeight())},
+             {"popup_prob_info_category_rock3", ProbType::Percent, {}, percent(game->LoseProbWeight())}});
 }

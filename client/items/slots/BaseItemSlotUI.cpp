@@ -75,6 +75,18 @@ void BaseItemSlotUI::SetItemData_Custom(Shared<Sprite> slotBg, Shared<Sprite> it
     SetItemData_Name(itemName);
 }
 
+void BaseItemSlotUI::SetItemData_Custom(SharedDefine_SponsorChance::SponsorChanceRewardGrade gradeType,
+                                        const ItemRow& itemTableData) {
+    using SharedDefine_SponsorChance::SponsorChanceRewardGrade;
+    SetItemData(itemTableData, /*useOptionIconBtn=*/true);
+    if (!itemTableData) return;
+    switch (gradeType) {
+    case SponsorChanceRewardGrade::Special: return SetItemData_SlotBg(ItemSlotBgType::Luxury);
+    case SponsorChanceRewardGrade::Normal: return SetItemData_SlotBg(ItemSlotBgType::Normal);
+    default: return SetItemData_SlotBg(ItemSlotBgType::None);
+    }
+}
+
 void BaseItemSlotUI::SetItemData_OnlySlotBg(const ItemRow& itemTableData) {
     InitializeUI(/*useItemSlot=*/true);
     _curItemTableData = itemTableData;

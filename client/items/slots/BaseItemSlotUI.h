@@ -34,6 +34,8 @@ public:
     void SetItemData_Own(const OwnItem& ownItemInfo, OwnOptions options);
     void SetItemData_Own(const OwnItem& ownItemInfo) { SetItemData_Own(ownItemInfo, OwnOptions()); }
     void SetItemData_Custom(Shared<Sprite> slotBg, Shared<Sprite> itemThumb, const std::string& itemName = "");
+    void SetItemData_Custom(SharedDefine_SponsorChance::SponsorChanceRewardGrade gradeType,
+                            const ItemRow& itemTableData); // a sponsor's reward
     void SetItemData_OnlySlotBg(const ItemRow& itemTableData);
     void SetItemData_Empty();
 

@@ -2,12 +2,21 @@
 
 #include "client/data/tables/CostumeTables.h"
 #include "client/items/ObtainItemUtility.h"
+#include "client/storage/packages/ResourceLoad.h"
+#include "engine/core/Format.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 
 DESCRIBE(ItemSlotOptionIconUI, _optionIconGroups, _group_Costume_SetIcon, _group_Costume_DecoIcon,
          _group_EventBox_ViewIcon, _gameroomSkinFreeIcon, _gameroomSkinFixIcon, _optionBtns, _costume_DecoThumbImage,
-         _decoSprite, _decoEmptySprite, OnClick_CostumeDeco, OnClick_EventBox)
+         OnClick_CostumeDeco, OnClick_EventBox)
+
+// It also says where on the body the decoration belongs.
+static Shared<Sprite> DecoSprite(CostumeSlotType decoType, int64_t decoIndex) {
+    if (decoType == CostumeSlotType::None) return nullptr;
+    const char* name = decoIndex > 0 ? "Item_Costume_Deco_{0}_{1}" : "Item_Costume_Deco_Empty_{0}_{1}";
+    return ResourceLoad::Load<Sprite>("Item/Option/" + Format(name, static_cast<int>(decoType), EnumName(decoType)));
+}
 
 void ItemSlotOptionIconUI::InitializeUI() {
     _itemTableData = nullptr;
@@ -23,7 +32,7 @@ void ItemSlotOptionIconUI::UpdateUI(const ItemRow& itemTableData, bool useBtn, i
     if (auto costume = itemTableData.As<CostumeCSVData>()) {
         _group_Costume_SetIcon->SetActive(costume->IsSetCostume());
         _group_Costume_DecoIcon->SetActive(costume->HasDecoSlot);
-        _costume_DecoThumbImage->SetSprite(decoIndex > 0 ? _decoSprite : _decoEmptySprite);
+        _costume_DecoThumbImage->SetSprite(DecoSprite(costume->DecoType(), decoIndex));
         _useIconBtn = useBtn && costume->HasDecoSlot;
     } else if (itemTableData.As<ItemEventBoxCSVData>()) {
         _group_EventBox_ViewIcon->SetActive(true);

@@ -30,7 +30,6 @@ private:
     Ref<SceneObject> _gameroomSkinFreeIcon, _gameroomSkinFixIcon;
     std::vector<Ref<Button>> _optionBtns;
     Ref<Image> _costume_DecoThumbImage;
-    Shared<Sprite> _decoSprite, _decoEmptySprite;
 
     ItemRow _itemTableData;
     bool _useIconBtn = false;
