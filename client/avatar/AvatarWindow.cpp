@@ -56,8 +56,8 @@ void AvatarWindow::Follow() {
     _stand->SetLocalScale(Vector3(1, 1, 1) * unitsPerMetre);
     Ref<Canvas> canvas = Canvas::Of(GetObject());
     if (!canvas) return;
-    const Layers layers{GetObject().Layer(), canvas->SortingLayerId(), canvas->SortingOrder()};
+    const Layers layers{canvas->GetObject().Layer(), canvas->SortingLayerId(), canvas->SortingOrder()};
     if (_layers == layers) return;
     _layers = layers;
-    Avatar()->SetAvatarLayer(&GetObject(), layers.sorting, layers.order);
+    Avatar()->SetAvatarLayer(&canvas->GetObject(), layers.sorting, layers.order);
 }

@@ -200,8 +200,8 @@ TEST_F(Dressing, AnIdleFaceBlinks) {
 }
 
 TEST_F(Dressing, AWindowGivesItsAvatarBackAndShowsTheSameLater) {
-    Ref<SceneObject> screen = &MakeObject(R"(<Rect name="Screen" size="800 600"><Canvas sortingOrder="7"/>
-        <Rect name="Dancer" style="avatar-window" size="400 600"/></Rect>)");
+    Ref<SceneObject> screen = &MakeObject(R"(<Rect name="Screen" size="800 600" layer="TopCameraLayer">
+        <Canvas sortingOrder="7"/><Rect name="Dancer" style="avatar-window" size="400 600"/></Rect>)");
     Ref<AvatarWindow> window = screen->GetComponentInChildren<AvatarWindow>();
     window->Show(GenderType::F);
     window->Avatar()->EquipCostume(Hoodie);
@@ -214,8 +214,10 @@ TEST_F(Dressing, AWindowGivesItsAvatarBackAndShowsTheSameLater) {
     screen->GetComponent<Canvas>()->SetSortingOrder(500);
     Engine::Step(0.02);
     for (const Ref<SkinnedMeshRenderer>& part :
-         window->Avatar()->GetObject().GetComponentsInChildren<SkinnedMeshRenderer>())
+         window->Avatar()->GetObject().GetComponentsInChildren<SkinnedMeshRenderer>()) {
         EXPECT_EQ(part->SortingOrder(), 500);
+        EXPECT_EQ(part->GetObject().Layer(), screen->Layer()) << "or the screen's camera doesn't see it";
+    }
     avatar = window->Avatar();
     DestroyNow(screen);
     EXPECT_TRUE(avatar) << "it outlives its screen";
