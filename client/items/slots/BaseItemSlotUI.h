@@ -67,7 +67,8 @@ public:
 
 protected:
     void InitializeUI(bool useItemSlot);
-    void OnClickSelectSlot() { _onClickItemSlotSelect(_curItemTableData); }
+    // Who hears of it may fill the slot anew.
+    void OnClickSelectSlot() { _onClickItemSlotSelect(ItemRow(_curItemTableData)); }
 
     ItemSlotType _itemSlotType = ItemSlotType::None; // which frame it draws
 

@@ -51,7 +51,7 @@ void ItemSlotOptionIconUI::SetIconBtnInteractable(bool interactable) {
 
 void ItemSlotOptionIconUI::OnClick_CostumeDeco() {
     if (_onClickItemDecoSlot)
-        _onClickItemDecoSlot(_itemTableData);
+        _onClickItemDecoSlot(ItemRow(_itemTableData));
     else
         ObtainItemUtility::OpenItemDecoSlot(_itemTableData);
 }
