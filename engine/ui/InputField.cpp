@@ -11,8 +11,8 @@
 
 DESCRIBE_ENUM(InputField::ContentType, Standard, Integer, Email, Password)
 DESCRIBE(InputField, (_text, Key("text")), (_contentType, Key("contentType")), (_isMultiLine, Key("multiLine")),
-         (_characterLimit, Key("characterLimit")), (_label, Key("label")), (_placeholder, Key("placeholder")),
-         (_focusMark, Key("focusMark")), onValueChanged, onSubmit, onEndEdit)
+         (_returnSubmits, Key("returnSubmits")), (_characterLimit, Key("characterLimit")), (_label, Key("label")),
+         (_placeholder, Key("placeholder")), (_focusMark, Key("focusMark")), onValueChanged, onSubmit, onEndEdit)
 
 namespace {
 
@@ -174,7 +174,7 @@ void InputField::Press(KeyCode key) {
     _changeTime = Clock::RealTime();
     if (Input::KeyHeld(KeyCode::LeftControl)) return PressWithControl(key);
     switch (key) {
-    case KeyCode::Return: return _isMultiLine ? Insert("\n") : EndEdit(/*isSubmitted=*/true);
+    case KeyCode::Return: return _isMultiLine && !_returnSubmits ? Insert("\n") : EndEdit(/*isSubmitted=*/true);
     case KeyCode::Escape: return EndEdit();
     case KeyCode::Backspace: _editor.EraseBefore(); return TakeOver();
     case KeyCode::Delete: _editor.EraseAfter(); return TakeOver();

@@ -74,7 +74,8 @@ private:
 
     std::string _text;
     ContentType _contentType = ContentType::Standard;
-    bool _isMultiLine = false; // Return begins a new line
+    bool _isMultiLine = false;   // Return begins a new line,
+    bool _returnSubmits = false; // or ends the edit all the same: the lines are for what doesn't fit into one
     int _characterLimit = 0;
     Ref<TextLabel> _label;
     Ref<Graphic> _placeholder; // is seen while there is no text

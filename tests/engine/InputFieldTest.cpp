@@ -135,6 +135,7 @@ TEST_F(InputFieldTest, HoldsOnlyWhatItMay) {
         {"contentType='Integer'", "-1x2-3", "-123"},
         {"contentType='Email'", "a b@c.d", "ab@c.d"},
         {"multiLine='true'", "a[return]b", "a\nb"},
+        {"multiLine='true' returnSubmits='true'", "a[return]b", "a"},
     };
     for (const Case& each : cases) {
         MakeField(each.fields);

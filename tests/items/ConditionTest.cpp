@@ -61,8 +61,7 @@ TEST(BuffNetData, ReplacesAnItemsBuffByTheNextOfItsKind) {
     buffs.Event_ActiveBuffIcon = Action<void()>::WithoutOwner([&changes] { ++changes; });
     auto ids = [&buffs] {
         std::vector<int64_t> ids;
-        for (const BuffInfoData& buff : buffs.BuffInfoList())
-            ids.push_back(buff.TableData ? buff.TableData->BuffId : 0);
+        for (const BuffInfoData& buff : buffs.BuffInfoList()) ids.push_back(buff.TableData->BuffId);
         return ids;
     };
     buffs.AddBuff({103, 50, later});
@@ -71,12 +70,11 @@ TEST(BuffNetData, ReplacesAnItemsBuffByTheNextOfItsKind) {
     buffs.AddBuff({102, 80, later});
     EXPECT_THAT(ids(), ElementsAre(1, 102, 103));
     buffs.AddBuff({999, 1, later}); // the tables don't know it
-    buffs.AddBuff({998, 1, later});
-    EXPECT_THAT(ids(), ElementsAre(1, 102, 103, 0, 0));
+    EXPECT_THAT(ids(), ElementsAre(1, 102, 103));
     EXPECT_EQ(changes, 1);
     EXPECT_FALSE(buffs.IsConditionFree());
 
-    buffs.InitializeData({{103, 50, before}, {104, 0, later}});
+    buffs.InitializeData({{103, 50, before}, {999, 1, later}, {104, 0, later}});
     EXPECT_TRUE(buffs.IsConditionFree());
     EXPECT_EQ(buffs.ConditionFreeExpirationTime().ticks, later);
     EXPECT_EQ(buffs.ActiveBuffInfoList().size(), 1);

@@ -72,8 +72,8 @@ static Task<> UseFunctional(Item item, int count) {
 static Task<> UseBuff(Item item) {
     const int64_t buffId = item->GetTableData<ItemGlobalBuffCSVData>()->BuffId;
     const std::vector<BuffInfoData> active = NetDataManager::BuffNetData().ActiveBuffInfoList();
-    bool isActive = std::ranges::any_of(
-        active, [buffId](const BuffInfoData& buff) { return buff.TableData && buff.TableData->BuffId == buffId; });
+    bool isActive =
+        std::ranges::any_of(active, [buffId](const BuffInfoData& buff) { return buff.TableData->BuffId == buffId; });
     if (isActive && co_await AskConfirmCancel(GetDescription("pop_item_buff_use_notice")) != MessageBoxAnswer::Confirm)
         co_return;
     Service().RequestUseBuffItem(item->ServerItemInfo());
@@ -89,7 +89,8 @@ static void UseBox(const Item& item, int count) {
 bool ItemUseUtility::IsUsable(const OwnObtainItemInfo& item) {
     if (item.obtainType == ObtainType::Item_ShoppingMall_Functional) return false; // the mall has to take it
     bool isOfFam = InventoryUtility::GetItemInventoryType(item.obtainType, item.itemId) == ItemInventoryType::Fam;
-    return item.BaseTableData && item.BaseTableData->UseType != ItemUseType::Etc && item.CheckExpireTime() &&
+    const ItemUseType useType = item.BaseTableData ? item.BaseTableData->UseType : ItemUseType::None;
+    return (useType == ItemUseType::Immediately || useType == ItemUseType::Immediately_One) && item.CheckExpireTime() &&
            (!isOfFam || FamUtility::CheckPermission(FamUtility::ManagementType::FamStorageUseItem));
 }
 

@@ -15,12 +15,6 @@ BuffInfoData::BuffInfoData(const Messages::UserBuff& buff)
 
 bool BuffInfoData::CheckExpireTime() const { return ExpirationTime > NetDataManager::ServerTime(); }
 
-ItemGlobalBuffType BuffInfoData::BuffValueType() const {
-    return TableData ? TableData->BuffValueType : ItemGlobalBuffType::None;
-}
-
-bool BuffInfoData::IsItemBuff() const { return TableData && TableData->BuffType == BuffType::UserItem; }
-
 bool BuffInfoData::IsConditionFree(int64_t buffId) {
     TableRow<BuffEffectCSVData> effect = FindEffect(buffId);
     return effect && effect->BuffValueType == ItemGlobalBuffType::Condition_Free;

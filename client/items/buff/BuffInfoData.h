@@ -9,12 +9,10 @@
 struct BuffInfoData {
     explicit BuffInfoData(const Messages::UserBuff& buff);
 
-    TableRow<BuffEffectCSVData> TableData; // none for a buff that the tables don't know
+    TableRow<BuffEffectCSVData> TableData; // none for a buff that the tables don't know; BuffNetData keeps no such one
     int Value = 0;
     DateTime ExpirationTime;
 
     bool CheckExpireTime() const; // it still works
-    ItemGlobalBuffType BuffValueType() const;
-    bool IsItemBuff() const;
     static bool IsConditionFree(int64_t buffId);
 };

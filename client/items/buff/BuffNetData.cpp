@@ -4,7 +4,8 @@
 
 void BuffNetData::InitializeData(const std::vector<Messages::UserBuff>& buffList) {
     Clear();
-    for (const Messages::UserBuff& buff : buffList) _buffInfoDataList.emplace_back(buff);
+    for (const Messages::UserBuff& buff : buffList)
+        if (BuffInfoData info(buff); info.TableData) _buffInfoDataList.push_back(std::move(info));
     auto free = std::ranges::find_if(buffList, BuffInfoData::IsConditionFree, &Messages::UserBuff::BuffId);
     if (free != buffList.end()) MarkConditionFree(*free);
     Sort();
@@ -12,8 +13,10 @@ void BuffNetData::InitializeData(const std::vector<Messages::UserBuff>& buffList
 
 void BuffNetData::AddBuff(const Messages::UserBuff& buff) {
     BuffInfoData added(buff);
+    if (!added.TableData) return;
     auto replaced = std::ranges::find_if(_buffInfoDataList, [&](const BuffInfoData& other) {
-        return other.IsItemBuff() && added.TableData && other.BuffValueType() == added.BuffValueType();
+        return other.TableData->BuffType == BuffType::UserItem &&
+               other.TableData->BuffValueType == added.TableData->BuffValueType;
     });
     if (replaced != _buffInfoDataList.end()) _buffInfoDataList.erase(replaced);
     _buffInfoDataList.push_back(std::move(added));
@@ -42,4 +45,7 @@ void BuffNetData::MarkConditionFree(const Messages::UserBuff& buff) {
     _isConditionFree = true;
 }
 
-void BuffNetData::Sort() { std::ranges::stable_sort(_buffInfoDataList, std::greater(), &BuffInfoData::BuffValueType); }
+void BuffNetData::Sort() {
+    std::ranges::stable_sort(_buffInfoDataList, std::greater(),
+                             [](const BuffInfoData& buff) { return buff.TableData->BuffValueType; });
+}

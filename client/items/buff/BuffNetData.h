@@ -3,7 +3,8 @@
 #include "client/items/buff/BuffInfoData.h"
 #include "engine/core/Action.h"
 
-// The player's timed buffs. Those that have run out stay in the list until the servers send a new one.
+// The player's timed buffs, as far as the tables know them. Those that have run out stay in the list until the servers
+// send a new one.
 class BuffNetData {
 public:
     void InitializeData(const std::vector<Messages::UserBuff>& buffList);

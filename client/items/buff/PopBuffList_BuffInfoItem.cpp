@@ -13,8 +13,7 @@ static std::string GetRemainTime(TimeSpan left) {
 }
 
 void PopBuffList_BuffInfoItem::SetData(const BuffInfoData& buff) {
-    if (buff.TableData)
-        _buffNameText->SetText(LanguageUtility::GetDescriptionFormat(buff.TableData->LanguageKeyDes, buff.Value));
+    _buffNameText->SetText(LanguageUtility::GetDescriptionFormat(buff.TableData->LanguageKeyDes, buff.Value));
     Countdown::Show(*_buffRemainTimeText, {.end = buff.ExpirationTime,
                                            .format = GetRemainTime,
                                            .onEnd = {this, [this] { GetObject().SetActive(false); }}});

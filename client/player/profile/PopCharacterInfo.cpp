@@ -135,10 +135,11 @@ void PopCharacterInfo::PacketErrorCallback(PacketHeader header, const std::strin
 }
 
 void PopCharacterInfo::OnEndEditComment(const std::string& text) {
+    if (!_commentField->WasSubmitted()) // what isn't kept doesn't stay in sight, either
+        return _commentField->SetTextWithoutNotify(NetDataManager::PlayerData().Comment);
     std::string comment;
     if (StringFilterUtility::IsValidString(StringFilterUtility::FilterType::BoardMessageCannotNewLine, text, comment,
-                                           {.useErrorMsg = true}) &&
-        _commentField->WasSubmitted())
+                                           {.useErrorMsg = true}))
         StartTask(SendComment(comment));
 }
 
