@@ -41,7 +41,9 @@ protected:
             "Dancinghall,3,luna,\"rooms\",0,0,FALSE,FALSE\n"
             "Dancinghall,4,0,,0,0,TRUE,FALSE\n" // nothing to touch here
             "Dancinghall,5,luna,\"yours\",0,0,FALSE,FALSE\n"
-            "Dancinghall,6,0,,0,0,TRUE,FALSE\n");
+            "Dancinghall,6,0,,0,0,TRUE,FALSE\n"
+            "Training,12,luna,\"well done\",0,0,FALSE,FALSE\n"
+            "ShoppingMall,1,luna,\"clothes\",0,0,FALSE,FALSE\n");
         TutorialManager::Initialize();
     }
 
@@ -90,6 +92,18 @@ TEST_F(TutorialTest, ATouchOnTheLightPressesWhatLiesBelow) {
     EXPECT_TRUE(TutorialUtility::CheckTutorialStart(TutorialType::Dancinghall, {ChannelEnter}));
     PressNext();
     EXPECT_EQ(TutorialManager::GetTutorial(TutorialType::Dancinghall)->CurrentPhase(), 4);
+    EXPECT_FALSE(PopTutorialUI::Instance());
+}
+
+TEST_F(TutorialTest, TheEndOfOneCanBeginAnother) {
+    NetDataManager::Tutorial().SetComplete(TutorialType::Training); // so its last step waits for nothing
+    auto training = TutorialManager::GetTutorial(TutorialType::Training);
+    training->PlayTutorialPhaseSingle(12);
+    PressNext();
+    EXPECT_TRUE(training->IsComplete());
+    ASSERT_TRUE(PopTutorialUI::Instance()) << "the mall's follows";
+    PressNext();
+    EXPECT_TRUE(TutorialManager::GetTutorial(TutorialType::ShoppingMall)->IsComplete());
     EXPECT_FALSE(PopTutorialUI::Instance());
 }
 

@@ -46,7 +46,9 @@ void TrainingDetailBase::OnSelectSkill(SkillType skillType) {
 void TrainingDetailBase::Select(SkillType skillType) {
     _currentSkillType = skillType;
     for (const SkillData& button : _skillTypeObjs) button.SelectObj->SetActive(button.TrainingSkillType == skillType);
-    if (const TrainingInfo* skill = FindSkill(skillType))
+    const TrainingInfo* skill = FindSkill(skillType);
+    _trainingDetailInfo->GetObject().SetActive(skill != nullptr); // else it would go on showing, and raising, another
+    if (skill)
         _trainingDetailInfo->Show(*skill, IsLock(*skill),
                                   TrainingUtility::GetLockProgress(NetDataManager::PlayerData().TrainingInfoList,
                                                                    skillType, skill->Level, _skillCategoryType));
