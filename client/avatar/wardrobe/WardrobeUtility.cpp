@@ -74,12 +74,3 @@ void WardrobeUtility::RemoveDeco(const OwnCostumeInfo& costume, const TableRow<I
         [costume = costume.itemId, deco = deco->Index] { StartGlobalTask(RequestRemoveDeco(costume, deco)); });
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("deco_equip_delete_msg"), request);
 }
-
-std::string WardrobeUtility::WithoutSpaces(std::string text) {
-    std::erase(text, ' ');
-    return text;
-}
-
-bool WardrobeUtility::IsFound(const std::string& name, const std::string& searched) {
-    return searched.empty() || WithoutSpaces(name).find(searched) != std::string::npos;
-}

@@ -18,7 +18,4 @@ Task<bool> CheckCloseAndAvatarChange(EquipAvatarInfo shown);
 void EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco);
 void RemoveDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco);
 
-std::string WithoutSpaces(std::string text);
-bool IsFound(const std::string& name, const std::string& searched); // the latter without spaces; none finds everything
-
 } // namespace WardrobeUtility

@@ -59,7 +59,7 @@ bool CostumeCollectionDressroomUI::IsListed(const OwnCostumeInfo& costume) const
     TableRow<CostumeCSVData> row = costume.TableData();
     return row && row->HasDecoSlot &&
            (_selectSlotDropdownType == None || row->CostumeSlot == _selectSlotDropdownType) &&
-           WardrobeUtility::IsFound(row->ItemName(), _searchMsg);
+           row->ItemName().find(_searchMsg) != std::string::npos;
 }
 
 void CostumeCollectionDressroomUI::UpdateCostumeScrollUI(bool resetScrollPosition, bool appearAction) {
@@ -139,8 +139,8 @@ void CostumeCollectionDressroomUI::OnDropdownChangedCostumeSlot(int dropdownInde
 }
 
 void CostumeCollectionDressroomUI::OnInputField_Search(const std::string& msg) {
-    _searchMsg = WardrobeUtility::WithoutSpaces(msg);
-    _searchInputField->SetTextWithoutNotify(_searchMsg);
+    _searchMsg = msg;
+    _searchInputField->SetTextWithoutNotify(msg);
     UpdateCostumeScrollUI(/*resetScrollPosition=*/true, /*appearAction=*/false);
 }
 
@@ -154,11 +154,16 @@ void CostumeCollectionDressroomUI::OnClickRemoveDeco() {
         WardrobeUtility::RemoveDeco(*_selectCostumeInfo, _selectCostumeDecoInfo);
 }
 
-void CostumeCollectionDressroomUI::PacketResultCallback(PacketHeader, int result) {
+// What the player has got meanwhile changes nothing of what he looks at, nor how far he has scrolled.
+void CostumeCollectionDressroomUI::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return;
-    SelectCostume(_selectCostumeInfo);
-    SelectCostumeDeco(_selectCostumeDecoInfo);
+    if (header == AVATAR_MINOR::EquipCostumeDeco || header == AVATAR_MINOR::RemoveCostumeDeco) {
+        SelectCostume(_selectCostumeInfo);
+        SelectCostumeDeco(_selectCostumeInfo ? _selectCostumeDecoInfo : nullptr);
+    }
     UpdateCostumeScrollUI(/*resetScrollPosition=*/false, /*appearAction=*/false);
+    UpdateDecoScrollUI(/*resetScrollPosition=*/false);
+    UpdateBtnUI();
 }
 
 EquipAvatarInfo CostumeCollectionDressroomUI::ShownOutfit() const { return _avatarWindow->Avatar()->AvatarEquipInfo(); }

@@ -58,7 +58,7 @@ private:
     Ref<Button> _searchOffBtn, _equipDecoBtn, _removeDecoBtn;
     Ref<TextLabel> _equipDecoPriceText;
 
-    std::string _searchMsg;                                          // without blanks; none while not searching
+    std::string _searchMsg;                                          // none while not searching
     CostumeSlotType _selectSlotDropdownType = CostumeSlotType::None; // all
     Costume _selectCostumeInfo;
     Deco _selectCostumeDecoInfo;

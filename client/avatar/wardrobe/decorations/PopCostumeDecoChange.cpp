@@ -34,7 +34,6 @@ void PopCostumeDecoChange::Open(const EquipAvatarInfo& myEquipAvatarInfo, int64_
     if (_costumeDecoList.empty()) return;
 
     _avatarWindow->Show(myEquipAvatarInfo);
-    _avatarWindow->Avatar()->SetIsAutoDefaultIdleMotionChange(false);
     _decoList->onSelectDeco = {this, &PopCostumeDecoChange::SelectItem};
     SelectItem(_costumeDecoList.front());
 }

@@ -17,7 +17,7 @@ void PopCostumeDecoPreview::Open(int64_t costumeIndex) {
     OpenPop();
     _curCostumeTableData = CostumeUtility::GetCostumeTableData(costumeIndex);
     _costumeDecoList = CostumeDecoUtility::GetItemCostumeDecoList(_curCostumeTableData);
-    if (_costumeDecoList.empty()) return;
+    if (_costumeDecoList.empty()) return _titleText->SetText(LanguageUtility::GetDescription("costume_deco_popup_cannot"));
     ShowAvatar();
     _decoList->onSelectDeco = {this, &PopCostumeDecoPreview::SelectItem};
     SelectItem(_costumeDecoList.front());
@@ -32,7 +32,6 @@ void PopCostumeDecoPreview::ShowAvatar() {
         outfit.SkinColor = player.EquipAvatar.SkinColor;
     }
     _avatarWindow->Show(outfit);
-    _avatarWindow->Avatar()->SetIsAutoDefaultIdleMotionChange(false);
 }
 
 void PopCostumeDecoPreview::SelectItem(const Deco& deco) {

@@ -1,13 +1,17 @@
 #include "client/avatar/wardrobe/dressroom/DressroomScene_CostumePanel.h"
 
 #include "client/avatar/CostumeInventoryInfo.h"
-#include "client/avatar/wardrobe/WardrobeUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "engine/ui/InputField.h"
 
 DESCRIBE(DressroomScene_CostumePanel, _findInputField, _findOnObject, _findOffObject, _scrollTopObject,
          _emptyItemObject, _notFoundObject, _scrollController, OnInputField_Find, OnClickFindModeOff)
+
+static std::string WithoutSpaces(std::string text) {
+    std::erase(text, ' ');
+    return text;
+}
 
 void DressroomScene_CostumePanel::Initialize(OnCostume onSelect, OnCostume onDecoChange) {
     _scrollController->onSelectCostume = std::move(onSelect);
@@ -53,11 +57,12 @@ std::vector<OwnCostumeEntry> DressroomScene_CostumePanel::FindItemList() const {
     if (_findMsg.empty()) return _costumeList;
     std::vector<OwnCostumeEntry> found;
     for (const OwnCostumeEntry& entry : _costumeList)
-        if (WardrobeUtility::IsFound(entry.ownCostumeInfo->TableData()->ItemName(), _findMsg)) found.push_back(entry);
+        if (WithoutSpaces(entry.ownCostumeInfo->TableData()->ItemName()).find(_findMsg) != std::string::npos)
+            found.push_back(entry);
     return found;
 }
 
 void DressroomScene_CostumePanel::OnInputField_Find(const std::string& msg) {
-    _findMsg = WardrobeUtility::WithoutSpaces(msg);
+    _findMsg = WithoutSpaces(msg);
     UpdateScrollItem(/*resetScrollPosition=*/true, /*appearAction=*/false);
 }
