@@ -68,7 +68,9 @@ void AvatarPacket::RecvAvatarCreate(CreateAvatarResult result, const AvatarCreat
     NetDataManager::AvatarCreateNetData().createResult = static_cast<uint8_t>(result);
     if (result == NickTaken)
         SnackMessageUtility::SetSnackMessage(GetDescription("character_creation_creation_pop_name_guide_03"));
-    else if (result != Success && result != BadNick && result != HasAvatar)
+    else if (result == BadNick)
+        SnackMessageUtility::SetSnackMessage(GetDescription("inputfield_error_name"));
+    else if (result != Success && result != HasAvatar)
         NetworkUtility::RecvPacketResultError(AVATAR_MINOR::Create, result);
 }
 

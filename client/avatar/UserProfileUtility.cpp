@@ -12,10 +12,17 @@ static const char* const MovingClip = "ProfileFrameAction";
 
 static std::string FolderOf(const ItemUserProfileFrameCSVData& frame) { return "ProfileFrame/" + frame.FileFolder; }
 
+// An image without a picture is a white square, and would hide the face.
+static void Draw(const Ref<Image>& image, const Shared<Sprite>& frame) {
+    image->SetSprite(frame);
+    image->SetEnabled(frame != nullptr);
+}
+
 static void MoveFrame(const Ref<Image>& image, const ItemUserProfileFrameCSVData& frame) {
     auto clip =
         KvUtility::Load<AnimationClip>(FolderOf(frame), frame.FileName() + "_Action", frame.IsDefaultResource, ".anim");
     if (!clip) return;
+    image->SetEnabled(true); // the clip has the pictures
     Ref<Animator> animator = image->GetComponent<Animator>();
     if (!animator) animator = image->GetObject().AddComponent<Animator>();
     animator->SetEnabled(true);
@@ -33,15 +40,13 @@ void UserProfileUtility::GetProfileFrame(const Ref<Image>& profileFrameImage,
 void UserProfileUtility::GetProfileFrame(const Ref<Image>& profileFrameImage, int64_t index) {
     if (!profileFrameImage) return;
     ClearProfileFrame(profileFrameImage);
-    if (IsDefaultProfileFrameIndex(index)) {
-        profileFrameImage->SetSprite(ResourceLoad::Load<Sprite>("ProfileBase/ProfileFrameDefault"));
-        return;
-    }
+    if (IsDefaultProfileFrameIndex(index))
+        return Draw(profileFrameImage, ResourceLoad::Load<Sprite>("ProfileBase/ProfileFrameDefault"));
     Frame frame = GetItemUserProfileFrameTableData(index);
     if (!frame) return;
-    profileFrameImage->SetSprite(frame->UseEffect ? nullptr
-                                                  : KvUtility::Load<Sprite>(FolderOf(*frame), frame->FileName(),
-                                                                            frame->IsDefaultResource, ".png"));
+    Draw(profileFrameImage, frame->UseEffect ? nullptr
+                                             : KvUtility::Load<Sprite>(FolderOf(*frame), frame->FileName(),
+                                                                       frame->IsDefaultResource, ".png"));
     if (frame->UseEffect) MoveFrame(profileFrameImage, *frame);
 }
 

@@ -1,5 +1,7 @@
 #include "client/avatar/UserProfileUI.h"
 
+#include "client/avatar/UserProfileUtility.h"
+#include "client/data/CSVDataManager.h"
 #include "client/storage/pictures/DownLoadImageManager.h"
 #include "engine/app/Engine.h"
 #include "engine/ui/Image.h"
@@ -37,5 +39,26 @@ TEST(UserProfileUI, OpensTheProfileOnlyOfWhomItShows) {
         Engine::Step(0.02);
         EXPECT_EQ(profile->GetObject().Find("Art")->GetTransform().LocalScale(), Vector3(1.5f, 1, 1.5f));
     }
+    Engine::Shutdown();
+}
+
+TEST(UserProfileUI, KeepsTheFaceInSightWhenAFrameHasNoArt) {
+    Engine::Start({.hasWindow = false});
+    CSVDataManager::LoadCSVData();
+    std::ranges::find(CSVDataManager::TableFiles(), "Item_UserProfileFrame.csv", &CSVDataManager::TableFile::name)
+        ->load("Index,IsDefaultResource,FileFolder,ItemThumbnail,View,UseEffect\nlong,bool,string,string,int,bool\n"
+               "1,TRUE,Common,frame_basic,1,FALSE\n6,TRUE,Common,frame_season,1,TRUE\n8,TRUE,Common,gone,1,TRUE\n");
+    {
+        Ref<SceneObject> screen =
+            &MakeObject(R"(<Rect name="Screen"><Canvas/><Rect name="Frame"><Image/></Rect></Rect>)");
+        Ref<Image> frame = screen->Find("Frame")->GetComponent<Image>();
+        for (auto [index, isSeen] : {std::pair(8, false), {6, true}, {8, false}, {1, true}, {8, false}, {0, true}}) {
+            UserProfileUtility::GetProfileFrame(frame, index);
+            EXPECT_EQ(frame->IsEnabled(), isSeen) << "frame " << index;
+            Engine::Step(0.02);
+            EXPECT_EQ(frame->GetSprite() != nullptr, isSeen) << "frame " << index;
+        }
+    }
+    CSVDataManager::LoadCSVData();
     Engine::Shutdown();
 }

@@ -30,9 +30,9 @@
 #include "engine/ui/Toggle.h"
 
 DESCRIBE(CreateAvatarUI, _dancer, _rotateCanvasAvatar, _avatarMalePreviewParts, _avatarFemalePreviewParts, _maleToggle,
-         _femaleToggle, _skinPicker, _nicknameField, _nicknameStateImage, _nicknameStateSprites, _createButton,
-         _bundleRoot, _bundleProgressbar, _bundleText, _confetti, ToggleSeGender, OnInputFieldEnd_Nickname,
-         OnClickCreate, OnClickAvatar)
+         _femaleToggle, _skinPicker, _nicknameField, _nicknameStateImage, _nicknameStateSprites, _nicknameStateColors,
+         _createButton, _bundleRoot, _bundleProgressbar, _bundleText, _confetti, ToggleSeGender,
+         OnInputFieldEnd_Nickname, OnClickCreate, OnClickAvatar)
 
 static constexpr int LongestNickname = 10; // in UTF-16 units
 
@@ -136,6 +136,7 @@ void CreateAvatarUI::SetNicknameState(NickNameCreateState state) {
                        : state == NickNameCreateState::Done      ? Free
                                                                  : Refused;
     _nicknameStateImage->SetSprite(_nicknameStateSprites.at(sprite));
+    _nicknameStateImage->SetColor(_nicknameStateColors.at(sprite));
 }
 
 // ---- There he is

@@ -54,6 +54,7 @@ private:
     Ref<InputField> _nicknameField;
     Ref<Image> _nicknameStateImage;
     std::vector<Shared<Sprite>> _nicknameStateSprites; // free, refused, being checked
+    std::vector<Color> _nicknameStateColors;
     Ref<CommonButton> _createButton;
     Ref<SceneObject> _bundleRoot;
     Ref<Slider> _bundleProgressbar;
