@@ -113,6 +113,7 @@ std::string ReplaceSlang(std::string text, SlangType checkType) {
 bool CheckSpecialCharacter(const std::string& text, bool isSkipWhiteSpace) {
     using enum Text::CharacterClass;
     if (Text::IsEmptyOrBlank(text)) return false;
+    if (CommonUtility::CheckEmoji(text)) return true; // also rare letters, which chats would lose
     return std::ranges::any_of(Text::ToCodePoints(text), [=](char32_t c) {
         const Text::CharacterClass kind = Text::ClassOf(c);
         return kind == Space ? !isSkipWhiteSpace : kind != Letter && kind != Digit && kind != NonSpacingMark;

@@ -36,6 +36,7 @@ TEST_F(StringFilter, EachKindOfTextHasItsRules) {
                                      {Filter::Name, "a|b", CommonError, "a|b"},
                                      {Filter::Name, "hi😀", CommonError, "hi😀"},
                                      {Filter::Name, "ㄱ", CommonError, "ㄱ"},
+                                     {Filter::Name, "𠀀", CommonError, "𠀀"},
                                      {Filter::Name, "a\u200B", CommonError, "a\u200B"},
                                      {Filter::Name, "TheAdmin", SlangError, "TheAdmin"},
                                      {Filter::Name, "meanie", Success, "meanie"},

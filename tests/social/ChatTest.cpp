@@ -44,10 +44,13 @@ class ChatStore : public testing::Test {
 protected:
     void SetUp() override {
         NetDataManager::PlayerData().UserSeq = 7;
+        Connect(/*messageCount=*/30);
+    }
+    void Connect(int messageCount) {
         UserChatRoom room = PrivateRoom(50, {{.Data = {.UserSeq = 5, .Name = "Ann", .Gender = 2, .Level = 9}},
                                              {.Data = {.UserSeq = 7}, .Flags = 1, .ReadMessageCount = 25}});
-        room.MessageCount = 30;
-        Store().InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
+        room.MessageCount = messageCount;
+        Store().InitializeChatRoom(std::vector{room});
     }
     UserChatRoomInfo& room() { return *Store().FindUserChatRoomInfo(50); }
 };
@@ -65,10 +68,21 @@ TEST_F(ChatStore, CountsWhatThePlayerHasNotSeen) {
 TEST_F(ChatStore, AMessageThatCannotBeReadIsMissingAlone) {
     EXPECT_FALSE(Store().AddChatRoomMessage(50, Said(31, "damaged")));
     Store().AddChatRoomMessage(50, Said(32, "5|Ann|new"));
-    const std::vector<ChatMessage> page = {Said(30, "5|Ann|c"), Said(29, "5|"), Said(28, "5|Ann|b", 72),
-                                           Said(27, "5|Ann|a")};
+    const std::vector<ChatMessage> page = {Said(32, "5|Ann|new"), Said(30, "5|Ann|c"), Said(29, "5|"),
+                                           Said(28, "5|Ann|b", 72), Said(27, "5|Ann|a")};
     Store().AddPreviousChatRoomMessage(50, page, /*isAvailableNext=*/true);
     EXPECT_EQ(Texts(room()), "a c new ");
+}
+
+TEST_F(ChatStore, WhatWasSaidWithoutAConnectionComesWithTheNextOne) {
+    Store().AddChatRoomMessage(50, Said(31, "5|Ann|hi"));
+    room().SetChatDoneHistory("half a thought");
+    Connect(/*messageCount=*/31);
+    EXPECT_EQ(Texts(room()), "hi ");
+    Connect(/*messageCount=*/34);
+    EXPECT_TRUE(room().IsFirstLoadChatRoom()) << "the next visit asks for them";
+    EXPECT_EQ(room().UnreadCount(), 9);
+    EXPECT_EQ(room().ChatDoneHistory(), "half a thought");
 }
 
 TEST_F(ChatStore, SendersHaveTheFaceOfTheirRoom) {
@@ -126,6 +140,16 @@ TEST(Chat, ANewRoomBeginsWithItsFirstMessage) {
     player.Do("see $chat_system_send_chat(Zuri)\ntap Write\ntype Hi\ntap Send\nsee $chat_room_max");
 }
 
+// From there he can look into other rooms and come back.
+TEST(Chat, TheRoomOfADanceIsListedWhileThePlayerIsThere) {
+    Player player;
+    player.Do("given Chatter\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList\nnot see Rooms/Dance");
+    Store().FindUserChatRoomInfo(ChatUtility::GAME_CHAT_ROOM_SEQ)->AddUser({.Data = {.UserSeq = 1001, .Name = "Mina"}});
+    player.Do("tap Rooms/Fam\ntap Rooms/Dance\nsee Head/$chat_pop_talk_title_pvp\ntap Rooms/World\nsee Rooms/Dance");
+    Store().RemoveChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/true);
+    player.Do("not see Rooms/Dance");
+}
+
 static Task<> WantToChat() { co_await ChatUtility::Connect(); }
 
 // All wait for the same connection. After a refusal the large chat stays closed and tells why.
@@ -163,6 +187,13 @@ TEST(Chat, OlderMessagesComeWhenTheListIsPulled) {
     ASSERT_EQ(list.TableData().size(), 100u);
     EXPECT_EQ(list.TableData()[50], oldest);
     EXPECT_LT(list.CachedScrollRect().VerticalNormalizedPosition(), 0.7f) << "the reader stays where he was";
+
+    // A message that arrives together with a page is listed once.
+    const ChatMessageInfoPtr arrived = Store().AddChatRoomMessage(oldest->ChatRoomSeq(), Said(9000, "1001|Mina|Hey"));
+    ChatManager::Instance()->PushChat(arrived);
+    list.UpdateChattingScroll(/*isInitContentPos=*/false);
+    player.Wait(1);
+    EXPECT_EQ(std::ranges::count(list.TableData(), arrived), 1);
 }
 
 // Where all messages are of somebody whom the player has blocked, each page is asked for once.

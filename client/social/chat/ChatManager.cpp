@@ -93,7 +93,9 @@ void ChatManager::SetCurrentMiniChat(int64_t chatRoomSeq) {
 }
 
 void ChatManager::Event_RemoveChatRoom(int64_t chatRoomSeq) {
-    if (chatRoomSeq == _currentRoomSeq) SetCurrentMiniChat(NetDataManager::ChatNetData().WorldChatRoomSeq());
+    if (chatRoomSeq != _currentRoomSeq) return;
+    _currentRoomSeq = NetDataManager::ChatNetData().WorldChatRoomSeq();
+    if (MiniChat(_currMiniChatFormat)->IsOpen()) SetCurrentMiniChat(_currentRoomSeq);
 }
 
 void ChatManager::InitMiniChatVoiceChatUI(MiniChatFormat miniChatFormat) {

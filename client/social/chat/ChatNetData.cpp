@@ -80,8 +80,12 @@ void ChatNetData::InitializeChatRoom(const ChatRoom& chatRoom, std::span<const C
 }
 
 void ChatNetData::InitializeChatRoom(const std::vector<UserChatRoom>& chatRooms) {
-    for (const UserChatRoom& room : chatRooms)
-        if (!HasChatRoom(room.ChatRoomSeq)) InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
+    for (const UserChatRoom& room : chatRooms) {
+        const ChatRoomInfoPtr known = GetChatRoomInfo(room.ChatRoomSeq);
+        if (known && known->TotalChatCount() == room.MessageCount) continue;
+        const UserChatRoomInfoPtr added = InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
+        if (known) added->SetChatDoneHistory(known->ChatDoneHistory());
+    }
 }
 
 UserChatRoomInfoPtr ChatNetData::InitializeChatRoom(const UserChatRoom& chatRoom,

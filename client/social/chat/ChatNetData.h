@@ -33,7 +33,8 @@ struct ChatNetData {
     // A room without a list of its people stays as it is when it is known already.
     void InitializeChatRoom(const Messages::ChatRoom& chatRoom,
                             std::span<const Messages::ChatMessage> initChatMessages);
-    void InitializeChatRoom(const std::vector<Messages::UserChatRoom>& chatRooms); // new ones only
+    // A known one is only replaced when something was said there while the player couldn't hear it.
+    void InitializeChatRoom(const std::vector<Messages::UserChatRoom>& chatRooms);
     // Replaces the room when it is known already.
     UserChatRoomInfoPtr InitializeChatRoom(const Messages::UserChatRoom& chatRoom,
                                            std::span<const Messages::ChatMessage> initChatMessages,

@@ -89,6 +89,15 @@ static void AddGroupRoom(const UserChatRoom& room) {
     Store().InitializeChatRoom(room, std::span(&room.RecentMessage, 1), /*isTempChatRoom=*/false);
 }
 
+// Another server fills it, so what is there outlasts this connection.
+static void AddDanceRoom() {
+    if (Store().HasChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ)) return;
+    UserChatRoom dance;
+    dance.ChatRoomSeq = ChatUtility::GAME_CHAT_ROOM_SEQ;
+    dance.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
+    Store().InitializeChatRoom(dance, {}, /*isTempChatRoom=*/false);
+}
+
 void ChatPacket::RecvChatConnect(int result, const ConnectChatRes& data) {
     if (!Succeeded(result)) {
         NetworkUtility::DisConnectService(NetServiceType::Chatting, ProtocolType::Tcp);
@@ -102,10 +111,7 @@ void ChatPacket::RecvChatConnect(int result, const ConnectChatRes& data) {
     AddGroupRoom(data.FamChatRoom);
     AddOpenRoom(data.PromotionChatRoom, ChatSystemType::entrance_promotion);
     Store().InitializeChatRoom(data.UserChatRooms);
-    UserChatRoom dance;
-    dance.ChatRoomSeq = ChatUtility::GAME_CHAT_ROOM_SEQ;
-    dance.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
-    Store().InitializeChatRoom(dance, {}, /*isTempChatRoom=*/false);
+    AddDanceRoom();
     Store().InitializeEmoticonData(data.ChatSettings);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store());
 }

@@ -45,9 +45,13 @@ void ChatRoomInfo::AddInitialMessages(std::span<const ChatMessage> messages) {
 }
 
 void ChatRoomInfo::AddPreviousMessageInfo(std::span<const ChatMessage> newestFirst, bool isAvailableNext) {
+    // What was said while the page was on its way may have come by itself before it.
+    const int64_t oldest = _chatMessageInfoList.empty() ? 0 : _chatMessageInfoList.front()->MessageSeq();
     std::vector<ChatMessageInfoPtr> older;
-    for (const ChatMessage& message : newestFirst)
+    for (const ChatMessage& message : newestFirst) {
+        if (oldest > 0 && message.MessageSeq >= oldest) continue;
         if (ChatMessageInfoPtr info = Convert(message)) older.push_back(std::move(info));
+    }
     _chatMessageInfoList.insert(_chatMessageInfoList.begin(), older.rbegin(), older.rend());
     _isAvailableNext = isAvailableNext;
 }

@@ -44,6 +44,13 @@ static bool CreateRoom(const UserChatRoomInfo& room, const SendChatMessageData& 
     return true;
 }
 
+bool ChatSender::InviteBack(ChatRoomInfo& room) {
+    if (!room.LastedUserData()) return false;
+    Service().RequestInviteUserChatRoom(room.ChatRoomSeq(), {room.LastedUserData()->UserSeq});
+    room.SetLastedUserData({});
+    return true;
+}
+
 bool ChatSender::Send(int64_t chatRoomSeq, SendChatMessageData message) {
     ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(chatRoomSeq);
     if (!room) return false;
@@ -51,10 +58,7 @@ bool ChatSender::Send(int64_t chatRoomSeq, SendChatMessageData message) {
     if (room->ChatRoomType() == ChatRoomType::World && !ChatManager::Instance()->IsSendMessage()) return false;
     if (auto own = std::dynamic_pointer_cast<UserChatRoomInfo>(room); own && own->IsTempChatRoom())
         return CreateRoom(*own, message);
-    if (room->LastedUserData()) {
-        Service().RequestInviteUserChatRoom(chatRoomSeq, {room->LastedUserData()->UserSeq});
-        room->SetLastedUserData({});
-    }
+    InviteBack(*room);
     Service().RequestSendChatMessage(chatRoomSeq, message);
     return true;
 }

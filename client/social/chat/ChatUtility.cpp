@@ -156,8 +156,9 @@ Task<> ConnectChat() {
 
 } // namespace
 
+// While the next connection is made, the answer to the last one says nothing.
 bool ChatUtility::IsConnected() {
-    return NetworkUtility::IsConnectedService(NetServiceType::Chatting, ProtocolType::Tcp) &&
+    return !connecting.IsRunning() && NetworkUtility::IsConnectedService(NetServiceType::Chatting, ProtocolType::Tcp) &&
            PacketManager::GetPacketProc<ChatPacket>().IsChatConnected();
 }
 

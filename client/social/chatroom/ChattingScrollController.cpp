@@ -30,19 +30,21 @@ void ChattingScrollController::OnDisabled() {
 }
 
 void ChattingScrollController::Initialize(int64_t chatRoomSeq) {
+    if (chatRoomSeq != _currentChatRoomSeq) _getOlderMessages.Stop();
+    CachedScrollRect().SetVertical(!_getOlderMessages.IsRunning());
     _currentChatRoomSeq = chatRoomSeq;
     _askedMessageSeq = 0;
-    _pushChatQueue.clear();
     UpdateChattingScroll(/*isInitContentPos=*/true);
     ScrollToNewest();
 }
 
 void ChattingScrollController::UpdateChattingScroll(bool isInitContentPos) {
     ChatRoomInfoPtr room = RoomOf(_currentChatRoomSeq);
+    _pushChatQueue.clear(); // the room has these, too
     _tableData = room ? room->ChatMessageInfoList() : std::vector<ChatMessageInfoPtr>();
     if (std::ssize(_tableData) > ChatUtility::WORLD_CHAT_LIMIT_COUNT)
         _tableData.erase(_tableData.begin(), _tableData.end() - ChatUtility::WORLD_CHAT_LIMIT_COUNT);
-    for (const ChatMessageInfoPtr& message : _tableData) Measure(*message);
+    for (const ChatMessageInfoPtr& message : _tableData) Measure(message);
     if (isInitContentPos) CachedScrollRect().Content()->SetAnchoredPosition({});
     UpdateContents();
     CheckActiveLowestButton();
@@ -51,10 +53,10 @@ void ChattingScrollController::UpdateChattingScroll(bool isInitContentPos) {
 }
 
 // Once for each message: its height doesn't change.
-void ChattingScrollController::Measure(ChatMessageInfo& message) {
-    if (message.CellHeight() > 0) return;
+void ChattingScrollController::Measure(const ChatMessageInfoPtr& message) {
+    if (message->CellHeight() > 0) return;
     _tempItem->GetObject().SetActive(true);
-    message.SetCellHeight(_tempItem->MeasureHeight(message));
+    message->SetCellHeight(_tempItem->MeasureHeight(message));
     _tempItem->GetObject().SetActive(false);
 }
 
@@ -69,7 +71,7 @@ Task<> ChattingScrollController::PushChatProc() {
         ChatMessageInfoPtr message = std::move(_pushChatQueue.front());
         _pushChatQueue.pop_front();
         const bool follows = CheckActiveLowestButton();
-        Measure(*message);
+        Measure(message);
         _tableData.push_back(std::move(message));
         UpdateContents();
         if (follows) ScrollToNewest();

@@ -33,7 +33,7 @@ private:
     Task<> PushChatProc();
     Task<> GetOlderMessages(int64_t oldestMessageSeq);
     void AskForOlderMessages();
-    void Measure(ChatMessageInfo& message);
+    void Measure(const std::shared_ptr<ChatMessageInfo>& message);
     void ScrollToNewest();
     bool CheckActiveLowestButton(); // whether the reader is near the newest message
     void CheckPrevChatHistory();

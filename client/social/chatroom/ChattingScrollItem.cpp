@@ -2,11 +2,10 @@
 
 #include "client/avatar/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/PacketManager.h"
 #include "client/player/profile/PopCharacterInfo.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
-#include "client/social/chat/ChatPacket.h"
+#include "client/social/chat/ChatSender.h"
 #include "client/social/chat/ChatUserMessageInfo.h"
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/chatroom/ChattingSpeech.h"
@@ -20,10 +19,10 @@
 #include "engine/ui/Layouts.h"
 #include "engine/ui/Selectable.h"
 
-DESCRIBE(ChattingScrollItem, _myChatGroup, _otherChatGroup, _systemChatGroup, _systemChatMessageText, _userProfileUI,
-         _otherChatNickNameText, _otherChatNickNameTypeImage, _otherChatNickNameTypeText,
-         _otherChatPromotionGameRoomEnterButton, OnClickOtherUserProfile, OnClickEmoticon, OnClickChatReport,
-         OnClickEnterGameRoom, OnClickOtherUserRequestChat)
+DESCRIBE(ChattingScrollItem, _myChatGroup, _otherChatGroup, _systemChatGroup, _systemChatMessageText, _systemChatButton,
+         _inviteBackObject, _userProfileUI, _otherChatNickNameText, _otherChatNickNameTypeImage,
+         _otherChatNickNameTypeText, _otherChatPromotionGameRoomEnterButton, OnClickOtherUserProfile, OnClickEmoticon,
+         OnClickChatReport, OnClickEnterGameRoom, OnClickOtherUserRequestChat, OnClickSystemChat)
 
 void ChattingScrollItem::UpdateContent(const ChatMessageInfoPtr& itemData) {
     _itemData = itemData;
@@ -36,8 +35,9 @@ void ChattingScrollItem::DisableContent() {
         emoticon->SetPlayAnim(/*isPlayed=*/false);
 }
 
-float ChattingScrollItem::MeasureHeight(ChatMessageInfo& message) {
-    Fill(message);
+float ChattingScrollItem::MeasureHeight(const ChatMessageInfoPtr& message) {
+    UpdateContent(message);
+    DisableContent(); // nobody has seen its emoticon move
     Layouts::Refresh(GetObject());
     for (const SceneObject* group : {&_myChatGroup->GetObject(), &_otherChatGroup->GetObject(), _systemChatGroup.Get()})
         if (group->IsActiveSelf()) return group->GetComponent<RectTransform>()->Size().y;
@@ -58,6 +58,17 @@ void ChattingScrollItem::Fill(ChatMessageInfo& message) {
 void ChattingScrollItem::ShowSystem(const ChatMessageInfo& message) {
     _systemChatMessageText->SetText(ChatUtility::GetTapMessage(message));
     _systemChatMessageText->SetColor(ChatUtility::GetChatColor(message.ColorIndex()));
+    ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(message.ChatRoomSeq());
+    const bool canInvite = message.ChatMessageType() == ChatMessageType::SystemLeavePrivateChat && room &&
+                           room->ChatRoomType() == ChatRoomType::UserChat && room->LastedUserData();
+    _systemChatButton->SetInteractable(canInvite);
+    _inviteBackObject->SetActive(canInvite);
+}
+
+// The line that says who has left brings him back.
+void ChattingScrollItem::OnClickSystemChat() {
+    ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(_itemData->ChatRoomSeq());
+    if (room && ChatSender::InviteBack(*room)) ShowSystem(*_itemData);
 }
 
 void ChattingScrollItem::ShowOther(const ChatUserMessageInfo& message) {
@@ -143,8 +154,7 @@ void ChattingScrollItem::OnClickOtherUserRequestChat() {
         const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
         const auto& left = room->LastedUserData();
         if (others.empty() && left && left->UserSeq == said->UserSeq()) {
-            PacketManager::GetPacketProc<ChatPacket>().RequestInviteUserChatRoom(room->ChatRoomSeq(), {left->UserSeq});
-            room->SetLastedUserData({});
+            ChatSender::InviteBack(*room);
             return window.OpenChatRoomUI(room->ChatRoomSeq(), nullptr);
         }
         if (others.size() == 1 && others.front().Data.UserSeq == said->UserSeq())

@@ -20,7 +20,7 @@ class ChattingScrollItem : public TableViewCell<std::shared_ptr<ChatMessageInfo>
 public:
     void UpdateContent(const std::shared_ptr<ChatMessageInfo>& itemData) override;
     void DisableContent() override;
-    float MeasureHeight(ChatMessageInfo& message);
+    float MeasureHeight(const std::shared_ptr<ChatMessageInfo>& message);
 
 private:
     void Fill(ChatMessageInfo& message);
@@ -35,10 +35,13 @@ private:
     void OnClickChatReport();
     void OnClickEnterGameRoom();
     void OnClickOtherUserRequestChat();
+    void OnClickSystemChat();
 
     Ref<ChattingSpeech> _myChatGroup, _otherChatGroup;
     Ref<SceneObject> _systemChatGroup;
     Ref<TextLabel> _systemChatMessageText;
+    Ref<Selectable> _systemChatButton;
+    Ref<SceneObject> _inviteBackObject; // shows that the line can be touched
 
     // Of the others
     Ref<UserProfileUI> _userProfileUI;

@@ -20,7 +20,7 @@ void ChattingSpeech::Show(ChatUserMessageInfo& message) {
     _promotionGroupObject->SetActive(invitation);
     if (invitation) ShowInvitation(*invitation);
     if (!emoticon || !_emoticon->Show(emoticon->EmoticonId())) return;
-    if (!message.IsMe() || !emoticon->IsPlayAnim()) _emoticon->Play();
+    if (message.IsMe() && emoticon->IsPlayAnim()) _emoticon->Play(/*from=*/1);
     emoticon->SetPlayAnim(/*isPlayed=*/true);
 }
 

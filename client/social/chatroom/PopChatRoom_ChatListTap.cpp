@@ -26,7 +26,7 @@ void PopChatRoom_ChatListTap::OnEnabled() {
     CommonBehaviour::OnEnabled();
     using Self = PopChatRoom_ChatListTap;
     ChatEvents::OnRemoveChatRoom.Add(this, &Self::Event_RemoveChatRoom);
-    ChatEvents::OnClearGameChatRoom.Add(this, &Self::Event_ChangedRooms);
+    ChatEvents::OnClearGameChatRoom.Add(this, &Self::Event_ClearGameChatRoom);
     ChatEvents::OnInviteChatRoom.Add(this, &Self::Event_ChangedRooms);
     ChatEvents::OnEnterChatRoomUser.Add(this, &Self::Event_ChangedRooms);
     ChatEvents::OnSetFavoriteChatRoom.Add(this, &Self::Event_ChangedRooms);
@@ -78,12 +78,17 @@ void PopChatRoom_ChatListTap::InitializeChatTap(int64_t initChatRoomSeq, bool is
     SetFocus(isFocus ? initChatRoomSeq : _currFocusChatTapSeq);
 }
 
-// The room of a dance is only seen while the player is there.
+// The room of a dance is only seen while the player is there, whichever room he looks at.
+static bool IsSeen(const ChatRoomInfo& room, int64_t focused) {
+    auto* dance =
+        room.ChatRoomType() == ChatRoomType::GameRoom ? dynamic_cast<const UserChatRoomInfo*>(&room) : nullptr;
+    return !dance || !dance->GetUserList().empty() || focused == room.ChatRoomSeq();
+}
+
 void PopChatRoom_ChatListTap::RefreshGlobalTaps() {
     for (const Ref<PopChatRoom_GlobalChatRoomTap>& tap : _globalChatRoomTapList) {
         ChatRoomInfoPtr room = Store().GetChatRoomInfo(tap->ChatRoomType());
-        const bool isDance = tap->ChatRoomType() == ChatRoomType::GameRoom;
-        tap->GetObject().SetActive(room && (!isDance || _currFocusChatTapSeq == ChatUtility::GAME_CHAT_ROOM_SEQ));
+        tap->GetObject().SetActive(room && IsSeen(*room, _currFocusChatTapSeq));
         if (room) tap->Initialize(*room, {this, &PopChatRoom_ChatListTap::OnClickTapCallback});
     }
 }
@@ -198,6 +203,11 @@ void PopChatRoom_ChatListTap::Event_RemoveChatRoom(int64_t chatRoomSeq) {
         ChatManager::Instance()->SetCurrentMiniChat(_currFocusChatTapSeq);
     }
     InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true);
+}
+
+void PopChatRoom_ChatListTap::Event_ClearGameChatRoom() {
+    RefreshGlobalTaps();
+    if (PopChatRoom_ChatRoomTap* dance = FindTap(ChatUtility::GAME_CHAT_ROOM_SEQ)) dance->GetObject().SetActive(false);
 }
 
 void PopChatRoom_ChatListTap::Event_ChatUserChanged(int64_t chatRoomSeq) {

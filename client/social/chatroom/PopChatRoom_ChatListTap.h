@@ -50,6 +50,7 @@ private:
 
     void Event_RemoveChatRoom(int64_t chatRoomSeq);
     void Event_ChangedRooms() { InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true); }
+    void Event_ClearGameChatRoom();
     void Event_ChatUserChanged(int64_t chatRoomSeq);
     void Event_ChangeChatRoomTitle(int64_t chatRoomSeq, const std::string&) { Event_ChatUserChanged(chatRoomSeq); }
     void Event_FriendRequestAlert(bool isActive);

@@ -114,7 +114,7 @@ void popChatRoom_ChatRoom::SetChatRoomUI(ChatRoomInfo& room) {
     _chattingScrollController->Initialize(_currentChatRoomSeq);
     SetTitleUI(_currentChatRoomSeq);
     SetAlertUI();
-    _chatRoomMenuButton->GetObject().SetActive(room.ChatRoomType() == ChatRoomType::UserChat);
+    _chatRoomMenuButton->SetInteractable(room.ChatRoomType() == ChatRoomType::UserChat);
     const bool isReadOnly = room.ChatRoomType() == ChatRoomType::Promotion;
     _chatNoticeObject->SetActive(isReadOnly);
     _inputGroup->SetActive(!isReadOnly);
@@ -236,7 +236,8 @@ void popChatRoom_ChatRoom::OnClickEmoticon() {
     if (!Room() || IsWorldPause()) return;
     if (_chatEmoticon->IsOpen()) return _chatEmoticon->CloseUI();
     _chatEmoticon->OpenUI(/*isInGameMiniPop=*/true);
-    ClearInput();
+    _sendMessageInputField->SetTextWithoutNotify(""); // what was typed waits in the room
+    SetSendButton(/*isEnable=*/false);
 }
 
 // The head of the room
@@ -328,7 +329,8 @@ void popChatRoom_ChatRoom::Event_UpdateUnreadChat() {
 }
 
 void popChatRoom_ChatRoom::Event_ChatUserChanged(int64_t chatRoomSeq) {
-    if (IsOpen() && chatRoomSeq == _currentChatRoomSeq) _chattingScrollController->Initialize(chatRoomSeq);
+    if (IsOpen() && chatRoomSeq == _currentChatRoomSeq)
+        _chattingScrollController->UpdateChattingScroll(/*isInitContentPos=*/false); // whoever reads older ones goes on
 }
 
 void popChatRoom_ChatRoom::Event_SendMacro(int64_t chatRoomSeq) {

@@ -45,8 +45,8 @@ bool EmoticonView::ShowSpeechBubble(const EmoticonCSVData& emoticon) {
     return bubble != nullptr;
 }
 
-void EmoticonView::Play() {
-    if (_actionEmoticonAnimator->GetObject().IsActive()) _actionEmoticonAnimator->Play(ActionEmoticon);
+void EmoticonView::Play(float from) {
+    if (_actionEmoticonAnimator->GetObject().IsActive()) _actionEmoticonAnimator->Play(ActionEmoticon, from);
 }
 
 void EmoticonView::Hide() {

@@ -14,7 +14,7 @@ class EmoticonView : public CommonBehaviour {
     COMPONENT(EmoticonView, CommonBehaviour)
 public:
     bool Show(int64_t costumeIndex, bool isLooping = false);
-    void Play(); // one that moves, from its start
+    void Play(float from = 0); // one that moves, from its start or a part of its length on; 1: as it looks in the end
     void Hide();
     float Length() const { return _length; } // how long it moves, in seconds; 0 for a picture
 
