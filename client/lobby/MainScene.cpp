@@ -47,6 +47,7 @@ DESCRIBE(MainScene, _appearDisappearObjectList, _centerMenu, _roomRootObject, _s
 
 void MainScene::Start() {
     SceneBase::Start();
+    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
     BGMPlayer::Instance()->PlayBGMCallback.Add(this, &MainScene::FollowMusic);
     StartTask(StartTitle());
 }

@@ -15,6 +15,7 @@ static void CloseMiniChat() {
 
 void WardrobeScene::Start() {
     SceneBase::Start();
+    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
     StartTask(Begin());
 }
 
