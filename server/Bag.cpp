@@ -152,6 +152,12 @@ bool Bag::HasForGood(ObtainType type, int64_t id) {
                                [](const ItemInfo& stack) { return stack.isInfinity && stack.ItemQty > 0; });
 }
 
+// Coupons and tickets also show how long they hold, but each of them is for one purchase.
+bool Bag::IsHadOnce(const IObtainItemTableData& item) {
+    return item.QtyViewType == ItemQtyViewType::Period && item.ObtainType != ObtainType::Item_ShoppingMall_Coupon &&
+           item.ObtainType != ObtainType::Item_ShoppingMall_Ticket;
+}
+
 GiftItemInfo Bag::Grant(ObtainType type, int64_t id, int count, int periodMin) {
     return Grant({static_cast<uint8_t>(type), id, count, periodMin});
 }
@@ -168,7 +174,7 @@ GiftItemInfo Bag::Grant(const GiftItemInfo& gift) {
     if (gift.ItemQty == 0) return gift;
     if (BelongsToFam(_owner, type, gift.ItemId))
         _owner.Announce(FamGiftGranted{gift});
-    else if (IsCostume(type) || item->QtyViewType == ItemQtyViewType::Period)
+    else if (IsHadOnce(*item))
         Store(Prolonged(Stacks(type, gift.ItemId), gift, _owner.Now()));
     else
         Store(Increased(Stacks(type, gift.ItemId), gift, _owner.Now()));

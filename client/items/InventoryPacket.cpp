@@ -59,10 +59,11 @@ PendingRequest InventoryPacket::RequestMaterialCombine(const OwnObtainItemInfo& 
 }
 
 PendingRequest InventoryPacket::RequestUsePromotionTicketItem(int stageIndex) {
-    auto ticket =
-        InventoryUtility::MyInventory().GetItem_GlobalFunc(ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket);
-    if (!ticket) return PendingRequest::NotSent();
-    return RequestPacket(UsePromotionTicketReq{.StageIndex = stageIndex, .TicketItemInfo = ticket->ServerItemInfo()});
+    auto tickets =
+        InventoryUtility::MyInventory().GetItemList_GlobalFunc(ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket);
+    if (tickets.empty()) return PendingRequest::NotSent();
+    return RequestPacket(
+        UsePromotionTicketReq{.StageIndex = stageIndex, .TicketItemInfo = tickets.front()->ServerItemInfo()});
 }
 
 // Answers

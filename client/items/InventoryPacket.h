@@ -20,7 +20,7 @@ public:
                                       std::vector<int64_t> selectRewardIndexList = {});
     PendingRequest RequestCostumeDecoPieceCombine(const OwnObtainItemInfo& piece, int count); // decorations to make
     PendingRequest RequestMaterialCombine(const OwnObtainItemInfo& material, int combineQty);
-    PendingRequest RequestUsePromotionTicketItem(int stageIndex); // nothing is sent when he has none
+    PendingRequest RequestUsePromotionTicketItem(int stageIndex); // nothing is sent when he has none that holds
 
 private:
     void RecvUseBuffItem(const Messages::UseBuffItemRes& data);

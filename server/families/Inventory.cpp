@@ -90,8 +90,8 @@ std::vector<Reward> RewardsOf(Caller& caller, const ItemEventBoxCSVData& box, It
 Reward DrawFrom(Caller& caller, const ItemEventBoxCSVData& box) {
     Reward drawn = Draw(caller, RewardsOf(caller, box, ItemEventBoxRewardType::Normal));
     Require(drawn, UseEventBoxResult::CantBeOpened);
-    const bool isHadOnce = drawn->ObtainType == ObtainType::Costume;
-    if (!isHadOnce || !Bag(caller).HasForGood(drawn->ObtainType, drawn->ObtainId)) return drawn;
+    auto item = caller.Tables.FindItem(drawn->ObtainType, drawn->ObtainId);
+    if (!item || !Bag::IsHadOnce(*item) || !Bag(caller).HasForGood(drawn->ObtainType, drawn->ObtainId)) return drawn;
     Reward instead = Draw(caller, RewardsOf(caller, box, ItemEventBoxRewardType::Replace));
     return instead ? instead : drawn;
 }

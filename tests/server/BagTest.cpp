@@ -129,6 +129,15 @@ TEST_F(ServerBag, TheTimeOfACostumeAddsUpAndItKeepsItsDecoration) {
     With([](Bag& bag) { EXPECT_TRUE(bag.HasForGood(Costume, Hoodie)); });
 }
 
+TEST_F(ServerBag, CouponsAndTicketsAddUp) {
+    With([](Bag& bag) {
+        for (ObtainType type : {Item_ShoppingMall_Coupon, Item_ShoppingMall_Ticket}) {
+            for (int period : {Bag::ForGood, Bag::ForGood, Day}) bag.Grant(type, 1, 2, period);
+            EXPECT_EQ(bag.Count(type, 1), 6);
+        }
+    });
+}
+
 TEST_F(ServerBag, ACostumeThatIsTakenIsTakenOff) {
     With([](Bag& bag) { bag.Grant(Costume, Hoodie, 1); });
     Act(user, [](Caller& caller) { caller.Account().Player.CurrentEquips.Parts = {{.CostumeId = Hoodie}}; });
