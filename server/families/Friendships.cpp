@@ -137,13 +137,13 @@ static void Accept(Caller& caller, const AcceptFriendRequestReq& request, Accept
     TellOfFriend(caller, other, me);
 }
 
-// As many as there is room for; the others stay open.
+// As many as there is room for, and nobody whom the player has blocked: he doesn't see that they ask. They stay open.
 static void AcceptAll(Caller& caller, const AcceptAllFriendRequestReq&, AcceptAllFriendRequestRes& answer) {
     const int64_t me = caller.UserSeq;
     for (int64_t other : std::vector(caller.Own<Friendships>().Received)) {
         const bool hasRoom = caller.Own<Friendships>().Friends.size() < MostFriends &&
                              caller.World.Of<Friendships>(other).Friends.size() < MostFriends;
-        if (!hasRoom) continue;
+        if (!hasRoom || HasBlocked(caller, me, other)) continue;
         Befriend(caller, me, other);
         answer.AcceptUsers.push_back(other);
         TellOfFriend(caller, me, other);

@@ -123,10 +123,12 @@ void ChatEmoticon::OnClickIngameEmoticonSelectCancel() {
     ClearSelection();
 }
 
-void ChatEmoticon::IgnoreIngameEmoticon(int64_t costumeIndex) {
+void ChatEmoticon::IgnoreIngameEmoticon(const EmoticonEntry& entry) {
     IngameEmoticonData& places = OffLineDataManager::IngameEmoticonData;
-    for (int i = 0; i < std::ssize(places.IngameEmoticonArr()); ++i)
-        if (places.IngameEmoticonArr()[i] == costumeIndex) places.RemoveIngameEmoticonList(i);
+    for (int i = 0; i < std::ssize(places.IngameEmoticonArr()); ++i) {
+        const bool isHeldThere = places.IngameEmoticonArr()[i] == entry.CostumeIndex();
+        if (entry.Tap == InGameEmotionList ? i == entry.ArrayIndex : isHeldThere) places.RemoveIngameEmoticonList(i);
+    }
     places.Save();
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("chat_pop_emot_quick_des3"));
     SetEmoticonList();

@@ -20,7 +20,7 @@ public:
     // For its parts.
     void ClickEmoticon(const EmoticonEntry& entry);
     void ChangeIngameEmoticon(int place);
-    void IgnoreIngameEmoticon(int64_t costumeIndex);
+    void IgnoreIngameEmoticon(const EmoticonEntry& entry); // empties that place, or those that hold the emoticon
     void ClearSelection();
 
 protected:

@@ -36,7 +36,7 @@ void ChatEmoticonItem::RefreshContent() {
     _favoriteImage->GetObject().SetActive(!isPlace && NetDataManager::ChatNetData().IsFavoriteEmoticon(costumeIndex));
     _ingameEmoticonMark->SetActive(!isPlace && IsWithinReach(costumeIndex));
     _selectGroupObj->SetActive(isPlace);
-    _closeBtnObj->SetActive(isPlace && costumeIndex != 0);
+    _closeBtnObj->SetActive(costumeIndex != 0 && IsWithinReach(costumeIndex));
 }
 
 void ChatEmoticonItem::SelectContent(const EmoticonEntry& selected) {
@@ -53,5 +53,5 @@ void ChatEmoticonItem::OnChangeIngameEmoticon() {
 }
 
 void ChatEmoticonItem::OnIgnoreIngameEmoticon() {
-    GetComponentInParent<ChatEmoticon>()->IgnoreIngameEmoticon(_entry.CostumeIndex());
+    GetComponentInParent<ChatEmoticon>()->IgnoreIngameEmoticon(_entry);
 }

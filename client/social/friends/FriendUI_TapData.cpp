@@ -34,7 +34,6 @@ void FriendUI_ScrollGroupData::SetTitle(const char* key, int currentNum, int max
 }
 
 void FriendUI_ScrollGroupData::SetUsers(const FriendUtility::UserList& users) {
-    GetObject().SetActive(!users.empty());
     while (_items.size() < users.size()) _items.push_back(Instantiate(_itemOrigin, _itemParent.Get()));
     for (size_t i = 0; i < _items.size(); ++i) {
         _items[i]->GetObject().SetActive(i < users.size());

@@ -50,7 +50,7 @@ class FriendUI_ScrollGroupData : public CommonBehaviour {
 public:
     FriendUIScrollGroupType ScrollGroupType() const { return _scrollGroupType; }
     void SetTitle(const char* key, int currentNum, int maxNum);
-    void SetUsers(const FriendUtility::UserList& users); // one row each; none: the group isn't seen
+    void SetUsers(const FriendUtility::UserList& users); // one row each
     void RefreshRows();
 
 private:
