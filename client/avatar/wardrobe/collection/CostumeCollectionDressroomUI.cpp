@@ -21,8 +21,9 @@
 
 DESCRIBE(CostumeCollectionDressroomUI, _avatarWindow, _selectCostumeSlot, _selectCostumeDecoSlot,
          _costumeScrollController, _decoScrollController, _costumeScrollEmptyObject, _decoScrollEmptyObject,
-         _searchInputField, _slotDropdown, _searchOffBtn, _equipDecoBtn, _removeDecoBtn, _equipDecoPriceText,
-         OnDropdownChangedCostumeSlot, OnInputField_Search, OnClickSearchModeOff, OnClickEquipDeco, OnClickRemoveDeco)
+         _searchInputField, _slotDropdown, _searchOnObject, _searchOffBtn, _equipDecoBtn, _removeDecoBtn,
+         _equipDecoPriceText, OnDropdownChangedCostumeSlot, OnInputField_Search, OnClickSearchModeOff, OnClickEquipDeco,
+         OnClickRemoveDeco)
 
 using enum CostumeSlotType;
 static constexpr CostumeSlotType SlotDropdownList[] = {None, Hair, Jacket,  Pants,   Shoes,    Set,    Face,
@@ -63,7 +64,8 @@ bool CostumeCollectionDressroomUI::IsListed(const OwnCostumeInfo& costume) const
 }
 
 void CostumeCollectionDressroomUI::UpdateCostumeScrollUI(bool resetScrollPosition, bool appearAction) {
-    _searchOffBtn->SetInteractable(!_searchMsg.empty());
+    _searchOnObject->SetActive(_searchMsg.empty());
+    _searchOffBtn->GetObject().SetActive(!_searchMsg.empty());
     std::vector<OwnCostumeEntry> costumes;
     for (const Costume& costume : OwnedCostumes().GetCostumeList(CostumeUtility::CostumeType::Parts))
         if (IsListed(*costume)) costumes.push_back({costume == _selectCostumeInfo, costume});

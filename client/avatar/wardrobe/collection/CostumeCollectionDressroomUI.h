@@ -54,6 +54,7 @@ private:
     Ref<CostumeDecoList> _decoScrollController;
     Ref<SceneObject> _costumeScrollEmptyObject, _decoScrollEmptyObject;
     Ref<InputField> _searchInputField;
+    Ref<SceneObject> _searchOnObject; // while not searching
     Ref<Dropdown> _slotDropdown;
     Ref<Button> _searchOffBtn, _equipDecoBtn, _removeDecoBtn;
     Ref<TextLabel> _equipDecoPriceText;

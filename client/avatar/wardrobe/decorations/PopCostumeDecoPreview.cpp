@@ -17,7 +17,8 @@ void PopCostumeDecoPreview::Open(int64_t costumeIndex) {
     OpenPop();
     _curCostumeTableData = CostumeUtility::GetCostumeTableData(costumeIndex);
     _costumeDecoList = CostumeDecoUtility::GetItemCostumeDecoList(_curCostumeTableData);
-    if (_costumeDecoList.empty()) return _titleText->SetText(LanguageUtility::GetDescription("costume_deco_popup_cannot"));
+    if (_costumeDecoList.empty())
+        return _titleText->SetText(LanguageUtility::GetDescription("costume_deco_popup_cannot"));
     ShowAvatar();
     _decoList->onSelectDeco = {this, &PopCostumeDecoPreview::SelectItem};
     SelectItem(_costumeDecoList.front());
