@@ -14,6 +14,7 @@ void AvatarFaceAutoBlink::Wake() {
     Shared<Material> face = _faceSkinnedMeshRenderer ? _faceSkinnedMeshRenderer->SharedMaterial() : nullptr;
     if (face && !_idleMainTexture) _idleMainTexture = face->GetTexture("_EyeTex");
     if (face && !_blinkMainTexture) _blinkMainTexture = face->GetTexture("blink");
+    if (face) _joyTexture = face->GetTexture("joy");
 }
 
 AvatarFaceAutoBlink::BlinkUpdateType AvatarFaceAutoBlink::UpdateType() const {
@@ -36,6 +37,7 @@ void AvatarFaceAutoBlink::OnEnabled() {
 void AvatarFaceAutoBlink::OnDisabled() {
     CommonBehaviour::OnDisabled();
     _autoBlinkCor.Stop();
+    if (UpdateType() == BlinkUpdateType::Texture) SetFaceTexture(_idleMainTexture); // who stands still looks at us
     if (_faceAnimator) _faceAnimator->SetEnabled(false);
 }
 
@@ -60,7 +62,9 @@ Task<> AvatarFaceAutoBlink::BlinkByTexture() {
     }
 }
 
-// Clips say which mood the face is in, mostly the calm one: in any other there is no blinking.
+// Clips say which mood the face is in, mostly a calm or a joyful one. In any other there is no blinking.
 void AvatarFaceAutoBlink::SetFaceTexture(const Shared<Texture>& texture) {
-    for (const char* eyes : {"_EyeTex", "calm"}) _faceSkinnedMeshRenderer->GetMaterial().SetTexture(eyes, texture);
+    Material& face = _faceSkinnedMeshRenderer->GetMaterial();
+    for (const char* eyes : {"_EyeTex", "calm"}) face.SetTexture(eyes, texture);
+    face.SetTexture("joy", texture == _idleMainTexture ? _joyTexture : texture);
 }

@@ -27,6 +27,7 @@ private:
     void SetFaceTexture(const Shared<Texture>& texture);
 
     Shared<Texture> _idleMainTexture, _blinkMainTexture; // by default those of the face
+    Shared<Texture> _joyTexture;
     Ref<Animator> _faceAnimator;
     Ref<SkinnedMeshRenderer> _faceSkinnedMeshRenderer;
     float _startDelayMin = 3.2f, _startDelayMax = 5.3f; // seconds from one blink to the next

@@ -195,8 +195,12 @@ TEST_F(Dressing, AnIdleFaceBlinks) {
         Engine::Step(0.02);
         blinks += before == open && eyes() != open;
     }
-    EXPECT_GE(blinks, 2); // within twelve seconds
+    ASSERT_GE(blinks, 2); // within twelve seconds
     EXPECT_LE(blinks, 4);
+
+    while (eyes() == open) Engine::Step(0.02);
+    loan.Value()->SetAniResumePause(/*isActive=*/false, /*springActiveControll=*/false, /*decoActiveControll=*/false);
+    EXPECT_EQ(eyes(), open) << "nobody is photographed with closed eyes";
 }
 
 TEST_F(Dressing, AWindowGivesItsAvatarBackAndShowsTheSameLater) {
@@ -221,6 +225,17 @@ TEST_F(Dressing, AWindowGivesItsAvatarBackAndShowsTheSameLater) {
     avatar = window->Avatar();
     DestroyNow(screen);
     EXPECT_TRUE(avatar) << "it outlives its screen";
+}
+
+TEST_F(Dressing, WhatIsOverAHeadStaysWhereItIsOnAFrozenAxis) {
+    Ref<Transform> display = &MakeObject("<Object position='1 2 3'/>").GetTransform();
+    Ref<Transform> head = &MakeObject("<Object position='10 20 30'/>").GetTransform();
+    Ref<Transform> avatar = &MakeObject("<Object scale='2 2 2'/>").GetTransform();
+    HeadTracker tracker;
+    tracker.freezeX = true;
+    tracker.offSet = {5, 5, 0};
+    for (int frame = 0; frame < 2; ++frame) tracker.Follow(*display, *head, *avatar);
+    EXPECT_EQ(display->Position(), Vector3(1, 30, 30));
 }
 
 TEST(CustomGradient, MixesItsKeysAndWhatComesInFromTheCorners) {

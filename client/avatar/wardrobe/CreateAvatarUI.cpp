@@ -149,19 +149,20 @@ Task<> CreateAvatarUI::Create() {
     if (_nicknameState != NickNameCreateState::Done || !IsGoodNickname(_nickname, _nickname)) co_return;
     const std::string question = LanguageUtility::GetDescription("character_creation_start_pop_msg");
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
-    if (co_await IsMade(CommonUtility::ColorToStringRGB(_skincolor)))
+    const RequestResult creation =
+        co_await Service().RequestAvatarCreate(_nickname, _gender, CommonUtility::ColorToStringRGB(_skincolor));
+    // An answer that got lost may have made him all the same.
+    if (creation.IsSuccess() || co_await HasAvatar()) {
         Celebrate();
-    else
-        SetNicknameState(NickNameCreateState::Overlap); // he can try another name, or the same again
+        co_return;
+    }
+    creation.ShowLoss();
+    if (creation.IsAnswered()) SetNicknameState(NickNameCreateState::Overlap); // after a loss he can just try again
 }
 
-// An answer that got lost may have made him all the same.
-Task<bool> CreateAvatarUI::IsMade(std::string skinColor) {
-    const RequestResult creation = co_await Service().RequestAvatarCreate(_nickname, _gender, skinColor);
-    if (creation.IsSuccess()) co_return true;
+Task<bool> CreateAvatarUI::HasAvatar() {
     const int64_t user = NetDataManager::AccountInfoNetData().UserSeq;
     const RequestResult avatar = co_await Service().RequestGetCurretAvatar(user);
-    if (!avatar.IsSuccess()) creation.ShowLoss();
     co_return avatar.IsSuccess();
 }
 

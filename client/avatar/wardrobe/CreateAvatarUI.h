@@ -40,7 +40,7 @@ private:
     Task<> CheckNickname(std::string name);
     void SetNicknameState(NickNameCreateState state);
     Task<> Create();
-    Task<bool> IsMade(std::string skinColor);
+    Task<bool> HasAvatar();
     void Celebrate();
 
     void OnDownloadProgress(int currentCount, int maxCount, float downloadRate, const std::string& fileName);
