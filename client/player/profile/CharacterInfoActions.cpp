@@ -8,10 +8,7 @@
 #include "client/player/PlayerPacket.h"
 #include "client/player/profile/PopCharacterInfo.h"
 #include "client/social/chat/ChatManager.h"
-#include "client/social/chat/ChatNetData.h"
-#include "client/social/chat/UserChatRoomInfo.h"
 #include "client/social/chatroom/PopChatRoom.h"
-#include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/friends/FriendNetData.h"
 #include "client/social/friends/FriendshipsPacket.h"
 #include "client/social/friends/InviteUserData.h"
@@ -73,21 +70,8 @@ void CharacterInfoActions::OnClickAddFriend() {
     PacketManager::GetPacketProc<FriendshipsPacket>().RequestAddFriendRequest(_user.UserSeq);
 }
 
-// In the room that the two share already, or in a new one.
 void CharacterInfoActions::OnClickChat() {
-    const ChatNetData& chat = NetDataManager::ChatNetData();
-    PopChatRoom& popup = *ChatManager::Instance()->PopChatRoom();
-    auto isWithUser = [this](const auto& room) {
-        const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
-        return others.size() == 1 && others.front().Data.UserSeq == _user.UserSeq;
-    };
-    const auto rooms = chat.GetUserChatRoomInfo();
-    if (auto room = std::ranges::find_if(rooms, isWithUser); room != rooms.end()) {
-        popup.OpenPop((*room)->ChatRoomSeq());
-    } else {
-        popup.OpenPop(chat.WorldChatRoomSeq());
-        popup.ChatRoomWindow().OpenTempChatRoom({InviteUserData::Of(_user)});
-    }
+    ChatManager::Instance()->PopChatRoom()->OpenPrivateChat(InviteUserData::Of(_user));
     GetComponentInParent<PopCharacterInfo>()->ClosePopUp(/*isUnconditional=*/true);
 }
 

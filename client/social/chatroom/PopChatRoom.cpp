@@ -10,6 +10,7 @@
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/chatroom/PopChatRoom_ChatListTap.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
+#include "client/social/friends/InviteUserData.h"
 #include "client/statusbar/StatusBarMenuUI.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -18,18 +19,23 @@ DESCRIBE(PopChatRoom, _uiGroup, _chatListTap, _window, _sortingLayerController)
 
 bool PopChatRoom::IsOpen() const { return _uiGroup->IsActiveSelf(); }
 
-void PopChatRoom::OpenPop(int64_t roomSeq) {
-    if (ChatUtility::IsConnected()) return StartOpening(roomSeq);
+void PopChatRoom::OpenPop(int64_t roomSeq, Action<void()> onOpened) {
+    if (ChatUtility::IsConnected()) return StartOpening(roomSeq, std::move(onOpened));
     MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("chat_error_chatsever_login"),
-                                         {this, [this, roomSeq] { StartOpening(roomSeq); }});
+                                         {this, [this, roomSeq, onOpened] { StartOpening(roomSeq, onOpened); }});
 }
 
-void PopChatRoom::StartOpening(int64_t roomSeq) {
+void PopChatRoom::OpenPrivateChat(const InviteUserData& user) {
+    if (IsOpen()) return _window->OpenPrivateChat(user);
+    OpenPop(NetDataManager::ChatNetData().WorldChatRoomSeq(), {this, [this, user] { _window->OpenPrivateChat(user); }});
+}
+
+void PopChatRoom::StartOpening(int64_t roomSeq, Action<void()> onOpened) {
     _openProcessCor.Stop();
-    _openProcessCor = StartTask(OpenProcess(roomSeq));
+    _openProcessCor = StartTask(OpenProcess(roomSeq, std::move(onOpened)));
 }
 
-Task<> PopChatRoom::OpenProcess(int64_t roomSeq) {
+Task<> PopChatRoom::OpenProcess(int64_t roomSeq, Action<void()> onOpened) {
     if (!co_await ChatUtility::Connect() || !NetDataManager::ChatNetData().HasChatRoom(roomSeq)) co_return;
     if (!IsOpen()) ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/true); // fits it to the phone
     _uiGroup->SetActive(true);
@@ -38,6 +44,7 @@ Task<> PopChatRoom::OpenProcess(int64_t roomSeq) {
     _chatListTap->CloseUI();
     _chatListTap->SetCurrFocusChatTapSeq(roomSeq);
     _window->OpenUI(roomSeq, nullptr);
+    onOpened();
 }
 
 void PopChatRoom::ClosePopUp(bool isUnconditional) {

@@ -8,6 +8,7 @@ class ChatMessageInfo;
 class PopChatRoom_ChatListTap;
 class PopChatRoom_Window;
 class SortingLayerController;
+struct InviteUserData;
 
 // The large chat: the list of rooms on the left, beside it one of them, or the player's friends. There is one for the
 // whole run, and any scene can show it:
@@ -16,7 +17,8 @@ class SortingLayerController;
 class PopChatRoom : public CommonBehaviour, public IPopUp {
     COMPONENT(PopChatRoom, CommonBehaviour)
 public:
-    void OpenPop(int64_t roomSeq); // connects first where that is needed
+    void OpenPop(int64_t roomSeq, Action<void()> onOpened = {}); // connects first where that is needed
+    void OpenPrivateChat(const InviteUserData& user);
     void ClosePopUp(bool isUnconditional) override;
     void ClosePop();
     bool IsOpen() const;
@@ -29,8 +31,8 @@ public:
     void RefreshUIFocus(int64_t chatRoomSeq);
 
 private:
-    void StartOpening(int64_t roomSeq);
-    Task<> OpenProcess(int64_t roomSeq);
+    void StartOpening(int64_t roomSeq, Action<void()> onOpened);
+    Task<> OpenProcess(int64_t roomSeq, Action<void()> onOpened);
 
     Ref<SceneObject> _uiGroup;
     Ref<PopChatRoom_ChatListTap> _chatListTap;

@@ -4,6 +4,7 @@
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"
+#include "client/social/chat/UserChatRoomInfo.h"
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_ChatListTap.h"
 #include "client/social/chatroom/popChatRoom_ChatRoom.h"
@@ -34,6 +35,15 @@ void PopChatRoom_Window::CloseUI() {
 void PopChatRoom_Window::OpenFriendUI(FriendUIType friendUIType) {
     _chatRoom->CloseUI();
     _friendUI->OpenUI(friendUIType);
+}
+
+void PopChatRoom_Window::OpenPrivateChat(const InviteUserData& user) {
+    for (const UserChatRoomInfoPtr& room : NetDataManager::ChatNetData().GetUserChatRoomInfo()) {
+        const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
+        if (others.size() == 1 && others.front().Data.UserSeq == user.UserSeq)
+            return OpenChatRoomUI(room->ChatRoomSeq(), nullptr);
+    }
+    OpenTempChatRoom({user});
 }
 
 void PopChatRoom_Window::OpenTempChatRoom(const std::vector<InviteUserData>& inviteList) {

@@ -17,6 +17,7 @@ public:
     void OpenChatRoomUI(int64_t initChatRoomSeq, Action<void()> onCompletePacket);
     void CloseUI();
     void OpenFriendUI(FriendUIType friendUIType);
+    void OpenPrivateChat(const InviteUserData& user); // the room that the two have already, or a new one
     // A private room with these people, which the server makes with the player's first message.
     void OpenTempChatRoom(const std::vector<InviteUserData>& inviteList);
     void RefreshUI(int64_t chatRoomSeq);

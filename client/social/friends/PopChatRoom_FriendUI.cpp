@@ -283,14 +283,8 @@ void PopChatRoom_FriendUI::InviteIntoChat(const UserChatRoomInfo& room) {
     ChatPopup().ChatRoomWindow().OpenChatRoomUI(room.ChatRoomSeq(), {});
 }
 
-// The one that they have already, or a new one.
 void PopChatRoom_FriendUI::CreateChat(const InviteUserData& user) {
-    for (const UserChatRoomInfoPtr& room : NetDataManager::ChatNetData().GetUserChatRoomInfo()) {
-        const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
-        if (others.size() == 1 && others.front().Data.UserSeq == user.UserSeq)
-            return ChatPopup().ChatRoomWindow().OpenChatRoomUI(room->ChatRoomSeq(), {});
-    }
-    ChatPopup().ChatRoomWindow().OpenTempChatRoom({user});
+    ChatPopup().ChatRoomWindow().OpenPrivateChat(user);
 }
 
 // --- Searching ---
