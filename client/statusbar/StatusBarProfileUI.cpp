@@ -1,6 +1,6 @@
 #include "client/statusbar/StatusBarProfileUI.h"
 
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/grade/DancerGradeUtility.h"

@@ -1,6 +1,6 @@
 #include "client/avatar/profile/ProfileChangeInfo.h"
 
-#include "client/avatar/UserProfileUtility.h"
+#include "client/avatar/profile/UserProfileUtility.h"
 #include "client/items/InventoryUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"

@@ -2,9 +2,9 @@
 
 #include "client/app/phone/GalleryPickerUtility.h"
 #include "client/app/phone/PermissionUtility.h"
-#include "client/avatar/UserProfileUI.h"
 #include "client/avatar/profile/CaptureAvatarProfile.h"
 #include "client/avatar/profile/PopProfileChange.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/data/ContentPriceUtility.h"
 #include "client/items/MonetaryUtility.h"
 #include "client/net/NetDataManager.h"

@@ -1,8 +1,8 @@
 #include "client/avatar/profile/ProfileChange_Frame.h"
 
-#include "client/avatar/UserProfileUI.h"
-#include "client/avatar/UserProfileUtility.h"
 #include "client/avatar/profile/PopProfileChange.h"
+#include "client/avatar/profile/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"

@@ -1,6 +1,6 @@
 #include "client/social/chatroom/PopChatRoom_ChatMenuUser.h"
 
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/profile/PopCharacterInfo.h"

@@ -1,6 +1,6 @@
 #include "client/social/chatroom/PopChatRoom_JoiningChatRoomTap.h"
 
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"

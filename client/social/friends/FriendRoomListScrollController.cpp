@@ -2,7 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneBase.h"
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/grade/DancerGradeUtility.h"
 #include "client/rooms/IGameRoomHall.h"

@@ -2,7 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/language/TimeUtility.h"
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"

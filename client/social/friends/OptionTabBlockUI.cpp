@@ -1,6 +1,6 @@
 #include "client/social/friends/OptionTabBlockUI.h"
 
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"

@@ -2,7 +2,7 @@
 
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarWindow.h"
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 
 DESCRIBE(PopExampleDressing, _dancer, _profile, OnClickGender, OnClickCostume, OnClickUndress)
 
@@ -13,7 +13,8 @@ void PopExampleDressing::Open() {
 
 void PopExampleDressing::OnClickGender(GenderType gender) {
     _dancer->Show(gender);
-    _profile->SetProfile({.ImageIndex = 1}, /*userSn=*/1001, gender, /*useFrame=*/true, /*useLevel=*/true, /*level=*/25);
+    _profile->SetProfile({.ImageIndex = 1}, /*userSn=*/1001, gender, /*useFrame=*/true, /*useLevel=*/true,
+                         /*level=*/25);
 }
 
 void PopExampleDressing::OnClickCostume(int64_t costume) { _dancer->Avatar()->EquipCostume(costume); }

@@ -1,6 +1,6 @@
-#include "client/avatar/UserProfileUI.h"
+#include "client/avatar/profile/UserProfileUI.h"
 
-#include "client/avatar/UserProfileUtility.h"
+#include "client/avatar/profile/UserProfileUtility.h"
 #include "client/player/profile/PopCharacterInfo.h"
 #include "client/storage/pictures/DownLoadImageManager.h"
 #include "engine/ui/Image.h"

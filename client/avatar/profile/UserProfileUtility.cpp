@@ -1,4 +1,4 @@
-#include "client/avatar/UserProfileUtility.h"
+#include "client/avatar/profile/UserProfileUtility.h"
 
 #include "client/items/ObtainTableUtility.h"
 #include "client/storage/packages/KvUtility.h"
