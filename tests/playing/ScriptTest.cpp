@@ -16,6 +16,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "protocol/Session.h"
 #include "server/GameServers.h"
+#include "tests/MakeObject.h"
 #include "tests/playing/Opener.h"
 #include "tests/playing/Pace.h"
 
@@ -77,6 +78,16 @@ TEST(Script, FindsAPartOfOneRowAmongMany) {
         not see "Mina" in Mail/"Welcome"
         hold Icon in Mail/"Are you coming tonight?" 0.1
         see "We meet at nine.")");
+}
+
+TEST(Script, LeavesAloneWhatAListHasScrolledAway) {
+    Player player;
+    player.Do("start Examples");
+    MakeObject("<Rect name='Screen' style='screen'><Rect name='List' size='400 100'><Image/><RectMask/>"
+               "<Rect name='Near' style='button' Label.text='Ann'/>"
+               "<Rect name='Far' style='button' position='0 -200' Label.text='Bob'/></Rect></Rect>");
+    player.Do("see \"Ann\"\ntap Near\nnot see \"Bob\"");
+    EXPECT_NONFATAL_FAILURE(player.Do("tap Far"), "doesn't appear");
 }
 
 TEST(Script, GoesToASceneByItsOpener) {

@@ -6,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/EventSystem.h"
+#include "engine/ui/RectMask.h"
 
 #include <span>
 
@@ -19,9 +20,21 @@ bool HaveSameHandler(SceneObject& a, SceneObject& b) {
     return clicked || (dragged && dragged == EventSystem::FindHandler<IDragHandler>(&b));
 }
 
+// A row that a list has scrolled away is still there, and a touch at its place would meet what the list lies on.
+const SceneObject* FindWhatCutsOff(const SceneObject& object, Vector2 place) {
+    for (const SceneObject* above = object.Parent(); above; above = above->Parent()) {
+        Ref<RectMask> mask = above->GetComponent<RectMask>();
+        if (!mask || !mask->IsEnabled()) continue;
+        std::optional<Vector2> local = Canvas::ScreenToLocal(above->GetRect(), place);
+        if (!local || !mask->Area().Contains(*local)) return above;
+    }
+    return nullptr;
+}
+
 Aim AtInterface(SceneObject& object) {
     const RectTransform& rect = object.GetRect();
     Vector2 place = Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
+    if (const SceneObject* list = FindWhatCutsOff(object, place)) return {place, "is cut off by " + list->Name()};
     std::vector<Ref<SceneObject>> hits = EventSystem::HitTest(place);
     if (hits.empty()) return {place, "takes no touches"};
     SceneObject& top = *hits.front();
