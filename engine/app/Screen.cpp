@@ -22,18 +22,28 @@ Event<>& Screen::OnSizeChanged() {
     return changed;
 }
 
-void Screen::SetOrientation(Orientation orientation) {
-    if (state.orientation == orientation) return;
-    state.orientation = orientation;
-    SetSize(state.height, state.width);
-}
-
-void Screen::SetSize(int width, int height) {
+static void Change(int width, int height, const Rect& safeArea) {
     if (state.width == width && state.height == height) return;
     state.width = width;
     state.height = height;
-    state.safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
-    OnSizeChanged()();
+    state.safeArea = safeArea;
+    Screen::OnSizeChanged()();
+}
+
+// The notch turns with the phone: what was on the left is at the top then.
+void Screen::SetOrientation(Orientation orientation) {
+    if (state.orientation == orientation) return;
+    state.orientation = orientation;
+    const Rect& area = state.safeArea;
+    const float right = static_cast<float>(state.width) - area.XMax(),
+                top = static_cast<float>(state.height) - area.YMax();
+    Change(state.height, state.width,
+           orientation == Orientation::Portrait ? Rect{area.y, right, area.height, area.width}
+                                                : Rect{top, area.x, area.height, area.width});
+}
+
+void Screen::SetSize(int width, int height) {
+    Change(width, height, {0, 0, static_cast<float>(width), static_cast<float>(height)});
 }
 
 void Screen::SetSafeArea(const Rect& area) { state.safeArea = area; }

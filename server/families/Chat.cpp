@@ -255,7 +255,9 @@ static void Connect(Caller& caller, const ConnectChatReq& request, ConnectChatRe
 
 static void CreateRoom(Caller& caller, const CreateUserChatRoomReq& request, CreateUserChatRoomRes& answer) {
     using enum CreateUserChatRoomResult;
-    Require(!request.InviteUsers.empty(), InvalidData);
+    const std::set<int64_t> invited(request.InviteUsers.begin(), request.InviteUsers.end());
+    Require(!invited.empty() && invited.size() == request.InviteUsers.size(), InvalidData);
+    Require(Text::Length(request.MessageData.Data) <= LongestText, InvalidData);
     Require(std::ranges::all_of(request.InviteUsers, [&](int64_t user) { return CanInvite(caller, user); }),
             UserNotAvailable);
     Require(request.InviteUsers.size() < MostUsers, TooManyUsers);

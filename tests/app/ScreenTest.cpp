@@ -57,6 +57,11 @@ TEST_F(ScreenTest, NotchesMoveBothSides) {
     custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Portrait, /*useLeft=*/true,
                                                              /*useRight=*/true, /*useTop=*/true, /*useBottom=*/false);
     EXPECT_EQ(custom.GetRect().AnchorMin().x, 0);
+
+    Screen::SetOrientation(Screen::Orientation::Portrait);
+    EXPECT_EQ(Screen::SafeArea(), Rect(0, 0, 1080, 2260)) << "it is at the top now";
+    Screen::SetOrientation(Screen::Orientation::Landscape);
+    EXPECT_EQ(Screen::SafeArea(), Rect(80, 0, 2260, 1080));
 }
 
 TEST_F(ScreenTest, EachPopupOpensAboveTheLast) {

@@ -150,6 +150,23 @@ TEST(Chat, TheRoomOfADanceIsListedWhileThePlayerIsThere) {
     player.Do("not see Rooms/Dance");
 }
 
+// Later the dance has begun, and its door does nothing any more.
+TEST(Chat, AnInvitationToADanceStandsForHalfAMinute) {
+    Player player;
+    player.Do("given Chatter\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList\ntap Rooms/Promotion\n"
+              "see $chat_pop_talk_pitch_notice");
+    const ChatGameRoomInviteData dance{
+        .SessionLocation = {.Type = 2, .Value = 100, .Value2 = 3}, .TeamSetting = 1, .BpmType = 1};
+    const ChatMessageData said = ChatMessageData::CreateGameRoomPromotionChatData(
+        {.UserSeq = 1001, .Name = "Mina", .Gender = 2, .Level = 18}, dance, "One more for a fast one!");
+    ChatManager::Instance()->PushChat(Store().AddChatRoomMessage(
+        Store().PromotionChatRoomSeq(),
+        {.MessageSeq = 9000, .Data = said, .CreateTime = NetDataManager::ServerTime().ticks}));
+    player.Do(
+        "see \"One more for a fast one!\"\npicture ChatInvitation\nwait 31\npicture ChatInvitationOver\ntap Enter\n"
+        "wait 1\nsee Head/$chat_pop_talk_title_pitch");
+}
+
 static Task<> WantToChat() { co_await ChatUtility::Connect(); }
 
 // All wait for the same connection. After a refusal the large chat stays closed and tells why.

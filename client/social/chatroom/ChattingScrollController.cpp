@@ -67,6 +67,7 @@ void ChattingScrollController::PushChat(ChatMessageInfoPtr chatMessageInfo) {
 Task<> ChattingScrollController::PushChatProc() {
     while (true) {
         co_await Wait::NextFrame();
+        FollowTurns();
         if (_pushChatQueue.empty()) continue;
         ChatMessageInfoPtr message = std::move(_pushChatQueue.front());
         _pushChatQueue.pop_front();
@@ -86,12 +87,22 @@ void ChattingScrollController::ScrollToNewest() {
 }
 void ChattingScrollController::OnClickLowest() { ScrollToNewest(); }
 
-bool ChattingScrollController::CheckActiveLowestButton() {
+// Whoever reads the newest messages still does when the phone has been turned.
+void ChattingScrollController::FollowTurns() {
+    const float before = std::exchange(_viewHeight, CachedRectTransform().Size().y);
+    if (before != _viewHeight && IsNearNewest(before)) ScrollToNewest();
+}
+
+bool ChattingScrollController::IsNearNewest(float viewHeight) const {
     constexpr float near = 500;
     const RectTransform& content = *CachedScrollRect().Content();
-    const float below = content.Size().y - CachedRectTransform().Size().y - content.AnchoredPosition().y;
-    _lowestButtonObject->SetActive(below > near);
-    return below <= near;
+    return content.Size().y - viewHeight - content.AnchoredPosition().y <= near;
+}
+
+bool ChattingScrollController::CheckActiveLowestButton() {
+    const bool isNear = IsNearNewest(CachedRectTransform().Size().y);
+    _lowestButtonObject->SetActive(!isNear);
+    return isNear;
 }
 
 void ChattingScrollController::OnScrollPosChanged(Vector2 scrollPos) {

@@ -35,6 +35,8 @@ private:
     void AskForOlderMessages();
     void Measure(const std::shared_ptr<ChatMessageInfo>& message);
     void ScrollToNewest();
+    void FollowTurns();
+    bool IsNearNewest(float viewHeight) const;
     bool CheckActiveLowestButton(); // whether the reader is near the newest message
     void CheckPrevChatHistory();
 
@@ -46,6 +48,7 @@ private:
     int64_t _askedMessageSeq = 0; // older messages than this one have been asked for
     bool _isCheckPrev = true;     // this pull hasn't asked yet
     Vector2 _beginPos;            // of a drag
+    float _viewHeight = 0;        // in the last frame
     TaskHandle _pushChatProc, _getOlderMessages;
     std::deque<std::shared_ptr<ChatMessageInfo>> _pushChatQueue;
 };
