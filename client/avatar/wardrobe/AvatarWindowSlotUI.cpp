@@ -47,7 +47,7 @@ void AvatarWindowSlotUI::UpdateMarks() {
     _baseItemSlotUI->SetItemSlotButtonAll_Interactable(canTap, canTap);
     bool isOwned = !_curCostumeTableData ||
                    NetDataManager::PlayerData().CostumeInventoryInfo().Contains(_curCostumeTableData->Index);
-    _notOwnedObject->SetActive(!isOwned && (_isChoosable || IsTopSlot()));
+    _notOwnedObject->SetActive(!isOwned && (_isChoosable.has_value() || IsTopSlot()));
     _changeItemIcon->SetActive(isOwned && _isChoosable.value_or(false));
 }
 
