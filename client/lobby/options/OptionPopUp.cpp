@@ -37,7 +37,7 @@ void OptionPopUp::PacketResultCallback(PacketHeader header, int result) {
     if (result != 0) return;
     if (header == PLAYER_MINOR::RemoveBlockUser && IsSelected(OptionPopTabType::Block)) _blockTab->RefreshUI();
     if (header == PLAYER_MINOR::SetPlayerOptions && IsSelected(OptionPopTabType::Account)) { // another language
-        PopUpBase::ClosePop();
+        ClosePop();
         SceneLoader::SceneLoad(SceneType::Title);
     }
 }
