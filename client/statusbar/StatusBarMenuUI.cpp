@@ -24,9 +24,9 @@ DESCRIBE_ENUM(MenuType, None, OpenMenuGroup, CloseMenuGroup, Mail, MyBag, Home, 
               Achievement, EventAttendance, Max)
 DESCRIBE(MenuButtonInfo, menu, menuBtnObject, noticeIcon)
 DESCRIBE(StatusBarMenuUI, _quickMenuGroup, _subPopMenuGroup, _quickMenuBtns, _subPopMenuBtns, _chattingButton,
-         _chattingButtonBg, _chattingButtonIcon, _macBoardButton, OnClickOpenMenuGroup, OnClickCloseMenuGroup,
-         OnClickMail, OnClickMyBag, OnClickHome, OnClickStore, OnClickSetting, OnClickEvent, OnClickRankinEvent,
-         OnClickAchievement, OnClickEventAttendance, OnClickBGMPlayer, OnClickChat, OnClickMagazine,
+         _chattingButtonBg, _chattingButtonIcon, _chattingButtonName, _macBoardButton, OnClickOpenMenuGroup,
+         OnClickCloseMenuGroup, OnClickMail, OnClickMyBag, OnClickHome, OnClickStore, OnClickSetting, OnClickEvent,
+         OnClickRankinEvent, OnClickAchievement, OnClickEventAttendance, OnClickBGMPlayer, OnClickChat, OnClickMagazine,
          OnClickCharacterInfo, OnClickMacBoard, OnClickTraining, OnClickVIP, OnClickCollection, OnClickDancerGrade)
 
 void MenuButtonInfo::SetActiveMenuBtn(bool active) const { menuBtnObject->GetObject().SetActive(active); }
@@ -126,6 +126,7 @@ void StatusBarMenuUI::SetUIQuickMenuChatting(bool active, bool interactable) {
     const Color color = active ? Color() : Color(0.5f, 0.5f, 0.5f);
     _chattingButtonBg->SetColor(color);
     _chattingButtonIcon->SetColor(color.WithAlpha(0.8f));
+    _chattingButtonName->SetColor(color);
     _chattingButton->SetInteractable(interactable);
     ChatManager::Instance()->SetActiveQuickMenuChatting(active);
 }
@@ -189,6 +190,7 @@ void StatusBarMenuUI::OnClickMyBag() {
 }
 
 void StatusBarMenuUI::OnClickStore() { Initialize(); }
+
 void StatusBarMenuUI::OnClickSetting() {
     Initialize();
     if (auto popup = OptionPopUp::CreatePopup()) popup->Open();
@@ -197,6 +199,7 @@ void StatusBarMenuUI::OnClickEvent() { Initialize(); }
 void StatusBarMenuUI::OnClickRankinEvent() { Initialize(); }
 void StatusBarMenuUI::OnClickAchievement() { Initialize(); }
 void StatusBarMenuUI::OnClickEventAttendance() { Initialize(); }
+
 // Opens the world's small chat where it is closed, and closes it where that was opened so.
 void StatusBarMenuUI::OnClickChat() {
     Initialize();
@@ -211,6 +214,7 @@ void StatusBarMenuUI::OnClickChat() {
 }
 
 void StatusBarMenuUI::OnClickMagazine() { Initialize(); }
+
 void StatusBarMenuUI::OnClickCharacterInfo() {
     Initialize();
     if (auto popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(NetDataManager::PlayerData().UserSeq);

@@ -103,6 +103,6 @@ private:
     ModeType _menuMode = ModeType::QuickMenu;
     std::vector<MenuButtonInfo> _quickMenuBtns, _subPopMenuBtns;
     Ref<Button> _chattingButton, _macBoardButton;
-    Ref<Graphic> _chattingButtonBg, _chattingButtonIcon;
+    Ref<Graphic> _chattingButtonBg, _chattingButtonIcon, _chattingButtonName;
     Action<void()> _homeMoveCallback;
 };
