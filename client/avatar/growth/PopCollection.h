@@ -22,6 +22,7 @@ public:
     void Open();
     void ClosePopUp(bool isUnconditional) override; // an open filter first
     void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void OnSelectTab(TabType tabType);
