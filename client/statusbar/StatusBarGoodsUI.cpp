@@ -8,19 +8,6 @@
 DESCRIBE(StatusBarGoodsUI, _denText, _rubyText, OnClickDen, OnClickRuby)
 
 void StatusBarGoodsUI::RefreshUI() {
-    SetDen(NetDataManager::PlayerData().Den());
-    SetRuby(NetDataManager::PlayerData().Ruby());
+    _denText->SetText(Format("{0:n0}", NetDataManager::PlayerData().Den()));
+    _rubyText->SetText(Format("{0:n0}", NetDataManager::PlayerData().Ruby()));
 }
-
-void StatusBarGoodsUI::SetDen(int den) {
-    _denCount = den;
-    _denText->SetText(Format("{0:n0}", den));
-}
-
-void StatusBarGoodsUI::SetRuby(int ruby) {
-    _rubyCount = ruby;
-    _rubyText->SetText(Format("{0:n0}", ruby));
-}
-
-void StatusBarGoodsUI::OnClickDen() {}
-void StatusBarGoodsUI::OnClickRuby() {}

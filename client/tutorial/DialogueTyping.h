@@ -7,7 +7,7 @@ class TextLabel;
 
 // How a line of a story appears: three characters a frame, and coloured words as a whole. Its label reads mark-up.
 //
-//     _typing = StartTask(TypeLine(DialogueTyping::TextOf(key)));
+//     _typing = StartTask(DialogueTyping::Type(_dialogueText, DialogueTyping::TextOf(key)));
 namespace DialogueTyping {
 
 std::string TextOf(const std::string& languageKey); // with the player's name where it says so

@@ -14,8 +14,6 @@ using namespace Messages;
 
 namespace {
 
-constexpr int MostAtOnce = 999;
-
 template <class Row> TableRow<Row> RowOf(Caller& caller, const ItemInfo& item) {
     return caller.Tables.FindItem(static_cast<ObtainType>(item.ItemType), item.ItemId).As<Row>();
 }
@@ -50,7 +48,7 @@ static void UseApRecoveryItem(Caller& caller, const UseApRecoveryItemReq& reques
     auto row = Functional(caller, request.ItemInfo, ItemGlobalFuncType::Condition_Add);
     Condition condition(caller);
     Require(condition.Points() < Condition::Full, UseApRecoveryItemResult::IsFull);
-    const int count = std::min(request.ItemInfo.ItemQty, MostAtOnce);
+    const int count = std::min(request.ItemInfo.ItemQty, Bag::MostAtOnce);
     answer.ItemInfo = TakeAlone(caller, request.ItemInfo, count);
     condition.Add(row->Value * count);
     answer.Ap = condition.Points();
@@ -128,7 +126,7 @@ static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventB
     auto box = RowOf<ItemEventBoxCSVData>(caller, request.UseItem);
     Require(box, ResultCode::InvalidParameter);
     Require(box->ObtainType == ObtainType::Item_Event_Box, UseEventBoxResult::NotInFam);
-    Require(request.UseItemCount >= 1 && request.UseItemCount <= MostAtOnce, ResultCode::InvalidParameter);
+    Require(request.UseItemCount >= 1 && request.UseItemCount <= Bag::MostAtOnce, ResultCode::InvalidParameter);
     Bag bag(caller);
     bag.Take(request.UseItem, request.UseItemCount, UseEventBoxResult::NoSuchItem);
     for (int i = 0; i < request.UseItemCount; ++i)
@@ -139,7 +137,7 @@ static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventB
 }
 
 static void MaterialCombine(Caller& caller, const MaterialCombineReq& request, MaterialCombineRes& answer) {
-    Require(request.CombineQty >= 1 && request.CombineQty <= MostAtOnce, ResultCode::InvalidParameter);
+    Require(request.CombineQty >= 1 && request.CombineQty <= Bag::MostAtOnce, ResultCode::InvalidParameter);
     auto recipe = caller.Tables.Rows<MaterialCombineCSVData>().First([&](const MaterialCombineCSVData& row) {
         return row.Piece_ObtainType == static_cast<ObtainType>(request.UseItem.ItemType) &&
                row.Piece_ObtainId == request.UseItem.ItemId;

@@ -164,8 +164,7 @@ static void RemoveCostumeDeco(Caller& caller, const AvatarCostumeDecoRemoveReq& 
 
 static void CombinePieces(Caller& caller, const CostumeDecoPieceCombineReq& request,
                           CostumeDecoPieceCombineRes& answer) {
-    constexpr int MostAtOnce = 999;
-    Require(request.Count >= 1 && request.Count <= MostAtOnce, ResultCode::InvalidParameter);
+    Require(request.Count >= 1 && request.Count <= Bag::MostAtOnce, ResultCode::InvalidParameter);
     auto pieces = caller.Tables.FindItem(ObtainType::Item_Costume_DecoPiece, request.UseItem.ItemId)
                       .As<ItemCostumeDecoPieceCSVData>();
     Require(pieces && pieces->NeedNum > 0, ResultCode::InvalidParameter);

@@ -9,6 +9,7 @@
 #include "client/avatar/RotateCanvasAvatar.h"
 #include "client/avatar/color/SkinColorPicker.h"
 #include "client/base/CommonUtility.h"
+#include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/title/TitleSceneUI.h"
@@ -34,13 +35,12 @@ DESCRIBE(CreateAvatarUI, _dancer, _rotateCanvasAvatar, _avatarMalePreviewParts, 
          _createButton, _bundleRoot, _bundleProgressbar, _bundleText, _confetti, ToggleSeGender,
          OnInputFieldEnd_Nickname, OnClickCreate, OnClickAvatar)
 
-static constexpr int LongestNickname = 10; // in UTF-16 units
-
 static AvatarPacket& Service() { return PacketManager::GetPacketProc<AvatarPacket>(); }
 
 static bool IsGoodNickname(const std::string& name, std::string& changed) {
-    return StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, name, changed,
-                                              {.useErrorMsg = true, .limitLength = LongestNickname});
+    return StringFilterUtility::IsValidString(
+        StringFilterUtility::FilterType::Name, name, changed,
+        {.useErrorMsg = true, .limitLength = ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME});
 }
 
 void CreateAvatarUI::InitCreateAvatarUI() {
@@ -55,7 +55,7 @@ void CreateAvatarUI::InitCreateAvatarUI() {
     _preRate = 0;
 
     _nickname.clear();
-    _nicknameField->SetCharacterLimit(LongestNickname);
+    _nicknameField->SetCharacterLimit(ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME);
     _nicknameField->SetTextWithoutNotify("");
     SetNicknameState(NickNameCreateState::None);
     _skinPicker->OnPick.RemoveAll(this);

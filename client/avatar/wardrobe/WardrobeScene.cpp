@@ -20,7 +20,6 @@ void WardrobeScene::Start() {
 }
 
 Task<> WardrobeScene::Begin() {
-    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
     PrepareStatusBar();
     _screen->Open();
     co_await Wait::NextFrame();

@@ -1,6 +1,7 @@
 #include "client/items/bag/MyBag_SelectItemPanel.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/base/ConstantUtility.h"
 #include "client/items/bag/ItemUseUtility.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/ui/widgets/CountChooser.h"
@@ -14,7 +15,6 @@ using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
 void MyBag_SelectItemPanel::SetData(const Shared<OwnObtainItemInfo>& item) {
-    constexpr int MostAtOnce = 999;
     _curItem = item;
     const IObtainItemTableData& row = *item->BaseTableData;
     _baseItemSlotUI->SetItemData_Own(item,
@@ -23,7 +23,7 @@ void MyBag_SelectItemPanel::SetData(const Shared<OwnObtainItemInfo>& item) {
     _itemDesText->SetText(row.Descript());
     _itemOwnCountText->SetText(GetDescriptionFormat("pop_item_count", Format("{0:n0}", item->qty)));
     _customUseCountGroup->GetObject().SetActive(row.UseType == ItemUseType::Immediately);
-    _customUseCountGroup->SetRange(1, std::min(item->qty, MostAtOnce), 1);
+    _customUseCountGroup->SetRange(1, std::min(item->qty, ConstantUtility::MAX_CUSTOM_VALUE_COUNT), 1);
     _useBtn->GetObject().SetActive(row.UseType != ItemUseType::Etc);
     _useBtn->SetInteractable(ItemUseUtility::IsUsable(*item));
     bool isCombined =

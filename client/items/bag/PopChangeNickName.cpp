@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/AvatarPacket.h"
+#include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -16,15 +17,13 @@ DESCRIBE(PopChangeNickName, _nickNameInputField, _validMark, _invalidMark, _inpu
 
 using LanguageUtility::GetDescription;
 
-static constexpr int LongestName = 10;
-
 Ref<PopChangeNickName> PopChangeNickName::CreatePop() {
     return CreateFrom<PopChangeNickName>("Popup/MyBag/PopChangeNickName");
 }
 
 void PopChangeNickName::OpenPop() {
     PopUpBase::OpenPop();
-    _nickNameInputField->SetCharacterLimit(LongestName);
+    _nickNameInputField->SetCharacterLimit(ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME);
     _nickNameInputField->SetTextWithoutNotify(NetDataManager::PlayerData().NickName);
     SetNickNameState(NickNameState::Init);
 }
@@ -44,8 +43,9 @@ void PopChangeNickName::OnEndEditEvent(const std::string& str) {
     const std::string& current = NetDataManager::PlayerData().NickName;
     std::string name = Text::Trim(str).empty() ? current : str;
     _nickNameInputField->SetTextWithoutNotify(name);
-    if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, name,
-                                            {.useErrorMsg = true, .limitLength = LongestName}))
+    if (!StringFilterUtility::IsValidString(
+            StringFilterUtility::FilterType::Name, name,
+            {.useErrorMsg = true, .limitLength = ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME}))
         return SetNickNameState(NickNameState::Slang);
     SetNickNameState(NickNameState::Init);
     if (name != current) PacketManager::GetPacketProc<AvatarPacket>().RequestAvatarCheckNick(name);

@@ -1,5 +1,6 @@
 #include "client/items/combine/MaterialCombineUtility.h"
 
+#include "client/base/ConstantUtility.h"
 #include "client/data/CSVDataManager.h"
 
 TableRow<MaterialCombineCSVData> MaterialCombineUtility::GetMaterailCombineData(int64_t materialIndex) {
@@ -8,6 +9,10 @@ TableRow<MaterialCombineCSVData> MaterialCombineUtility::GetMaterailCombineData(
 }
 
 int MaterialCombineUtility::GetMaxCount(const MaterialCombineCSVData& recipe, int64_t ownedQty) {
-    if (recipe.Piece_Composite_Num < 1) return 0;
-    return static_cast<int>(std::clamp<int64_t>(ownedQty / recipe.Piece_Composite_Num, 0, MostAtOnce));
+    return GetMaxCount(recipe.Piece_Composite_Num, ownedQty);
+}
+
+int MaterialCombineUtility::GetMaxCount(int neededForOne, int64_t ownedQty) {
+    if (neededForOne < 1) return 0;
+    return static_cast<int>(std::clamp<int64_t>(ownedQty / neededForOne, 0, ConstantUtility::MAX_CUSTOM_VALUE_COUNT));
 }

@@ -6,9 +6,8 @@
 // How materials for training become better ones.
 namespace MaterialCombineUtility {
 
-constexpr int MostAtOnce = 999;
-
 TableRow<MaterialCombineCSVData> GetMaterailCombineData(int64_t materialIndex); // none for the best of its kind
 int GetMaxCount(const MaterialCombineCSVData& recipe, int64_t ownedQty);        // that can be made at once
+int GetMaxCount(int neededForOne, int64_t ownedQty);
 
 } // namespace MaterialCombineUtility

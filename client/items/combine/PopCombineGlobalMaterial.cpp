@@ -1,6 +1,7 @@
 #include "client/items/combine/PopCombineGlobalMaterial.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/base/ConstantUtility.h"
 #include "client/items/InventoryPacket.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/MonetaryUtility.h"
@@ -33,7 +34,7 @@ void PopCombineGlobalMaterial::Open(const Shared<OwnObtainItemInfo>& ownItemInfo
     }
     _resultItem = ObtainTableUtility::GetObtainItemTableData(_recipe->Finish_ObtainType, _recipe->Finish_ObtainId);
     if (!_resultItem) return ClosePop();
-    _customCount->SetRange(0, MaterialCombineUtility::MostAtOnce, MaterialCombineUtility::MostAtOnce);
+    _customCount->SetRange(0, MaxCount(), MaxCount());
     UpdateUI();
 }
 
@@ -67,7 +68,7 @@ void PopCombineGlobalMaterial::UpdateCount() {
 void PopCombineGlobalMaterial::OnLimit() {
     if (!IsValidAction())
         ShowSnack("pop_Training_Jewel_Composite_notice");
-    else if (_customCount->Value() == MaterialCombineUtility::MostAtOnce)
+    else if (_customCount->Value() == ConstantUtility::MAX_CUSTOM_VALUE_COUNT)
         ShowSnack("pop_Training_Jewel_Max_Composite_notice");
 }
 

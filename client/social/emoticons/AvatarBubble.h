@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "client/base/ConstantUtility.h"
 #include "engine/tween/Tween.h"
 
 class CanvasGroup;
@@ -15,7 +16,7 @@ public:
 protected:
     void ShowFor(float seconds); // from now on, whatever was shown before
 
-    static constexpr float ShowTime = 9;
+    static constexpr float ShowTime = ConstantUtility::NORMALEMOTICON_ACTIVE_TIME;
     Ref<EmoticonView> _emoticon;
 
 private:

@@ -1,6 +1,7 @@
 #include "client/social/emoticons/ChatEmoticonPreview.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/base/ConstantUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/social/chat/ChatEvents.h"
@@ -41,7 +42,8 @@ void ChatEmoticonPreview::ShowFavorite() {
 // It changes when the server has agreed.
 void ChatEmoticonPreview::OnClickFavorite() {
     const bool isFavorite = NetDataManager::ChatNetData().IsFavoriteEmoticon(_currEmoticonIndex);
-    if (!isFavorite && std::ssize(EmoticonUtility::GetFavoriteEmoticonList()) >= EmoticonUtility::MostFavorites) {
+    if (!isFavorite &&
+        std::ssize(EmoticonUtility::GetFavoriteEmoticonList()) >= ConstantUtility::FAVORITE_EMOTICON_MAX) {
         SnackMessageUtility::SnackMessageClear();
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_chat_emot_favorite_full"));
         return;

@@ -20,7 +20,6 @@ Shared<Sprite> GetSpeechBubbleSprite(const EmoticonCSVData& emoticon);          
 
 // What the player owns, the best first; what he likes, the newest first; what he has put into the four places for a
 // dance, with none where a place is empty.
-constexpr int MostFavorites = 99;
 std::vector<Shared<OwnCostumeInfo>> GetHaveEmoticonList();
 std::vector<Shared<OwnCostumeInfo>> GetFavoriteEmoticonList();
 std::vector<Shared<OwnCostumeInfo>> GetIngameEmoticonList();

@@ -1,6 +1,7 @@
 #include "client/social/friends/PopChatRoom_FriendUI.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -27,8 +28,6 @@ using FriendMinor = FRIENDSHIPS_MINOR;
 DESCRIBE(PopChatRoom_FriendUI, _uiGroup, _titleText, _tapDatas, _takeRequestTap, _friendAlert, _sortDropdown,
          _searchInputField, _searchOn, _searchOff, OnTapUI, OnSort, OnClickDelete, OnClickCancel, OnClickAllAccept,
          OnClickAllRefuse, OnClickInviteChatRoom, OnClickReturn, OnValueChangedSearch, OnEndEditSearch, OnClickSearch)
-
-static constexpr int SearchLimit = 10; // no name is longer
 
 static FriendshipsPacket& Service() { return PacketManager::GetPacketProc<FriendshipsPacket>(); }
 static FriendNetData& Store() { return NetDataManager::FriendNetData(); }
@@ -296,7 +295,8 @@ void PopChatRoom_FriendUI::OnValueChangedSearch(const std::string& text) {
 void PopChatRoom_FriendUI::OnEndEditSearch(const std::string& text) {
     using Filter = StringFilterUtility::FilterType;
     if (!text.empty() &&
-        !StringFilterUtility::IsValidString(Filter::Name, text, {.useErrorMsg = true, .limitLength = SearchLimit}))
+        !StringFilterUtility::IsValidString(
+            Filter::Name, text, {.useErrorMsg = true, .limitLength = ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME}))
         _searchInputField->SetText("");
 }
 

@@ -1,10 +1,12 @@
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoPiece.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/base/ConstantUtility.h"
 #include "client/items/InventoryPacket.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/items/OwnObtainItemInfo.h"
 #include "client/items/UserInventory.h"
+#include "client/items/combine/MaterialCombineUtility.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -37,6 +39,10 @@ int PopCostumeDecoPiece::TotalOwnQty() const {
     return static_cast<int>(NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(_pieces));
 }
 
+int PopCostumeDecoPiece::MaxCount() const {
+    return MaterialCombineUtility::GetMaxCount(_pieces->NeedNum, TotalOwnQty());
+}
+
 void PopCostumeDecoPiece::UpdateUI() {
     _sourceSlot->SetItemData(_pieces, /*useOptionIconBtn=*/true);
     _resultSlot->SetItemData_Custom(ObtainTableUtility::GetSprite_SlotBgMini(_pieces),
@@ -67,7 +73,7 @@ void PopCostumeDecoPiece::UpdateCustomValue() {
 void PopCostumeDecoPiece::OnLimit() {
     if (TotalOwnQty() < _pieces->NeedNum)
         SetSnackMessage(GetDescriptionFormat("pop_Costume_Deco_Piece_Composite_notice", _pieces->NeedNum));
-    else if (_count->Value() == MostAtOnce)
+    else if (_count->Value() == ConstantUtility::MAX_CUSTOM_VALUE_COUNT)
         SetSnackMessage(GetDescription("pop_Costume_Deco_Piece_Max_Composite_notice"));
 }
 

@@ -22,11 +22,9 @@ public:
     void Open(const Shared<OwnObtainItemInfo>& ownItemInfo); // closes at once when these are no pieces
     void PacketResultCallback(PacketHeader header, int result) override;
 
-    static constexpr int MostAtOnce = 999;
-
 private:
     int TotalOwnQty() const;
-    int MaxCount() const { return std::min(TotalOwnQty() / _pieces->NeedNum, MostAtOnce); }
+    int MaxCount() const;
     void UpdateUI();
     void UpdateCustomValue();
     void OnLimit(); // says why there can't be more
