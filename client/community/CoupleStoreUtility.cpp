@@ -5,6 +5,19 @@
 #include "client/storage/packages/ResourceLoad.h"
 #include "engine/render/SpriteAtlas.h"
 
+TableRow<Couple_CostumeCSVData> CoupleStoreUtility::GetCoupleCostumeTableData(int64_t coupleCostumeIndex) {
+    return CSVDataManager::COUPLE_COSTUME.Find(coupleCostumeIndex);
+}
+
+int64_t CoupleStoreUtility::GetEquipCoupleRingIndex(const std::vector<int64_t>& equips) {
+    int64_t ring = 1;
+    for (int64_t index : equips) {
+        TableRow<Couple_CostumeCSVData> costume = GetCoupleCostumeTableData(index);
+        if (costume && costume->ContainsSlotType(CoupleCostumeSlotType::Ring)) ring = index;
+    }
+    return ring;
+}
+
 Shared<Sprite> CoupleStoreUtility::GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume) {
     std::string kind = EnumName(costume.CoupleCostumeSlotType), folder = "Couple/" + kind;
     auto atlas =
