@@ -99,7 +99,7 @@ TEST_F(NoteTablesTest, FindRowsByPadAndLevel) {
 // All clients of a room draw these: neither the seeded order nor the way through the rows may ever change.
 TEST_F(NoteTablesTest, DrawTheSameRowsFromTheSameSeed) {
     auto draw = [](int seed) {
-        return KeyNoteDraw(KeyNoteUtility, KeyNoteType::Key_2, KeyNoteDifficulty::Easy, 5, seed);
+        return KeyNoteDraw(KeyNoteUtility, KeyNoteType::Key_2, KeyNoteDifficulty::Easy, {.finishNoteCount = 5}, seed);
     };
     std::string first = Draw(draw(0), NoteLevel::Level_2, 8);
     EXPECT_EQ(first, "66 46 46 64 66 46 46 64 ") << "each row once, and again in the same order";

@@ -108,17 +108,11 @@ void TitleRehearsal::CloseRehearsal() {
 
 void TitleRehearsal::OnClickReturnTitle() { CloseRehearsal(); }
 
-// Each level comes often before the next one.
 void TitleRehearsal::CreateSkillList(::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
-    using enum NoteLevel;
-    SkillPlan plan{.cycleLevels = {Level_Finish}};
-    if (difficulty != KeyNoteDifficulty::None)
-        plan = {.openingLevels = {Level_1, Level_1, Level_2, Level_2},
-                .cycleLevels = {Level_3, Level_3, Level_3, Level_3, Level_4, Level_4, Level_4, Level_4, Level_5,
-                                Level_5, Level_5, Level_5, Level_5, Level_5, Level_5, Level_5, Level_Finish},
-                .finishNoteCount = 5};
+    // Its levels are the easy ones at every difficulty.
+    SkillPlan plan = SkillPlan::OfBattle(difficulty == KeyNoteDifficulty::None ? difficulty : KeyNoteDifficulty::Easy);
     if (!MusicInfo()) return;
-    KeyNoteDraw draw(KeyNoteUtility, noteType, difficulty, plan.finishNoteCount, randomSeed);
+    KeyNoteDraw draw(KeyNoteUtility, noteType, difficulty, plan, randomSeed);
     _skillDictionary.clear();
     for (const SkillPlan::Place& place : plan.GetPlaces(*MusicInfo()))
         _skillDictionary[place.madi] = std::make_shared<A_DanceBattleSkillInfo>(

@@ -1,0 +1,78 @@
+#include "client/rhythm/ArrowGameSystem.h"
+
+#include "client/rhythm/notes/A_DanceBattleNoteController.h"
+#include "client/rhythm/stage/JudgeMentRateContoller.h"
+#include "client/rhythm/stage/JudgementManager.h"
+
+DESCRIBE(ArrowGameSystem, _danceBattleNoteController, _judgeMentRateController, _judgeMentUI)
+
+void ArrowGameSystem::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                                 KeyNoteDifficulty difficulty, int randomSeed) {
+    GameSystemBase::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
+    _judgeMentEndTime = OnceBeatTime * (1 + _judgeMentRateController->OverJudgeMentRate());
+    if (MusicInfo()) _skills.Create(*MusicInfo(), GetSkillPlan(), GetKeyNoteTables(), noteType, difficulty, randomSeed);
+    _danceBattleNoteController->Initialize(noteType);
+    _danceBattleNoteController->JudgeMentCallback.Add(this, &ArrowGameSystem::CheckJudgeMentCallback);
+}
+
+float ArrowGameSystem::GetReadyStartUITime() const { return MusicInfo() ? OnceBeatTime * MusicInfo()->StartMadi : 0; }
+
+float ArrowGameSystem::GetStartEnableUIDelayTime() const {
+    return GetReadyStartUITime() - _danceBattleNoteController->AppearTime();
+}
+
+void ArrowGameSystem::SetStartEnableUI() {
+    if (IsDancing()) EnableNotes(true);
+}
+
+void ArrowGameSystem::EnableNotes(bool enable) { _danceBattleNoteController->SetEnableUI(enable); }
+
+void ArrowGameSystem::GameMusicEnd() {
+    GameSystemBase::GameMusicEnd();
+    EnableNotes(false);
+}
+
+void ArrowGameSystem::Update() {
+    GameSystemBase::Update();
+    if (GetMusicState() == BGMState::State_Play)
+        _danceBattleNoteController->UpdateBeat(CurrentBeat(), CurrentQuarterBeat());
+}
+
+void ArrowGameSystem::ChangeMadi(int currentMadi) {
+    GameSystemBase::ChangeMadi(currentMadi);
+    if (IsDancing()) CheckAndSetNoteInfo(currentMadi);
+}
+
+void ArrowGameSystem::CheckAndSetNoteInfo(int currentMadi) {
+    Skill skill = _skills.Find(currentMadi);
+    if (!skill) return;
+    if (skill->SkillIndex < _checkSkillIndex) return SkipSkill(currentMadi, skill);
+    _checkSkillIndex = skill->SkillIndex;
+    ShowSkill(currentMadi, skill);
+}
+
+void ArrowGameSystem::ShowSkill(int madiIndex, const Skill& skill) {
+    _danceBattleNoteController->SetNoteInfo(madiIndex, skill, _isCompareNoteAll, OnceBeatTime, _judgeMentEndTime);
+}
+
+void ArrowGameSystem::CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool, bool,
+                                             int validInputReverseNoteCount) {
+    Skill skill = _skills.Find(noteViewMadi);
+    if (!skill) return;
+    bool isDanced = validInputNoteCount > 0 && (!_isCompareNoteAll || validInputNoteCount == skill->NoteCount());
+    DancedSkill danced{.NoteViewMadi = noteViewMadi,
+                       .Skill = skill,
+                       .Judgement = isDanced ? judgement : Judgement::Miss,
+                       .ValidNoteCount = validInputNoteCount,
+                       .ValidReverseNoteCount = validInputReverseNoteCount};
+    JudgeSkill(danced);
+    if (danced.IsMiss()) _checkSkillIndex = GetNextSkillIndex(danced);
+    SkillDanced(danced);
+    if (GetMusicState() == BGMState::State_End) return;
+
+    bool isRun = danced.Judgement == Judgement::Perfect && _preJudgement == Judgement::Perfect;
+    danced.XPerfectCount = _xPerfectCount = isRun ? _xPerfectCount + 1 : 0;
+    _preJudgement = danced.Judgement;
+    ReportSkill(danced);
+    _judgeMentUI->ShowJudgement(danced.Judgement, danced.XPerfectCount);
+}

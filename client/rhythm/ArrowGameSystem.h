@@ -1,0 +1,84 @@
+#pragma once
+
+#include "client/rhythm/GameSystemBase.h"
+#include "client/rhythm/notes/SkillTable.h"
+
+class A_DanceBattleNoteController;
+class JudgeMentRateContoller;
+class JudgementManager;
+class RidUvevFinish;
+
+// How the player has danced a row.
+struct DancedSkill {
+    int NoteViewMadi = 0; // the bar in which it was shown
+    SkillTable::Skill Skill;
+    ::Judgement Judgement{}; // Miss also without a right key, and with the classic rule unless all of them are right
+    int ValidNoteCount = 0, ValidReverseNoteCount = 0; // right keys, and those of them that were chances
+    int XPerfectCount = 0;                             // how often Perfect followed on Perfect
+
+    bool IsMiss() const { return Judgement == Judgement::Miss; }
+};
+
+// A dance with a row of arrows in every second bar, with other players or alone. All rows are drawn before the song;
+// who misses one sits the next one out. What a row is worth, and what happens on the stage, deriving classes say:
+//
+//     ChangeMadi -> ShowSkill, or SkipSkill -> (the player dances) -> JudgeSkill -> SkillDanced -> ReportSkill
+class ArrowGameSystem : public GameSystemBase {
+    COMPONENT(ArrowGameSystem, GameSystemBase)
+public:
+    using Skill = SkillTable::Skill;
+
+    void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                    KeyNoteDifficulty difficulty, int randomSeed) override;
+    float GetReadyStartUITime() const override;
+    float GetStartEnableUIDelayTime() const override;
+    void SetStartEnableUI() override;
+    void SetClassicRule(bool isClassic) override { _isCompareNoteAll = isClassic; }
+    std::shared_ptr<const BaseSkillInfo> GetSkillInfo(int madiIndex) const override { return _skills.Find(madiIndex); }
+    std::shared_ptr<const BaseSkillInfo> GetBaseSkillInfo(int index) const override {
+        return _skills.FindByIndex(index);
+    }
+
+protected:
+    void Update() override;
+    void ChangeMadi(int currentMadi) override;
+    void GameMusicEnd() override;
+
+    // What the song is made of.
+    virtual SkillPlan GetSkillPlan() const { return SkillPlan::OfBattle(Difficulty()); }
+    virtual const KeyNoteTables& GetKeyNoteTables() const { return KeyNoteUtility; }
+
+    virtual bool IsDancing() const { return true; } // false for who only watches: he is shown no rows
+    virtual void ShowSkill(int madiIndex, const Skill& skill);
+    virtual void SkipSkill(int madiIndex, const Skill& skill) {} // it is sat out
+    virtual void JudgeSkill(DancedSkill& danced) {}              // further rules that may spoil it
+    virtual void SkillDanced(const DancedSkill& danced) {}       // also after the end of the song
+    virtual void ReportSkill(const DancedSkill& danced) {}
+
+    // The first row that may be shown again after a miss: by default the one after the next.
+    virtual int GetNextSkillIndex(const DancedSkill& missed) const { return missed.Skill->SkillIndex + 2; }
+
+    void EnableNotes(bool enable); // the whole board
+    const SkillTable& Skills() const { return _skills; }
+    bool IsCompareNoteAll() const { return _isCompareNoteAll; }
+    float JudgeMentEndTime() const { return _judgeMentEndTime; }
+    const Ref<A_DanceBattleNoteController>& NoteController() const { return _danceBattleNoteController; }
+    const Ref<RidUvevFinish>& Finish() const { return _ridUvevFinish; }
+
+private:
+    void CheckAndSetNoteInfo(int currentMadi);
+    void CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool isSpecialNote,
+                                bool judgementOut, int validInputReverseNoteCount);
+
+    Ref<A_DanceBattleNoteController> _danceBattleNoteController;
+    Ref<JudgeMentRateContoller> _judgeMentRateController;
+    Ref<JudgementManager> _judgeMentUI;
+    Ref<RidUvevFinish> _ridUvevFinish;
+
+    SkillTable _skills;
+    bool _isCompareNoteAll = false; // the classic rule
+    int _checkSkillIndex = 0;       // no earlier row is shown any more
+    float _judgeMentEndTime = 0;    // seconds for which a row waits for the judge key
+    Judgement _preJudgement = Judgement::Invalid;
+    int _xPerfectCount = 0;
+};

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "engine/core/OrderedMap.h"
+#include "engine/core/Vector.h"
+#include "engine/tween/Ease.h"
+#include "engine/tween/TweenHandle.h"
+#include "protocol/Room.h"
+
+class PlayerScoreUI;
+class TeamScoreUI;
+class TextCountAnimation;
+class TextLabel;
+class Transform;
+
+// The large total at the top of the screen, of one dancer or one team.
+struct UpperScoreUI {
+    RECORD(UpperScoreUI)
+    Ref<SceneObject> RootObject;
+    Ref<TextLabel> ScoreText;
+    Ref<TextCountAnimation> ScoreCountAni;
+    ::TeamColor TeamColor{};
+};
+// Those of all teams.
+struct TeamUpperScoreUI {
+    RECORD(TeamUpperScoreUI)
+    Ref<SceneObject> RootObject;
+    std::vector<UpperScoreUI> ScoreUIData;
+};
+struct TeamColorData {
+    RECORD(TeamColorData)
+    ::TeamColor TeamColor{};
+    Color ScoreColor;
+};
+
+// The scoreboard of a dance in a room: a row for each dancer, or a board for each team, in the order of their totals.
+//
+//     int leader = _ridUvevScoreUI->SetPrivateScore(userSeq, totalScore);
+//     _gameModeAvatarController->ChangeFormationToRank(leader);
+class RidUvevScoreUI : public CommonBehaviour {
+    COMPONENT(RidUvevScoreUI, CommonBehaviour)
+public:
+    using PlayerData = OrderedMap<int, Messages::RoomUserDancer>; // by slot
+
+    void Initialize(TeamFormationType teamFormationType, TeamSetting teamSetting, const PlayerData& playerData);
+    void EnableUI(bool enable);
+    int SetPrivateScore(int64_t userID, int64_t totalScore); // the slot of the best one; -1 when he isn't listed
+    TeamColor SetTeamScore(TeamColor teamColor, int64_t userSeq, int64_t totalScore); // the best team
+    void RemoveScoreUI(int slotIndex);
+
+    void EnaleCoupleDanceGaugeUI();
+    void SetCoupleDanceGauge(TeamColor teamColor, float gaugeRate); // percent
+    void SetCoupleDanceLoveLoveTime(TeamColor teamColor, bool isLoveLoveTime);
+
+private:
+    void InitializeTeams(TeamFormationType teamFormationType, const PlayerData& playerData);
+    void InitializeUpperTeamScores(TeamFormationType teamFormationType, const std::vector<TeamColor>& teams);
+    void InitializePlayers(const PlayerData& playerData);
+    void RankPlayers();
+    void RankTeams();
+    void PlaceAtRank(CommonBehaviour& row, int rank, bool moves);
+    void SetUpperScore(const UpperScoreUI& upper, int64_t score);
+    void UpdateUpperTeamScores(TeamColor teamColor, int64_t score);
+    Ref<TeamScoreUI> FindTeam(TeamColor teamColor) const;
+    Color ScoreColorOf(TeamColor teamColor) const;
+
+    Ref<SceneObject> _uiGroup;
+    Ref<SceneObject> _privateScoreUIGroup, _teamScoreUIGroup;
+    std::vector<Ref<PlayerScoreUI>> _privateScoreUIList;
+    std::vector<Ref<TeamScoreUI>> _teamScoreUIList;
+    std::vector<Ref<Transform>> _rankTransform; // the places, the first for the first rank
+    float _rankMoveTime = 0.35f;
+    UpperScoreUI _privateUpperScoreUI;
+    TeamUpperScoreUI _teamUpperScoreUIList_Team_Team, _teamUpperScoreUIList_Team_Team_Team;
+    std::vector<TeamColorData> _teamColorList;
+    int _teamUpperScoreUIMyFontSize = 56, _teamUpperScoreUIOtherFontSize = 36; // of the best team and of the others
+    Vector2 _scoreStartScale{1.25f, 1.25f}, _scoreEndScale{1, 1};              // the total swells, and comes to rest
+    float _scoreScaleTime = 0.12f;
+    TweenEaseType _scoreTweenType = TweenEaseType::easeOutQuad;
+
+    TeamFormationType _currentTeamFormationType{};
+    TeamSetting _teamSetting{};
+    const TeamUpperScoreUI* _currentTeamUpperScoreUI = nullptr; // none where only one team dances
+    TweenHandle _scoreScaleTween;
+};
