@@ -1,4 +1,4 @@
-#include "client/rhythm/stage/StageAvatarFormationController.h"
+#include "client/rhythm/stage/dancers/StageAvatarFormationController.h"
 #include "engine/app/Screen.h"
 #include "engine/render/Camera.h"
 #include "tests/MakeObject.h"

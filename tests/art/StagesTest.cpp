@@ -1,4 +1,4 @@
-#include "client/rhythm/stage/StageAvatarFormationController.h"
+#include "client/rhythm/stage/dancers/StageAvatarFormationController.h"
 #include "client/rhythm/stage/StageBase.h"
 #include "client/rhythm/stage/StageCameraController.h"
 #include "engine/animation/Animator.h"
@@ -14,6 +14,7 @@
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Sprite.h"
+#include "protocol/Room.h"
 #include "tests/MakeObject.h"
 #include "tests/Pictures.h"
 #include "tests/app/FrameFixture.h"

@@ -1,3 +1,0 @@
-#include "client/rhythm/stage/StageAvatarFormationBase.h"
-
-DESCRIBE(StageAvatarFormationBase)

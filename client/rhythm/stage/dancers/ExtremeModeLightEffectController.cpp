@@ -1,0 +1,3 @@
+#include "client/rhythm/stage/dancers/ExtremeModeLightEffectController.h"
+
+DESCRIBE(ExtremeModeLightEffectController)

@@ -1,0 +1,3 @@
+#include "client/rhythm/stage/dancers/ExtremeModePlaneEffectController.h"
+
+DESCRIBE(ExtremeModePlaneEffectController)

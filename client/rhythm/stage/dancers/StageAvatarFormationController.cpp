@@ -1,0 +1,105 @@
+#include "client/rhythm/stage/dancers/StageAvatarFormationController.h"
+
+#include "client/avatar/AvatarController.h"
+
+DESCRIBE(StageAvatarFormationController, _singleFormations, _teamFormations, _coupleTeamFormations,
+         _lordOfStarTeamFormations, _starAcademyTeamFormations, _legendCrewTeamFormations, _moveTweenDuration)
+
+using enum GameCategory;
+
+static bool IsLegendCrew(GameCategory category) {
+    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew;
+}
+
+// Players against computer dancers.
+static TeamFormationType LegendCrewFormation(const std::vector<GameLobbyAvatarDataInfo>& dancers) {
+    using enum TeamFormationType;
+    constexpr TeamFormationType Formations[3][3] = {
+        {TWO, ONE_TWO, ONE_THREE}, {TWO_ONE, TWO_TWO, TWO_THREE}, {THREE_ONE, THREE_TWO, THREE_THREE}};
+    size_t npcs = std::ranges::count_if(dancers, &GameLobbyAvatarDataInfo::isNpc), players = dancers.size() - npcs;
+    return players - 1 < 3 && npcs - 1 < 3 ? Formations[players - 1][npcs - 1] : NONE;
+}
+
+bool StageAvatarFormationController::Initialize(const std::vector<GameLobbyAvatarDataInfo>& avatarInfoList,
+                                                GameType gameType, GameCategory gameCategory, TeamSetting teamSetting,
+                                                TeamFormationType teamFormationType) {
+    if (avatarInfoList.empty()) return false;
+    _teamFormationType = IsLegendCrew(gameCategory) ? LegendCrewFormation(avatarInfoList) : teamFormationType;
+    _dancerCount = static_cast<int>(avatarInfoList.size());
+    Ref<StageAvatarFormationBase> chosen =
+        SelectTemplate(_dancerCount, gameType, gameCategory, teamSetting, _teamFormationType);
+    if (!chosen) return false;
+    _currentFormation = Instantiate(chosen, &GetObject());
+    _currentFormation->GetObject().SetActive(true);
+    _currentFormation->Initialize(avatarInfoList);
+
+    const GameLobbyAvatarDataInfo& leader = avatarInfoList[0];
+    _curTopRankUserIndex = leader.slotIndex;
+    _curTopRankTeamColor = leader.TeamColor;
+    Ref<Transform> front = teamSetting == TeamSetting::Private
+                               ? GetMemberTransform(leader.slotIndex, leader.TeamColor)
+                               : GetTeamTransform(leader.TeamColor);
+    if (front) _topRankFormationPosition = front->Position();
+    return true;
+}
+
+Ref<StageAvatarFormationBase>
+StageAvatarFormationController::SelectTemplate(int dancerCount, GameType gameType, GameCategory gameCategory,
+                                               TeamSetting teamSetting, TeamFormationType teamFormationType) const {
+    auto from = [&](const TeamFormations& formations) -> Ref<StageAvatarFormationBase> {
+        for (const Ref<StageAvatarFormationTeam>& formation : formations)
+            if (formation && formation->TeamFormationType() == teamFormationType) return formation;
+        return nullptr;
+    };
+    if (gameCategory == CoupleBattle || gameCategory == WeddingParty || gameCategory == LoveParty)
+        return from(_coupleTeamFormations);
+    if (gameType == GameType::LordOfStar) return from(_lordOfStarTeamFormations);
+    bool isAcademy = gameType == GameType::StarAcademy;
+    if (!isAcademy && IsLegendCrew(gameCategory)) return from(_legendCrewTeamFormations);
+    if (teamSetting == TeamSetting::Team) return from(isAcademy ? _starAcademyTeamFormations : _teamFormations);
+    if (teamSetting != TeamSetting::Private) return nullptr;
+    for (const Ref<StageAvatarFormationSingle>& formation : _singleFormations)
+        if (formation && static_cast<int>(formation->SingleFormationType()) == dancerCount) return formation;
+    return nullptr;
+}
+
+bool StageAvatarFormationController::AttachAvatar(const Ref<AvatarController>& avatar, int userIndex,
+                                                  TeamColor teamColor) {
+    Ref<Transform> place = GetMemberTransform(userIndex, teamColor);
+    if (place) avatar->SetAvatarParent(&place->GetObject());
+    return bool(place);
+}
+
+Ref<Transform> StageAvatarFormationController::GetMemberTransform(int userIndex, TeamColor teamColor) const {
+    return _currentFormation ? _currentFormation->GetAvatarParent(userIndex, teamColor) : nullptr;
+}
+
+Ref<Transform> StageAvatarFormationController::GetTeamTransform(TeamColor teamColor) const {
+    return _currentFormation ? _currentFormation->GetTeamFormationTransform(teamColor) : nullptr;
+}
+
+void StageAvatarFormationController::ChangeFormationToRank(int nextTopUserIndex) {
+    constexpr int LeastDancers = 3;
+    if (_dancerCount < LeastDancers || nextTopUserIndex == _curTopRankUserIndex) return;
+    if (SwapPositions(GetMemberTransform(_curTopRankUserIndex, _curTopRankTeamColor),
+                      GetMemberTransform(nextTopUserIndex, _curTopRankTeamColor)))
+        _curTopRankUserIndex = nextTopUserIndex;
+}
+
+void StageAvatarFormationController::ChangeFormationToRank(TeamColor nextTopTeamColor) {
+    if (_teamFormationType != TeamFormationType::TWO_TWO_TWO || nextTopTeamColor == _curTopRankTeamColor) return;
+    if (SwapPositions(GetTeamTransform(_curTopRankTeamColor), GetTeamTransform(nextTopTeamColor)))
+        _curTopRankTeamColor = nextTopTeamColor;
+}
+
+// False for a leader without a place: the front one stays where it is.
+bool StageAvatarFormationController::SwapPositions(const Ref<Transform>& front, const Ref<Transform>& next) {
+    if (!front || !next) return false;
+    _moveTween.Finish();
+    Vector3 top = _topRankFormationPosition, back = next->Position();
+    _moveTween = Tween::Value(this, {0, 1}, _moveTweenDuration, [=](float way) {
+        front->SetPosition(Lerp(top, back, way));
+        next->SetPosition(Lerp(back, top, way));
+    });
+    return true;
+}

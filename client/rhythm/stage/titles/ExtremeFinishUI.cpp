@@ -1,0 +1,5 @@
+#include "client/rhythm/stage/titles/ExtremeFinishUI.h"
+
+DESCRIBE(ExtremeFinishUI)
+
+void ExtremeFinishUI::ShowUI() { Play(); }

@@ -1,0 +1,5 @@
+#include "client/rhythm/stage/titles/RidUvevFinish.h"
+
+DESCRIBE(RidUvevFinish)
+
+void RidUvevFinish::PlayFinish() { Play(); }
