@@ -8,9 +8,14 @@
 #include "client/rhythm/GameType.h"
 #include "client/rhythm/InGameScene.h"
 #include "client/rhythm/MusicUtility.h"
+#include "client/rhythm/notes/SkillInfo.h"
+#include "client/rhythm/stage/StageBase.h"
+#include "client/rhythm/stage/StageCameraController.h"
+#include "client/rooms/GameRoomNetData.h"
 #include "client/social/chat/ChatManager.h"
 #include "engine/audio/Audio.h"
 #include "engine/core/Clock.h"
+#include "engine/tween/Tween.h"
 
 DESCRIBE(GameSystemBase, _musicStart, _musicEnd, _changeMadi)
 
@@ -43,6 +48,30 @@ void GameSystemBase::Initialize(int musicIndex, GameCategory category, Gamemode 
     KeyNoteType = noteType;
     _difficulty = difficulty;
     _isInitialized = true;
+}
+
+void GameSystemBase::SetController(const Ref<::StageBase>& stageBase,
+                                   const Ref<::StageCameraController>& stageCameraController,
+                                   const Ref<::GameModeAvatarController>& gameModeAvatarController) {
+    _stageBase = stageBase;
+    _stageCameraController = stageCameraController;
+    _gameModeAvatarController = gameModeAvatarController;
+    _stageBase->Initialize();
+    _stageCameraController->Initialize();
+    _stageCameraController->Setup(_stageBase->StageIndex(), {this, &GameSystemBase::CameraEndCallback});
+    AddBpmChangeCallback({_stageCameraController.Get(), &StageCameraController::OnBPMSpeedNormalizedModified});
+    AddBpmChangeCallback({_stageBase.Get(), &StageBase::OnChangeBPMSpeed});
+}
+
+void GameSystemBase::FinishAction(CameraSetType cameraSetType, StageDirectionPlayType stageDirectionPlayType,
+                                  float finishActionTime, Action<void()> finishActionDelayCallback) {
+    _stageCameraController->PlayWithType(cameraSetType, /*isChangeFixed=*/false);
+    _stageBase->SetStageObjectDirection(stageDirectionPlayType);
+    _finishDelay.Cancel();
+    _finishDelay = Tween::DelayedCall(this, finishActionTime, [this, finishActionDelayCallback] {
+        _stageBase->SetStageObjectDirection(StageDirectionPlayType::Normal);
+        finishActionDelayCallback();
+    });
 }
 
 void GameSystemBase::SetMusicInfo(int musicIndex) {
@@ -215,3 +244,95 @@ Task<> GameSystemBase::ShowEmoticonChat(bool enable, float enableDelayTime, floa
     SetActiveEmoticons(/*enable=*/false, {});
     onTouchEmoticonAndDisableCallback();
 }
+
+static const Messages::RoomUserDancer* FindDancer(int slotIndex) {
+    const auto& slots = NetDataManager::GameRoomNetData().PlaySlotData;
+    const Messages::RoomUserDancer* dancer = slots.Find(slotIndex);
+    return dancer && dancer->HasUser() ? dancer : nullptr;
+}
+
+static bool IsFinish(const GameSystemBase::Skill& skill) { return skill && skill->IsFinish; }
+
+void GameSystemBase::RecvJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex,
+                                             int skillIndex, Judgement judgement, int64_t totalScore, int xPerfect) {
+    int64_t addScore = calcScore(slotIndex, totalScore);
+    const Messages::RoomUserDancer* dancer = FindDancer(slotIndex);
+    if (!dancer) return;
+    OtherUserJudgement(slotIndex, judgement, xPerfect);
+    ScoreAndSlotUpdate(userID, totalScore, *dancer, addScore, judgement);
+    MotionProcess(slotIndex, motionIndex, noteViewMadi, skillIndex, judgement);
+}
+
+void GameSystemBase::RecvJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex,
+                                             int skillIndex, Judgement judgement, int64_t totalScore, int xPerfect,
+                                             NoteLevel noteLevel) {
+    int64_t addScore = calcScore(slotIndex, totalScore);
+    const Messages::RoomUserDancer* dancer = FindDancer(slotIndex);
+    if (!dancer) return;
+    OtherUserJudgement(slotIndex, judgement, xPerfect);
+    ScoreAndSlotUpdate(userID, totalScore, *dancer, addScore, judgement);
+    MotionProcess(slotIndex, motionIndex, noteViewMadi, skillIndex, judgement);
+}
+
+void GameSystemBase::RecvJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex,
+                                             int skillIndex, Judgement judgement, int64_t totalScore, int xPerfect,
+                                             bool isActivedLovetime, float loveTimeGauge) {
+    int64_t addScore = calcScore(slotIndex, totalScore);
+    const Messages::RoomUserDancer* dancer = FindDancer(slotIndex);
+    if (!dancer) return;
+    OtherUserJudgement(slotIndex, judgement, xPerfect);
+    ScoreAndSlotUpdate(userID, totalScore, *dancer, addScore, judgement);
+    MotionProcess(slotIndex, motionIndex, noteViewMadi, skillIndex, judgement, *dancer, isActivedLovetime,
+                  loveTimeGauge);
+}
+
+void GameSystemBase::RecvJudgementPacketData(int slotIndex, int64_t userSeq, int judgeMentMadi, int motionIndex,
+                                             int64_t totalScore, bool isInsideFinishNote, bool isMiss) {
+    const Messages::RoomUserDancer* dancer = FindDancer(slotIndex);
+    if (!dancer) return;
+    JudgementProcess(slotIndex, isInsideFinishNote);
+    ScoreAndSlotUpdate(userSeq, totalScore, *dancer, 0, Judgement::Invalid);
+    MotionProcess(slotIndex, motionIndex, isInsideFinishNote, isMiss);
+}
+
+void GameSystemBase::OtherUserJudgement(int slotIndex, Judgement judgement, int xPerfect) {}
+void GameSystemBase::RecvLegendCrewJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex,
+                                                       int skillIndex, Judgement judgement, int64_t totalScore,
+                                                       int xPerfect, int64_t addScore, uint8_t judementEventState,
+                                                       int RemainFeverMadiCount, Judgement nextJudgement) {}
+void GameSystemBase::RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer) {}
+
+void GameSystemBase::RecvShowDancerJudgementPacketData(int noteViewMadi, int motionIndex, Judgement judgement,
+                                                       uint8_t succNoteCount, int64_t score, int xPerfect,
+                                                       float reactionTimeGauge) {}
+void GameSystemBase::RecvShowDancerMaxBeatJudgementPacketData(int judgementMadi, int motionIndex, int64_t score,
+                                                              bool isInsideFinishNote, bool isMiss,
+                                                              float reactionTimeGauge) {}
+void GameSystemBase::RecvDancerPromotionJudgementPacketData(int noteViewMadi, int skillIndex, Judgement judgement,
+                                                            uint8_t succNoteCount, int64_t totalScore, int xPerfect,
+                                                            int motionIndex) {}
+void GameSystemBase::RecvLordOfStarJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
+                                                       const TeamMadiResult& player, const TeamMadiResult& npc,
+                                                       PveMissionState missionState) {}
+void GameSystemBase::RecvLordOfStarNpcNtfJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
+                                                             const TeamMadiResult& player, const TeamMadiResult& npc,
+                                                             PveMissionState missionState) {}
+void GameSystemBase::RecvLordOfStarMaxBeatJudgementPacketData(int judementMadi, bool hasFinishNote, int motionIndex,
+                                                              const TeamMadiResult& player, const TeamMadiResult& npc,
+                                                              PveMissionState missionState) {}
+void GameSystemBase::RecvStarAcademyJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
+                                                        uint8_t motionGrade, const TeamMadiResult& player,
+                                                        const TeamMadiResult& npc, PveMissionState missionState) {}
+void GameSystemBase::RecvStarAcademyNpcNtfJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
+                                                              uint8_t motionGrade, const TeamMadiResult& player,
+                                                              const TeamMadiResult& npc,
+                                                              PveMissionState missionState) {}
+void GameSystemBase::RecvStarAcademyMaxBeatJudgementPacketData(int noteViewMadi, bool hasFinishNote, int motionIndex,
+                                                               uint8_t motionGrade, const TeamMadiResult& player,
+                                                               const TeamMadiResult& npc,
+                                                               PveMissionState missionState) {}
+void GameSystemBase::RecvStarAcademyMaxBeatNpcNtfJudgementPacketData(int noteViewMadi, bool hasFinishNote,
+                                                                     int motionIndex, uint8_t motionGrade,
+                                                                     const TeamMadiResult& player,
+                                                                     const TeamMadiResult& npc,
+                                                                     PveMissionState missionState) {}
