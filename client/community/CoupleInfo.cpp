@@ -1,5 +1,6 @@
 #include "client/community/CoupleInfo.h"
 
+#include "client/community/CoupleGradeUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/CoupleTables.h"
 #include "client/net/NetDataManager.h"
@@ -19,4 +20,13 @@ void CoupleInfo::SetCoupleInfo(const Messages::CoupleInfo& common, const std::op
 
 const std::optional<Messages::UserCoupleInfo>& CoupleInfo::OtherUserInfo() const {
     return NetDataManager::PlayerData().Gender == GenderType::M ? _feMaleUserInfo : _maleUserInfo;
+}
+
+bool CoupleInfo::IsLovePartyValid() const {
+    return IsWedding() && !CoupleGradeUtility::IsMaxCoupleGrade(CoupleGrade()) && IsGradeFull();
+}
+
+bool CoupleInfo::IsGradeFull() const {
+    TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(CoupleGrade());
+    return grade && _commonCoupleInfo->Exp >= grade->CoupleMaxEXP;
 }

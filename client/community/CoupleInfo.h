@@ -21,7 +21,14 @@ public:
     const std::optional<Messages::UserCoupleInfo>& OtherUserInfo() const; // the player's partner
     int64_t RingId() const { return _RingId; }                            // a couple costume
 
+    // A party closes a grade that is full: the first one is the wedding.
+    bool IsWedding() const { return IsCouple() && _commonCoupleInfo->IsWedding; }
+    bool IsWeddingPartyValid() const { return IsCouple() && !IsWedding() && IsGradeFull(); }
+    bool IsLovePartyValid() const;
+
 private:
+    bool IsGradeFull() const;
+
     static constexpr int64_t DefaultRing = 1;
 
     std::optional<Messages::CoupleInfo> _commonCoupleInfo;

@@ -111,6 +111,25 @@ TEST_F(TableViewTest, FillsOnlyWhatIsSeenAfterAJump) {
     EXPECT_EQ(Said(), "+4999 +5000 +5001 +5002 +5003 +5004 ");
 }
 
+// The first row that is seen and stays doesn't move, whatever goes or comes around it.
+TEST_F(TableViewTest, KeepsWhatIsSeenInItsPlaceWhileItemsComeAndGo) {
+    MakeList(50);
+    ScrollTo(1030); // the top of the view cuts row 10
+    std::vector<int> numbers = Numbers(50);
+    std::erase(numbers, 3);
+    std::erase(numbers, 4);
+    list->LoadDataInPlace(numbers);
+    EXPECT_EQ(Shown(), "10@800 11@900 12@1000 13@1100 14@1200");
+    EXPECT_EQ(Scrolled(), 830);
+    numbers.insert(numbers.begin(), 77);
+    std::erase(numbers, 10);
+    list->LoadDataInPlace(numbers);
+    EXPECT_EQ(Shown(), "9@800 11@900 12@1000 13@1100 14@1200") << "the next one counts when the first has gone";
+    list->LoadDataInPlace({1, 2});
+    Frames(60);
+    EXPECT_EQ(Shown(), "1@0 2@100");
+}
+
 struct Layout {
     const char* name;
     int count;

@@ -83,6 +83,23 @@ void TableView::PlaceEnd(TableCell& cell, float place) const {
     _isVertical ? cell.SetBottom({0, -place}) : cell.SetRight({place, 0});
 }
 
+float TableView::PlaceAtIndex(int index) {
+    float place = PaddingBefore();
+    for (int i = 0; i < index; ++i) place += SizeAtIndex(i) + Spacing();
+    return place;
+}
+
+float TableView::PlaceOf(const TableCell& cell) const { return SpanOf(cell).begin; }
+
+bool TableView::IsSeen(const TableCell& cell) const {
+    return HasItem(cell.DataIndex()) && SpanOf(cell).end > Scrolled() && SpanOf(cell).begin < Scrolled() + ViewSize();
+}
+
+void TableView::MoveContent(float way) {
+    RectTransform& content = *CachedScrollRect().Content();
+    content.SetAnchoredPosition(content.AnchoredPosition() + (_isVertical ? Vector2{0, way} : Vector2{-way, 0}));
+}
+
 void TableView::SetSize(TableCell& cell, float size) const { _isVertical ? cell.SetHeight(size) : cell.SetWidth(size); }
 
 void TableView::SetNormalizedPosition(float position) {

@@ -51,8 +51,12 @@ protected:
     // Shows the items as they are now. To be called after every change of them or of their sizes.
     void UpdateContents();
     void SortingCellAtIndex(SortingCellType type, int index);
-    void DestroyCell() { RemoveCellsFrom(0); } // all of them: the next refresh makes new ones
-    SceneObject& CellBase();                   // the one that is copied
+    float PlaceAtIndex(int index);              // where it begins, from the beginning of the content on
+    float PlaceOf(const TableCell& cell) const; // the same for a cell, also before the next refresh
+    bool IsSeen(const TableCell& cell) const;   // not only kept beyond the view
+    void MoveContent(float way);                // to be called before UpdateContents; above 0 towards the end
+    void DestroyCell() { RemoveCellsFrom(0); }  // all of them: the next refresh makes new ones
+    SceneObject& CellBase();                    // the one that is copied
 
     const std::deque<Ref<TableCell>>& Cells() const { return _cells; } // in the order in which they are seen
     bool HasItem(int index) const { return index >= 0 && index < ItemCount(); }

@@ -21,6 +21,21 @@ public:
         _tableData = std::move(items);
         UpdateContents();
     }
+    // The same for items that come and go by themselves: the first one that the player sees and that is still there
+    // keeps its place under his finger.
+    void LoadDataInPlace(std::vector<T> items) {
+        std::vector<std::pair<T, float>> seen;
+        for (const Ref<TableCell>& cell : Cells())
+            if (IsSeen(*cell)) seen.emplace_back(_tableData[cell->DataIndex()], PlaceOf(*cell));
+        _tableData = std::move(items);
+        for (const auto& [item, place] : seen) {
+            const int index = IndexOf(_tableData, item);
+            if (index < 0) continue;
+            MoveContent(PlaceAtIndex(index) - place);
+            break;
+        }
+        UpdateContents();
+    }
     const std::vector<T>& TableData() const { return _tableData; }
 
     // Draws the cells of this item again.

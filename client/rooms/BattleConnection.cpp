@@ -1,0 +1,19 @@
+#include "client/rooms/BattleConnection.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/net/NetworkUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+
+static constexpr NetServiceType Service = NetServiceType::Battle;
+static constexpr ProtocolType Protocol = ProtocolType::Tcp;
+
+bool BattleConnection::IsConnected() { return NetworkUtility::IsConnectedService(Service, Protocol); }
+void BattleConnection::End() { NetworkUtility::RemoveAndDisConnectService(Service, Protocol); }
+
+void BattleConnection::OnLost(SceneType refuge) {
+    if (SceneLoader::IsSceneLoad()) return;
+    SceneLoader::LeadAway(refuge);
+    MessageBoxUtility::MessageBoxConfirm(
+        LanguageUtility::GetDescriptionFormat("error_msg_socket", EnumName(Service), EnumName(Protocol)));
+}

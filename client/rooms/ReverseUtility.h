@@ -1,0 +1,13 @@
+#pragma once
+
+#include "client/data/CSVTable.h"
+#include "client/data/tables/MusicTables.h"
+
+// The option that turns arrows around, for a bonus. Level 0 is without it.
+namespace ReverseUtility {
+
+int GetReverseValueUI(int level); // the bonus in percent
+std::vector<TableRow<ReverseNoteCSVData>> GetReverseList();
+bool IsValidReverse(GameCategory category); // whether that can be danced with it
+
+} // namespace ReverseUtility
