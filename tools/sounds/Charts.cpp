@@ -8,6 +8,7 @@
 namespace {
 
 constexpr int Beat = 480, Bar = 4 * Beat; // in the ticks of charts
+constexpr double FallTime = 2;            // seconds of a falling note, in whose parts its length is written
 
 struct Level {
     const char* name;
@@ -32,7 +33,10 @@ public:
         std::vector<int> parts = tune.PartStarts();
         _first = parts[1];
         _end = parts.back();
-        _finishes = {_end * Bar};
+        // What is touched in a bar is told at the next even one, counted from the first; none follows a song's last note.
+        int next = _end + 2 - (_end - _first) % 2;
+        bool isTold = next * tune.BarLength() < tune.Length();
+        _finishes = {(isTold ? _end : _end - 1) * Bar};
         for (const auto& [name, value] : line.settings)
             if (name == "finish")
                 _finishes.push_back(tune.FirstBar(line, value) * Bar);
@@ -118,7 +122,7 @@ std::string Charts::MaxBeat(const Level& level, int keyCount) const {
         lane = place;
         end = touch.tick + touch.length;
         std::ostringstream cells;
-        cells << touch.length << ',' << keys[lane] << (touch.length ? ",LongNote," : ",ShortNote,");
+        cells << std::lround(touch.length * _tickLength / FallTime * Bar) << ',' << keys[lane] << (touch.length ? ",LongNote," : ",ShortNote,");
         bool isSlide = level.hasFigures && touch.endsPhrase;
         cells << (isSlide ? "Slide," : "Normal,") << (!isSlide ? "None," : step > 0 ? "Up," : "Down,");
         if (level.hasFigures && keyCount > 2 && touch.length && ++holds % 3 == 0) {

@@ -24,6 +24,7 @@ public:
     Sound Play() const;
 
     double BarLength() const { return 240 / _tempo; }
+    double Length() const { return _length; } // seconds, 0 when the plan names none
     std::vector<int> PartStarts() const; // the bar with which each begins
     int FirstBar(const RecipeLine& line, const std::string& part) const;
     struct Onset {
