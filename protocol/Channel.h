@@ -53,6 +53,7 @@ struct EnterGameChannelReq : RequestBase {
     int ChannelId = 0;
     bool IsFollow = false; // to be where another player is
 };
+enum class EnterGameChannelResult : int { Success, NoChannel, IsFull };
 struct EnterGameChannelRes : ResponseBase {
     RECORD(EnterGameChannelRes, ResponseBase)
     ChannelSimpleInfo Channel;
@@ -82,6 +83,7 @@ struct CreateGameRoomReq : RequestBase {
     RoomSettingOptions Option;
     std::string AccessCode;
 };
+enum class CreateGameRoomResult : int { Success, TooManyRooms };
 struct CreateGameRoomRes : ResponseBase {
     RECORD(CreateGameRoomRes, ResponseBase)
     RoomDetailInfo RoomDetail;

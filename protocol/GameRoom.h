@@ -8,6 +8,18 @@
 
 namespace Messages {
 
+enum class EnterGameRoomResult : int {
+    Success,
+    NotAvailable,
+    CodeNeeded,
+    AlreadyInRoom,
+    WrongCode,
+    NoObservers,
+    CodeNeededToObserve,
+    IsWeddingOver = 50,
+    NoWeddingTicket = 100,
+    NoLovePartyTicket
+};
 struct EnterGameRoomReq : RequestBase {
     RECORD(EnterGameRoomReq, RequestBase)
     int RoomId = 0;
@@ -47,6 +59,7 @@ struct LeaveGameRoomObserverNtf : NtfBase {
     RoomChangeInfo ChangeInfo;
 };
 
+enum class GameRoomMasterResult : int { Success, NotMaster }; // of what only the master may do to others
 struct GiveGameRoomMasterReq : RequestBase {
     RECORD(GiveGameRoomMasterReq, RequestBase)
     uint8_t DancerSlotIndex = 0;
@@ -122,6 +135,7 @@ struct SetGameRoomTeamColorNtf : NtfBase {
     RoomChangeInfo ChangeInfo;
 };
 
+enum class DancerToObserverResult : int { Success, IsFull, WrongCode, NoObservers, OnlyDancer };
 struct GameRoomDancerToObserverReq : RequestBase {
     RECORD(GameRoomDancerToObserverReq, RequestBase)
 };
@@ -133,6 +147,7 @@ struct GameRoomDancerToObserverNtf : NtfBase {
     RoomChangeInfo ChangeInfo;
 };
 
+enum class ObserverToDancerResult : int { Success, IsFull };
 struct GameRoomObserverToDancerReq : RequestBase {
     RECORD(GameRoomObserverToDancerReq, RequestBase)
 };
@@ -174,6 +189,21 @@ struct GameRoomRemovedNtf : NtfBase {
     uint8_t Reason = 0; // GameRoomRemovedReason
 };
 
+enum class PreStartGameRoomResult : int {
+    Success,
+    NotReady,
+    UnequalTeams,
+    NoSuchMusic,
+    NoMusicOfTempo = 5,
+    WeddingWithoutCouple = 10,
+    IsWeddingOver,
+    NoWeddingTicket,
+    LovePartyWithoutCouple,
+    IsLovePartyOver,
+    NoLovePartyTicket,
+    WrongNumberOfDancers,
+    NoLegendCrewTicket
+};
 struct PreStartGameRoomReq : RequestBase {
     RECORD(PreStartGameRoomReq, RequestBase)
 };
@@ -188,6 +218,7 @@ struct PreStartGameRoomNtf : NtfBase {
     TeamFormationType TeamFormation{};
 };
 
+enum class PreStartInterruptResult : int { Success, NotObserver, NotPlaying, EndsSoon };
 struct PreStartInterruptReq : RequestBase {
     RECORD(PreStartInterruptReq, RequestBase)
 };
@@ -219,6 +250,7 @@ struct ChangePlayerFamDataNtf : NtfBase {
     RoomUserChangeInfo ChangeInfo;
 };
 
+enum class GameRoomChatResult : int { Success, NoRoom, EmoticonNotAvailable, TooLong };
 struct GameRoomSendChatMessageReq : RequestBase {
     RECORD(GameRoomSendChatMessageReq, RequestBase)
     SendChatMessageData MessageData;
@@ -237,6 +269,7 @@ struct GameRoomUserInfoChangedNtf : NtfBase {
     RoomChangeInfo ChangeInfo;
 };
 
+enum class GameRoomPromotionResult : int { Success, NoRoom, WrongMessage, NotMaster, TooSoon };
 struct SendGameRoomPromotionReq : RequestBase {
     RECORD(SendGameRoomPromotionReq, RequestBase)
     std::string Message;
@@ -245,6 +278,16 @@ struct SendGameRoomPromotionRes : ResponseBase {
     RECORD(SendGameRoomPromotionRes, ResponseBase)
 };
 
+enum class GameRoomInviteResult : int {
+    Success,
+    NoRoom,
+    NotMaster,
+    WrongMessage,
+    UserNotFound,
+    TooManyRooms,
+    UserHasTooManyRooms,
+    Blocked
+};
 struct SendGameRoomInviteReq : RequestBase {
     RECORD(SendGameRoomInviteReq, RequestBase)
     int64_t ChatRoomSeq = 0; // where the invitation is said
@@ -302,6 +345,7 @@ struct ChangedLovePartyInfoNtf : NtfBase {
     int64_t CoupleSeq = 0;
 };
 
+enum class InteractObjectStartResult : int { Success, IsTaken = 2, NoSuchObject = 4 };
 struct GameRoomUserInteractObjectStartReq : RequestBase {
     RECORD(GameRoomUserInteractObjectStartReq, RequestBase)
     UserSocialObject UserData;
@@ -314,6 +358,7 @@ struct GameRoomUserInteractObjectStartNtf : NtfBase {
     RoomChangeInfo ChangeInfo;
 };
 
+enum class InteractObjectEndResult : int { Success, NoSuchObject = 2 };
 struct GameRoomUserInteractObjectEndReq : RequestBase {
     RECORD(GameRoomUserInteractObjectEndReq, RequestBase)
     UserSocialObject UserData;

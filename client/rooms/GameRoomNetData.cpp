@@ -6,10 +6,17 @@
 #include "client/rooms/ChannelNetData.h"
 #include "client/social/voice/VoiceChatUtility.h"
 
-std::optional<int> GameRoomNetData::GetPlayUserSlot(int64_t userSeq) const {
-    for (const auto& [slot, dancer] : PlaySlotData)
-        if (dancer.HasUserValue && dancer.UserInfo.UserSeq == userSeq) return slot;
-    return std::nullopt;
+using namespace Messages;
+
+static int64_t Me() { return NetDataManager::PlayerData().UserSeq; }
+static bool HasPermission(const RoomUserDancer& slot, GameRoomUserPermissions permission) {
+    const int all = static_cast<int>(permission);
+    return slot.HasUser() && (slot.UserSlotData.UserPermissions & all) == all;
+}
+
+int64_t PartyMission::GetMissionValue(MissionConditionType type) const {
+    auto found = Conditions.find(type);
+    return found == Conditions.end() ? 0 : found->second;
 }
 
 void GameRoomNetData::SetVoiceChatRoomGuid(const std::string& guid) {
@@ -19,9 +26,118 @@ void GameRoomNetData::SetVoiceChatRoomGuid(const std::string& guid) {
         guid, NetDataManager::ServerInfoData().CurrentConnectServerId, channel ? channel->Id : 0, ConnectRoomID);
 }
 
+void GameRoomNetData::AddPlaySlotData(const RoomUserDancer& slot) {
+    if (!PlaySlotData.Contains(slot.SlotIndex)) PlaySlotData[slot.SlotIndex] = slot;
+}
+void GameRoomNetData::UpdatePlaySlotData(const RoomUserDancer& slot) {
+    if (RoomUserDancer* known = PlaySlotData.Find(slot.SlotIndex)) *known = slot;
+}
+void GameRoomNetData::UpdatePlaySlotData(int slot, const SlotData& data) {
+    if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->SlotData = data;
+}
+void GameRoomNetData::UpdatePlaySlotUserData(int slot, const RoomUserSlotData& data) {
+    if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->UserSlotData = data;
+}
+void GameRoomNetData::UpdatePlaySlotAvatarData(int slot, const AvatarInfo& avatar) {
+    if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->CurrentAvatarInfo = avatar;
+}
+void GameRoomNetData::UpdatePlaySlotCoupleData(int slot, const std::optional<RoomUserCoupleData>& couple) {
+    RoomUserDancer* known = PlaySlotData.Find(slot);
+    if (!known) return;
+    known->UserCoupleData = couple.value_or(RoomUserCoupleData());
+    if (!couple) known->CoupleInfo.CoupleSeq = 0;
+}
+void GameRoomNetData::UpdatePlaySlotFamData(int slot, const FamSimple& fam) {
+    if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->UserFamInfo = fam;
+}
+void GameRoomNetData::UpdatePlaySlotUserInfo(int slot, const UserSimple& user) {
+    if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->UserInfo = user;
+}
+void GameRoomNetData::RemovePlaySlotUserData(int slot) {
+    RoomUserDancer* known = PlaySlotData.Find(slot);
+    if (!known) return;
+    known->HasUserValue = false;
+    known->UserInfo = {};
+    known->CurrentAvatarInfo = {};
+    known->UserState = DancerSlotUserState::Default;
+    known->Position = {};
+    known->UserSlotData = {};
+    known->UserCoupleData = {};
+}
+
+const RoomUserDancer* GameRoomNetData::GetPlaySlotInfo(int slot) const { return PlaySlotData.Find(slot); }
+const RoomUserDancer* GameRoomNetData::GetPlayUserSlot(int64_t userSeq) const {
+    for (const auto& [index, slot] : PlaySlotData)
+        if (slot.HasUser() && slot.UserInfo.UserSeq == userSeq) return &slot;
+    return nullptr;
+}
+const RoomUserDancer* GameRoomNetData::GetMyPlayUserInfo() const { return GetPlayUserSlot(Me()); }
+int GameRoomNetData::GetDefaultFollwAndLookatSlotIndex() const {
+    for (const auto& [index, slot] : PlaySlotData)
+        if (slot.HasUser()) return index;
+    return -1;
+}
+
+bool GameRoomNetData::IsPlayer() const { return GetMyPlayUserInfo() != nullptr; }
+bool GameRoomNetData::IsMaster() const {
+    for (const auto& [index, slot] : PlaySlotData)
+        if (HasPermission(slot, GameRoomUserPermissions::Master)) return slot.UserInfo.UserSeq == Me();
+    return false;
+}
+int GameRoomNetData::MySlotIndex() const {
+    const RoomUserDancer* mine = GetMyPlayUserInfo();
+    return mine ? mine->SlotIndex : -1;
+}
 std::string GameRoomNetData::MyVoiceChatAccountName() const {
-    const int64_t me = NetDataManager::PlayerData().UserSeq;
-    if (std::optional<int> slot = GetPlayUserSlot(me)) return PlaySlotData.Find(*slot)->UserVioceData.UserVoiceChatKey;
-    const Messages::RoomUserObserver* observer = ObserverUserData.Find(me);
+    if (const RoomUserDancer* mine = GetMyPlayUserInfo()) return mine->UserVioceData.UserVoiceChatKey;
+    const RoomUserObserver* observer = GetObserverUserData(Me());
     return observer ? observer->UserVioceData.UserVoiceChatKey : "";
+}
+bool GameRoomNetData::IsEmptySlot() const {
+    return std::ranges::any_of(PlaySlotData, [](const auto& slot) { return !slot.second.HasUser(); });
+}
+bool GameRoomNetData::IsAllReadyPlayUser() const {
+    return std::ranges::all_of(PlaySlotData, [](const auto& entry) {
+        const RoomUserDancer& slot = entry.second;
+        return !slot.HasUser() || HasPermission(slot, GameRoomUserPermissions::Master) ||
+               static_cast<ReadyState>(slot.UserSlotData.ReadyState) == ReadyState::Ready;
+    });
+}
+int GameRoomNetData::GetPlayUserCount() const {
+    return static_cast<int>(std::ranges::count_if(PlaySlotData, [](const auto& slot) {
+        return HasPermission(slot.second, GameRoomUserPermissions::EnablePlayDancing);
+    }));
+}
+
+void GameRoomNetData::UpdatePlayerStartInteractiveObjectData(int slot, const UserSocialObject& object) {
+    RoomUserDancer* known = PlaySlotData.Find(slot);
+    if (!known) return;
+    known->UserState = DancerSlotUserState::Interacting;
+    known->ObjectIndex = object.ObjectIndex;
+}
+void GameRoomNetData::UpdatePlayerEndInteractiveObjectData(int slot, const UserSocialObject& object) {
+    RoomUserDancer* known = PlaySlotData.Find(slot);
+    if (!known) return;
+    known->UserState = DancerSlotUserState::Moved;
+    known->ObjectIndex = object.ObjectIndex;
+    known->Position = object.Position;
+}
+void GameRoomNetData::UpdatePlayerPosition(int slot, const UserPosition& position) {
+    RoomUserDancer* known = PlaySlotData.Find(slot);
+    if (!known) return;
+    known->UserState = DancerSlotUserState::Moved;
+    known->ObjectIndex = 0;
+    known->Position = position;
+}
+bool GameRoomNetData::IsInteractive() const {
+    const RoomUserDancer* mine = GetMyPlayUserInfo();
+    return mine && mine->UserState == DancerSlotUserState::Interacting;
+}
+bool GameRoomNetData::IsInteractiveSlot(int slot) const { return slot == MySlotIndex() && IsInteractive(); }
+
+void GameRoomNetData::AddObserverUserData(const RoomUserObserver& observer) {
+    if (!ObserverUserData.Contains(observer.UserSeq)) ObserverUserData[observer.UserSeq] = observer;
+}
+void GameRoomNetData::UpdateObserverUserData(const RoomUserObserver& observer) {
+    if (RoomUserObserver* known = ObserverUserData.Find(observer.UserSeq)) *known = observer;
 }

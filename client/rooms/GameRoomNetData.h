@@ -1,40 +1,116 @@
 #pragma once
 
-#include "engine/core/OrderedMap.h"
+#include "client/rooms/ChangeMarks.h"
 #include "protocol/Couple.h"
+#include "protocol/Ingame.h"
 #include "protocol/Room.h"
 
 #include <map>
 #include <optional>
 
-// The room where the player is.
-struct GameRoomNetData {
-    int64_t LegendCrewIndex = 0;
-    LegendCrewDifficulty LegendCrewRoomDifficulty{};
-    std::optional<Messages::RoomSimpleOptions> RoomSimpleOptions;
-    ::RoomState RoomState{};
-    int ConnectRoomID = 0, ConnectRoomNumber = 0;
-    std::string AccessSecurityCode, VoiceChatRoomGuid;
-    std::string VoiceChatRoomChannelName; // follows from the other one
-    void SetVoiceChatRoomGuid(const std::string& guid);
-    std::string MyVoiceChatAccountName() const;                       // none outside a room
-    OrderedMap<int, Messages::RoomUserDancer> PlaySlotData;           // by slot
-    std::optional<int> GetPlayUserSlot(int64_t userSeq) const;        // none for who doesn't dance
-    OrderedMap<int64_t, Messages::RoomUserObserver> ObserverUserData; // by user
-    OrderedMap<int, int64_t> PlayerChangeState;                       // what isn't shown yet, as flags
-    OrderedMap<int64_t, int64_t> ObserverChangeState;
+// The couple to celebrate once everybody is back in the room.
+struct WeddingClearPopInfo {
+    Messages::UserSimple MaleUserSimple, FemaleUserSimple;
+};
+using LovePartyClearPopInfo = WeddingClearPopInfo;
 
-    // The game that begins.
+// The task of a wedding or a love party: its couple's grade, and what all have to reach together.
+struct PartyMission {
+    int CoupleGrade = 0;
+    bool IsClear = false;
+    std::map<MissionConditionType, int64_t> Conditions;
+    std::optional<WeddingClearPopInfo> ClearInfo;
+
+    int64_t GetMissionValue(MissionConditionType type) const; // 0 when there is no such condition
+};
+
+// The room where the player is. Only its services change it; screens read it, and take away the marks of what they have
+// drawn again.
+struct GameRoomNetData {
+    int ConnectRoomID = 0; // also the number that players see
+    Messages::RoomSimpleOptions RoomSimpleOptions;
+    ::RoomState RoomState{};
+    std::string AccessSecurityCode;
+    std::string VoiceChatRoomGuid;
+    std::string VoiceChatRoomChannelName; // follows from it, from the room and from the channel, so those come first
+    void SetVoiceChatRoomGuid(const std::string& guid);
+
+    // The dancers, by the number of their slots, which begins at 1. A slot stays when its dancer goes.
+    OrderedMap<int, Messages::RoomUserDancer> PlaySlotData;
+    void AddPlaySlotData(const Messages::RoomUserDancer& slot);    // unless it is there
+    void UpdatePlaySlotData(const Messages::RoomUserDancer& slot); // this and all below: only if it is there
+    void UpdatePlaySlotData(int slot, const Messages::SlotData& data);
+    void UpdatePlaySlotUserData(int slot, const Messages::RoomUserSlotData& data);
+    void UpdatePlaySlotAvatarData(int slot, const Messages::AvatarInfo& avatar);
+    void UpdatePlaySlotCoupleData(int slot, const std::optional<Messages::RoomUserCoupleData>& couple);
+    void UpdatePlaySlotFamData(int slot, const Messages::FamSimple& fam);
+    void UpdatePlaySlotUserInfo(int slot, const Messages::UserSimple& user);
+    void RemovePlaySlotUserData(int slot);
+    const Messages::RoomUserDancer* GetPlaySlotInfo(int slot) const; // also an empty one
+    const Messages::RoomUserDancer* GetPlayUserSlot(int64_t userSeq) const;
+    const Messages::RoomUserDancer* GetMyPlayUserInfo() const;
+    int GetDefaultFollwAndLookatSlotIndex() const; // the first dancer's; -1 when there is none
+
+    bool IsPlayer() const; // rather than an observer
+    bool IsMaster() const;
+    int MySlotIndex() const;                    // -1 for who doesn't dance
+    std::string MyVoiceChatAccountName() const; // none outside a room
+    bool IsEmptySlot() const;                   // somebody else could dance; a locked slot counts
+    bool IsAllReadyPlayUser() const;            // but for the master, who needn't be
+    int GetPlayUserCount() const;               // with the master
+
+    // Things in the room, and walking among them.
+    void UpdatePlayerStartInteractiveObjectData(int slot, const Messages::UserSocialObject& object);
+    void UpdatePlayerEndInteractiveObjectData(int slot, const Messages::UserSocialObject& object);
+    void UpdatePlayerPosition(int slot, const Messages::UserPosition& position);
+    bool IsInteractive() const;             // whether the player uses one
+    bool IsInteractiveSlot(int slot) const; // whether it is his slot, and he does
+
+    OrderedMap<int64_t, Messages::RoomUserObserver> ObserverUserData;        // by user
+    void AddObserverUserData(const Messages::RoomUserObserver& observer);    // unless he is there
+    void UpdateObserverUserData(const Messages::RoomUserObserver& observer); // only if he is there
+    void RemoveObserverData(int64_t userSeq) { ObserverUserData.Remove(userSeq); }
+    const Messages::RoomUserObserver* GetObserverUserData(int64_t userSeq) const {
+        return ObserverUserData.Find(userSeq);
+    }
+
+    enum class PlayerUserChangeState : int64_t {
+        None = 0,
+        PlayerAddOrRemove = 1,
+        Master = 4,
+        ReadyState = 8,
+        TeamColor = 16,
+        SlotState = 32,
+        Avatar = 64,
+        Couple = 128,
+        Fam = 256,
+        UserInfo = 512,
+        InteractiveObjectStart = 1024,
+        InteractiveObjectEnd = 2048,
+        Move = 4096
+    };
+    enum class ObserverUserChangeState : int64_t { None = 0, ObserverAddOrRemove = 1, ObserverUserInfo = 4 };
+    ChangeMarks<int, PlayerUserChangeState> PlayerChangeState;         // by slot
+    ChangeMarks<int64_t, ObserverUserChangeState> ObserverChangeState; // by user
+
+    // The game that begins, as the servers have drawn it: the room's options may leave much of it open.
     TeamFormationType IngameTeamFormationType{};
     int IngameMusicIndex = 0, IngameRandomSeed = 0, IngameStageIndex = 0;
-    bool IsObserverEntranceInGame = false; // it has begun already
+    bool IsGameRoomSceneLoadingIngameChange = false; // it began before the room was on the screen
 
-    // Couples, and the missions of their parties.
-    std::optional<Messages::UserCoupleRequestInfo> ReceiveCoupleRequestInfo;
-    bool AcceptCouple = false;
-    int WeddingMissionCoupleGrade = 0, LovePartyMissionCoupleGrade = 0;
-    bool IsClearWedding = false, IsClearLoveParty = false;
-    std::map<uint32_t, int64_t> WeddingMissionData, LovePartyMissionData;
+    // For an observer who comes while it runs.
+    bool IsObserverEntranceInGame = false;
+    float ObserverEntranceInGamePlayTime = 0; // seconds
+    std::vector<Messages::CurrentScore> ObserverEntranceInGameScoreData;
+    Messages::CoupleModeParticipateExtData ObserverEntranceInGameCoupleDanceData;
+    Messages::LegendCrewParticipateExtData ObserverEntranceInGameLegendCrewData;
+
+    int64_t LegendCrewIndex = 0; // the crew to dance against; 0: none
+    LegendCrewDifficulty LegendCrewRoomDifficulty{};
+
+    PartyMission Wedding, LoveParty;
+    std::optional<Messages::UserCoupleRequestInfo> ReceiveCoupleRequestInfo; // a proposal that waits to be shown
+    bool IsAcceptCouple = false;                                             // one has been accepted here
 
     // Why the player or the room is gone. Both outlast the room and a new login.
     GameRoomKickReason KickReason{};
@@ -42,3 +118,5 @@ struct GameRoomNetData {
 
     void Clear() { *this = {.KickReason = KickReason, .GameRoomRemoveReason = GameRoomRemoveReason}; }
 };
+using PlayerUserChangeState = GameRoomNetData::PlayerUserChangeState;
+using ObserverUserChangeState = GameRoomNetData::ObserverUserChangeState;

@@ -52,15 +52,16 @@ void ChatManager::PushChat(const ChatMessageInfoPtr& info) {
 }
 
 void ChatManager::SpeechBubbleMotionProcess(const ChatMessageInfo& info) {
-    const std::optional<int> slot = NetDataManager::GameRoomNetData().GetPlayUserSlot(info.UserSeq());
+    const Messages::RoomUserDancer* dancer = NetDataManager::GameRoomNetData().GetPlayUserSlot(info.UserSeq());
     auto* scene = dynamic_cast<IChatBubbles*>(SceneBase::Current().Get());
-    if (!slot || !scene) return;
+    if (!dancer || !scene) return;
+    const int slot = dancer->SlotIndex;
     if (auto* emoticon = dynamic_cast<const ChatMessageInfo_Emoticon*>(&info))
-        scene->PushChatEmoticon(*slot, emoticon->EmoticonId());
+        scene->PushChatEmoticon(slot, emoticon->EmoticonId());
     else if (auto* motion = dynamic_cast<const ChatMessageInfo_MotionText*>(&info))
-        scene->PushChatMotion(*slot, motion->Message(), motion->MotionIndex());
+        scene->PushChatMotion(slot, motion->Message(), motion->MotionIndex());
     else if (auto* text = dynamic_cast<const ChatMessageInfo_Text*>(&info))
-        scene->PushChatMessage(*slot, text->Message());
+        scene->PushChatMessage(slot, text->Message());
 }
 
 void ChatManager::OpenMiniChatUI(MiniChatFormat miniChatFormat, ChatRoomType chatRoomType) {
@@ -203,7 +204,8 @@ Task<> ChatManager::FitScreen() {
 }
 
 void ChatManager::RefreshCoupleAccessUI() {
-    _miniChatCoupleAccessUI->SetEnableCoupleAccessUI(NetDataManager::PlayerData().Couple.IsCouple(), /*isCoupleAccess=*/false);
+    _miniChatCoupleAccessUI->SetEnableCoupleAccessUI(NetDataManager::PlayerData().Couple.IsCouple(),
+                                                     /*isCoupleAccess=*/false);
 }
 
 void ChatManager::PacketResultCallback(PacketHeader, int) { RefreshCoupleAccessUI(); }
