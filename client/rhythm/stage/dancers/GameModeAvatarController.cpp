@@ -237,8 +237,7 @@ void GameModeAvatarController::ChangeSpeedCallback(float speed) {
 Ref<AvatarController> GameModeAvatarController::AvatarWithArrow() {
     const ::GameType game = NetDataManager::GameType();
     if (game == GameType::RidUvev)
-        return AvatarOf(
-            NetDataManager::GameRoomNetData().GetPlayUserSlot(NetDataManager::PlayerData().UserSeq).value_or(-1));
+        return AvatarOf(NetDataManager::GameRoomNetData().MySlotIndex());
     const bool hasFirst = game == GameType::ShowDancer && !_gameModeAvatarData.empty();
     return hasFirst ? _gameModeAvatarData[0].GameModeAvatar.Value() : nullptr;
 }
