@@ -1,12 +1,10 @@
 #pragma once
 
-#include "client/base/CommonBehaviour.h"
-#include "client/data/CSVTable.h"
-#include "client/data/tables/MusicTables.h"
-#include "client/ui/EventDelegateList.h"
+#include "client/rhythm/GameSongBase.h"
 #include "engine/tween/TweenHandle.h"
 
-class AudioSource;
+#include <map>
+
 class GameModeAvatarController;
 class StageBase;
 class StageCameraController;
@@ -20,32 +18,29 @@ namespace Messages {
 struct RoomUserDancer;
 }
 
-enum class BGMState : int { State_None, State_Play, State_Stop, State_End };
-
 // What a bar brought a team that dances against another one.
 struct TeamMadiResult {
-    ::Judgement Judgement{};
-    int XPerfect = 0; // how often Perfect followed on Perfect
+    ::Judgement Judgement{}; // Miss or anything else, where a bar has no grade
+    int XPerfect = 0;        // how often Perfect followed on Perfect
     int64_t Score = 0;
     int TotalPoint = 0;
     LordOfStarFeverState FeverState{};
     int FeverPoint = 0;
+
+    bool IsMiss() const { return Judgement == ::Judgement::Miss; }
 };
 
-// Runs the song of a dance; each kind of dance derives its own game from this. A song has bars ("madi") of four beats
-// or 1920 ticks. Its clock is the sum of the frames' times, so it stands still while the game is paused.
-class GameSystemBase : public CommonBehaviour {
-    COMPONENT(GameSystemBase, CommonBehaviour)
+// A dance with its song, its stage and its dancers; each kind of dance derives its own game from this. What a player
+// has danced, the servers judge, and tell bar by bar: an entry (Recv…) hands that to the hooks that the game overrides.
+class GameSystemBase : public GameSongBase {
+    COMPONENT(GameSystemBase, GameSongBase)
 public:
     using Skill = std::shared_ptr<const BaseSkillInfo>;
 
-    // The life of a dance, in this order.
-    virtual void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
-                            KeyNoteDifficulty difficulty, int randomSeed);
+    // Between Initialize and GameStartProcess.
     virtual void SetController(const Ref<::StageBase>& stageBase,
                                const Ref<::StageCameraController>& stageCameraController,
                                const Ref<::GameModeAvatarController>& gameModeAvatarController);
-    virtual void GameStartProcess(float introDelayTime, float playTime); // from a time on for those who join late
     virtual void SceneExit() {}
 
     // Seconds from the beginning of the song to its first bar that is danced, and until the keys for that appear.
@@ -53,9 +48,6 @@ public:
     virtual float GetStartEnableUIDelayTime() const { return 0; }
     virtual void SetStartEnableUI() {}
     virtual void SetClassicRule(bool isClassic) {}
-
-    virtual void GamePause();
-    virtual void GameUnPause();
 
     // What was danced, by the bar that showed it or by its own number; none for what isn't known.
     virtual Skill GetSkillInfo(int madiIndex) const { return nullptr; }
@@ -109,10 +101,6 @@ public:
     virtual void RecvStarAcademyMaxBeatJudgementPacketData(int noteViewMadi, bool hasFinishNote, int motionIndex,
                                                            uint8_t motionGrade, const TeamMadiResult& player,
                                                            const TeamMadiResult& npc, PveMissionState missionState);
-    virtual void RecvStarAcademyMaxBeatNpcNtfJudgementPacketData(int noteViewMadi, bool hasFinishNote, int motionIndex,
-                                                                 uint8_t motionGrade, const TeamMadiResult& player,
-                                                                 const TeamMadiResult& npc,
-                                                                 PveMissionState missionState);
 
     const Ref<::StageBase>& StageBase() const { return _stageBase; }
     const Ref<::StageCameraController>& StageCameraController() const { return _stageCameraController; }
@@ -121,53 +109,16 @@ public:
     void FinishAction(CameraSetType cameraSetType, StageDirectionPlayType stageDirectionPlayType,
                       float finishActionTime, Action<void()> finishActionDelayCallback = {});
 
-    BGMState GetMusicState() const { return _musicState; }
-    void SetMusicState(BGMState state);
-    const TableRow<MusicCSVData>& MusicInfo() const { return _musicInfo; }
-    const Ref<AudioSource>& BGM() const { return _bgm; }
-    float MusicEndTime() const; // 0 without a song
-
-    float BPM() const { return _bpm; }
-    float CurrentTime() const { return _currentTime; }               // seconds
-    int CurrentMadi() const { return _currentMadi; }                 // the bar, from 0 on
-    float CurrentBeat() const { return _currentBeat; }               // how far the bar is, 0 to below 1
-    float CurrentQuarterBeat() const { return _currentQuarterBeat; } // how far the beat is
-
-    // Seconds of a bar, a beat and a tick; games with a grid of their own change them.
-    float OnceBeatTime = 0, DivideOnceBeatTime = 0, DivideTickTime = 0;
-    float GetTickToTime(float tick) const { return DivideTickTime * tick; }
-    float JudgeMentTime() const { return _judgeMentTime; }           // for which a note can be hit
-    float JudgeMentDelayTime() const { return _judgeMentDelayTime; } // from its appearance until then
-
-    GameCategory Category() const { return _category; }
-    Gamemode GameMode() const { return _gameMode; }
-    KeyNoteDifficulty Difficulty() const { return _difficulty; }
-    ::KeyNoteType KeyNoteType{};
     bool IsPvpGameType() const; // in a room with other players
-
-    // All hear how much faster than 120 beats a minute the song is: whenever that changes or another one wants to know.
-    void AddBpmChangeCallback(Action<void(float speed)> callback);
-
-    float GetCalibrationOffSetValue() const; // seconds by which the player hears everything late
     // Shows the emoticons for a while, or hides them. Another call ends the one before it.
     void SetEmoticonChatUI(bool enable, float enableDelayTime = 0, float disableDelayTime = 0,
                            Action<void()> enableStartCallback = {},
                            Action<void()> onTouchEmoticonAndDisableCallback = {});
 
 protected:
-    void Wake() override;
-    void Update() override;
-    void LateUpdate() override;
-    void OnDestroyed() override;
-
-    virtual void LoadBundleResource() {}
-    virtual void ReleaseBundleResource();
-    virtual void SetBPM(float bpm);
-    virtual void ChangeMadi(int currentMadi); // a bar has begun; when a frame skips some, only the last one is told
-    virtual void GameMusicEnd();
-    virtual void GameMusicMissing() {} // it should have begun, but can't be played
-    virtual void GamePauseState();     // the sound went to another device, and the song has stopped
-    void RestartMusic();               // in step with the clock
+    void GameMusicEnd() override;
+    void GamePauseState() override; // with other players the song goes on at once; other games open their pause
+    void ReleaseBundleResource() override;
     virtual void CameraEndCallback(CameraSetType cameratype) {} // all shots of that purpose are over
 
     // Hooks for the bars that the servers tell of. In a room:
@@ -196,45 +147,23 @@ protected:
     virtual void ScoreProcess_ShowDancer(bool isMiss, int64_t score, uint8_t succNoteCount, float reactionTimeGauge) {}
     virtual void ScoreProcess_ShowDancerMaxBeat(int64_t score, bool isInsideFinishNote, float reactionTimeGauge) {}
     virtual void ScoreProcess_DancerPromotion(bool isMiss, int64_t totalScore, Judgement judgement, int xPerfect) {}
-    virtual void ScoreProcess_LordOfStar(bool isMissPlayerTeam, const TeamMadiResult& player, bool isMissNpcTeam,
-                                         const TeamMadiResult& npc) {}
-    virtual void ScoreProcess_StarAcademy(bool isPlayerMiss, int64_t playerScore, bool isNpcMiss, int64_t npcScore) {}
+    virtual void ScoreProcess(const TeamMadiResult& player, const TeamMadiResult& npc) {}
 
 private:
-    void SetMusicInfo(int musicIndex);
-    void PlayMusic(double time);
-    void KeepMusicInStep();
-    void ResetTime();
-    Task<> GameStart(float introDelayTime, float playTime);
-    void CalculateCurrentTimeInfo();
-    void SetIsPauseBluetooth();
+    const Messages::RoomUserDancer* ShowRoomMadi(int slotIndex, int64_t userID, Judgement judgement, int64_t totalScore,
+                                                 int xPerfect);
+    void ShowFinish(int slotIndex, bool isFinish, int skillIndex, Judgement judgement);
+    void ShowTeams(bool isFinish, int skillIndex, const TeamMadiResult& player, const TeamMadiResult& npc,
+                   bool isNpcOnly);
+    bool IsExtremeFinish(int skillIndex) const;
+    Task<> ReturnObserver();
     Task<> ShowEmoticonChat(bool enable, float enableDelayTime, float disableDelayTime,
                             Action<void()> enableStartCallback, Action<void()> onTouchEmoticonAndDisableCallback);
 
-    static constexpr int DivideBeatCount = 4; // beats of a bar
-    static constexpr float BASE_BPM = 120;
-
-    EventDelegateList _musicStart, _musicEnd, _changeMadi;
-
-    Ref<AudioSource> _bgm;
-    BGMState _musicState = BGMState::State_None;
-    TableRow<MusicCSVData> _musicInfo;
-    float _bpm = 0;
-    double _playedTime = 0; // a float would lose hundredths of a second in the course of a song
-    float _currentTime = 0, _currentBeat = 0, _currentQuarterBeat = 0;
-    int _currentMadi = 0, _prevMadi = 0;
-    float _judgeMentTime = 0, _judgeMentDelayTime = 0;
-
-    GameCategory _category{};
-    Gamemode _gameMode{};
-    KeyNoteDifficulty _difficulty{};
-    bool _isInitialized = false;
     Ref<::StageBase> _stageBase;
     Ref<::StageCameraController> _stageCameraController;
     Ref<::GameModeAvatarController> _gameModeAvatarController;
     TweenHandle _finishDelay;
+    TaskHandle _emoticonChat;
     std::map<int, Judgement> _legendCrewJudgements; // the last one of each slot
-    Event<float> _bpmChangeCallback;
-    bool _isAudioDeviceChanged = false;
-    TaskHandle _gameStart, _emoticonChat;
 };

@@ -1,0 +1,209 @@
+#include "client/rhythm/InGamePlay.h"
+
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/BroadcastTables.h"
+#include "client/data/tables/CampaignTables.h"
+#include "client/data/tables/PlayerTables.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/NpcUtility.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/GameRoomUtility.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/broadcast/show/ShowDancerNetData.h"
+#include "client/stages/story/academy/StarAcademyNetData.h"
+#include "client/stages/story/episode/LordOfStarNetData.h"
+#include "engine/core/Random.h"
+
+namespace {
+
+using Dancers = std::vector<GameLobbyAvatarDataInfo>;
+
+GameLobbyAvatarDataInfo Player() {
+    return {
+        .slotIndex = 1, .TeamColor = TeamColor::RED, .isRoomMaster = true, .userData = NetDataManager::PlayerData()};
+}
+
+// False for a dancer whom the table doesn't have.
+bool AddNpc(Dancers& dancers, int slotIndex, TeamColor team, int npcIndex) {
+    TableRow<NpcCSVData> row = NpcUtility::GetNpcTableData(npcIndex);
+    if (!row) return false;
+    GameLobbyAvatarDataInfo npc{.slotIndex = slotIndex, .TeamColor = team, .isNpc = true};
+    npc.userData.UserSeq = row->Index;
+    npc.userData.NickName = row->NpcName();
+    npc.userData.Gender = row->Gender;
+    npc.userData.DancerGrade = row->DancerGrade;
+    npc.userData.Level = row->Level;
+    npc.userData.ProfileInfo = NpcUtility::GetProfileInfo(*row);
+    npc.userData.EquipAvatar = NpcUtility::GetAvatarInfo(*row);
+    dancers.push_back(std::move(npc));
+    return true;
+}
+
+// Behind those who are there already.
+bool AddNpcs(Dancers& dancers, TeamColor team, const std::vector<int>& npcIndexes) {
+    return std::ranges::all_of(npcIndexes, [&](int npcIndex) {
+        return AddNpc(dancers, static_cast<int>(dancers.size()) + 1, team, npcIndex);
+    });
+}
+
+// ---- Rooms
+
+GameLobbyAvatarDataInfo DancerOf(const Messages::RoomUserDancer& slot) {
+    GameLobbyAvatarDataInfo dancer{.slotIndex = slot.SlotIndex,
+                                   .TeamColor = static_cast<TeamColor>(slot.UserSlotData.TeamColor),
+                                   .isRoomMaster = GameRoomUtility::IsMaster(slot),
+                                   .userData = UserInfo(slot.UserInfo)};
+    dancer.userData.EquipAvatar = EquipAvatarInfo(dancer.userData.Gender);
+    dancer.userData.EquipAvatar.SetEquipAvatarInfo(slot.CurrentAvatarInfo);
+    return dancer;
+}
+
+// The crew takes slots of the room, so that its results find them.
+bool AddLegendCrew(Dancers& dancers, GameRoomNetData& room) {
+    constexpr int FirstSlot = 4;
+    auto crew = CSVDataManager::LEGENDCREW.First([&](const auto& row) { return row.Index == room.LegendCrewIndex; });
+    if (!crew) return false;
+    for (int i = 0; i < std::ssize(crew->NpcIndexs); ++i) {
+        if (!AddNpc(dancers, FirstSlot + i, TeamColor::BLUE, crew->NpcIndexs[i])) return false;
+        const GameLobbyAvatarDataInfo& npc = dancers.back();
+        Messages::RoomUserDancer slot;
+        slot.SlotIndex = static_cast<uint8_t>(npc.slotIndex);
+        slot.UserInfo.UserSeq = npc.userData.UserSeq;
+        slot.UserInfo.UserNick = npc.userData.NickName;
+        slot.UserSlotData.TeamColor = static_cast<uint8_t>(TeamColor::BLUE);
+        slot.HasUserValue = true;
+        room.PlaySlotData[npc.slotIndex] = std::move(slot);
+    }
+    return true;
+}
+
+bool PrepareRoom(InGamePlay& play) {
+    GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    if (!room.RoomSimpleOptions) return false;
+    play.Category = room.RoomSimpleOptions->Category;
+    play.Mode = static_cast<Gamemode>(room.RoomSimpleOptions->GameMode);
+    play.MusicIndex = room.IngameMusicIndex;
+    play.StageIndex = room.IngameStageIndex;
+    play.RandomSeed = room.IngameRandomSeed;
+    play.TeamSetting = static_cast<TeamSetting>(room.RoomSimpleOptions->TeamSetting);
+    play.TeamFormationType = room.IngameTeamFormationType;
+    for (const auto& [slotIndex, slot] : room.PlaySlotData)
+        if (slot.HasUser()) play.Dancers.push_back(DancerOf(slot));
+    return !GameRoomUtility::IsLegendCrew(play.Category) || AddLegendCrew(play.Dancers, room);
+}
+
+// ---- Stages for one player
+
+bool AddFamMember(Dancers& dancers, int slotIndex, int64_t userSeq) {
+    const auto& members = NetDataManager::ShowDancerNetData().FamUserInfoDataList;
+    auto member =
+        std::ranges::find(members, userSeq, [](const auto& info) { return info.FamUserInfo.UserInfo.UserSeq; });
+    if (member == members.end()) return false;
+    GameLobbyAvatarDataInfo dancer{.slotIndex = slotIndex, .userData = UserInfo(member->FamUserInfo.UserInfo)};
+    dancer.userData.EquipAvatar = EquipAvatarInfo(dancer.userData.Gender);
+    dancer.userData.EquipAvatar.SetEquipAvatarInfo(member->CurrentAvatarInfo);
+    dancers.push_back(std::move(dancer));
+    return true;
+}
+
+bool AddSupporter(Dancers& dancers, int slotIndex, int64_t supporterIndex) {
+    auto row = CSVDataManager::SUPPORTER.First([=](const auto& line) { return line.Index == supporterIndex; });
+    if (!row) return false;
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    GameLobbyAvatarDataInfo supporter{.slotIndex = slotIndex};
+    supporter.userData.UserSeq = supporterIndex;
+    supporter.userData.NickName = row->NpcName();
+    supporter.userData.Gender = row->Gender;
+    supporter.userData.DancerGrade = row->GetSupporterDancerGrade(player.DancerGrade);
+    supporter.userData.Level = player.Level;
+    supporter.userData.EquipAvatar = NpcUtility::GetAvatarInfo(*row);
+    dancers.push_back(std::move(supporter));
+    return true;
+}
+
+bool PrepareShowDancer(InGamePlay& play) {
+    auto row = CSVDataManager::SHOWDANCER.Find(NetDataManager::PlayerData().ShowDancerStageId);
+    if (!row) return false;
+    play.Category = row->Category;
+    play.Mode = row->Mode;
+    play.MusicIndex = row->MusicIndex;
+    play.StageIndex = row->StageIndex;
+    play.Dancers = {Player()};
+    for (const Messages::ShowDancerInfo& helper : NetDataManager::ShowDancerNetData().ShowDancerSupporterPlayerInfo) {
+        int slotIndex = static_cast<int>(play.Dancers.size()) + 1;
+        if (helper.TargetType == ShowDancerTargetType::FamMember &&
+            !AddFamMember(play.Dancers, slotIndex, helper.Value))
+            return false;
+        if (helper.TargetType == ShowDancerTargetType::Supporter &&
+            !AddSupporter(play.Dancers, slotIndex, helper.Value))
+            return false;
+    }
+    return true;
+}
+
+// The next one on the path of the stage, or what was chosen for an event.
+TableRow<StarAcademyRoundCSVData> CurrentRound() {
+    const auto& stage = NetDataManager::StarAcademyNetData().StageInfo;
+    auto find = [](auto isWanted) { return CSVDataManager::STARACADEMY_ROUND.First(isWanted); };
+    constexpr int RoundsOfStage = 1000;
+    int stageIndex = stage.LastRoundIndex / RoundsOfStage;
+    auto last = find([&](const auto& row) { return row.Index == stage.LastRoundIndex; });
+    int roundIndex = last ? last->RoundIndex + 1 : 1;
+    auto round =
+        find([&](const auto& row) { return row.StarAcademyIndex == stageIndex && row.RoundIndex == roundIndex; });
+    if (!round || round->RoundType != StarAcademyRoundType::Event) return round;
+    return find([&](const auto& row) { return row.Index == stage.SelectEventRoundIndex; });
+}
+
+bool PrepareStarAcademy(InGamePlay& play) {
+    TableRow<StarAcademyRoundCSVData> row = CurrentRound();
+    if (!row) return false;
+    play.Category = row->GameCategory;
+    play.Mode = row->GameMode;
+    play.MusicIndex = row->MusicIndex;
+    play.StageIndex = row->StageIndex;
+    play.TeamSetting = TeamSetting::Team;
+    play.TeamFormationType = row->TeamFormationType;
+    play.Dancers = {Player()};
+    return AddNpcs(play.Dancers, TeamColor::RED, row->SupporterIndexArray) &&
+           AddNpcs(play.Dancers, TeamColor::BLUE, row->NpcIndexArray);
+}
+
+bool PrepareLordOfStar(InGamePlay& play) {
+    int index = NetDataManager::LordOfStarNetData().LordOfStarIndex;
+    auto row = CSVDataManager::LORDOFSTAR.First([=](const auto& line) { return line.Index == index; });
+    if (!row) return false;
+    play.Category = row->GameCategory;
+    play.Mode = row->GameModeType;
+    play.MusicIndex = row->MusicIndex;
+    play.StageIndex = row->StageIndex;
+    play.TeamSetting = TeamSetting::Team;
+    play.TeamFormationType = row->TeamType;
+    play.Dancers = {Player()};
+    return AddNpcs(play.Dancers, TeamColor::BLUE, row->NpcIndex);
+}
+
+bool PrepareDancerPromotion(InGamePlay& play) {
+    int index = NetDataManager::DancerGradePromotionNetData().CurrentPlayPromotionStageIndex;
+    auto row = CSVDataManager::DANCERGRADEPROMOTIONSTAGE.First([=](const auto& line) { return line.Index == index; });
+    if (!row) return false;
+    play.Category = row->GameCategory;
+    play.Mode = row->GameMode;
+    play.MusicIndex = row->MusicIndex;
+    play.StageIndex = row->StageObjectIndex;
+    play.Dancers = {Player()};
+    return true;
+}
+
+} // namespace
+
+std::optional<InGamePlay> InGamePlay::Prepare(::GameType gameType) {
+    InGamePlay play{.GameType = gameType, .RandomSeed = Random::Range(INT_MIN, INT_MAX)};
+    auto prepare = gameType == GameType::ShowDancer        ? PrepareShowDancer
+                   : gameType == GameType::StarAcademy     ? PrepareStarAcademy
+                   : gameType == GameType::LordOfStar      ? PrepareLordOfStar
+                   : gameType == GameType::DancerPromotion ? PrepareDancerPromotion
+                                                           : PrepareRoom;
+    return prepare(play) ? std::optional(std::move(play)) : std::nullopt;
+}
