@@ -98,7 +98,7 @@ Task<> GameSystemBase::ShowEmoticonChat(bool enable, float enableDelayTime, floa
 const Messages::RoomUserDancer* GameSystemBase::ShowRoomMadi(int slotIndex, int64_t userID, Judgement judgement,
                                                              int64_t totalScore, int xPerfect) {
     int64_t addScore = calcScore(slotIndex, totalScore);
-    const Messages::RoomUserDancer* dancer = NetDataManager::GameRoomNetData().PlaySlotData.Find(slotIndex);
+    const Messages::RoomUserDancer* dancer = NetDataManager::GameRoomNetData().GetPlaySlotInfo(slotIndex);
     if (!dancer || !dancer->HasUser()) return nullptr;
     OtherUserJudgement(slotIndex, judgement, xPerfect);
     ScoreAndSlotUpdate(userID, totalScore, *dancer, addScore, judgement);
@@ -132,7 +132,7 @@ void GameSystemBase::RecvJudgementPacketData(int slotIndex, int64_t userID, int 
 
 void GameSystemBase::RecvJudgementPacketData(int slotIndex, int64_t userSeq, int, int motionIndex, int64_t totalScore,
                                              bool isInsideFinishNote, bool isMiss) {
-    const Messages::RoomUserDancer* dancer = NetDataManager::GameRoomNetData().PlaySlotData.Find(slotIndex);
+    const Messages::RoomUserDancer* dancer = NetDataManager::GameRoomNetData().GetPlaySlotInfo(slotIndex);
     if (!dancer || !dancer->HasUser()) return;
     JudgementProcess(slotIndex, isInsideFinishNote);
     ScoreAndSlotUpdate(userSeq, totalScore, *dancer, /*addScore=*/0, Judgement::Invalid);
@@ -140,9 +140,9 @@ void GameSystemBase::RecvJudgementPacketData(int slotIndex, int64_t userSeq, int
 }
 
 void GameSystemBase::OtherUserJudgement(int slotIndex, Judgement judgement, int xPerfect) {
-    auto mySlot = NetDataManager::GameRoomNetData().GetPlayUserSlot(NetDataManager::PlayerData().UserSeq);
     _gameModeAvatarController->ShowJudgement(slotIndex, judgement, xPerfect,
-                                             /*isJudgeMentAction=*/slotIndex != mySlot);
+                                             /*isJudgeMentAction=*/slotIndex !=
+                                                 NetDataManager::GameRoomNetData().MySlotIndex());
 }
 
 // After a miss a dancer sits the next row out: he is neither judged nor moved.

@@ -73,20 +73,19 @@ bool AddLegendCrew(Dancers& dancers, GameRoomNetData& room) {
         slot.UserInfo.UserNick = npc.userData.NickName;
         slot.UserSlotData.TeamColor = static_cast<uint8_t>(TeamColor::BLUE);
         slot.HasUserValue = true;
-        room.PlaySlotData[npc.slotIndex] = std::move(slot);
+        room.AddPlaySlotData(slot);
     }
     return true;
 }
 
 bool PrepareRoom(InGamePlay& play) {
     GameRoomNetData& room = NetDataManager::GameRoomNetData();
-    if (!room.RoomSimpleOptions) return false;
-    play.Category = room.RoomSimpleOptions->Category;
-    play.Mode = static_cast<Gamemode>(room.RoomSimpleOptions->GameMode);
+    play.Category = room.RoomSimpleOptions.Category;
+    play.Mode = static_cast<Gamemode>(room.RoomSimpleOptions.GameMode);
     play.MusicIndex = room.IngameMusicIndex;
     play.StageIndex = room.IngameStageIndex;
     play.RandomSeed = room.IngameRandomSeed;
-    play.TeamSetting = static_cast<TeamSetting>(room.RoomSimpleOptions->TeamSetting);
+    play.TeamSetting = static_cast<TeamSetting>(room.RoomSimpleOptions.TeamSetting);
     play.TeamFormationType = room.IngameTeamFormationType;
     for (const auto& [slotIndex, slot] : room.PlaySlotData)
         if (slot.HasUser()) play.Dancers.push_back(DancerOf(slot));
