@@ -7,6 +7,10 @@
 #include "tests/playing/Opener.h"
 
 static const Opener options("OptionPopUp", [] { OptionPopUp::CreatePopup()->Open(); });
+static const Opener timing("GameTimingTestPopUp", [](Player&,
+                                                     Words& words) { // of a mode: open GameTimingTestPopUp OneSide
+    GameTimingTestPopUp::CreatePopup()->Open(ParseEnum<GameTimingTestPopUp::GameType>(words.Take()).value(), {});
+});
 static const Opener music("BGMPlayer", [] { BGMPlayer::Instance()->Open(); });
 static const Opener guide("Guide", [](Player&, Words& words) { // the help of a screen: open Guide vip_guide_btn
     GuideController::Instance()->Show(ParseEnum<GuideType>(words.Take()).value());

@@ -1,5 +1,6 @@
 #include "client/rhythm/notes/A_DanceBattleNote.h"
 #include "client/rhythm/notes/A_DanceBattleNoteController.h"
+#include "client/rhythm/notes/E_DanceBattleNoteController.h"
 #include "engine/core/Format.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Image.h"
@@ -111,6 +112,65 @@ TEST_F(NoteControllerTest, ShowsTheLevel) {
     Open(3, "464", /*isClassic=*/false, /*isFinish=*/true);
     EXPECT_TRUE(At("Board/UI/Level/Finish").IsActive());
     EXPECT_FALSE(At("Board/UI/Level/Normal").IsActive());
+}
+
+// The rows of an extreme section, one in each bar.
+class ExtremeNoteControllerTest : public NoteControllerTest {
+protected:
+    void SetUp() override {
+        WidgetTest::SetUp();
+        Make("<Include template='Dance/ExtremeBoard'/>");
+        extreme = &Get<E_DanceBattleNoteController>("Board");
+        controller = extreme.Get();
+        extreme->Initialize(KeyNoteType::Key_2);
+        extreme->SetEnableUI(true);
+    }
+    void Open(int keys, bool isExtreme, bool isFinish = false, bool isExtremeFinish = false) {
+        std::vector<E_DanceBattleNoteInfo> notes(keys, {NoteType::Default, NoteKey::Key_4, 1});
+        extreme->SetNoteInfo(
+            1, std::make_shared<E_DanceBattleSkillInfo>(0, notes, isFinish, 0, isExtremeFinish, isExtreme),
+            /*isCompareNoteAll=*/false, 2, 2, isExtreme);
+        Frames(1);
+    }
+    static bool IsDressed() {
+        return At("Board/UI/Row/Behind/Frame").IsActive() && At("Board/UI/Row/Behind/Wheels").IsActive();
+    }
+    static float Width() { return At("Board/UI/Row").GetRect().Size().x; }
+    Ref<E_DanceBattleNoteController> extreme;
+};
+
+TEST_F(ExtremeNoteControllerTest, DressesUpForTheExtremeBars) {
+    struct Case {
+        int keys;
+        float width;
+    };
+    for (Case bar : {Case{9, 624}, Case{10, 684}, Case{11, 744}, Case{13, 744}}) {
+        Open(bar.keys, /*isExtreme=*/true);
+        EXPECT_TRUE(IsDressed());
+        EXPECT_EQ(Width(), bar.width) << bar.keys;
+        PressJudge();
+    }
+    Open(4, /*isExtreme=*/false);
+    EXPECT_FALSE(IsDressed());
+    EXPECT_EQ(Width(), 624);
+}
+
+TEST_F(ExtremeNoteControllerTest, ShowsItsOwnFinish) {
+    auto badges = [] {
+        std::string shown;
+        for (SceneObject* badge : At("Board/UI/Level").Children())
+            if (badge->IsActive()) shown += badge->Name();
+        return shown;
+    };
+    Open(5, /*isExtreme=*/true, /*isFinish=*/false, /*isExtremeFinish=*/true);
+    EXPECT_EQ(badges(), "ExtremeFinish");
+    PressJudge();
+    EXPECT_EQ(badges(), "");
+    Open(5, /*isExtreme=*/true, /*isFinish=*/true, /*isExtremeFinish=*/true);
+    EXPECT_EQ(badges(), "Finish");
+    PressJudge();
+    Open(5, /*isExtreme=*/true);
+    EXPECT_EQ(badges(), "Normal");
 }
 
 } // namespace

@@ -14,7 +14,7 @@ public:
     void SetNoteInfo(const A_DanceBattleNoteInfo& noteInfo);
     void ChangeState(NoteState state, NoteType noteType);
     void SetNoteSprite(NoteState state);
-    void InputAnimation(NoteState state, NoteType noteType);
+    virtual void InputAnimation(NoteState state, NoteType noteType);
 
 private:
     Shared<DanceBattleNoteResource> _noteResource;

@@ -33,15 +33,21 @@ void A_DanceBattleNoteController::OpenBar(int madiIndex, std::shared_ptr<const A
 
 void A_DanceBattleNoteController::ShowNotes() {
     for (const Ref<A_DanceBattleNote>& note : _noteList) note->InitNote();
-    if (_currentSkillInfo->NoteCount() > static_cast<int>(_noteList.size())) return;
+    if (!HasPlaces()) return;
     for (int i = 0; i < _currentSkillInfo->NoteCount(); ++i)
-        _noteList[i]->SetNoteInfo(*_currentSkillInfo->GetNoteInfo(i));
+        ShowNote(*_noteList[i], *_currentSkillInfo->GetNoteInfo(i));
 }
 
-static FXSound KeySound(int noteCount) {
-    int number = std::min(static_cast<int>(FXSound::Ingame_KeyNote_Level_1) + noteCount - 1,
-                          static_cast<int>(FXSound::Ingame_KeyNote_Level_11));
-    return static_cast<FXSound>(number);
+void A_DanceBattleNoteController::ShowNote(A_DanceBattleNote& note, const A_DanceBattleNoteInfo& info) {
+    note.SetNoteInfo(info);
+}
+
+bool A_DanceBattleNoteController::HasPlaces() const {
+    return _currentSkillInfo->NoteCount() <= static_cast<int>(_noteList.size());
+}
+
+FXSound A_DanceBattleNoteController::KeySound(int noteCount) const {
+    return KeySoundOf(FXSound::Ingame_KeyNote_Level_1, noteCount);
 }
 
 void A_DanceBattleNoteController::InputNote(NoteKey inputKey) {

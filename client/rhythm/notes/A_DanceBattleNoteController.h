@@ -26,12 +26,16 @@ protected:
     void OpenBar(int madiIndex, std::shared_ptr<const ArrowSkillInfo> skillInfo, bool isCompareNoteAll,
                  float judgeMentEndTime);
     virtual void OnTimeOut();
+    virtual void ShowNotes(); // the whole row as it was when the bar opened
+    virtual void ShowNote(A_DanceBattleNote& note, const A_DanceBattleNoteInfo& info);
+    virtual FXSound KeySound(int noteCount) const; // of that right key of the row, from 1 on
+    const ArrowSkillInfo& CurrentSkillInfo() const { return *_currentSkillInfo; }
+    bool HasPlaces() const; // for all keys of the row
     void ReportTimeOut();
     bool IsEntered() const; // all keys of the row, right or wrong
     bool IsEnteredRight() const { return _currentSkillInfo->CompareInputNoteAll(_inputNoteValue); } // so far
 
 private:
-    void ShowNotes();
     void ShowInput(int noteIndex, bool isRight);
     void Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut, int validReverseCount);
 

@@ -9,7 +9,6 @@
 
 DESCRIBE(NoteTypeUI, Type, UIGroup)
 DESCRIBE(NormalLevelSprite, Level, LevelSprite)
-DESCRIBE(AlphaAniImage, AniImage, MinAlpha, MaxAlpha)
 DESCRIBE(ScaleAniObject, ScaleObject, MinScale, MaxScale)
 DESCRIBE(ArrowNoteController, _uiGroup, _noteUIGroup, _touchUIObject, _noteTypeUIList, _judgeMentRateContollert,
          _judgeMentMoveObjectTransform, _judgeMentObjectStartTransform, _judgeMentObjectEndTransform,
@@ -20,10 +19,8 @@ DESCRIBE(ArrowNoteController, _uiGroup, _noteUIGroup, _touchUIObject, _noteTypeU
 
 void ArrowNoteController::Wake() {
     BaseNoteController::Wake();
-    _judgeMentStartPosX = _judgeMentObjectStartTransform->LocalPosition().x;
-    _judgeMentEndPosX = _judgeMentObjectEndTransform->LocalPosition().x;
-    _judgeMentOffSetRate = (_judgeMentObjectPerfectTransform->LocalPosition().x - _judgeMentStartPosX) /
-                           (_judgeMentEndPosX - _judgeMentStartPosX);
+    _track =
+        BeatTrack(*_judgeMentObjectStartTransform, *_judgeMentObjectEndTransform, *_judgeMentObjectPerfectTransform);
     SetIng(false);
     SetActiveUI(false);
     for (const Ref<AppearDisappearMoveObject>& part : _appearDisappearObjectList) part->SetDurationTime(_appearTime);
@@ -55,7 +52,10 @@ void ArrowNoteController::EnableNoteUI(bool enable) {
     }
     SetEnableNoteUI(enable);
     if (_touchUIObject) _touchUIObject->SetActive(enable);
-    if (enable) return;
+    if (!enable) HideLevel();
+}
+
+void ArrowNoteController::HideLevel() {
     _finishLevelGroup->SetActive(false);
     _normalLevelGroup->SetActive(false);
 }
@@ -74,21 +74,19 @@ void ArrowNoteController::ShowLevel(NoteLevel level) {
     if (found != _normalLevelSprite.end()) _normalLevelImage->SetSprite(found->LevelSprite);
 }
 
+FXSound ArrowNoteController::KeySoundOf(FXSound first, int noteCount) {
+    return static_cast<FXSound>(static_cast<int>(first) + std::min(noteCount, 11) - 1);
+}
+
 Judgement ArrowNoteController::GetCurrentJudgement() const {
     return _judgeMentRateContollert->GetJudgement(_currentBeat);
 }
 
 void ArrowNoteController::UpdateBeat(float beat, float quarterBeat) {
     _currentBeat = beat;
-    float way = _judgeMentOffSetRate + beat;
-    if (way > 1) way -= 1;
-    Vector3 place = _judgeMentMoveObjectTransform->LocalPosition();
-    place.x = Lerp(_judgeMentStartPosX, _judgeMentEndPosX, way);
-    _judgeMentMoveObjectTransform->SetLocalPosition(place);
-
+    _track.Move(*_judgeMentMoveObjectTransform, beat);
+    for (const AlphaAniImage& image : _quarterBeatSinAlphaAniImageList) image.Pulse(quarterBeat);
     float pulse = GameModeUtility::GetSinBeat(quarterBeat);
-    for (const AlphaAniImage& image : _quarterBeatSinAlphaAniImageList)
-        image.AniImage->SetColor(Color(1, 1, 1, Lerp(image.MinAlpha, image.MaxAlpha, pulse)));
     for (const ScaleAniObject& object : _quarterBeatSinScaleObjectList) {
         float scale = Lerp(object.MinScale, object.MaxScale, pulse);
         object.ScaleObject->SetLocalScale({scale, scale, scale});

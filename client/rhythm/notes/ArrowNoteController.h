@@ -1,12 +1,13 @@
 #pragma once
 
+#include "client/app/sound/FXSound.h"
 #include "client/rhythm/notes/BaseNoteController.h"
+#include "client/rhythm/notes/BeatTrack.h"
 #include "client/rhythm/notes/SkillInfo.h"
 
 class AppearDisappearMoveObject;
 class ArrowKeyInputController;
 class CanvasGroup;
-class Image;
 class JudgeMentInputController;
 class JudgeMentRateContoller;
 class Sprite;
@@ -22,12 +23,7 @@ struct NormalLevelSprite {
     NoteLevel Level{};
     Shared<Sprite> LevelSprite;
 };
-// They pulse with every beat, from the least value to the greatest and back. An image becomes white.
-struct AlphaAniImage {
-    RECORD(AlphaAniImage)
-    Ref<Image> AniImage;
-    float MinAlpha = 0, MaxAlpha = 1;
-};
+// It pulses with every beat, from the least value to the greatest and back.
 struct ScaleAniObject {
     RECORD(ScaleAniObject)
     Ref<Transform> ScaleObject;
@@ -54,12 +50,15 @@ protected:
     void SetActiveUI(bool active) { _uiGroup->SetActive(active); }
     void SetIng(bool isIng);
     void SetArrowKeysValid(bool valid);
+    virtual void EnableNoteUI(bool enable);  // lights everything for a bar, or dims it
     virtual void ShowLevel(NoteLevel level); // any finish looks the same
-    Judgement GetCurrentJudgement() const;   // of a press now
+    void HideLevel();
+    Judgement GetCurrentJudgement() const; // of a press now
+
+    // One of eleven sounds that follow each other; the last one for all keys beyond.
+    static FXSound KeySoundOf(FXSound first, int noteCount);
 
 private:
-    void EnableNoteUI(bool enable);
-
     Ref<SceneObject> _uiGroup, _noteUIGroup;
     Ref<SceneObject> _touchUIObject; // shows while a bar is open; may be none
     std::vector<NoteTypeUI> _noteTypeUIList;
@@ -83,8 +82,7 @@ private:
     std::vector<Ref<AppearDisappearMoveObject>> _appearDisappearObjectList;
     float _appearTime = 0; // seconds
 
-    float _judgeMentStartPosX = 0, _judgeMentEndPosX = 0;
-    float _judgeMentOffSetRate = 0; // where the perfect mark is between them
+    BeatTrack _track;
     float _currentBeat = 0;
     bool _isIng = false;
 };

@@ -1,0 +1,3 @@
+#include "client/rhythm/notes/O_OneSideNoteController.h"
+
+DESCRIBE(O_OneSideNoteController)
