@@ -1,0 +1,120 @@
+#include "client/rooms/settings/RoomSettingChangePop.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/rhythm/GameModeResourceUtility.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/GameRoomPacket.h"
+#include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/settings/RoomDefaultSettingUI.h"
+#include "client/rooms/settings/RoomDifficultySettingUI.h"
+#include "client/rooms/settings/RoomMusicSettingUI.h"
+#include "client/rooms/settings/RoomStageSettingUI.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/ui/Button.h"
+
+DESCRIBE_ENUM(RoomSettingUIType, None, Default, Music, DifficultyAndTeam, Stage)
+DESCRIBE(RoomSettingButtonInfo, UIType, Button)
+DESCRIBE(RoomSettingChangePop, _settingButtons, _roomDefaultSettingUI, _roomMusicSettingUI, _roomDifficultySettingUI,
+         _roomStageSettingUI, SetSettingType, OnClickRoomSetting)
+
+// Its category stays, and much follows from that.
+static bool IsFixed(GameCategory category) {
+    return GameRoomUtility::IsCoupleParty(category) || GameRoomUtility::IsLegendCrew(category);
+}
+
+void RoomSettingChangePop::SetCategory(GameCategory category) { _roomDefaultSettingUI->SetPrevGameCategory(category); }
+
+void RoomSettingChangePop::OpenPop(RoomSettingUIType settingUIType,
+                                   const Messages::RoomSimpleOptions& currentRoomSettingInfo,
+                                   const std::string& password) {
+    if (GetObject().IsActive()) return;
+    PopUpBase::OpenPop();
+    const Messages::RoomSimpleOptions& options = currentRoomSettingInfo;
+    _gameRoomSkin = options.GameRoomSkin;
+    _roomDefaultSettingUI->SetData(options.Category, static_cast<RoomObservingOptions>(options.WatchingOptions),
+                                   options.RoomTitle, password);
+    SetCategory(options.Category);
+    _roomMusicSettingUI->SetData(options.MusicIndex, static_cast<BpmType>(options.BpmType), options.Category);
+    _roomDifficultySettingUI->SetData(options.Category, static_cast<Gamemode>(options.GameMode),
+                                      static_cast<TeamSetting>(options.TeamSetting));
+    _roomStageSettingUI->SetData(options.StageIndex);
+    HidePagesWithoutChoice(options.Category);
+    SetSettingType(settingUIType);
+}
+
+void RoomSettingChangePop::HidePagesWithoutChoice(GameCategory category) {
+    for (const RoomSettingButtonInfo& page : _settingButtons) {
+        const bool hasChoice = !IsFixed(category) || page.UIType == RoomSettingUIType::Default ||
+                               (GameRoomUtility::IsLegendCrew(category) && page.UIType == RoomSettingUIType::Stage);
+        page.Button->GetObject().SetActive(hasChoice);
+    }
+}
+
+void RoomSettingChangePop::SetSettingType(RoomSettingUIType settingUIType) {
+    _currentSettingUIType = settingUIType;
+    for (const RoomSettingButtonInfo& page : _settingButtons) page.Button->SetInteractable(page.UIType != settingUIType);
+    _roomDefaultSettingUI->EnableUI(settingUIType == RoomSettingUIType::Default,
+                                    !IsFixed(NetDataManager::GameRoomNetData().RoomSimpleOptions.Category),
+                                    /*isGameRoomChange=*/true);
+    _roomMusicSettingUI->EnableUI(settingUIType == RoomSettingUIType::Music, MusicSortingType::New,
+                                  /*isAscending=*/true);
+    _roomDifficultySettingUI->EnableUI(settingUIType == RoomSettingUIType::DifficultyAndTeam);
+    _roomStageSettingUI->EnableUI(settingUIType == RoomSettingUIType::Stage);
+}
+
+// Modes, songs and stages of another category mean nothing to this one.
+void RoomSettingChangePop::SetDefaultsOf(GameCategory category) {
+    const GameCategoryResourceAsset* info = GameModeResourceUtility::GetGameCategoryInfo(category);
+    if (!info) return;
+    _roomDifficultySettingUI->SetData(category, info->GetDefaultGameMode(0),
+                                      info->IsOnlyTeam ? TeamSetting::Team : TeamSetting::Private);
+    _roomMusicSettingUI->SetRandomBPMUI(BpmType::_100_TO_120);
+    _roomStageSettingUI->SetData(0);
+}
+
+Messages::RoomSettingOptions RoomSettingChangePop::GetSettings(GameCategory category) const {
+    const bool isPublic = _roomDefaultSettingUI->Password().empty();
+    Messages::RoomSettingOptions settings;
+    settings.Category = category;
+    settings.GameMode = static_cast<uint8_t>(_roomDifficultySettingUI->SelectGameMode());
+    settings.RoomTitle = _roomDefaultSettingUI->RoomName();
+    settings.AccessLevel = static_cast<uint8_t>(isPublic ? RoomAccessLevel::Public : RoomAccessLevel::Private);
+    settings.WatchingOptions = static_cast<int>(_roomDefaultSettingUI->SelectObserverOption());
+    settings.TeamSetting = static_cast<uint8_t>(_roomDifficultySettingUI->TeamSetting());
+    settings.MusicIndex = _roomMusicSettingUI->SelectMusicIndex();
+    settings.BpmType = static_cast<uint8_t>(_roomMusicSettingUI->BPMRandomType());
+    settings.StageIndex = _roomStageSettingUI->SelectStageIndex();
+    settings.GameRoomSkin = _gameRoomSkin;
+    return settings;
+}
+
+static bool IsChanged(const Messages::RoomSimpleOptions& room, const Messages::RoomSettingOptions& settings) {
+    auto values = [](const auto& options) {
+        return std::tie(options.Category, options.RoomTitle, options.GameMode, options.WatchingOptions,
+                        options.MusicIndex, options.BpmType, options.TeamSetting, options.StageIndex);
+    };
+    return values(room) != values(settings);
+}
+
+void RoomSettingChangePop::OnClickRoomSetting() {
+    const GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    if (!room.IsMaster())
+        return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("room_setting_not_master"));
+    if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Title, _roomDefaultSettingUI->RoomName(),
+                                            {.useErrorMsg = true}))
+        return;
+    // One that was picked and left again without OK doesn't count: its modes haven't been looked at.
+    GameCategory category = room.RoomSimpleOptions.Category;
+    if (_currentSettingUIType == RoomSettingUIType::Default && _roomDefaultSettingUI->SelectGameCategory() != category) {
+        category = _roomDefaultSettingUI->SelectGameCategory();
+        SetDefaultsOf(category);
+    }
+    const Messages::RoomSettingOptions settings = GetSettings(category);
+    const std::string& password = _roomDefaultSettingUI->Password();
+    if (IsChanged(room.RoomSimpleOptions, settings) || password != room.AccessSecurityCode)
+        PacketManager::GetPacketProc<GameRoomPacket>().RequestChangeGameRoomOption(settings, password);
+    ClosePop();
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "client/rooms/settings/RoomSettingUIType.h"
+#include "client/ui/PopUpBase.h"
+#include "protocol/Room.h"
+
+class Button;
+class RoomDefaultSettingUI;
+class RoomDifficultySettingUI;
+class RoomMusicSettingUI;
+class RoomStageSettingUI;
+
+// The button of a page.
+struct RoomSettingButtonInfo {
+    RECORD(RoomSettingButtonInfo)
+    RoomSettingUIType UIType{};
+    Ref<Button> Button;
+};
+
+// The settings of the room, for its master. OK sends all of them at once; the room changes when the server says so.
+class RoomSettingChangePop : public PopUpBase {
+    COMPONENT(RoomSettingChangePop, PopUpBase)
+public:
+    void OpenPop(RoomSettingUIType settingUIType, const Messages::RoomSimpleOptions& currentRoomSettingInfo,
+                 const std::string& password);
+    void SetCategory(GameCategory category); // that of the room
+
+private:
+    void SetSettingType(RoomSettingUIType settingUIType);
+    void HidePagesWithoutChoice(GameCategory category);
+    void SetDefaultsOf(GameCategory category);
+    Messages::RoomSettingOptions GetSettings(GameCategory category) const;
+    void OnClickRoomSetting();
+
+    std::vector<RoomSettingButtonInfo> _settingButtons;
+    Ref<RoomDefaultSettingUI> _roomDefaultSettingUI;
+    Ref<RoomMusicSettingUI> _roomMusicSettingUI;
+    Ref<RoomDifficultySettingUI> _roomDifficultySettingUI;
+    Ref<RoomStageSettingUI> _roomStageSettingUI;
+
+    RoomSettingUIType _currentSettingUIType{};
+    int64_t _gameRoomSkin = 0; // stays as it is
+};
