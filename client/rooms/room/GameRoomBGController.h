@@ -9,7 +9,7 @@ class Image;
 struct GameRoomCategoryBGInfo {
     RECORD(GameRoomCategoryBGInfo)
     ::GameCategory _gameCategory{};
-    Shared<Sprite> _bgSprite;
+    std::string _bgSprite; // its path: only the one that is seen is loaded
 };
 
 // What is behind the dancers of a room: each kind of game has its own club.

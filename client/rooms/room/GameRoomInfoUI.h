@@ -6,7 +6,6 @@
 class Button;
 class GameRoomSideSlideUI;
 class Image;
-class RoomSettingChangePop;
 class Sprite;
 class TextLabel;
 class TextScrollAnimation;
@@ -43,9 +42,7 @@ private:
     void OnClickJoinPlayer();
     void OnClickObserverEntranceInGame();
     void OnClickTeamChange(TeamColor teamColor);
-    void OnClickMasterChangeRoom();
 
-    Ref<RoomSettingChangePop> _roomSettingChangePop;
     Ref<SceneObject> _privateRoomImage;
     Ref<TextLabel> _channelRoomNumberText, _roomTitleText;
     Ref<SceneObject> _teamSelectUIGroup;

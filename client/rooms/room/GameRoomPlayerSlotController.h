@@ -11,7 +11,8 @@ class GameRoomPlayerSlotController : public CommonBehaviour {
 public:
     Ref<GameRoomPlayerSlot> GetRoomUserDancer(int slotIndex) const; // none when there is no such slot
     void SetEnableSlot(int slotIndex, bool enable);
-    void UpdateLegendCrewSlotPosition(); // the three who dance against a crew stand together
+    void UpdateLegendCrewSlotPosition(); // three dance against a crew, in the middle
+    void UpdateCoupleSlotPosition();     // two have all others around them
 
     void SetSlotAll();
     void SetSlot(int slotIndex);
@@ -32,6 +33,8 @@ public:
     void RemoveAvatarAll(); // the scene is left
 
 private:
+    void Place(const std::vector<Vector2>& positions);
+
     std::vector<Ref<GameRoomPlayerSlot>> _RoomUserDancerList;
-    std::vector<Vector2> _legendCrewSlotPositions;
+    std::vector<Vector2> _legendCrewSlotPositions, _coupleSlotPositions;
 };

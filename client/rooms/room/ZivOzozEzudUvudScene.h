@@ -6,7 +6,6 @@
 class AppearDisappearMoveUIObject;
 class GameRoomBGController;
 class GameRoomInfoUI;
-class GameRoomPacketReceiver;
 class GameRoomPlayerSlotController;
 
 // A dance room, before a dance and after it. What happens there while it is open is drawn by GameRoomPacketReceiver.
@@ -40,6 +39,5 @@ private:
     std::vector<Ref<AppearDisappearMoveUIObject>> _appearDisappearUIObjectList;
     Ref<GameRoomPlayerSlotController> _playUserSlotController;
     Ref<::GameRoomInfoUI> _gameroomInfoUI;
-    Ref<GameRoomPacketReceiver> _gameRoomPacketReceiver;
     Ref<GameRoomBGController> _gameRoomBGController;
 };

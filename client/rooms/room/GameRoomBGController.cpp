@@ -1,0 +1,16 @@
+#include "client/rooms/room/GameRoomBGController.h"
+
+#include "client/storage/packages/ResourceLoad.h"
+#include "engine/ui/Image.h"
+
+DESCRIBE(GameRoomCategoryBGInfo, _gameCategory, _bgSprite)
+DESCRIBE(GameRoomBGController, _categoryBGInfo, _bgImage)
+
+Shared<Sprite> GameRoomBGController::GetGameCategoryBGSprite(GameCategory gameCategory) const {
+    auto entry = std::ranges::find(_categoryBGInfo, gameCategory, &GameRoomCategoryBGInfo::_gameCategory);
+    return entry == _categoryBGInfo.end() ? nullptr : ResourceLoad::Load<Sprite>(entry->_bgSprite);
+}
+
+void GameRoomBGController::SetGameCategoryBG(GameCategory gameCategory) {
+    if (auto sprite = GetGameCategoryBGSprite(gameCategory)) _bgImage->SetSprite(sprite);
+}

@@ -1,0 +1,145 @@
+#include "client/rooms/room/GameRoomInfoUI.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/rhythm/GameModeResourceUtility.h"
+#include "client/rhythm/GameModeUtility.h"
+#include "client/rhythm/MusicUtility.h"
+#include "client/rooms/ChannelNetData.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/GameRoomPacket.h"
+#include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/room/GameRoomSideSlideUI.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/TextScrollAnimation.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(TeamSelectButton, TeamColor, Button, OnObject, OffObject, Text)
+DESCRIBE(GameRoomInfoUI, _privateRoomImage, _channelRoomNumberText, _roomTitleText,
+         _teamSelectUIGroup, _teamButtons, _teamTextInteractableColor, _teamTextNotInteractableColor,
+         _gameCategoryIconImage, _titleartistText, _bpmText, _gameModeGroupText, _keySettingText, _titleScroll,
+         _readyButtonGroup, _nonReadyButtonGroup, _playButtonGroup, _roomSettingChangeButton, _playerJoinButtonGroup,
+         _playerJoinImpossibilityGroup, _observerEntranceInGameButtonGroup, _gameRoomSideUI, OnClickReady, OnClickStart,
+         OnClickJoinPlayer, OnClickObserverEntranceInGame, OnClickTeamChange)
+
+using LanguageUtility::GetDescription;
+using LanguageUtility::GetDescriptionFormat;
+using Messages::RoomSimpleOptions;
+using Messages::RoomUserDancer;
+
+static const GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
+static GameRoomPacket& Service() { return PacketManager::GetPacketProc<GameRoomPacket>(); }
+static ReadyState ReadyStateOf(const RoomUserDancer& dancer) {
+    return static_cast<ReadyState>(dancer.UserSlotData.ReadyState);
+}
+
+void GameRoomInfoUI::SetGameRoomInfoUI() {
+    const RoomSimpleOptions& options = Room().RoomSimpleOptions;
+    _isPlayerUI = Room().IsPlayer();
+    _isMasterUI = Room().IsMaster();
+    SetActionButtons(options);
+    SetTeamSelectUI(options);
+    const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;
+    SetChannelRoomNumberTitleUI(channel ? channel->Number : 0, Room().ConnectRoomID,
+                                static_cast<RoomAccessLevel>(options.AccessLevel), options.RoomTitle);
+    SetGameModeMusicUI(options.Category, static_cast<Gamemode>(options.GameMode),
+                       static_cast<BpmType>(options.BpmType), options.MusicIndex);
+    _gameRoomSideUI->UpdateSideUIInfo(options.Category);
+}
+
+// One of them at most: what the player can do next.
+void GameRoomInfoUI::SetActionButtons(const RoomSimpleOptions& options) {
+    const RoomUserDancer* me = Room().GetMyPlayUserInfo();
+    const ReadyState ready = me && !_isMasterUI ? ReadyStateOf(*me) : ReadyState::None;
+    _readyButtonGroup->SetActive(ready == ReadyState::Ready);
+    _nonReadyButtonGroup->SetActive(ready == ReadyState::Non_Ready);
+    _playButtonGroup->SetActive(_isMasterUI);
+    _roomSettingChangeButton->SetInteractable(_isMasterUI);
+
+    const bool isPlaying = Room().RoomState == RoomState::Playing;
+    const bool isParty = GameRoomUtility::IsCoupleParty(options.Category);
+    const bool canJoin = !isParty && !isPlaying && Room().IsEmptySlot();
+    const bool canEnterGame = !isParty && isPlaying;
+    _playerJoinButtonGroup->SetActive(!_isPlayerUI && canJoin);
+    _observerEntranceInGameButtonGroup->SetActive(!_isPlayerUI && canEnterGame);
+    _playerJoinImpossibilityGroup->SetActive(!_isPlayerUI && !canJoin && !canEnterGame);
+}
+
+// ---- Teams
+
+void GameRoomInfoUI::SetTeamSelectUI(const RoomSimpleOptions& options) {
+    const RoomUserDancer* me = Room().GetMyPlayUserInfo();
+    const bool isTeam = me && options.TeamSetting == static_cast<int>(TeamSetting::Team);
+    _teamSelectUIGroup->SetActive(isTeam && !GameRoomUtility::IsCoupleParty(options.Category) &&
+                                  !GameRoomUtility::IsLegendCrew(options.Category));
+    if (isTeam)
+        SetTeamButtonUI(static_cast<TeamColor>(me->UserSlotData.TeamColor), ReadyStateOf(*me) == ReadyState::Ready);
+}
+
+void GameRoomInfoUI::SetTeamButtonUI(TeamColor teamColor, bool isReady) {
+    for (const TeamSelectButton& entry : _teamButtons) {
+        const bool isOwn = entry.TeamColor == teamColor;
+        entry.Button->SetInteractable(!isOwn && !isReady);
+        entry.OnObject->SetActive(isOwn);
+        entry.OffObject->SetActive(!isOwn);
+        entry.Text->SetColor(isOwn ? _teamTextNotInteractableColor : _teamTextInteractableColor);
+    }
+}
+
+void GameRoomInfoUI::OnClickTeamChange(TeamColor teamColor) {
+    const RoomUserDancer* me = Room().GetMyPlayUserInfo();
+    if (me && ReadyStateOf(*me) == ReadyState::Non_Ready) Service().RequestSetGameRoomTeamColor(teamColor);
+}
+
+// ---- What the room is about
+
+void GameRoomInfoUI::SetChannelRoomNumberTitleUI(int channelNumber, int64_t roomNumber, RoomAccessLevel accessLevel,
+                                                 const std::string& roomTitle) {
+    _channelRoomNumberText->SetText(GetDescriptionFormat("game_room_channel", channelNumber, roomNumber));
+    _privateRoomImage->SetActive(accessLevel == RoomAccessLevel::Private);
+    _roomTitleText->SetText(roomTitle);
+}
+
+void GameRoomInfoUI::SetGameModeMusicUI(GameCategory category, Gamemode gameMode, BpmType randomBPMType,
+                                        int musicIndex) {
+    _gameCategoryIconImage->SetSprite(GameModeResourceUtility::GetGameCategoryDefaultIcon(category));
+    _keySettingText->SetText(
+        GetDescriptionFormat("riduvev_stage_under_key",
+                             GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(category, gameMode)));
+    _gameModeGroupText->SetText(GetDescriptionFormat(
+        "riduvev_stage_under_game", GameModeResourceUtility::GetGameModeGroupName(category, gameMode)));
+
+    const std::string tempo = GetDescription("riduvev_stage_under_bpm") + " ";
+    const TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(musicIndex);
+    if (randomBPMType != BpmType{}) {
+        _titleartistText->SetText(GetDescription("random"));
+        _bpmText->SetText(tempo + GameModeUtility::GetBPMTypeDescription(randomBPMType));
+    } else {
+        _titleartistText->SetText(music ? music->MusicName() + " - " + music->ArtistName() : "");
+        _bpmText->SetText(music ? tempo + Format("{0:0}", music->BPM) : "");
+    }
+    _titleScroll->ResetPosition();
+}
+
+// ---- What the player does
+
+void GameRoomInfoUI::OnClickReady() {
+    if (const RoomUserDancer* me = Room().GetMyPlayUserInfo())
+        Service().RequestChangeGameReadyState(ReadyStateOf(*me) == ReadyState::Ready ? ReadyState::Non_Ready
+                                                                                     : ReadyState::Ready);
+}
+
+void GameRoomInfoUI::OnClickStart() {
+    if (!Room().IsMaster()) return;
+    if (Room().IsAllReadyPlayUser())
+        Service().RequestPreStartGameRoom();
+    else
+        MessageBoxUtility::MessageBoxConfirm(GetDescription("gameroom_not_all_ready"));
+}
+
+void GameRoomInfoUI::OnClickJoinPlayer() { Service().RequestGameRoomObserverToDancer(); }
+void GameRoomInfoUI::OnClickObserverEntranceInGame() { Service().RequestPreStartInterrupt(); }

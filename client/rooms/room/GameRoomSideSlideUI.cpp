@@ -1,0 +1,36 @@
+#include "client/rooms/room/GameRoomSideSlideUI.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/ReverseUtility.h"
+#include "client/rooms/room/GameRoomObserverListPop.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+
+DESCRIBE(GameRoomSideSlideUI, _codiButtonGroup, _promotionButtonGroup, _reverseButtonGroup, _gameRoomObserverListPop,
+         OnClickObserverInfo, OnClickMyCoordi)
+
+static const GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
+
+void GameRoomSideSlideUI::UpdateSideUIInfo(GameCategory gameCategory) {
+    _codiButtonGroup->SetActive(Room().IsPlayer());
+    _promotionButtonGroup->SetActive(Room().IsMaster());
+    SetReverseButton(gameCategory);
+}
+
+void GameRoomSideSlideUI::SetReverseButton(GameCategory gameCategory) {
+    _reverseButtonGroup->SetActive(Room().IsPlayer() && ReverseUtility::IsValidReverse(gameCategory));
+}
+
+void GameRoomSideSlideUI::OnClickObserverInfo() {
+    _gameRoomObserverListPop->OpenPop(Room().IsMaster(), Room().IsPlayer(), Room().RoomSimpleOptions.Category,
+                                      Room().ObserverUserData);
+}
+
+void GameRoomSideSlideUI::OnClickMyCoordi() {
+    if (auto popup = PopMyCoordi::CreatePopup()) popup->Open(NetDataManager::PlayerData().EquipAvatar);
+}
+
+

@@ -1,0 +1,133 @@
+#include "client/rooms/room/ZivOzozEzudUvudScene.h"
+
+#include "client/app/scenes/FadeInOut.h"
+#include "client/lobby/BGMPlayer.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/grade/PopGradeUp.h"
+#include "client/rooms/BattleConnection.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/GameRoomPacket.h"
+#include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/room/GameRoomBGController.h"
+#include "client/rooms/room/GameRoomInfoUI.h"
+#include "client/rooms/room/GameRoomPlayerSlotController.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/statusbar/StatusBarUI.h"
+#include "client/tutorial/TutorialNetData.h"
+#include "client/tutorial/TutorialUtility.h"
+#include "client/ui/motion/AppearDisappearMoveObject.h"
+
+DESCRIBE(ZivOzozEzudUvudScene, _appearDisappearUIObjectList, _playUserSlotController, _gameroomInfoUI,
+         _gameRoomBGController)
+
+static GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
+static GameRoomPacket& Service() { return PacketManager::GetPacketProc<GameRoomPacket>(); }
+static GameCategory Category() { return Room().RoomSimpleOptions.Category; }
+
+// ---- The way in
+
+void ZivOzozEzudUvudScene::Start() {
+    SceneBase::Start();
+    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
+    StartTask(EnterProcess());
+}
+
+Task<> ZivOzozEzudUvudScene::EnterProcess() {
+    RequestRoomData();
+    FadeIn_Before();
+    co_await Wait::NextFrame();
+    FadeInOut::Instance()->FadeIn();
+    co_await FadeIn_After();
+}
+
+void ZivOzozEzudUvudScene::RequestRoomData() {
+    if (Category() == GameCategory::WeddingParty) Service().RequestGetWeddingPartyInfo();
+    if (Category() == GameCategory::LoveParty) Service().RequestGetLovePartyInfo();
+    if (!GameRoomUtility::IsLegendCrew(Category())) return;
+    Service().RequestGetLegendCrewInfo();
+    if (Room().IsPlayer()) Service().RequestSetGameRoomTeamColor(TeamColor::RED);
+}
+
+void ZivOzozEzudUvudScene::FadeIn_Before() {
+    ChatManager& chat = *ChatManager::Instance();
+    chat.OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::GameRoom);
+    chat.DisappearAction(/*animated=*/false);
+    chat.InitMiniChatVoiceChatUI(MiniChatFormat::OutGame);
+    SetStatusBar();
+    SetSlots();
+    _gameroomInfoUI->SetGameRoomInfoUI();
+    _gameRoomBGController->SetGameCategoryBG(Category());
+}
+
+void ZivOzozEzudUvudScene::SetStatusBar() {
+    StatusBarUI& bar = *StatusBarUI::Instance();
+    bar.MenuUI()->SetUIQuickMenuChatting(/*active=*/false, /*interactable=*/false);
+    bar.MenuUI()->SetUISubMenuMacBoard(/*interactable=*/false);
+    bar.DisappearAction(/*action=*/false);
+    bar.SetStatusBarProfileMode();
+    bar.SetStatusBarBackMove("back_gameroom", [] { Service().RequestLeaveGameRoom(); });
+    bar.SetHomeMove(/*interactibleHomeButton=*/false, {});
+    bar.RefreshAll(/*request=*/true);
+}
+
+void ZivOzozEzudUvudScene::SetSlots() {
+    _playUserSlotController->SetSlotAll();
+    int places = 6;
+    if (GameRoomUtility::IsCoupleParty(Category())) {
+        _playUserSlotController->UpdateCoupleSlotPosition();
+        places = 2;
+    } else if (GameRoomUtility::IsLegendCrew(Category())) {
+        _playUserSlotController->UpdateLegendCrewSlotPosition();
+        places = 3;
+    }
+    for (int slot = places + 1; slot <= 6; ++slot) _playUserSlotController->SetEnableSlot(slot, false);
+}
+
+Task<> ZivOzozEzudUvudScene::FadeIn_After() {
+    co_await Wait::NextFrame();
+    ChatManager::Instance()->AppearAction(/*animated=*/true);
+    StatusBarUI::Instance()->AppearAction(/*action=*/true);
+    for (const auto& part : _appearDisappearUIObjectList) part->AppearAction();
+    StatusBarUI::Instance()->CheckConditionFreeItem();
+    BGMPlayer::Instance()->ExitInGamePlayBGM();
+    if (NetDataManager::Tutorial().IsComplete_NewPlayer()) {
+        AddEntryPopUps();
+        co_await StartSequencePopUp();
+    }
+    NetDataManager::PlayerData().CheckUseApItem();
+}
+
+void ZivOzozEzudUvudScene::AddEntryPopUps() {
+    RemoveAllSequencePopUp();
+    if (NetDataManager::PlayerData().HasPopOpenDancerGradeUp) AddSequencePopUp(&PopGradeUp::CheckPopOpen_DancerGradeUp);
+}
+
+// ---- The way out
+
+void ZivOzozEzudUvudScene::SceneExit() {
+    SceneBase::SceneExit();
+    _playUserSlotController->RemoveAvatarAll();
+    ChatManager::Instance()->CloseMiniChatUI();
+}
+
+void ZivOzozEzudUvudScene::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType) {
+    SceneBase::OnNetworkDisconnectError(serviceType, protocolType);
+    if (serviceType == NetServiceType::Battle) BattleConnection::OnLost(SceneType::VizErodEvazUzid);
+}
+
+// ---- What the dancers say
+
+void ZivOzozEzudUvudScene::PushChatMessage(int slotIndex, const std::string& message) {
+    _playUserSlotController->PushChatMessage(slotIndex, message);
+}
+void ZivOzozEzudUvudScene::PushChatEmoticon(int slotIndex, int64_t emoticonIndex) {
+    _playUserSlotController->PushChatEmoticon(slotIndex, emoticonIndex);
+}
+void ZivOzozEzudUvudScene::PushChatMotion(int slotIndex, const std::string& message, int64_t motionIndex) {
+    if (Room().IsInteractiveSlot(slotIndex)) // his hands are full
+        PushChatMessage(slotIndex, message);
+    else
+        _playUserSlotController->PushChatMotion(slotIndex, message, motionIndex);
+}
