@@ -11,6 +11,7 @@
 #include "client/rooms/GameRoomPacket.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/room/GameRoomSideSlideUI.h"
+#include "client/rooms/settings/RoomSettingChangePop.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/widgets/TextScrollAnimation.h"
 #include "engine/core/Format.h"
@@ -19,12 +20,12 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(TeamSelectButton, TeamColor, Button, OnObject, OffObject, Text)
-DESCRIBE(GameRoomInfoUI, _privateRoomImage, _channelRoomNumberText, _roomTitleText,
+DESCRIBE(GameRoomInfoUI, _roomSettingChangePop, _privateRoomImage, _channelRoomNumberText, _roomTitleText,
          _teamSelectUIGroup, _teamButtons, _teamTextInteractableColor, _teamTextNotInteractableColor,
          _gameCategoryIconImage, _titleartistText, _bpmText, _gameModeGroupText, _keySettingText, _titleScroll,
          _readyButtonGroup, _nonReadyButtonGroup, _playButtonGroup, _roomSettingChangeButton, _playerJoinButtonGroup,
          _playerJoinImpossibilityGroup, _observerEntranceInGameButtonGroup, _gameRoomSideUI, OnClickReady, OnClickStart,
-         OnClickJoinPlayer, OnClickObserverEntranceInGame, OnClickTeamChange)
+         OnClickJoinPlayer, OnClickObserverEntranceInGame, OnClickTeamChange, OnClickMasterChangeRoom)
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -48,6 +49,7 @@ void GameRoomInfoUI::SetGameRoomInfoUI() {
                                 static_cast<RoomAccessLevel>(options.AccessLevel), options.RoomTitle);
     SetGameModeMusicUI(options.Category, static_cast<Gamemode>(options.GameMode),
                        static_cast<BpmType>(options.BpmType), options.MusicIndex);
+    _roomSettingChangePop->SetCategory(options.Category);
     _gameRoomSideUI->UpdateSideUIInfo(options.Category);
 }
 
@@ -143,3 +145,7 @@ void GameRoomInfoUI::OnClickStart() {
 
 void GameRoomInfoUI::OnClickJoinPlayer() { Service().RequestGameRoomObserverToDancer(); }
 void GameRoomInfoUI::OnClickObserverEntranceInGame() { Service().RequestPreStartInterrupt(); }
+
+void GameRoomInfoUI::OnClickMasterChangeRoom() {
+    _roomSettingChangePop->OpenPop(RoomSettingUIType::Default, Room().RoomSimpleOptions, Room().AccessSecurityCode);
+}

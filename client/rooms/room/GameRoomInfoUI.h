@@ -6,6 +6,7 @@
 class Button;
 class GameRoomSideSlideUI;
 class Image;
+class RoomSettingChangePop;
 class Sprite;
 class TextLabel;
 class TextScrollAnimation;
@@ -42,7 +43,9 @@ private:
     void OnClickJoinPlayer();
     void OnClickObserverEntranceInGame();
     void OnClickTeamChange(TeamColor teamColor);
+    void OnClickMasterChangeRoom();
 
+    Ref<RoomSettingChangePop> _roomSettingChangePop;
     Ref<SceneObject> _privateRoomImage;
     Ref<TextLabel> _channelRoomNumberText, _roomTitleText;
     Ref<SceneObject> _teamSelectUIGroup;
