@@ -9,6 +9,7 @@
 #include "client/rhythm/stage/StageLoader.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "engine/core/Random.h"
+#include "engine/render/Camera.h"
 
 DESCRIBE(StageShow, _stageLoader, _cameras, _dancers)
 
@@ -32,7 +33,11 @@ void StageShow::Start() {
     BringDancers();
     Ref<::StageBase> stage = _stageLoader->LoadStageData(plan.stageIndex);
     SetController(stage, _cameras, _dancers);
+    _dancers->Initialize();
+    _dancers->SetHeadArrow();
     CameraManager::Instance()->SetActiveCameraBrain(true);
+    CameraManager::Instance()->UIDefaultUICamera()->SetEnabled(false); // the status bar and the chat
+    CameraManager::Instance()->UIForwardUICamera()->SetEnabled(false);
     FadeInOut::Instance()->FadeIn();
     StartTask(Begin());
 }

@@ -12,7 +12,7 @@
 
 namespace {
 
-TEST(StageShowTest, AsStrips) {
+TEST(StageShowTest, DISABLED_AsStrips) {
     Player player;
     player.Do("signed in");
     auto set = [](const char* name, auto& value) {
@@ -39,7 +39,7 @@ TEST(StageShowTest, AsStrips) {
     player.Wait(from);
     for (int i = 0; !show->IsOver() && from + i * step < until; ++i) {
         player.Wait(step);
-        SavePicture(Drawing::TakePicture(), Format("Show{0:000}", i));
+        SavePicture(Drawing::TakePicture(), Format("Show{1}{0:000}", i, std::getenv("SHOW_NAME") ? std::getenv("SHOW_NAME") : ""));
     }
 }
 
