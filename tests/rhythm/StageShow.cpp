@@ -33,8 +33,6 @@ void StageShow::Start() {
     BringDancers();
     Ref<::StageBase> stage = _stageLoader->LoadStageData(plan.stageIndex);
     SetController(stage, _cameras, _dancers);
-    _dancers->Initialize();
-    _dancers->SetHeadArrow();
     CameraManager::Instance()->SetActiveCameraBrain(true);
     CameraManager::Instance()->UIDefaultUICamera()->SetEnabled(false); // the status bar and the chat
     CameraManager::Instance()->UIForwardUICamera()->SetEnabled(false);
