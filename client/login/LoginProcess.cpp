@@ -36,6 +36,7 @@
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
+#include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/social/chat/MacroChatData.h"
@@ -449,6 +450,7 @@ Task<> LoginProcess::EnterGameServer() {
     _errorCount = 0;
     TitleSceneUI::Instance()->TouchToScreen();
     MainBannerUtility::LoadData();
+    GameModeResourceUtility::LoadData();
     if (BGMPlayer::Instance()) BGMPlayer::Instance()->BGMPlayerSetData();
     OffLineDataManager::MacroChatData.SetDefaultMacroChat();
     OffLineDataManager::Instance().CheckIngameEmoticonData();

@@ -9,6 +9,7 @@
 #include "client/rhythm/GameType.h"
 #include "client/rhythm/InGameScene.h"
 #include "client/rhythm/notes/SkillInfo.h"
+#include "client/rhythm/stage/SongAnimation.h"
 #include "client/rhythm/stage/StageBase.h"
 #include "client/rhythm/stage/StageCameraController.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
@@ -29,6 +30,9 @@ void GameSystemBase::SetController(const Ref<::StageBase>& stageBase,
     _stageBase = stageBase;
     _stageCameraController = stageCameraController;
     _gameModeAvatarController = gameModeAvatarController;
+    for (const Ref<SongAnimation>& animation :
+         _stageBase->GetObject().GetComponentsInChildren<SongAnimation>(/*withInactive=*/true))
+        animation->SetGame(this);
     _stageBase->Initialize();
     _stageCameraController->Initialize();
     _gameModeAvatarController->Initialize();

@@ -155,8 +155,11 @@ TEST(Chat, AnInvitationToADanceStandsForHalfAMinute) {
     Player player;
     player.Do("given Chatter\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList\ntap Rooms/Promotion\n"
               "see $chat_pop_talk_pitch_notice");
-    const ChatGameRoomInviteData dance{
-        .SessionLocation = {.Type = 2, .Value = 100, .Value2 = 3}, .TeamSetting = 1, .BpmType = 1};
+    const ChatGameRoomInviteData dance{.SessionLocation = {.Type = 2, .Value = 100, .Value2 = 3},
+                                       .Category = static_cast<uint8_t>(GameCategory::OneSide),
+                                       .GameMode = static_cast<uint8_t>(Gamemode::O_dancebattle_3key_hard),
+                                       .TeamSetting = 1,
+                                       .BpmType = 1};
     const ChatMessageData said = ChatMessageData::CreateGameRoomPromotionChatData(
         {.UserSeq = 1001, .Name = "Mina", .Gender = 2, .Level = 18}, dance, "One more for a fast one!");
     ChatManager::Instance()->PushChat(Store().AddChatRoomMessage(

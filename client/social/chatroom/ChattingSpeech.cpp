@@ -1,14 +1,16 @@
 #include "client/social/chatroom/ChattingSpeech.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rhythm/GameModeUtility.h"
 #include "client/rhythm/MusicUtility.h"
 #include "client/social/chat/ChatUserMessageInfo.h"
 #include "client/social/emoticons/EmoticonView.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(ChattingSpeech, _messageObject, _messageText, _messageTimeText, _emoticon, _promotionGroupObject,
-         _promotionTeamSettingText, _promotionBPMText)
+         _promotionGameModeImage, _promotionTeamSettingText, _promotionRuleText, _promotionKeyText, _promotionBPMText)
 
 void ChattingSpeech::Show(ChatUserMessageInfo& message) {
     auto* emoticon = dynamic_cast<ChatMessageInfo_Emoticon*>(&message);
@@ -34,6 +36,12 @@ static std::string Line(const char* key, const std::string& value) {
 
 void ChattingSpeech::ShowInvitation(const ChatMessageInfo_GameRoomInvite& invitation) {
     const Messages::ChatGameRoomInviteData& dance = invitation.InviteData();
+    const auto category = static_cast<GameCategory>(dance.Category);
+    const auto mode = static_cast<Gamemode>(dance.GameMode);
+    _promotionGameModeImage->SetSprite(GameModeResourceUtility::GetGameCategoryDefaultIcon(category));
+    _promotionRuleText->SetText(Line("pitch_pop_rule", GameModeResourceUtility::GetGameModeGroupName(category, mode)));
+    _promotionKeyText->SetText(
+        Line("pitch_pop_key", GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(category, mode)));
     const char* team = dance.TeamSetting == 1 ? "battletype_single" : "battletype_team";
     _promotionTeamSettingText->SetText(Line("pitch_pop_team", LanguageUtility::GetDescription(team)));
     std::string speed;

@@ -5,6 +5,7 @@
 class ChatMessageInfo_GameRoomInvite;
 class ChatUserMessageInfo;
 class EmoticonView;
+class Image;
 class TextLabel;
 
 // What a player says, in a bubble: a text, an emoticon or the invitation to a dance. The player's own bubbles and those
@@ -22,5 +23,6 @@ private:
     Ref<TextLabel> _messageText, _messageTimeText;
     Ref<EmoticonView> _emoticon;
     Ref<SceneObject> _promotionGroupObject; // below the text of an invitation
-    Ref<TextLabel> _promotionTeamSettingText, _promotionBPMText;
+    Ref<Image> _promotionGameModeImage;
+    Ref<TextLabel> _promotionTeamSettingText, _promotionRuleText, _promotionKeyText, _promotionBPMText;
 };
