@@ -10,6 +10,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rooms/hall/VizErodEvazUzidScene.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/widgets/CommonButton.h"
 
@@ -48,5 +49,6 @@ void PopChangeAvatarSkin::Change() {
 void PopChangeAvatarSkin::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return; // the service says why
     if (Ref<MainScene> lobby = SceneBase::Current().As<MainScene>()) lobby->SetChangeSkinColor(Worn().SkinColor);
+    if (auto hall = SceneBase::Current().As<VizErodEvazUzidScene>()) hall->SetChangeSkinColor(Worn().SkinColor);
     ClosePop();
 }

@@ -27,8 +27,7 @@ DESCRIBE(CreateRoomPopUp, _roomCreateButtonInfo, _roomDefaultSettingUI, _roomSki
 
 void CreateRoomPopUp::OpenPop() {
     PopUpBase::OpenPop();
-    const std::string roomName =
-        LanguageUtility::GetDescription(Format("riduvev_stagename{0}", Random::Range(1, 6)));
+    const std::string roomName = LanguageUtility::GetDescription(Format("riduvev_stagename{0}", Random::Range(1, 6)));
     _roomSkinSettingUI->SetData(1);
     if (TutorialUtility::HasTutorial(TutorialType::Dancinghall, /*checkPlay=*/true)) return SetTutorialData(roomName);
     _roomDefaultSettingUI->SetData(GameCategory::DanceBattle, RoomObservingOptions::AllowAll, roomName, "");
@@ -74,7 +73,9 @@ const Party* GetParty(GameCategory category) {
                                    "wedding_ingame_need_item"};
     static constexpr Party loveParty{ItemDefine::LOVEPARTY_TICKET, ItemDefine::LOVE_PARTY_GAMEROOM_SKIN_ITEM,
                                      "loveparty_ingame_need_item"};
-    return category == GameCategory::WeddingParty ? &wedding : category == GameCategory::LoveParty ? &loveParty : nullptr;
+    return category == GameCategory::WeddingParty ? &wedding
+           : category == GameCategory::LoveParty  ? &loveParty
+                                                  : nullptr;
 }
 
 Gamemode GetGameMode(const GameCategoryResourceAsset& category) {
@@ -110,7 +111,8 @@ void CreateRoomPopUp::OnClickConfirm() {
 
 bool CreateRoomPopUp::HasTicket(GameCategory category) {
     const Party* party = GetParty(category);
-    if (!party || InventoryUtility::MyInventory().ContainsItem(party->Ticket.ObtainType, party->Ticket.Index)) return true;
+    if (!party || InventoryUtility::MyInventory().ContainsItem(party->Ticket.ObtainType, party->Ticket.Index))
+        return true;
     MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription(party->TicketMessageKey),
                                                {this, &CreateRoomPopUp::GoToStore});
     return false;

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "client/app/scenes/SceneBase.h"
+#include "client/rooms/IGameRoomHall.h"
+#include "client/rooms/hall/ChannelConnector.h"
+
+class AppearDisappearMoveUIObject;
+class AvatarWindow;
+class RoomPassWordPopUp;
+class VizErodEvazUzidUI;
+
+// The dance hall: the channels, the rooms of the one where the player is, and all ways into a room.
+class VizErodEvazUzidScene : public SceneBase, public IGameRoomHall {
+    COMPONENT(VizErodEvazUzidScene, SceneBase)
+    SCENE_INFO(VizErodEvazUzidScene, VizErodEvazUzid)
+public:
+    void ConnectChannel(int channelID);
+    // A room of the present channel. Without a password it asks for that of a private one.
+    void GameRoomJoin(int joinRoomID, std::string password);
+    void SearchRoom(int channelIndex, int roomIndex, std::string password); // by the numbers that players see
+    void FollowFriendRoom(int64_t friendUserSeq) override;
+    void InviteGameRoom(int channelIndex, int roomIndex) override;
+
+    void SetChangeSkinColor(Color skinColor);
+    void BackMove(bool checkChannelInfo); // to the lobby
+    void SceneExit() override;
+
+protected:
+    void Start() override;
+    void EscapeInput() override { BackMove(/*checkChannelInfo=*/false); }
+    void OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType) override;
+
+private:
+    // The way in, step by step.
+    Task<> StartVizErodEvazUzidScene();
+    void FadeIn_Before();
+    Task<> FadeIn_After();
+    void SetStatusBar();
+    void DisConnectSocketAndClearNetData();
+    Task<> EnterHall();
+    void BeginTutorial();
+    void TellWhyPlayerIsBack();
+    void CheckAddSequencePopUpGroup();
+
+    Task<> ChannelSocketConnectProcess(int channelID);
+    Task<> ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password);
+    Task<> SearchRoomProcess(int channelIndex, int roomIndex, std::string password);
+    Task<> GameRoomJoinProcess(int roomID, std::string accessSecurityCode);
+
+    std::vector<Ref<AppearDisappearMoveUIObject>> _appearDisappearUIObjectList;
+    Ref<VizErodEvazUzidUI> _vizErodEvazUzidUI;
+    Ref<RoomPassWordPopUp> _roomPassWordPopUp;
+    Ref<AvatarWindow> _avatar;
+
+    ChannelConnector _connector;
+    TaskHandle _joining;
+};

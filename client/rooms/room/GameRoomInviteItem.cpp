@@ -1,0 +1,42 @@
+#include "client/rooms/room/GameRoomInviteItem.h"
+
+#include "client/avatar/profile/UserProfileUI.h"
+#include "client/guild/FamJoinNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/grade/DancerGradeUtility.h"
+#include "client/rooms/room/GameRoomInvitePop.h"
+#include "engine/ui/Selectable.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(GameRoomInviteItem, _gameRoomInvitePop, _userProfileUI, _famMasterObject, _coupleObject, _gradeImage,
+         _nickNameText, _inviteButton, OnClickInvite)
+DESCRIBE(GameRoomInviteList)
+
+static bool IsFamMaster(int64_t userSeq) {
+    const FamJoinNetData& fam = NetDataManager::FamJoinNetData();
+    return fam.IsJoinedFam() && std::ranges::any_of(fam.MemberList, [=](const Messages::FamUserInfo& member) {
+               const auto position = static_cast<SharedDefine_Fam::FamPosition>(member.Position);
+               return member.UserInfo.UserSeq == userSeq && position == SharedDefine_Fam::FamPosition::Master;
+           });
+}
+
+static bool IsPartner(int64_t userSeq) {
+    const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
+    return couple.IsCouple() && couple.OtherUserInfo() && couple.OtherUserInfo()->UserInfo.UserSeq == userSeq;
+}
+
+void GameRoomInviteItem::UpdateContent(const std::shared_ptr<GameRoomInvitee>& user) {
+    _user = user;
+    _userProfileUI->SetProfile(user->User, /*useLevel=*/true);
+    _famMasterObject->SetActive(IsFamMaster(user->User.UserSeq));
+    _coupleObject->SetActive(IsPartner(user->User.UserSeq));
+    DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, user->User.UserGrade);
+    _nickNameText->SetText(user->User.UserNick);
+    _inviteButton->SetInteractable(user->CanBeInvited);
+}
+
+void GameRoomInviteItem::OnClickInvite() {
+    _gameRoomInvitePop->Invite(*_user);
+    _inviteButton->SetInteractable(false);
+}

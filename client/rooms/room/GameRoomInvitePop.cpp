@@ -1,0 +1,103 @@
+#include "client/rooms/room/GameRoomInvitePop.h"
+
+#include "client/guild/FamJoinNetData.h"
+#include "client/login/session/FrontEndNetData.h"
+#include "client/login/session/FrontEndPacket.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rooms/GameRoomPacket.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/friends/FriendNetData.h"
+
+using Messages::UserSimple;
+using TabType = GameRoomInvitePop::TabType;
+
+DESCRIBE_ENUM(GameRoomInvitePop::TabType, None, Couple, Fam, Friend, All)
+DESCRIBE(GameRoomInvitePop, _inviteList, _emptyInvite, SetTab)
+
+// ---- Who can be invited
+
+static std::vector<UserSimple> Partner() {
+    const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
+    if (!couple.IsCouple() || !couple.OtherUserInfo()) return {};
+    return {couple.OtherUserInfo()->UserInfo};
+}
+
+static std::vector<UserSimple> FamMembers() {
+    std::vector<UserSimple> users;
+    const FamJoinNetData& fam = NetDataManager::FamJoinNetData();
+    if (!fam.IsJoinedFam()) return {};
+    for (const Messages::FamUserInfo& member : fam.MemberList)
+        if (member.UserInfo.UserSeq != NetDataManager::PlayerData().UserSeq) users.push_back(member.UserInfo);
+    return users;
+}
+
+static std::vector<UserSimple> Friends() {
+    std::vector<UserSimple> users;
+    for (const auto& [userSeq, user] : NetDataManager::FriendNetData().FrienduserList) users.push_back(user);
+    return users;
+}
+
+static std::vector<UserSimple> UsersOf(TabType tab) {
+    std::vector<UserSimple> users = tab == TabType::Couple ? Partner() : tab == TabType::Fam ? FamMembers() : Friends();
+    std::ranges::stable_sort(users, [](const UserSimple& a, const UserSimple& b) {
+        return a.UserGrade != b.UserGrade ? a.UserGrade > b.UserGrade : a.UserNick < b.UserNick;
+    });
+    return users;
+}
+
+static std::vector<UserSimple> Everybody() {
+    std::vector<UserSimple> users;
+    for (TabType tab : {TabType::Couple, TabType::Fam, TabType::Friend})
+        for (UserSimple& user : UsersOf(tab))
+            if (std::ranges::none_of(users, [&](const UserSimple& other) { return other.UserSeq == user.UserSeq; }))
+                users.push_back(std::move(user));
+    return users;
+}
+
+// ---- The popup
+
+void GameRoomInvitePop::OpenPop(std::string message) {
+    PopUpBase::OpenPop();
+    _message = std::move(message);
+    SetTab(TabType::All);
+}
+
+void GameRoomInvitePop::SetTab(TabType tabType) {
+    if (std::exchange(_curTab, tabType) == tabType && _loading.IsRunning()) return;
+    _loading.Stop();
+    _loading = StartTask(LoadList());
+}
+
+// Whoever can't be found counts as offline.
+Task<> GameRoomInvitePop::LoadList() {
+    const std::vector<UserSimple> users = _curTab == TabType::All ? Everybody() : UsersOf(_curTab);
+    _emptyInvite->SetActive(users.empty());
+    _inviteList->LoadData({});
+    std::vector<int64_t> userSeqs;
+    for (const UserSimple& user : users) userSeqs.push_back(user.UserSeq);
+    co_await PacketManager::GetPacketProc<FrontEndPacket>().RequestGetUserLocations(userSeqs).Succeeds();
+    std::vector<std::shared_ptr<GameRoomInvitee>> rows;
+    for (const UserSimple& user : users)
+        rows.push_back(std::make_shared<GameRoomInvitee>(
+            GameRoomInvitee{user, NetDataManager::FrontEndNetData().IsUserConnect(user.UserSeq)}));
+    _inviteList->ResetScrollPosition();
+    _inviteList->LoadData(std::move(rows));
+}
+
+// The private chat of the two; 0 when they have none.
+static int64_t ChatWith(int64_t userSeq) {
+    int64_t chatRoomSeq = 0;
+    for (const UserChatRoomInfoPtr& chat : NetDataManager::ChatNetData().GetUserChatRoomInfo()) {
+        const std::vector<Messages::ChatUser> others = chat->GetOtherUserList();
+        if (others.size() == 1 && others.front().Data.UserSeq == userSeq) chatRoomSeq = chat->ChatRoomSeq();
+    }
+    return chatRoomSeq;
+}
+
+void GameRoomInvitePop::Invite(GameRoomInvitee& user) {
+    PacketManager::GetPacketProc<GameRoomPacket>().RequestSendGameRoomInvite(ChatWith(user.User.UserSeq),
+                                                                             user.User.UserSeq, _message);
+    user.CanBeInvited = false;
+}
