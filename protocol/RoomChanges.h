@@ -1,10 +1,25 @@
 #pragma once
 
+#include "engine/core/Json.h"
 #include "protocol/Message.h"
 #include "protocol/Models.h"
 #include "protocol/Room.h"
 
 namespace Messages {
+
+// What a notice tells: ChangesOf<RoomChangeInfo>(OnDancerSlotUserRemoved{.DancerSlotIndex = 2}, OnObserverAdded{…})
+template <class Change> void AddChange(auto& info, const Change& change) {
+    info.Changes.push_back({.Type = static_cast<uint8_t>(Change::ChangeType), .Data = Json::Write(change)});
+}
+template <class Info> Info ChangesOf(const auto&... changes) {
+    Info info;
+    (AddChange(info, changes), ...);
+    return info;
+}
+// Hands a change over as the record of its type, if that is among the records.
+template <class... Changes> void ReadChange(const auto& change, const auto& take) {
+    ((change.Type == static_cast<uint8_t>(Changes::ChangeType) ? take(Json::Read<Changes>(change.Data)) : void()), ...);
+}
 
 // What changed in a room of the channel list
 

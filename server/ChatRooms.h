@@ -15,7 +15,10 @@ int64_t Open(Caller& caller, ChatRoomType type, const std::vector<int64_t>& user
 void Enter(Caller& caller, int64_t room, const std::vector<int64_t>& users);
 void Leave(Caller& caller, int64_t room, int64_t user); // the last one closes it
 void Say(Caller& caller, int64_t room, Messages::ChatMessageData message);
-int CountUsers(const World& world, int64_t room); // 0 for the rooms of everybody
+void SayToAll(Caller& caller, int64_t room, Messages::ChatMessageData message); // in one of the two rooms of everybody
+int CountUsers(const World& world, int64_t room);                               // 0 for the rooms of everybody
+int64_t FindPrivate(const World& world, int64_t user, int64_t other); // where just these two talk; 0: nowhere yet
+bool HasPlaceForPrivate(const World& world, int64_t user);            // he may get another one
 
 // For accounts that have been here for long.
 void Remember(Caller& caller, int64_t room, Messages::ChatMessageData message, DateTime time);

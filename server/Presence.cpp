@@ -1,5 +1,6 @@
 #include "server/Presence.h"
 
+#include "server/DanceHall.h"
 #include "server/Listeners.h"
 
 namespace {
@@ -18,6 +19,7 @@ const Listeners listeners(&RememberTime);
 } // namespace
 
 Messages::SessionLocation Presence::LocationOf(const Caller& caller, int64_t userSeq) {
+    if (Messages::SessionLocation place = DanceHall::LocationOf(caller.World, userSeq); place.Type != 0) return place;
     SessionLocationType type = caller.IsOnline(userSeq) ? SessionLocationType::Lobby : SessionLocationType::None;
     return {.Type = static_cast<uint8_t>(type)};
 }

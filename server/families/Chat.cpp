@@ -7,6 +7,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
+#include "server/Friends.h"
 #include "server/Listeners.h"
 
 using namespace Messages;
@@ -66,8 +67,8 @@ Room& RoomOf(Caller& caller, int64_t seq, Refusal otherwise) {
     return found->second;
 }
 
-size_t CountPrivateRooms(Caller& caller, int64_t user) {
-    return std::ranges::count_if(Look(caller.World).All, [=](const auto& room) {
+size_t CountPrivateRooms(const World& world, int64_t user) {
+    return std::ranges::count_if(Look(world).All, [=](const auto& room) {
         return room.second.Kind() == ChatRoomType::UserChat && room.second.Has(user);
     });
 }
@@ -114,11 +115,8 @@ ChatMessage Keep(Room& room, ChatMessage message) {
 }
 
 bool CanInvite(Caller& caller, int64_t user) {
-    if (user == caller.UserSeq || !caller.World.Accounts().contains(user)) return false;
-    const GetPlayerDataRes& player = caller.World.Account(user).Player;
-    const bool hasBlocked = std::ranges::any_of(
-        player.UserBlocks, [&](const UserBlock& block) { return block.UserSimple.UserSeq == caller.UserSeq; });
-    return !hasBlocked;
+    return user != caller.UserSeq && caller.World.Accounts().contains(user) &&
+           !Friends::HasBlocked(caller.World, user, caller.UserSeq);
 }
 
 // From what a player has written, and what the servers know of him.
@@ -140,13 +138,7 @@ void WriteToWorld(Caller& caller, ChatMessageData data) {
     Require(me.WorldTime == 0 || caller.Now() >= DateTime(me.WorldTime).AddSeconds(WorldPause),
             SendChatMessageResult::TooSoon);
     me.WorldTime = caller.Now().ticks;
-    const ChatUserData sender = DataOf(caller, caller.UserSeq);
-    data.IsIncludeProfile = true;
-    data.Profile = sender.Profile;
-    data.Gender = sender.Gender;
-    data.Level = sender.Level;
-    const ChatMessageReceivedNtf notice{.RoomSeq = ChatRooms::WorldSeq, .Message = Stamped(caller, std::move(data))};
-    for (const auto& [user, account] : caller.World.Accounts()) caller.Notify(user, notice);
+    ChatRooms::SayToAll(caller, ChatRooms::WorldSeq, std::move(data));
 }
 
 void Welcome(Caller& caller, int64_t seq, int64_t user) {
@@ -166,6 +158,26 @@ void Welcome(Caller& caller, int64_t seq, int64_t user) {
 }
 
 } // namespace
+
+void ChatRooms::SayToAll(Caller& caller, int64_t room, ChatMessageData message) {
+    const ChatUserData sender = DataOf(caller, caller.UserSeq);
+    message.IsIncludeProfile = true;
+    message.Profile = sender.Profile;
+    message.Gender = sender.Gender;
+    message.Level = sender.Level;
+    const ChatMessageReceivedNtf notice{.RoomSeq = room, .Message = Stamped(caller, std::move(message))};
+    for (const auto& [user, account] : caller.World.Accounts()) caller.Notify(user, notice);
+}
+
+int64_t ChatRooms::FindPrivate(const World& world, int64_t user, int64_t other) {
+    for (const auto& [seq, room] : Look(world).All)
+        if (room.Kind() == ChatRoomType::UserChat && room.Users.size() == 2 && room.Has(user) && room.Has(other))
+            return seq;
+    return 0;
+}
+bool ChatRooms::HasPlaceForPrivate(const World& world, int64_t user) {
+    return CountPrivateRooms(world, user) < MostRooms;
+}
 
 int ChatRooms::CountUsers(const World& world, int64_t room) {
     auto found = Look(world).All.find(room);
@@ -261,8 +273,9 @@ static void CreateRoom(Caller& caller, const CreateUserChatRoomReq& request, Cre
     Require(std::ranges::all_of(request.InviteUsers, [&](int64_t user) { return CanInvite(caller, user); }),
             UserNotAvailable);
     Require(request.InviteUsers.size() < MostUsers, TooManyUsers);
-    Require(CountPrivateRooms(caller, caller.UserSeq) < MostRooms, TooManyRooms);
-    for (int64_t user : request.InviteUsers) Require(CountPrivateRooms(caller, user) < MostRooms, UserHasTooManyRooms);
+    Require(CountPrivateRooms(caller.World, caller.UserSeq) < MostRooms, TooManyRooms);
+    for (int64_t user : request.InviteUsers)
+        Require(CountPrivateRooms(caller.World, user) < MostRooms, UserHasTooManyRooms);
 
     const int64_t seq = ++All(caller).LastRoomSeq;
     Room& room = All(caller).All[seq];
@@ -282,7 +295,8 @@ static void Invite(Caller& caller, const InviteUserChatRoomReq& request, InviteU
     Require(std::ranges::all_of(request.InviteUsers, [&](int64_t user) { return CanInvite(caller, user); }),
             UserNotAvailable);
     Require(room.Users.size() + request.InviteUsers.size() <= MostUsers, TooManyUsers);
-    for (int64_t user : request.InviteUsers) Require(CountPrivateRooms(caller, user) < MostRooms, UserHasTooManyRooms);
+    for (int64_t user : request.InviteUsers)
+        Require(CountPrivateRooms(caller.World, user) < MostRooms, UserHasTooManyRooms);
     ChatRooms::Enter(caller, request.RoomSeq, request.InviteUsers);
 }
 

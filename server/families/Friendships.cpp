@@ -1,6 +1,7 @@
 #include "protocol/Friendships.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
+#include "server/Friends.h"
 #include "server/Listeners.h"
 #include "server/People.h"
 #include "server/Person.h"
@@ -93,8 +94,11 @@ static void ReceiveInfoList(Caller& caller, const FriendRequestReceiveConnectInf
     answer.Results = InfosOf(caller, caller.Own<Friendships>().Received);
 }
 
-static bool HasBlocked(Caller& caller, int64_t user, int64_t other) {
-    return std::ranges::any_of(caller.World.Account(user).Player.UserBlocks,
+bool Friends::Are(const World& world, int64_t userSeq, int64_t other) {
+    return Has(world.Of<Friendships>(userSeq).Friends, other);
+}
+bool Friends::HasBlocked(const World& world, int64_t userSeq, int64_t other) {
+    return std::ranges::any_of(world.Account(userSeq).Player.UserBlocks,
                                [=](const UserBlock& block) { return block.UserSimple.UserSeq == other; });
 }
 
@@ -105,7 +109,7 @@ static void AddRequest(Caller& caller, const AddFriendRequestReq& request, AddFr
     Friendships &mine = caller.Own<Friendships>(), &theirs = caller.World.Of<Friendships>(other);
     Require(!Has(mine.Friends, other), AlreadyFriend);
     Require(!Has(mine.Sent, other), AlreadySent);
-    Require(!HasBlocked(caller, me, other), Blocked);
+    Require(!Friends::HasBlocked(caller.World, me, other), Blocked);
     Require(mine.Friends.size() < MostFriends, TooManyFriends);
     Require(theirs.Friends.size() < MostFriends, OtherHasTooManyFriends);
 
@@ -143,7 +147,7 @@ static void AcceptAll(Caller& caller, const AcceptAllFriendRequestReq&, AcceptAl
     for (int64_t other : std::vector(caller.Own<Friendships>().Received)) {
         const bool hasRoom = caller.Own<Friendships>().Friends.size() < MostFriends &&
                              caller.World.Of<Friendships>(other).Friends.size() < MostFriends;
-        if (!hasRoom || HasBlocked(caller, me, other)) continue;
+        if (!hasRoom || Friends::HasBlocked(caller.World, me, other)) continue;
         Befriend(caller, me, other);
         answer.AcceptUsers.push_back(other);
         TellOfFriend(caller, me, other);

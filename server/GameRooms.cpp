@@ -1,0 +1,342 @@
+#include "server/GameRooms.h"
+
+#include "client/data/tables/NpcTables.h"
+
+using namespace Messages;
+
+namespace {
+
+struct GameRoomList {
+    RECORD(GameRoomList)
+    std::map<int, GameRoom> Rooms; // by their ids
+};
+DESCRIBE(GameRoomList)
+
+std::map<int, GameRoom>& Rooms(Caller& caller) { return caller.World.Common<GameRoomList>().Rooms; }
+
+bool IsParty(GameCategory category) {
+    return category == GameCategory::WeddingParty || category == GameCategory::LoveParty;
+}
+int CountSlots(GameCategory category) {
+    using enum GameCategory;
+    if (IsParty(category)) return 2;
+    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? 3 : 6;
+}
+
+ChannelRoomState StateOf(const GameRoom& room) {
+    if (room.IsPlaying) return ChannelRoomState::Playing;
+    return room.FreeSlot() ? ChannelRoomState::Waiting : ChannelRoomState::Full;
+}
+
+} // namespace
+
+// ---- A room
+
+RoomUserDancer* GameRoom::Slot(int index) {
+    auto slot = std::ranges::find(Dancers, index, &RoomUserDancer::SlotIndex);
+    return slot == Dancers.end() ? nullptr : &*slot;
+}
+template <class F> static const RoomUserDancer* First(const GameRoom& room, F isWanted) {
+    auto slot = std::ranges::find_if(room.Dancers, isWanted);
+    return slot == room.Dancers.end() ? nullptr : &*slot;
+}
+const RoomUserDancer* GameRoom::SlotOf(int64_t userSeq) const {
+    return First(*this, [=](const RoomUserDancer& slot) { return slot.HasUser() && slot.GetUserSeq() == userSeq; });
+}
+const RoomUserDancer* GameRoom::Master() const {
+    return First(*this, [](const RoomUserDancer& slot) {
+        return slot.HasUser() &&
+               HasFlag(slot.UserSlotData.UserPermissions, GameRoomUserPermissions::EnableRoomSettings);
+    });
+}
+const RoomUserDancer* GameRoom::FreeSlot() const {
+    return First(*this, [](const RoomUserDancer& slot) {
+        return !slot.HasUser() && !HasFlag(slot.SlotData.State, RoomSlotFlags::Locked);
+    });
+}
+std::vector<int64_t> GameRoom::DancingUsers() const {
+    std::vector<int64_t> users;
+    for (const RoomUserDancer& slot : Dancers)
+        if (slot.HasUser()) users.push_back(slot.GetUserSeq());
+    return users;
+}
+std::vector<int64_t> GameRoom::Users() const {
+    std::vector<int64_t> users = DancingUsers();
+    for (const RoomUserObserver& observer : Observers) users.push_back(observer.UserSeq);
+    return users;
+}
+
+// ---- The rooms
+
+const std::map<int, GameRoom>& GameRooms::All(const World& world) { return world.Common<GameRoomList>().Rooms; }
+const GameRoom* GameRooms::Find(const World& world, int roomId) {
+    auto found = All(world).find(roomId);
+    return found == All(world).end() ? nullptr : &found->second;
+}
+GameRoom* GameRooms::Find(Caller& caller, int roomId) {
+    return All(caller.World).contains(roomId) ? &Rooms(caller).at(roomId) : nullptr; // to change one costs a copy
+}
+GameRoom& GameRooms::Of(Caller& caller) {
+    GameRoom* room = Find(caller, DanceHall::PlaceOf(caller.World, caller.UserSeq).Room);
+    Require(room, ResultCode::NotFound);
+    return *room;
+}
+
+GameRoom& GameRooms::WaitingRoom(Caller& caller) {
+    GameRoom& room = Of(caller);
+    Require(!room.IsPlaying, ResultCode::InvalidParameter);
+    return room;
+}
+GameRoom& GameRooms::RoomOfMaster(Caller& caller, Refusal otherwise) {
+    GameRoom& room = WaitingRoom(caller);
+    Require(room.IsMaster(caller.UserSeq), otherwise);
+    return room;
+}
+RoomUserDancer& GameRooms::MySlot(const Caller& caller, GameRoom& room) {
+    const RoomUserDancer* mine = room.SlotOf(caller.UserSeq);
+    Require(mine, ResultCode::InvalidParameter);
+    return *room.Slot(mine->SlotIndex);
+}
+
+OnDancerSlotUserDataChanged GameRooms::DataChange(const RoomUserDancer& slot) {
+    return {.Index = slot.SlotIndex, .UserSlotData = slot.UserSlotData};
+}
+OnChannelRoomStateChanged GameRooms::StateChange(const GameRoom& room) {
+    return {.RoomId = room.Id, .ChannelRoomState = static_cast<uint8_t>(StateOf(room))};
+}
+OnObserverCountChanged GameRooms::ObserverChange(const GameRoom& room) {
+    return {.RoomId = room.Id, .ObserverCount = static_cast<uint8_t>(room.Observers.size())};
+}
+
+RoomSimpleInfo GameRooms::SimpleInfoOf(const GameRoom& room) {
+    RoomSimpleInfo info{.RoomId = room.Id,
+                        .ChannelRoomState = static_cast<uint8_t>(StateOf(room)),
+                        .ObserverCount = static_cast<int>(room.Observers.size()),
+                        .SettingsInfo = room.Options};
+    for (const RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) info.Dancers.push_back({.SlotIndex = slot.SlotIndex, .UserInfo = slot.UserInfo});
+    return info;
+}
+
+static RoomState StateInside(const GameRoom& room) { return room.IsPlaying ? RoomState::Playing : RoomState::Waiting; }
+
+RoomDetailInfo GameRooms::DetailInfoOf(const GameRoom& room) {
+    return {.RoomId = room.Id,
+            .RoomState = static_cast<uint8_t>(StateInside(room)),
+            .Dancers = room.Dancers,
+            .Observers = room.Observers,
+            .SettingsInfo = room.Options,
+            .RoomVoiceChatGuid = room.VoiceChatGuid};
+}
+
+// ---- Options
+
+static TeamColor ColorForNext(const GameRoom& room) {
+    auto count = [&](TeamColor color) {
+        return std::ranges::count_if(room.Dancers, [=](const RoomUserDancer& slot) {
+            return slot.HasUser() && slot.UserSlotData.TeamColor == static_cast<uint8_t>(color);
+        });
+    };
+    if (!room.IsTeamGame()) return TeamColor::None;
+    return count(TeamColor::BLUE) <= count(TeamColor::RED) ? TeamColor::BLUE : TeamColor::RED;
+}
+
+// Who was ready for something else has to look again.
+void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, const std::string& accessCode) {
+    const bool wasTeamGame = room.IsTeamGame();
+    try {
+        room.Options.Set(options);
+    } catch (const std::invalid_argument&) { // no such mode
+        throw Refusal(ResultCode::InvalidParameter);
+    }
+    room.AccessCode = accessCode;
+    room.Options.AccessLevel =
+        static_cast<uint8_t>(accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private);
+    if (options.MusicIndex == 0 && options.BpmType == 0) // a new room hasn't chosen yet
+        room.Options.BpmType = static_cast<uint8_t>(BpmType::_100_TO_120);
+    if (room.IsTeamGame() != wasTeamGame)
+        for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = 0;
+    for (RoomUserDancer& slot : room.Dancers) {
+        if (!slot.HasUser()) continue;
+        slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        if (room.IsTeamGame() != wasTeamGame) slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room));
+    }
+}
+
+// Its row says how it is danced.
+void GameRooms::SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew) {
+    room.LegendCrewIndex = crew.Index;
+    room.Options.GameMode = static_cast<uint8_t>(crew.Gamemode);
+    room.Options.MusicIndex = 0;
+    room.Options.BpmType = static_cast<uint8_t>(crew.MusicBpm);
+}
+
+static void SetExtras(Caller& caller, GameRoom& room) {
+    const GameCategory category = room.Options.Category;
+    if (auto crew = caller.Tables.Rows<LegendCrewCSVData>().First(
+            [=](const LegendCrewCSVData& row) { return row.GameCategory == category; }))
+        GameRooms::SetLegendCrew(room, *crew);
+    if (!IsParty(category)) return;
+    Require(caller.Account().Player.HasCoupleData, ResultCode::InvalidParameter);
+    room.CoupleGrade = caller.Account().Player.CoupleInfo.Grade;
+    using enum MissionConditionType;
+    for (auto [type, value] : {std::pair(SumScore, 40'000), std::pair(SumPerfect, 20), std::pair(SumSyncPerfect, 4)})
+        room.Mission.push_back({.Type = static_cast<uint8_t>(type), .Value = value * (room.CoupleGrade + 1)});
+}
+
+GameRoom& GameRooms::Make(Caller& caller, const RoomSettingOptions& options, const std::string& accessCode) {
+    int id = 1;
+    while (All(caller.World).contains(id)) ++id;
+    GameRoom& room = Rooms(caller)[id];
+    room.Id = id;
+    room.Channel = DanceHall::PlaceOf(caller.World, caller.UserSeq).Channel;
+    room.VoiceChatGuid = std::to_string(id) + "-" + std::to_string(caller.Now().ticks);
+    SetOptions(room, options, accessCode);
+    SetExtras(caller, room);
+    for (int slot = 1; slot <= CountSlots(room.Options.Category); ++slot)
+        room.Dancers.push_back({.SlotIndex = static_cast<uint8_t>(slot)});
+    Sit(caller, room);
+    SetMaster(room, 1);
+    return room;
+}
+
+// ---- Who is in it
+
+static std::string VoiceKeyOf(int64_t userSeq) { return "dancer" + std::to_string(userSeq); }
+
+void GameRooms::Sit(Caller& caller, GameRoom& room) {
+    const UserAccount& account = caller.Account();
+    RoomUserDancer dancer{.SlotIndex = room.FreeSlot()->SlotIndex,
+                          .UserSlotData = {.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready),
+                                           .UserPermissions = static_cast<uint8_t>(GameRoomUserPermissions::Dancer),
+                                           .TeamColor = static_cast<uint8_t>(ColorForNext(room))},
+                          .UserVioceData = {.UserVoiceChatKey = VoiceKeyOf(caller.UserSeq)},
+                          .CurrentAvatarInfo = account.Avatar(),
+                          .HasUserValue = true};
+    dancer.UserInfo = account.Simple();
+    if (account.Player.HasCoupleData) {
+        CoupleSimple couple{.CoupleNick = account.Player.CoupleInfo.NickName};
+        couple.CoupleSeq = account.Player.CoupleInfo.CoupleSeq;
+        dancer.SetCoupleInfo(couple);
+        dancer.UserCoupleData.CoupleAvatar = account.Player.CoupleInfo.Equips;
+    }
+    if (account.Player.FamInfo.FamSeq != 0) dancer.SetFamInfo(account.Player.FamInfo);
+    *room.Slot(dancer.SlotIndex) = dancer;
+    caller.Own<HallPlace>().Room = room.Id;
+}
+
+void GameRooms::Watch(Caller& caller, GameRoom& room) {
+    RoomUserObserver observer{.UserVioceData = {.UserVoiceChatKey = VoiceKeyOf(caller.UserSeq)}};
+    static_cast<UserSimple&>(observer) = caller.Account().Simple();
+    room.Observers.push_back(observer);
+    caller.Own<HallPlace>().Room = room.Id;
+}
+
+void GameRooms::SetMaster(GameRoom& room, int slotIndex) {
+    using enum GameRoomUserPermissions;
+    for (RoomUserDancer& slot : room.Dancers) {
+        const auto permissions = static_cast<uint8_t>(slot.SlotIndex == slotIndex ? Master : Dancer);
+        if (!slot.HasUser() || slot.UserSlotData.UserPermissions == permissions) continue;
+        slot.UserSlotData.UserPermissions = permissions;
+        slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+    }
+}
+
+void GameRooms::TellOfMaster(Caller& caller, const GameRoom& room) {
+    for (int64_t user : room.Users())
+        if (room.IsMaster(user))
+            caller.Notify(user, AcquireGameRoomMasterNtf{.AccessCode = room.AccessCode});
+        else
+            caller.Notify(user, ChangedGameRoomMasterNtf());
+}
+
+RoomChangeInfo GameRooms::StandUp(Caller& caller, GameRoom& room) {
+    caller.Own<HallPlace>().Room = 0;
+    const RoomUserDancer* mine = room.SlotOf(caller.UserSeq);
+    if (!mine) {
+        std::erase_if(room.Observers, [&](const RoomUserObserver& one) { return one.UserSeq == caller.UserSeq; });
+        return ChangesOf<RoomChangeInfo>(OnObserverRemoved{.UserSeq = caller.UserSeq});
+    }
+    const uint8_t left = mine->SlotIndex;
+    *room.Slot(left) = {.SlotIndex = left};
+    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnDancerSlotUserRemoved{.DancerSlotIndex = left});
+    if (room.Master() || room.DancingUsers().empty()) return changes;
+    const uint8_t next = room.SlotOf(room.DancingUsers().front())->SlotIndex;
+    SetMaster(room, next);
+    AddChange(changes, DataChange(*room.Slot(next)));
+    return changes;
+}
+
+// Nobody dances there any more.
+static void Close(Caller& caller, const GameRoom& room) {
+    using enum GameRoomRemovedReason;
+    const GameRoomRemovedNtf notice{.Reason = static_cast<uint8_t>(room.IsPlaying ? NotPlayerOnPlaying : AllLeaved)};
+    for (int64_t user : room.Users()) {
+        caller.Notify(user, notice);
+        caller.World.Of<HallPlace>(user).Room = 0;
+    }
+    GameRooms::NotifyChannel<ChannelGameRoomRemovedNtf>(caller, room, OnChannelRoomRemoved{.RoomId = room.Id});
+    Rooms(caller).erase(room.Id);
+}
+
+// Takes the caller out and tells the others; `tell` says it to those who were there, in the words of the reason.
+template <class DancerGone, class ObserverGone>
+static void TakeOut(Caller& caller, GameRoom& room, const std::function<void(bool isDancer, RoomChangeInfo)>& tell) {
+    const bool isDancer = room.SlotOf(caller.UserSeq), wasMaster = room.IsMaster(caller.UserSeq);
+    tell(isDancer, GameRooms::StandUp(caller, room));
+    if (isDancer)
+        GameRooms::NotifyChannel<DancerGone>(
+            caller, room, OnChannelDancerSlotUserRemoved{.RoomId = room.Id, .DancerUserSeq = caller.UserSeq},
+            GameRooms::StateChange(room));
+    else
+        GameRooms::NotifyChannel<ObserverGone>(caller, room, GameRooms::ObserverChange(room));
+    if (wasMaster && room.Master()) GameRooms::TellOfMaster(caller, room);
+    if (room.IsPlaying) caller.Announce(GameRoomLeft{room.Id, caller.UserSeq});
+    if (room.DancingUsers().empty()) Close(caller, room);
+}
+
+void GameRooms::Leave(Caller& caller) {
+    GameRoom* room = Find(caller, DanceHall::PlaceOf(caller.World, caller.UserSeq).Room);
+    if (!room) return;
+    TakeOut<ChannelLeaveGameRoomDancerNtf, ChannelLeaveGameRoomObserverNtf>(
+        caller, *room, [&](bool isDancer, const RoomChangeInfo& changes) {
+            if (isDancer)
+                Notify(caller, *room, LeaveGameRoomDancerNtf{.ChangeInfo = changes});
+            else
+                Notify(caller, *room, LeaveGameRoomObserverNtf{.ChangeInfo = changes});
+        });
+}
+
+void GameRooms::Kick(Caller& caller, int roomId, int64_t userSeq, GameRoomKickReason reason) {
+    GameRoom* room = Find(caller, roomId);
+    if (!room || DanceHall::PlaceOf(caller.World, userSeq).Room != roomId) return;
+    Caller kicked = caller.For(userSeq);
+    TakeOut<ChannelKickGameRoomDancerNtf, ChannelKickGameRoomObserverNtf>(
+        kicked, *room, [&, users = room->Users()](bool isDancer, const RoomChangeInfo& changes) {
+            const KickGameRoomDancerNtf ofDancer{
+                .ChangeInfo = changes, .Reason = static_cast<uint8_t>(reason), .KickedDancerUserSeq = userSeq};
+            const KickGameRoomObserverNtf ofObserver{
+                .ChangeInfo = changes, .Reason = static_cast<uint8_t>(reason), .KickedObserverUserSeqList = {userSeq}};
+            for (int64_t user : users) // the kicked, too
+                if (isDancer)
+                    caller.Notify(user, ofDancer);
+                else
+                    caller.Notify(user, ofObserver);
+        });
+}
+
+void GameRooms::EndGame(Caller& caller, int roomId) {
+    GameRoom* room = Find(caller, roomId);
+    if (!room || !room->IsPlaying) return;
+    room->IsPlaying = false;
+    RoomChangeInfo changes =
+        ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(StateInside(*room))});
+    for (RoomUserDancer& slot : room->Dancers) {
+        if (!slot.HasUser()) continue;
+        slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        slot.UserSlotData.UserState = static_cast<uint8_t>(UserState::Wating);
+        AddChange(changes, DataChange(slot));
+    }
+    Notify(caller, *room, PlayEndGameRoomNtf{.ChangeInfo = changes});
+    NotifyChannel<ChannelGameRoomPlayEndNtf>(caller, *room, StateChange(*room));
+}

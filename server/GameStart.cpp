@@ -1,0 +1,100 @@
+#include "server/GameStart.h"
+
+#include "client/data/tables/MusicTables.h"
+
+#include <optional>
+
+using namespace Messages;
+using enum GameCategory;
+using enum PreStartGameRoomResult;
+
+namespace {
+
+bool IsLegendCrew(GameCategory category) {
+    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew;
+}
+
+std::map<uint8_t, int> CountTeams(const GameRoom& room) {
+    std::map<uint8_t, int> sizes; // by their colours
+    for (const RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) ++sizes[slot.UserSlotData.TeamColor];
+    return sizes;
+}
+
+// None where the dancers don't make one.
+std::optional<TeamFormationType> FormationOf(const GameRoom& room) {
+    using enum TeamFormationType;
+    const int dancers = static_cast<int>(room.DancingUsers().size());
+    if (IsLegendCrew(room.Options.Category)) return std::array{NONE, ONE_THREE, TWO_THREE, THREE_THREE}.at(dancers);
+    if (dancers < 2) return std::nullopt;
+    if (!room.IsTeamGame()) return NONE;
+    const std::map<uint8_t, int> teams = CountTeams(room);
+    const int size = teams.begin()->second;
+    if (std::ranges::any_of(teams, [=](const auto& team) { return team.second != size; })) return std::nullopt;
+    const bool isForCouples = room.Options.Category == CoupleBattle || room.Options.Category == WeddingParty ||
+                              room.Options.Category == LoveParty;
+    if (size == 2 && teams.size() == 1 && isForCouples) return TWO;
+    if (size == 2 && teams.size() == 2) return TWO_TWO;
+    if (size == 2 && teams.size() == 3) return TWO_TWO_TWO;
+    if (size == 3 && teams.size() == 2 && !isForCouples) return THREE_THREE;
+    return std::nullopt;
+}
+
+template <class Song> std::set<int> VisibleSongs(CSVList<Song> table, int Song::*index) {
+    std::set<int> songs;
+    for (TableRow<Song> song : table)
+        if (song->IsView) songs.insert((*song).*index);
+    return songs;
+}
+
+std::set<int> SongsOf(ServerTables& tables, GameCategory category) {
+    std::set<int> songs = VisibleSongs(tables.Rows<MusicCSVData>(), &MusicCSVData::Index);
+    if (category != MaxBeat && category != Popstar) return songs;
+    const char* charts = category == MaxBeat ? "MaxbeatMusic.csv" : "PopstarMusic.csv";
+    const std::set<int> charted = VisibleSongs(tables.Rows<ChartMusicCSVData>(charts), &ChartMusicCSVData::MusicIndex);
+    std::erase_if(songs, [&](int song) { return !charted.contains(song); });
+    return songs;
+}
+
+BpmType BpmTypeOf(float bpm) {
+    using enum BpmType;
+    return bpm < 100   ? UNDER_100
+           : bpm < 120 ? _100_TO_120
+           : bpm < 140 ? _120_TO_140
+           : bpm < 160 ? _140_TO_160
+                       : OVER_160;
+}
+
+int DrawSong(Caller& caller, const RoomSimpleOptions& options) {
+    std::set<int> songs = SongsOf(caller.Tables, options.Category);
+    if (options.BpmType == 0) {
+        Require(songs.contains(options.MusicIndex), NoSuchMusic);
+        return options.MusicIndex;
+    }
+    std::erase_if(songs, [&](int song) {
+        return BpmTypeOf(caller.Tables.Find<MusicCSVData>(song)->BPM) != static_cast<BpmType>(options.BpmType);
+    });
+    Require(!songs.empty(), NoMusicOfTempo);
+    return *std::next(songs.begin(), caller.Random(static_cast<int>(songs.size())));
+}
+
+int DrawStage(Caller& caller, const RoomSimpleOptions& options) {
+    if (options.StageIndex != 0) return options.StageIndex;
+    std::vector<int> stages;
+    for (TableRow<StageCSVData> stage : caller.Tables.Rows<StageCSVData>())
+        if (stage->IsView == 1) stages.push_back(stage->StageIndex);
+    return stages.empty() ? 0 : stages[caller.Random(static_cast<int>(stages.size()))];
+}
+
+} // namespace
+
+bool GameStart::HasFormation(const GameRoom& room) { return FormationOf(room).has_value(); }
+
+PreStartGameRoomNtf GameStart::Draw(Caller& caller, const GameRoom& room) {
+    const auto formation = FormationOf(room);
+    Require(formation, room.DancingUsers().size() < 2 ? WrongNumberOfDancers : UnequalTeams);
+    return {.RandomSeed = caller.Random(std::numeric_limits<int>::max()),
+            .MusicIndex = DrawSong(caller, room.Options),
+            .StageIndex = DrawStage(caller, room.Options),
+            .TeamFormation = *formation};
+}

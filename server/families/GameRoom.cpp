@@ -1,0 +1,243 @@
+#include "protocol/GameRoom.h"
+
+#include "client/data/tables/MusicTables.h"
+#include "server/Answers.h"
+#include "server/Friends.h"
+#include "server/GameRooms.h"
+#include "server/GameStart.h"
+
+using namespace Messages;
+using namespace GameRooms;
+
+namespace {
+
+constexpr size_t MostObservers = 10;
+constexpr double PatienceWithMaster = 60; // once everybody is ready
+constexpr double ShortestPartOfSong = 10; // that is worth coming for
+
+bool IsReady(const RoomUserDancer& slot) {
+    return slot.UserSlotData.ReadyState == static_cast<uint8_t>(ReadyState::Ready);
+}
+
+// ---- Coming and going
+
+bool MayWatch(const World& world, const GameRoom& room, int64_t user) {
+    const auto allowed = static_cast<RoomObservingOptions>(room.Options.WatchingOptions);
+    if (allowed != RoomObservingOptions::AllowFamAndFriends) return allowed != RoomObservingOptions::DenyAll;
+    const int64_t master = room.Master()->GetUserSeq();
+    const int64_t fam = world.Account(user).Player.FamInfo.FamSeq;
+    return Friends::Are(world, user, master) || (fam != 0 && fam == world.Account(master).Player.FamInfo.FamSeq);
+}
+
+OnChannelDancerSlotUserAdded ChannelAddition(const GameRoom& room, const RoomUserDancer& slot) {
+    return {.RoomId = room.Id, .User = {.SlotIndex = slot.SlotIndex, .UserInfo = slot.UserInfo}};
+}
+
+void EnterToDance(Caller& caller, GameRoom& room) {
+    Sit(caller, room);
+    const RoomUserDancer& mine = *room.SlotOf(caller.UserSeq);
+    Notify(caller, room,
+           EnterGameRoomDancerNtf{.ChangeInfo = ChangesOf<RoomChangeInfo>(OnDancerSlotUserAdded{.User = mine}),
+                                  .DancerSlotIndex = mine.SlotIndex});
+    NotifyChannel<ChannelEnterGameRoomDancerNtf>(caller, room, ChannelAddition(room, mine), StateChange(room));
+}
+
+void EnterToWatch(Caller& caller, GameRoom& room) {
+    Require(MayWatch(caller.World, room, caller.UserSeq), EnterGameRoomResult::NoObservers);
+    Require(room.Observers.size() < MostObservers, EnterGameRoomResult::NotAvailable);
+    Watch(caller, room);
+    Notify(caller, room,
+           EnterGameRoomObserverNtf{.ChangeInfo =
+                                        ChangesOf<RoomChangeInfo>(OnObserverAdded{.Observer = room.Observers.back()}),
+                                    .ObserverUserSeq = caller.UserSeq});
+    NotifyChannel<ChannelEnterGameRoomObserverNtf>(caller, room, ObserverChange(room));
+}
+
+void Enter(Caller& caller, const EnterGameRoomReq& request, EnterGameRoomRes& answer) {
+    using enum EnterGameRoomResult;
+    const HallPlace& place = DanceHall::PlaceOf(caller.World, caller.Account().UserSeq());
+    Require(place.Room == 0, AlreadyInRoom);
+    GameRoom* room = Find(caller, request.RoomId);
+    Require(room && room->Channel == place.Channel, NotAvailable);
+    Require(room->AccessCode.empty() || !request.AccessCode.empty(), CodeNeeded);
+    Require(room->AccessCode.empty() || request.AccessCode == room->AccessCode, WrongCode);
+    if (room->IsPlaying || !room->FreeSlot())
+        EnterToWatch(caller, *room);
+    else
+        EnterToDance(caller, *room);
+    answer.RoomDetail = DetailInfoOf(*room);
+}
+
+void LeaveRoom(Caller& caller, const LeaveGameRoomReq&, LeaveGameRoomRes&) { Leave(caller); }
+
+void BecomeObserver(Caller& caller, const GameRoomDancerToObserverReq&, GameRoomDancerToObserverRes&) {
+    using enum DancerToObserverResult;
+    GameRoom& room = WaitingRoom(caller);
+    MySlot(caller, room);
+    Require(room.DancingUsers().size() > 1, OnlyDancer);
+    Require(room.Observers.size() < MostObservers, IsFull);
+    Require(room.IsMaster(caller.UserSeq) || MayWatch(caller.World, room, caller.UserSeq), NoObservers);
+    const bool wasMaster = room.IsMaster(caller.UserSeq);
+    RoomChangeInfo changes = StandUp(caller, room);
+    Watch(caller, room);
+    AddChange(changes, OnObserverAdded{.Observer = room.Observers.back()});
+    Notify(caller, room, GameRoomDancerToObserverNtf{.ChangeInfo = changes});
+    NotifyChannel<ChannelGameRoomDancerToObserverNtf>(
+        caller, room, OnChannelDancerSlotUserRemoved{.RoomId = room.Id, .DancerUserSeq = caller.UserSeq},
+        ObserverChange(room), StateChange(room));
+    if (wasMaster) TellOfMaster(caller, room);
+}
+
+void BecomeDancer(Caller& caller, const GameRoomObserverToDancerReq&, GameRoomObserverToDancerRes&) {
+    GameRoom& room = WaitingRoom(caller);
+    Require(!room.SlotOf(caller.UserSeq), ResultCode::InvalidParameter);
+    Require(room.FreeSlot(), ObserverToDancerResult::IsFull);
+    RoomChangeInfo changes = StandUp(caller, room);
+    Sit(caller, room);
+    const RoomUserDancer& mine = *room.SlotOf(caller.UserSeq);
+    AddChange(changes, OnDancerSlotUserAdded{.User = mine});
+    Notify(caller, room, GameRoomObserverToDancerNtf{.ChangeInfo = changes});
+    NotifyChannel<ChannelGameRoomObserverToDancerNtf>(caller, room, ChannelAddition(room, mine), ObserverChange(room),
+                                                      StateChange(room));
+}
+
+// ---- The master
+
+void GiveMaster(Caller& caller, const GiveGameRoomMasterReq& request, GiveGameRoomMasterRes&) {
+    GameRoom& room = RoomOfMaster(caller, GameRoomMasterResult::NotMaster);
+    RoomUserDancer* next = room.Slot(request.DancerSlotIndex);
+    Require(next && next->HasUser() && next->GetUserSeq() != caller.UserSeq, ResultCode::InvalidParameter);
+    SetMaster(room, next->SlotIndex);
+    NotifyChanges<GiveGameRoomMasterNtf>(caller, room, DataChange(MySlot(caller, room)), DataChange(*next));
+    TellOfMaster(caller, room);
+}
+
+void KickDancer(Caller& caller, const KickGameRoomDancerReq& request, KickGameRoomDancerRes&) {
+    GameRoom& room = RoomOfMaster(caller, GameRoomMasterResult::NotMaster);
+    const RoomUserDancer* kicked = room.Slot(request.DancerSlotIndex);
+    Require(kicked && kicked->HasUser() && kicked->GetUserSeq() != caller.UserSeq, ResultCode::InvalidParameter);
+    Kick(caller, room.Id, kicked->GetUserSeq(), GameRoomKickReason::Kick);
+}
+
+void KickObserver(Caller& caller, const KickGameRoomObserverReq& request, KickGameRoomObserverRes&) {
+    GameRoom& room = RoomOfMaster(caller, GameRoomMasterResult::NotMaster);
+    Require(std::ranges::count(room.Observers, request.ObserverUserSeq, &RoomUserObserver::UserSeq) > 0,
+            ResultCode::InvalidParameter);
+    Kick(caller, room.Id, request.ObserverUserSeq, GameRoomKickReason::Kick);
+}
+
+void ChangeOption(Caller& caller, const ChangeGameRoomOptionReq& request, ChangeGameRoomOptionRes& answer) {
+    GameRoom& room = RoomOfMaster(caller);
+    SetOptions(room, request.Option, request.AccessCode);
+    answer.AccessCode = room.AccessCode;
+    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomOptionChanged{.Options = room.Options});
+    for (const RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) AddChange(changes, DataChange(slot));
+    Notify(caller, room, ChangeGameRoomOptionNtf{.ChangeInfo = changes});
+    NotifyChannel<ChannelChangeGameRoomOptionNtf>(
+        caller, room, OnChannelRoomOptionChanged{.RoomId = room.Id, .Options = room.Options});
+    for (const RoomUserObserver& observer : std::vector(room.Observers))
+        if (!MayWatch(caller.World, room, observer.UserSeq))
+            Kick(caller, room.Id, observer.UserSeq, GameRoomKickReason::ObservingPermissionDenied);
+}
+
+void SetSlotState(Caller& caller, const SetGameRoomDancerSlotStateReq& request, SetGameRoomDancerSlotStateRes&) {
+    GameRoom& room = RoomOfMaster(caller);
+    RoomUserDancer* slot = room.Slot(request.DancerSlotIndex);
+    Require(slot && !slot->HasUser(), ResultCode::InvalidParameter);
+    slot->SlotData.State = request.SlotState & static_cast<uint8_t>(RoomSlotFlags::Locked);
+    NotifyChanges<SetGameRoomDancerSlotStateNtf>(
+        caller, room, OnDancerSlotDataChanged{.Index = slot->SlotIndex, .SlotData = slot->SlotData});
+    NotifyChannel<ChannelSetGameRoomDancerSlotStateNtf>(caller, room, StateChange(room));
+}
+
+// ---- Getting ready
+
+void SetTeamColor(Caller& caller, const SetGameRoomTeamColorReq& request, SetGameRoomTeamColorRes&) {
+    GameRoom& room = WaitingRoom(caller);
+    RoomUserDancer& mine = MySlot(caller, room);
+    const auto color = static_cast<TeamColor>(request.TeamColor);
+    Require(room.IsTeamGame() && color >= TeamColor::BLUE && color <= TeamColor::GREEN && !IsReady(mine),
+            ResultCode::InvalidParameter);
+    mine.UserSlotData.TeamColor = request.TeamColor;
+    NotifyChanges<SetGameRoomTeamColorNtf>(caller, room, DataChange(mine));
+}
+
+bool IsEverybodyReady(const GameRoom& room) {
+    return std::ranges::all_of(room.Dancers, [&](const RoomUserDancer& slot) {
+        return !slot.HasUser() || IsReady(slot) || room.IsMaster(slot.GetUserSeq());
+    });
+}
+
+// Who keeps the others waiting loses his place.
+void WatchMaster(Caller& caller, GameRoom& room) {
+    room.ReadyTime = caller.Now();
+    if (!IsEverybodyReady(room) || !GameStart::HasFormation(room)) return;
+    caller.For(0).After(PatienceWithMaster,
+                        [id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
+                            GameRoom* room = Find(later, id);
+                            if (!room || room->IsPlaying || room->ReadyTime != since || !room->IsMaster(master)) return;
+                            if (!IsEverybodyReady(*room) || !GameStart::HasFormation(*room)) return;
+                            Kick(later, id, master, GameRoomKickReason::NoStart);
+                        });
+}
+
+void SetReady(Caller& caller, const SetReadyGameRoomUserReq& request, SetReadyGameRoomUserRes&) {
+    GameRoom& room = WaitingRoom(caller);
+    Require(!room.IsMaster(caller.UserSeq), ResultCode::InvalidParameter);
+    RoomUserDancer& mine = MySlot(caller, room);
+    mine.UserSlotData.ReadyState = static_cast<uint8_t>(request.IsReady ? ReadyState::Ready : ReadyState::Non_Ready);
+    NotifyChanges<SetReadyGameRoomUserNtf>(caller, room, DataChange(mine));
+    WatchMaster(caller, room);
+}
+
+void SetReverseLevel(Caller& caller, const SetRoomUserReverseLevelReq& request, SetRoomUserReverseLevelRes&) {
+    GameRoom& room = WaitingRoom(caller);
+    RoomUserDancer& mine = MySlot(caller, room);
+    const bool isKnown = caller.Tables.Rows<ReverseNoteCSVData>().First([&](const ReverseNoteCSVData& row) {
+        return row.Level == request.ReverseLevel;
+    }) != nullptr;
+    Require(!IsReady(mine) && (request.ReverseLevel == 0 || isKnown), ResultCode::InvalidParameter);
+    mine.UserSlotData.ReverseNoteLevel = request.ReverseLevel;
+    NotifyChanges<ChangeReverseLevelNtf>(caller, room, DataChange(mine));
+}
+
+// ---- The game
+
+void Start(Caller& caller, const PreStartGameRoomReq&, PreStartGameRoomRes&) {
+    GameRoom& room = RoomOfMaster(caller);
+    Require(IsEverybodyReady(room), PreStartGameRoomResult::NotReady);
+    room.Game = GameStart::Draw(caller, room);
+    room.IsPlaying = true;
+    room.StartTime = caller.Now();
+    Notify(caller, room, room.Game);
+    RoomChangeInfo changes =
+        ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(RoomState::Playing)});
+    for (RoomUserDancer& slot : room.Dancers) {
+        if (!slot.HasUser()) continue;
+        slot.UserSlotData.UserState = static_cast<uint8_t>(UserState::Playing);
+        AddChange(changes, DataChange(slot));
+    }
+    Notify(caller, room, PlayStartGameRoomNtf{.ChangeInfo = changes});
+    NotifyChannel<ChannelGameRoomPlayStartNtf>(caller, room, StateChange(room));
+    caller.Announce(GameStarted{room.Id});
+}
+
+void JoinGame(Caller& caller, const PreStartInterruptReq&, PreStartInterruptRes& answer) {
+    using enum PreStartInterruptResult;
+    const GameRoom& room = Of(caller);
+    Require(!room.SlotOf(caller.UserSeq), NotObserver);
+    Require(room.IsPlaying, NotPlaying);
+    const double length = caller.Tables.Find<MusicCSVData>(room.Game.MusicIndex)->MusicTime;
+    Require((caller.Now() - room.StartTime).TotalSeconds() < length - ShortestPartOfSong, EndsSoon);
+    answer.RandomSeed = room.Game.RandomSeed;
+    answer.MusicIndex = room.Game.MusicIndex;
+    answer.StageIndex = room.Game.StageIndex;
+    answer.TeamFormation = room.Game.TeamFormation;
+}
+
+} // namespace
+
+static const Answers answers(&Enter, &LeaveRoom, &BecomeObserver, &BecomeDancer, &GiveMaster, &KickDancer,
+                             &KickObserver, &ChangeOption, &SetSlotState, &SetTeamColor, &SetReady, &SetReverseLevel,
+                             &Start, &JoinGame);
