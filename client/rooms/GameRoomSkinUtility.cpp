@@ -1,8 +1,10 @@
 #include "client/rooms/GameRoomSkinUtility.h"
 
 #include "client/data/CSVDataManager.h"
+#include "client/rooms/skin/GameRoomSkinObject.h"
 #include "client/storage/packages/KvUtility.h"
 #include "engine/render/SpriteAtlas.h"
+#include "engine/scene/ObjectTemplate.h"
 
 const CSVDictionary<int64_t, ItemGameRoomSkinCSVData>& GameRoomSkinUtility::GameRoomSkinCSVTable() {
     return CSVDataManager::ITEM_GAMEROOM_SKIN;
@@ -33,4 +35,12 @@ std::vector<Shared<Sprite>> GameRoomSkinUtility::GetGameRoomSkinPreviewSprite(in
     for (int i = 0; skin && i < std::ssize(skin->PreviewThumbnailList); ++i)
         if (Shared<Sprite> sprite = GetGameRoomSkinPreviewSprite(skinIndex, i)) sprites.push_back(std::move(sprite));
     return sprites;
+}
+
+Ref<GameRoomSkinObject> GameRoomSkinUtility::GetGameRoomSkinObject(int64_t skinIndex) {
+    TableRow<ItemGameRoomSkinCSVData> skin = GetGameRoomSkinInfo(skinIndex);
+    auto form = skin ? KvUtility::Load<ObjectTemplate>("GameRoomSkin/SkinObject/" + skin->FileFolder, skin->SkinFileName,
+                                                       skin->IsDefaultResource, "")
+                     : nullptr;
+    return form ? Instantiate<GameRoomSkinObject>(*form) : nullptr;
 }

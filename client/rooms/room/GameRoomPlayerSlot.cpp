@@ -19,7 +19,7 @@
 
 DESCRIBE(TeamColorSlotObject, TeamColorType, SlotObject)
 DESCRIBE(GameRoomPlayerSlot, _slotIndex, _avatarWindow, _slotUserInfoUITargetTransform, _hasUserGroup, _emptyGroup,
-         _emptySlotLockImage, _teamColorSlotObjectList, _slotOpenCloseButton, _slotUserInfoButton, _slotUserInfoTouch,
+         _emptySlotLockImage, _emptySlotOpenImage, _teamColorSlotObjectList, _slotOpenCloseButton, _slotUserInfoButton, _slotUserInfoTouch,
          _readyImage, _masterObject, _gameRoomSlotUserInfoUI, _gameRoomPlayerPartsChangeAction, OnClickSlot,
          OnClickCharacter)
 
@@ -58,7 +58,9 @@ void GameRoomPlayerSlot::UpdateSlotData() {
 void GameRoomPlayerSlot::UpdateSlotState() {
     const RoomUserDancer* slot = Slot();
     if (!slot) return;
-    _emptySlotLockImage->SetActive(slot->SlotData.State == static_cast<int>(RoomSlotFlags::Locked));
+    const bool isLocked = slot->SlotData.State == static_cast<int>(RoomSlotFlags::Locked);
+    _emptySlotLockImage->SetActive(isLocked);
+    _emptySlotOpenImage->SetActive(!isLocked);
     _hasUserGroup->SetActive(slot->HasUserValue);
     _emptyGroup->SetActive(!slot->HasUserValue);
     if (!slot->HasUserValue) return;

@@ -51,7 +51,7 @@ private:
     int _slotIndex = 0;
     Ref<AvatarWindow> _avatarWindow;
     Ref<Transform> _slotUserInfoUITargetTransform;
-    Ref<SceneObject> _hasUserGroup, _emptyGroup, _emptySlotLockImage;
+    Ref<SceneObject> _hasUserGroup, _emptyGroup, _emptySlotLockImage, _emptySlotOpenImage;
     std::vector<TeamColorSlotObject> _teamColorSlotObjectList;
     Ref<Button> _slotOpenCloseButton, _slotUserInfoButton;
     Ref<Graphic> _slotUserInfoTouch;

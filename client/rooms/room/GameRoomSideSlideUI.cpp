@@ -7,10 +7,12 @@
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/ReverseUtility.h"
 #include "client/rooms/room/GameRoomObserverListPop.h"
+#include "client/rooms/room/GameRoomPromotionPop.h"
+#include "client/rooms/room/ReversePop.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
 DESCRIBE(GameRoomSideSlideUI, _codiButtonGroup, _promotionButtonGroup, _reverseButtonGroup, _gameRoomObserverListPop,
-         OnClickObserverInfo, OnClickMyCoordi)
+         _gameRoomPromotionPop, _reversePop, OnClickObserverInfo, OnClickMyCoordi, OnClickPromotion, OnClickReverse)
 
 static const GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
 
@@ -33,4 +35,14 @@ void GameRoomSideSlideUI::OnClickMyCoordi() {
     if (auto popup = PopMyCoordi::CreatePopup()) popup->Open(NetDataManager::PlayerData().EquipAvatar);
 }
 
+void GameRoomSideSlideUI::OnClickPromotion() {
+    _gameRoomPromotionPop->OpenPop(Room().RoomSimpleOptions);
+}
 
+void GameRoomSideSlideUI::OnClickReverse() {
+    const Messages::RoomUserDancer* me = Room().GetMyPlayUserInfo();
+    if (me && me->UserSlotData.ReadyState == static_cast<int>(ReadyState::Ready))
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_fail_ready"));
+    else
+        _reversePop->OpenPop();
+}

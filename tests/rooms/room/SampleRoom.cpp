@@ -58,6 +58,7 @@ void SampleRoom::Enter() const {
     for (int slot = 1; slot <= slots; ++slot) {
         RoomUserDancer dancer = slot <= dancers ? Dancer(slot, slot == playerSlot) : RoomUserDancer{};
         dancer.SlotIndex = slot;
+        if (slot > dancers + 1) dancer.SlotData.State = static_cast<uint8_t>(RoomSlotFlags::Locked);
         if (teamSetting == TeamSetting::Team) dancer.UserSlotData.TeamColor = (slot - 1) / 2 + 1;
         room.PlaySlotData[slot] = dancer;
     }
