@@ -1,6 +1,6 @@
 #include "client/rooms/modes/freestyle/A_FreeStyleNoteUI.h"
 
-DESCRIBE(A_FreeStyleNoteUI, _uiGroup, _noteBaseObject, _createNoteCount)
+DESCRIBE(A_FreeStyleNoteUI, _uiGroup, _emptyObject, _noteBaseObject, _createNoteCount)
 
 void A_FreeStyleNoteUI::Wake() {
     CommonBehaviour::Wake();
@@ -16,6 +16,7 @@ void A_FreeStyleNoteUI::CreateNote() {
 void A_FreeStyleNoteUI::InitializeNoteUI() {
     _notes.clear();
     for (const Ref<A_DanceBattleNote>& note : _noteList) note->InitNote();
+    if (_emptyObject) _emptyObject->SetActive(true);
 }
 
 void A_FreeStyleNoteUI::SetEnableUI(bool enable) { _uiGroup->SetActive(enable); }
@@ -23,6 +24,7 @@ void A_FreeStyleNoteUI::SetEnableUI(bool enable) { _uiGroup->SetActive(enable); 
 void A_FreeStyleNoteUI::SetNoteUI(const std::vector<A_DanceBattleNoteInfo>& noteList) {
     if (noteList.empty() || noteList.size() > _noteList.size()) return;
     _notes = noteList;
+    if (_emptyObject) _emptyObject->SetActive(false);
     for (size_t i = 0; i < noteList.size(); ++i) _noteList[i]->SetNoteInfo(noteList[i]);
 }
 

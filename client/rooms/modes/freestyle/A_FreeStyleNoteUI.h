@@ -19,6 +19,7 @@ private:
     void CreateNote();
 
     Ref<SceneObject> _uiGroup;
+    Ref<SceneObject> _emptyObject; // shows while the row is empty; may be none
     Ref<A_DanceBattleNote> _noteBaseObject;
     int _createNoteCount = 12;
     std::vector<Ref<A_DanceBattleNote>> _noteList;

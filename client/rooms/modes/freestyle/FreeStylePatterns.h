@@ -26,6 +26,7 @@ public:
     void DrawFinishPatterns();
     List GetFinishPatterns(NoteLevel level); // with chance keys, more at every finish
 
+    const std::map<NoteLevel, List>& SkillInfoList() const { return _skillInfoList; }                    // by level
     std::shared_ptr<A_FreeStyleSkillInfo> GetSkillInfoSkillIndex(NoteLevel level, int skillIndex) const; // or none
     void ClearUsedSkillInfo(NoteLevel level);
 
