@@ -2,19 +2,12 @@
 
 #include "client/base/CommonBehaviour.h"
 
+class DirectionButtonUI;
 class GameModeAvatarController;
-class Image;
-class Sprite;
 class StageBase;
 class StageCameraController;
 
-struct DirectionButtonData {
-    RECORD(DirectionButtonData)
-    Ref<Image> ButtonImage;
-    Shared<Sprite> ButtonOnSprite, ButtonOffSprite;
-};
-
-// What lies over every dance: the way out for observers, and what the player wants to see of the stage.
+// What lies over every dance of a room: the way out for observers, and what the player wants to see of the stage.
 class RidUvevIngameCommonUI : public CommonBehaviour {
     COMPONENT(RidUvevIngameCommonUI, CommonBehaviour)
 public:
@@ -28,14 +21,7 @@ protected:
 
 private:
     void OnClickObserverExit();
-    void OnClickNicknameOnOffButton();
-    void OnClickStageOnOffButton();
-    void OnClickCameraOnOffButton();
 
-    Ref<SceneObject> _uiGroup, _observerExitButtonGroup, _directionButtonGroup;
-    DirectionButtonData _nicknameButton, _stageButton, _cameraButton;
-
-    Ref<StageBase> _stage;
-    Ref<StageCameraController> _stageCameraController;
-    Ref<GameModeAvatarController> _gameModeAvatarController;
+    Ref<SceneObject> _uiGroup, _observerExitButtonGroup;
+    Ref<DirectionButtonUI> _directionButtonGroup;
 };
