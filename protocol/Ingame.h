@@ -97,6 +97,8 @@ struct ShowPuzzleStartReq : RequestBase {
     RECORD(ShowPuzzleStartReq, RequestBase)
     bool UseTicket = false;
 };
+// The refusals have numbered texts.
+enum class ShowPuzzleStartResult : int { Success, FirstRefusal, LastRefusal = 4 };
 struct ShowPuzzleStartRes : ResponseBase {
     RECORD(ShowPuzzleStartRes, ResponseBase)
     int ShowPuzzleKey = 0; // names this game in the requests that follow
@@ -118,6 +120,7 @@ struct ShowPuzzleResultReq : RequestBase {
     int TotalScore = 0;
     int TotalTouchCount = 0;
 };
+enum class ShowPuzzleResultResult : int { Success, NotRunning = 100 };
 struct ShowPuzzleResultRes : ResponseBase {
     RECORD(ShowPuzzleResultRes, ResponseBase)
     int AddDen = 0;
@@ -137,6 +140,7 @@ struct ShowPuzzleUseItemReq : RequestBase {
     int TotalTouchCount = 0;
     ItemInfo UseItem;
 };
+enum class ShowPuzzleUseItemResult : int { Success, FirstRefusal, LastRefusal = 4 }; // likewise
 struct ShowPuzzleUseItemRes : ResponseBase {
     RECORD(ShowPuzzleUseItemRes, ResponseBase)
     Messages::ItemInfo ItemInfo;
@@ -311,7 +315,7 @@ struct RidUvevLegendCrewMadiResponse : PveLegendCrewMadiResponseBase {
     int64_t TotalScore = 0;
 };
 
-// The results, as JSON in IngameResultsNtf::ExtData. LoveParty and WeddingParty have records of their own; all other
+// The results, as JSON in IngameResultsNtf::ExtData. LoveParty and WeddingParty have one of their own; all other
 // categories use RidUvevIngameResultsNtf.
 
 struct GameResultPerPlayer {
@@ -379,21 +383,15 @@ struct RoomUserAvatar {
     Messages::AvatarInfo AvatarInfo;
 };
 
-struct LovePartyIngameResultsNtf {
-    RECORD(LovePartyIngameResultsNtf)
+struct PartyIngameResultsNtf {
+    RECORD(PartyIngameResultsNtf)
     bool IsClear = false;
     std::vector<RoomUserAvatar> Dancers;
     std::vector<RoomUserAvatar> Observers;
     int RefreshCoupleGrade = 0;
 };
-
-struct WeddingPartyIngameResultsNtf {
-    RECORD(WeddingPartyIngameResultsNtf)
-    bool IsClear = false;
-    std::vector<RoomUserAvatar> Dancers;
-    std::vector<RoomUserAvatar> Observers;
-    int RefreshCoupleGrade = 0;
-};
+using LovePartyIngameResultsNtf = PartyIngameResultsNtf;
+using WeddingPartyIngameResultsNtf = PartyIngameResultsNtf;
 
 // What a client that joins a running game learns, as JSON in ParticipateExtData::ExtData: of the legend crew, and of
 // CoupleBattle

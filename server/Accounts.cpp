@@ -113,6 +113,19 @@ void Accounts::SetLevel(Caller& caller, int level) {
             user.DancerGrade = grade->NextDancerGrade;
 }
 
+void Accounts::AddLevelExp(Caller& caller, int exp) {
+    Messages::UserInfo& user = caller.Account().Player.userInfo;
+    user.LevelExp += exp;
+    for (;;) {
+        TableRow<LevelCSVData> level = caller.Tables.Find<LevelCSVData>(user.Level);
+        if (!level || !caller.Tables.Find<LevelCSVData>(user.Level + 1)) break; // the last one
+        if (user.LevelExp < level->Exp) return;
+        user.LevelExp -= level->Exp;
+        ++user.Level;
+    }
+    user.LevelExp = 0;
+}
+
 void Accounts::Dress(Caller& caller, int taste) {
     using enum CostumeSlotType;
     std::mt19937 random(static_cast<unsigned>(taste));

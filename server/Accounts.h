@@ -32,6 +32,7 @@ void MakeAvatar(Caller& caller, GenderType gender, const std::string& skinColor)
 UserAccount& SignIn(Caller& caller, Provider provider, const std::string& id); // makes one when there is none
 
 void SetLevel(Caller& caller, int level); // and the dancer grade that goes with it
+void AddLevelExp(Caller& caller, int exp);
 void Dress(Caller& caller, int taste);    // grants and puts on what the mall has; a taste always chooses the same
 
 } // namespace Accounts

@@ -19,6 +19,12 @@ public:
     const std::optional<Messages::UserCoupleInfo>& MaleUserInfo() const { return _maleUserInfo; }
     const std::optional<Messages::UserCoupleInfo>& FeMaleUserInfo() const { return _feMaleUserInfo; }
     const std::optional<Messages::UserCoupleInfo>& OtherUserInfo() const; // the player's partner
+    void SetCoupleGrade(int grade) { // nothing without a couple, like the next one
+        if (IsCouple()) _commonCoupleInfo->Grade = grade;
+    }
+    void AddCouplePoint(int addPoint) {
+        if (IsCouple()) _commonCoupleInfo->Exp += addPoint;
+    }
     int64_t RingId() const { return _RingId; }                            // a couple costume
 
     // A party closes a grade that is full: the first one is the wedding.

@@ -3,8 +3,10 @@
 #include "client/rhythm/notes/A_DanceBattleNoteController.h"
 #include "client/rhythm/stage/JudgeMentRateContoller.h"
 #include "client/rhythm/stage/JudgementManager.h"
+#include "client/rhythm/stage/titles/RidUvevFinish.h"
 
-DESCRIBE(ArrowGameSystem, _danceBattleNoteController, _judgeMentRateController, _judgeMentUI)
+DESCRIBE(ArrowGameSystem, _danceBattleNoteController, _judgeMentRateController, _judgeMentUI,
+         _ridUvevFinish)
 
 void ArrowGameSystem::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                                  KeyNoteDifficulty difficulty, int randomSeed) {
@@ -44,20 +46,20 @@ void ArrowGameSystem::ChangeMadi(int currentMadi) {
 }
 
 void ArrowGameSystem::CheckAndSetNoteInfo(int currentMadi) {
-    Skill skill = _skills.Find(currentMadi);
+    ArrowSkill skill = _skills.Find(currentMadi);
     if (!skill) return;
     if (skill->SkillIndex < _checkSkillIndex) return SkipSkill(currentMadi, skill);
     _checkSkillIndex = skill->SkillIndex;
     ShowSkill(currentMadi, skill);
 }
 
-void ArrowGameSystem::ShowSkill(int madiIndex, const Skill& skill) {
+void ArrowGameSystem::ShowSkill(int madiIndex, const ArrowSkill& skill) {
     _danceBattleNoteController->SetNoteInfo(madiIndex, skill, _isCompareNoteAll, OnceBeatTime, _judgeMentEndTime);
 }
 
 void ArrowGameSystem::CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool, bool,
                                              int validInputReverseNoteCount) {
-    Skill skill = _skills.Find(noteViewMadi);
+    ArrowSkill skill = _skills.Find(noteViewMadi);
     if (!skill) return;
     bool isDanced = validInputNoteCount > 0 && (!_isCompareNoteAll || validInputNoteCount == skill->NoteCount());
     DancedSkill danced{.NoteViewMadi = noteViewMadi,

@@ -26,7 +26,7 @@ struct DancedSkill {
 class ArrowGameSystem : public GameSystemBase {
     COMPONENT(ArrowGameSystem, GameSystemBase)
 public:
-    using Skill = SkillTable::Skill;
+    using ArrowSkill = SkillTable::Skill;
 
     void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                     KeyNoteDifficulty difficulty, int randomSeed) override;
@@ -34,8 +34,9 @@ public:
     float GetStartEnableUIDelayTime() const override;
     void SetStartEnableUI() override;
     void SetClassicRule(bool isClassic) override { _isCompareNoteAll = isClassic; }
-    std::shared_ptr<const BaseSkillInfo> GetSkillInfo(int madiIndex) const override { return _skills.Find(madiIndex); }
-    std::shared_ptr<const BaseSkillInfo> GetBaseSkillInfo(int index) const override {
+    Skill GetSkillInfo(int madiIndex) const override { return _skills.Find(madiIndex); }
+    Skill GetBaseSkillInfo(int index) const override { return _skills.FindByIndex(index); }
+    std::shared_ptr<const E_DanceBattleSkillInfo> GetExtremeSkillInfo(int index) const override {
         return _skills.FindByIndex(index);
     }
 
@@ -49,8 +50,8 @@ protected:
     virtual const KeyNoteTables& GetKeyNoteTables() const { return KeyNoteUtility; }
 
     virtual bool IsDancing() const { return true; } // false for who only watches: he is shown no rows
-    virtual void ShowSkill(int madiIndex, const Skill& skill);
-    virtual void SkipSkill(int madiIndex, const Skill& skill) {} // it is sat out
+    virtual void ShowSkill(int madiIndex, const ArrowSkill& skill);
+    virtual void SkipSkill(int madiIndex, const ArrowSkill& skill) {} // it is sat out
     virtual void JudgeSkill(DancedSkill& danced) {}              // further rules that may spoil it
     virtual void SkillDanced(const DancedSkill& danced) {}       // also after the end of the song
     virtual void ReportSkill(const DancedSkill& danced) {}

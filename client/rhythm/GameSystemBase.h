@@ -15,8 +15,9 @@ enum class CameraSetType : int;
 enum class NoteLevel : int;
 enum class StageDirectionPlayType : int;
 namespace Messages {
+struct PartyIngameResultsNtf;
 struct RoomUserDancer;
-}
+} // namespace Messages
 
 // What a bar brought a team that dances against another one.
 struct TeamMadiResult {
@@ -71,6 +72,8 @@ public:
                                                    int xPerfect, int64_t addScore, uint8_t judementEventState,
                                                    int RemainFeverMadiCount, Judgement nextJudgement);
     virtual void RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int madiIndex, int count) {}
+    virtual void RecvLoveLoveState(const std::vector<uint8_t>& slotIndexList, bool isLoveLoveTime) {} // of couples
+    virtual void RecvPartyResult(const Messages::PartyIngameResultsNtf& resultData) {}
     virtual void RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer); // false: he watched
 
     // On a broadcast stage, for a promotion, and in the campaigns against another team:

@@ -124,6 +124,27 @@ TEST(SkillPlan, FillsTheSongWithRepeatedLevels) {
     EXPECT_EQ(plan.GetPlaces(*MakeRow<MusicCSVData>("StartMadi=0;EndMadi=100000")).size(), 2 + 2 * 101);
 }
 
+// The bars of all finishes, those of the extreme runs marked.
+std::string FindFinishes(const SkillPlan& plan, const char* song) {
+    std::string text;
+    for (const SkillPlan::Place& place : plan.GetPlaces(*MakeRow<MusicCSVData>(song)))
+        if (place.IsFinish() || place.IsExtremeFinish()) text += Format(place.isExtreme ? "{0}x " : "{0} ", place.madi);
+    return text;
+}
+
+TEST(SkillPlan, OfABattleHasAnExtremeRunAfterEachFinishThatLeavesRoomForIt) {
+    SkillPlan battle = SkillPlan::OfBattle(KeyNoteDifficulty::Hard);
+    EXPECT_EQ(FindFinishes(battle, "StartMadi=4;EndMadi=100"), "44 81 ");
+    SkillPlan extreme = SkillPlan::OfExtremeBattle(KeyNoteDifficulty::Hard);
+    EXPECT_EQ(FindFinishes(extreme, "StartMadi=4;EndMadi=57"), "44 ");
+    EXPECT_EQ(FindFinishes(extreme, "StartMadi=4;EndMadi=58"), "44 57x ");
+    std::vector<SkillPlan::Place> places = extreme.GetPlaces(*MakeRow<MusicCSVData>("StartMadi=4;EndMadi=70"));
+    EXPECT_EQ(places[21].madi, 49) << "the run begins five bars after the finish …";
+    EXPECT_EQ(places[22].madi, 50) << "… has a row in each bar …";
+    EXPECT_EQ(places[30].madi, 62) << "… and the cycle goes on five bars after its end";
+    EXPECT_EQ(places[30].level, NoteLevel::Level_6);
+}
+
 template <class T> T& Make(const std::string& text) {
     return *TemplateReader("<Object>" + text + "</Object>", "test.xml").ReadTree().GetComponent<T>();
 }

@@ -4,7 +4,11 @@
 
 // The broadcast puzzle.
 struct ShowPuzzleNetData {
+    Messages::ShowPuzzleEnterRes ShowPuzzleEnterInfo; // but for its ranks
     std::vector<Messages::ShowPuzzleRankInfo> ShowPuzzleRankInfoList;
+    int ShowPuzzleKey = 0;             // names the running game
+    int64_t ShowPuzzleStartTicket = 0; // tickets that are left
+    Messages::ShowPuzzleResultRes ShowPuzzleResult;
     int64_t UseItemIndex = 0; // the item that is at work
 
     void Clear() { *this = {}; }

@@ -7,7 +7,7 @@
 // the same ones. The clips are loaded here, before the song.
 class SkillTable {
 public:
-    using Skill = std::shared_ptr<ArrowSkillInfo>;
+    using Skill = std::shared_ptr<E_DanceBattleSkillInfo>;
 
     void Create(const MusicCSVData& music, const SkillPlan& plan, const KeyNoteTables& tables, KeyNoteType noteType,
                 KeyNoteDifficulty difficulty, int randomSeed);

@@ -1,10 +1,77 @@
 #include "client/rooms/modes/IngamePacket.h"
 
+#include "client/data/tables/ItemTables.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/items/ObtainTableUtility.h"
+#include "client/minigames/showpuzzle/ShowPuzzleNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rhythm/GameSystemBase.h"
+#include "client/rhythm/InGameScene.h"
+#include "client/rhythm/notes/SkillInfo.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/modes/RidUvevPlayUtility.h"
+#include "client/rooms/modes/result/RidUvevResultUtility.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatUtility.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/statusbar/StatusBarUI.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/core/Format.h"
 #include "engine/core/Json.h"
 
 using namespace Messages;
 
-IngamePacket::IngamePacket() : BasePacket(MAJOR::Ingame) {}
+IngamePacket::IngamePacket() : BasePacket(MAJOR::Ingame) {
+    Receive(&IngamePacket::RecvRidUvevIngameStart);
+    Receive(&IngamePacket::RecvNTFRidUvevIngameStart);
+    Receive(&IngamePacket::RecvRidUvevIngamePerMadi);
+    Receive(&IngamePacket::RecvNTFRidUvevIngamePerMadi);
+    Receive(&IngamePacket::RecvRidUvevIngameEnd);
+    Receive(&IngamePacket::RecvNTFIngameResults);
+    Receive(&IngamePacket::RecvIngameParticipateInPlay);
+    Receive(&IngamePacket::RecvNTFCoupleDanceIngameSyncPerfect);
+    Receive(&IngamePacket::RecvNTFCoupleDanceLovetimeStart);
+    Receive(&IngamePacket::RecvNTFCoupleDanceLovetimeEnd);
+    Receive(&IngamePacket::RecvShowPuzzleEnter);
+    Receive(&IngamePacket::RecvShowPuzzleStart);
+    Receive(&IngamePacket::RecvShowPuzzleResult);
+    Receive(&IngamePacket::RecvShowPuzzleUseItem);
+}
+
+// The game that runs, when it is of that kind.
+template <class Game = GameSystemBase> static Ref<Game> Running() {
+    Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
+    return scene ? scene->GameSystemBase().As<Game>() : nullptr;
+}
+
+static void RecvMadi(GameSystemBase& game, const RidUvevBasicMadiResponse& madi) {
+    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex, madi.SkillIndex,
+                                 static_cast<Judgement>(madi.Judgement), madi.TotalScore, madi.XPerfectCount);
+}
+static void RecvMadi(GameSystemBase& game, const RidUvevFreeStyleMadiResponse& madi) {
+    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex, madi.SkillIndex,
+                                 static_cast<Judgement>(madi.Judgement), madi.TotalScore, madi.XPerfectCount,
+                                 static_cast<NoteLevel>(madi.NoteLevel));
+}
+static void RecvMadi(GameSystemBase& game, const RidUvevCoupleDanceMadiResponse& madi) {
+    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex, madi.SkillIndex,
+                                 static_cast<Judgement>(madi.Judgement), madi.TotalScore, madi.XPerfectCount,
+                                 madi.IsActivatedLoveTime, madi.LoveTimeGauge);
+}
+static void RecvMadi(GameSystemBase& game, const RidUvevLegendCrewMadiResponse& madi) {
+    game.RecvLegendCrewJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex,
+                                           madi.SkillIndex, static_cast<Judgement>(madi.Judgement), madi.TotalScore,
+                                           madi.XPerfectCount, madi.PlayerScore, madi.PlayerFeverState,
+                                           madi.RemainFeverMadiCount, static_cast<Judgement>(madi.FeverNextJudgement));
+}
+template <class Madi> static void RecvTouchMadi(GameSystemBase& game, const Madi& madi) {
+    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.JudgementMadi, madi.MotionIndex, madi.TotalScore,
+                                 madi.HasFinishNote, madi.IsMissJudge);
+}
 
 PendingRequest IngamePacket::RequestRidUvevIngameStart() { return RequestPacket(RidUvevIngameStartReq()); }
 PendingRequest IngamePacket::RequestIngameParticipateInPlay() {
@@ -47,4 +114,126 @@ PendingRequest IngamePacket::ReqShowPuzzleResult(int showPuzzleKey, int totalSco
 PendingRequest IngamePacket::ReqShowPuzzleUseItem(int showPuzzleKey, int totalTouchCount, const ItemInfo& useItem) {
     return RequestPacket(
         ShowPuzzleUseItemReq{.ShowPuzzleKey = showPuzzleKey, .TotalTouchCount = totalTouchCount, .UseItem = useItem});
+}
+
+void IngamePacket::RecvNTFRidUvevIngamePerMadi(const RidUvevIngamePerMadiNtf& data) {
+    Ref<GameSystemBase> game = Running();
+    if (!game) return;
+    auto category = static_cast<GameCategory>(data.Category);
+    bool isItsOwn = game->Category() == category; // modes with records of their own understand no others
+    switch (category) {
+    case GameCategory::DanceBattle:
+    case GameCategory::OneSide:
+    case GameCategory::Extreme:
+    case GameCategory::WeddingParty:
+    case GameCategory::LoveParty: return RecvMadi(*game, Json::Read<RidUvevBasicMadiResponse>(data.ExtData));
+    case GameCategory::FreeStyle: return RecvMadi(*game, Json::Read<RidUvevFreeStyleMadiResponse>(data.ExtData));
+    case GameCategory::CoupleBattle:
+        if (isItsOwn) RecvMadi(*game, Json::Read<RidUvevCoupleDanceMadiResponse>(data.ExtData));
+        return;
+    case GameCategory::MaxBeat:
+        if (isItsOwn) RecvTouchMadi(*game, Json::Read<RidUvevMaxBeatMadiResponse>(data.ExtData));
+        return;
+    case GameCategory::Popstar:
+        if (isItsOwn) RecvTouchMadi(*game, Json::Read<RidUvevPopstarMadiResponse>(data.ExtData));
+        return;
+    case GameCategory::DanceBattle_LegendCrew:
+    case GameCategory::OneSide_LegendCrew:
+        if (isItsOwn) RecvMadi(*game, Json::Read<RidUvevLegendCrewMadiResponse>(data.ExtData));
+        return;
+    default: return;
+    }
+}
+
+void IngamePacket::RecvRidUvevIngameEnd(int, const RidUvevIngameEndRes&) {
+    auto line = ChatUtility::GetSystemMessageTableData(ChatSystemType::game_end);
+    if (!line) return;
+    ChatNetData& chat = NetDataManager::ChatNetData();
+    ChatMessageInfoPtr message = chat.AddChatRoomMessage(
+        chat.GameChatRoomSeq(), ChatUtility::CreateSystemMessage(line->ChatMessageColorIndex, line->LanguageKey));
+    if (message && ChatManager::Instance()) ChatManager::Instance()->PushChat(message);
+}
+
+// Who gets no results isn't left on the stage.
+void IngamePacket::RecvNTFIngameResults(int result, const IngameResultsNtf& data) {
+    if (!Succeeded(result)) NetworkUtility::RecvPacketResultError(INGAME_MINOR::NTFIngameResults, result);
+    if (!Succeeded(result) || !RidUvevResultUtility::ReceiveResults(data, Running()))
+        RidUvevPlayUtility::LeaveWithoutResults();
+}
+
+void IngamePacket::RecvIngameParticipateInPlay(const RidUvevIngameParticipateInPlayRes& data) {
+    GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    auto playTime = static_cast<float>(std::round(data.ElapsedTimeSec * 1000) / 1000);
+    room.ObserverEntranceInGamePlayTime = playTime;
+    room.ObserverEntranceInGameScoreData = data.CurrentScores;
+    room.ObserverEntranceInGameLegendCrewData = {};
+    room.ObserverEntranceInGameCoupleDanceData = {};
+    const std::string& more = data.ModeData.ExtData;
+    if (GameRoomUtility::IsLegendCrew(data.ModeData.Mode))
+        room.ObserverEntranceInGameLegendCrewData = Json::TryRead<LegendCrewParticipateExtData>(more).value_or(LegendCrewParticipateExtData());
+    if (data.ModeData.Mode == GameCategory::CoupleBattle)
+        room.ObserverEntranceInGameCoupleDanceData = Json::TryRead<CoupleModeParticipateExtData>(more).value_or(CoupleModeParticipateExtData());
+}
+
+void IngamePacket::RecvNTFCoupleDanceIngameSyncPerfect(const CoupleDanceIngameSyncPerfectNtf& data) {
+    if (Ref<GameSystemBase> game = Running())
+        game->RecvSyncPerfect(data.SlotIndex, data.SyncPerfectInfo.MadiIndex, data.SyncPerfectInfo.SyncPerfectCount);
+}
+void IngamePacket::RecvNTFCoupleDanceLovetimeStart(const CoupleDanceLovetimeStartNtf& data) {
+    if (Ref<GameSystemBase> game = Running()) game->RecvLoveLoveState(data.SlotIndex, /*isLoveLoveTime=*/true);
+}
+void IngamePacket::RecvNTFCoupleDanceLovetimeEnd(const CoupleDanceLovetimeEndNtf& data) {
+    if (Ref<GameSystemBase> game = Running()) game->RecvLoveLoveState(data.SlotIndex, /*isLoveLoveTime=*/false);
+}
+
+void IngamePacket::RecvShowPuzzleEnter(const ShowPuzzleEnterRes& data) {
+    ShowPuzzleNetData& puzzle = NetDataManager::ShowPuzzleNetData();
+    puzzle.ShowPuzzleEnterInfo = data;
+    puzzle.ShowPuzzleRankInfoList = std::move(puzzle.ShowPuzzleEnterInfo.ShowPuzzleRanks);
+}
+
+// Each refusal has a text with its number.
+static void ShowRefusalOf(PacketHeader header, int result, int last, const char* key) {
+    if (result > 0 && result <= last) return NetworkUtility::ShowRefusal(Format("{0}_{1:00}", key, result));
+    NetworkUtility::RecvPacketResultError(header, result);
+}
+
+void IngamePacket::RecvShowPuzzleStart(ShowPuzzleStartResult result, const ShowPuzzleStartRes& data) {
+    if (result != ShowPuzzleStartResult::Success)
+        return ShowRefusalOf(INGAME_MINOR::ShowPuzzleStart, ResultNumber(result),
+                             ResultNumber(ShowPuzzleStartResult::LastRefusal), "showpuzzle_list_start_error");
+    ShowPuzzleNetData& puzzle = NetDataManager::ShowPuzzleNetData();
+    puzzle.ShowPuzzleKey = data.ShowPuzzleKey;
+    puzzle.ShowPuzzleStartTicket = data.ItemInfo.ItemQty;
+    PlayerInfo& player = NetDataManager::PlayerData();
+    if (data.UseTicket) player.UpdateItemInventoryInfo(data.ItemInfo);
+    player.Ap = data.Ap;
+    player.ApUpdateRemainSec = static_cast<float>(data.ApRemainSec);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
+}
+
+void IngamePacket::RecvShowPuzzleResult(ShowPuzzleResultResult result, const ShowPuzzleResultRes& data) {
+    if (result != ShowPuzzleResultResult::Success)
+        return NetworkUtility::ShowRefusal(INGAME_MINOR::ShowPuzzleResult, result,
+                                           {{ShowPuzzleResultResult::NotRunning, "showpuzzle_ingame_result_error_03"}});
+    NetDataManager::ShowPuzzleNetData().ShowPuzzleResult = data;
+    PlayerInfo& player = NetDataManager::PlayerData();
+    player.SetLevel(data.Level, data.LevelExp, /*checkLevelUp=*/true);
+    player.UpdateMonetaryInfo(data.RewardMonetaryInfo);
+    RidUvevResultUtility::SetDancerGrade(data.UserGradeInfo);
+}
+
+void IngamePacket::RecvShowPuzzleUseItem(ShowPuzzleUseItemResult result, const ShowPuzzleUseItemRes& data) {
+    if (result != ShowPuzzleUseItemResult::Success)
+        return ShowRefusalOf(INGAME_MINOR::ShowPuzzleUseItem, ResultNumber(result),
+                             ResultNumber(ShowPuzzleUseItemResult::LastRefusal), "showpuzzle_ingame_item_error");
+    NetDataManager::PlayerData().UpdateItemInventoryInfo(data.ItemInfo);
+    NetDataManager::ShowPuzzleNetData().UseItemIndex = data.ItemInfo.ItemId;
+    auto item = ObtainTableUtility::GetObtainItemTableData(ObtainType::Item_ShowPuzzle_Functional, data.ItemInfo.ItemId)
+                    .As<ItemShowPuzzleFunctionalCSVData>();
+    if (!item) return;
+    if (item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Touch_Up)
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_item_use_success_ShowPuzzle_Touch_Up_5"));
+    if (item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Block_Up)
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_item_use_success_ShowPuzzle_Block_Up_1"));
 }

@@ -27,4 +27,20 @@ public:
 
 private:
     template <class Madi> PendingRequest RequestPerMadi(const Madi& madi);
+
+    void RecvRidUvevIngameStart(const Messages::RidUvevIngameStartRes&) {}    // the notice begins the dance
+    void RecvNTFRidUvevIngameStart(const Messages::RidUvevIngameStartNtf&) {} // the scene hears of it
+    void RecvRidUvevIngamePerMadi(const Messages::RidUvevIngamePerMadiRes&) {}
+    void RecvNTFRidUvevIngamePerMadi(const Messages::RidUvevIngamePerMadiNtf& data);
+    void RecvRidUvevIngameEnd(int result, const Messages::RidUvevIngameEndRes& data);
+    void RecvNTFIngameResults(int result, const Messages::IngameResultsNtf& data);
+    void RecvIngameParticipateInPlay(const Messages::RidUvevIngameParticipateInPlayRes& data);
+    void RecvNTFCoupleDanceIngameSyncPerfect(const Messages::CoupleDanceIngameSyncPerfectNtf& data);
+    void RecvNTFCoupleDanceLovetimeStart(const Messages::CoupleDanceLovetimeStartNtf& data);
+    void RecvNTFCoupleDanceLovetimeEnd(const Messages::CoupleDanceLovetimeEndNtf& data);
+
+    void RecvShowPuzzleEnter(const Messages::ShowPuzzleEnterRes& data);
+    void RecvShowPuzzleStart(Messages::ShowPuzzleStartResult result, const Messages::ShowPuzzleStartRes& data);
+    void RecvShowPuzzleResult(Messages::ShowPuzzleResultResult result, const Messages::ShowPuzzleResultRes& data);
+    void RecvShowPuzzleUseItem(Messages::ShowPuzzleUseItemResult result, const Messages::ShowPuzzleUseItemRes& data);
 };

@@ -6,7 +6,9 @@
 
 class GameModeAvatarController;
 class RidUvevScoreUI;
-struct RidUvevResultData;
+namespace Messages {
+struct RoomUserDancer;
+}
 
 // What all dances in a room have in common, the touch modes too: the scoreboard, the leader's place on the stage, and
 // the end.
@@ -14,14 +16,12 @@ namespace RidUvevPlayUtility {
 
 void InitializeScores(RidUvevScoreUI& scores); // for the dancers of the room; hidden until the dance begins
 // The leader, or the leading team, comes to the front.
-void UpdateScore(RidUvevScoreUI& scores, GameModeAvatarController& dancers, int slotIndex, int64_t userSeq,
+void UpdateScore(RidUvevScoreUI& scores, GameModeAvatarController& dancers, const Messages::RoomUserDancer& dancer,
                  int64_t totalScore);
-// What everybody had reached when an observer came.
-void ShowLateScores(RidUvevScoreUI& scores, GameModeAvatarController& dancers);
+void ShowLateScores(RidUvevScoreUI& scores, GameModeAvatarController& dancers); // to an observer who came later
 
-// After the song: a dancer asks for the results, and nobody waits for them in vain. They arrive as RecvRidUvevResult.
-// Run it as a task of the game system.
+// After the song: a dancer asks for the results, which arrive as RecvRidUvevResult. Who gets none isn't left waiting.
 Task<> EndGame();
-void LeaveToRoom(); // with a box that says that there are no results
+void LeaveWithoutResults(); // tells the player, and leads to the room
 
 } // namespace RidUvevPlayUtility

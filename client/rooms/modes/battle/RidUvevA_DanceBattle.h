@@ -14,24 +14,37 @@ public:
                     KeyNoteDifficulty difficulty, int randomSeed) override;
     void GameStartProcess(float introDelayTime, float playTime) override;
     void SetStartEnableUI() override;
+    using ArrowGameSystem::RecvJudgementPacketData;
+    void RecvJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex, int skillIndex,
+                                 Judgement judgement, int64_t totalScore, int xPerfect) override;
+    void RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer) override;
 
 protected:
     void GameMusicEnd() override;
-
-    bool IsDancing() const override;
-    void ShowSkill(int madiIndex, const Skill& skill) override;
+    bool IsDancing() const override; // observers don't
+    void ShowSkill(int madiIndex, const ArrowSkill& skill) override;
     void SkillDanced(const DancedSkill& danced) override;
     void ReportSkill(const DancedSkill& danced) override;
+    using ArrowGameSystem::ScoreAndSlotUpdate;
+    void ScoreAndSlotUpdate(int64_t userID, int64_t totalScore, const Messages::RoomUserDancer& playerUSerInfo,
+                            int64_t addScore, Judgement judgement) override;
+    using ArrowGameSystem::MotionProcess;
+    void MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int skillIndex, Judgement judgement) override;
 
+    // What modes with another scoreboard, finish or result change.
+    virtual void InitializeScores();
     virtual void EnableScoreUI(bool enable);
-    virtual void PlayFinishAction(); // the great moment of a finish: camera, lights, and time for an emoticon
-    // Dancers can send one for three bars, in place of the rows.
-    void OpenEmoticons(float delayMadiCount);
+    virtual void ShowLateScores();   // to an observer who comes during the dance
+    virtual void PlayFinishAction(); // the great moment: cameras and stage
+    virtual void ObserveSkill(const ArrowSkill& skill, int noteViewMadi, Judgement judgement); // instead of dancing it
+    virtual void OpenResult(const RidUvevResultData& resultData);
+
+    void OpenEmoticons(int delayMadiCount); // for three bars, in place of the rows
+    bool IsFinishNext(const ArrowSkill& skill) const;
 
 private:
-    Ref<RidUvevScoreUI> _ridUvevScoreUI;
+    Ref<RidUvevScoreUI> _ridUvevScoreUI; // none in modes with another one
 
-    int _reverseLevel = 0;               // so many keys of each row are turned around
-    bool _isMissNextSkillFinish = false; // he sits the finish out
-    int _observerFinishCheckMadi = 0;    // the last finish that an observer has seen
+    int _reverseLevel = 0;            // so many keys of each row are turned around
+    int _observerFinishCheckMadi = 0; // the last finish that an observer has seen
 };

@@ -15,7 +15,7 @@ public:
     Task<> Show(int addExp);
 
 private:
-    void FillFrom(float startRatio, float endRatio, float percentTime);
+    void FillTo(float startRatio, float endRatio);
 
     Ref<TextCountAnimation> _levelText, _levelSliderPercentText;
     Ref<Image> _levelSliderImage;

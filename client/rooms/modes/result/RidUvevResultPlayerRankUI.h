@@ -5,6 +5,7 @@
 
 class Button;
 class Image;
+class ReverseBadge;
 class Sprite;
 class TextCountAnimation;
 class TextLabel;
@@ -32,8 +33,7 @@ private:
     Ref<SceneObject> _isMineObject;
     Ref<Image> _maxPerfectMaxComboImage;
     Shared<Sprite> _maxPerfectSprite, _maxComboSprite;
-    Ref<Image> _reverseImage;
-    std::vector<Shared<Sprite>> _reverseSprites; // by the level
+    Ref<ReverseBadge> _reverse;
 
     int64_t seq = -1; // whom the button asks to be a friend; -1 for nobody
     RidUvevResultPlayerData _player;

@@ -8,12 +8,26 @@
 class RidUvevResultUI : public RidUvevResultBase {
     COMPONENT(RidUvevResultUI, RidUvevResultBase)
 public:
-    static Ref<RidUvevResultUI> CreatePopup() { return CreateFrom<RidUvevResultUI>(_RESOURCE_PATH); }
+    static Ref<RidUvevResultUI> CreatePopup() {
+        return CreateFrom<RidUvevResultUI>("Popup/InGameResult/Pop_RidUvevResultUI");
+    }
     void SetResultUI(const RidUvevResultData& resultData);
     // With whom the player danced as a couple; right after SetResultUI.
     void SetCoupleDanceResult(int otherSlotIndex, int64_t otherUserSeq, int synchroPerfectCount, int teamRank);
     void ClearCoupleResultAvatar();
 
+protected:
+    void CountPoints() override;
+
 private:
-    static constexpr const char* _RESOURCE_PATH = "Popup/InGameResult/Pop_RidUvevResultUI";
+    bool IsCoupleDance() const { return Data().GameCategory == GameCategory::CoupleBattle; }
+
+    Ref<Image> _titleBg;
+    Shared<Sprite> _defaultSprite, _coupleSprite;
+    Ref<ResultRewardUI> _starCoin, _cp;
+    Ref<SceneObject> _coupleGradeGroup;
+    Ref<Image> _coupleGradeImage;
+
+    int _otherSlotIndex = 0, _synchroPerfectCount = 0, _teamRank = 0;
+    int64_t _otherUserSeq = 0;
 };

@@ -6,6 +6,7 @@
 
 class Image;
 class RankBadge;
+class ReverseBadge;
 class Sprite;
 class TextCountAnimation;
 class TextLabel;
@@ -36,8 +37,7 @@ private:
     Ref<Image> _privateBGImage; // in teams there is that of the team
     Shared<Sprite> _meBgSprite, _defaultBgSprite;
     Ref<TextCountAnimation> _scoreTextCountAnimation;
-    Ref<Image> _reverseImage;
-    std::vector<Shared<Sprite>> _reverseSprites; // by the level of reverse notes
+    Ref<ReverseBadge> _reverse;
 
     int64_t _userSeq = 0, _currentScore = 0;
     int _slotIndex = -1, _currentRank = 0;

@@ -8,10 +8,10 @@
 #include "protocol/Room.h"
 
 class PlayerScoreUI;
+class RectTransform;
 class TeamScoreUI;
 class TextCountAnimation;
 class TextLabel;
-class Transform;
 
 // The large total at the top of the screen, of one dancer or one team.
 struct UpperScoreUI {
@@ -56,9 +56,8 @@ private:
     void InitializeTeams(TeamFormationType teamFormationType, const PlayerData& playerData);
     void InitializeUpperTeamScores(TeamFormationType teamFormationType, const std::vector<TeamColor>& teams);
     void InitializePlayers(const PlayerData& playerData);
-    void RankPlayers();
-    void RankTeams();
-    void PlaceAtRank(CommonBehaviour& row, int rank, bool moves);
+    template <class Row> const Row& RankRows(const std::vector<Ref<Row>>& rows); // the first one afterwards
+    void PlaceAtRank(RectTransform& row, int rank, bool glides);
     void SetUpperScore(const UpperScoreUI& upper, int64_t score);
     void UpdateUpperTeamScores(TeamColor teamColor, int64_t score);
     Ref<TeamScoreUI> FindTeam(TeamColor teamColor) const;
@@ -68,18 +67,17 @@ private:
     Ref<SceneObject> _privateScoreUIGroup, _teamScoreUIGroup;
     std::vector<Ref<PlayerScoreUI>> _privateScoreUIList;
     std::vector<Ref<TeamScoreUI>> _teamScoreUIList;
-    std::vector<Ref<Transform>> _rankTransform; // the places, the first for the first rank
-    float _rankMoveTime = 0.35f;
+    float _rankSpacing = 8;      // between two rows
+    float _rankMoveTime = 0.35f; // in which they change places
     UpperScoreUI _privateUpperScoreUI;
     TeamUpperScoreUI _teamUpperScoreUIList_Team_Team, _teamUpperScoreUIList_Team_Team_Team;
     std::vector<TeamColorData> _teamColorList;
     int _teamUpperScoreUIMyFontSize = 56, _teamUpperScoreUIOtherFontSize = 36; // of the best team and of the others
-    Vector2 _scoreStartScale{1.25f, 1.25f}, _scoreEndScale{1, 1};              // the total swells, and comes to rest
+    Vector2 _scoreStartScale{1.25f, 1.25f}, _scoreEndScale{1, 1};              // a total swells, and comes to rest
     float _scoreScaleTime = 0.12f;
     TweenEaseType _scoreTweenType = TweenEaseType::easeOutQuad;
 
-    TeamFormationType _currentTeamFormationType{};
     TeamSetting _teamSetting{};
-    const TeamUpperScoreUI* _currentTeamUpperScoreUI = nullptr; // none where only one team dances
+    const TeamUpperScoreUI* _currentTeamUpperScoreUI = nullptr; // none where there is one total, or none at all
     TweenHandle _scoreScaleTween;
 };

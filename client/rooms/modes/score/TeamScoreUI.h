@@ -5,7 +5,6 @@
 #include "protocol/Room.h"
 
 class Image;
-class LayoutElement;
 class PlayerScoreUI;
 class RankBadge;
 class RectTransform;
@@ -18,8 +17,8 @@ public:
     using PlayerList = std::vector<const Messages::RoomUserDancer*>;
 
     void Initialize(); // nobody's
-    void SetTeamScoreUI(TeamFormationType teamFormationType, ::TeamColor teamColor, const PlayerList& playerList,
-                        int rank, int maxMemberCount, Color scoreColor);
+    void SetTeamScoreUI(::TeamColor teamColor, const PlayerList& playerList, int rank, int maxMemberCount,
+                        Color scoreColor);
     void SetTeamScore(int64_t userSeq, int64_t totalScore);
     void SetRank(int rank);
     void SetRankAnimaion();
@@ -42,8 +41,7 @@ private:
     Shared<Sprite> _defaultBgSprite, _myTeamBgSprite;
     Ref<RankBadge> _rank;
     std::vector<Ref<PlayerScoreUI>> _playerScoreUIList;
-    Ref<LayoutElement> _teamLayoutElement;
-    float _minLayoutValue = 0; // height for each dancer
+    float _boardHeight = 16, _minLayoutValue = 40; // heights without dancers, and for each of them
     Ref<SceneObject> _coupleDanceUIGroup, _loveloveTimeBGObject;
     Ref<RectTransform> _coupleGaugeRectTransform;
     float _coupleGaugeMaxValue = 57; // its height when it is full

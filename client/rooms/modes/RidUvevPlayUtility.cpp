@@ -1,0 +1,62 @@
+#include "client/rooms/modes/RidUvevPlayUtility.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneBase.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/modes/IngamePacket.h"
+#include "client/rooms/modes/score/RidUvevScoreUI.h"
+#include "client/social/chat/ChatManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+
+using Messages::RoomUserDancer;
+
+static TeamSetting TeamSettingOf(const GameRoomNetData& room) {
+    return static_cast<TeamSetting>(room.RoomSimpleOptions.TeamSetting);
+}
+
+void RidUvevPlayUtility::InitializeScores(RidUvevScoreUI& scores) {
+    const GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    scores.Initialize(room.IngameTeamFormationType, TeamSettingOf(room), room.PlaySlotData);
+    scores.EnableUI(false);
+}
+
+void RidUvevPlayUtility::UpdateScore(RidUvevScoreUI& scores, GameModeAvatarController& dancers,
+                                     const RoomUserDancer& dancer, int64_t totalScore) {
+    if (TeamSettingOf(NetDataManager::GameRoomNetData()) == TeamSetting::Team) {
+        auto team = static_cast<TeamColor>(dancer.UserSlotData.TeamColor);
+        dancers.ChangeFormationToRank(scores.SetTeamScore(team, dancer.GetUserSeq(), totalScore));
+    } else {
+        dancers.ChangeFormationToRank(scores.SetPrivateScore(dancer.GetUserSeq(), totalScore));
+    }
+}
+
+void RidUvevPlayUtility::ShowLateScores(RidUvevScoreUI& scores, GameModeAvatarController& dancers) {
+    const GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    for (const Messages::CurrentScore& score : room.ObserverEntranceInGameScoreData)
+        if (const RoomUserDancer* dancer = room.GetPlaySlotInfo(score.SlotIndex); dancer && dancer->HasUser())
+            UpdateScore(scores, dancers, *dancer, score.TotalScore);
+}
+
+Task<> RidUvevPlayUtility::EndGame() {
+    if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
+    const GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    if (!room.IsPlayer()) co_return;
+    auto& ingame = PacketManager::GetPacketProc<IngamePacket>();
+    RequestResult result = co_await ingame.RequestRidUvevIngameEnd(room.ConnectRoomID);
+    if (!result.IsSuccess()) LeaveWithoutResults();
+}
+
+static Task<> TellAndLeave() {
+    co_await MessageBoxUtility::AskConfirm(LanguageUtility::GetDescription("ingame_result_missing"));
+    SceneLoader::SceneLoad(SceneType::ZivOzozEzudUvud);
+}
+
+void RidUvevPlayUtility::LeaveWithoutResults() {
+    Ref<SceneBase> scene = SceneBase::Current();
+    if (scene && scene->GetSceneType() == SceneType::InGame && !SceneLoader::IsSceneLoad())
+        scene->StartTask(TellAndLeave());
+}

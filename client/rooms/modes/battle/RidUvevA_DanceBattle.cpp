@@ -1,0 +1,132 @@
+#include "client/rooms/modes/battle/RidUvevA_DanceBattle.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/rhythm/stage/StageCameraController.h"
+#include "client/rhythm/stage/StageDirectionPlayType.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/rhythm/stage/titles/RidUvevFinish.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/modes/IngamePacket.h"
+#include "client/rooms/modes/RidUvevPlayUtility.h"
+#include "client/rooms/modes/result/RidUvevResultUI.h"
+#include "client/rooms/modes/score/RidUvevScoreUI.h"
+
+DESCRIBE(RidUvevA_DanceBattle, _ridUvevScoreUI)
+
+static constexpr int FinishMadiCount = 4, EmoticonMadiCount = 3;
+
+void RidUvevA_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                                      KeyNoteDifficulty difficulty, int randomSeed) {
+    ArrowGameSystem::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
+    const Messages::RoomUserDancer* me = NetDataManager::GameRoomNetData().GetMyPlayUserInfo();
+    _reverseLevel = me ? me->UserSlotData.ReverseNoteLevel : 0;
+    InitializeScores();
+}
+
+void RidUvevA_DanceBattle::InitializeScores() { RidUvevPlayUtility::InitializeScores(*_ridUvevScoreUI); }
+
+void RidUvevA_DanceBattle::EnableScoreUI(bool enable) { _ridUvevScoreUI->EnableUI(enable); }
+
+void RidUvevA_DanceBattle::GameStartProcess(float introDelayTime, float playTime) {
+    if (NetDataManager::GameRoomNetData().IsObserverEntranceInGame) ShowLateScores();
+    ArrowGameSystem::GameStartProcess(introDelayTime, playTime);
+}
+
+void RidUvevA_DanceBattle::ShowLateScores() {
+    RidUvevPlayUtility::ShowLateScores(*_ridUvevScoreUI, *GameModeAvatarController());
+}
+
+void RidUvevA_DanceBattle::SetStartEnableUI() {
+    ArrowGameSystem::SetStartEnableUI();
+    EnableScoreUI(true);
+}
+
+bool RidUvevA_DanceBattle::IsDancing() const { return NetDataManager::GameRoomNetData().IsPlayer(); }
+
+void RidUvevA_DanceBattle::ShowSkill(int madiIndex, const ArrowSkill& skill) {
+    skill->SetRandomChance(_reverseLevel);
+    ArrowGameSystem::ShowSkill(madiIndex, skill);
+}
+
+bool RidUvevA_DanceBattle::IsFinishNext(const ArrowSkill& skill) const {
+    ArrowSkill next = Skills().FindByIndex(skill->SkillIndex + 1);
+    return next && next->IsFinish;
+}
+
+void RidUvevA_DanceBattle::SkillDanced(const DancedSkill& danced) {
+    if (danced.Skill->IsFinish) {
+        PlayFinishAction();
+        if (!danced.IsMiss()) Finish()->PlayFinish();
+        OpenEmoticons(0);
+    } else if (danced.IsMiss() && IsFinishNext(danced.Skill)) {
+        OpenEmoticons(2); // while the others dance the finish
+    }
+}
+
+void RidUvevA_DanceBattle::PlayFinishAction() {
+    FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * FinishMadiCount);
+}
+
+void RidUvevA_DanceBattle::OpenEmoticons(int delayMadiCount) {
+    SetEmoticonChatUI(/*enable=*/true, OnceBeatTime * delayMadiCount, OnceBeatTime * EmoticonMadiCount,
+                      {this, [this] { EnableNotes(false); }}, {this, [this] { EnableNotes(true); }});
+}
+
+void RidUvevA_DanceBattle::ReportSkill(const DancedSkill& danced) {
+    const ArrowSkill& skill = danced.Skill;
+    Messages::RidUvevBasicMadiRequest madi;
+    if (const A_DanceBattleNoteInfo* note = skill->GetNoteInfo(0)) madi.TableIndex = note->TableIndex;
+    madi.IsFinish = skill->IsFinish || skill->IsExtremeFinish;
+    madi.MotionIndex = skill->DanceIndex;
+    madi.NoteViewMadi = danced.NoteViewMadi;
+    madi.SkillIndex = skill->SkillIndex;
+    madi.NoteLevel = static_cast<uint8_t>(skill->NoteLevel());
+    madi.SuccessNoteCount = static_cast<uint8_t>(danced.ValidNoteCount);
+    madi.Judgement = static_cast<uint8_t>(danced.Judgement);
+    madi.ReverseNoteLevel = static_cast<uint8_t>(_reverseLevel);
+    madi.ReverseNoteSuccessCount = static_cast<uint8_t>(danced.ValidReverseNoteCount);
+    PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngamePerMadi(madi);
+}
+
+void RidUvevA_DanceBattle::RecvJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex,
+                                                   int skillIndex, Judgement judgement, int64_t totalScore,
+                                                   int xPerfect) {
+    ArrowGameSystem::RecvJudgementPacketData(slotIndex, userID, noteViewMadi, motionIndex, skillIndex, judgement,
+                                             totalScore, xPerfect);
+    ArrowSkill skill = Skills().FindByIndex(skillIndex);
+    if (skill && !IsDancing()) ObserveSkill(skill, noteViewMadi, judgement);
+}
+
+// Once for each finish, whoever danced it first.
+void RidUvevA_DanceBattle::ObserveSkill(const ArrowSkill& skill, int noteViewMadi, Judgement) {
+    if (!skill->IsFinish || noteViewMadi <= _observerFinishCheckMadi) return;
+    _observerFinishCheckMadi = noteViewMadi;
+    PlayFinishAction();
+}
+
+void RidUvevA_DanceBattle::ScoreAndSlotUpdate(int64_t, int64_t totalScore,
+                                              const Messages::RoomUserDancer& playerUSerInfo, int64_t, Judgement) {
+    RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *GameModeAvatarController(), playerUSerInfo, totalScore);
+}
+
+void RidUvevA_DanceBattle::MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int, Judgement judgement) {
+    if (judgement == Judgement::Miss) return GameModeAvatarController()->PlayAnimationMiss(slotIndex);
+    if (ArrowSkill skill = Skills().Find(noteViewMadi))
+        GameModeAvatarController()->PlayAnimation(slotIndex, Skills().GetMotionClip(*skill), motionIndex);
+}
+
+void RidUvevA_DanceBattle::GameMusicEnd() {
+    ArrowGameSystem::GameMusicEnd();
+    StartTask(RidUvevPlayUtility::EndGame());
+}
+
+void RidUvevA_DanceBattle::RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer) {
+    ArrowGameSystem::RecvRidUvevResult(resultData, isPlayer);
+    EnableScoreUI(false);
+    if (isPlayer) OpenResult(resultData);
+}
+
+void RidUvevA_DanceBattle::OpenResult(const RidUvevResultData& resultData) {
+    RidUvevResultUI::CreatePopup()->SetResultUI(resultData);
+}

@@ -1,0 +1,34 @@
+#include "client/rooms/modes/result/RidUvevResultUI.h"
+
+#include "client/community/CoupleInfo.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rooms/modes/result/ResultRewardUI.h"
+#include "engine/ui/Image.h"
+
+DESCRIBE(RidUvevResultUI, _titleBg, _defaultSprite, _coupleSprite, _starCoin, _cp, _coupleGradeGroup, _coupleGradeImage)
+
+void RidUvevResultUI::SetResultUI(const RidUvevResultData& resultData) {
+    Fill(std::make_shared<const RidUvevResultData>(resultData));
+    _titleBg->SetSprite(IsCoupleDance() ? _coupleSprite : _defaultSprite);
+    _starCoin->GetObject().SetActive(!IsCoupleDance());
+    _starCoin->Initialize(resultData.BonusStarCoin);
+    _cp->GetObject().SetActive(IsCoupleDance());
+    _cp->Initialize(resultData.BonusCP);
+}
+
+void RidUvevResultUI::CountPoints() {
+    Ref<ResultRewardUI> points = IsCoupleDance() ? _cp : _starCoin;
+    points->Count(IsCoupleDance() ? Data().DefaultCP : Data().StarCoin);
+    points->Flash();
+}
+
+void RidUvevResultUI::SetCoupleDanceResult(int otherSlotIndex, int64_t otherUserSeq, int synchroPerfectCount,
+                                           int teamRank) {
+    _otherSlotIndex = otherSlotIndex;
+    _otherUserSeq = otherUserSeq;
+    _synchroPerfectCount = synchroPerfectCount;
+    _teamRank = teamRank;
+}
+
+void RidUvevResultUI::ClearCoupleResultAvatar() { SetCoupleDanceResult(0, 0, 0, 0); }

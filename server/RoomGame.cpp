@@ -1,0 +1,67 @@
+#include "server/RoomGame.h"
+
+#include "server/GameRooms.h"
+
+using namespace Messages;
+
+DESCRIBE(GameDancer)
+DESCRIBE(RoomGame)
+
+void GameDancer::Count(Judgement judgement, int64_t score) {
+    bool isRun = judgement == Judgement::Perfect && LastJudgement == Judgement::Perfect;
+    XPerfectCount = isRun ? XPerfectCount + 1 : 0;
+    LastJudgement = judgement;
+    Judgements += judgement;
+    Judgements.XPerfectCount += isRun;
+    TotalScore += score;
+}
+
+static bool HasInItsName(uint8_t gameMode, std::string_view part) {
+    return std::string_view(EnumName(static_cast<Gamemode>(gameMode))).find(part) != std::string_view::npos;
+}
+
+KeyNoteType RoomGame::NoteType() const {
+    if (HasInItsName(Options.GameMode, "_2key")) return KeyNoteType::Key_2;
+    return HasInItsName(Options.GameMode, "_3key") ? KeyNoteType::Key_3 : KeyNoteType::Key_4;
+}
+
+KeyNoteDifficulty RoomGame::Difficulty() const {
+    if (HasInItsName(Options.GameMode, "_easy")) return KeyNoteDifficulty::Easy;
+    return HasInItsName(Options.GameMode, "_normal") ? KeyNoteDifficulty::Normal : KeyNoteDifficulty::Hard;
+}
+
+GameDancer* RoomGame::Find(int64_t userSeq) {
+    auto found = std::ranges::find(Dancers, userSeq, [](const GameDancer& dancer) { return dancer.User.UserSeq; });
+    return found == Dancers.end() ? nullptr : &*found;
+}
+
+void RoomGame::TellMadi(Caller& caller, std::string extData) const {
+    if (const GameRoom* room = GameRooms::Find(caller, RoomId))
+        GameRooms::Notify(caller, *room,
+                          RidUvevIngamePerMadiNtf{.Category = static_cast<uint8_t>(Options.Category),
+                                                  .ExtData = std::move(extData)});
+}
+
+static auto& RulesByCategory() {
+    static std::map<GameCategory, RoomGameMode::Rules> rules;
+    return rules;
+}
+
+RoomGameMode::RoomGameMode(std::initializer_list<GameCategory> categories, Rules rules) {
+    for (GameCategory category : categories) RulesByCategory()[category] = rules;
+}
+
+const RoomGameMode::Rules& RoomGameMode::Of(GameCategory category) {
+    auto found = RulesByCategory().find(category);
+    Require(found != RulesByCategory().end(), ResultCode::NotSupportedFeature);
+    return found->second;
+}
+
+Judgement RoomGameMode::DrawJudgement(Person& me, int keyCount) {
+    int skill = std::min(me.Account().Player.userInfo.Level, 30); // experience helps
+    int luck = me.Random(100) + skill - 2 * keyCount;
+    if (luck < 8) return Judgement::Miss;
+    if (luck < 18) return Judgement::Bad;
+    if (luck < 38) return Judgement::Cool;
+    return luck < 72 ? Judgement::Great : Judgement::Perfect;
+}

@@ -1,0 +1,213 @@
+// The dances of rooms, from their loading to the results. What a bar is worth, each mode says: server/families/modes/.
+#include "server/Accounts.h"
+#include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/GameRooms.h"
+#include "server/Listeners.h"
+#include "server/RoomGame.h"
+
+using namespace Messages;
+
+namespace {
+
+constexpr double IntroTime = 6; // seconds from the start to the song
+
+struct RoomGames {
+    RECORD(RoomGames)
+    std::map<int, RoomGame> Games; // by room
+};
+DESCRIBE(RoomGames)
+
+RoomGame* FindGame(Caller& caller, int room) {
+    std::map<int, RoomGame>& games = caller.World.Common<RoomGames>().Games;
+    auto found = games.find(room);
+    return found == games.end() ? nullptr : &found->second;
+}
+
+RoomGame& GameOf(Caller& caller) {
+    RoomGame* game = FindGame(caller, GameRooms::Of(caller).Id);
+    Require(game, ResultCode::NotFound);
+    return *game;
+}
+
+void Begin(Caller& caller, const GameStarted& started) {
+    const GameRoom& room = *GameRooms::Find(caller, started.RoomId);
+    RoomGame game{.RoomId = room.Id, .Options = room.Options, .Start = room.Game, .Loading = room.Users()};
+    for (const RoomUserDancer& dancer : room.Dancers)
+        if (dancer.HasUser())
+            game.Dancers.push_back({.User = dancer.UserInfo,
+                                    .SlotIndex = dancer.SlotIndex,
+                                    .TeamColor = dancer.UserSlotData.TeamColor,
+                                    .ReverseNoteLevel = dancer.UserSlotData.ReverseNoteLevel});
+    caller.World.Common<RoomGames>().Games[room.Id] = game;
+}
+
+// All begin together.
+void StartWhenLoaded(Caller& caller, RoomGame& game) {
+    if (game.HasStarted() || !game.Loading.empty()) return;
+    game.SongStart = caller.Now().AddSeconds(IntroTime);
+    GameRooms::Notify(caller, *GameRooms::Find(caller, game.RoomId), RidUvevIngameStartNtf());
+}
+
+void Loaded(Caller& caller, const RidUvevIngameStartReq&, RidUvevIngameStartRes&) {
+    RoomGame& game = GameOf(caller);
+    Require(std::erase(game.Loading, caller.UserSeq) > 0, ResultCode::Fail);
+    StartWhenLoaded(caller, game);
+}
+
+void ReportMadi(Caller& caller, const RidUvevIngamePerMadiReq& request, RidUvevIngamePerMadiRes&) {
+    RoomGame& game = GameOf(caller);
+    GameDancer* dancer = game.Find(caller.UserSeq);
+    Require(dancer && game.HasStarted() && !dancer->HasEnded, ResultCode::NotAuthorized);
+    RoomGameMode::Of(game.Options.Category).ScoreMadi(caller, game, *dancer, request.ExtData);
+}
+
+void JoinLate(Caller& caller, const RidUvevIngameParticipateInPlayReq&, RidUvevIngameParticipateInPlayRes& answer) {
+    RoomGame& game = GameOf(caller);
+    Require(game.HasStarted() && !game.Find(caller.UserSeq), ResultCode::Fail);
+    answer.ElapsedTimeSec = std::max(game.SongTime(caller), 0.0);
+    for (const GameDancer& dancer : game.Dancers)
+        answer.CurrentScores.push_back({dancer.SlotIndex, dancer.User.UserSeq, dancer.TotalScore});
+    answer.ModeData.Mode = game.Options.Category;
+    if (auto lateData = RoomGameMode::Of(game.Options.Category).LateData)
+        answer.ModeData.ExtData = lateData(caller, game);
+}
+
+// The best first; in teams all of a team have its place.
+std::vector<GameResultPerPlayer> Rank(const RoomGame& game) {
+    bool isTeam = game.Options.TeamSetting == static_cast<uint8_t>(TeamSetting::Team);
+    auto totalOf = [&](const GameDancer& dancer) {
+        int64_t total = 0;
+        for (const GameDancer& other : game.Dancers)
+            if (isTeam ? other.TeamColor == dancer.TeamColor : &other == &dancer) total += other.TotalScore;
+        return total;
+    };
+    std::vector<GameResultPerPlayer> results;
+    for (const GameDancer& dancer : game.Dancers) {
+        std::set<int64_t> better;
+        for (const GameDancer& other : game.Dancers)
+            if (totalOf(other) > totalOf(dancer)) better.insert(isTeam ? other.TeamColor : other.User.UserSeq);
+        results.push_back({.Rank = static_cast<int>(better.size()) + 1,
+                           .UserSeq = dancer.User.UserSeq,
+                           .NickName = dancer.User.UserNick,
+                           .TotalScore = dancer.TotalScore,
+                           .TeamColor = dancer.TeamColor,
+                           .JudgementResults = dancer.Judgements});
+    }
+    std::ranges::stable_sort(results, {}, &GameResultPerPlayer::Rank);
+    return results;
+}
+
+std::string GiveStarCoins(Caller& dancer, const GameResultPerPlayer& result) {
+    StarCoinResultRewardExtData coins{.DefaultStarCoin = 2 + result.JudgementResults.PerfectCount / 4,
+                                      .BonusStarCoin = result.Rank == 1 ? 2 : 0};
+    Bag(dancer).Grant(ObtainType::Monetary_Point, static_cast<int64_t>(MonetaryPointType::StarCoin),
+                      coins.DefaultStarCoin + coins.BonusStarCoin);
+    return Json::Write(coins);
+}
+
+// The client adds these by itself, so its bag mustn't hear of them in a notice as well.
+GameResultRewardInfo Reward(Caller& dancer, const RoomGame& game, const GameResultPerPlayer& result) {
+    const Judgements& judgements = result.JudgementResults;
+    int danced = judgements.TotalCount();
+    GameResultRewardInfo reward{.UserSeq = dancer.UserSeq,
+                                .DefaultDen = 50 + static_cast<int>(result.TotalScore / 100),
+                                .DefaultExp = 20 + 2 * danced + judgements.PerfectCount};
+    bool hasWon = result.Rank == 1 && game.Dancers.size() > 1;
+    reward.BonusDen = hasWon ? reward.DefaultDen / 5 : 0;
+    reward.BonusExp = hasWon ? reward.DefaultExp / 5 : 0;
+    Accounts::AddLevelExp(dancer, reward.DefaultExp + reward.BonusExp);
+    Bag(dancer).Grant(MonetaryType::Den, reward.DefaultDen + reward.BonusDen);
+    auto special = RoomGameMode::Of(game.Options.Category).Reward;
+    if (!special) reward.ExtData = GiveStarCoins(dancer, result);
+    Bag(dancer).TakeChanges();
+    if (special) reward.ExtData = special(dancer, game);
+    GetPlayerDataRes& player = dancer.Account().Player;
+    reward.UserGradeInfo = {player.userInfo.DancerGrade, player.PromotionInfo.IsPromotionExecute};
+    return reward;
+}
+
+void TellResults(Caller& caller, const RoomGame& game) {
+    const RoomGameMode::Rules& mode = RoomGameMode::Of(game.Options.Category);
+    RidUvevIngameResultsNtf results{.SimpleOptions = game.Options, .PlayResults = Rank(game)};
+    results.SimpleOptions.MusicIndex = game.Start.MusicIndex;
+    if (mode.AddResults) mode.AddResults(caller, game, results.PlayResults);
+    auto tell = [&](int64_t userSeq) {
+        Caller user = caller.For(userSeq);
+        results.RewardInfo = {.UserSeq = userSeq};
+        auto own = std::ranges::find(results.PlayResults, userSeq, &GameResultPerPlayer::UserSeq);
+        if (!mode.Result && own != results.PlayResults.end()) results.RewardInfo = Reward(user, game, *own);
+        caller.Notify(userSeq, IngameResultsNtf{.Category = game.Options.Category,
+                                              .ExtData = mode.Result ? mode.Result(user, game) : Json::Write(results)});
+    };
+    for (const GameDancer& dancer : game.Dancers) tell(dancer.User.UserSeq);
+    for (const RoomUserObserver& observer : GameRooms::Find(caller, game.RoomId)->Observers) tell(observer.UserSeq);
+}
+
+void EndWhenDanced(Caller& caller, RoomGame& game) {
+    if (!game.HasStarted() || !std::ranges::all_of(game.Dancers, &GameDancer::HasEnded)) return;
+    int room = game.RoomId;
+    bool isRoomLeft = GameRooms::Find(caller, room);
+    if (isRoomLeft) TellResults(caller, game);
+    caller.World.Common<RoomGames>().Games.erase(room);
+    if (isRoomLeft) GameRooms::EndGame(caller, room);
+}
+
+void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes&) {
+    RoomGame& game = GameOf(caller);
+    GameDancer* dancer = game.Find(caller.UserSeq);
+    Require(dancer && game.HasStarted() && request.RoomId == game.RoomId, ResultCode::InvalidParameter);
+    auto song = caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
+    Require(song && game.SongTime(caller) >= song->EndMadi * 240 / song->BPM, ResultCode::Fail); // he can't be through
+    dancer->HasEnded = true;
+    EndWhenDanced(caller, game);
+}
+
+// The others don't wait for who has left.
+void Leave(Caller& caller, const GameRoomLeft& left) {
+    RoomGame* game = FindGame(caller, left.RoomId);
+    if (!game) return;
+    std::erase_if(game->Dancers, [&](const GameDancer& dancer) { return dancer.User.UserSeq == left.UserSeq; });
+    std::erase(game->Loading, left.UserSeq);
+    if (game->HasStarted())
+        EndWhenDanced(caller, *game);
+    else
+        StartWhenLoaded(caller, *game);
+}
+
+const Answers answers(&Loaded, &ReportMadi, &JoinLate, &End);
+const Listeners listeners(&Begin, &Leave);
+
+// The other people. They load for a while, and dance to the end of the song.
+
+void DanceOn(Person& me, const std::shared_ptr<const std::vector<RoomGameMode::Report>>& reports, size_t next,
+             DateTime songStart) {
+    if (next == reports->size()) return;
+    const RoomGameMode::Report& report = (*reports)[next];
+    double wait = (songStart.AddSeconds(report.songTime) - me.Now()).TotalSeconds();
+    me.After(std::max(wait, 0.0), [=](Person& me) {
+        me.Send(RidUvevIngamePerMadiReq{.ExtData = (*reports)[next].extData});
+        DanceOn(me, reports, next + 1, songStart);
+    });
+}
+
+void LoadGame(Person& me, const PreStartGameRoomNtf&) {
+    me.After(1 + me.Random(3), [](Person& me) { me.Send(RidUvevIngameStartReq()); });
+}
+
+void Dance(Person& me, const RidUvevIngameStartNtf&) {
+    for (const auto& [room, known] : me.World.Common<RoomGames>().Games) {
+        RoomGame game = known;
+        GameDancer* dancer = game.Find(me.UserSeq);
+        if (!dancer) continue;
+        auto reports = RoomGameMode::Of(game.Options.Category).Dance(me, game, *dancer);
+        DanceOn(me, std::make_shared<const std::vector<RoomGameMode::Report>>(std::move(reports)), 0, game.SongStart);
+        auto song = me.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
+        double length = (game.SongStart - me.Now()).TotalSeconds() + (song ? song->MusicTime : 0);
+        return me.After(length, [room](Person& me) { me.Send(RidUvevIngameEndReq{.RoomId = room}); });
+    }
+}
+
+const Behaviour behaviour(&LoadGame, &Dance);
+
+} // namespace
