@@ -2,14 +2,21 @@
 
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/screen/CameraManager.h"
+#include "client/avatar/AvatarController.h"
 #include "client/avatar/DanceMotionUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/rhythm/stage/StageBase.h"
 #include "client/rhythm/stage/StageCameraController.h"
 #include "client/rhythm/stage/StageLoader.h"
+#include "client/rhythm/stage/dancers/ExtremeModeLightEffectController.h"
+#include "client/rhythm/stage/dancers/ExtremeModePlaneEffectController.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/rhythm/stage/titles/ExtremeFinishUI.h"
+#include "client/rhythm/stage/titles/ExtremeTimeUI.h"
+#include "client/rhythm/stage/titles/ExtremeWarningUI.h"
+#include "client/rhythm/stage/titles/RidUvevFinish.h"
 #include "engine/core/Random.h"
-#include "engine/render/Camera.h"
+#include "engine/scene/Scenes.h"
 
 DESCRIBE(StageShow, _stageLoader, _cameras, _dancers)
 
@@ -34,8 +41,8 @@ void StageShow::Start() {
     Ref<::StageBase> stage = _stageLoader->LoadStageData(plan.stageIndex);
     SetController(stage, _cameras, _dancers);
     CameraManager::Instance()->SetActiveCameraBrain(true);
-    CameraManager::Instance()->UIDefaultUICamera()->SetEnabled(false); // the status bar and the chat
-    CameraManager::Instance()->UIForwardUICamera()->SetEnabled(false);
+    for (const char* bar : {"StatusBar", "ChatManager"}) Scenes::Find(bar)->SetActive(false);
+    GetComponentInChildren<RidUvevFinish>()->Initialized(BPM() / 120);
     FadeInOut::Instance()->FadeIn();
     StartTask(Begin());
 }
@@ -48,7 +55,8 @@ void StageShow::BringDancers() {
         if (plan.TeamSetting == TeamSetting::Team) {
             using enum TeamColor;
             const bool isThree = plan.formation == TeamFormationType::TWO_TWO_TWO;
-            dancer.TeamColor = std::array{BLUE, RED, GREEN}[(slot - 1) % (isThree ? 3 : 2)];
+            dancer.TeamColor = std::array{RED, BLUE, GREEN}[(slot - 1) % (isThree ? 3 : 2)];
+            dancer.isNpc = dancer.TeamColor == BLUE;
         }
         dancer.userData.NickName = performer.name;
         dancer.userData.Gender = performer.gender;
@@ -76,6 +84,7 @@ Task<> StageShow::Begin() {
 void StageShow::ChangeMadi(int madi) {
     GameSystemBase::ChangeMadi(madi);
     if (madi == plan.endMadi) StartTask(End());
+    PlayExtreme(madi);
     if (madi < 4 || madi >= plan.endMadi || madi % 2 || (madi > plan.finishMadi && madi < plan.finishMadi + 4)) return;
     DanceOn(madi == plan.finishMadi);
 }
@@ -102,8 +111,29 @@ void StageShow::DanceOn(bool isFinish) {
         _dancers->ChangeFormationToRank(_dancers->GetAvatarInfo(Leader())->GamelobbyAvatarData.TeamColor);
     else
         _dancers->ChangeFormationToRank(Leader());
-    if (isFinish)
-        FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * 4, {});
+    if (!isFinish) return;
+    FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * 4, {});
+    GetComponentInChildren<RidUvevFinish>()->PlayFinish();
+}
+
+void StageShow::PlayExtreme(int madi) {
+    auto floors = GetComponentInChildren<ExtremeModePlaneEffectController>();
+    auto lights = GetComponentInChildren<ExtremeModeLightEffectController>();
+    const int begin = plan.finishMadi + 4;
+    if (madi == begin - 6) GetComponentInChildren<ExtremeWarningUI>()->ShowUI();
+    if (madi == begin - 1) GetComponentInChildren<ExtremeTimeUI>()->ShowUI();
+    if (madi == begin) {
+        StageBase()->SetStageObjectDirection(StageDirectionPlayType::Extreme);
+        for (const auto& dancer : _dancers->GameModeAvatarData()) {
+            const int slot = dancer.GamelobbyAvatarData.slotIndex;
+            floors->PlayEffect(slot, dancer.GameModeAvatar.Value()->HeadBoneTransform());
+            lights->PlayEffect(slot, dancer.GameModeAvatar.Value()->HeadBoneTransform());
+        }
+    }
+    if (madi != plan.endMadi - 1) return;
+    floors->Clear();
+    lights->Clear();
+    GetComponentInChildren<ExtremeFinishUI>()->ShowUI();
 }
 
 int StageShow::Leader() const { return static_cast<int>(std::ranges::max_element(_scores) - _scores.begin()) + 1; }

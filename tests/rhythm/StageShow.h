@@ -30,6 +30,7 @@ protected:
 private:
     void BringDancers();
     void DanceOn(bool isFinish);
+    void PlayExtreme(int madi); // after the finish
     int Leader() const;
     Task<> Begin();
     Task<> End();

@@ -89,11 +89,12 @@ bool GameModeAvatarController::SetAvatarInfo(std::vector<GameLobbyAvatarDataInfo
 }
 
 void GameModeAvatarController::PlaceAvatar(GameLobbyAvatarDataInfo dancer) {
+    if (!_formationController->GetMemberTransform(dancer.slotIndex, dancer.TeamColor)) return;
     const UserInfo& user = dancer.userData;
     AvatarManager::Loan loan = AvatarManager::Instance()->Take(user.Gender);
     if (!loan) return;
     Ref<AvatarController> avatar = loan.Value();
-    if (!_formationController->AttachAvatar(avatar, dancer.slotIndex, dancer.TeamColor)) avatar->Hide();
+    _formationController->AttachAvatar(avatar, dancer.slotIndex, dancer.TeamColor);
     avatar->SetAvatarEquipInfo(user.EquipAvatar);
     avatar->AvatarCanvas()->SetAvatarInfo(user.NickName, user.Level, user.DancerGrade,
                                           user.Couple.IsCouple() ? user.Couple.RingId() : -1, user.Fam);

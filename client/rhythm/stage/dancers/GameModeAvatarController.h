@@ -28,7 +28,7 @@ public:
     };
 
     void Initialize(); // before the dancers come, and again when the game takes over
-    // False when there is no formation for such a game: then nobody comes.
+    // False when there is no formation for such a game: then nobody comes. Who has no place in it doesn't come either.
     bool SetAvatarInfo(std::vector<GameLobbyAvatarDataInfo> avatarBaseList, GameType gameType,
                        GameCategory gameCategory, TeamSetting teamSetting, TeamFormationType teamFormationType);
     void RemoveAvatar(int slotIndex);

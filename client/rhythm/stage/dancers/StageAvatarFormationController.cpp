@@ -63,11 +63,9 @@ StageAvatarFormationController::SelectTemplate(int dancerCount, GameType gameTyp
     return nullptr;
 }
 
-bool StageAvatarFormationController::AttachAvatar(const Ref<AvatarController>& avatar, int userIndex,
+void StageAvatarFormationController::AttachAvatar(const Ref<AvatarController>& avatar, int userIndex,
                                                   TeamColor teamColor) {
-    Ref<Transform> place = GetMemberTransform(userIndex, teamColor);
-    if (place) avatar->SetAvatarParent(&place->GetObject());
-    return bool(place);
+    if (Ref<Transform> place = GetMemberTransform(userIndex, teamColor)) avatar->SetAvatarParent(&place->GetObject());
 }
 
 Ref<Transform> StageAvatarFormationController::GetMemberTransform(int userIndex, TeamColor teamColor) const {

@@ -19,8 +19,8 @@ public:
     Ref<StageAvatarFormationBase> SelectTemplate(int dancerCount, GameType gameType, GameCategory gameCategory,
                                                  TeamSetting teamSetting, TeamFormationType teamFormationType) const;
 
-    // A user index is a slot. False, and no change, for who has no place.
-    bool AttachAvatar(const Ref<AvatarController>& avatar, int userIndex, TeamColor teamColor);
+    // A user index is a slot. Who has no place stays where he is.
+    void AttachAvatar(const Ref<AvatarController>& avatar, int userIndex, TeamColor teamColor);
     Ref<Transform> GetMemberTransform(int userIndex, TeamColor teamColor) const;
     Ref<Transform> GetTeamTransform(TeamColor teamColor) const;
 
