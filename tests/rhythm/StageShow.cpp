@@ -26,12 +26,10 @@ struct Performer {
     std::vector<int64_t> outfit;
     int skill; // the grade that he gets most of the time
 };
-static const Performer Performers[] = {{"Mina", GenderType::F, {107, 113, 118, 115, 304}, 4},
-                                       {"Theo", GenderType::M, {206, 208, 210, 322, 305}, 3},
-                                       {"Kai", GenderType::M, {201, 202, 203, 204, 311}, 4},
-                                       {"Somchai", GenderType::F, {106, 109, 103, 112, 301}, 2},
-                                       {"Lulu", GenderType::F, {101, 102, 111, 104}, 3},
-                                       {"Bo", GenderType::M, {207, 213, 212, 216}, 1}};
+static const Performer Performers[] = {
+    {"Mina", GenderType::F, {107, 113, 118, 115, 304}, 4}, {"Theo", GenderType::M, {206, 208, 210, 322, 305}, 3},
+    {"Kai", GenderType::M, {201, 202, 203, 204, 311}, 4},  {"Somchai", GenderType::F, {106, 109, 103, 112, 301}, 2},
+    {"Lulu", GenderType::F, {101, 102, 111, 104}, 3},      {"Bo", GenderType::M, {207, 213, 212, 216}, 1}};
 
 void StageShow::Start() {
     GameSystemBase::Start();

@@ -14,8 +14,8 @@ struct StageShowPlan {
     int finishMadi = 20, endMadi = 28;
 };
 
-// A whole battle on a real stage without a room, keys or servers: every two bars each dancer gets a grade, as good as he
-// is, and dances after it.
+// A whole battle on a real stage without a room, keys or servers: every two bars each dancer gets a grade, as good as
+// he is, and dances after it.
 class StageShow : public GameSystemBase {
     COMPONENT(StageShow, GameSystemBase)
 public:

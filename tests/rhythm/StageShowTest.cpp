@@ -39,7 +39,8 @@ TEST(StageShowTest, DISABLED_AsStrips) {
     player.Wait(from);
     for (int i = 0; !show->IsOver() && from + i * step < until; ++i) {
         player.Wait(step);
-        SavePicture(Drawing::TakePicture(), Format("Show{1}{0:000}", i, std::getenv("SHOW_NAME") ? std::getenv("SHOW_NAME") : ""));
+        SavePicture(Drawing::TakePicture(),
+                    Format("Show{1}{0:000}", i, std::getenv("SHOW_NAME") ? std::getenv("SHOW_NAME") : ""));
     }
 }
 

@@ -107,8 +107,8 @@ void GameModeAvatarController::PlaceAvatar(GameLobbyAvatarDataInfo dancer) {
 GameModeAvatarController::GameModeAvatarInfo* GameModeAvatarController::GetAvatarInfo(int slotIndex) {
     if (slotIndex <= 0) return nullptr;
     const std::span searched(_gameModeAvatarData.data(), std::min<size_t>(_gameModeAvatarData.size(), MaxPlayCount));
-    auto dancer = std::ranges::find(
-        searched, slotIndex, [](const GameModeAvatarInfo& info) { return info.GamelobbyAvatarData.slotIndex; });
+    auto dancer = std::ranges::find(searched, slotIndex,
+                                    [](const GameModeAvatarInfo& info) { return info.GamelobbyAvatarData.slotIndex; });
     return dancer == searched.end() ? nullptr : &*dancer;
 }
 
@@ -237,8 +237,7 @@ void GameModeAvatarController::ChangeSpeedCallback(float speed) {
 
 Ref<AvatarController> GameModeAvatarController::AvatarWithArrow() {
     const ::GameType game = NetDataManager::GameType();
-    if (game == GameType::RidUvev)
-        return AvatarOf(NetDataManager::GameRoomNetData().MySlotIndex());
+    if (game == GameType::RidUvev) return AvatarOf(NetDataManager::GameRoomNetData().MySlotIndex());
     const bool hasFirst = game == GameType::ShowDancer && !_gameModeAvatarData.empty();
     return hasFirst ? _gameModeAvatarData[0].GameModeAvatar.Value() : nullptr;
 }
@@ -258,8 +257,8 @@ void GameModeAvatarController::ShowJudgement(int slotIndex, Judgement judgement,
     Ref<AvatarController> avatar = AvatarOf(slotIndex);
     const auto& cameras = CameraManager::Instance();
     if (avatar && cameras && _judgeMentAvatarEffectController)
-        _judgeMentAvatarEffectController->ShowJudgement(
-            slotIndex, judgement, xPerfect, avatar, &cameras->ObjectCamera()->GetTransform(), isJudgeMentAction);
+        _judgeMentAvatarEffectController->ShowJudgement(slotIndex, judgement, xPerfect, avatar,
+                                                        &cameras->ObjectCamera()->GetTransform(), isJudgeMentAction);
 }
 
 void GameModeAvatarController::SetFinishEffect(int slotIndex, bool isShown) {

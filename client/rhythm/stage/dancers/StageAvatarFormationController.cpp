@@ -36,9 +36,8 @@ bool StageAvatarFormationController::Initialize(const std::vector<GameLobbyAvata
     const GameLobbyAvatarDataInfo& leader = avatarInfoList[0];
     _curTopRankUserIndex = leader.slotIndex;
     _curTopRankTeamColor = leader.TeamColor;
-    Ref<Transform> front = teamSetting == TeamSetting::Private
-                               ? GetMemberTransform(leader.slotIndex, leader.TeamColor)
-                               : GetTeamTransform(leader.TeamColor);
+    Ref<Transform> front = teamSetting == TeamSetting::Private ? GetMemberTransform(leader.slotIndex, leader.TeamColor)
+                                                               : GetTeamTransform(leader.TeamColor);
     if (front) _topRankFormationPosition = front->Position();
     return true;
 }
