@@ -10,8 +10,13 @@
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
 #include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/room/GameRoomPlayerSlot.h"
+#include "client/rooms/room/GameRoomPlayerSlotController.h"
 #include "client/rooms/room/GameRoomSideSlideUI.h"
 #include "client/rooms/settings/RoomSettingChangePop.h"
+#include "client/rooms/skin/GameRoomInteractiveObject.h"
+#include "client/rooms/skin/GameRoomInteractiveObjectController.h"
+#include "client/rooms/skin/GameRoomSkinObject.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/widgets/TextScrollAnimation.h"
 #include "engine/core/Format.h"
@@ -25,7 +30,8 @@ DESCRIBE(GameRoomInfoUI, _roomSettingChangePop, _privateRoomImage, _channelRoomN
          _gameCategoryIconImage, _titleartistText, _bpmText, _gameModeGroupText, _keySettingText, _titleScroll,
          _readyButtonGroup, _nonReadyButtonGroup, _playButtonGroup, _roomSettingChangeButton, _playerJoinButtonGroup,
          _playerJoinImpossibilityGroup, _observerEntranceInGameButtonGroup, _gameRoomSideUI, OnClickReady, OnClickStart,
-         OnClickJoinPlayer, OnClickObserverEntranceInGame, OnClickTeamChange, OnClickMasterChangeRoom)
+         OnClickJoinPlayer, OnClickObserverEntranceInGame, OnClickTeamChange, OnClickMasterChangeRoom,
+         OnClickInteractiveUI, OnClickInteractiveCancel)
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -148,4 +154,24 @@ void GameRoomInfoUI::OnClickObserverEntranceInGame() { Service().RequestPreStart
 
 void GameRoomInfoUI::OnClickMasterChangeRoom() {
     _roomSettingChangePop->OpenPop(RoomSettingUIType::Default, Room().RoomSimpleOptions, Room().AccessSecurityCode);
+}
+
+void GameRoomInfoUI::OnClickInteractiveUI() {
+    const Ref<GameRoomSkinObject> room = GameRoomSkinObject::Instance();
+    if (!room || !room->PlayerSlotController()) return;
+    const int64_t near = room->InteractiveObjectController()->InsideInteractiveObjectIndex();
+    const auto slot = room->PlayerSlotController()->GetRoomUserDancer(Room().MySlotIndex());
+    if (near && slot && !slot->IsPlayMotion())
+        Service().RequestSendGameRoomObjectInteractStart(Room().GetMyPlayUserInfo()->GetUserSeq(), near);
+}
+
+void GameRoomInfoUI::OnClickInteractiveCancel() {
+    const Ref<GameRoomSkinObject> room = GameRoomSkinObject::Instance();
+    const RoomUserDancer* me = Room().GetMyPlayUserInfo();
+    if (!room || !me || me->UserState != DancerSlotUserState::Interacting) return;
+    const auto object = room->InteractiveObjectController()->GetInteractiveObjectByIndex(me->ObjectIndex);
+    if (!object) return;
+    const Transform& end = *object->EndTransform();
+    Service().RequestSendGameRoomObjectInteractEnd(me->GetUserSeq(), me->ObjectIndex, end.Position().x, end.Position().z,
+                                                   end.Rotation().ToEuler().y);
 }

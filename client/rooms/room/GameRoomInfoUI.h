@@ -44,6 +44,9 @@ private:
     void OnClickObserverEntranceInGame();
     void OnClickTeamChange(TeamColor teamColor);
     void OnClickMasterChangeRoom();
+    // What stands in a room in three dimensions.
+    void OnClickInteractiveUI();
+    void OnClickInteractiveCancel();
 
     Ref<RoomSettingChangePop> _roomSettingChangePop;
     Ref<SceneObject> _privateRoomImage;

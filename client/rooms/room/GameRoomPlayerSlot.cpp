@@ -13,6 +13,8 @@
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/room/GameRoomPlayerPartsChangeAction.h"
 #include "client/rooms/room/GameRoomSlotUserInfoUI.h"
+#include "client/rooms/skin/GameRoomSkinObject.h"
+#include "client/rooms/skin/GameRoomVirtualCameraController.h"
 #include "client/social/emoticons/AvatarChatController.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/ui/Button.h"
@@ -21,7 +23,7 @@ DESCRIBE(TeamColorSlotObject, TeamColorType, SlotObject)
 DESCRIBE(GameRoomPlayerSlot, _slotIndex, _avatarWindow, _slotUserInfoUITargetTransform, _hasUserGroup, _emptyGroup,
          _emptySlotLockImage, _emptySlotOpenImage, _teamColorSlotObjectList, _slotOpenCloseButton, _slotUserInfoButton, _slotUserInfoTouch,
          _readyImage, _masterObject, _gameRoomSlotUserInfoUI, _gameRoomPlayerPartsChangeAction, OnClickSlot,
-         OnClickCharacter)
+         OnClickCharacter, OnClickObserverPlayerTarget)
 
 using Messages::RoomUserDancer;
 
@@ -154,4 +156,11 @@ void GameRoomPlayerSlot::OnClickSlot() {
 
 void GameRoomPlayerSlot::OnClickCharacter() {
     _gameRoomSlotUserInfoUI->SetEnableUI(true, _slotIndex, _slotUserInfoUITargetTransform);
+}
+
+void GameRoomPlayerSlot::OnClickObserverPlayerTarget() {
+    const Ref<GameRoomSkinObject> room = GameRoomSkinObject::Instance();
+    if (Room().IsPlayer() || !AvatarWrapper() || !room) return;
+    const Ref<Transform>& head = AvatarWrapper()->HeadBoneTransform();
+    room->VirtualCameraController()->SetFollwAndLookat(_slotIndex, head, head);
 }

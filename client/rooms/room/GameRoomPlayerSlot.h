@@ -47,6 +47,7 @@ private:
     void ShowNamePlate(const Messages::RoomUserDancer& dancer);
     void OnClickSlot();
     void OnClickCharacter();
+    void OnClickObserverPlayerTarget(); // in a room in three dimensions its camera follows him
 
     int _slotIndex = 0;
     Ref<AvatarWindow> _avatarWindow;
