@@ -129,7 +129,7 @@ NavigationMesh::NavigationMesh(const std::vector<Vector3>& triangles) : _data(st
 }
 
 NavigationPath NavigationMesh::FindPath(Vector3 from, Vector3 to) const {
-    const float reach[] = {0.3f, 1, 0.3f};
+    const float reach[] = {0.3f, 0.4f, 0.3f};
     dtPolyRef start = 0, end = 0;
     Vector3 first, last;
     _data->query->findNearestPoly(&from.x, reach, &_data->filter, &start, &first.x);

@@ -41,6 +41,8 @@ static RoomUserDancer Dancer(int slot, bool isPlayer) {
         dancer.UserInfo.UserNick = player.NickName;
         dancer.UserInfo.AvatarGender = static_cast<uint8_t>(player.Gender);
     }
+    if (slot == 3 || slot == 4) dancer.CoupleInfo.CoupleSeq = 9;
+    if (slot == 2 || slot == 3) dancer.UserFamInfo = {{.FamSeq = 3}, "Night Owls"};
     dancer.UserSlotData = {.ReadyState = static_cast<uint8_t>(slot % 2 ? ReadyState::Non_Ready : ReadyState::Ready),
                            .UserPermissions = static_cast<uint8_t>(slot == 1 ? GameRoomUserPermissions::Master
                                                                              : GameRoomUserPermissions::Dancer)};

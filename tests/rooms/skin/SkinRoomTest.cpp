@@ -37,6 +37,7 @@ protected:
             std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)
                 ->load(Files::Read(Files::ContentFolder() + "/packages/TableData/Common/" + name).value());
         Instantiate(*ObjectTemplate::Load("App/Cameras"));
+        Frames(1);
         NetDataManager::PlayerData().UserSeq = 7;
         Messages::RoomUserDancer& me = NetDataManager::GameRoomNetData().PlaySlotData[1];
         me.SlotIndex = 1;
