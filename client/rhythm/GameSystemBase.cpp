@@ -15,6 +15,7 @@
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"
@@ -176,6 +177,7 @@ void GameSystemBase::RecvRidUvevResult(const RidUvevResultData&, bool isPlayer) 
 
 Task<> GameSystemBase::ReturnObserver() {
     constexpr int Seconds = 3;
+    if (GameRoomUtility::IsLegendCrew(Category())) LegendCrewUtility::ClearNpc();
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("ingame_observer_game_end"), Seconds);
     if (auto row = ChatUtility::GetSystemMessageTableData(ChatSystemType::transfer_gameroom)) {
         auto message =

@@ -9,6 +9,7 @@
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
@@ -61,11 +62,10 @@ GameLobbyAvatarDataInfo DancerOf(const Messages::RoomUserDancer& slot) {
 
 // The crew takes slots of the room, so that its results find them.
 bool AddLegendCrew(Dancers& dancers, GameRoomNetData& room) {
-    constexpr int FirstSlot = 4;
-    auto crew = CSVDataManager::LEGENDCREW.First([&](const auto& row) { return row.Index == room.LegendCrewIndex; });
+    TableRow<LegendCrewCSVData> crew = LegendCrewUtility::GetLegendCrewData(room.LegendCrewIndex);
     if (!crew) return false;
     for (int i = 0; i < std::ssize(crew->NpcIndexs); ++i) {
-        if (!AddNpc(dancers, FirstSlot + i, TeamColor::BLUE, crew->NpcIndexs[i])) return false;
+        if (!AddNpc(dancers, LegendCrewUtility::FIRST_CREW_SLOT + i, TeamColor::BLUE, crew->NpcIndexs[i])) return false;
         const GameLobbyAvatarDataInfo& npc = dancers.back();
         Messages::RoomUserDancer slot;
         slot.SlotIndex = static_cast<uint8_t>(npc.slotIndex);
