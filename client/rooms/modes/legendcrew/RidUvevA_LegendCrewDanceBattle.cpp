@@ -1,0 +1,135 @@
+#include "client/rooms/modes/legendcrew/RidUvevA_LegendCrewDanceBattle.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/NpcUtility.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/modes/IngamePacket.h"
+#include "client/rooms/modes/LegendCrewNetData.h"
+#include "client/rooms/modes/legendcrew/LegendCrewResult.h"
+#include "client/rooms/modes/legendcrew/LegendCrewScoreJudgementEventUI.h"
+#include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
+#include "engine/tween/Tween.h"
+
+DESCRIBE(RidUvevA_LegendCrewDanceBattle, _legendCrewJudgementEventUI)
+
+// ---- The scoreboard
+
+void RidUvevA_LegendCrewDanceBattle::InitializeScores() {
+    _legendCrewJudgementEventUI->Initialized(MusicInfo() ? MusicInfo()->BPM / 120 : 1);
+    _legendCrewJudgementEventUI->TextAnimationInit(0, 0);
+}
+
+void RidUvevA_LegendCrewDanceBattle::EnableScoreUI(bool enable) { _legendCrewJudgementEventUI->EnableUI(enable); }
+
+void RidUvevA_LegendCrewDanceBattle::ShowLateScores() {
+    const GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    int64_t players = 0, crew = 0;
+    for (const Messages::CurrentScore& score : room.ObserverEntranceInGameScoreData) {
+        _legendCrewJudgementEventUI->SetScore(score.SlotIndex, score.TotalScore);
+        players += score.TotalScore;
+    }
+    for (const Messages::LegendCrewNpcInfo& score : room.ObserverEntranceInGameLegendCrewData.UserList) {
+        _legendCrewJudgementEventUI->SetScore(score.SlotIndex, score.TotalScore);
+        crew += score.TotalScore;
+    }
+    _legendCrewJudgementEventUI->TextAnimationInit(players, crew);
+}
+
+void RidUvevA_LegendCrewDanceBattle::ScoreAndSlotUpdate(int slotIndex, int64_t addScore, int64_t) {
+    _legendCrewJudgementEventUI->UpdateScore(slotIndex, addScore);
+}
+
+// ---- The player's rows
+
+void RidUvevA_LegendCrewDanceBattle::ShowSkill(int madiIndex, const ArrowSkill& skill) {
+    RidUvevA_DanceBattle::ShowSkill(madiIndex, skill);
+    ShowRequiredJudgement();
+}
+
+void RidUvevA_LegendCrewDanceBattle::SkipSkill(int madiIndex, const ArrowSkill& skill) {
+    ShowRequiredJudgement();
+    Tween::DelayedCall(this, OnceBeatTime, [this, madiIndex, skill] {
+        if (GetMusicState() != BGMState::State_End) Report(madiIndex, skill, nullptr);
+    });
+}
+
+void RidUvevA_LegendCrewDanceBattle::ShowRequiredJudgement() {
+    if (_isJudgementEvent) _legendCrewJudgementEventUI->SetJudgement(_eventJudgement);
+}
+
+void RidUvevA_LegendCrewDanceBattle::JudgeSkill(DancedSkill& danced) {
+    if (_isJudgementEvent && danced.Judgement != _eventJudgement) danced.Judgement = Judgement::Miss;
+}
+
+void RidUvevA_LegendCrewDanceBattle::ReportSkill(const DancedSkill& danced) {
+    Report(danced.NoteViewMadi, danced.Skill, &danced);
+}
+
+// Who sits a row out reports it, too: the crew dances it.
+void RidUvevA_LegendCrewDanceBattle::Report(int madiIndex, const ArrowSkill& skill, const DancedSkill* danced) {
+    Messages::RidUvevLegendCrewMadiRequest madi;
+    if (const A_DanceBattleNoteInfo* note = skill->GetNoteInfo(0)) madi.TableIndex = note->TableIndex;
+    madi.IsFinish = skill->IsFinish;
+    madi.MotionIndex = skill->DanceIndex;
+    madi.IsNpcJudgementOnly = danced ? 0 : 1;
+    madi.NoteViewMadi = madiIndex;
+    madi.SkillIndex = skill->SkillIndex;
+    madi.NoteLevel = static_cast<uint8_t>(skill->NoteLevel());
+    madi.Judgement = static_cast<uint8_t>(danced ? danced->Judgement : Judgement::Miss);
+    madi.SuccessNoteCount = static_cast<uint8_t>(danced ? danced->ValidNoteCount : 0);
+    PacketManager::GetPacketProc<IngamePacket>().RequestLegendCrewIngamePerMadi(madi);
+}
+
+// ---- What the servers tell
+
+void RidUvevA_LegendCrewDanceBattle::RecvLegendCrewJudgementPacketData(
+    int slotIndex, int64_t userID, int noteViewMadi, int motionIndex, int skillIndex, Judgement judgement,
+    int64_t totalScore, int xPerfect, int64_t addScore, uint8_t judementEventState, int RemainFeverMadiCount,
+    Judgement nextJudgement) {
+    RidUvevA_DanceBattle::RecvLegendCrewJudgementPacketData(slotIndex, userID, noteViewMadi, motionIndex, skillIndex,
+                                                            judgement, totalScore, xPerfect, addScore,
+                                                            judementEventState, RemainFeverMadiCount, nextJudgement);
+    const auto state = static_cast<LegendCrewFeverState>(judementEventState);
+    if (IsDancing()) {
+        if (userID == NetDataManager::PlayerData().UserSeq) SetJudgementEvent(state, nextJudgement, skillIndex);
+        return;
+    }
+    if (slotIndex != LegendCrewUtility::FIRST_CREW_SLOT) return; // observers go by the crew's first dancer
+    SetJudgementEvent(state, nextJudgement, skillIndex);
+    ArrowSkill skill = Skills().FindByIndex(skillIndex);
+    if (!skill) return;
+    ObserveSkill(skill, noteViewMadi, judgement);
+    if (_isJudgementEvent)
+        Tween::DelayedCall(this, OnceBeatTime * (skill->IsFinish ? 4 : 1),
+                           &RidUvevA_LegendCrewDanceBattle::ShowRequiredJudgement);
+}
+
+void RidUvevA_LegendCrewDanceBattle::SetJudgementEvent(LegendCrewFeverState state, Judgement nextJudgement,
+                                                       int skillIndex) {
+    constexpr int Full = 10; // rows from one fever to the next
+    _isJudgementEvent = state == LegendCrewFeverState::Start || state == LegendCrewFeverState::On;
+    _eventJudgement = nextJudgement;
+    if (state == LegendCrewFeverState::End) {
+        _legendCrewJudgementEventUI->ClearJudgementEventImage();
+        _legendCrewJudgementEventUI->OffJudgement();
+    } else {
+        _legendCrewJudgementEventUI->JudgementEventTween(_isJudgementEvent ? Full : (skillIndex + 1) % Full);
+    }
+}
+
+// ---- The end
+
+void RidUvevA_LegendCrewDanceBattle::GameMusicEnd() {
+    if (IsDancing()) LegendCrewUtility::ClearNpc();
+    RidUvevA_DanceBattle::GameMusicEnd();
+}
+
+void RidUvevA_LegendCrewDanceBattle::OpenResult(const RidUvevResultData& resultData) {
+    LegendCrewResultData legendCrewResult(resultData);
+    legendCrewResult.RewardList = NetDataManager::LegendCrewNetData().RewardList;
+    for (RidUvevResultPlayerData& dancer : legendCrewResult.PlayerData) // the servers don't know how we call its dancers
+        if (auto npc = NpcUtility::GetNpcTableData(static_cast<int>(dancer.UserSeq))) dancer.NickName = npc->NpcName();
+    LegendCrewResult::CreatePopup()->SetResultUI(legendCrewResult);
+}

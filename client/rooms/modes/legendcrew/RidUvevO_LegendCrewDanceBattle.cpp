@@ -1,0 +1,3 @@
+#include "client/rooms/modes/legendcrew/RidUvevO_LegendCrewDanceBattle.h"
+
+DESCRIBE(RidUvevO_LegendCrewDanceBattle)

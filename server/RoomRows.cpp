@@ -1,0 +1,55 @@
+#include "server/RoomRows.h"
+
+double RoomRows::BarTime(const MusicCSVData& song) { return 240 / song.BPM; }
+
+static bool IsOneSide(GameCategory category) {
+    return category == GameCategory::OneSide || category == GameCategory::OneSide_LegendCrew;
+}
+
+std::vector<RoomRow> RoomRows::Draw(ServerTables& tables, const RoomGame& game, const SkillPlan& plan) {
+    std::vector<RoomRow> rows;
+    auto song = tables.Find<MusicCSVData>(game.Start.MusicIndex);
+    if (!song) return rows;
+    const bool isOneSide = IsOneSide(game.Options.Category);
+    auto normal = tables.Rows<KeyNoteCSVData>(isOneSide ? "OneSideNormalNote.csv" : "NormalNote.csv");
+    auto finish = tables.Rows<KeyNoteCSVData>(isOneSide ? "OneSideFinishNote.csv" : "FinishNote.csv");
+    const KeyNoteTables keyNotes(normal, finish);
+    KeyNoteDraw notes(keyNotes, game.NoteType(), game.Difficulty(), plan, game.Start.RandomSeed);
+    DanceMotionDraw motions(tables.Rows<DanceMotionCSVData>(), game.Start.RandomSeed);
+    for (const SkillPlan::Place& place : plan.GetPlaces(*song)) {
+        const std::vector<A_DanceBattleNoteInfo> keys = notes.GetUniqueRandomNoteList(place.level);
+        RoomRow row{.Place = place, .KeyCount = static_cast<int>(keys.size())};
+        row.MotionIndex = motions.GetUniqueRandomMotionIndex(row.IsFinish());
+        if (keys.empty()) continue;
+        row.TableIndex = keys.front().TableIndex;
+        rows.push_back(row);
+    }
+    return rows;
+}
+
+static int CountKeys(const SkillPlan& plan, const SkillPlan::Place& place) {
+    if (place.IsFinish()) return plan.finishNoteCount;
+    return place.IsExtremeFinish() ? plan.extremeFinishNoteCount : static_cast<int>(place.level);
+}
+
+int RoomRows::CheckReport(Caller& caller, const RoomGame& game, const GameDancer& dancer, const SkillPlan& plan,
+                          const Report& report) {
+    constexpr double Early = 1; // seconds by which a client's clock may be ahead
+    auto song = caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
+    Require(song && report.Judgement <= static_cast<int>(Judgement::Perfect), ResultCode::InvalidParameter);
+    const std::vector<SkillPlan::Place> places = plan.GetPlaces(*song);
+    Require(report.SkillIndex > dancer.LastSkillIndex && report.SkillIndex < std::ssize(places),
+            ResultCode::InvalidParameter);
+    const SkillPlan::Place& place = places[report.SkillIndex];
+    const int keyCount = CountKeys(plan, place);
+    Require(report.NoteViewMadi == place.madi && report.NoteLevel == static_cast<int>(place.level) &&
+                report.SuccessNoteCount <= keyCount && game.SongTime(caller) + Early >= place.madi * BarTime(*song),
+            ResultCode::InvalidParameter);
+    return keyCount;
+}
+
+double RoomRows::Score(int keyCount, int successNoteCount, bool isFinish, Judgement judgement, int xPerfectCount) {
+    constexpr double Worth[] = {0, 0.3, 0.6, 0.85, 1}; // by the grade
+    return successNoteCount * (40 + 6 * keyCount) * (isFinish ? 1.5 : 1) * Worth[static_cast<int>(judgement)] *
+           (1 + 0.1 * std::min(xPerfectCount, 5));
+}
