@@ -37,7 +37,7 @@ void ChannelScrollController::SetRecommnadChannelUI(int recommandChannelID) {
     _recommandChannelInValidUIGroup->SetActive(!channel);
     if (!channel) return;
     const bool isBusy = StateOf(*channel) == ChannelState::Warning;
-    _recommandChannelText->SetText(GetDescriptionFormat("riduvev_channel_name", channel->Number));
+    _recommandChannelText->SetText(GetDescriptionFormat("riduvev_channel_name", channel->Number, channel->Name));
     _recommandChannelStateText->SetText(
         GetDescription(isBusy ? "channel_state_confusion" : "channel_state_smoothness"));
     _recommandChannelStateText->SetColor(isBusy ? _channelWarningTextColor : _channelOpenedTextColor);
@@ -52,7 +52,7 @@ void ChannelScrollItem::UpdateContent(int channelID) {
         _channelStateText->SetText(text);
         _channelStateText->SetColor(color);
     };
-    _channelText->SetText(GetDescriptionFormat("riduvev_channel_name_1", channel->Number));
+    _channelText->SetText(GetDescriptionFormat("riduvev_channel_name_1", channel->Number, channel->Name));
     if (IsSelect())
         show(GetDescription("channel_state_curr"), _channelScrollController->ConnectTextColor());
     else if (state == ChannelState::Full)

@@ -3,6 +3,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/rooms/RoomListNetData.h"
 #include "engine/input/Input.h"
+#include "engine/tween/Tween.h"
 #include "engine/ui/ScrollView.h"
 
 #include <unordered_set>
@@ -49,6 +50,15 @@ void RoomListScrollController::SelectRoomInfo(int selectRoomID) {
     _selectRoomID = selectRoomID;
     SelectContent(selectRoomID);
     UpdateContents();
+}
+
+void RoomListScrollController::UnfoldRoom(int roomID) {
+    SelectRoomInfo(roomID);
+    const auto row = std::ranges::find(_tableData, roomID);
+    if (row == _tableData.end()) return;
+    const float way = WayToSee(static_cast<int>(row - _tableData.begin()));
+    const auto move = [this, gone = 0.0f](float now) mutable { MoveContent(now - std::exchange(gone, now)); };
+    if (way != 0) Tween::Value(this, {0, way}, 0.2f, move, {.ease = TweenEaseType::easeOutCubic});
 }
 
 void RoomListScrollController::PacketResultCallback(PacketHeader header, int result) {

@@ -20,6 +20,7 @@ public:
 
     int SelectRoomID() const { return _selectRoomID; } // the one that is unfolded
     void SelectRoomInfo(int selectRoomID);
+    void UnfoldRoom(int roomID); // the same for a touch: all of the row comes into sight
 
     void PacketResultCallback(PacketHeader header, int result) override;
 

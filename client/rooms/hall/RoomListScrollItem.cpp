@@ -114,7 +114,10 @@ void RoomListScrollItem::RefreshContent() {
 }
 
 void RoomListScrollItem::OnClickRoomInfo() {
-    _roomListScrollController->SelectRoomInfo(IsSelect() ? -1 : _currentRoomID);
+    if (IsSelect())
+        _roomListScrollController->SelectRoomInfo(-1);
+    else
+        _roomListScrollController->UnfoldRoom(_currentRoomID);
 }
 
 // While the question is open, the list may give this row to another room.

@@ -4,6 +4,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/rooms/ChannelNetData.h"
+#include "client/rooms/MainLobbyPacket.h"
 #include "client/rooms/hall/ChannelListPopUp.h"
 #include "client/rooms/hall/CreateRoomPopUp.h"
 #include "client/rooms/hall/RoomFilterPopUp.h"
@@ -49,7 +50,14 @@ void VizErodEvazUzidUI::SetEnableUI(RoomListSceneUIType uiType) {
 }
 
 void VizErodEvazUzidUI::OnClickChannelSelect() {
+    if (!_openingChannels.IsRunning()) _openingChannels = StartTask(OpenChannels());
+}
+
+// After a failed entry there may be none to choose from.
+Task<> VizErodEvazUzidUI::OpenChannels() {
     const ChannelNetData& channels = NetDataManager::ChannelNetData();
+    if (channels.GetChannelIDLIst().empty())
+        co_await PacketManager::GetPacketProc<MainLobbyPacket>().RequestEnterRidUvev().Succeeds();
     _channelListPop->OpenPop(channels.ConnectChannelInfo ? channels.ConnectChannelInfo->Id : -1,
                              channels.GetRecommandChannelID());
 }

@@ -29,6 +29,7 @@ private:
     void OnClickRoomSearch();
     void OnClickCreateRoom();
     void OnClickRefreshRoomList();
+    Task<> OpenChannels();
     Task<> FindFriends();
 
     Ref<SceneObject> _uiGroup, _titleUIGroup, _friendtitleUIGroup;
@@ -44,5 +45,5 @@ private:
     Ref<RoomSearchPopUp> _roomSearchPopUp;
     Ref<RectTransform> _tutorial_createRoombtnObject;
 
-    TaskHandle _findingFriends;
+    TaskHandle _openingChannels, _findingFriends;
 };

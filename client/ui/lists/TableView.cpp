@@ -95,6 +95,11 @@ bool TableView::IsSeen(const TableCell& cell) const {
     return HasItem(cell.DataIndex()) && SpanOf(cell).end > Scrolled() && SpanOf(cell).begin < Scrolled() + ViewSize();
 }
 
+float TableView::WayToSee(int index) {
+    const float begin = PlaceAtIndex(index) - Scrolled();
+    return begin < 0 ? begin : std::clamp(begin + SizeAtIndex(index) - ViewSize(), 0.0f, begin);
+}
+
 void TableView::MoveContent(float way) {
     RectTransform& content = *CachedScrollRect().Content();
     content.SetAnchoredPosition(content.AnchoredPosition() + (_isVertical ? Vector2{0, way} : Vector2{-way, 0}));

@@ -55,6 +55,7 @@ protected:
     float PlaceOf(const TableCell& cell) const; // the same for a cell, also before the next refresh
     bool IsSeen(const TableCell& cell) const;   // not only kept beyond the view
     void MoveContent(float way);                // to be called before UpdateContents; above 0 towards the end
+    float WayToSee(int index);                  // how far the content would have to move for the whole item to be seen
     void DestroyCell() { RemoveCellsFrom(0); }  // all of them: the next refresh makes new ones
     SceneObject& CellBase();                    // the one that is copied
 
