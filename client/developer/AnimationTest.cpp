@@ -1,0 +1,5 @@
+#include "client/developer/AnimationTest.h"
+
+#include "engine/animation/AnimationClip.h"
+
+DESCRIBE(AnimationTest, root, gender, skinColor, clip, index)

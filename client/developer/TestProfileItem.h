@@ -1,0 +1,23 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+
+class Image;
+
+// An item that does something every two seconds while it shows.
+class TestProfileItem : public CommonBehaviour {
+    COMPONENT(TestProfileItem, CommonBehaviour)
+public:
+    void SetNumber(int number) { _number = number; }
+
+protected:
+    void Wake() override;
+    void OnEnabled() override;
+
+private:
+    Task<> Run();
+    void Step() {}
+
+    Ref<Image> _image;
+    int _number = 0;
+};
