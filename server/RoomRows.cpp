@@ -53,3 +53,20 @@ double RoomRows::Score(int keyCount, int successNoteCount, bool isFinish, Judgem
     return successNoteCount * (40 + 6 * keyCount) * (isFinish ? 1.5 : 1) * Worth[static_cast<int>(judgement)] *
            (1 + 0.1 * std::min(xPerfectCount, 5));
 }
+
+void RoomRows::Score(GameDancer& dancer, const Messages::RidUvevBasicMadiRequest& madi, int keyCount,
+                     Messages::RidUvevBasicMadiResponse& response) {
+    auto judgement = static_cast<Judgement>(madi.Judgement);
+    bool isRun = judgement == Judgement::Perfect && dancer.LastJudgement == Judgement::Perfect;
+    double score =
+        Score(keyCount, madi.SuccessNoteCount, madi.IsFinish, judgement, isRun ? dancer.XPerfectCount + 1 : 0);
+    dancer.Count(judgement, static_cast<int64_t>(score * (1 + 0.1 * madi.ReverseNoteSuccessCount)));
+    response.SlotIndex = dancer.SlotIndex;
+    response.UserSeq = dancer.User.UserSeq;
+    response.MotionIndex = madi.MotionIndex;
+    response.NoteViewMadi = madi.NoteViewMadi;
+    response.SkillIndex = madi.SkillIndex;
+    response.Judgement = madi.Judgement;
+    response.XPerfectCount = dancer.XPerfectCount;
+    response.TotalScore = dancer.TotalScore;
+}

@@ -27,5 +27,8 @@ int CheckReport(Caller& caller, const RoomGame& game, const GameDancer& dancer, 
 
 // Long rows are worth more for each of their keys, and so is each Perfect that follows on another one.
 double Score(int keyCount, int successNoteCount, bool isFinish, Judgement judgement, int xPerfectCount);
+// The same for a dancer, with what everybody will hear of it.
+void Score(GameDancer& dancer, const Messages::RidUvevBasicMadiRequest& madi, int keyCount,
+           Messages::RidUvevBasicMadiResponse& response);
 
 } // namespace RoomRows

@@ -1,43 +1,61 @@
-// A player who can read the rows of arrows.
+// A player who can read the arrows. Whatever row stands on the board he enters, key by key, and presses the judge key
+// when the next bar begins. In freestyle he begins with any key, and follows what that shows.
 #include "client/app/scenes/SceneBase.h"
-#include "client/rhythm/ArrowGameSystem.h"
+#include "client/rhythm/GameSystemBase.h"
 #include "client/rhythm/InGameScene.h"
-#include "client/rhythm/notes/KeyInputController.h"
+#include "client/rhythm/notes/A_DanceBattleNote.h"
+#include "client/rhythm/notes/ArrowNoteController.h"
 #include "engine/input/Input.h"
-#include "engine/scene/RectTransform.h"
+#include "engine/render/Sprite.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "tests/playing/Command.h"
 
 namespace {
 
-Ref<ArrowGameSystem> Game() {
+Ref<GameSystemBase> Game() {
     Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
-    return scene ? scene->GameSystemBase().As<ArrowGameSystem>() : nullptr;
+    return scene ? scene->GameSystemBase() : nullptr;
 }
 
-double Place(const ArrowGameSystem& game) { return game.CurrentMadi() + game.CurrentBeat(); }
+double Place(const GameSystemBase& game) { return game.CurrentMadi() + game.CurrentBeat(); }
 
-const char* NameOf(NoteKey key) {
-    switch (key) {
-    case NoteKey::Key_4: return "Left";
-    case NoteKey::Key_6: return "Right";
-    case NoteKey::Key_8: return "Up";
-    default: return "Down";
+// "Dance/Note/up-left-finish" is the key UpLeft. One that has been entered is none any more.
+std::string KeyOf(const A_DanceBattleNote& note) {
+    std::string path = note.GetComponentInChildren<Image>()->GetSprite()->Path();
+    std::string word, key;
+    for (std::istringstream words(path.substr(path.rfind('/') + 1)); std::getline(words, word, '-');) {
+        if (word == "hit" || word == "miss") return "";
+        if (word == "finish" || word == "chance") continue;
+        word[0] = static_cast<char>(std::toupper(word[0]));
+        key += word;
     }
+    return key;
 }
 
-void Press(Player& player, const std::string& name) {
-    for (const Ref<KeyInputController>& key : Game()->GetObject().GetComponentsInChildren<KeyInputController>()) {
-        if (key->Name() != name) continue;
-        const RectTransform& rect = key->GetRect();
-        Vector2 position = Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
-        for (auto kind : {Input::Event::Kind::TouchDown, Input::Event::Kind::TouchUp}) {
-            Input::Feed({.kind = kind, .finger = 0, .position = position});
-            player.Frame();
-        }
-        return;
+// Of the first row that shows; empty when it is full.
+std::string NextKey(const ArrowNoteController& board) {
+    const SceneObject* row = nullptr;
+    for (const Ref<A_DanceBattleNote>& note : board.GetObject().GetComponentsInChildren<A_DanceBattleNote>()) {
+        const SceneObject* parent = note->GetObject().Parent();
+        if (row && parent != row) break;
+        row = parent;
+        if (std::string key = KeyOf(*note); !key.empty()) return key;
     }
-    throw std::runtime_error("there is no key " + name);
+    return row ? "" : "Left"; // an empty board takes any key
+}
+
+void Press(Player& player, const ArrowNoteController& board, const std::string& key) {
+    Ref<SceneObject> pads = board.GetObject().Find("UI/Pads"), found = pads->Find(key);
+    for (const SceneObject* pad : pads->Children())
+        if (!found && pad->IsActive()) found = pad->Find(key);
+    if (!found) throw std::runtime_error("there is no key " + key);
+    const RectTransform& rect = found->GetRect();
+    Vector2 position = Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
+    for (auto kind : {Input::Event::Kind::TouchDown, Input::Event::Kind::TouchUp}) {
+        Input::Feed({.kind = kind, .finger = 0, .position = position});
+        player.Frame();
+    }
 }
 
 // "dance": the whole song. "dance 12": until the beginning of that bar. A second number is the share of a bar by which
@@ -47,17 +65,23 @@ const Command dance("dance", [](Player& player, Words& words) {
     const double late = words.IsEmpty() ? 0 : words.TakeNumber() / 100;
     player.WaitUntil([] { return Game() && Game()->GetMusicState() == BGMState::State_Play; }, "no song begins", 90);
     auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
-    int danced = -1;
+    int openedMadi = -1;
     while (isDancing()) {
-        player.Frame();
-        if (!isDancing()) return;
-        const int madi = Game()->CurrentMadi();
-        auto skill = std::static_pointer_cast<const ArrowSkillInfo>(Game()->GetSkillInfo(madi));
-        if (!skill || madi == danced || !player.Sees("Row")) continue;
-        danced = madi;
-        for (const A_DanceBattleNoteInfo& note : skill->NoteInfoList) Press(player, NameOf(note.Key));
-        while (isDancing() && Place(*Game()) < madi + 1 + late - 0.01) player.Frame();
-        if (isDancing()) Press(player, "Judge");
+        auto board = Game()->GetObject().GetComponentInChildren<ArrowNoteController>();
+        if (!board->IsIng()) {
+            openedMadi = -1;
+            player.Frame();
+            continue;
+        }
+        if (openedMadi < 0) openedMadi = Game()->CurrentMadi();
+        if (std::string key = NextKey(*board); !key.empty()) {
+            Press(player, *board, key);
+        } else if (Place(*Game()) >= openedMadi + 1 + late - 0.01) {
+            openedMadi = -1; // in an extreme section the next row is there at once
+            Press(player, *board, "Judge");
+        } else {
+            player.Frame();
+        }
     }
 });
 

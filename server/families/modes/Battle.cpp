@@ -18,21 +18,8 @@ void Score(Caller& caller, RoomGame& game, GameDancer& dancer, const std::string
         caller, game, dancer, PlanOf(game),
         {madi->SkillIndex, madi->NoteViewMadi, madi->NoteLevel, madi->SuccessNoteCount, madi->Judgement});
     dancer.LastSkillIndex = madi->SkillIndex;
-    auto judgement = static_cast<Judgement>(madi->Judgement);
-    bool isRun = judgement == Judgement::Perfect && dancer.LastJudgement == Judgement::Perfect;
-    double score = RoomRows::Score(keyCount, madi->SuccessNoteCount, madi->IsFinish, judgement,
-                                   isRun ? dancer.XPerfectCount + 1 : 0);
-    dancer.Count(judgement, static_cast<int64_t>(score * (1 + 0.1 * madi->ReverseNoteSuccessCount)));
-
     RidUvevBasicMadiResponse response;
-    response.SlotIndex = dancer.SlotIndex;
-    response.UserSeq = dancer.User.UserSeq;
-    response.MotionIndex = madi->MotionIndex;
-    response.NoteViewMadi = madi->NoteViewMadi;
-    response.SkillIndex = madi->SkillIndex;
-    response.Judgement = madi->Judgement;
-    response.XPerfectCount = dancer.XPerfectCount;
-    response.TotalScore = dancer.TotalScore;
+    RoomRows::Score(dancer, *madi, keyCount, response);
     game.TellMadi(caller, response);
 }
 

@@ -45,7 +45,7 @@ void RidUvevA_DanceBattle::SetStartEnableUI() {
 bool RidUvevA_DanceBattle::IsDancing() const { return NetDataManager::GameRoomNetData().IsPlayer(); }
 
 void RidUvevA_DanceBattle::ShowSkill(int madiIndex, const ArrowSkill& skill) {
-    skill->SetRandomChance(_reverseLevel);
+    AddReverseNotes(*skill);
     ArrowGameSystem::ShowSkill(madiIndex, skill);
 }
 

@@ -39,6 +39,7 @@ protected:
     virtual void ObserveSkill(const ArrowSkill& skill, int noteViewMadi, Judgement judgement); // instead of dancing it
     virtual void OpenResult(const RidUvevResultData& resultData);
 
+    void AddReverseNotes(ArrowSkillInfo& skill) const { skill.SetRandomChance(_reverseLevel); }
     void OpenEmoticons(int delayMadiCount); // for three bars, in place of the rows
     bool IsFinishNext(const ArrowSkill& skill) const;
 

@@ -9,6 +9,8 @@ struct FreeStyleLevels {
 
     static FreeStyleLevels Of(KeyNoteDifficulty difficulty);
     static bool IsFinish(NoteLevel level) { return level >= NoteLevel::Level_Finish; }
+    // From the bar in which the judge key was pressed to the next board.
+    static int GetRestMadiCount(bool isFinish, bool isMiss) { return isFinish ? (isMiss ? 6 : 4) : (isMiss ? 3 : 1); }
     NoteLevel GetNextNoteLevel(NoteLevel level) const;
     NoteLevel GetMissJudgeMentDownNoteLevel(NoteLevel level) const; // after a failed bar
 };

@@ -1,0 +1,3 @@
+#include "client/rooms/modes/battle/RidUvevO_DanceBattle.h"
+
+DESCRIBE(RidUvevO_DanceBattle)
