@@ -1,8 +1,11 @@
 // A whole practice dance in real time, with a player who hits every beat, pauses and gets phone calls: how far the
-// song's clock and what is heard drift apart, and what a frame costs. It needs a window; without a display:
+// song's clock and what is heard drift apart, and what a frame costs. Then a battle of six on the richest stage. It
+// needs a window; without a display:
 //
-//     xvfb-run -a bench/run dance
-#include "bench/Values.h"
+//     xvfb-run -a -s '-screen 0 1280x720x24' bench/run dance
+//
+// Started by itself it takes the seconds of the practice dance.
+#include "bench/Battle.h"
 #include "client/app/GameManager.h"
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/sound/SoundManager.h"
@@ -149,8 +152,7 @@ DESCRIBE(Dancer)
 static void LoadTables() {
     static const std::set<std::string_view> needed = {"Language.csv", "Music.csv", "NormalNote.csv", "FinishNote.csv"};
     for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles())
-        if (needed.contains(file.name))
-            file.load(Content::ReadBytes("packages/" + file.Path()));
+        if (needed.contains(file.name)) file.load(Content::ReadBytes("packages/" + file.Path()));
 }
 
 // Ends after so many seconds of the song.
@@ -181,6 +183,7 @@ static void Run(double seconds) {
 int main(int count, char** arguments) {
     try {
         Run(count > 1 ? std::atof(arguments[1]) : 1000);
+        MeasureBattle();
         return 0;
     } catch (const std::exception& error) {
         std::printf("the dance can't be measured: %s\n", error.what());

@@ -113,8 +113,10 @@ Task<bool> InGameScene::WaitForPlayers() {
     if (IsLateObserver()) co_return co_await game.RequestIngameParticipateInPlay().Succeeds();
     _waitingObject->SetActive(true);
     bool isStarting = co_await game.RequestRidUvevIngameStart().Succeeds();
-    if (isStarting)
-        isStarting = co_await NetworkUtility::WaitForNotice(NetServiceType::Battle, [this] { return _hasGameStarted; });
+    if (isStarting) {
+        auto hasArrived = [this] { return _startNotice.has_value(); };
+        isStarting = co_await NetworkUtility::WaitForNotice(NetServiceType::Battle, hasArrived) && *_startNotice;
+    }
     _waitingObject->SetActive(false);
     co_return isStarting;
 }
@@ -182,7 +184,7 @@ void InGameScene::SceneExit() {
 
 void InGameScene::OnPacketResult(PacketHeader header, int result) {
     Base::OnPacketResult(header, result);
-    if (header == INGAME_MINOR::NTFRidUvevIngameStart && Succeeded(result)) _hasGameStarted = true;
+    if (header == INGAME_MINOR::NTFRidUvevIngameStart) _startNotice = Succeeded(result);
     if (header == GAMEROOM_MINOR::NTFLeaveGameRoomDancer || header == GAMEROOM_MINOR::NTFKickGameRoomDancer)
         RemoveAbsentDancers();
 }

@@ -72,5 +72,5 @@ private:
     InGamePlay _play;
     Ref<::GameSystemBase> _gameSystemBase;
     Ref<StageBase> _stageBase;
-    bool _hasGameStarted = false; // all dancers are there
+    std::optional<bool> _startNotice; // all dancers are there; false: the game doesn't come about
 };
