@@ -22,6 +22,12 @@ const std::optional<Messages::UserCoupleInfo>& CoupleInfo::OtherUserInfo() const
     return NetDataManager::PlayerData().Gender == GenderType::M ? _feMaleUserInfo : _maleUserInfo;
 }
 
+void CoupleInfo::SetWeddingData(bool isWedding, int64_t weddingRegDt) {
+    if (!IsCouple()) return;
+    _commonCoupleInfo->IsWedding = isWedding;
+    _commonCoupleInfo->WeddingRegDt = weddingRegDt;
+}
+
 bool CoupleInfo::IsLovePartyValid() const {
     return IsWedding() && !CoupleGradeUtility::IsMaxCoupleGrade(CoupleGrade()) && IsGradeFull();
 }

@@ -29,6 +29,7 @@ public:
 
     // A party closes a grade that is full: the first one is the wedding.
     bool IsWedding() const { return IsCouple() && _commonCoupleInfo->IsWedding; }
+    void SetWeddingData(bool isWedding, int64_t weddingRegDt); // nothing for who has no couple
     bool IsWeddingPartyValid() const { return IsCouple() && !IsWedding() && IsGradeFull(); }
     bool IsLovePartyValid() const;
 

@@ -2,10 +2,16 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/data/tables/ChatTables.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
 #include "client/rooms/ChannelNetData.h"
+#include "client/rooms/GameRoomChat.h"
+#include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/RoomListNetData.h"
+#include "client/tutorial/TutorialSenario_Dancinghall.h"
+#include "client/tutorial/TutorialUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
@@ -91,6 +97,39 @@ void ChannelPacket::RecvCreateGameRoom(CreateGameRoomResult result, const Create
     if (result != CreateGameRoomResult::Success)
         return NetworkUtility::ShowRefusal(CHANNEL_MINOR::CreateGameRoom, result,
                                            {{CreateGameRoomResult::TooManyRooms, "riduvev_error_gameroom_full"}});
+    NetDataManager::GameRoomNetData().SetRoomDetail(data.RoomDetail);
+    NetDataManager::GameRoomNetData().AccessSecurityCode = data.AccessCode;
+    GameRoomChat::SetUsers();
+    GameRoomChat::SaySystemLine(ChatSystemType::entrance_gameroom, NetDataManager::PlayerData().NickName);
+    if (TutorialUtility::HasTutorial(TutorialType::Dancinghall, /*checkPlay=*/true))
+        TutorialUtility::GetTutorial<TutorialSenario_Dancinghall>(TutorialType::Dancinghall)
+            ->PopGameRoomConfirmBtnSucc = true;
+    SceneLoader::SceneLoad(SceneType::ZivOzozEzudUvud);
 }
 
-void ChannelPacket::UpdateGameRoom(const ChannelRoomChangeInfo& changeInfo) {}
+// ---- What changes in the list
+
+static RoomListNetData& Rooms() { return NetDataManager::RoomListNetData(); }
+
+static void Apply(const OnChannelRoomAdded& change) { Rooms().AddRoomInfo(change.Room); }
+static void Apply(const OnChannelRoomRemoved& change) { Rooms().RemoveRoomInfo(change.RoomId); }
+static void Apply(const OnChannelRoomOptionChanged& change) {
+    Rooms().ChangeRoomSimpleOptions(change.RoomId, change.Options);
+}
+static void Apply(const OnChannelDancerSlotUserAdded& change) { Rooms().AddRoomDancer(change.RoomId, change.User); }
+static void Apply(const OnChannelDancerSlotUserRemoved& change) {
+    Rooms().RemoveRoomDancer(change.RoomId, change.DancerUserSeq);
+}
+static void Apply(const OnObserverCountChanged& change) {
+    Rooms().ChangeObserverCount(change.RoomId, change.ObserverCount);
+}
+static void Apply(const OnChannelRoomStateChanged& change) {
+    Rooms().ChangeRoomChannelState(change.RoomId, change.ChannelRoomState);
+}
+
+void ChannelPacket::UpdateGameRoom(const ChannelRoomChangeInfo& changeInfo) {
+    for (const ChannelRoomChangeData& change : changeInfo.Changes)
+        ReadChange<OnChannelRoomAdded, OnChannelRoomRemoved, OnChannelRoomOptionChanged, OnChannelDancerSlotUserAdded,
+                   OnChannelDancerSlotUserRemoved, OnObserverCountChanged, OnChannelRoomStateChanged>(
+            change, [](const auto& record) { Apply(record); });
+}

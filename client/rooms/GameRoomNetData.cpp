@@ -19,6 +19,16 @@ int64_t PartyMission::GetMissionValue(MissionConditionType type) const {
     return found == Conditions.end() ? 0 : found->second;
 }
 
+void GameRoomNetData::SetRoomDetail(const RoomDetailInfo& room) {
+    Clear();
+    ConnectRoomID = room.RoomId;
+    RoomSimpleOptions = room.SettingsInfo;
+    RoomState = static_cast<::RoomState>(room.RoomState);
+    SetVoiceChatRoomGuid(room.RoomVoiceChatGuid);
+    for (const RoomUserDancer& slot : room.Dancers) AddPlaySlotData(slot);
+    for (const RoomUserObserver& observer : room.Observers) AddObserverUserData(observer);
+}
+
 void GameRoomNetData::SetVoiceChatRoomGuid(const std::string& guid) {
     VoiceChatRoomGuid = guid;
     const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;

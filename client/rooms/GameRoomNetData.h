@@ -27,7 +27,8 @@ struct PartyMission {
 // The room where the player is. Only its services change it; screens read it, and take away the marks of what they have
 // drawn again.
 struct GameRoomNetData {
-    int ConnectRoomID = 0; // also the number that players see
+    void SetRoomDetail(const Messages::RoomDetailInfo& room); // the player has entered it
+    int ConnectRoomID = 0;                                    // also the number that players see
     Messages::RoomSimpleOptions RoomSimpleOptions;
     ::RoomState RoomState{};
     std::string AccessSecurityCode;

@@ -1,16 +1,83 @@
 #include "client/rooms/GameRoomPacket.h"
 
+#include "client/app/GameManager.h"
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
+#include "client/data/ItemDefine.h"
+#include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rooms/GameRoomChanges.h"
+#include "client/rooms/GameRoomChat.h"
+#include "client/rooms/GameRoomExit.h"
 #include "client/rooms/GameRoomNetData.h"
-#include "client/social/chat/ChatManager.h"
-#include "client/social/chat/ChatNetData.h"
+#include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+#include "protocol/PacketHeaderTable.h"
 
 using namespace Messages;
+using NetworkUtility::ShowRefusal;
 
 GameRoomPacket::GameRoomPacket() : BasePacket(MAJOR::GameRoom) {
+    Receive(&GameRoomPacket::RecvEnterGameRoom);
+    Receive(&GameRoomPacket::RecvLeaveGameRoom);
+    Receive(&GameRoomPacket::RecvGiveGameRoomMaster);
+    Receive(&GameRoomPacket::RecvKickGameRoomDancer);
+    Receive(&GameRoomPacket::RecvKickGameRoomObserver);
+    Receive(&GameRoomPacket::RecvChangeGameRoomOption);
+    Receive(&GameRoomPacket::RecvNothing<SetGameRoomTeamColorRes>);
+    Receive(&GameRoomPacket::RecvGameRoomDancerToObserver);
+    Receive(&GameRoomPacket::RecvGameRoomObserverToDancer);
+    Receive(&GameRoomPacket::RecvNothing<SetGameRoomDancerSlotStateRes>);
+    Receive(&GameRoomPacket::RecvNothing<SetReadyGameRoomUserRes>);
+    Receive(&GameRoomPacket::RecvPreStartGameRoom);
+    Receive(&GameRoomPacket::RecvPreStartInterrupt);
     Receive(&GameRoomPacket::RecvSendChatMessage);
+    Receive(&GameRoomPacket::RecvSendGameRoomPromotion);
+    Receive(&GameRoomPacket::RecvSendGameRoomInvite);
+    Receive(&GameRoomPacket::RecvGetWeddingPartyInfo);
+    Receive(&GameRoomPacket::RecvGetLovePartyInfo);
+    Receive(&GameRoomPacket::RecvObjectInteractStart);
+    Receive(&GameRoomPacket::RecvObjectInteractEnd);
+    Receive(&GameRoomPacket::RecvNothing<GameRoomUserMoveRes>);
+    Receive(&GameRoomPacket::RecvNothing<SetRoomUserReverseLevelRes>);
+    Receive(&GameRoomPacket::RecvGetLegendCrewInfo);
+    Receive(&GameRoomPacket::RecvNothing<SetLegendCrewInfoRes>);
+
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<EnterGameRoomDancerNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<EnterGameRoomObserverNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<LeaveGameRoomDancerNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<LeaveGameRoomObserverNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<GiveGameRoomMasterNtf>);
+    Receive(&GameRoomPacket::RecvNothing<ChangedGameRoomMasterNtf>);
+    Receive(&GameRoomPacket::RecvNTFAcquireGameRoomMaster);
+    Receive(&GameRoomPacket::RecvNTFKickGameRoomDancer);
+    Receive(&GameRoomPacket::RecvNTFKickGameRoomObserver);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<ChangeGameRoomOptionNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<SetGameRoomTeamColorNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomDancerToObserverNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomObserverToDancerNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<SetGameRoomDancerSlotStateNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<SetReadyGameRoomUserNtf>);
+    Receive(&GameRoomPacket::RecvNTFGameRoomRemoved);
+    Receive(&GameRoomPacket::RecvNTFPreStartGameRoom);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<PlayStartGameRoomNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<PlayEndGameRoomNtf>);
+    Receive(&GameRoomPacket::RecvNTFUserChanged<ChangePlayerCoupleDataNtf>);
+    Receive(&GameRoomPacket::RecvNTFUserChanged<ChangePlayerFamDataNtf>);
     Receive(&GameRoomPacket::RecvNTFChatMessageReceived);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserInfoChangedNtf>);
+    Receive(&GameRoomPacket::RecvNtfWeddingPartyInfoChanged);
+    Receive(&GameRoomPacket::RecvNtfLovePartyInfoChanged);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserInteractObjectStartNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserInteractObjectEndNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserMoveNtf>);
+    Receive(&GameRoomPacket::RecvNTFRoomChanged<ChangeReverseLevelNtf>);
+    Receive(&GameRoomPacket::RecvNtfLegendCrewInfoChanged);
 }
+
+// ---- Requests
 
 static uint8_t Slot(int slotIndex) { return static_cast<uint8_t>(slotIndex); }
 
@@ -96,8 +163,228 @@ PendingRequest GameRoomPacket::RequestSendGameRoomUserMove(int64_t userSeq, floa
     return RequestPacket(GameRoomUserMoveReq{.UserPosition = Place(userSeq, posX, posZ, rotateY)});
 }
 
+// ---- Answers
+
+static GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
+static void ShowSnack(std::string_view languageKey) {
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(languageKey));
+}
+// Who has one needs no advice.
+static void ShowMissingTicket(const ItemDefine::Item& ticket, std::string_view languageKey) {
+    const bool hasIt = NetDataManager::PlayerData().ItemInventoryInfo().ContainsItem(ticket.ObtainType, ticket.Index);
+    if (!hasIt) ShowRefusal(languageKey);
+}
+
+void GameRoomPacket::RecvEnterGameRoom(EnterGameRoomResult result, const EnterGameRoomRes& data) {
+    using enum EnterGameRoomResult;
+    switch (result) {
+    case Success: break;
+    case IsWeddingOver: return ShowSnack("wedding_ingame_complete");
+    case NoWeddingTicket: return ShowMissingTicket(ItemDefine::WEDDING_TICKET, "wedding_ingame_need_item");
+    case NoLovePartyTicket: return ShowMissingTicket(ItemDefine::LOVEPARTY_TICKET, "loveparty_ingame_need_item");
+    default:
+        return ShowRefusal(GAMEROOM_MINOR::EnterGameRoom, result,
+                           {{NotAvailable, "riduvev_error_stance"},
+                            {CodeNeeded, "riduvev_error_pw"},
+                            {CodeNeededToObserve, "riduvev_error_pw"},
+                            {AlreadyInRoom, "riduvev_error_inroom"},
+                            {WrongCode, "riduvev_secretnum_notcorrect"},
+                            {NoObservers, "riduvev_error_watch_option_master"}});
+    }
+    Room().SetRoomDetail(data.RoomDetail);
+    GameRoomChat::SetUsers();
+}
+
+void GameRoomPacket::RecvLeaveGameRoom(const LeaveGameRoomRes&) { GameRoomExit::LeaveRoomProcess(); }
+
+static void ShowMasterRefusal(GAMEROOM_MINOR request, GameRoomMasterResult result) {
+    if (result != GameRoomMasterResult::Success)
+        ShowRefusal(request, result, {{GameRoomMasterResult::NotMaster, "riduvev_error_most"}});
+}
+void GameRoomPacket::RecvGiveGameRoomMaster(GameRoomMasterResult result, const GiveGameRoomMasterRes&) {
+    ShowMasterRefusal(GAMEROOM_MINOR::GiveGameRoomMaster, result);
+}
+void GameRoomPacket::RecvKickGameRoomDancer(GameRoomMasterResult result, const KickGameRoomDancerRes&) {
+    ShowMasterRefusal(GAMEROOM_MINOR::KickGameRoomDancer, result);
+}
+void GameRoomPacket::RecvKickGameRoomObserver(GameRoomMasterResult result, const KickGameRoomObserverRes&) {
+    ShowMasterRefusal(GAMEROOM_MINOR::KickGameRoomObserver, result);
+}
+
+void GameRoomPacket::RecvChangeGameRoomOption(const ChangeGameRoomOptionRes& data) {
+    Room().AccessSecurityCode = data.AccessCode;
+}
+
+void GameRoomPacket::RecvGameRoomDancerToObserver(DancerToObserverResult result, const GameRoomDancerToObserverRes&) {
+    using enum DancerToObserverResult;
+    if (result != Success)
+        ShowRefusal(GAMEROOM_MINOR::GameRoomDancerToObserver, result,
+                    {{IsFull, "riduvev_error_watch_full"},
+                     {WrongCode, "riduvev_secretnum_notcorrect"},
+                     {NoObservers, "riduvev_error_watch_option_master"},
+                     {OnlyDancer, "riduvev_error_watch_only_one"}});
+}
+void GameRoomPacket::RecvGameRoomObserverToDancer(ObserverToDancerResult result, const GameRoomObserverToDancerRes&) {
+    using enum ObserverToDancerResult;
+    if (result != Success)
+        ShowRefusal(GAMEROOM_MINOR::GameRoomObserverToDancer, result, {{IsFull, "riduvev_error_playerfull"}});
+}
+
+void GameRoomPacket::RecvPreStartGameRoom(PreStartGameRoomResult result, const PreStartGameRoomRes&) {
+    using enum PreStartGameRoomResult;
+    switch (result) {
+    case Success: return; // the game begins with its notice
+    case NoMusicOfTempo: return ShowSnack("riduvev_error_not_bpm");
+    case IsWeddingOver: return ShowSnack("wedding_ingame_complete");
+    case IsLovePartyOver: return ShowSnack("loveparty_ingame_complete");
+    case NoWeddingTicket: return ShowMissingTicket(ItemDefine::WEDDING_TICKET, "wedding_ingame_need_item");
+    case NoLovePartyTicket: return ShowMissingTicket(ItemDefine::LOVEPARTY_TICKET, "loveparty_ingame_need_item");
+    default:
+        ShowRefusal(GAMEROOM_MINOR::PreStartGameRoom, result,
+                    {{NotReady, "riduvev_error_ready"},
+                     {UnequalTeams, "riduvev_error_ratio"},
+                     {NoSuchMusic, "riduvev_error_music"},
+                     {WeddingWithoutCouple, "wedding_ingame_need_item_couple"},
+                     {LovePartyWithoutCouple, "loveparty_ingame_need_item_couple"},
+                     {WrongNumberOfDancers, "riduvev_error_person"},
+                     {NoLegendCrewTicket, "riduvev_legendcrew_msg_not_ticket"}});
+    }
+}
+
+// The notice of a start and the answer to who joins a running game say the same.
+static void SetInagemPlayInfo(const auto& game, bool isObserverEntrance) {
+    Room().IngameTeamFormationType = game.TeamFormation;
+    Room().IngameMusicIndex = game.MusicIndex;
+    Room().IngameRandomSeed = game.RandomSeed;
+    Room().IngameStageIndex = game.StageIndex;
+    Room().IsObserverEntranceInGame = isObserverEntrance;
+}
+
+void GameRoomPacket::RecvPreStartInterrupt(PreStartInterruptResult result, const PreStartInterruptRes& data) {
+    using enum PreStartInterruptResult;
+    if (result != Success)
+        return ShowRefusal(GAMEROOM_MINOR::PreStartInterrupt, result,
+                           {{NotObserver, "riduvev_error_not_watch"},
+                            {NotPlaying, "riduvev_error_gameroom"},
+                            {EndsSoon, "riduvev_error_watch_10"}});
+    SetInagemPlayInfo(data, /*isObserverEntrance=*/true);
+}
+
+void GameRoomPacket::RecvSendChatMessage(GameRoomChatResult result, const GameRoomSendChatMessageRes&) {
+    using enum GameRoomChatResult;
+    if (result != Success)
+        ShowRefusal(GAMEROOM_MINOR::SendChatMessage, result,
+                    {{NoRoom, "chat_room_error1"},
+                     {EmoticonNotAvailable, "chat_pop_emot_empty_touch"},
+                     {TooLong, "chat_pop_chat_string_exceed"}});
+}
+
+void GameRoomPacket::RecvSendGameRoomPromotion(GameRoomPromotionResult result, const SendGameRoomPromotionRes&) {
+    using enum GameRoomPromotionResult;
+    if (result == Success) return ShowSnack("chat_pitch_complete");
+    ShowRefusal(GAMEROOM_MINOR::SendGameRoomPromotion, result,
+                {{NoRoom, "chat_pitch_fail_room_not_exist"},
+                 {WrongMessage, "chat_pitch_fail_wrong_message"},
+                 {NotMaster, "chat_pitch_fail_not_master"},
+                 {TooSoon, "chat_pitch_fail_cooltime"}});
+}
+
+void GameRoomPacket::RecvSendGameRoomInvite(GameRoomInviteResult result, const SendGameRoomInviteRes&) {
+    using enum GameRoomInviteResult;
+    if (result == Success) return;
+    if (result == TooManyRooms || result == UserHasTooManyRooms) return ShowSnack("chat_room_max");
+    ShowRefusal(GAMEROOM_MINOR::SendGameRoomInvite, result,
+                {{NoRoom, "chat_pitch_fail_room_not_exist"},
+                 {NotMaster, "chat_pitch_fail_not_master"},
+                 {WrongMessage, "chat_pitch_fail_wrong_message"},
+                 {UserNotFound, "error_user_not_found"},
+                 {Blocked, "friend_request_fail_7"}});
+}
+
+static void SetMission(PartyMission& mission, const auto& data) {
+    mission.IsClear = data.IsClear;
+    mission.CoupleGrade = data.RoomCoupleGrade;
+    for (const RoomMissionConditionModel& condition : data.MissionConditions)
+        mission.Conditions[static_cast<MissionConditionType>(condition.Type)] = condition.Value;
+}
+void GameRoomPacket::RecvGetWeddingPartyInfo(const GetWeddingPartyInfoRes& data) { SetMission(Room().Wedding, data); }
+void GameRoomPacket::RecvGetLovePartyInfo(const GetLovePartyInfoRes& data) { SetMission(Room().LoveParty, data); }
+
+void GameRoomPacket::RecvObjectInteractStart(InteractObjectStartResult result,
+                                             const GameRoomUserInteractObjectStartRes&) {
+    using enum InteractObjectStartResult;
+    if (result != Success)
+        ShowRefusal(GAMEROOM_MINOR::SendGameRoomObjectInteractStart, result,
+                    {{IsTaken, "gameroom_error_msg_1"}, {NoSuchObject, "gameroom_error_msg_2"}});
+}
+void GameRoomPacket::RecvObjectInteractEnd(InteractObjectEndResult result, const GameRoomUserInteractObjectEndRes&) {
+    using enum InteractObjectEndResult;
+    if (result != Success)
+        ShowRefusal(GAMEROOM_MINOR::SendGameRoomObjectInteractEnd, result, {{NoSuchObject, "gameroom_error_msg_2"}});
+}
+
+static void SetLegendCrew(int64_t index) {
+    Room().LegendCrewIndex = index;
+    if (TableRow<LegendCrewCSVData> crew = LegendCrewUtility::GetLegendCrewData(index))
+        Room().LegendCrewRoomDifficulty = crew->Difficulty;
+}
+void GameRoomPacket::RecvGetLegendCrewInfo(const GetLegendCrewInfoRes& data) { SetLegendCrew(data.LegendCrewIndex); }
+
+// ---- Notices
+
+template <class Ntf> void GameRoomPacket::RecvNTFRoomChanged(const Ntf& data) {
+    const uint8_t number = PacketHeaderTable::GetHeaderData(TypeOf<Ntf>())->Header.Minor;
+    GameRoomChanges::SetChangeGameRoomData(static_cast<GAMEROOM_MINOR>(number), data.ChangeInfo.Changes);
+}
+template <class Ntf> void GameRoomPacket::RecvNTFUserChanged(const Ntf& data) {
+    GameRoomChanges::SetChangeRoomUserChangeData(data.ChangeInfo.Changes);
+}
+
+void GameRoomPacket::RecvNTFAcquireGameRoomMaster(const AcquireGameRoomMasterNtf& data) {
+    Room().AccessSecurityCode = data.AccessCode;
+}
+
+void GameRoomPacket::RecvNTFKickGameRoomDancer(const KickGameRoomDancerNtf& data) {
+    RecvNTFRoomChanged(data);
+    if (data.KickedDancerUserSeq != NetDataManager::PlayerData().UserSeq) return;
+    Room().KickReason = static_cast<GameRoomKickReason>(data.Reason);
+    if (Room().KickReason == GameRoomKickReason::InvalidUser)
+        GameRoomExit::KickTitleProcess();
+    else
+        GameRoomExit::SentAway();
+}
+
+void GameRoomPacket::RecvNTFKickGameRoomObserver(const KickGameRoomObserverNtf& data) {
+    RecvNTFRoomChanged(data);
+    if (std::ranges::count(data.KickedObserverUserSeqList, NetDataManager::PlayerData().UserSeq) == 0) return;
+    Room().KickReason = static_cast<GameRoomKickReason>(data.Reason);
+    GameRoomExit::SentAway();
+}
+
+void GameRoomPacket::RecvNTFGameRoomRemoved(const GameRoomRemovedNtf& data) {
+    Room().GameRoomRemoveReason = static_cast<GameRoomRemovedReason>(data.Reason);
+    GameRoomExit::SentAway();
+}
+
+void GameRoomPacket::RecvNTFPreStartGameRoom(const PreStartGameRoomNtf& data) {
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::ZivOzozEzudUvud)
+        Room().IsGameRoomSceneLoadingIngameChange = true;
+    SetInagemPlayInfo(data, /*isObserverEntrance=*/false);
+}
+
 void GameRoomPacket::RecvNTFChatMessageReceived(const GameRoomChatMessageReceivedNtf& data) {
-    ChatNetData& chat = NetDataManager::ChatNetData();
-    ChatMessageInfoPtr message = chat.AddChatRoomMessage(chat.GameChatRoomSeq(), data.Message);
-    if (message && ChatManager::Instance()) ChatManager::Instance()->PushChat(message);
+    GameRoomChat::Hear(data.Message);
+}
+
+void GameRoomPacket::RecvNtfWeddingPartyInfoChanged(const ChangedWeddingPartyInfoNtf& data) {
+    ::CoupleInfo& couple = NetDataManager::PlayerData().Couple;
+    if (data.IsClear && couple.IsCouple() && couple.CoupleUserSeq() == data.CoupleSeq)
+        couple.SetWeddingData(/*isWedding=*/true, data.WeddingRegTicks);
+    Room().Wedding.IsClear = data.IsClear;
+}
+void GameRoomPacket::RecvNtfLovePartyInfoChanged(const ChangedLovePartyInfoNtf& data) {
+    Room().LoveParty.IsClear = data.IsClear;
+}
+void GameRoomPacket::RecvNtfLegendCrewInfoChanged(const LegendCrewInfoChangedNtf& data) {
+    SetLegendCrew(data.LegendCrewIndex);
 }

@@ -44,6 +44,41 @@ public:
     PendingRequest RequestSendGameRoomUserMove(int64_t userSeq, float posX, float posZ, float rotateY);
 
 private:
-    void RecvSendChatMessage(const Messages::GameRoomSendChatMessageRes&) {} // it comes back as a notice
+    template <class Res> void RecvNothing(const Res&) {} // a notice tells everybody, the player too
+    template <class Ntf> void RecvNTFRoomChanged(const Ntf& data);
+    template <class Ntf> void RecvNTFUserChanged(const Ntf& data);
+
+    void RecvEnterGameRoom(Messages::EnterGameRoomResult result, const Messages::EnterGameRoomRes& data);
+    void RecvLeaveGameRoom(const Messages::LeaveGameRoomRes& data);
+    void RecvGiveGameRoomMaster(Messages::GameRoomMasterResult result, const Messages::GiveGameRoomMasterRes& data);
+    void RecvKickGameRoomDancer(Messages::GameRoomMasterResult result, const Messages::KickGameRoomDancerRes& data);
+    void RecvKickGameRoomObserver(Messages::GameRoomMasterResult result, const Messages::KickGameRoomObserverRes& data);
+    void RecvChangeGameRoomOption(const Messages::ChangeGameRoomOptionRes& data);
+    void RecvGameRoomDancerToObserver(Messages::DancerToObserverResult result,
+                                      const Messages::GameRoomDancerToObserverRes& data);
+    void RecvGameRoomObserverToDancer(Messages::ObserverToDancerResult result,
+                                      const Messages::GameRoomObserverToDancerRes& data);
+    void RecvPreStartGameRoom(Messages::PreStartGameRoomResult result, const Messages::PreStartGameRoomRes& data);
+    void RecvPreStartInterrupt(Messages::PreStartInterruptResult result, const Messages::PreStartInterruptRes& data);
+    void RecvSendChatMessage(Messages::GameRoomChatResult result, const Messages::GameRoomSendChatMessageRes& data);
+    void RecvSendGameRoomPromotion(Messages::GameRoomPromotionResult result,
+                                   const Messages::SendGameRoomPromotionRes& data);
+    void RecvSendGameRoomInvite(Messages::GameRoomInviteResult result, const Messages::SendGameRoomInviteRes& data);
+    void RecvGetWeddingPartyInfo(const Messages::GetWeddingPartyInfoRes& data);
+    void RecvGetLovePartyInfo(const Messages::GetLovePartyInfoRes& data);
+    void RecvObjectInteractStart(Messages::InteractObjectStartResult result,
+                                 const Messages::GameRoomUserInteractObjectStartRes& data);
+    void RecvObjectInteractEnd(Messages::InteractObjectEndResult result,
+                               const Messages::GameRoomUserInteractObjectEndRes& data);
+    void RecvGetLegendCrewInfo(const Messages::GetLegendCrewInfoRes& data);
+
+    void RecvNTFAcquireGameRoomMaster(const Messages::AcquireGameRoomMasterNtf& data);
+    void RecvNTFKickGameRoomDancer(const Messages::KickGameRoomDancerNtf& data);
+    void RecvNTFKickGameRoomObserver(const Messages::KickGameRoomObserverNtf& data);
+    void RecvNTFGameRoomRemoved(const Messages::GameRoomRemovedNtf& data);
+    void RecvNTFPreStartGameRoom(const Messages::PreStartGameRoomNtf& data);
     void RecvNTFChatMessageReceived(const Messages::GameRoomChatMessageReceivedNtf& data);
+    void RecvNtfWeddingPartyInfoChanged(const Messages::ChangedWeddingPartyInfoNtf& data);
+    void RecvNtfLovePartyInfoChanged(const Messages::ChangedLovePartyInfoNtf& data);
+    void RecvNtfLegendCrewInfoChanged(const Messages::LegendCrewInfoChangedNtf& data);
 };

@@ -2,6 +2,8 @@
 
 #include "protocol/Room.h"
 
+struct GameRoomNetData;
+
 // The rules of dance rooms.
 namespace GameRoomUtility {
 
@@ -16,5 +18,8 @@ inline bool IsMaster(const Messages::RoomUserDancer& dancer) {
     constexpr int Master = static_cast<int>(GameRoomUserPermissions::Master);
     return dancer.HasUserValue && (dancer.UserSlotData.UserPermissions & Master) == Master;
 }
+
+// Whether everybody is ready for a game that can begin: the master needn't have said so.
+bool IsWaitingForMaster(const GameRoomNetData& room);
 
 } // namespace GameRoomUtility

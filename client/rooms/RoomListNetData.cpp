@@ -1,5 +1,7 @@
 #include "client/rooms/RoomListNetData.h"
 
+#include "client/rhythm/GameModeResourceUtility.h"
+
 using namespace Messages;
 
 void RoomListNetData::AddRoomInfo(const RoomSimpleInfo& room) {
@@ -53,8 +55,7 @@ std::vector<int> RoomListNetData::GetRoomIDList(bool isSorting,
 }
 
 void RoomListNetData::InitializeFilterInfo() {
-    using enum GameCategory;
-    FilterGameCategoryList = {DanceBattle,       OneSide,   MaxBeat,      Popstar,   CoupleBattle,
-                              Extreme,           FreeStyle, WeddingParty, LoveParty, DanceBattle_LegendCrew,
-                              OneSide_LegendCrew};
+    FilterGameCategoryList.clear();
+    for (const auto& category : GameModeResourceUtility::GameCategoryList())
+        if (category->GameCategory != GameCategory::None) FilterGameCategoryList.push_back(category->GameCategory);
 }

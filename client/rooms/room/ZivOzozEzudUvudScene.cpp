@@ -12,6 +12,7 @@
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/room/GameRoomBGController.h"
 #include "client/rooms/room/GameRoomInfoUI.h"
+#include "client/rooms/room/GameRoomPacketReceiver.h"
 #include "client/rooms/room/GameRoomPlayerSlotController.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/statusbar/StatusBarUI.h"
@@ -20,7 +21,7 @@
 #include "client/ui/motion/AppearDisappearMoveObject.h"
 
 DESCRIBE(ZivOzozEzudUvudScene, _appearDisappearUIObjectList, _playUserSlotController, _gameroomInfoUI,
-         _gameRoomBGController)
+         _gameRoomBGController, _gameRoomPacketReceiver)
 
 static GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
 static GameRoomPacket& Service() { return PacketManager::GetPacketProc<GameRoomPacket>(); }
@@ -36,6 +37,8 @@ void ZivOzozEzudUvudScene::Start() {
 
 Task<> ZivOzozEzudUvudScene::EnterProcess() {
     RequestRoomData();
+    if (std::exchange(Room().IsGameRoomSceneLoadingIngameChange, false)) // a game has begun meanwhile
+        co_return _gameRoomPacketReceiver->MusicDownLoadAndChangeIngameScene();
     FadeIn_Before();
     co_await Wait::NextFrame();
     FadeInOut::Instance()->FadeIn();

@@ -6,6 +6,7 @@
 class AppearDisappearMoveUIObject;
 class GameRoomBGController;
 class GameRoomInfoUI;
+class GameRoomPacketReceiver;
 class GameRoomPlayerSlotController;
 
 // A dance room, before a dance and after it. What happens there while it is open is drawn by GameRoomPacketReceiver.
@@ -40,4 +41,5 @@ private:
     Ref<GameRoomPlayerSlotController> _playUserSlotController;
     Ref<::GameRoomInfoUI> _gameroomInfoUI;
     Ref<GameRoomBGController> _gameRoomBGController;
+    Ref<GameRoomPacketReceiver> _gameRoomPacketReceiver;
 };

@@ -4,6 +4,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/AccountInfoNetData.h"
+#include "client/rooms/GameRoomChat.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatRoomData.h"
@@ -96,6 +97,7 @@ static void AddDanceRoom() {
     dance.ChatRoomSeq = ChatUtility::GAME_CHAT_ROOM_SEQ;
     dance.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
     Store().InitializeChatRoom(dance, {}, /*isTempChatRoom=*/false);
+    GameRoomChat::SetUsers(); // the player may be in one already
 }
 
 void ChatPacket::RecvChatConnect(int result, const ConnectChatRes& data) {

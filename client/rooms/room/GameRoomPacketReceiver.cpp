@@ -1,0 +1,155 @@
+#include "client/rooms/room/GameRoomPacketReceiver.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/data/tables/ChatTables.h"
+#include "client/net/NetDataManager.h"
+#include "client/rhythm/GameType.h"
+#include "client/rhythm/MusicUtility.h"
+#include "client/rooms/GameRoomChat.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/modes/legendcrew/GameRoomLegendCrewUI.h"
+#include "client/rooms/room/GameRoomInfoUI.h"
+#include "client/rooms/room/GameRoomObserverListPop.h"
+#include "client/rooms/room/GameRoomPlayerSlotController.h"
+#include "client/rooms/room/GameRoomSlotUserInfoUI.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+
+DESCRIBE(GameRoomPacketReceiver, _playUserSlotController, _gameroomInfoUI, _gameRoomObserverListPop,
+         _gameRoomSlotUserInfoUI, _gameRoomLegendCrewUI)
+
+using Change = PlayerUserChangeState;
+using Slots = GameRoomPlayerSlotController;
+
+static GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
+
+// Whether the player's own slot was among them.
+static bool Redraw(const Ref<Slots>& slots, Change change, void (Slots::*draw)(int slotIndex)) {
+    bool isMine = false;
+    for (int slot : Room().PlayerChangeState.KeysWith(change)) {
+        (*slots.*draw)(slot);
+        Room().PlayerChangeState.Remove(slot, change);
+        isMine |= slot == Room().MySlotIndex();
+    }
+    return isMine;
+}
+
+void GameRoomPacketReceiver::PacketResultCallback(PacketHeader header, int result) {
+    if (!Succeeded(result)) return;
+    using enum GAMEROOM_MINOR;
+    switch (static_cast<GAMEROOM_MINOR>(header.Minor)) {
+    case NTFEnterGameRoomDancer:
+    case NTFEnterGameRoomObserver:
+    case NTFLeaveGameRoomDancer:
+    case NTFLeaveGameRoomObserver:
+    case NTFGameRoomDancerToObserver:
+    case NTFGameRoomObserverToDancer: return OnUsersChanged();
+    case NTFChangedGameRoomMaster:
+    case NTFAcquireGameRoomMaster: return OnMasterChanged();
+    case NTFKickGameRoomDancer:
+        Redraw(_playUserSlotController, Change::PlayerAddOrRemove, &Slots::SetSlot);
+        CloseSlotMenu();
+        return MasterAllReadyCheck();
+    case NTFKickGameRoomObserver: return RedrawObservers();
+    case NTFChangeGameRoomOption:
+        _gameroomInfoUI->SetGameRoomInfoUI();
+        RedrawReadyStates();
+        Redraw(_playUserSlotController, Change::SlotState, &Slots::SetSlotState);
+        return RedrawTeamColors();
+    case NTFSetGameRoomTeamColor: return RedrawTeamColors();
+    case NTFSetGameRoomDancerSlotState:
+        Redraw(_playUserSlotController, Change::SlotState, &Slots::SetSlotState);
+        return;
+    case NTFSetReadyGameRoomUser: RedrawReadyStates(); return MasterAllReadyCheck();
+    case NTFPreStartGameRoom:
+    case PreStartInterrupt: return MusicDownLoadAndChangeIngameScene();
+    case NTFPlayEndGameRoom: RedrawReadyStates(); return _gameroomInfoUI->SetGameRoomInfoUI();
+    case NTFChangePlayerCoupleData: Redraw(_playUserSlotController, Change::Couple, &Slots::SetCoupleInfo); return;
+    case NTFChangePlayerFamData: Redraw(_playUserSlotController, Change::Fam, &Slots::SetFamInfo); return;
+    case NTFGameRoomUserInfoChanged:
+        Redraw(_playUserSlotController, Change::Avatar, &Slots::DoChangeSkinDirection);
+        Redraw(_playUserSlotController, Change::UserInfo, &Slots::SetUserInfo);
+        return RedrawObservers();
+    case GetLegendCrewInfo:
+    case NtfLegendCrewInfoChanged: return ShowLegendCrew();
+    default: return;
+    }
+}
+
+// ---- Who is there
+
+void GameRoomPacketReceiver::OnUsersChanged() {
+    Redraw(_playUserSlotController, Change::PlayerAddOrRemove, &Slots::SetSlot);
+    RedrawObservers();
+    CloseSlotMenu();
+    if (_gameroomInfoUI->IsPlayerUI() != Room().IsPlayer()) {
+        _gameroomInfoUI->SetGameRoomInfoUI();
+        _playUserSlotController->SetMasterStateAll();
+    }
+    MasterAllReadyCheck();
+}
+
+void GameRoomPacketReceiver::OnMasterChanged() {
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_gameroom_change"));
+    if (_gameroomInfoUI->IsMasterUI() == Room().IsMaster()) {
+        Redraw(_playUserSlotController, Change::Master, &Slots::SetMasterState);
+    } else {
+        _gameroomInfoUI->SetGameRoomInfoUI();
+        RedrawObservers();
+        _playUserSlotController->SetMasterStateAll();
+    }
+    MasterAllReadyCheck();
+}
+
+// While the list is closed its marks stay.
+void GameRoomPacketReceiver::RedrawObservers() {
+    if (!_gameRoomObserverListPop->IsOpen()) return;
+    _gameRoomObserverListPop->RefreshUI(Room().IsMaster(), Room().IsPlayer(), Room().RoomSimpleOptions.Category,
+                                        Room().ObserverUserData);
+    constexpr auto Shown = ObserverUserChangeState::ObserverAddOrRemove;
+    for (int64_t user : Room().ObserverChangeState.KeysWith(Shown)) Room().ObserverChangeState.Remove(user, Shown);
+}
+
+void GameRoomPacketReceiver::CloseSlotMenu() {
+    if (_gameRoomSlotUserInfoUI->IsOpen()) _gameRoomSlotUserInfoUI->SetEnableUI(/*enable=*/false);
+}
+
+void GameRoomPacketReceiver::RedrawReadyStates() {
+    if (Redraw(_playUserSlotController, Change::ReadyState, &Slots::SetReadyState))
+        _gameroomInfoUI->SetGameRoomInfoUI();
+}
+void GameRoomPacketReceiver::RedrawTeamColors() {
+    if (Redraw(_playUserSlotController, Change::TeamColor, &Slots::SetTeamColor)) _gameroomInfoUI->SetGameRoomInfoUI();
+}
+
+void GameRoomPacketReceiver::ShowLegendCrew() {
+    _gameroomInfoUI->SetGameRoomInfoUI();
+    const bool isShown = GameRoomUtility::IsLegendCrew(Room().RoomSimpleOptions.Category);
+    _gameRoomLegendCrewUI->SetEnableUI(isShown);
+    if (isShown) _gameRoomLegendCrewUI->SetBanner(Room().LegendCrewIndex);
+}
+
+// ---- The start
+
+void GameRoomPacketReceiver::MusicDownLoadAndChangeIngameScene() {
+    MusicUtility::DownloadMusic(Room().IngameMusicIndex, {}, {}, {});
+    NetDataManager::GameType() = GameType::RidUvev;
+    SceneLoader::SceneLoad(SceneType::InGame, {.useFadeOut = false});
+}
+
+void GameRoomPacketReceiver::MasterAllReadyCheck() {
+    if (!Room().IsMaster()) return _masterKickProcess.Stop();
+    if (!GameRoomUtility::IsWaitingForMaster(Room())) return;
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_kick_play"));
+    _masterKickProcess.Stop();
+    _masterKickProcess = StartTask(MasterKickProcess());
+}
+
+// He who goes on waiting is put out by the servers.
+Task<> GameRoomPacketReceiver::MasterKickProcess() {
+    for (int count = 5; count > 0; --count) {
+        GameRoomChat::SaySystemLine(ChatSystemType::master_warning_gameroom, std::to_string(count));
+        co_await Wait::Seconds(1);
+    }
+}
