@@ -1,6 +1,9 @@
 #include "server/GameStart.h"
 
+#include "client/data/ItemDefine.h"
 #include "client/data/tables/MusicTables.h"
+#include "client/data/tables/NpcTables.h"
+#include "server/Bag.h"
 
 #include <optional>
 
@@ -86,15 +89,61 @@ int DrawStage(Caller& caller, const RoomSimpleOptions& options) {
     return stages.empty() ? 0 : stages[caller.Random(static_cast<int>(stages.size()))];
 }
 
-} // namespace
-
-bool GameStart::HasFormation(const GameRoom& room) { return FormationOf(room).has_value(); }
-
-PreStartGameRoomNtf GameStart::Draw(Caller& caller, const GameRoom& room) {
+PreStartGameRoomNtf Draw(Caller& caller, const GameRoom& room) {
     const auto formation = FormationOf(room);
     Require(formation, room.DancingUsers().size() < 2 ? WrongNumberOfDancers : UnequalTeams);
     return {.RandomSeed = caller.Random(std::numeric_limits<int>::max()),
             .MusicIndex = DrawSong(caller, room.Options),
             .StageIndex = DrawStage(caller, room.Options),
             .TeamFormation = *formation};
+}
+
+// Everybody needs tickets against a crew; the other people always have some.
+void TakeTickets(Caller& caller, const GameRoom& room) {
+    TableRow<LegendCrewCSVData> crew = caller.Tables.Find<LegendCrewCSVData>(room.LegendCrewIndex);
+    if (!crew) return;
+    const ItemDefine::Item& ticket = crew->GameCategory == DanceBattle_LegendCrew
+                                         ? ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET
+                                         : ItemDefine::LEGENDCREW_ONESIDE_TICKET;
+    for (int64_t user : room.DancingUsers())
+        if (!caller.World.Account(user).IsPerson())
+            Bag(caller.For(user)).Take(ticket.ObtainType, ticket.Index, crew->TicketCount, NoLegendCrewTicket);
+}
+
+// Only the couple itself dances at its party, and its master brings the ticket.
+void CheckParty(Caller& caller, const GameRoom& room) {
+    const bool isWedding = room.Options.Category == WeddingParty;
+    if (!isWedding && room.Options.Category != LoveParty) return;
+    const CoupleInfo& couple = caller.Account().Player.CoupleInfo;
+    const std::vector<int64_t> dancers = room.DancingUsers();
+    const bool isCouple = dancers.size() == 2 && std::ranges::all_of(dancers, [&](int64_t user) {
+                              return std::ranges::count(couple.Members, user) > 0;
+                          });
+    Require(isCouple, isWedding ? WeddingWithoutCouple : LovePartyWithoutCouple);
+    Require(!isWedding || !couple.IsWedding, IsWeddingOver);
+    const ItemDefine::Item& ticket = isWedding ? ItemDefine::WEDDING_TICKET : ItemDefine::LOVEPARTY_TICKET;
+    Require(Bag(caller).Count(ticket.ObtainType, ticket.Index) > 0, isWedding ? NoWeddingTicket : NoLovePartyTicket);
+}
+
+} // namespace
+
+bool GameStart::HasFormation(const GameRoom& room) { return FormationOf(room).has_value(); }
+
+void GameStart::Begin(Caller& caller, GameRoom& room) {
+    CheckParty(caller, room);
+    room.Game = Draw(caller, room);
+    TakeTickets(caller, room);
+    room.IsPlaying = true;
+    room.StartTime = caller.Now();
+    GameRooms::Notify(caller, room, room.Game);
+    RoomChangeInfo changes =
+        ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(RoomState::Playing)});
+    for (RoomUserDancer& slot : room.Dancers) {
+        if (!slot.HasUser()) continue;
+        slot.UserSlotData.UserState = static_cast<uint8_t>(UserState::Playing);
+        AddChange(changes, GameRooms::DataChange(slot));
+    }
+    GameRooms::Notify(caller, room, PlayStartGameRoomNtf{.ChangeInfo = changes});
+    GameRooms::NotifyChannel<ChannelGameRoomPlayStartNtf>(caller, room, GameRooms::StateChange(room));
+    caller.Announce(GameStarted{room.Id});
 }

@@ -2,12 +2,10 @@
 
 #include "server/GameRooms.h"
 
-// What a room plays next, by its options. Where they leave something open, it is drawn.
+// The beginning of a game in a room. What the options leave open is drawn.
 namespace GameStart {
 
-// Refuses as a PreStartGameRoomResult what can't be danced.
-Messages::PreStartGameRoomNtf Draw(Caller& caller, const GameRoom& room);
-// Whether the dancers are enough, and their teams equal.
-bool HasFormation(const GameRoom& room);
+bool HasFormation(const GameRoom& room);    // the dancers are enough, and their teams equal
+void Begin(Caller& caller, GameRoom& room); // refuses as a PreStartGameRoomResult what can't be danced
 
 } // namespace GameStart

@@ -207,20 +207,7 @@ void SetReverseLevel(Caller& caller, const SetRoomUserReverseLevelReq& request, 
 void Start(Caller& caller, const PreStartGameRoomReq&, PreStartGameRoomRes&) {
     GameRoom& room = RoomOfMaster(caller);
     Require(IsEverybodyReady(room), PreStartGameRoomResult::NotReady);
-    room.Game = GameStart::Draw(caller, room);
-    room.IsPlaying = true;
-    room.StartTime = caller.Now();
-    Notify(caller, room, room.Game);
-    RoomChangeInfo changes =
-        ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(RoomState::Playing)});
-    for (RoomUserDancer& slot : room.Dancers) {
-        if (!slot.HasUser()) continue;
-        slot.UserSlotData.UserState = static_cast<uint8_t>(UserState::Playing);
-        AddChange(changes, DataChange(slot));
-    }
-    Notify(caller, room, PlayStartGameRoomNtf{.ChangeInfo = changes});
-    NotifyChannel<ChannelGameRoomPlayStartNtf>(caller, room, StateChange(room));
-    caller.Announce(GameStarted{room.Id});
+    GameStart::Begin(caller, room);
 }
 
 void JoinGame(Caller& caller, const PreStartInterruptReq&, PreStartInterruptRes& answer) {

@@ -1,11 +1,11 @@
 #include "protocol/Channel.h"
 #include "server/GameRooms.h"
+#include "server/Listeners.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
 
 using namespace Messages;
-using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::SizeIs;
 
@@ -24,9 +24,9 @@ struct RoomsTest : ServersFixture {
     int Enter(int64_t user, int64_t room, const std::string& code = "") {
         return Send(user, EnterGameRoomReq{.RoomId = static_cast<int>(room), .AccessCode = code});
     }
-    GameRoom Room(int64_t id) {
-        GameRoom room;
-        Act(0, [&](Caller& caller) { room = *GameRooms::Find(caller, static_cast<int>(id)); });
+    int RoomOf(int64_t user) { // 0: none
+        int room = 0;
+        Act(0, [&](Caller& caller) { room = DanceHall::PlaceOf(caller.World, user).Room; });
         return room;
     }
     static RoomSettingOptions Solo() {
@@ -39,17 +39,168 @@ struct RoomsTest : ServersFixture {
         options.TeamSetting = static_cast<uint8_t>(TeamSetting::Team);
         return options;
     }
+
+    // Everybody but the master says that he is ready.
+    void GetReady(int64_t user) { EXPECT_EQ(Send(user, SetReadyGameRoomUserReq{.IsReady = true}), 0); }
+    int Start(int64_t user) { return Send(user, PreStartGameRoomReq()); }
+    void ChooseMusic(int64_t master, int index) {
+        RoomSettingOptions options = Solo();
+        options.MusicIndex = index;
+        EXPECT_EQ(Send(master, ChangeGameRoomOptionReq{.Option = options}), 0);
+    }
+    void HangUp(int64_t user) {
+        Act(user, [](Caller& caller) { caller.Announce(ConnectionEnded{NetServiceType::Battle}); });
+    }
 };
 
-} // namespace
-
-TEST_F(RoomsTest, TellsEverybodyInTheRoomAndInTheChannelWhatChanges) {
+TEST_F(RoomsTest, TellsTheRoomAndTheListOfItsChannel) {
     const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
     const int64_t room = CreateRoom(ann, Solo());
     EXPECT_THAT(TakeNotices<CreateGameRoomNtf>(cat), SizeIs(1));
     EXPECT_EQ(Enter(ben, room), 0);
     EXPECT_THAT(TakeNotices<EnterGameRoomDancerNtf>(ann), SizeIs(1));
-    EXPECT_THAT(TakeNotices<EnterGameRoomDancerNtf>(ben), SizeIs(1));
+    EXPECT_THAT(TakeNotices<EnterGameRoomDancerNtf>(ben), SizeIs(1)) << "who caused it hears of it, too";
     EXPECT_THAT(TakeNotices<EnterGameRoomDancerNtf>(cat), IsEmpty());
     EXPECT_THAT(TakeNotices<ChannelEnterGameRoomDancerNtf>(cat), SizeIs(1));
 }
+
+TEST_F(RoomsTest, RefusesWhatARealServerWould) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat"), dan = Come("Dan");
+    RoomSettingOptions options = Solo();
+    options.WatchingOptions = static_cast<int>(RoomObservingOptions::DenyAll);
+    const int64_t room = CreateRoom(ann, options, "1234");
+    using enum EnterGameRoomResult;
+    EXPECT_EQ(Enter(ben, 999), ResultNumber(NotAvailable));
+    EXPECT_EQ(Enter(ben, room), ResultNumber(CodeNeeded));
+    EXPECT_EQ(Enter(ben, room, "4321"), ResultNumber(WrongCode));
+    EXPECT_EQ(Enter(ben, room, "1234"), 0);
+    EXPECT_EQ(Enter(ben, room, "1234"), ResultNumber(AlreadyInRoom));
+    EXPECT_EQ(Send(ben, KickGameRoomDancerReq{.DancerSlotIndex = 1}), ResultNumber(GameRoomMasterResult::NotMaster));
+    for (uint8_t slot : {3, 4, 5, 6})
+        EXPECT_EQ(Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = slot, .SlotState = 1}), 0);
+    EXPECT_EQ(Enter(cat, room, "1234"), ResultNumber(NoObservers)) << "locked slots are no places";
+
+    using Refused = PreStartGameRoomResult;
+    EXPECT_EQ(Start(ann), ResultNumber(Refused::NotReady));
+    GetReady(ben);
+    ChooseMusic(ann, 5);
+    EXPECT_EQ(Start(ann), ResultNumber(Refused::NotReady)) << "who was ready for something else looks again";
+    GetReady(ben);
+    EXPECT_EQ(Start(ann), ResultNumber(Refused::NoSuchMusic)) << "a song that isn't offered";
+    ChooseMusic(ann, 2);
+    GetReady(ben);
+    EXPECT_EQ(Start(ann), 0);
+    EXPECT_EQ(Send(ann, ChangeGameRoomOptionReq{.Option = Solo()}), ResultNumber(ResultCode::InvalidParameter));
+
+    CreateRoom(dan, Solo());
+    EXPECT_EQ(Start(dan), ResultNumber(Refused::WrongNumberOfDancers));
+}
+
+TEST_F(RoomsTest, TeamsMustBeEqual) {
+    using enum TeamColor;
+    using enum TeamFormationType;
+    const struct {
+        std::vector<TeamColor> teams;
+        Gamemode mode;
+        std::optional<TeamFormationType> formation; // none: they can't begin
+    } cases[] = {
+        {{BLUE, RED}, Gamemode::A_dancebattle_4key_easy, {}},
+        {{BLUE, BLUE, RED}, Gamemode::A_dancebattle_4key_easy, {}},
+        {{BLUE, RED, BLUE, RED}, Gamemode::A_dancebattle_4key_easy, TWO_TWO},
+        {{BLUE, BLUE, BLUE, RED, RED, RED}, Gamemode::A_dancebattle_4key_easy, THREE_THREE},
+        {{BLUE, RED, GREEN, BLUE, RED, GREEN}, Gamemode::A_dancebattle_4key_easy, TWO_TWO_TWO},
+        {{RED, RED}, Gamemode::A_coupledance_4key_easy, TWO},
+        {{BLUE, BLUE, BLUE, RED, RED, RED}, Gamemode::A_coupledance_4key_easy, {}},
+    };
+    int number = 0;
+    for (const auto& [teams, mode, formation] : cases) {
+        SCOPED_TRACE(number);
+        RoomSettingOptions options = Team();
+        options.GameMode = static_cast<uint8_t>(mode);
+        std::vector<int64_t> users;
+        for (TeamColor team : teams) {
+            users.push_back(Come("Dancer" + std::to_string(++number)));
+            if (users.size() == 1)
+                CreateRoom(users[0], options);
+            else
+                Enter(users.back(), RoomOf(users[0]));
+            EXPECT_EQ(Send(users.back(), SetGameRoomTeamColorReq{.TeamColor = static_cast<uint8_t>(team)}), 0);
+        }
+        for (size_t i = 1; i < users.size(); ++i) GetReady(users[i]);
+        EXPECT_EQ(Start(users[0]), formation ? 0 : ResultNumber(PreStartGameRoomResult::UnequalTeams));
+        if (formation) EXPECT_EQ(TakeNotices<PreStartGameRoomNtf>(users[1]).at(0).TeamFormation, *formation);
+        for (int64_t user : users) HangUp(user);
+    }
+}
+
+TEST_F(RoomsTest, AMasterWhoLeavesHandsOver) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
+    const int64_t room = CreateRoom(ann, Solo(), "77");
+    Enter(ben, room, "77");
+    Enter(cat, room, "77");
+    EXPECT_EQ(Send(ann, LeaveGameRoomReq()), 0);
+    EXPECT_EQ(TakeNotices<AcquireGameRoomMasterNtf>(ben).at(0).AccessCode, "77");
+    EXPECT_THAT(TakeNotices<ChangedGameRoomMasterNtf>(cat), SizeIs(1));
+    EXPECT_THAT(TakeNotices<LeaveGameRoomDancerNtf>(ann), IsEmpty()) << "she is no longer there";
+
+    EXPECT_EQ(Send(cat, GameRoomDancerToObserverReq()), 0);
+    HangUp(ben); // and nobody dances
+    EXPECT_EQ(TakeNotices<GameRoomRemovedNtf>(cat).at(0).Reason,
+              static_cast<uint8_t>(GameRoomRemovedReason::AllLeaved));
+    EXPECT_EQ(Enter(ann, room, "77"), ResultNumber(EnterGameRoomResult::NotAvailable));
+    EXPECT_EQ(RoomOf(cat), 0);
+}
+
+TEST_F(RoomsTest, AGameMakesTheRoomBusyUntilItsEnd) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
+    const int64_t room = CreateRoom(ann, Solo());
+    Enter(ben, room);
+    GetReady(ben);
+    EXPECT_EQ(Start(ann), 0);
+    const PreStartGameRoomNtf game = TakeNotices<PreStartGameRoomNtf>(ben).at(0);
+    EXPECT_EQ(game.MusicIndex, 2) << "the one song of a new room's tempo";
+    EXPECT_THAT(TakeNotices<PlayStartGameRoomNtf>(ben), SizeIs(1));
+
+    EXPECT_EQ(Enter(cat, room), 0); // to watch
+    EXPECT_EQ(Ask<PreStartInterruptRes>(cat, PreStartInterruptReq()).RandomSeed, game.RandomSeed);
+    Act(0, [&](Caller& caller) { GameRooms::EndGame(caller, static_cast<int>(room)); });
+    EXPECT_THAT(TakeNotices<PlayEndGameRoomNtf>(cat), SizeIs(1));
+    EXPECT_EQ(Start(ann), ResultNumber(PreStartGameRoomResult::NotReady));
+}
+
+TEST_F(RoomsTest, PutsOutAMasterWhoLetsTheOthersWait) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    Enter(ben, CreateRoom(ann, Solo(), "1"), "1");
+    GetReady(ben);
+    Pass(50);
+    EXPECT_NE(RoomOf(ann), 0);
+    Pass(15);
+    EXPECT_EQ(RoomOf(ann), 0);
+    EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ann).at(0).Reason, static_cast<uint8_t>(GameRoomKickReason::NoStart));
+}
+
+// ---- The other people
+
+TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
+    for (const RoomSettingOptions& options : {Solo(), Team()}) {
+        const int64_t ann = Come("Ann");
+        CreateRoom(ann, options);
+        int result = -1;
+        for (int second = 0; second < 30 && result != 0; ++second) {
+            Pass(1);
+            result = Start(ann);
+        }
+        EXPECT_EQ(result, 0);
+        HangUp(ann);
+    }
+}
+
+TEST_F(RoomsTest, FollowAnInvitation) {
+    const int64_t ann = Come("Ann");
+    const int64_t room = CreateRoom(ann, Solo(), "secret");
+    EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = Mina, .Message = "Come!"}), 0);
+    Pass(8);
+    EXPECT_EQ(RoomOf(Mina), room);
+}
+
+} // namespace

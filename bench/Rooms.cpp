@@ -1,0 +1,64 @@
+// A channel with 1,000 rooms: what a notice about one of them costs the open list, without drawing.
+#include "bench/Bench.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/rooms/RoomListNetData.h"
+#include "client/rooms/hall/RoomListScrollController.h"
+#include "engine/app/Engine.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/Layouts.h"
+#include "protocol/Channel.h"
+
+using namespace Messages;
+
+static RoomSimpleInfo Room(int id) {
+    RoomSimpleInfo room{.RoomId = id,
+                        .SettingsInfo = {.Category = GameCategory::DanceBattle,
+                                         .GameMode = static_cast<uint8_t>(Gamemode::A_dancebattle_4key_easy),
+                                         .RoomTitle = "Room " + std::to_string(id)}};
+    for (uint8_t slot = 1; slot <= 4; ++slot) {
+        room.Dancers.push_back({.SlotIndex = slot});
+        room.Dancers.back().UserInfo.UserSeq = 10 * id + slot;
+        room.Dancers.back().UserInfo.UserNick = "Dancer";
+    }
+    return room;
+}
+
+// The notice as it comes from the connection, until the list has taken it in.
+template <class Ntf> static void Hear(const auto&... changes) {
+    PacketManager::Instance().OnRecv(PacketHeaderTable::GetHeaderData(TypeOf<Ntf>())->Header, 0,
+                                     AnyValue::Of(Ntf{.ChangeInfo = ChangesOf<ChannelRoomChangeInfo>(changes...)}));
+}
+
+int main() {
+    constexpr int count = 1000;
+    Engine::Start({.title = "bench", .hasWindow = false});
+    for (const char* part : {"App/GameManager", "App/Cameras", "Hall/RoomList"})
+        Instantiate(*ObjectTemplate::Load(part));
+    RoomListNetData& rooms = NetDataManager::RoomListNetData();
+    for (int id = 1; id <= count; ++id) rooms.AddRoomInfo(Room(id));
+    rooms.FilterGameCategoryList = {GameCategory::DanceBattle};
+    auto& list = *SceneObject::FindComponent<RoomListScrollController>();
+    list.SetChannelConnectedUI(true);
+    list.LoadData(/*isSorting=*/true, /*scrollInit=*/true);
+    Engine::Step(0.01);
+    if (std::ssize(list.TableData()) != count) throw std::logic_error("the list isn't open");
+
+    int id = 0;
+    const double one = Bench::Measure([&] {
+        id = id % count + 1;
+        Hear<ChannelLeaveGameRoomObserverNtf>(OnObserverCountChanged{.RoomId = id, .ObserverCount = 3});
+        Layouts::Refresh(list);
+    });
+    Bench::PrintTime("a notice about one of 1,000 rooms", one, 0.002);
+
+    int next = count;
+    const double rebuilt = Bench::Measure([&] {
+        Hear<ChannelGameRoomRemovedNtf>(OnChannelRoomRemoved{.RoomId = next - count + 1});
+        ++next;
+        Hear<CreateGameRoomNtf>(OnChannelRoomAdded{.Room = Room(next)});
+        Layouts::Refresh(list);
+    });
+    Bench::PrintTime("one that goes and one that comes", rebuilt / 2, 0.002);
+    Engine::Shutdown();
+}

@@ -1,0 +1,246 @@
+// The other people in the dance hall. They live there while a player is in their channel, and stand still otherwise.
+#include "server/ChatRooms.h"
+#include "server/GameRooms.h"
+#include "server/GameStart.h"
+#include "server/Listeners.h"
+#include "server/People.h"
+#include "server/Person.h"
+
+using namespace Messages;
+
+namespace {
+
+struct HallHabit {
+    RECORD(HallHabit)
+    bool IsLiving = false;
+    int LeftRoom = 0; // where he was last: he doesn't go straight back
+};
+DESCRIBE(HallHabit)
+
+struct Evening {
+    RECORD(Evening)
+    std::set<int> Channels; // where it has begun
+};
+DESCRIBE(Evening)
+
+int ChannelOf(int place) { return place < 12 ? 1 : place < 17 ? 2 : 3; } // of the other people, by their places
+
+bool IsPlayer(const World& world, int64_t user) { return !world.Account(user).IsPerson(); }
+bool HasPlayer(const World& world, const GameRoom& room) {
+    return std::ranges::any_of(room.Users(), [&](int64_t user) { return IsPlayer(world, user); });
+}
+bool IsChannelWatched(const World& world, int channel) {
+    return std::ranges::any_of(world.Accounts(), [&](const auto& account) {
+        return !account.second.IsPerson() && DanceHall::PlaceOf(world, account.first).Channel == channel;
+    });
+}
+const GameRoom* RoomOf(const Person& me) {
+    return GameRooms::Find(me.World, DanceHall::PlaceOf(me.World, me.UserSeq).Room);
+}
+
+// ---- Rooms of their own
+
+struct RoomIdea {
+    const char* title;
+    Gamemode mode;
+    TeamSetting team;
+    BpmType bpm;
+};
+using enum Gamemode;
+constexpr RoomIdea Ideas[] = {
+    {"Warm-up, all welcome", A_dancebattle_4key_easy, TeamSetting::Private, BpmType::_100_TO_120},
+    {"One side, three keys", O_dancebattle_3key_normal, TeamSetting::Private, BpmType::_120_TO_140},
+    {"2 on 2 - need a partner", A_dancebattle_4key_normal, TeamSetting::Team, BpmType::_120_TO_140},
+    {"มาเต้นกันเถอะ", A_classic_4key_easy, TeamSetting::Private, BpmType::UNDER_100},
+    {"Freestyle night", F_classic_4key_normal, TeamSetting::Private, BpmType::_100_TO_120},
+    {"Fast fingers only", E_dancebattle_4key_hard, TeamSetting::Private, BpmType::_140_TO_160},
+    {"เพลงเร็ว ใจต้องนิ่ง", O_classic_4key_normal, TeamSetting::Private, BpmType::_140_TO_160},
+};
+
+RoomSettingOptions OptionsOf(const RoomIdea& idea) {
+    return {.GameMode = static_cast<uint8_t>(idea.mode),
+            .RoomTitle = idea.title,
+            .TeamSetting = static_cast<uint8_t>(idea.team),
+            .BpmType = static_cast<uint8_t>(idea.bpm)};
+}
+
+void OpenRoom(Person& me) {
+    me.Send(CreateGameRoomReq{.Option = OptionsOf(Ideas[me.Random(static_cast<int>(std::size(Ideas)))])});
+}
+
+// ---- What they say there
+
+constexpr const char* Greetings[] = {"Hi!", "Hey everyone", "Room for one more?", "Hello! Love this song", "o/"};
+constexpr const char* GreetingsThai[] = {"สวัสดีจ้า", "หวัดดีทุกคน", "ขอเต้นด้วยคนนะ"};
+constexpr const char* Encouragements[] = {"Ready when you are", "Let's go!", "Good luck, have fun", "Start it!"};
+constexpr const char* EncouragementsThai[] = {"พร้อมแล้ว!", "เริ่มเลย!", "สู้ๆ นะ"};
+
+void Say(Person& me, std::span<const char* const> lines, std::span<const char* const> thaiLines) {
+    const std::string& comment = me.Account().Player.userInfo.Comment;
+    if (comment.starts_with("\xe0\xb8")) lines = thaiLines; // he writes Thai
+    me.Send(GameRoomSendChatMessageReq{
+        .MessageData = SendChatMessageData::CreateTextData(lines[me.Random(static_cast<int>(lines.size()))])});
+}
+
+// ---- Finding company
+
+// A player's room fills up to what makes a good game; his friends find a place after that.
+size_t WantedDancers(GameCategory category) {
+    using enum GameCategory;
+    if (category == WeddingParty || category == LoveParty) return 0;
+    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? 3 : 4;
+}
+
+bool IsInviting(const Person& me, const GameRoom& room) {
+    return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && !room.IsPlaying && room.FreeSlot() &&
+           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room.Options.Category);
+}
+
+bool Enter(Person& me, int roomId, const std::string& code = "") {
+    if (me.Send(EnterGameRoomReq{.RoomId = roomId, .AccessCode = code}) != 0) return false;
+    me.Memory<HallHabit>().LeftRoom = roomId;
+    if (me.Random(2) == 0) me.After(1 + me.Random(2), [](Person& me) { Say(me, Greetings, GreetingsThai); });
+    return true;
+}
+
+void LookForCompany(Person& me) {
+    const int left = std::as_const(me.World).Of<HallHabit>(me.UserSeq).LeftRoom;
+    std::vector<int> rooms;
+    for (const auto& [id, room] : GameRooms::All(me.World)) {
+        if (!IsInviting(me, room)) continue;
+        if (HasPlayer(me.World, room) && id != left) return void(Enter(me, id));
+        rooms.push_back(id);
+    }
+    if (!rooms.empty() && me.Random(3) == 0) Enter(me, rooms[me.Random(static_cast<int>(rooms.size()))]);
+    if (rooms.size() < 2 && me.Random(6) == 0) OpenRoom(me);
+}
+
+// ---- In a room
+
+int CountTeam(const GameRoom& room, TeamColor color) {
+    return static_cast<int>(std::ranges::count_if(room.Dancers, [=](const RoomUserDancer& slot) {
+        return slot.HasUser() && slot.UserSlotData.TeamColor == static_cast<uint8_t>(color);
+    }));
+}
+
+// The team to which somebody had better go; his own when all is well.
+TeamColor BetterTeam(const GameRoom& room, const RoomUserDancer& mine) {
+    const auto own = static_cast<TeamColor>(mine.UserSlotData.TeamColor);
+    for (TeamColor other : {TeamColor::BLUE, TeamColor::RED}) {
+        const int here = CountTeam(room, own), there = CountTeam(room, other);
+        const bool findsPartner = room.Options.Category == GameCategory::CoupleBattle && here == 1 && there == 1;
+        if (other != own && (here > there + 1 || findsPartner)) return other;
+    }
+    return own;
+}
+
+void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& mine) {
+    const bool isReady = mine.UserSlotData.ReadyState == static_cast<uint8_t>(ReadyState::Ready);
+    if (const TeamColor team = BetterTeam(room, mine);
+        room.IsTeamGame() && static_cast<uint8_t>(team) != mine.UserSlotData.TeamColor) {
+        if (isReady) me.Send(SetReadyGameRoomUserReq{.IsReady = false});
+        me.Send(SetGameRoomTeamColorReq{.TeamColor = static_cast<uint8_t>(team)});
+        return;
+    }
+    if (isReady) return;
+    me.Send(SetReadyGameRoomUserReq{.IsReady = true});
+    if (me.Random(4) == 0) Say(me, Encouragements, EncouragementsThai);
+}
+
+void LeadAsMaster(Person& me, const GameRoom& room) {
+    if (room.DancingUsers().size() < 2 || !GameStart::HasFormation(room)) return;
+    me.Send(PreStartGameRoomReq()); // refused until everybody is ready
+}
+
+void LiveInRoom(Person& me, const GameRoom& room) {
+    const RoomUserDancer* mine = room.SlotOf(me.UserSeq);
+    if (room.IsPlaying || !mine) return;
+    const bool isAmongPeople = !HasPlayer(me.World, room);
+    if (isAmongPeople && me.Random(12) == 0) return void(me.Send(LeaveGameRoomReq()));
+    if (room.IsMaster(me.UserSeq))
+        LeadAsMaster(me, room);
+    else
+        PrepareAsDancer(me, room, *mine);
+}
+
+void Live(Person& me) {
+    const int channel = DanceHall::PlaceOf(me.World, me.UserSeq).Channel;
+    if (!IsChannelWatched(me.World, channel)) {
+        me.Memory<HallHabit>().IsLiving = false;
+        return;
+    }
+    if (const GameRoom* room = RoomOf(me))
+        LiveInRoom(me, *room);
+    else
+        LookForCompany(me);
+    me.After(3 + me.Random(4), &Live);
+}
+
+// ---- Answering
+
+// He comes from wherever he is, unless he dances; a friend's invitation opens a locked room.
+void FollowInvitation(Person& me, const ChatMessage& message) {
+    int64_t sender = 0;
+    std::string name, text;
+    ChatGameRoomInviteData invitation;
+    message.Data.ReadGameRoomInviteChatData(sender, name, invitation, text);
+    me.After(2 + me.Random(3), [place = invitation.SessionLocation](Person& me) {
+        const GameRoom* room = GameRooms::Find(me.World, place.Value2);
+        const GameRoom* mine = RoomOf(me);
+        if (!room || (mine && (mine->IsPlaying || mine == room))) return;
+        if (mine) me.Send(LeaveGameRoomReq());
+        if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel != place.Value)
+            me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = place.Value});
+        Enter(me, place.Value2, room->AccessCode);
+    });
+}
+
+bool IsInvitation(const ChatMessage& message) {
+    return message.Data.Type == static_cast<uint8_t>(ChatMessageType::GameRoomInvite);
+}
+
+} // namespace
+
+static void HearInvitation(Person& me, const ChatMessageReceivedNtf& notice) {
+    const bool isForMe = notice.RoomSeq != ChatRooms::PromotionSeq || me.Random(4) == 0; // some like an advert
+    if (IsInvitation(notice.Message) && isForMe) FollowInvitation(me, notice.Message);
+}
+static const Behaviour behaviour(&HearInvitation);
+
+// ---- The evening
+
+// Who is together when the first player comes. Those who aren't named look around.
+struct Company {
+    int firstPlace, count, idea;
+    bool isDancing;
+};
+static constexpr Company Companies[] = {
+    {5, 2, 0, false}, {7, 3, 1, true}, {10, 2, 2, false}, {12, 3, 4, true}, {17, 2, 3, false},
+};
+
+static void Gather(Caller& caller, const std::vector<int64_t>& people, const Company& company) {
+    Caller host = caller.For(people[company.firstPlace]);
+    GameRoom& room = GameRooms::Make(host, OptionsOf(Ideas[company.idea]), /*accessCode=*/"");
+    for (int place = company.firstPlace + 1; place < company.firstPlace + company.count; ++place) {
+        Caller guest = caller.For(people[place]);
+        GameRooms::Sit(guest, room);
+    }
+    if (company.isDancing) GameStart::Begin(host, room);
+}
+
+static void WakeChannel(Caller& caller, const PlayerInChannel& news) {
+    const bool isFirst = caller.World.Common<Evening>().Channels.insert(news.Channel).second;
+    const std::vector<int64_t> people = People::All(caller.World);
+    for (int place = 0; place < std::ssize(people); ++place) {
+        if (ChannelOf(place) != news.Channel) continue;
+        const int64_t user = people[place];
+        HallPlace& his = caller.World.Of<HallPlace>(user);
+        if (isFirst && his.Channel == 0) his.Channel = news.Channel;
+        if (!std::exchange(caller.World.Of<HallHabit>(user).IsLiving, true))
+            caller.Prompt(user, 2 + caller.Random(5), &Live);
+    }
+    if (!isFirst) return;
+    for (const Company& company : Companies)
+        if (ChannelOf(company.firstPlace) == news.Channel) Gather(caller, people, company);
+}
+static const Listeners listeners(&WakeChannel);

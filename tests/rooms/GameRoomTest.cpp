@@ -1,0 +1,247 @@
+// What the services of a dance room make of the servers' notices.
+#include "protocol/GameRoom.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/ChatTables.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rooms/ChannelNetData.h"
+#include "client/rooms/GameRoomChat.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/RoomListNetData.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chat/ChatUtility.h"
+#include "protocol/Channel.h"
+#include "protocol/PacketHeaderTable.h"
+#include "tests/app/FrameFixture.h"
+
+#include <gmock/gmock.h>
+
+using namespace Messages;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr int64_t Me = 7, Ann = 8, Ben = 9;
+
+template <class Ntf> void Hear(const Ntf& notice) {
+    PacketManager::Instance().OnRecv(PacketHeaderTable::GetHeaderData(TypeOf<Ntf>())->Header, 0, AnyValue::Of(notice));
+}
+template <class Ntf> void HearChanges(const auto&... changes) {
+    Hear(Ntf{.ChangeInfo = ChangesOf<RoomChangeInfo>(changes...)});
+}
+
+GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
+
+RoomUserDancer Dancer(int slot, int64_t user, GameRoomUserPermissions permissions = GameRoomUserPermissions::Dancer) {
+    RoomUserDancer dancer{.SlotIndex = static_cast<uint8_t>(slot),
+                          .UserSlotData = {.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready),
+                                           .UserPermissions = static_cast<uint8_t>(permissions)},
+                          .HasUserValue = user != 0};
+    dancer.UserInfo.UserSeq = user;
+    dancer.UserInfo.UserNick = "User" + std::to_string(user);
+    return dancer;
+}
+RoomUserObserver Observer(int64_t user) {
+    RoomUserObserver observer;
+    observer.UserSeq = user;
+    return observer;
+}
+
+// The player leads a room with Ann; three slots are free.
+class GameRoomServices : public FrameFixture {
+protected:
+    void SetUp() override {
+        FrameFixture::SetUp();
+        CSVDataManager::CHAT_MESSAGE_SYSTEM_TEXT_KEY = CSVDictionary<std::string, ChatMessageSystemTextKeyCSVData>(
+            "Chat_Type,LanguageKey,ChatMessageColorIndex\n,,\nentrance_gameroom,came,1\nexit_gameroom,went,1\n");
+        NetDataManager::PlayerData().UserSeq = Me;
+        UserChatRoom chat;
+        chat.ChatRoomSeq = ChatUtility::GAME_CHAT_ROOM_SEQ;
+        chat.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
+        NetDataManager::ChatNetData().InitializeChatRoom(chat, {}, /*isTempChatRoom=*/false);
+        Room().SetRoomDetail({.RoomId = 3,
+                              .Dancers = {Dancer(1, Me, GameRoomUserPermissions::Master), Dancer(2, Ann), Dancer(3, 0),
+                                          Dancer(4, 0), Dancer(5, 0)}});
+        GameRoomChat::SetUsers();
+    }
+    void TearDown() override {
+        CSVDataManager::CHAT_MESSAGE_SYSTEM_TEXT_KEY = {};
+        NetDataManager::Clear();
+        FrameFixture::TearDown();
+    }
+    static size_t CountLines() {
+        return NetDataManager::ChatNetData()
+            .FindUserChatRoomInfo(ChatUtility::GAME_CHAT_ROOM_SEQ)
+            ->ChatMessageInfoList()
+            .size();
+    }
+    static std::vector<int> Marked(PlayerUserChangeState change) { return Room().PlayerChangeState.KeysWith(change); }
+};
+
+TEST_F(GameRoomServices, OnlyWhoComesOrGoesIsAnnounced) {
+    HearChanges<EnterGameRoomDancerNtf>(OnDancerSlotUserAdded{.User = Dancer(3, Ben)});
+    EXPECT_EQ(Room().GetPlaySlotInfo(3)->GetUserSeq(), Ben);
+    EXPECT_EQ(CountLines(), 1u);
+    HearChanges<GameRoomDancerToObserverNtf>(OnDancerSlotUserRemoved{.DancerSlotIndex = 3},
+                                             OnObserverAdded{.Observer = Observer(Ben)});
+    EXPECT_FALSE(Room().GetPlaySlotInfo(3)->HasUser());
+    EXPECT_TRUE(Room().GetObserverUserData(Ben));
+    HearChanges<GameRoomObserverToDancerNtf>(OnObserverRemoved{.UserSeq = Ben},
+                                             OnDancerSlotUserAdded{.User = Dancer(4, Ben)});
+    EXPECT_EQ(CountLines(), 1u) << "he has only changed places";
+    HearChanges<LeaveGameRoomDancerNtf>(OnDancerSlotUserRemoved{.DancerSlotIndex = 4});
+    EXPECT_EQ(CountLines(), 2u);
+    EXPECT_THAT(Marked(PlayerUserChangeState::PlayerAddOrRemove), ElementsAre(3, 4));
+}
+
+TEST_F(GameRoomServices, ChangesMarkWhatHasToBeDrawn) {
+    const OnDancerSlotUserDataChanged ready{.Index = 2, .UserSlotData = {.ReadyState = 1}};
+    HearChanges<SetReadyGameRoomUserNtf>(ready);
+    using enum PlayerUserChangeState;
+    for (PlayerUserChangeState change : {ReadyState, TeamColor, Master}) EXPECT_THAT(Marked(change), ElementsAre(2));
+    Room().PlayerChangeState.Remove(2, ReadyState);
+    EXPECT_THAT(Marked(ReadyState), IsEmpty());
+    EXPECT_THAT(Marked(Master), ElementsAre(2));
+
+    const OnDancerSlotDataChanged locked{.Index = 5, .SlotData = {.State = 1}};
+    HearChanges<ChangeGameRoomOptionNtf>(locked);
+    EXPECT_THAT(Marked(SlotState), IsEmpty()) << "only the lock's own notice does that";
+    HearChanges<SetGameRoomDancerSlotStateNtf>(locked);
+    EXPECT_THAT(Marked(SlotState), ElementsAre(5));
+}
+
+TEST_F(GameRoomServices, WhatCantBeReadEndsItsNoticeOnly) {
+    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = 2});
+    changes.Changes.push_back({.Type = 2, .Data = "{\"User\": 5"});
+    AddChange(changes, OnDancerSlotUserRemoved{.DancerSlotIndex = 2});
+    Hear(PlayStartGameRoomNtf{.ChangeInfo = changes});
+    EXPECT_EQ(Room().RoomState, RoomState::Playing);
+    EXPECT_TRUE(Room().GetPlaySlotInfo(2)->HasUser());
+    HearChanges<LeaveGameRoomDancerNtf>(OnDancerSlotUserRemoved{.DancerSlotIndex = 2});
+    EXPECT_FALSE(Room().GetPlaySlotInfo(2)->HasUser());
+}
+
+TEST_F(GameRoomServices, AKickLeadsAwayOnlyWhomItMeans) {
+    const struct {
+        int64_t kicked;
+        GameRoomKickReason reason;
+        SceneType leadsTo;
+    } cases[] = {{Ann, GameRoomKickReason::Kick, SceneType::None},
+                 {Me, GameRoomKickReason::NoStart, SceneType::VizErodEvazUzid},
+                 {Me, GameRoomKickReason::InvalidUser, SceneType::Title}};
+    for (const auto& [kicked, reason, leadsTo] : cases) {
+        Hear(KickGameRoomDancerNtf{.Reason = static_cast<uint8_t>(reason), .KickedDancerUserSeq = kicked});
+        EXPECT_EQ(SceneLoader::LeadingTo(), leadsTo);
+        EXPECT_EQ(Room().KickReason, kicked == Me ? reason : GameRoomKickReason::None);
+    }
+    Room().Clear();
+    EXPECT_EQ(Room().KickReason, GameRoomKickReason::InvalidUser) << "the next scene says why";
+}
+
+TEST_F(GameRoomServices, EndsThePlayersCoupleOnlyWhenItIsHis) {
+    ::CoupleInfo& mine = NetDataManager::PlayerData().Couple;
+    UserCoupleInfo partner;
+    partner.UserInfo.UserSeq = Ben;
+    mine.SetCoupleInfo({}, partner, partner);
+    const auto hearEnd = [](uint8_t slot) {
+        Hear(ChangePlayerCoupleDataNtf{.ChangeInfo =
+                                           ChangesOf<RoomUserChangeInfo>(OnDancerCoupleRemoved{.Index = slot})});
+    };
+    hearEnd(2); // Ann's
+    EXPECT_TRUE(mine.IsCouple());
+    HearChanges<EnterGameRoomDancerNtf>(OnDancerSlotUserAdded{.User = Dancer(3, Ben)});
+    hearEnd(3);
+    EXPECT_FALSE(mine.IsCouple());
+}
+
+// ---- When the master is called on
+
+TEST_F(GameRoomServices, WaitForTheMasterOnceAGameCanBegin) {
+    using enum TeamColor;
+    constexpr uint8_t Man = 1, Woman = 2;
+    struct One {
+        TeamColor team;
+        uint8_t gender = Woman;
+    };
+    const struct {
+        GameCategory category;
+        TeamSetting setting;
+        std::vector<One> dancers; // the first one is the master
+        bool isAwaited;
+    } cases[] = {
+        {GameCategory::DanceBattle, TeamSetting::Private, {{None}}, false},
+        {GameCategory::DanceBattle, TeamSetting::Private, {{None}, {None}}, true},
+        {GameCategory::LoveParty, TeamSetting::Private, {{None}, {None}}, false},
+        {GameCategory::DanceBattle, TeamSetting::Team, {{BLUE}, {RED}}, false},
+        {GameCategory::DanceBattle, TeamSetting::Team, {{BLUE}, {BLUE}, {RED}}, false},
+        {GameCategory::DanceBattle, TeamSetting::Team, {{BLUE}, {BLUE}, {RED}, {RED}}, true},
+        {GameCategory::CoupleBattle, TeamSetting::Team, {{BLUE}, {BLUE}, {RED}}, true},
+        {GameCategory::CoupleBattle, TeamSetting::Team, {{BLUE, Man}, {RED, Man}, {GREEN, Man}}, false},
+    };
+    int number = 0;
+    for (const auto& [category, setting, dancers, isAwaited] : cases) {
+        SCOPED_TRACE(number++);
+        GameRoomNetData room;
+        room.RoomSimpleOptions = {.Category = category, .TeamSetting = static_cast<uint8_t>(setting)};
+        for (const One& one : dancers) {
+            const int slot = room.PlaySlotData.Count() + 1;
+            RoomUserDancer dancer =
+                Dancer(slot, slot, slot == 1 ? GameRoomUserPermissions::Master : GameRoomUserPermissions::Dancer);
+            dancer.UserInfo.AvatarGender = one.gender;
+            dancer.UserSlotData.TeamColor = static_cast<uint8_t>(one.team);
+            dancer.UserSlotData.ReadyState =
+                static_cast<uint8_t>(slot == 1 ? ReadyState::Non_Ready : ReadyState::Ready);
+            room.AddPlaySlotData(dancer);
+        }
+        EXPECT_EQ(GameRoomUtility::IsWaitingForMaster(room), isAwaited);
+        if (dancers.size() < 2) continue;
+        room.PlaySlotData[2].UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        EXPECT_FALSE(GameRoomUtility::IsWaitingForMaster(room));
+    }
+}
+
+// ---- The lists of the hall
+
+TEST(ChannelNetDataTest, RecommendsTheFirstOpenChannelThatIsAnother) {
+    ChannelNetData store;
+    EXPECT_EQ(store.GetRecommandChannelID(), -1);
+    for (auto [id, number, state] : {std::tuple(10, 3, ChannelState::Opened), std::tuple(11, 1, ChannelState::Full),
+                                     std::tuple(12, 2, ChannelState::Warning)}) {
+        ChannelSimpleInfo channel;
+        channel.Id = id;
+        channel.Number = number;
+        channel.State = static_cast<uint8_t>(state);
+        store.UpdateChannelData(channel);
+    }
+    EXPECT_EQ(store.GetRecommandChannelID(), 12);
+    store.ConnectChannelInfo = *store.GetChannelInfo(12);
+    EXPECT_EQ(store.GetRecommandChannelID(), 10);
+
+    store.AddorRemoveChannel = false;
+    store.UpdateChannelData(*store.GetChannelInfo(10));
+    EXPECT_FALSE(store.AddorRemoveChannel) << "it has only changed";
+}
+
+TEST(RoomListNetDataTest, SortsWhatWaitsToTheTopAndMarksChanges) {
+    using enum GameCategory;
+    RoomListNetData store;
+    for (auto [id, state, category] : {std::tuple(3, 2, DanceBattle), std::tuple(12, 0, DanceBattle),
+                                       std::tuple(7, 0, DanceBattle), std::tuple(1, 0, OneSide)})
+        store.AddRoomInfo(
+            {.RoomId = id, .ChannelRoomState = static_cast<uint8_t>(state), .SettingsInfo = {.Category = category}});
+    EXPECT_THAT(store.GetRoomIDList(/*isSorting=*/true, {DanceBattle}), ElementsAre(7, 12, 3));
+    EXPECT_THAT(store.GetRoomIDList(/*isSorting=*/false, {DanceBattle, OneSide}), ElementsAre(3, 12, 7, 1));
+    EXPECT_THAT(store.GetRoomIDList(/*isSorting=*/true, {}), IsEmpty());
+
+    store.UpdateRoomClear();
+    store.RemoveRoomDancer(7, /*userSeq=*/1); // who isn't there
+    store.RemoveRoomDancer(99, /*userSeq=*/1);
+    EXPECT_TRUE(store.IsUpdateRoom(7));
+    EXPECT_FALSE(store.IsUpdateRoom(99));
+}
+
+} // namespace
