@@ -59,9 +59,9 @@ const RoomGameMode::Rules& RoomGameMode::Of(GameCategory category) {
 
 Judgement RoomGameMode::DrawJudgement(Person& me, int keyCount) {
     int skill = std::min(me.Account().Player.userInfo.Level, 30); // experience helps
-    int luck = me.Random(100) + skill - 2 * keyCount;
-    if (luck < 8) return Judgement::Miss;
-    if (luck < 18) return Judgement::Bad;
-    if (luck < 38) return Judgement::Cool;
-    return luck < 72 ? Judgement::Great : Judgement::Perfect;
+    if (me.Random(200) < 12 + 3 * keyCount - skill / 3) return Judgement::Miss;
+    int luck = me.Random(100) + skill;
+    if (luck < 12) return Judgement::Bad;
+    if (luck < 36) return Judgement::Cool;
+    return luck < 78 ? Judgement::Great : Judgement::Perfect;
 }

@@ -31,7 +31,7 @@ DESCRIBE(TeamRankBGInfo, TeamColor, BGSprite)
 DESCRIBE(RidUvevResultBase, _uiGroup, _buttonGroup, _prticleEffectGroup, _succesAnimationGroup, _fireWorkParticle,
          _gameCategoryImg, _titleBgAnimator, _titleBgAnimState, _gameCategoryText, _noteTypeDifficultyText,
          _musicInfoText, _bpmText, _xPerfectComboText, _rankUIList, _rankSpriteInfo, _privateDefaultRankBGSprite,
-         _teamRankBGInfo, _myRankText, _level, _exp, _den, _avatar, _appearTitleObject, _appearInfoObject,
+         _teamRankBGInfo, _myRankText, _level, _exp, _den, _avatar, _buffButton, _appearTitleObject, _appearInfoObject,
          _appearRankObject, _appearRewardObject, _appearButtonObject, _appearXOffset, _appearAnimationTime,
          _appearTweenType, _appearDecreasTime, _totalScoreDelayTime, _judgeMentDelayTime, OnClickConfirm,
          OnClickBuffList)
@@ -50,6 +50,7 @@ void RidUvevResultBase::Fill(std::shared_ptr<const RidUvevResultData> resultData
     _level->Initialize();
     _exp->Initialize(Data().BonusLevelExp);
     _den->Initialize(Data().BonusDen);
+    _buffButton->SetActive(NetDataManager::BuffNetData().IsActiveBuff());
     for (const Ref<RectTransform>& part :
          {_appearTitleObject, _appearInfoObject, _appearRankObject, _appearRewardObject, _appearButtonObject})
         HidePart(part);

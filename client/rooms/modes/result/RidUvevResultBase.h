@@ -81,6 +81,7 @@ private:
     Ref<ResultLevelUI> _level;
     Ref<ResultRewardUI> _exp, _den;
     Ref<AvatarWindow> _avatar;
+    Ref<SceneObject> _buffButton; // shows while buffs are at work
 
     Ref<RectTransform> _appearTitleObject, _appearInfoObject, _appearRankObject, _appearRewardObject,
         _appearButtonObject;

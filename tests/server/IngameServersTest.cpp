@@ -1,0 +1,128 @@
+#include "protocol/Channel.h"
+#include "protocol/Ingame.h"
+#include "protocol/Inventory.h"
+#include "server/Bag.h"
+#include "server/GameRooms.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+using namespace Messages;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+constexpr float Intro = 6;
+
+// Ann's room, to dance to the first song.
+struct IngameServers : ServersFixture {
+    int64_t Come(const std::string& name) { return Come(SignIn(name)); }
+    int64_t Come(int64_t user) {
+        EXPECT_EQ(Send(user, EnterGameChannelReq{.UserSeq = user, .ChannelId = 1}), 0);
+        return user;
+    }
+    void Enter(int64_t user) { EXPECT_EQ(Send(user, EnterGameRoomReq{.RoomId = room}), 0); }
+    void Start() {
+        for (int64_t user : others) Send(user, SetReadyGameRoomUserReq{.IsReady = true});
+        EXPECT_EQ(Send(ann, PreStartGameRoomReq()), 0);
+    }
+    void Dance() { // until the song begins
+        Start();
+        EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+        EXPECT_EQ(Send(ben, RidUvevIngameStartReq()), 0);
+        Pass(Intro);
+    }
+    static std::string Madi(Judgement judgement) { // the first row, with one key
+        RidUvevBasicMadiRequest madi;
+        madi.NoteViewMadi = 4;
+        madi.NoteLevel = madi.SuccessNoteCount = 1;
+        madi.Judgement = static_cast<uint8_t>(judgement);
+        return Json::Write(madi);
+    }
+    int Report(int64_t user, const std::string& madi) { return Send(user, RidUvevIngamePerMadiReq{.ExtData = madi}); }
+    int Den(int64_t user) {
+        int den = 0;
+        Act(user, [&](Caller& caller) { den = Bag(caller).Count(MonetaryType::Den); });
+        return den;
+    }
+
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    const int room =
+        Ask<CreateGameRoomRes>(
+            ann, CreateGameRoomReq{.Option = {.GameMode = static_cast<uint8_t>(Gamemode::A_dancebattle_4key_easy),
+                                              .RoomTitle = "Come in",
+                                              .TeamSetting = static_cast<uint8_t>(TeamSetting::Private),
+                                              .MusicIndex = 1}})
+            .RoomDetail.RoomId;
+    std::vector<int64_t> others{ben};
+};
+
+TEST_F(IngameServers, BeginWhenEverybodyWhoIsStillThereHasLoaded) {
+    const int64_t cat = Come("Cat");
+    Enter(ben);
+    Enter(cat);
+    others.push_back(cat);
+    Start();
+    EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+    EXPECT_EQ(Send(ben, RidUvevIngameStartReq()), 0);
+    EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), IsEmpty());
+    EXPECT_EQ(Send(cat, LeaveGameRoomReq()), 0);
+    EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), SizeIs(1));
+}
+
+TEST_F(IngameServers, ScoreOnlyWhatCanHaveBeenDanced) {
+    Enter(ben);
+    Dance();
+    EXPECT_NE(Report(ann, Madi(Judgement::Perfect)), 0) << "its bar hasn't come";
+    Pass(11); // four bars and a bit
+    EXPECT_NE(Report(ann, "no JSON"), 0);
+    EXPECT_EQ(Report(ann, Madi(Judgement::Perfect)), 0);
+    EXPECT_NE(Report(ann, Madi(Judgement::Perfect)), 0) << "only once";
+    auto heard = TakeNotices<RidUvevIngamePerMadiNtf>(ben);
+    ASSERT_THAT(heard, SizeIs(1));
+    auto madi = Json::Read<RidUvevBasicMadiResponse>(heard[0].ExtData);
+    EXPECT_EQ(madi.UserSeq, ann);
+    EXPECT_GT(madi.TotalScore, 0);
+}
+
+TEST_F(IngameServers, GiveEachDancerWhatHisResultIsWorth) {
+    Enter(ben);
+    Dance();
+    Pass(11);
+    Report(ben, Madi(Judgement::Perfect));
+    EXPECT_NE(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0) << "the song isn't over";
+    Pass(110);
+    const int before = Den(ben);
+    TakeNotices<ChangedItemInfoNtf>(ben);
+    EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), IsEmpty());
+    EXPECT_EQ(Send(ben, RidUvevIngameEndReq{.RoomId = room}), 0);
+    auto notices = TakeNotices<IngameResultsNtf>(ben);
+    ASSERT_THAT(notices, SizeIs(1));
+    auto result = Json::Read<RidUvevIngameResultsNtf>(notices[0].ExtData);
+    EXPECT_EQ(result.PlayResults.front().UserSeq, ben);
+    EXPECT_GT(result.RewardInfo.BonusDen, 0) << "he has won";
+    EXPECT_EQ(Den(ben) - before, result.RewardInfo.DefaultDen + result.RewardInfo.BonusDen);
+    EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(ben), IsEmpty()) << "the client adds it by itself";
+}
+
+TEST_F(IngameServers, HaveOtherPeopleWhoDanceTheWholeSong) {
+    Come(Mina);
+    Enter(Mina);
+    others = {Mina};
+    Start();
+    EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+    Pass(Intro + 130);
+    EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
+    Pass(1);
+    auto notices = TakeNotices<IngameResultsNtf>(ann);
+    ASSERT_THAT(notices, SizeIs(1));
+    const Judgements danced =
+        Json::Read<RidUvevIngameResultsNtf>(notices[0].ExtData).PlayResults.front().JudgementResults;
+    EXPECT_GT(danced.MissCount, 0);
+    const int rows = 21, satOut = danced.MissCount; // one after each miss, unless that is the last row
+    EXPECT_THAT(danced.TotalCount() + danced.MissCount + satOut, testing::AnyOf(rows, rows + 1));
+}
+
+} // namespace
