@@ -12,35 +12,35 @@
 
 namespace {
 
+template <class T> T Setting(const char* name, T usual) {
+    const char* text = std::getenv(name);
+    return text ? static_cast<T>(std::atof(text)) : usual;
+}
+
+// Leaves pictures of a show, to be looked at.
 TEST(StageShowTest, DISABLED_AsStrips) {
+    StageShowPlan& plan = StageShow::plan;
+    plan.stageIndex = Setting("SHOW_STAGE", plan.stageIndex);
+    plan.musicIndex = Setting("SHOW_MUSIC", plan.musicIndex);
+    plan.dancers = Setting("SHOW_DANCERS", plan.dancers);
+    plan.category = static_cast<GameCategory>(Setting("SHOW_CATEGORY", static_cast<int>(plan.category)));
+    plan.TeamSetting = static_cast<TeamSetting>(Setting("SHOW_TEAM", static_cast<int>(plan.TeamSetting)));
+    plan.formation = static_cast<TeamFormationType>(Setting("SHOW_FORMATION", static_cast<int>(plan.formation)));
+    const float from = Setting("SHOW_FROM", 0.0f), until = Setting("SHOW_UNTIL", 1000.0f); // seconds
+    const float step = Setting("SHOW_STEP", 1.0f);
+    const int width = Setting("SHOW_WIDTH", 640);
+    const char* name = std::getenv("SHOW_NAME"); // tells the pictures of several apart
+
     Player player;
-    player.Do("signed in");
-    auto set = [](const char* name, auto& value) {
-        if (const char* text = std::getenv(name)) value = static_cast<std::decay_t<decltype(value)>>(std::atoi(text));
-    };
-    set("SHOW_STAGE", StageShow::plan.stageIndex);
-    set("SHOW_DANCERS", StageShow::plan.dancers);
-    set("SHOW_TEAM", StageShow::plan.TeamSetting);
-    set("SHOW_FORMATION", StageShow::plan.formation);
-    set("SHOW_CATEGORY", StageShow::plan.category);
-    set("SHOW_MUSIC", StageShow::plan.musicIndex);
-    float step = 1;
-    if (const char* text = std::getenv("SHOW_STEP")) step = static_cast<float>(std::atof(text));
-    float from = 0, until = 1000;
-    if (const char* text = std::getenv("SHOW_FROM")) from = static_cast<float>(std::atof(text));
-    if (const char* text = std::getenv("SHOW_UNTIL")) until = static_cast<float>(std::atof(text));
-    int width = 640;
-    set("SHOW_WIDTH", width);
-    Scenes::Load("StageShow");
+    player.Do("signed in\nstart StageShow");
     player.Frame();
-    Ref<StageShow> show = Scenes::FindAny<StageShow>();
     Screen::SetSize(width, width * 9 / 16);
     GraphicsDevice::Instance().StartWithoutWindow();
+    Ref<StageShow> show = Scenes::FindAny<StageShow>();
     player.Wait(from);
     for (int i = 0; !show->IsOver() && from + i * step < until; ++i) {
         player.Wait(step);
-        SavePicture(Drawing::TakePicture(),
-                    Format("Show{1}{0:000}", i, std::getenv("SHOW_NAME") ? std::getenv("SHOW_NAME") : ""));
+        SavePicture(Drawing::TakePicture(), Format("Show{0}{1:000}", name ? name : "", i));
     }
 }
 
