@@ -58,3 +58,10 @@ static void ForgetTutorials(Caller& caller) {
     SkipNewPlayerTutorials(caller, {});
 }
 static const Given pupil("Pupil", &ForgetTutorials);
+
+// Comes to the dance hall for the first time.
+static void ForgetDanceHall(Caller& caller) {
+    std::erase(Progression(caller), static_cast<int>(TutorialType::Dancinghall));
+    std::erase(Progression(caller), static_cast<int>(TutorialType::NewPlayer_End));
+}
+static const Given beginner("Beginner", &ForgetDanceHall);
