@@ -1,6 +1,7 @@
 #include "protocol/Session.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
+#include "server/Presence.h"
 
 using namespace Messages;
 
@@ -9,4 +10,14 @@ static void ConnectSession(Caller& caller, const ConnectSessionReq& request, Con
     answer.BundleVersion = GameServers::ContentVersion + caller.World.Operation.HasNewContent;
 }
 
-static const Answers answers(&ConnectSession);
+static void GetUserLocations(Caller& caller, const GetUserLocationsReq& request, GetUserLocationsRes& answer) {
+    static constexpr size_t MostUsers = 100;
+    Require(request.Users.size() <= MostUsers, UserLocationsResult::TooManyUsers);
+    for (int64_t user : request.Users)
+        if (caller.World.Accounts().contains(user))
+            answer.Connects.push_back({.UserSeq = user,
+                                       .Session = Presence::LocationOf(caller, user),
+                                       .ConnectTime = Presence::ConnectTimeOf(caller, user)});
+}
+
+static const Answers answers(&ConnectSession, &GetUserLocations);

@@ -70,18 +70,29 @@ void GameRoomInvitePop::SetTab(TabType tabType) {
     _loading = StartTask(LoadList());
 }
 
-// Whoever can't be found counts as offline.
+// The server tells of so many at once, and whoever it doesn't find counts as offline.
+static Task<std::vector<int64_t>> FindOnline(std::vector<UserSimple> users) {
+    static constexpr size_t MostAtOnce = 100;
+    std::vector<int64_t> online;
+    for (size_t first = 0; first < users.size(); first += MostAtOnce) {
+        std::vector<int64_t> asked;
+        for (size_t i = first; i < std::min(first + MostAtOnce, users.size()); ++i) asked.push_back(users[i].UserSeq);
+        if (!co_await PacketManager::GetPacketProc<FrontEndPacket>().RequestGetUserLocations(asked).Succeeds()) break;
+        std::ranges::copy_if(asked, std::back_inserter(online),
+                             [](int64_t user) { return NetDataManager::FrontEndNetData().IsUserConnect(user); });
+    }
+    co_return online;
+}
+
 Task<> GameRoomInvitePop::LoadList() {
     const std::vector<UserSimple> users = _curTab == TabType::All ? Everybody() : UsersOf(_curTab);
     _emptyInvite->SetActive(users.empty());
     _inviteList->LoadData({});
-    std::vector<int64_t> userSeqs;
-    for (const UserSimple& user : users) userSeqs.push_back(user.UserSeq);
-    co_await PacketManager::GetPacketProc<FrontEndPacket>().RequestGetUserLocations(userSeqs).Succeeds();
+    const std::vector<int64_t> online = co_await FindOnline(users);
     std::vector<std::shared_ptr<GameRoomInvitee>> rows;
     for (const UserSimple& user : users)
         rows.push_back(std::make_shared<GameRoomInvitee>(
-            GameRoomInvitee{user, NetDataManager::FrontEndNetData().IsUserConnect(user.UserSeq)}));
+            GameRoomInvitee{.User = user, .CanBeInvited = std::ranges::count(online, user.UserSeq) > 0}));
     _inviteList->ResetScrollPosition();
     _inviteList->LoadData(std::move(rows));
 }

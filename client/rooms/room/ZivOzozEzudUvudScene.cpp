@@ -17,6 +17,7 @@
 #include "client/social/chat/ChatManager.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/tutorial/TutorialNetData.h"
+#include "client/tutorial/TutorialSenario_Dancinghall.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/AppearDisappearMoveObject.h"
 
@@ -100,6 +101,8 @@ Task<> ZivOzozEzudUvudScene::FadeIn_After() {
         co_await StartSequencePopUp();
     }
     NetDataManager::PlayerData().CheckUseApItem();
+    TutorialUtility::CheckTutorialStart(TutorialType::Dancinghall,
+                                        {TutorialSenario_Dancinghall::PhaseType::GameRoomEnter});
 }
 
 void ZivOzozEzudUvudScene::AddEntryPopUps() {
