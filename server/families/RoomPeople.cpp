@@ -103,14 +103,19 @@ bool Enter(Person& me, int roomId, const std::string& code = "") {
     return true;
 }
 
+// Where a player waits for dancers; 0: nowhere.
+int FindPlayersRoom(Person& me) {
+    const int left = me.Memory<HallHabit>().LeftRoom;
+    for (const auto& [id, room] : GameRooms::All(me.World))
+        if (id != left && HasPlayer(me.World, room) && IsInviting(me, room)) return id;
+    return 0;
+}
+
 void LookForCompany(Person& me) {
-    const int left = std::as_const(me.World).Of<HallHabit>(me.UserSeq).LeftRoom;
+    if (int room = FindPlayersRoom(me)) return void(Enter(me, room));
     std::vector<int> rooms;
-    for (const auto& [id, room] : GameRooms::All(me.World)) {
-        if (!IsInviting(me, room)) continue;
-        if (HasPlayer(me.World, room) && id != left) return void(Enter(me, id));
-        rooms.push_back(id);
-    }
+    for (const auto& [id, room] : GameRooms::All(me.World))
+        if (!HasPlayer(me.World, room) && IsInviting(me, room)) rooms.push_back(id);
     if (!rooms.empty() && me.Random(3) == 0) Enter(me, rooms[me.Random(static_cast<int>(rooms.size()))]);
     if (rooms.size() < 2 && me.Random(6) == 0) OpenRoom(me);
 }
@@ -155,8 +160,9 @@ void LeadAsMaster(Person& me, const GameRoom& room) {
 void LiveInRoom(Person& me, const GameRoom& room) {
     const RoomUserDancer* mine = room.SlotOf(me.UserSeq);
     if (room.IsPlaying || !mine) return;
-    const bool isAmongPeople = !HasPlayer(me.World, room);
-    if (isAmongPeople && me.Random(12) == 0) return void(me.Send(LeaveGameRoomReq()));
+    const bool isWantedElsewhere = FindPlayersRoom(me) != 0;
+    if (!HasPlayer(me.World, room) && me.Random(isWantedElsewhere ? 2 : 12) == 0)
+        return void(me.Send(LeaveGameRoomReq()));
     if (room.IsMaster(me.UserSeq))
         LeadAsMaster(me, room);
     else

@@ -15,6 +15,7 @@
 #include "client/social/chat/ChatUtility.h"
 #include "protocol/Channel.h"
 #include "protocol/PacketHeaderTable.h"
+#include "tests/ReportedErrors.h"
 #include "tests/app/FrameFixture.h"
 
 #include <gmock/gmock.h>
@@ -118,7 +119,11 @@ TEST_F(GameRoomServices, WhatCantBeReadEndsItsNoticeOnly) {
     RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = 2});
     changes.Changes.push_back({.Type = 2, .Data = "{\"User\": 5"});
     AddChange(changes, OnDancerSlotUserRemoved{.DancerSlotIndex = 2});
-    Hear(PlayStartGameRoomNtf{.ChangeInfo = changes});
+    {
+        ReportedErrors reported;
+        Hear(PlayStartGameRoomNtf{.ChangeInfo = changes});
+        EXPECT_TRUE(reported.Mention("an answer of a server"));
+    }
     EXPECT_EQ(Room().RoomState, RoomState::Playing);
     EXPECT_TRUE(Room().GetPlaySlotInfo(2)->HasUser());
     HearChanges<LeaveGameRoomDancerNtf>(OnDancerSlotUserRemoved{.DancerSlotIndex = 2});
