@@ -17,12 +17,11 @@ DESCRIBE(LegendCrewScoreJudgementEventUI, _uiGroup, _playerTeam, _npcTeam, _play
          _rankMoveTime, _slider, _tweenTime, _judgementImage, _judgementSprites, _judgmentEventAnimator,
          _judgmentEventLightAnimator, _normalCaption, _eventCaption)
 
-static constexpr int TEAM_SIZE = 3, FULL_GAUGE = 10;
+static constexpr int FULL_GAUGE = 10;
 
 void LegendCrewScoreJudgementEventUI::Wake() {
     CommonBehaviour::Wake();
     _firstPlace = _playerTeam.Board->GetRect().AnchoredPosition().y;
-    _secondPlace = _npcTeam.Board->GetRect().AnchoredPosition().y;
     EnableUI(false);
 }
 
@@ -32,6 +31,8 @@ void LegendCrewScoreJudgementEventUI::Initialized(float bpmSpeed) {
     _judgmentEventLightAnimator->SetSpeed(bpmSpeed);
     FillTeam(_playerTeam, /*isCrew=*/false);
     FillTeam(_npcTeam, /*isCrew=*/true);
+    RectTransform& crew = _npcTeam.Board->GetRect();
+    crew.SetAnchoredPosition({crew.AnchoredPosition().x, SecondPlace(_playerTeam.Board)});
     HideFever();
     OffJudgement();
 }
@@ -41,7 +42,8 @@ void LegendCrewScoreJudgementEventUI::FillTeam(LegendCrewTeamUI& team, bool isCr
     for (const auto& [slotIndex, dancer] : NetDataManager::GameRoomNetData().PlaySlotData)
         if (dancer.HasUser() && (slotIndex >= LegendCrewUtility::FIRST_CREW_SLOT) == isCrew) dancers.push_back(&dancer);
     team.Board->Initialize();
-    team.Board->SetTeamScoreUI(isCrew ? TeamColor::BLUE : TeamColor::RED, dancers, isCrew ? 2 : 1, TEAM_SIZE,
+    team.Board->SetTeamScoreUI(isCrew ? TeamColor::BLUE : TeamColor::RED, dancers, isCrew ? 2 : 1,
+                               static_cast<int>(dancers.size()),
                                isCrew ? _npcTeamColor : _playerTeamColor);
     team.Board->SetInitializeIsMe(!isCrew);
 }
@@ -72,17 +74,25 @@ void LegendCrewScoreJudgementEventUI::UpdateScore(int slotIndex, int64_t addScor
     UpdateRank();
 }
 
+// The players lead with equal totals, too.
 void LegendCrewScoreJudgementEventUI::UpdateRank() {
     const bool isCrewFirst = _npcTeam.TotalScore > _playerTeam.TotalScore;
-    auto place = [this](const Ref<TeamScoreUI>& board, int rank) {
-        if (board->CurrentRank() == rank) return;
+    const Ref<TeamScoreUI>& first = isCrewFirst ? _npcTeam.Board : _playerTeam.Board;
+    const Ref<TeamScoreUI>& second = isCrewFirst ? _playerTeam.Board : _npcTeam.Board;
+    if (first->CurrentRank() == 1 && second->CurrentRank() == 2) return;
+    auto place = [this](const Ref<TeamScoreUI>& board, int rank, float height) {
         board->SetRank(rank);
         board->SetRankAnimaion();
-        Tween::AnchoredMove(board->GetRect(), TweenAxis::Y, rank == 1 ? _firstPlace : _secondPlace, _rankMoveTime,
+        Tween::AnchoredMove(board->GetRect(), TweenAxis::Y, height, _rankMoveTime,
                             {.ease = TweenEaseType::easeInOutCubic});
     };
-    place(_playerTeam.Board, isCrewFirst ? 2 : 1);
-    place(_npcTeam.Board, isCrewFirst ? 1 : 2);
+    place(first, 1, _firstPlace);
+    place(second, 2, SecondPlace(first));
+}
+
+float LegendCrewScoreJudgementEventUI::SecondPlace(const Ref<TeamScoreUI>& first) const {
+    constexpr float Gap = 8;
+    return _firstPlace - first->GetRect().Size().y - Gap;
 }
 
 void LegendCrewScoreJudgementEventUI::MoveGauge(float value, Action<void()> onComplete) {

@@ -44,6 +44,7 @@ private:
     LegendCrewTeamUI& TeamOf(int slotIndex);
     void FillTeam(LegendCrewTeamUI& team, bool isCrew);
     void UpdateRank();
+    float SecondPlace(const Ref<TeamScoreUI>& first) const; // below the leading board
     void MoveGauge(float value, Action<void()> onComplete);
     void ShowFever();
     void HideFever();
@@ -60,6 +61,6 @@ private:
     Ref<Animator> _judgmentEventAnimator, _judgmentEventLightAnimator;
     Ref<SceneObject> _normalCaption, _eventCaption;
 
-    float _firstPlace = 0, _secondPlace = 0; // heights of the boards
+    float _firstPlace = 0; // the height of the leading board
     TweenHandle _judgementGaugeTween;
 };
