@@ -65,7 +65,7 @@ const Command dance("dance", [](Player& player, Words& words) {
     const double late = words.IsEmpty() ? 0 : words.TakeNumber() / 100;
     player.WaitUntil([] { return Game() && Game()->GetMusicState() == BGMState::State_Play; }, "no song begins", 90);
     auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
-    int openedMadi = -1;
+    static int openedMadi = -1; // of the row that is open, also for the next command
     while (isDancing()) {
         auto board = Game()->GetObject().GetComponentInChildren<ArrowNoteController>();
         if (!board->IsIng()) {
