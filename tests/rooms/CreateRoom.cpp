@@ -1,4 +1,5 @@
-// "room OneSide O_dancebattle_3key_easy 4": from the hall into a room of one's own, in which that is danced to that song.
+// "room OneSide O_dancebattle_3key_easy 4": from the hall into a room of one's own, in which that is danced to that
+// song.
 #include "client/net/PacketManager.h"
 #include "client/rooms/ChannelPacket.h"
 #include "tests/playing/Command.h"

@@ -33,6 +33,15 @@ std::string KeyOf(const A_DanceBattleNote& note) {
     return key;
 }
 
+// Any key of the pad, each time the next one.
+std::string AnyKey(const ArrowNoteController& board) {
+    static size_t count = 0;
+    for (const SceneObject* pad : board.GetObject().Find("UI/Pads")->Children())
+        if (pad->IsActive() && !pad->Children().empty() && pad->Name() != "Judge")
+            return pad->Children()[count++ % pad->Children().size()]->Name();
+    throw std::runtime_error("there is no pad");
+}
+
 // Of the first row that shows; empty when it is full.
 std::string NextKey(const ArrowNoteController& board) {
     const SceneObject* row = nullptr;
@@ -42,7 +51,7 @@ std::string NextKey(const ArrowNoteController& board) {
         row = parent;
         if (std::string key = KeyOf(*note); !key.empty()) return key;
     }
-    return row ? "" : "Left"; // an empty board takes any key
+    return row ? "" : AnyKey(board);
 }
 
 void Press(Player& player, const ArrowNoteController& board, const std::string& key) {

@@ -29,7 +29,8 @@ bool IsLevel(const FreeStyleLevels& levels, NoteLevel level) {
 }
 
 // He can't have danced a pattern that his level hasn't, a bar that hasn't come yet, or one that he has reported before.
-void CheckMadi(Caller& caller, const RoomGame& game, const GameDancer& dancer, const RidUvevFreeStyleMadiRequest& madi) {
+void CheckMadi(Caller& caller, const RoomGame& game, const GameDancer& dancer,
+               const RidUvevFreeStyleMadiRequest& madi) {
     auto level = static_cast<NoteLevel>(madi.NoteLevel);
     auto song = caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
     FreeStyleLevels levels = FreeStyleLevels::Of(game.Difficulty());

@@ -6,8 +6,8 @@
 
 DESCRIBE(RidUvevE_DanceBattle, _extremeSection)
 
-void RidUvevE_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode,
-                                      ::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
+void RidUvevE_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                                      KeyNoteDifficulty difficulty, int randomSeed) {
     RidUvevA_DanceBattle::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
     _extremeSection->Initialize(*this);
 }

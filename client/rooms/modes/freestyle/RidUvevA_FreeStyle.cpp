@@ -160,9 +160,10 @@ void RidUvevA_FreeStyle::ChangeLevel(NoteLevel danced, Judgement judgement, bool
         if (!FreeStyleLevels::IsFinish(_gauge.Level())) _freeStyleNextLevelUI->ShowUI();
     } else {
         _gauge.PassFinish();
-        const Ref<FreeStyleTitleUI>* ready = _gauge.Level() == NoteLevel::Level_DoubleFinish ? &_freeStyleDoubleFinishReadyUI
-                                             : _gauge.Level() == NoteLevel::Level_TripleFinish ? &_freeStyleTripleFinishReadyUI
-                                                                                               : nullptr;
+        const Ref<FreeStyleTitleUI>* ready =
+            _gauge.Level() == NoteLevel::Level_DoubleFinish   ? &_freeStyleDoubleFinishReadyUI
+            : _gauge.Level() == NoteLevel::Level_TripleFinish ? &_freeStyleTripleFinishReadyUI
+                                                              : nullptr;
         if (ready) Tween::DelayedCall(ready->Get(), OnceBeatTime * 2, &FreeStyleTitleUI::ShowUI);
     }
 }
@@ -174,7 +175,8 @@ void RidUvevA_FreeStyle::ShowGauge() {
 
 void RidUvevA_FreeStyle::PlayFinishEffects(NoteLevel finish, bool isSuccess) {
     FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * 4);
-    SetEmoticonChatUI(/*enable=*/true, 0, OnceBeatTime * 3, {this, [this] { _freeStyleNoteController->SetEnableUI(false); }},
+    SetEmoticonChatUI(/*enable=*/true, 0, OnceBeatTime * 3,
+                      {this, [this] { _freeStyleNoteController->SetEnableUI(false); }},
                       {this, [this] { _freeStyleNoteController->SetEnableUI(true); }});
     if (!isSuccess) return;
     (finish == NoteLevel::Level_TripleFinish   ? _freeStyleTripleFinishUI
@@ -185,8 +187,8 @@ void RidUvevA_FreeStyle::PlayFinishEffects(NoteLevel finish, bool isSuccess) {
 
 // ---- Everybody's dancers
 
-void RidUvevA_FreeStyle::ScoreAndSlotUpdate(int64_t, int64_t totalScore,
-                                            const Messages::RoomUserDancer& playerUSerInfo, int64_t, Judgement) {
+void RidUvevA_FreeStyle::ScoreAndSlotUpdate(int64_t, int64_t totalScore, const Messages::RoomUserDancer& playerUSerInfo,
+                                            int64_t, Judgement) {
     RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *GameModeAvatarController(), playerUSerInfo, totalScore);
 }
 
