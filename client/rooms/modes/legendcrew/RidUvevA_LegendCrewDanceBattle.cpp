@@ -121,6 +121,12 @@ void RidUvevA_LegendCrewDanceBattle::SetJudgementEvent(LegendCrewFeverState stat
 
 // ---- The end
 
+// However the dance has ended, the crew doesn't stand in the room afterwards.
+void RidUvevA_LegendCrewDanceBattle::OnDestroyed() {
+    LegendCrewUtility::ClearNpc();
+    RidUvevA_DanceBattle::OnDestroyed();
+}
+
 void RidUvevA_LegendCrewDanceBattle::GameMusicEnd() {
     if (IsDancing()) LegendCrewUtility::ClearNpc();
     RidUvevA_DanceBattle::GameMusicEnd();

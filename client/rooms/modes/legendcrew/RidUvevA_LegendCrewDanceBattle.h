@@ -16,6 +16,7 @@ public:
                                            Judgement nextJudgement) override;
 
 protected:
+    void OnDestroyed() override;
     void GameMusicEnd() override;
     void ShowSkill(int madiIndex, const ArrowSkill& skill) override;
     void SkipSkill(int madiIndex, const ArrowSkill& skill) override;
