@@ -65,6 +65,7 @@ void VizErodEvazUzidScene::FadeIn_Before() {
     _avatar->Show(NetDataManager::PlayerData().EquipAvatar);
     NetDataManager::RoomListNetData().InitializeFilterInfo();
     _vizErodEvazUzidUI->Initialize();
+    _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
     DisConnectSocketAndClearNetData();
 }
 

@@ -24,10 +24,13 @@ bool GameRoomInvitation::IsOpen(int64_t createTime) {
     return age.TotalSeconds() <= ConstantUtility::PROMOTION_CHAT_ENTER_VALID_TIME;
 }
 
+// Only of rooms in his channel the player's list knows whether they are full. On the way to another channel the hall
+// tells him when there is no such room any more.
 static Task<> EnterFromHall(SessionLocation location) {
-    const auto* room = NetDataManager::RoomListNetData().RoomListData.Find(location.Value2);
-    if (!room) co_return;
-    const bool isFull = static_cast<ChannelRoomState>(room->ChannelRoomState) == ChannelRoomState::Full;
+    const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;
+    const bool isHere = channel && channel->Id == location.Value;
+    const auto* room = isHere ? NetDataManager::RoomListNetData().GetRoomInfo(location.Value2) : nullptr;
+    const bool isFull = room && static_cast<ChannelRoomState>(room->ChannelRoomState) == ChannelRoomState::Full;
     if (isFull && co_await MessageBoxUtility::AskConfirmCancel(
                       LanguageUtility::GetDescription("riduvev_pop_observer")) != MessageBoxAnswer::Confirm)
         co_return;
@@ -38,7 +41,7 @@ static Task<> EnterFromHall(SessionLocation location) {
 // It ends when the player goes elsewhere.
 static Task<> EnterFromElsewhere(SessionLocation location) {
     SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
-    co_await Wait::Until([] { return !SceneLoader::IsOnTheWay(); });
+    co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
     co_await Wait::Until([] {
         return CurrentScene() != SceneType::VizErodEvazUzid ||
                NetDataManager::ChannelNetData().ConnectChannelInfo.has_value();
