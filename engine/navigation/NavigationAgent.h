@@ -17,8 +17,8 @@ protected:
     void Update() override;
 
 private:
-    float _speed = 1.1f;       // metres a second
-    float _turningSpeed = 10;  // of what is left to turn, the part for a second
+    float _speed = 1.1f;      // metres a second
+    float _turningSpeed = 10; // of what is left to turn, the part for a second
     float _stoppingDistance = 0.02f;
     std::vector<Vector3> _way; // the corners that are still ahead
 };

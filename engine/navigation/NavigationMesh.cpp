@@ -68,16 +68,15 @@ std::pair<Polygons, Details> FindFloors(const std::vector<Vector3>& triangles, c
     Owned<rcCompactHeightfield, rcFreeCompactHeightfield> open(rcAllocCompactHeightfield());
     Owned<rcContourSet, rcFreeContourSet> outlines(rcAllocContourSet());
     std::pair<Polygons, Details> floors{rcAllocPolyMesh(), rcAllocPolyMeshDetail()};
-    Require(
-        rcBuildCompactHeightfield(&context, settings.walkableHeight, settings.walkableClimb, *solid, *open) &&
-            rcErodeWalkableArea(&context, settings.walkableRadius, *open) &&
-            rcBuildDistanceField(&context, *open) &&
-            rcBuildRegions(&context, *open, 0, settings.minRegionArea, settings.mergeRegionArea) &&
-            rcBuildContours(&context, *open, settings.maxSimplificationError, settings.maxEdgeLen, *outlines) &&
-            rcBuildPolyMesh(&context, *outlines, settings.maxVertsPerPoly, *floors.first) &&
-            rcBuildPolyMeshDetail(&context, *floors.first, *open, settings.detailSampleDist,
-                                  settings.detailSampleMaxError, *floors.second),
-        "nobody can stand there");
+    Require(rcBuildCompactHeightfield(&context, settings.walkableHeight, settings.walkableClimb, *solid, *open) &&
+                rcErodeWalkableArea(&context, settings.walkableRadius, *open) &&
+                rcBuildDistanceField(&context, *open) &&
+                rcBuildRegions(&context, *open, 0, settings.minRegionArea, settings.mergeRegionArea) &&
+                rcBuildContours(&context, *open, settings.maxSimplificationError, settings.maxEdgeLen, *outlines) &&
+                rcBuildPolyMesh(&context, *outlines, settings.maxVertsPerPoly, *floors.first) &&
+                rcBuildPolyMeshDetail(&context, *floors.first, *open, settings.detailSampleDist,
+                                      settings.detailSampleMaxError, *floors.second),
+            "nobody can stand there");
     return floors;
 }
 

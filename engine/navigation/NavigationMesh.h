@@ -14,7 +14,8 @@ struct NavigationPath {
 // Where somebody can walk: on top of what is flat and wide enough, with room for his head.
 class NavigationMesh {
 public:
-    explicit NavigationMesh(const std::vector<Vector3>& triangles); // three corners each, counter-clockwise from outside
+    explicit NavigationMesh(
+        const std::vector<Vector3>& triangles); // three corners each, counter-clockwise from outside
     ~NavigationMesh();
     NavigationPath FindPath(Vector3 from, Vector3 to) const;
 

@@ -38,7 +38,8 @@ TEST_F(NavigationTest, AWayLeadsAroundWhatStandsThere) {
 }
 
 TEST_F(NavigationTest, AnAgentWalksThereAndCanBeMovedAtOnce) {
-    auto agent = MakeObject(R"(<Object position="-2 0 -2"><NavigationAgent speed="2"/></Object>)").GetComponent<NavigationAgent>();
+    auto agent = MakeObject(R"(<Object position="-2 0 -2"><NavigationAgent speed="2"/></Object>)")
+                     .GetComponent<NavigationAgent>();
     Engine::Step(0);
     agent->SetDestination({2, 0, -2});
     EXPECT_NEAR(agent->RemainingDistance(), 4, 0.2f);

@@ -53,8 +53,8 @@ void GameRoomInfoUI::SetGameRoomInfoUI() {
     const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;
     SetChannelRoomNumberTitleUI(channel ? channel->Number : 0, Room().ConnectRoomID,
                                 static_cast<RoomAccessLevel>(options.AccessLevel), options.RoomTitle);
-    SetGameModeMusicUI(options.Category, static_cast<Gamemode>(options.GameMode),
-                       static_cast<BpmType>(options.BpmType), options.MusicIndex);
+    SetGameModeMusicUI(options.Category, static_cast<Gamemode>(options.GameMode), static_cast<BpmType>(options.BpmType),
+                       options.MusicIndex);
     _roomSettingChangePop->SetCategory(options.Category);
     _gameRoomSideUI->UpdateSideUIInfo(options.Category);
 }
@@ -172,6 +172,6 @@ void GameRoomInfoUI::OnClickInteractiveCancel() {
     const auto object = room->InteractiveObjectController()->GetInteractiveObjectByIndex(me->ObjectIndex);
     if (!object) return;
     const Transform& end = *object->EndTransform();
-    Service().RequestSendGameRoomObjectInteractEnd(me->GetUserSeq(), me->ObjectIndex, end.Position().x, end.Position().z,
-                                                   end.Rotation().ToEuler().y);
+    Service().RequestSendGameRoomObjectInteractEnd(me->GetUserSeq(), me->ObjectIndex, end.Position().x,
+                                                   end.Position().z, end.Rotation().ToEuler().y);
 }

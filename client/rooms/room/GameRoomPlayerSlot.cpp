@@ -21,9 +21,9 @@
 
 DESCRIBE(TeamColorSlotObject, TeamColorType, SlotObject)
 DESCRIBE(GameRoomPlayerSlot, _slotIndex, _avatarWindow, _slotUserInfoUITargetTransform, _hasUserGroup, _emptyGroup,
-         _emptySlotLockImage, _emptySlotOpenImage, _teamColorSlotObjectList, _slotOpenCloseButton, _slotUserInfoButton, _slotUserInfoTouch,
-         _readyImage, _masterObject, _gameRoomSlotUserInfoUI, _gameRoomPlayerPartsChangeAction, OnClickSlot,
-         OnClickCharacter, OnClickObserverPlayerTarget)
+         _emptySlotLockImage, _emptySlotOpenImage, _teamColorSlotObjectList, _slotOpenCloseButton, _slotUserInfoButton,
+         _slotUserInfoTouch, _readyImage, _masterObject, _gameRoomSlotUserInfoUI, _gameRoomPlayerPartsChangeAction,
+         OnClickSlot, OnClickCharacter, OnClickObserverPlayerTarget)
 
 using Messages::RoomUserDancer;
 

@@ -35,9 +35,7 @@ void GameRoomSideSlideUI::OnClickMyCoordi() {
     if (auto popup = PopMyCoordi::CreatePopup()) popup->Open(NetDataManager::PlayerData().EquipAvatar);
 }
 
-void GameRoomSideSlideUI::OnClickPromotion() {
-    _gameRoomPromotionPop->OpenPop(Room().RoomSimpleOptions);
-}
+void GameRoomSideSlideUI::OnClickPromotion() { _gameRoomPromotionPop->OpenPop(Room().RoomSimpleOptions); }
 
 void GameRoomSideSlideUI::OnClickReverse() {
     const Messages::RoomUserDancer* me = Room().GetMyPlayUserInfo();

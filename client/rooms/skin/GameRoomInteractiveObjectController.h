@@ -11,7 +11,7 @@ class GameRoomInteractiveObjectController : public CommonBehaviour {
     COMPONENT(GameRoomInteractiveObjectController, CommonBehaviour)
 public:
     void LoadInteractiveObject(int64_t skinIndex);
-    Ref<GameRoomInteractiveObject> GetInteractiveObjectByIndex(int64_t index) const; // none when it isn't here
+    Ref<GameRoomInteractiveObject> GetInteractiveObjectByIndex(int64_t index) const;       // none when it isn't here
     int64_t InsideInteractiveObjectIndex() const { return _insideInteractiveObjectIndex; } // 0: he is near none
     void StartInteractiveAction(int64_t index, const Ref<GameRoomPlayerSlot>& playerSlot);
     void EndInteractiveAction(int64_t index);

@@ -54,9 +54,12 @@ void SampleRoom::Enter() const {
     room.Clear();
     room.ConnectRoomID = 12;
     room.RoomState = RoomState::Waiting;
-    room.RoomSimpleOptions = {.Category = category, .GameMode = 2, .RoomTitle = "Dance until the sun comes up",
+    room.RoomSimpleOptions = {.Category = category,
+                              .GameMode = 2,
+                              .RoomTitle = "Dance until the sun comes up",
 
-                              .TeamSetting = static_cast<uint8_t>(teamSetting), .MusicIndex = 2};
+                              .TeamSetting = static_cast<uint8_t>(teamSetting),
+                              .MusicIndex = 2};
     for (int slot = 1; slot <= slots; ++slot) {
         RoomUserDancer dancer = slot <= dancers ? Dancer(slot, slot == playerSlot) : RoomUserDancer{};
         dancer.SlotIndex = slot;
