@@ -325,6 +325,19 @@ void GameRooms::Kick(Caller& caller, int roomId, int64_t userSeq, GameRoomKickRe
         });
 }
 
+// A dance may have raised a dancer's level, or he has a new picture.
+static void TellOfNewFaces(Caller& caller, GameRoom& room) {
+    RoomChangeInfo changes;
+    for (RoomUserDancer& slot : room.Dancers) {
+        if (!slot.HasUser()) continue;
+        const UserSimple now = caller.World.Account(slot.GetUserSeq()).Simple();
+        if (Json::Write(now) == Json::Write(slot.UserInfo)) continue;
+        slot.UserInfo = now;
+        AddChange(changes, OnDancerSlotUserInfoChanged{.Index = slot.SlotIndex, .UserInfo = now});
+    }
+    if (!changes.Changes.empty()) GameRooms::Notify(caller, room, GameRoomUserInfoChangedNtf{.ChangeInfo = changes});
+}
+
 void GameRooms::EndGame(Caller& caller, int roomId) {
     GameRoom* room = Find(caller, roomId);
     if (!room || !room->IsPlaying) return;
@@ -339,4 +352,5 @@ void GameRooms::EndGame(Caller& caller, int roomId) {
     }
     Notify(caller, *room, PlayEndGameRoomNtf{.ChangeInfo = changes});
     NotifyChannel<ChannelGameRoomPlayEndNtf>(caller, *room, StateChange(*room));
+    TellOfNewFaces(caller, *room);
 }

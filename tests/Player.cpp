@@ -25,12 +25,11 @@ namespace {
 
 bool hasPlayed = false;                   // in this process
 std::pair<Provider, std::string> wasHere; // and so has an avatar
-std::string worldFile;  // only a test with several runs needs one
+std::string worldFile;                    // only a test with several runs needs one
 
 void MakeKnown(Caller& caller) {
     const auto& [provider, id] = wasHere;
-    if (!Given::IsKnown(id) && !caller.World.Find(provider, id))
-        Accounts::Make(caller, {provider, id, GenderType::F});
+    if (!Given::IsKnown(id) && !caller.World.Find(provider, id)) Accounts::Make(caller, {provider, id, GenderType::F});
 }
 
 } // namespace

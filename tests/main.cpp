@@ -57,7 +57,7 @@ int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     if (GTEST_FLAG_GET(list_tests)) return RUN_ALL_TESTS();
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) unsetenv(name); // the same phone on every machine
-    std::vector<std::string> content = Files::ContentFolders(); // and what only tests need
+    std::vector<std::string> content = Files::ContentFolders();                // and what only tests need
     content.push_back("tests/content");
     Files::SetContentFolder(content.front(), {content.begin() + 1, content.end()});
 

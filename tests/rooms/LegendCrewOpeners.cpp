@@ -16,13 +16,24 @@ static const Opener result("Pop_LegendCrewResultUI", [](Player&, Words& words) {
     data.RewardDen = 1380;
     data.BonusDen = 276;
     auto add = [&](int64_t user, const std::string& name, int rank, TeamColor color, int score) {
-        data.PlayerData.push_back({.UserSeq = user, .Rank = rank, .NickName = name, .TeamColor = color, .TotalScore = score, .PerfectCount = 12, .GreatCount = 14, .CoolCount = 3, .MissCount = 2});
+        data.PlayerData.push_back({.UserSeq = user,
+                                   .Rank = rank,
+                                   .NickName = name,
+                                   .TeamColor = color,
+                                   .TotalScore = score,
+                                   .PerfectCount = 12,
+                                   .GreatCount = 14,
+                                   .CoolCount = 3,
+                                   .MissCount = 2});
     };
     add(player.UserSeq, player.NickName, myRank, TeamColor::RED, 48'300);
     add(1001, "Mina", myRank, TeamColor::RED, 41'870);
     add(21, "Vega", 3 - myRank, TeamColor::BLUE, 30'110);
     add(22, "Orion", 3 - myRank, TeamColor::BLUE, 28'940);
     add(23, "Lyra", 3 - myRank, TeamColor::BLUE, 27'020);
-    if (myRank == 1) data.RewardList = {{static_cast<uint8_t>(ObtainType::Monetary_Point), 5, 120, 0}, {static_cast<uint8_t>(ObtainType::Item_Global_Material), 13, 3, 0}, {static_cast<uint8_t>(ObtainType::Monetary_Money), 1, 10, 0}};
+    if (myRank == 1)
+        data.RewardList = {{static_cast<uint8_t>(ObtainType::Monetary_Point), 5, 120, 0},
+                           {static_cast<uint8_t>(ObtainType::Item_Global_Material), 13, 3, 0},
+                           {static_cast<uint8_t>(ObtainType::Monetary_Money), 1, 10, 0}};
     LegendCrewResult::CreatePopup()->SetResultUI(data);
 });

@@ -6,7 +6,8 @@
 
 // What the chat tells its screens. Rooms are named by their numbers.
 //
-//     void PopFamChat::OnEnabled() { ChatManager::OnRemoveChatRoom.Add(this, &PopFamChat::OnRemoved); }
+//     void PopFamChat::OnEnabled() { _events.Add(ChatEvents::OnRemoveChatRoom, this, &PopFamChat::OnRemoved); }
+//     void PopFamChat::OnDisabled() { _events.Clear(); } // engine/core/Subscriptions.h
 struct ChatEvents {
     inline static Event<int64_t> OnRemoveChatRoom;
     inline static Event<> OnClearGameChatRoom; // the dance is over

@@ -25,27 +25,19 @@ static PopChatRoom_Window& ChatWindow() { return ChatManager::Instance()->PopCha
 void PopChatRoom_ChatListTap::OnEnabled() {
     CommonBehaviour::OnEnabled();
     using Self = PopChatRoom_ChatListTap;
-    ChatEvents::OnRemoveChatRoom.Add(this, &Self::Event_RemoveChatRoom);
-    ChatEvents::OnClearGameChatRoom.Add(this, &Self::Event_ClearGameChatRoom);
-    ChatEvents::OnInviteChatRoom.Add(this, &Self::Event_ChangedRooms);
-    ChatEvents::OnEnterChatRoomUser.Add(this, &Self::Event_ChangedRooms);
-    ChatEvents::OnSetFavoriteChatRoom.Add(this, &Self::Event_ChangedRooms);
-    ChatEvents::OnChatUserChanged.Add(this, &Self::Event_ChatUserChanged);
-    ChatEvents::OnFriendRequestAlert.Add(this, &Self::Event_FriendRequestAlert);
-    ChatEvents::OnChangeChatRoomTitle.Add(this, &Self::Event_ChangeChatRoomTitle);
-    ChatEvents::OnReloadedTapTitle.Add(this, &Self::Event_ChatUserChanged);
+    _events.Add(ChatEvents::OnRemoveChatRoom, this, &Self::Event_RemoveChatRoom);
+    _events.Add(ChatEvents::OnClearGameChatRoom, this, &Self::Event_ClearGameChatRoom);
+    _events.Add(ChatEvents::OnInviteChatRoom, this, &Self::Event_ChangedRooms);
+    _events.Add(ChatEvents::OnEnterChatRoomUser, this, &Self::Event_ChangedRooms);
+    _events.Add(ChatEvents::OnSetFavoriteChatRoom, this, &Self::Event_ChangedRooms);
+    _events.Add(ChatEvents::OnChatUserChanged, this, &Self::Event_ChatUserChanged);
+    _events.Add(ChatEvents::OnFriendRequestAlert, this, &Self::Event_FriendRequestAlert);
+    _events.Add(ChatEvents::OnChangeChatRoomTitle, this, &Self::Event_ChangeChatRoomTitle);
+    _events.Add(ChatEvents::OnReloadedTapTitle, this, &Self::Event_ChatUserChanged);
 }
 
 void PopChatRoom_ChatListTap::OnDisabled() {
-    ChatEvents::OnRemoveChatRoom.RemoveAll(this);
-    ChatEvents::OnClearGameChatRoom.RemoveAll(this);
-    ChatEvents::OnInviteChatRoom.RemoveAll(this);
-    ChatEvents::OnEnterChatRoomUser.RemoveAll(this);
-    ChatEvents::OnSetFavoriteChatRoom.RemoveAll(this);
-    ChatEvents::OnChatUserChanged.RemoveAll(this);
-    ChatEvents::OnFriendRequestAlert.RemoveAll(this);
-    ChatEvents::OnChangeChatRoomTitle.RemoveAll(this);
-    ChatEvents::OnReloadedTapTitle.RemoveAll(this);
+    _events.Clear();
     CommonBehaviour::OnDisabled();
 }
 

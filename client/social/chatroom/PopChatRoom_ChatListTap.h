@@ -2,6 +2,7 @@
 
 #include "client/base/CommonBehaviour.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "engine/core/Subscriptions.h"
 #include "protocol/Enums.h"
 
 class ChatMessageInfo;
@@ -65,4 +66,5 @@ private:
 
     std::vector<Ref<PopChatRoom_JoiningChatRoomTap>> _joiningChatRoomTapList; // as they are seen
     int64_t _currFocusChatTapSeq = 0;
+    Subscriptions _events;
 };

@@ -25,17 +25,14 @@ void PopChatRoom_ChatMenu::OpenUI(int64_t chatRoomSeq) {
     _uiGroup->SetActive(true);
     _userInviteButtonObject->SetActive(chatRoomSeq != ChatUtility::TEMP_CHAT_ROOM_SEQ);
     SetUI();
-    ChatEvents::OnLeaveChatRoomUser.Add(this, &PopChatRoom_ChatMenu::SetUI);
-    ChatEvents::OnEnterChatRoomUser.Add(this, &PopChatRoom_ChatMenu::SetUI);
-    ChatEvents::OnChatUserChanged.Add(this, &PopChatRoom_ChatMenu::SetUI);
-    ChatEvents::OnSetFavoriteChatRoom.Add(this, &PopChatRoom_ChatMenu::Event_SetFavoriteChatRoom);
+    _events.Add(ChatEvents::OnLeaveChatRoomUser, this, &PopChatRoom_ChatMenu::SetUI);
+    _events.Add(ChatEvents::OnEnterChatRoomUser, this, &PopChatRoom_ChatMenu::SetUI);
+    _events.Add(ChatEvents::OnChatUserChanged, this, &PopChatRoom_ChatMenu::SetUI);
+    _events.Add(ChatEvents::OnSetFavoriteChatRoom, this, &PopChatRoom_ChatMenu::Event_SetFavoriteChatRoom);
 }
 
 void PopChatRoom_ChatMenu::CloseUI() {
-    ChatEvents::OnLeaveChatRoomUser.RemoveAll(this);
-    ChatEvents::OnEnterChatRoomUser.RemoveAll(this);
-    ChatEvents::OnChatUserChanged.RemoveAll(this);
-    ChatEvents::OnSetFavoriteChatRoom.RemoveAll(this);
+    _events.Clear();
     _uiGroup->SetActive(false);
 }
 

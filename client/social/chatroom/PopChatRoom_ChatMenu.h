@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "engine/core/Subscriptions.h"
 
 class PopChatRoom_ChatMenuUser;
 class Selectable;
@@ -38,4 +39,5 @@ private:
     int64_t _currentChatRoomSeq = 0;
     std::vector<Ref<PopChatRoom_ChatMenuUser>> _chatMenuUserList; // the player first; those left over are hidden
     bool _isFavorite = false;
+    Subscriptions _events;
 };

@@ -14,13 +14,12 @@ DESCRIBE(PopChatRoom_ChatRoomTap, _bgObj, _messageText, _messageTimeText, _alert
 
 void PopChatRoom_ChatRoomTap::OnEnabled() {
     CommonBehaviour::OnEnabled();
-    ChatEvents::OnUpdateUnreadChat.Add(this, &PopChatRoom_ChatRoomTap::SetUnreadChat);
-    ChatEvents::OnLeaveChatRoomUser.Add(this, &PopChatRoom_ChatRoomTap::Event_LeaveChatRoomUser);
+    _events.Add(ChatEvents::OnUpdateUnreadChat, this, &PopChatRoom_ChatRoomTap::SetUnreadChat);
+    _events.Add(ChatEvents::OnLeaveChatRoomUser, this, &PopChatRoom_ChatRoomTap::Event_LeaveChatRoomUser);
 }
 
 void PopChatRoom_ChatRoomTap::OnDisabled() {
-    ChatEvents::OnUpdateUnreadChat.RemoveAll(this);
-    ChatEvents::OnLeaveChatRoomUser.RemoveAll(this);
+    _events.Clear();
     CommonBehaviour::OnDisabled();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "engine/core/Subscriptions.h"
 
 class ChatMessageInfo;
 class ChatRoomInfo;
@@ -37,4 +38,5 @@ private:
     int64_t _chatRoomSeq = 0;
     Action<void(int64_t)> _onClickTapCallback;
     bool _isFocusTap = false;
+    Subscriptions _events;
 };

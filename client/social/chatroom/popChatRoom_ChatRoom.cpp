@@ -43,25 +43,18 @@ static PopChatRoom_ChatListTap& RoomList() { return Manager().PopChatRoom()->Cha
 void popChatRoom_ChatRoom::OnEnabled() {
     CommonBehaviour::OnEnabled();
     using Self = popChatRoom_ChatRoom;
-    ChatEvents::OnRemoveChatRoom.Add(this, &Self::Event_RemoveChatRoom);
-    ChatEvents::OnUpdateUnreadChat.Add(this, &Self::Event_UpdateUnreadChat);
-    ChatEvents::OnEnterChatRoomUser.Add(this, &Self::SetTitleUI);
-    ChatEvents::OnLeaveChatRoomUser.Add(this, &Self::Event_LeaveChatRoomUser);
-    ChatEvents::OnChatUserChanged.Add(this, &Self::Event_ChatUserChanged);
-    ChatEvents::OnSendDelayTime.Add(this, &Self::StartSendDelay);
-    ChatEvents::OnReloadedChatRoomTitle.Add(this, &Self::SetTitleUI);
-    ChatEvents::OnSendMacro.Add(this, &Self::Event_SendMacro);
+    _events.Add(ChatEvents::OnRemoveChatRoom, this, &Self::Event_RemoveChatRoom);
+    _events.Add(ChatEvents::OnUpdateUnreadChat, this, &Self::Event_UpdateUnreadChat);
+    _events.Add(ChatEvents::OnEnterChatRoomUser, this, &Self::SetTitleUI);
+    _events.Add(ChatEvents::OnLeaveChatRoomUser, this, &Self::Event_LeaveChatRoomUser);
+    _events.Add(ChatEvents::OnChatUserChanged, this, &Self::Event_ChatUserChanged);
+    _events.Add(ChatEvents::OnSendDelayTime, this, &Self::StartSendDelay);
+    _events.Add(ChatEvents::OnReloadedChatRoomTitle, this, &Self::SetTitleUI);
+    _events.Add(ChatEvents::OnSendMacro, this, &Self::Event_SendMacro);
 }
 
 void popChatRoom_ChatRoom::OnDisabled() {
-    ChatEvents::OnRemoveChatRoom.RemoveAll(this);
-    ChatEvents::OnUpdateUnreadChat.RemoveAll(this);
-    ChatEvents::OnEnterChatRoomUser.RemoveAll(this);
-    ChatEvents::OnLeaveChatRoomUser.RemoveAll(this);
-    ChatEvents::OnChatUserChanged.RemoveAll(this);
-    ChatEvents::OnSendDelayTime.RemoveAll(this);
-    ChatEvents::OnReloadedChatRoomTitle.RemoveAll(this);
-    ChatEvents::OnSendMacro.RemoveAll(this);
+    _events.Clear();
     CommonBehaviour::OnDisabled();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/render/Sprite.h"
 #include "engine/task/Task.h"
 
@@ -90,4 +91,5 @@ private:
 
     int64_t _currentChatRoomSeq = 0;
     TaskHandle _openUIProcess, _sendMessageDelayProcess;
+    Subscriptions _events;
 };

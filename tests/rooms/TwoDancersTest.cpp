@@ -1,0 +1,46 @@
+#include "server/GameServers.h"
+#include "tests/OtherPlayer.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+// Two real clients, each with a connection of its own, from the hall into one song.
+TEST(TwoDancers, ShareARoomAndASong) {
+    OtherPlayer newcomer(R"(
+        given Newcomer
+        signed in
+        tap Broadcast
+        tap Cards/Rooms
+        wait for Room/"Only we two"
+        tap Join in Room/"Only we two"
+        see GameRoom
+        see "Veteran"
+        tap Ready
+        wait for $ingame_waiting
+        wait until gone $ingame_waiting
+        wait 2
+        print
+        picture TwoDancersNewcomer now)");
+    GameServers servers({.contentFolder = KIVENDO_DOWNLOADS});
+    servers.Tell("set IsQuiet true");
+    newcomer.Begin(servers.GateAddress());
+    Player veteran(servers.GateAddress());
+    veteran.Do(R"(
+        given Veteran
+        signed in
+        tap Broadcast
+        tap Cards/Rooms
+        tap $roomlist_create
+        tap CreateRoomPopUp/Name
+        type Only we two
+        press Return
+        tap CreateRoomPopUp/Create
+        see GameRoom
+        wait for "Newcomer"
+        wait for $gameroom_mark_ready
+        tap Start
+        wait for $ingame_waiting
+        wait until gone $ingame_waiting
+        picture TwoDancersVeteran now)");
+    EXPECT_TRUE(newcomer.Succeeds());
+}
