@@ -1,6 +1,8 @@
 #include "client/rooms/room/GameRoomObserverListPop.h"
 
+#include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/social/voice/VoiceChatManager.h"
@@ -9,29 +11,25 @@ DESCRIBE(GameRoomObserverList)
 DESCRIBE(GameRoomObserverListPop, _observerList, _emptyobserverTextobject, _observerJoinButtonObject,
          _confirmButtonObject, _cancelButtonObject, OnClickJoinObserver)
 
-void GameRoomObserverListPop::OpenPop(bool isMaster, bool isPlayer, GameCategory gameCategory,
-                                      const ObserverList& observerList) {
+void GameRoomObserverListPop::OpenPop() {
     if (_isOpen) return;
     _isOpen = true;
     PopUpBase::OpenPop();
     VoiceChatManager::Instance().OnMuteChangeEvent.Add(this, &GameRoomObserverListPop::VoiceChatMuteCallback);
-    RefreshUI(isMaster, isPlayer, gameCategory, observerList);
+    RefreshUI();
 }
 
-void GameRoomObserverListPop::RefreshUI(bool, bool isPlayer, GameCategory gameCategory,
-                                        const ObserverList& observerList) {
+void GameRoomObserverListPop::RefreshUI() {
     if (!_isOpen) return;
-    _confirmButtonObject->SetActive(!isPlayer);
-    _cancelButtonObject->SetActive(isPlayer);
-    _observerJoinButtonObject->SetActive(isPlayer && !GameRoomUtility::IsCoupleParty(gameCategory));
-    _emptyobserverTextobject->SetActive(observerList.Count() == 0);
+    const GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    _confirmButtonObject->SetActive(!room.IsPlayer());
+    _cancelButtonObject->SetActive(room.IsPlayer());
+    _observerJoinButtonObject->SetActive(room.IsPlayer() &&
+                                         !GameRoomUtility::IsCoupleParty(room.RoomSimpleOptions.Category));
     std::vector<int64_t> users;
-    for (const auto& [userSeq, observer] : observerList) users.push_back(userSeq);
+    for (const auto& [userSeq, observer] : room.ObserverUserData) users.push_back(userSeq);
+    _emptyobserverTextobject->SetActive(users.empty());
     _observerList->LoadData(std::move(users));
-}
-
-void GameRoomObserverListPop::UpdateObserverUI(int64_t userSeq) {
-    if (_isOpen) _observerList->RefreshContent(userSeq);
 }
 
 void GameRoomObserverListPop::ClosePop() {
@@ -47,5 +45,5 @@ void GameRoomObserverListPop::OnClickJoinObserver() {
 }
 
 void GameRoomObserverListPop::VoiceChatMuteCallback(std::string, std::string, bool) {
-    for (int64_t userSeq : _observerList->TableData()) UpdateObserverUI(userSeq);
+    for (int64_t userSeq : _observerList->TableData()) _observerList->RefreshContent(userSeq);
 }

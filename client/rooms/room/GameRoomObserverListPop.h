@@ -2,8 +2,6 @@
 
 #include "client/ui/PopUpBase.h"
 #include "client/ui/lists/TableViewController.h"
-#include "engine/core/OrderedMap.h"
-#include "protocol/Room.h"
 
 // The observers by their numbers; a row shows what the room now knows of one.
 class GameRoomObserverList : public TableViewController<int64_t> {
@@ -14,13 +12,9 @@ class GameRoomObserverList : public TableViewController<int64_t> {
 class GameRoomObserverListPop : public PopUpBase {
     COMPONENT(GameRoomObserverListPop, PopUpBase)
 public:
-    using ObserverList = OrderedMap<int64_t, Messages::RoomUserObserver>;
-
     bool IsOpen() const { return _isOpen; }
-    void OpenPop(bool isMaster, bool isPlayer, GameCategory gameCategory, const ObserverList& observerList);
-    // What an open list shows; a closed one stays as it is.
-    void RefreshUI(bool isMaster, bool isPlayer, GameCategory gameCategory, const ObserverList& observerList);
-    void UpdateObserverUI(int64_t userSeq);
+    void OpenPop();
+    void RefreshUI(); // as the room now is; nothing while it is closed
 
 protected:
     void ClosePop() override;

@@ -105,8 +105,7 @@ void GameRoomPacketReceiver::OnMasterChanged() {
 // While the list is closed its marks stay.
 void GameRoomPacketReceiver::RedrawObservers() {
     if (!_gameRoomObserverListPop->IsOpen()) return;
-    _gameRoomObserverListPop->RefreshUI(Room().IsMaster(), Room().IsPlayer(), Room().RoomSimpleOptions.Category,
-                                        Room().ObserverUserData);
+    _gameRoomObserverListPop->RefreshUI();
     constexpr auto Shown = ObserverUserChangeState::ObserverAddOrRemove;
     for (int64_t user : Room().ObserverChangeState.KeysWith(Shown)) Room().ObserverChangeState.Remove(user, Shown);
 }

@@ -27,8 +27,7 @@ void GameRoomSideSlideUI::SetReverseButton(GameCategory gameCategory) {
 }
 
 void GameRoomSideSlideUI::OnClickObserverInfo() {
-    _gameRoomObserverListPop->OpenPop(Room().IsMaster(), Room().IsPlayer(), Room().RoomSimpleOptions.Category,
-                                      Room().ObserverUserData);
+    _gameRoomObserverListPop->OpenPop();
 }
 
 void GameRoomSideSlideUI::OnClickMyCoordi() {

@@ -25,7 +25,6 @@ class GameRoomSlotUserInfoUI : public CommonBehaviour, public IPacketCallbackBas
     PACKET_CALLBACK(FRIENDSHIPS_MINOR::AddFriendRequest)
 public:
     bool IsOpen() const { return _isOpen; }
-    int CurrentSlotIndex() const { return _currentSlotIndex; }
     void SetEnableUI(bool enable, int selectSlotIndex = -1, const Ref<Transform>& rootPositionObject = nullptr);
 
     void PacketResultCallback(PacketHeader header, int result) override;
