@@ -175,9 +175,9 @@ TEST_F(Dressing, OverItsHeadStandsWhoAnAvatarIs) {
     auto isShown = [&](int avatar, const char* part) {
         return loans[avatar].Value()->AvatarCanvas()->GetObject().Find(part)->IsActive();
     };
-    EXPECT_TRUE(isShown(0, "Info/Fam"));
-    EXPECT_FALSE(isShown(1, "Info/Fam"));
-    EXPECT_FALSE(isShown(1, "Info/Person/Ring"));
+    EXPECT_TRUE(isShown(0, "Display/Info/Fam"));
+    EXPECT_FALSE(isShown(1, "Display/Info/Fam"));
+    EXPECT_FALSE(isShown(1, "Display/Info/Person/Ring"));
 }
 
 TEST_F(Dressing, AnIdleFaceBlinks) {
