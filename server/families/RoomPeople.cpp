@@ -235,7 +235,6 @@ static void Gather(Caller& caller, const std::vector<int64_t>& people, const Com
 }
 
 static void WakeChannel(Caller& caller, const PlayerInChannel& news) {
-    if (caller.World.Operation.IsQuiet) return;
     const bool isFirst = caller.World.Common<Evening>().Channels.insert(news.Channel).second;
     const std::vector<int64_t> people = People::All(caller.World);
     for (int place = 0; place < std::ssize(people); ++place) {

@@ -11,15 +11,14 @@ TEST(TwoDancers, ShareARoomAndASong) {
         signed in
         tap Broadcast
         tap Cards/Rooms
-        wait for Room/"Only we two"
-        tap Join in Room/"Only we two"
+        wait for Room/"004"
+        tap Join in Room/"004"
         see GameRoom
         see "Veteran"
         tap Ready
         wait for $ingame_waiting
         wait until gone $ingame_waiting
-        wait 2
-        print
+        see "Veteran"
         picture TwoDancersNewcomer now)");
     GameServers servers({.contentFolder = KIVENDO_DOWNLOADS});
     servers.Tell("set IsQuiet true");
@@ -31,9 +30,6 @@ TEST(TwoDancers, ShareARoomAndASong) {
         tap Broadcast
         tap Cards/Rooms
         tap $roomlist_create
-        tap CreateRoomPopUp/Name
-        type Only we two
-        press Return
         tap CreateRoomPopUp/Create
         see GameRoom
         wait for "Newcomer"
