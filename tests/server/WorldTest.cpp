@@ -236,8 +236,9 @@ TEST(ServerTables, AreAllThatTheServersTakeFromTheClient) {
         std::istringstream lines(text);
         for (std::string line; std::getline(lines, line);)
             if (line.starts_with("#include \"client/"))
-                EXPECT_THAT(line, testing::ContainsRegex("client/(data/(tables/|ItemDefine)|rhythm/notes/SkillPlan)"))
-                    << entry.path(); // the plan of a song is made of tables that it is given
+                EXPECT_THAT(line, testing::ContainsRegex("client/(data/(tables/|ItemDefine)|rhythm/notes/SkillPlan|"
+                                                         "rooms/modes/freestyle/FreeStylePatterns)"))
+                    << entry.path(); // the last two work on tables that they are given
     }
 }
 

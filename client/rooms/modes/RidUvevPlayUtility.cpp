@@ -8,6 +8,7 @@
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/IngamePacket.h"
+#include "client/rooms/modes/result/RidUvevResultBase.h"
 #include "client/rooms/modes/score/RidUvevScoreUI.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -56,6 +57,7 @@ static Task<> TellAndLeave() {
 }
 
 void RidUvevPlayUtility::LeaveWithoutResults() {
+    if (RidUvevResultBase::IsShown()) return; // they have come after all
     Ref<SceneBase> scene = SceneBase::Current();
     if (scene && scene->GetSceneType() == SceneType::InGame && !SceneLoader::IsSceneLoad())
         scene->StartTask(TellAndLeave());
