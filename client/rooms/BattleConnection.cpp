@@ -12,8 +12,14 @@ bool BattleConnection::IsConnected() { return NetworkUtility::IsConnectedService
 void BattleConnection::End() { NetworkUtility::RemoveAndDisConnectService(Service, Protocol); }
 
 void BattleConnection::OnLost(SceneType refuge) {
-    if (SceneLoader::IsSceneLoad()) return;
+    if (SceneLoader::IsOnTheWay()) return;
     SceneLoader::LeadAway(refuge);
     MessageBoxUtility::MessageBoxConfirm(
         LanguageUtility::GetDescriptionFormat("error_msg_socket", EnumName(Service), EnumName(Protocol)));
+}
+
+// Of one that is just breaking the scene hears.
+void BattleConnection::CheckOnArrival(SceneType refuge) {
+    const INetService* service = NetworkUtility::GetService(Service, Protocol);
+    if (service && !service->IsConnected() && !service->IsBreaking()) OnLost(refuge);
 }

@@ -97,7 +97,9 @@ Task<> VizErodEvazUzidScene::EnterHall() {
         _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
     } else {
         co_await PacketManager::GetPacketProc<MainLobbyPacket>().RequestEnterRidUvev().Succeeds();
-        co_await ChannelSocketConnectProcess(NetDataManager::ChannelNetData().GetRecommandChannelID());
+        ChannelNetData& channels = NetDataManager::ChannelNetData();
+        channels.ConnectChannelInfo.reset(); // after a lost connection he may want the same one
+        co_await ChannelSocketConnectProcess(channels.GetRecommandChannelID());
     }
     BeginTutorial();
 }

@@ -33,6 +33,7 @@ static GameCategory Category() { return Room().RoomSimpleOptions.Category; }
 void ZivOzozEzudUvudScene::Start() {
     SceneBase::Start();
     FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
+    BattleConnection::CheckOnArrival(SceneType::VizErodEvazUzid);
     StartTask(EnterProcess());
 }
 
