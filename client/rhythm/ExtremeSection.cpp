@@ -63,10 +63,15 @@ void ExtremeSection::ExtremeAction() {
     for (const auto& dancer : dancers.GameModeAvatarData()) PlayEffects(dancer.GamelobbyAvatarData.slotIndex);
 }
 
-void ExtremeSection::PlayExtremeFinish(bool isSuccess) {
+void ExtremeSection::End() {
     _isExtreme = false;
     _game->GameModeAvatarController()->ChangeSpeedCallback(_avatarAnimationSpeed);
-    ClearEffects();
+    _extremeModePlaneEffectController->Clear();
+    _extremeModeLightEffectController->Clear();
+}
+
+void ExtremeSection::PlayExtremeFinish(bool isSuccess) {
+    End();
     if (isSuccess) _beginTween = After(1, [this] { _extremeFinishUI->ShowUI(); });
     _directionDelayTween.Cancel();
     _directionDelayTween = After(FinishMadiCount, [this] {
@@ -95,14 +100,8 @@ void ExtremeSection::PlayEffects(int slotIndex) {
         _extremeModeLightEffectController->PlayEffect(slotIndex, avatar->HeadBoneTransform());
 }
 
-void ExtremeSection::ClearEffects() {
-    _extremeModePlaneEffectController->Clear();
-    _extremeModeLightEffectController->Clear();
-}
-
 void ExtremeSection::Clear() {
     _beginTween.Cancel();
     _directionDelayTween.Cancel();
-    _isExtreme = false;
-    ClearEffects();
+    End();
 }

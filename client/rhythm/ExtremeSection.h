@@ -17,7 +17,7 @@ public:
     void GameStart();                      // before the song begins
     bool IsExtreme() const { return _isExtreme; }
 
-    void ShowWarning(); // with the row of a finish that a section follows
+    void ShowWarning(); // with the row of a finish, which a section may follow
     // The finish has been danced; a section may follow it. Only who dances himself is told that it begins.
     void PlayFinish(bool isFollowed, bool isPlayer);
     void SkipFinish(bool isPlayer); // it is sat out, but its section comes
@@ -30,8 +30,8 @@ private:
     float Seconds(int madiCount) const { return _game->OnceBeatTime * static_cast<float>(madiCount); }
     void Begin(bool isPlayer);
     void ExtremeAction();
+    void End();
     void PlayEffects(int slotIndex);
-    void ClearEffects();
 
     Ref<ExtremeTimeUI> _extremeTimeUI;
     Ref<ExtremeFinishUI> _extremeFinishUI;

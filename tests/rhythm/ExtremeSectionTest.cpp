@@ -26,7 +26,7 @@ protected:
             <Rect name="Screen" style="screen"><Include template="Dance/ExtremeTitles"/></Rect>
         </Object>)");
         section = object.GetComponent<ExtremeSection>();
-        lights = Scenes::FindAny<ExtremeModeLightEffectController>();
+        lights = object.GetComponentInChildren<ExtremeModeLightEffectController>();
         section->Initialize(*show);
         section->GameStart();
         normalSpeed = Speed();
