@@ -8,10 +8,6 @@ int ReverseUtility::GetReverseValueUI(int level) {
     return row ? row->ValueUI : 0;
 }
 
-std::vector<TableRow<ReverseNoteCSVData>> ReverseUtility::GetReverseList() {
-    return CSVDataManager::REVERSENOTE.Where([](const ReverseNoteCSVData&) { return true; });
-}
-
 bool ReverseUtility::IsValidReverse(GameCategory category) {
     TableRow<ReverseNoteCSVData> first = CSVDataManager::REVERSENOTE[0];
     return first && std::ranges::count(first->Categorys, category) > 0;

@@ -17,11 +17,11 @@
 #include "engine/ui/Selectable.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(VizErodEvazUzidUI, _uiGroup, _titleUIGroup, _friendtitleUIGroup, _channelButtonText,
-         _channelConnectedValidButtonList, _roomListScrollController, _friendroomListScrollController, _roomListUIGroup,
-         _friendRoomListUIGroup, _roomListButtonObject, _friendRoomListButtonObject, _channelListPop, _createRoomPopUp,
-         _roomFilterPopUp, _roomSearchPopUp, _tutorial_createRoombtnObject, OnClickChannelSelect, OnClickRoomList,
-         OnClickFindFriend, OnClickFilterRoom, OnClickRoomSearch, OnClickCreateRoom, OnClickRefreshRoomList)
+DESCRIBE(VizErodEvazUzidUI, _titleUIGroup, _friendtitleUIGroup, _channelButtonText, _channelConnectedValidButtonList,
+         _roomListScrollController, _friendroomListScrollController, _roomListUIGroup, _friendRoomListUIGroup,
+         _roomListButtonObject, _friendRoomListButtonObject, _channelListPop, _createRoomPopUp, _roomFilterPopUp,
+         _roomSearchPopUp, _tutorial_createRoombtnObject, OnClickChannelSelect, OnClickRoomList, OnClickFindFriend,
+         OnClickFilterRoom, OnClickRoomSearch, OnClickCreateRoom, OnClickRefreshRoomList)
 
 void VizErodEvazUzidUI::Initialize() {
     if (!TutorialUtility::HasTutorial(TutorialType::Dancinghall, /*checkPlay=*/true)) return;

@@ -32,7 +32,7 @@ private:
     Task<> OpenChannels();
     Task<> FindFriends();
 
-    Ref<SceneObject> _uiGroup, _titleUIGroup, _friendtitleUIGroup;
+    Ref<SceneObject> _titleUIGroup, _friendtitleUIGroup;
     Ref<TextLabel> _channelButtonText;
     std::vector<Ref<Selectable>> _channelConnectedValidButtonList; // those that need a channel
     Ref<RoomListScrollController> _roomListScrollController;
