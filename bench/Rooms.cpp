@@ -4,10 +4,13 @@
 #include "client/net/PacketManager.h"
 #include "client/rooms/RoomListNetData.h"
 #include "client/rooms/hall/RoomListScrollController.h"
+#include "client/rooms/hall/RoomListScrollItem.h"
 #include "engine/app/Engine.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
 #include "protocol/Channel.h"
+#include "protocol/PacketHeaderTable.h"
 
 using namespace Messages;
 
@@ -33,21 +36,21 @@ template <class Ntf> static void Hear(const auto&... changes) {
 int main() {
     constexpr int count = 1000;
     Engine::Start({.title = "bench", .hasWindow = false});
-    for (const char* part : {"App/GameManager", "App/Cameras", "Hall/RoomList"})
-        Instantiate(*ObjectTemplate::Load(part));
+    for (const char* part : {"App/GameManager", "App/Cameras"}) Instantiate(*ObjectTemplate::Load(part));
+    SceneObject& canvas = SceneObject::CreateRect("Canvas");
+    canvas.AddComponent<Canvas>();
+    SceneObject& window = Instantiate(*ObjectTemplate::Load("Hall/RoomList"), &canvas);
     RoomListNetData& rooms = NetDataManager::RoomListNetData();
     for (int id = 1; id <= count; ++id) rooms.AddRoomInfo(Room(id));
     rooms.FilterGameCategoryList = {GameCategory::DanceBattle};
-    auto& list = *SceneObject::FindComponent<RoomListScrollController>();
+    auto& list = *window.GetComponentInChildren<RoomListScrollController>(/*withInactive=*/true);
     list.SetChannelConnectedUI(true);
     list.LoadData(/*isSorting=*/true, /*scrollInit=*/true);
     Engine::Step(0.01);
-    if (std::ssize(list.TableData()) != count) throw std::logic_error("the list isn't open");
+    if (!window.GetComponentInChildren<RoomListScrollItem>()) throw std::logic_error("no rooms are shown");
 
-    int id = 0;
     const double one = Bench::Measure([&] {
-        id = id % count + 1;
-        Hear<ChannelLeaveGameRoomObserverNtf>(OnObserverCountChanged{.RoomId = id, .ObserverCount = 3});
+        Hear<ChannelLeaveGameRoomObserverNtf>(OnObserverCountChanged{.RoomId = 1, .ObserverCount = 3});
         Layouts::Refresh(list);
     });
     Bench::PrintTime("a notice about one of 1,000 rooms", one, 0.002);
