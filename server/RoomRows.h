@@ -21,7 +21,8 @@ std::vector<RoomRow> Draw(ServerTables& tables, const RoomGame& game, const Skil
 struct Report {
     int SkillIndex, NoteViewMadi, NoteLevel, SuccessNoteCount, Judgement;
 };
-// How many keys the row has. A Refusal for one that the song hasn't, that hasn't come yet, or that he has reported before.
+// How many keys the row has. A Refusal for one that the song hasn't, that hasn't come yet, or that he has reported
+// before.
 int CheckReport(Caller& caller, const RoomGame& game, const GameDancer& dancer, const SkillPlan& plan,
                 const Report& report);
 

@@ -39,8 +39,8 @@ std::vector<Shared<Sprite>> GameRoomSkinUtility::GetGameRoomSkinPreviewSprite(in
 
 Ref<GameRoomSkinObject> GameRoomSkinUtility::GetGameRoomSkinObject(int64_t skinIndex) {
     TableRow<ItemGameRoomSkinCSVData> skin = GetGameRoomSkinInfo(skinIndex);
-    auto form = skin ? KvUtility::Load<ObjectTemplate>("GameRoomSkin/SkinObject/" + skin->FileFolder, skin->SkinFileName,
-                                                       skin->IsDefaultResource, "")
+    auto form = skin ? KvUtility::Load<ObjectTemplate>("GameRoomSkin/SkinObject/" + skin->FileFolder,
+                                                       skin->SkinFileName, skin->IsDefaultResource, "")
                      : nullptr;
     return form ? Instantiate<GameRoomSkinObject>(*form) : nullptr;
 }

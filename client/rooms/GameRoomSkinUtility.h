@@ -14,6 +14,6 @@ TableRow<ItemGameRoomSkinCSVData> GetGameRoomSkinInfo(int64_t skinIndex);
 Shared<Sprite> GetGameRoomSkinBigSprite(int64_t skinIndex);
 Shared<Sprite> GetGameRoomSkinPreviewSprite(int64_t skinIndex, int previewIndex);
 std::vector<Shared<Sprite>> GetGameRoomSkinPreviewSprite(int64_t skinIndex); // all that are there
-Ref<GameRoomSkinObject> GetGameRoomSkinObject(int64_t skinIndex); // a new one
+Ref<GameRoomSkinObject> GetGameRoomSkinObject(int64_t skinIndex);            // a new one
 
 } // namespace GameRoomSkinUtility

@@ -25,9 +25,10 @@ TEST(CreateRoom, NamesAPartyAfterItsCoupleAndAsksForItsTicket) {
     const std::string usual = page->RoomName();
     categories->SelectGameMode(GameCategory::WeddingParty);
     EXPECT_EQ(page->RoomName(), "Wedding of Jun & " + me.NickName);
-    player.Do("picture CreateWedding\ntap CreateRoomPopUp/Create\nsee $wedding_ingame_need_item\n"
-              "tap MessageBox/$msg_btn_cancel\ntap Tabs/Skin\nsee Skins/$item_room_wedding\nnot see Skins/$item_room_studio\n"
-              "tap Tabs/Default");
+    player.Do(
+        "picture CreateWedding\ntap CreateRoomPopUp/Create\nsee $wedding_ingame_need_item\n"
+        "tap MessageBox/$msg_btn_cancel\ntap Tabs/Skin\nsee Skins/$item_room_wedding\nnot see Skins/$item_room_studio\n"
+        "tap Tabs/Default");
     EXPECT_EQ(page->SelectGameCategory(), GameCategory::WeddingParty);
     categories->SelectGameMode(GameCategory::OneSide);
     EXPECT_EQ(page->RoomName(), usual);

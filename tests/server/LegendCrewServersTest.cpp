@@ -80,7 +80,8 @@ TEST_F(LegendCrewServers, TellEveryRowOfEveryDancerAndKeepTheFeverToItsGrade) {
         const bool isOn = states.back() == LegendCrewFeverState::Start || states.back() == On;
         wanted = isOn ? static_cast<Judgement>(heard[0].FeverNextJudgement) : Judgement::Perfect;
     }
-    EXPECT_EQ(states, std::vector({Off, Off, Off, Off, Off, Off, Off, Off, Off, LegendCrewFeverState::Start, On, On, End, Off}));
+    EXPECT_EQ(states, std::vector({Off, Off, Off, Off, Off, Off, Off, Off, Off, LegendCrewFeverState::Start, On, On,
+                                   End, Off}));
 }
 
 TEST_F(LegendCrewServers, GiveTheCrewsRewardsToWhoHasWon) {

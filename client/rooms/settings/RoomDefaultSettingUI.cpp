@@ -35,9 +35,7 @@ void RoomDefaultSettingUI::SetPrevGameCategory(GameCategory category) {
     _gameCategoryScrollContoller->SetPrevGameCategory(category);
 }
 
-void RoomDefaultSettingUI::Initialize() {
-    SetData(GameCategory::None, RoomObservingOptions::None, "", "");
-}
+void RoomDefaultSettingUI::Initialize() { SetData(GameCategory::None, RoomObservingOptions::None, "", ""); }
 
 void RoomDefaultSettingUI::SetData(GameCategory gameCategory, RoomObservingOptions option, const std::string& roomName,
                                    const std::string& password) {

@@ -8,7 +8,8 @@
 DESCRIBE(RoomDifficultyGameModeGroupUI, _gameModeGroupDescriptionText, _gameModeGroupImage, _button,
          OnClickGameModeGroupUI)
 
-void RoomDifficultyGameModeGroupUI::SetGameModeGroupInfo(int groupIndex, const std::string& gameModeGroupDescriptionText,
+void RoomDifficultyGameModeGroupUI::SetGameModeGroupInfo(int groupIndex,
+                                                         const std::string& gameModeGroupDescriptionText,
                                                          const Shared<Sprite>& gameModeGroupSprite, bool isSelected) {
     _gameModeGroupIndex = groupIndex;
     _gameModeGroupDescriptionText->SetText(gameModeGroupDescriptionText);

@@ -31,7 +31,8 @@ void RoomDifficultySettingUI::EnableUI(bool enable) {
     SetGameModeUI(category ? category->GetGameModeGroupIndex(_selectGameMode) : -1);
 }
 
-template <class Info, class Key> static Shared<Sprite> FindSprite(const std::vector<Info>& infos, Key Info::* key, Key value) {
+template <class Info, class Key>
+static Shared<Sprite> FindSprite(const std::vector<Info>& infos, Key Info::*key, Key value) {
     auto found = std::ranges::find(infos, value, key);
     return found == infos.end() ? nullptr : found->Sprite;
 }

@@ -55,7 +55,8 @@ void RoomSettingChangePop::HidePagesWithoutChoice(GameCategory category) {
 
 void RoomSettingChangePop::SetSettingType(RoomSettingUIType settingUIType) {
     _currentSettingUIType = settingUIType;
-    for (const RoomSettingButtonInfo& page : _settingButtons) page.Button->SetInteractable(page.UIType != settingUIType);
+    for (const RoomSettingButtonInfo& page : _settingButtons)
+        page.Button->SetInteractable(page.UIType != settingUIType);
     _roomDefaultSettingUI->EnableUI(settingUIType == RoomSettingUIType::Default,
                                     !IsFixed(NetDataManager::GameRoomNetData().RoomSimpleOptions.Category),
                                     /*isGameRoomChange=*/true);
@@ -108,7 +109,8 @@ void RoomSettingChangePop::OnClickRoomSetting() {
         return;
     // One that was picked and left again without OK doesn't count: its modes haven't been looked at.
     GameCategory category = room.RoomSimpleOptions.Category;
-    if (_currentSettingUIType == RoomSettingUIType::Default && _roomDefaultSettingUI->SelectGameCategory() != category) {
+    if (_currentSettingUIType == RoomSettingUIType::Default &&
+        _roomDefaultSettingUI->SelectGameCategory() != category) {
         category = _roomDefaultSettingUI->SelectGameCategory();
         SetDefaultsOf(category);
     }

@@ -9,8 +9,7 @@ public:
     // Copies that are too many are hidden, until they are needed again.
     void SetCount(const Ref<T>& first, size_t count) {
         if (_views.empty()) _views.push_back(first);
-        while (_views.size() < count)
-            _views.push_back(Instantiate(first, first->GetObject().Parent()));
+        while (_views.size() < count) _views.push_back(Instantiate(first, first->GetObject().Parent()));
         _count = count;
         for (size_t i = 0; i < _views.size(); ++i) _views[i]->GetObject().SetActive(i < count);
     }

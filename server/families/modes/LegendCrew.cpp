@@ -101,8 +101,8 @@ void DanceCrew(Caller& caller, const RoomGame& game, const RidUvevLegendCrewMadi
         const bool sitsOut = dancer.LastJudgement == Judgement::Miss;
         const Judgement judgement = sitsOut ? Judgement::Miss : DrawCrewJudgement(caller, difficulty);
         const double share = static_cast<double>(game.Dancers.size()) / static_cast<double>(dance.Dancers.size());
-        const auto score =
-            static_cast<int64_t>(share * RoomRows::Score(keyCount, keyCount, madi.IsFinish, judgement, /*xPerfectCount=*/0));
+        const auto score = static_cast<int64_t>(
+            share * RoomRows::Score(keyCount, keyCount, madi.IsFinish, judgement, /*xPerfectCount=*/0));
         if (sitsOut)
             dancer.LastJudgement = Judgement::Invalid;
         else
@@ -200,7 +200,8 @@ std::string LateData(Caller& caller, const RoomGame& game) {
     return Json::Write(data);
 }
 
-const RoomGameMode legendCrews({GameCategory::DanceBattle_LegendCrew, GameCategory::OneSide_LegendCrew},
-                               {.ScoreMadi = &Score, .Dance = &Dance, .LateData = &LateData, .AddResults = &AddResults, .Reward = &Reward});
+const RoomGameMode legendCrews(
+    {GameCategory::DanceBattle_LegendCrew, GameCategory::OneSide_LegendCrew},
+    {.ScoreMadi = &Score, .Dance = &Dance, .LateData = &LateData, .AddResults = &AddResults, .Reward = &Reward});
 
 } // namespace

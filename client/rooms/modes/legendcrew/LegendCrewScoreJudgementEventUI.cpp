@@ -43,8 +43,7 @@ void LegendCrewScoreJudgementEventUI::FillTeam(LegendCrewTeamUI& team, bool isCr
         if (dancer.HasUser() && (slotIndex >= LegendCrewUtility::FIRST_CREW_SLOT) == isCrew) dancers.push_back(&dancer);
     team.Board->Initialize();
     team.Board->SetTeamScoreUI(isCrew ? TeamColor::BLUE : TeamColor::RED, dancers, isCrew ? 2 : 1,
-                               static_cast<int>(dancers.size()),
-                               isCrew ? _npcTeamColor : _playerTeamColor);
+                               static_cast<int>(dancers.size()), isCrew ? _npcTeamColor : _playerTeamColor);
     team.Board->SetInitializeIsMe(!isCrew);
 }
 
@@ -97,9 +96,9 @@ float LegendCrewScoreJudgementEventUI::SecondPlace(const Ref<TeamScoreUI>& first
 
 void LegendCrewScoreJudgementEventUI::MoveGauge(float value, Action<void()> onComplete) {
     _judgementGaugeTween.Cancel();
-    _judgementGaugeTween = Tween::Value(
-        this, {_slider->Value(), value}, _tweenTime, [this](float part) { _slider->SetValue(part); },
-        {.onEnd = std::move(onComplete)});
+    _judgementGaugeTween =
+        Tween::Value(this, {_slider->Value(), value}, _tweenTime, [this](float part) { _slider->SetValue(part); },
+                     {.onEnd = std::move(onComplete)});
 }
 
 void LegendCrewScoreJudgementEventUI::JudgementEventTween(int sliderValue) {

@@ -135,7 +135,8 @@ void RidUvevA_LegendCrewDanceBattle::GameMusicEnd() {
 void RidUvevA_LegendCrewDanceBattle::OpenResult(const RidUvevResultData& resultData) {
     LegendCrewResultData legendCrewResult(resultData);
     legendCrewResult.RewardList = NetDataManager::LegendCrewNetData().RewardList;
-    for (RidUvevResultPlayerData& dancer : legendCrewResult.PlayerData) // the servers don't know how we call its dancers
+    // The servers don't know what the crew's dancers are called here.
+    for (RidUvevResultPlayerData& dancer : legendCrewResult.PlayerData)
         if (auto npc = NpcUtility::GetNpcTableData(static_cast<int>(dancer.UserSeq))) dancer.NickName = npc->NpcName();
     LegendCrewResult::CreatePopup()->SetResultUI(legendCrewResult);
 }

@@ -4,9 +4,9 @@
 
 class LegendCrewScoreJudgementEventUI;
 
-// Up to three players dance against a crew of the computer's, which stands in the slots behind theirs. The servers judge
-// it with every row that a player reports, also with those that he sits out. From time to time there is a fever, in
-// which only one grade counts, and nothing better either.
+// Up to three players dance against a crew of the computer's, which stands in the slots behind theirs. The servers
+// judge it with every row that a player reports, also with those that he sits out. From time to time there is a fever,
+// in which only one grade counts, and nothing better either.
 class RidUvevA_LegendCrewDanceBattle : public RidUvevA_DanceBattle {
     COMPONENT(RidUvevA_LegendCrewDanceBattle, RidUvevA_DanceBattle)
 public:
