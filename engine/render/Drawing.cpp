@@ -2,6 +2,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/SortingGroup.h"
 #include "engine/scene/SceneWorld.h"
 
 namespace {
@@ -18,7 +19,16 @@ struct Entry {
     IDrawable::DrawKind kind;
     float distance;
     size_t place; // in `known`
+    int group = -1; // in `groups`
 };
+
+// A sorting group that has something to draw. It stands among the others at the place of its first part.
+struct Group {
+    const SortingGroup* component;
+    Entry entry;
+    int depth; // in how many other groups it lies
+};
+std::vector<Group> groups;
 
 bool IsSurvivor(const SceneObject& object) { return object.GetScene() == &SceneWorld::Instance().Survivors(); }
 
@@ -42,7 +52,7 @@ bool ComesBefore(const SceneObject* a, const SceneObject* b) {
     return a->SiblingIndex() < b->SiblingIndex();
 }
 
-bool IsDrawnBefore(const Entry& a, const Entry& b) {
+bool IsBefore(const Entry& a, const Entry& b) {
     if (a.layer != b.layer) return a.layer < b.layer;
     if (a.order != b.order) return a.order < b.order;
     if (a.kind != b.kind) return a.kind < b.kind;
@@ -50,6 +60,34 @@ bool IsDrawnBefore(const Entry& a, const Entry& b) {
         return a.distance != b.distance ? a.distance > b.distance : a.place < b.place;
     const SceneObject *objectA = known[a.place].object, *objectB = known[b.place].object;
     return objectA && objectB && objectA != objectB ? ComesBefore(objectA, objectB) : a.place < b.place;
+}
+
+int DepthOf(const Entry& entry) { return entry.group < 0 ? 0 : groups[entry.group].depth + 1; }
+
+// What lies in different groups is compared by those, as far up as they have nothing in common.
+bool IsDrawnBefore(const Entry& first, const Entry& second) {
+    const Entry *a = &first, *b = &second;
+    auto climb = [](const Entry*& entry) { entry = &groups[entry->group].entry; };
+    while (DepthOf(*a) > DepthOf(*b)) climb(a);
+    while (DepthOf(*b) > DepthOf(*a)) climb(b);
+    while (a->group != b->group) {
+        climb(a);
+        climb(b);
+    }
+    return IsBefore(*a, *b);
+}
+
+int FindGroup(const SortingGroup* component, const Camera& camera, size_t place) {
+    if (!component) return -1;
+    auto found = std::ranges::find(groups, component, &Group::component);
+    if (found != groups.end()) return static_cast<int>(found - groups.begin());
+    int above = FindGroup(SortingGroup::Above(*component), camera, place);
+    float distance = camera.Distance(component->GetTransform().Position());
+    groups.push_back({component,
+                      {component->SortingLayerId(), component->SortingOrder(), IDrawable::DrawKind::Flat,
+                       std::isnan(distance) ? 0 : distance, place, above},
+                      above < 0 ? 0 : groups[above].depth + 1});
+    return static_cast<int>(groups.size()) - 1;
 }
 
 bool IsSameGroup(const IDrawable& a, const IDrawable& b) {
@@ -87,12 +125,15 @@ const std::vector<IDrawable*>& Drawing::Sorted(const Camera& camera) {
     static std::vector<Entry> entries; // kept, so that a still screen needs no memory
     static std::vector<IDrawable*> sorted;
     entries.clear();
+    groups.clear();
     for (size_t place = 0; place < known.size(); ++place) {
         const IDrawable& drawable = *known[place].drawable;
         if (!drawable.IsSeenBy(camera)) continue;
         float distance = drawable.Distance(camera); // a spoiled model may give no number, and sorting needs one
+        const SceneObject* object = SortingGroup::IsAny() ? known[place].object : nullptr;
         entries.push_back({drawable.SortingLayerId(), drawable.SortingOrder(), drawable.Kind(),
-                           std::isnan(distance) ? 0 : distance, place});
+                           std::isnan(distance) ? 0 : distance, place,
+                           object ? FindGroup(SortingGroup::Of(*object), camera, place) : -1});
     }
     std::sort(entries.begin(), entries.end(), IsDrawnBefore);
     sorted.clear();
