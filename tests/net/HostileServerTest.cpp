@@ -68,6 +68,9 @@ TEST(HostileServer, CannotBreakTheClient) {
     Player player;
     player.Do("signed in");
     Malice malice;
+    Errors::SetListener([](const std::string& message) { // a change that isn't even JSON is passed over with a report
+        if (message.find("JSON for ") == message.npos) ADD_FAILURE() << "reported: " << message;
+    });
     for (int result : {0, 0, 0, 1, -5})
         for (PacketHeader header : AllThatArrive()) {
             AnyValue record(*PacketHeaderTable::GetTotalResType(header));
