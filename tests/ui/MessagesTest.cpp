@@ -8,13 +8,8 @@
 #include "engine/core/Clock.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/ui/TextLabel.h"
+#include "tests/ReportedErrors.h"
 #include "tests/app/FrameFixture.h"
-
-class DanceTestScene : public SceneBase {
-    COMPONENT(DanceTestScene, SceneBase)
-    SCENE_INFO(DanceTestScene, InGame)
-};
-DESCRIBE(DanceTestScene)
 
 namespace {
 
@@ -71,17 +66,13 @@ TEST_F(MessagesTest, NoticesRunOneAfterTheOther) {
 }
 
 TEST_F(MessagesTest, ADanceIsNotDisturbedByTheLobby) {
-    std::string folder = Files::DataFolder() + "/Dance/";
-    Files::Write(folder + "Scene/InGame.xml", "<Scene><Object name='InGame'><DanceTestScene/></Object></Scene>");
-    std::shared_ptr<ContentPackage> scenes = ContentPackage::FromFolder(folder);
-    Content::Mount(scenes);
+    ReportedErrors errors; // the scene misses the rest of the game, but here it only has to be there
     SceneLoader::SceneLoad(SceneType::InGame, {.useFadeOut = false, .useLoadingScene = false});
     Frames(2);
     NotificationMessage::Instance()->AddNotificationMessage(SceneLocationType::MainLobby, "lobby");
     EXPECT_EQ(Notice(), "");
     NotificationMessage::Instance()->AddNotificationMessage(SceneLocationType::All, "all");
     EXPECT_EQ(Notice(), "all");
-    Content::Unmount(*scenes);
 }
 
 TEST_F(MessagesTest, InstanceMessagesStandAtTheirPlaces) {
