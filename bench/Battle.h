@@ -33,6 +33,7 @@ public:
     static constexpr int Stage = 5, Song = 4, DancerCount = 6; // the festival has the most on it
 
     Values frames, ownTime, distance;
+    int longestMadi = 0; // the bar with the frame that took the most time
 
 protected:
     void Start() override {
@@ -59,6 +60,7 @@ protected:
         double own = time.tv_sec + time.tv_nsec * 1e-9;
         if (GetMusicState() == BGMState::State_Play && CurrentMadi() > 0) {
             frames.all.push_back(Clock::UnscaledDeltaTime());
+            if (ownTime.all.empty() || own - _ownTime > ownTime.Worst()) longestMadi = CurrentMadi();
             ownTime.all.push_back(own - _ownTime);
             if (BGM()->IsPlaying()) distance.all.push_back(CurrentTime() - BGM()->PlaybackTime());
             Play();
@@ -84,6 +86,7 @@ private:
                                                 {101, 102, 111, 104},      {207, 213, 212, 216}};
         std::vector<GameLobbyAvatarDataInfo> dancers;
         NetDataManager::PlayerData().UserSeq = 1;
+        NetDataManager::GameRoomNetData().RoomSimpleOptions.TeamSetting = static_cast<uint8_t>(TeamSetting::Private);
         for (int slot = 1; slot <= DancerCount; ++slot) {
             GenderType gender = outfits[slot - 1][0] < 200 ? GenderType::F : GenderType::M;
             GameLobbyAvatarDataInfo dancer{.slotIndex = slot, .isRoomMaster = slot == 1};
@@ -111,13 +114,13 @@ private:
     }
 
     void Play() {
+        if (!NoteController()->IsIng()) return;
         ArrowSkill skill = Skills().Find(CurrentMadi());
-        if (!skill || !NoteController()->IsIng()) return;
-        if (_enteredMadi != CurrentMadi()) {
+        if (skill && _enteredMadi != CurrentMadi()) {
             _enteredMadi = CurrentMadi();
             for (const A_DanceBattleNoteInfo& note : skill->NoteInfoList) NoteController()->InputNote(note.Key);
         }
-        if (CurrentBeat() > 0.98f) NoteController()->InputJudgeMent();
+        if (CurrentMadi() + CurrentBeat() > _enteredMadi + 0.98f) NoteController()->InputJudgeMent();
     }
 
     std::map<int, int64_t> _scores;
@@ -152,6 +155,7 @@ inline void MeasureBattle() {
     Engine::Run();
     frames.Print("a battle of six: a frame lasts");
     own.Print("  processor time of a frame, main thread with the graphics driver");
+    std::printf("  the longest one was in bar %d\n", battle->longestMadi);
     distance.Print("  the song's clock is ahead of what is heard by");
     Engine::Shutdown();
     Files::Delete(folder);
