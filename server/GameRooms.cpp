@@ -149,6 +149,8 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     } catch (const std::invalid_argument&) { // no such mode
         throw Refusal(ResultCode::InvalidParameter);
     }
+    const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == CountSlots(room.Options.Category);
+    Require(fits, ResultCode::InvalidParameter); // no party or crew comes out of another kind of room
     room.AccessCode = accessCode;
     room.Options.AccessLevel =
         static_cast<uint8_t>(accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private);

@@ -1,4 +1,4 @@
-#include "engine/core/Action.h"
+#include "engine/core/Subscriptions.h"
 
 #include <gtest/gtest.h>
 
@@ -34,6 +34,27 @@ TEST(Event, WalksACopyAndSkipsRemovedListeners) {
     EXPECT_TRUE(third.heard.empty()) << "added during the walk";
     event(2);
     EXPECT_EQ(third.heard.front(), 2);
+}
+
+TEST(Subscriptions, EndTogether) {
+    Event<int> numbers;
+    Event<> signal;
+    Listener screen, other;
+    numbers.Add(&other, &Listener::Hear);
+    {
+        Subscriptions events;
+        events.Add(numbers, &screen, &Listener::Hear);
+        events.Add(signal, &screen, &Listener::HearNothing);
+        numbers(1);
+        signal();
+        EXPECT_EQ(screen.heard, (std::vector{1, 0}));
+        events.Clear();
+        events.Add(numbers, &screen, &Listener::Hear);
+    }
+    numbers(2);
+    signal();
+    EXPECT_EQ(screen.heard, (std::vector{1, 0}));
+    EXPECT_EQ(other.heard, (std::vector{1, 2}));
 }
 
 } // namespace
