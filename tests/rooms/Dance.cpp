@@ -10,6 +10,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "tests/playing/Command.h"
+#include "tests/rooms/Dance.h"
 
 namespace {
 
@@ -76,6 +77,7 @@ const Command dance("dance", [](Player& player, Words& words) {
     auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
     static int openedMadi = -1; // of the row that is open, also for the next command
     while (isDancing()) {
+        if (DanceSkill::PlayFrame(player, *Game(), late * Game()->OnceBeatTime)) continue;
         auto board = Game()->GetObject().GetComponentInChildren<ArrowNoteController>();
         if (!board->IsIng()) {
             openedMadi = -1;

@@ -143,6 +143,19 @@ std::string Charts::MaxBeat(const Level& level, int keyCount) const {
     return text.str();
 }
 
+// On the way that the hand has come, or with the line that sweeps over the field: down on even pages.
+static const char* SlideOf(double way, int tick) {
+    constexpr double Step = 0.18; // of the width
+    if (std::abs(way) < Step) return tick / Bar % 2 == 0 ? "Down" : "Up";
+    return way > 0 ? "Right" : "Left";
+}
+
+// Over the upper right of the field lie the talk of the room and the buttons for it.
+static double RightEdge(int tick) {
+    double part = tick % Bar / static_cast<double>(Bar), fromTop = tick / Bar % 2 == 0 ? part : 1 - part;
+    return fromTop < 0.26 ? 0.72 : fromTop < 0.46 ? 0.84 : 0.92;
+}
+
 // A page for each bar. What is held ends on its page.
 std::string Charts::PopStar(const Level& level) const {
     std::vector<Touch> touches = Choose(level, /*hasFinishes=*/false);
@@ -151,11 +164,13 @@ std::string Charts::PopStar(const Level& level) const {
     text << "Index,NoteType,SlideType,XPos,StartMidiPosition,Length,TrackingPosition,TrackingMidiPosition,"
             "HorizontalDivisors\n"
             "int,PopStarNoteType,PopStarSlideType,float,int,int,float[],int[],int\n";
-    auto inside = [](double x) { return std::round(std::clamp(x, 0.08, 0.92) * 100) / 100; };
+    int tick = 0;
+    auto inside = [&](double x) { return std::round(std::clamp(x, 0.08, RightEdge(tick)) * 100) / 100; };
     double x = 0.5;
     int last = 0, holds = 0;
     for (size_t i = 0; i < touches.size(); ++i) {
         const Touch& touch = touches[i];
+        tick = touch.tick;
         double wanted = 0.1 + 0.8 * (touch.pitch - low.pitch) / std::max(1, high.pitch - low.pitch);
         double reach = 0.15 + 0.6 * (touch.tick - last) * _tickLength, before = x; // of a thumb in that time
         x = inside(std::clamp(wanted, x - reach, x + reach));
@@ -170,9 +185,7 @@ std::string Charts::PopStar(const Level& level) const {
                  : isSlide ? "Slide"
                            : "Normal")
              << ','
-             << (!isSlide     ? "None"
-                 : x > before ? "Right"
-                              : "Left")
+             << (isSlide ? SlideOf(x - before, touch.tick) : "None")
              << ',' << x << ',' << touch.tick << ',' << (isHeld ? length : 0) << ',';
         if (isTraced) {
             double middle = inside(x + (x < 0.5 ? 0.2 : -0.2)), end = inside(x + (x < 0.5 ? 0.1 : -0.1));

@@ -52,6 +52,7 @@ void InputManager::CheckMouse() {
 }
 
 void InputManager::CheckTouch(int finger, Vector2 screen, TouchPhase phase) {
+    _finger = finger;
     _touchCallback(finger, phase, InputCheckCamera->ScreenToWorld(Vector3(screen)));
     if (phase == TouchPhase::Ended || phase == TouchPhase::Canceled) return Release(finger);
     if (Ref<SceneObject> object = FindObject(screen))

@@ -24,6 +24,7 @@ public:
 
     Ref<Camera> InputCheckCamera; // through which the player sees the field
     bool IsCheck = false;         // otherwise nobody hears anything
+    int CurrentFinger() const { return _finger; } // whose touch is being told
 
 protected:
     void Wake() override;
@@ -51,4 +52,5 @@ private:
     std::map<int, std::vector<Ref<SceneObject>>> _inputDownObjectList; // by finger, in the order of the presses
     Vector3 _hitPos;
     bool _touchState = false; // the mouse is down
+    int _finger = 0;
 };

@@ -1,0 +1,9 @@
+#include "client/rhythm/touch/pop/PopStarTrackingNoteEffect.h"
+
+DESCRIBE(PopStarTrackingNoteEffect, _judgeMentMaxAnimationTime)
+
+void PopStarTrackingNoteEffect::SetJudgeMentEffect(Vector2 effectPosition) {
+    Clear();
+    GetTransform().SetPosition(Vector3(effectPosition));
+    GetObject().SetActive(true);
+}
