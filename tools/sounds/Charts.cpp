@@ -52,6 +52,7 @@ private:
     void Listen(const Tune& tune, const RecipeLine& line);
     std::vector<Touch> Choose(const Level& level, bool hasFinishes) const;
     int Place(const Touch& touch, int count) const;
+    double PlaceOnField(const Touch& touch, int lastTick, double lastPlace) const;
     bool IsFree(int tick) const; // of the great moves, which take four bars
     int Ticks(double seconds) const { return static_cast<int>(std::lround(seconds / _tickLength)); }
 
@@ -156,46 +157,53 @@ static double RightEdge(int tick) {
     return fromTop < 0.26 ? 0.72 : fromTop < 0.46 ? 0.84 : 0.92;
 }
 
-// A page for each bar. What is held ends on its page.
+static double Inside(double x, int tick) { return std::round(std::clamp(x, 0.08, RightEdge(tick)) * 100) / 100; }
+
+// By its pitch, as far as a thumb comes in that time, and not upon the last one.
+double Charts::PlaceOnField(const Touch& touch, int lastTick, double lastPlace) const {
+    auto [low, high] = std::ranges::minmax(_heard, {}, &Touch::pitch);
+    double wanted = 0.1 + 0.8 * (touch.pitch - low.pitch) / std::max(1, high.pitch - low.pitch);
+    double reach = 0.15 + 0.6 * (touch.tick - lastTick) * _tickLength;
+    double place = Inside(std::clamp(wanted, lastPlace - reach, lastPlace + reach), touch.tick);
+    if (std::abs(place - lastPlace) >= 0.12) return place;
+    return Inside(lastPlace + (lastPlace < 0.5 ? 0.14 : -0.14), touch.tick);
+}
+
+// A page for each bar. What is held ends on its page, and every two pages end with a slide.
 std::string Charts::PopStar(const Level& level) const {
     std::vector<Touch> touches = Choose(level, /*hasFinishes=*/false);
-    auto [low, high] = std::ranges::minmax(_heard, {}, &Touch::pitch);
     std::ostringstream text;
     text << "Index,NoteType,SlideType,XPos,StartMidiPosition,Length,TrackingPosition,TrackingMidiPosition,"
             "HorizontalDivisors\n"
             "int,PopStarNoteType,PopStarSlideType,float,int,int,float[],int[],int\n";
-    int tick = 0;
-    auto inside = [&](double x) { return std::round(std::clamp(x, 0.08, RightEdge(tick)) * 100) / 100; };
+    int index = 0, last = 0, holds = 0;
     double x = 0.5;
-    int last = 0, holds = 0;
+    auto write = [&](const char* type, const char* slide, double place, int length, const std::string& way) {
+        text << ++index << ',' << type << ',' << slide << ',' << place << ',' << last << ',' << length << ',' << way
+             << ",32\n";
+    };
     for (size_t i = 0; i < touches.size(); ++i) {
         const Touch& touch = touches[i];
-        tick = touch.tick;
-        double wanted = 0.1 + 0.8 * (touch.pitch - low.pitch) / std::max(1, high.pitch - low.pitch);
-        double reach = 0.15 + 0.6 * (touch.tick - last) * _tickLength, before = x; // of a thumb in that time
-        x = inside(std::clamp(wanted, x - reach, x + reach));
-        if (std::abs(x - before) < 0.12) x = inside(before + (before < 0.5 ? 0.14 : -0.14)); // not upon the last one
+        double before = x;
+        x = PlaceOnField(touch, last, x);
         last = touch.tick;
         int length = std::min(touch.length, Bar - touch.tick % Bar - Beat / 4);
-        bool isHeld = length >= Beat, isTraced = isHeld && level.hasFigures && ++holds % 2 == 0;
-        bool isSlide = !isHeld && level.hasFigures && touch.endsPhrase;
-        text << i + 1 << ','
-             << (isTraced  ? "Tracking"
-                 : isHeld  ? "Hold"
-                 : isSlide ? "Slide"
-                           : "Normal")
-             << ','
-             << (isSlide ? SlideOf(x - before, touch.tick) : "None")
-             << ',' << x << ',' << touch.tick << ',' << (isHeld ? length : 0) << ',';
-        if (isTraced) {
-            double middle = inside(x + (x < 0.5 ? 0.2 : -0.2)), end = inside(x + (x < 0.5 ? 0.1 : -0.1));
-            text << '"' << middle << ',' << end << "\",\"" << touch.tick + length / 2 << ',' << touch.tick + length
-                 << "\",";
+        bool endsPages = i + 1 == touches.size() || touches[i + 1].tick / (2 * Bar) > touch.tick / (2 * Bar);
+        if (length >= Beat && level.hasFigures && ++holds % 2 == 0) {
+            double side = x < 0.5 ? 1 : -1, middle = Inside(x + 0.2 * side, last), end = Inside(x + 0.1 * side, last);
+            std::ostringstream way;
+            way << '"' << middle << ',' << end << "\",\"" << last + length / 2 << ',' << last + length << '"';
+            write("Tracking", "None", x, length, way.str());
             x = end;
+        } else if (length >= Beat) {
+            write("Hold", "None", x, length, ",");
+        } else if (level.hasFigures && (touch.endsPhrase || endsPages)) {
+            write("Slide", SlideOf(x - before, last), x, 0, ",");
         } else {
-            text << ",,";
+            write("Normal", "None", x, 0, ",");
+            double other = Inside(1 - x, last); // for the other thumb
+            if (level.hasPairs && last % Bar == 0 && std::abs(other - x) > 0.2) write("Normal", "None", other, 0, ",");
         }
-        text << "32\n";
     }
     return text.str();
 }

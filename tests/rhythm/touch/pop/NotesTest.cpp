@@ -3,6 +3,7 @@
 #include "client/rhythm/touch/pop/PopStarNoteController.h"
 #include "client/rhythm/touch/pop/PopStarNotePositionContoller.h"
 #include "client/rhythm/touch/pop/PopStarNoteSpawner.h"
+#include "engine/content/Content.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/input/Input.h"
@@ -137,6 +138,23 @@ TEST_F(PopStarNotesTest, ComeInTimeUnlessTheyAreBroken) {
     EXPECT_EQ(notes->UseNotes().front()->NoteIndex(), 4);
     spawner->Spawn(0.51f);
     EXPECT_EQ(notes->UseNotes().size(), 2);
+}
+
+// With every note of it missed.
+TEST_F(PopStarNotesTest, AreAllMadeBeforeTheDensestChart) {
+    CSVList<PopStarNoteCSVData> chart(Content::ReadBytes("packages/Chart/Popstar/sugar_static/sugar_static_Hard.csv"));
+    ASSERT_GT(chart.Count(), 300);
+    spawner->SetChart(chart);
+    spawner->SetBPM(150);
+    const int created = notes->TotalCreated();
+    size_t most = 0;
+    for (double time = 0; time < 40; time += Clock::DeltaTime()) {
+        spawner->Spawn(static_cast<float>(time));
+        most = std::max(most, notes->UseNotes().size());
+        player.Frame();
+    }
+    EXPECT_GT(most, 8);
+    EXPECT_EQ(notes->TotalCreated(), created);
 }
 
 // The scan line is on the way down on even pages, and meets the rows on both.
