@@ -71,7 +71,7 @@ void Press(Player& player, const ArrowNoteController& board, const std::string& 
 // "dance": the whole song. "dance 12": until the beginning of that bar. A second number is the share of a bar by which
 // the judge key comes late, in hundredths.
 const Command dance("dance", [](Player& player, Words& words) {
-    const int end = words.IsEmpty() ? 1'000'000 : static_cast<int>(words.TakeNumber());
+    const double end = words.IsEmpty() ? 1e6 : words.TakeNumber();
     const double late = words.IsEmpty() ? 0 : words.TakeNumber() / 100;
     player.WaitUntil([] { return Game() && Game()->GetMusicState() == BGMState::State_Play; }, "no song begins", 90);
     auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
