@@ -15,7 +15,7 @@
 DESCRIBE(PopStar_DanceBattle, _popStarNotePositionContoller, _popStarNoteController, _popStarNoteSpawner,
          _popStarJudgeMentUI, _popStarComboUI, _judgeMentDefaultRateContoller, _judgeMentSlideRateContoller,
          _judgeMentTrackingStartRateContoller, _judgeMentTrackingMiddleRateContoller, _judgeMentHolingRateContoller,
-         _noteArea, _noteAreaSpriteRenderer, _scanLineSpriteRenderers, _scanLine)
+         _noteArea, _noteAreaSpriteRenderer, _scanLineSpriteRenderers, _beatLines, _scanLine)
 
 void PopStar_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode,
                                      ::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
@@ -34,7 +34,12 @@ void PopStar_DanceBattle::Initialize(int musicIndex, GameCategory category, Game
 void PopStar_DanceBattle::FitField() {
     Vector2 area = _popStarNotePositionContoller->NoteArea();
     _noteAreaSpriteRenderer->SetSize(area);
-    for (const Ref<SpriteRenderer>& line : _scanLineSpriteRenderers) line->SetSize({area.x, line->Size().y});
+    for (const auto& lines : {_scanLineSpriteRenderers, _beatLines})
+        for (const Ref<SpriteRenderer>& line : lines) line->SetSize({area.x, line->Size().y});
+    for (size_t i = 0; i < _beatLines.size(); ++i) {
+        float part = static_cast<float>(i + 1) / static_cast<float>(_beatLines.size() + 1);
+        _beatLines[i]->GetTransform().SetPosition({0, (part - 0.5f) * area.y, 0});
+    }
 }
 
 void PopStar_DanceBattle::SetBPM(float bpm) {

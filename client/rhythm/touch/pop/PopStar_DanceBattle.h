@@ -53,8 +53,8 @@ private:
     Ref<JudgeMentRateContoller> _judgeMentHolingRateContoller; // by the part of its time for which a note was held
     Ref<SceneObject> _noteArea;                                // the field with its line
     Ref<SpriteRenderer> _noteAreaSpriteRenderer;
-    std::vector<Ref<SpriteRenderer>> _scanLineSpriteRenderers;
-    Ref<Transform> _scanLine; // its upper side is ahead
+    std::vector<Ref<SpriteRenderer>> _scanLineSpriteRenderers, _beatLines; // as wide as the field
+    Ref<Transform> _scanLine;                                              // its upper side is ahead
 
     std::vector<Messages::RidUvevPopstarMadiNoteNode> _accumulateJudgeMentInfo; // since the last report
 };

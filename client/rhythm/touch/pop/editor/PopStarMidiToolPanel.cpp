@@ -7,8 +7,8 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(PopStarMidiToolPanel, OnClickLoad, OnClickSave, OnSong, OnClickPage, OnClickPlay, OnClickStop, OnClickTool,
-         OnClickNote, OnClickSlide, OnClickSnap, OnClickFixed, OnClickPrevious, OnValue, _nameField, _songField, _xField,
+DESCRIBE(PopStarMidiToolPanel, OnClickLoad, OnClickSave, OnSong, OnRows, OnClickPage, OnClickPlay, OnClickStop, OnClickTool,
+         OnClickNote, OnClickSlide, OnClickSnap, OnClickFixed, OnClickPrevious, OnValue, _nameField, _songField, _rowsField, _xField,
          _tickField, _lengthField, _pointsField, _toolText, _noteText, _slideText, _snapText, _fixedText, _previousText,
          _pageText, _playText, _message)
 
@@ -50,6 +50,13 @@ void PopStarMidiToolPanel::OnSong() {
     Scene().CurrentMusic = MusicUtility::GetMusicAudioClip(song->Index);
     Scene().DrawNote();
     _message->SetText(song->MusicName());
+}
+
+void PopStarMidiToolPanel::OnRows() {
+    constexpr int Most = 64;
+    if (Scene().IsGameRunning()) return;
+    Scene().Chart.HorizontalDivisors = std::clamp(std::atoi(_rowsField->Text().c_str()), 1, Most);
+    Scene().ChangePage(0);
 }
 
 void PopStarMidiToolPanel::OnClickPage(int step) {
@@ -122,6 +129,7 @@ void PopStarMidiToolPanel::ShowValues() {
     std::string points;
     for (size_t i = 0; note && i < note->TrackingPosition.size() && i < note->TrackingMidiPosition.size(); ++i)
         points += Format("{0:0.00}@{1} ", note->TrackingPosition[i], note->TrackingMidiPosition[i]);
+    _rowsField->SetTextWithoutNotify(std::to_string(Scene().Chart.HorizontalDivisors));
     _xField->SetTextWithoutNotify(note ? Format("{0:0.00}", note->XPos) : "");
     _tickField->SetTextWithoutNotify(note ? std::to_string(note->StartMidiPosition) : "");
     _lengthField->SetTextWithoutNotify(std::to_string(note ? note->Length : Scene().NoteLength));

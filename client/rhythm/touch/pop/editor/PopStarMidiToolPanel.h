@@ -14,6 +14,7 @@ public:
     void OnClickLoad();
     void OnClickSave();
     void OnSong(); // its number
+    void OnRows(); // of a page
     void OnClickPage(int step);
     void OnClickPlay(); // or pause
     void OnClickStop();
@@ -34,7 +35,7 @@ private:
     void ShowValues();
     void Tell(const char* key);
 
-    Ref<InputField> _nameField, _songField, _xField, _tickField, _lengthField, _pointsField;
+    Ref<InputField> _nameField, _songField, _rowsField, _xField, _tickField, _lengthField, _pointsField;
     Ref<TextLabel> _toolText, _noteText, _slideText, _snapText, _fixedText, _previousText, _pageText, _playText, _message;
     int _shownPage = -1;
 };
