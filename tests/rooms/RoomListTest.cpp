@@ -1,6 +1,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/rooms/RoomListNetData.h"
 #include "client/rooms/hall/RoomListScrollController.h"
+#include "engine/ui/ScrollView.h"
 #include "tests/engine/WidgetTest.h"
 
 #include <gmock/gmock.h>
@@ -54,6 +55,22 @@ TEST_F(RoomListTest, RestsWhileAFingerIsDown) {
     Touch(Kind::TouchUp, {640, 360});
     Frames(2);
     EXPECT_THAT(list->TableData(), ElementsAre(2));
+}
+
+// A long list would otherwise be sorted anew by every move near its ends.
+TEST_F(RoomListTest, IsReadAnewOnlyWhenItIsPulledOverAnEnd) {
+    Add(1, ChannelRoomState::Full);
+    for (int id = 2; id <= 300; ++id) Add(id);
+    list->LoadData(/*isSorting=*/true, /*scrollInit=*/true);
+    ScrollView& view = Get<ScrollView>("RoomList/List");
+    view.SetVerticalNormalizedPosition(0.0008f);
+    Frames(1);
+    Drag({640, 360}, {0, -40});
+    EXPECT_EQ(list->TableData().back(), 1);
+    view.SetVerticalNormalizedPosition(1);
+    Frames(1);
+    Drag({640, 360}, {0, -200});
+    EXPECT_EQ(list->TableData().front(), 1);
 }
 
 TEST_F(RoomListTest, UnfoldsARoomIntoSight) {

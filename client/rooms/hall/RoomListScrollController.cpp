@@ -94,7 +94,7 @@ void RoomListScrollController::FollowStore() {
 
 void RoomListScrollController::OnChangeScroll() {
     const float position = CachedScrollRect().VerticalNormalizedPosition();
-    const bool isBeyondEnd = (position > 0.9999f && position != 1) || (position < 0.001f && position != 0);
+    const bool isBeyondEnd = position > 1 || position < 0;
     if (_isDragging && isBeyondEnd && !_isWait) UpdateScrollDestroyCell();
 }
 

@@ -61,12 +61,19 @@ Task<> VizErodEvazUzidScene::StartVizErodEvazUzidScene() {
 }
 
 void VizErodEvazUzidScene::FadeIn_Before() {
+    ForgetTutorialOfRoom();
     SetStatusBar();
     _avatar->Show(NetDataManager::PlayerData().EquipAvatar);
     NetDataManager::RoomListNetData().InitializeFilterInfo();
     _vizErodEvazUzidUI->Initialize();
     _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
     DisConnectSocketAndClearNetData();
+}
+
+// The last steps of the tutorial follow in a room, when it counts as done. Who was sent out of there won't see their end.
+void VizErodEvazUzidScene::ForgetTutorialOfRoom() {
+    const auto tutorial = TutorialManager::GetTutorial(TutorialType::Dancinghall);
+    if (tutorial && !TutorialUtility::HasTutorial(TutorialType::Dancinghall)) tutorial->Clear();
 }
 
 void VizErodEvazUzidScene::SetStatusBar() {

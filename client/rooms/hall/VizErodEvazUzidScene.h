@@ -34,6 +34,7 @@ private:
     // The way in, step by step.
     Task<> StartVizErodEvazUzidScene();
     void FadeIn_Before();
+    void ForgetTutorialOfRoom();
     Task<> FadeIn_After();
     void SetStatusBar();
     void DisConnectSocketAndClearNetData();
