@@ -118,6 +118,12 @@ void GameSongBase::GameUnPause() {
     SetMusicState(BGMState::State_Play);
 }
 
+void GameSongBase::StopMusic() {
+    _gameStart.Stop();
+    _bgm->Stop();
+    if (_musicState == BGMState::State_Play) _musicState = BGMState::State_Stop;
+}
+
 void GameSongBase::GameMusicEnd() {
     _gameStart.Stop();
     if (_bgm) _bgm->Stop();

@@ -168,8 +168,10 @@ void GameSystemBase::RecvLegendCrewJudgementPacketData(int slotIndex, int64_t us
     ScoreAndSlotUpdate(slotIndex, addScore, totalScore);
 }
 
+// The others don't wait for a phone that was away for a while: its song may not be over.
 void GameSystemBase::RecvRidUvevResult(const RidUvevResultData&, bool isPlayer) {
-    BGM()->Stop();
+    StopMusic();
+    SetEmoticonChatUI(/*enable=*/false);
     _stageCameraController->PlayWithType(CameraSetType::Result, /*isChangeFixed=*/false);
     _gameModeAvatarController->RidUvevPlayResultMotion();
     if (!isPlayer) StartTask(ReturnObserver());

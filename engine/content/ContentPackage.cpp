@@ -1,9 +1,12 @@
 #include "engine/content/ContentPackage.h"
 
+#include "engine/content/AssetLoads.h"
 #include "engine/content/Files.h"
 
 #include <filesystem>
 #include <zip.h>
+
+std::function<void(const std::string& path)> onAssetLoad;
 
 namespace {
 
@@ -134,6 +137,7 @@ std::shared_ptr<Asset> ContentPackage::Load(const std::type_info& type, std::str
     auto [entry, isNew] = _assets.try_emplace({index, type});
     if (!isNew && !entry->second) throw std::runtime_error(_paths[index] + " needs itself to be loaded");
     if (!isNew) return entry->second;
+    if (onAssetLoad) onAssetLoad(_paths[index]);
     std::shared_ptr<Asset> asset;
     try {
         asset = loader(ReadAt(index), _paths[index]);

@@ -196,6 +196,10 @@ TEST_F(Dancers, ShineAfterAFinishThatTheyHit) {
     EXPECT_LT((light - PlaceOf(1)).Length(), 0.3f) << "it lies on the floor";
     dancers->RemoveAvatar(1);
     EXPECT_FALSE(shines("1"));
+
+    dancers->ShowAvatarFinishPlaneEffect(2, /*isFinish=*/true, Judgement::Perfect);
+    dancers->PlayResultMotion(/*success=*/true);
+    EXPECT_FALSE(shines("2")) << "the last finish of a song is over when its results come";
 }
 
 } // namespace

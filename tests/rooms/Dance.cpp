@@ -5,6 +5,7 @@
 #include "client/rhythm/InGameScene.h"
 #include "client/rhythm/notes/A_DanceBattleNote.h"
 #include "client/rhythm/notes/ArrowNoteController.h"
+#include "engine/content/AssetLoads.h"
 #include "engine/input/Input.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Canvas.h"
@@ -68,6 +69,21 @@ void Press(Player& player, const ArrowNoteController& board, const std::string& 
     }
 }
 
+// Whatever a song needs is there when it begins: a file that is read between two bars makes a frame late.
+class LoadWatch {
+public:
+    LoadWatch() {
+        onAssetLoad = [this](const std::string& path) { _loaded += " " + path; };
+    }
+    ~LoadWatch() { onAssetLoad = nullptr; }
+    void Check() const {
+        if (!_loaded.empty()) throw std::runtime_error("the dance loads" + _loaded);
+    }
+
+private:
+    std::string _loaded;
+};
+
 // "dance": the whole song. "dance 12": until the beginning of that bar. A second number is the share of a bar by which
 // the judge key comes late, in hundredths.
 const Command dance("dance", [](Player& player, Words& words) {
@@ -75,6 +91,7 @@ const Command dance("dance", [](Player& player, Words& words) {
     const double late = words.IsEmpty() ? 0 : words.TakeNumber() / 100;
     player.WaitUntil([] { return Game() && Game()->GetMusicState() == BGMState::State_Play; }, "no song begins", 90);
     auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
+    LoadWatch loads;
     static int openedMadi = -1; // of the row that is open, also for the next command
     while (isDancing()) {
         if (DanceSkill::PlayFrame(player, *Game(), late * Game()->OnceBeatTime)) continue;
@@ -94,6 +111,7 @@ const Command dance("dance", [](Player& player, Words& words) {
             player.Frame();
         }
     }
+    loads.Check();
 });
 
 } // namespace

@@ -24,8 +24,9 @@ void InGameMusicTimeUI::SetEnableUI(bool enable) {
 }
 
 Task<> InGameMusicTimeUI::UpdateTime(Ref<AudioSource> source) {
-    while (source) {
-        if (source->Clip()) ShowTime(source->PlaybackTime(), source->Clip()->Length());
+    for (bool isNew = true; source; isNew = false) { // what has ended doesn't stand at its beginning again
+        if (source->Clip() && (isNew || source->IsPlaying()))
+            ShowTime(source->PlaybackTime(), source->Clip()->Length());
         co_await Wait::Seconds(0.2f);
     }
 }

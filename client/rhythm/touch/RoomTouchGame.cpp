@@ -50,6 +50,7 @@ template <class Game> void RoomTouchGame<Game>::GameMusicEnd() {
 
 template <class Game> void RoomTouchGame<Game>::RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer) {
     Game::RecvRidUvevResult(resultData, isPlayer);
+    this->EnableNotes(false);
     _maxPerfectComboUI->DisableUI();
     _ridUvevScoreUI->EnableUI(false);
     if (isPlayer) this->StartTask(ShowResult(resultData));

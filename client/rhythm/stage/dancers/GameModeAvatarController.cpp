@@ -212,6 +212,7 @@ void GameModeAvatarController::PlayAnimationIdleAllAvatar() {
 
 void GameModeAvatarController::PlayResultMotion(bool success) {
     for (const GameModeAvatarInfo& dancer : _gameModeAvatarData) {
+        SetFinishEffect(dancer.GamelobbyAvatarData.slotIndex, /*isShown=*/false); // no bar follows that would do it
         Ref<AvatarController> avatar = dancer.GameModeAvatar.Value();
         if (!avatar) continue;
         const GenderType gender = dancer.GamelobbyAvatarData.userData.Gender;

@@ -123,6 +123,7 @@ void RidUvevA_DanceBattle::GameMusicEnd() {
 
 void RidUvevA_DanceBattle::RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer) {
     ArrowGameSystem::RecvRidUvevResult(resultData, isPlayer);
+    EnableNotes(false);
     EnableScoreUI(false);
     if (isPlayer) OpenResult(resultData);
 }

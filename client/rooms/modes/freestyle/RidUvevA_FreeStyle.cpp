@@ -89,6 +89,7 @@ void RidUvevA_FreeStyle::GameMusicEnd() {
 
 void RidUvevA_FreeStyle::RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer) {
     GameSystemBase::RecvRidUvevResult(resultData, isPlayer);
+    _freeStyleNoteController->SetEnableUI(false);
     _ridUvevScoreUI->EnableUI(false);
     _freeStyleGaugeUI->SetEnableUI(false);
     if (isPlayer) RidUvevResultUI::CreatePopup()->SetResultUI(resultData);

@@ -37,6 +37,7 @@ DESCRIBE(RidUvevResultBase, _uiGroup, _buttonGroup, _prticleEffectGroup, _succes
          OnClickBuffList)
 
 static constexpr float CountTime = 0.3f; // between two rewards
+static constexpr float PoseTime = 2.5f;  // for which the dancers have the stage to themselves
 
 void RidUvevResultBase::Wake() {
     PopUpBase::Wake();
@@ -57,7 +58,9 @@ void RidUvevResultBase::Fill(std::shared_ptr<const RidUvevResultData> resultData
         HidePart(part);
     FillTitle();
     FillRanks();
-    FadeInOut::Instance()->FadeOut({this, [this] { StartTask(ResulAnimation()); }});
+    Tween::DelayedCall(this, PoseTime, [this] {
+        FadeInOut::Instance()->FadeOut({this, [this] { StartTask(ResulAnimation()); }});
+    });
 }
 
 void RidUvevResultBase::FillTitle() {
