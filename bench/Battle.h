@@ -1,7 +1,7 @@
 #pragma once
 
-// A battle of six: everybody has a grade for every row, the leader steps forward, and the finishes come with all that they
-// have.
+// A battle of six: everybody has a grade for every row, the leader steps forward, and the finishes come with all that
+// they have.
 #include "bench/MeasuredGame.h"
 #include "client/rhythm/notes/A_DanceBattleNoteController.h"
 #include "client/rooms/modes/battle/RidUvevA_DanceBattle.h"

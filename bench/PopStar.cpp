@@ -1,5 +1,5 @@
-// The densest chart of the field, played perfectly in a dance of six on the richest stage: what a frame costs. It needs a
-// window; without a display:
+// The densest chart of the field, played perfectly in a dance of six on the richest stage: what a frame costs. It needs
+// a window; without a display:
 //
 //     xvfb-run -a -s '-screen 0 1280x720x24' bench/run popstar
 #include "bench/MeasuredGame.h"

@@ -7,7 +7,7 @@ using namespace Messages;
 
 void RoomTouch::Score(Caller& caller, const RoomGame& game, GameDancer& dancer, int judgementMadi,
                       const std::vector<Touch>& touches) {
-    constexpr double Early = 2, MostInASecond = 20; // two hands
+    constexpr double Early = 2, MostInASecond = 20;     // two hands
     constexpr double Parts[] = {0, 0.2, 0.45, 0.75, 1}; // by the grade
     double mostByNow = (game.SongTime(caller) + Early) * MostInASecond;
     int known = dancer.Judgements.TotalCount() + dancer.Judgements.MissCount;

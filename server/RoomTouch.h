@@ -2,17 +2,18 @@
 
 #include "server/RoomGame.h"
 
-// What the modes have in common whose notes are touched: a dancer tells every two bars how he has hit the notes since the
-// last time.
+// What the modes have in common whose notes are touched: a dancer tells every two bars how he has hit the notes since
+// the last time.
 namespace RoomTouch {
 
 struct Touch {
     ::Judgement Judgement{};
-    double Worth = 0;      // in points for a Perfect
-    bool IsJudged = true;  // otherwise it only brings points, like the length of a note that is held
+    double Worth = 0;     // in points for a Perfect
+    bool IsJudged = true; // otherwise it only brings points, like the length of a note that is held
 };
 
-// Adds his points. A Refusal for a bar that he has told before, and for more notes than anybody can have touched by now.
+// Adds his points. A Refusal for a bar that he has told before, and for more notes than anybody can have touched by
+// now.
 void Score(Caller& caller, const RoomGame& game, GameDancer& dancer, int judgementMadi,
            const std::vector<Touch>& touches);
 

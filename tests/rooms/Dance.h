@@ -7,8 +7,8 @@
 //
 //     static const DanceSkill popStar(&PlayPopStar);
 //
-// Play touches what is due, lets one frame pass, and is called again; it says false when it doesn't know the game. Late:
-// by how many seconds he touches everything too late.
+// Play touches what is due, lets one frame pass, and is called again; it says false when it doesn't know the game.
+// Late: by how many seconds he touches everything too late.
 class DanceSkill {
 public:
     using Play = bool (*)(Player& player, GameSystemBase& game, double late);

@@ -34,7 +34,8 @@ std::vector<RoomGameMode::Report> Dance(Person& me, const RoomGame& game, const 
         request.MotionIndex = madi.MotionIndex;
         request.JudgementMadi = madi.JudgementMadi;
         request.IsMissJudge = madi.IsMissJudge();
-        for (Judgement judgement : madi.Judgements) request.Nodes.push_back({PopStarNoteNodeType::Normal, judgement, 1});
+        for (Judgement judgement : madi.Judgements)
+            request.Nodes.push_back({PopStarNoteNodeType::Normal, judgement, 1});
         reports.push_back({madi.SongTime, Json::Write(request)});
     }
     return reports;

@@ -16,7 +16,8 @@ public:
     void Play(PopStarNoteBase& note, double late) {
         const PopStarNoteStart& start = note.StartInfo();
         // Who slides or traces has his finger there a little before; nobody can begin a line after its time.
-        const bool isTraced = dynamic_cast<PopStarTrackingNote*>(&note), isSlid = dynamic_cast<PopStarSlideNote*>(&note);
+        const bool isTraced = dynamic_cast<PopStarTrackingNote*>(&note),
+                   isSlid = dynamic_cast<PopStarSlideNote*>(&note);
         const double time = note.Elapsed() + Clock::DeltaTime() - start.ExactTime() - late; // in the next frame
         const double begin = isTraced ? -0.03 : isSlid ? -0.05 : 0, end = EndOf(start) + (isSlid ? 0.1 : 0.05);
         int& finger = _fingers[start.NoteIndex];

@@ -6,7 +6,8 @@
 class AudioSource;
 class Canvas;
 
-// A note that is pressed at its time, and kept pressed while its gauge fills. A finger that comes earlier only waits on it.
+// A note that is pressed at its time, and kept pressed while its gauge fills. A finger that comes earlier only waits on
+// it.
 class PopStarHoldNote : public PopStarNoteBase {
     COMPONENT(PopStarHoldNote, PopStarNoteBase)
 public:
@@ -28,8 +29,8 @@ private:
     void InvokeHoldJudgeMent(float rate, bool judgementOut);
 
     bool _isInputDown = false;
-    bool _judgementValid = false;                   // its exact time has come
-    Judgement _downJudgement = Judgement::Invalid;  // of the press
-    float _pressStart = 0;                          // when it began to count
-    ObjectPoolWrapper<AudioSource> _pressSound;     // while it is held
+    bool _judgementValid = false;                  // its exact time has come
+    Judgement _downJudgement = Judgement::Invalid; // of the press
+    float _pressStart = 0;                         // when it began to count
+    ObjectPoolWrapper<AudioSource> _pressSound;    // while it is held
 };

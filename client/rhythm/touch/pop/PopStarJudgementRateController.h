@@ -3,7 +3,8 @@
 #include "client/base/CommonBehaviour.h"
 #include "protocol/Enums.h"
 
-// The least closeness to the exact time, from 0 to 1, that earns a grade: for who comes before it, and at it or after it.
+// The least closeness to the exact time, from 0 to 1, that earns a grade: for who comes before it, and at it or after
+// it.
 struct PopStarJudgeMentValue {
     RECORD(PopStarJudgeMentValue)
     ::Judgement Judgement{};

@@ -85,8 +85,7 @@ void PopStarNoteBase::Update() {
 
 void PopStarNoteBase::Judge(PopStarNoteJudgeMentType judgeMentType, bool judgementOut) {
     if (_judgeMent != Judgement::Invalid) return;
-    _judgeMent =
-        _callbacks.JudgeMent(_start.NoteIndex, judgeMentType, JudgeMentRate(), judgementOut, _start.Position);
+    _judgeMent = _callbacks.JudgeMent(_start.NoteIndex, judgeMentType, JudgeMentRate(), judgementOut, _start.Position);
 }
 
 void PopStarNoteBase::ShowNote(bool isShown) { _noteGroupObject->SetActive(isShown); }

@@ -46,7 +46,8 @@ struct PopStarNoteCallbacks {
     Action<void(int noteIndex, int trackingIndex, int count)> TrackingLongJudgeMent;
 };
 
-// A note on the field. It comes out of a pool, appears, is touched in its time or missed, and says when it has vanished:
+// A note on the field. It comes out of a pool, appears, is touched in its time or missed, and says when it has
+// vanished:
 //
 //     StartNote -> SetInputDown … -> (the game judges) -> Finish -> IsUseDone -> Initialize
 //
@@ -65,7 +66,6 @@ public:
 
     bool IsUseDone() const { return _isUseDone; }
     int NoteIndex() const { return _start.NoteIndex; }
-    Judgement GetJudgement() const { return _judgeMent; }
     const PopStarNoteStart& StartInfo() const { return _start; }
     float Elapsed() const; // seconds since its start
 
@@ -87,7 +87,7 @@ protected:
     virtual void SetInputMove(Vector2 pos) {}
     virtual void SetInputPressOutFocus() {}
 
-    virtual void UpdateNote() {}                            // in every frame until it is finished
+    virtual void UpdateNote() {}                   // in every frame until it is finished
     virtual float JudgeMentTime() const;           // for which it can be hit
     virtual void JudgeMentOut() {}                 // nobody has hit it in that time
     virtual void TouchItself() { SetInputDown(); } // in the editor, at its exact time

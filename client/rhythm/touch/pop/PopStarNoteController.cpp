@@ -15,8 +15,8 @@ static void Put(const Ref<PopStarNoteBase>& note, const Ref<Transform>& parent, 
     note->GetObject().SetActive(isActive);
 }
 
-std::unique_ptr<PopStarNoteController::Pool>
-PopStarNoteController::CreatePool(const Ref<PopStarNoteBase>& prefab, const PopStarNoteCallbacks& callbacks) {
+std::unique_ptr<PopStarNoteController::Pool> PopStarNoteController::CreatePool(const Ref<PopStarNoteBase>& prefab,
+                                                                               const PopStarNoteCallbacks& callbacks) {
     auto pool = std::make_unique<Pool>();
     pool->InitializeCreateCount = _defaultCreateCount;
     pool->ExpandCreateCount = _expandCreateCount;
@@ -45,14 +45,6 @@ std::vector<Ref<PopStarNoteBase>> PopStarNoteController::UseNotes() const {
     std::vector<Ref<PopStarNoteBase>> notes;
     for (const Pool::Wrapper& note : _useNoteList) notes.push_back(note.Value());
     return notes;
-}
-
-void PopStarNoteController::ReleaseNote(const Ref<PopStarNoteBase>& note) {
-    std::erase_if(_useNoteList, [&](const Pool::Wrapper& used) {
-        bool isIt = used.Value() == note;
-        if (isIt) used.Release();
-        return isIt;
-    });
 }
 
 void PopStarNoteController::ReleaseUseNoteAll() {

@@ -10,7 +10,6 @@ public:
     void CreateNoteObject(const PopStarNoteCallbacks& callbacks);
     Ref<PopStarNoteBase> GetNoteObject(PopStarNoteType noteType); // none for what isn't on the field
     std::vector<Ref<PopStarNoteBase>> UseNotes() const;           // those in play, the oldest first
-    void ReleaseNote(const Ref<PopStarNoteBase>& note);
     void ReleaseUseNoteAll();
     int TotalCreated() const;
 

@@ -3,8 +3,8 @@
 #include "client/base/CommonBehaviour.h"
 #include "engine/core/Vector.h"
 
-// Where notes lie on the field, which has its middle at the origin. Each lies where the scan line is at the beginning of
-// its row.
+// Where notes lie on the field, which has its middle at the origin. Each lies where the scan line is at the beginning
+// of its row.
 class PopStarNotePositionContoller : public CommonBehaviour {
     COMPONENT(PopStarNotePositionContoller, CommonBehaviour)
 public:

@@ -1,7 +1,7 @@
 #pragma once
 
-// The field shows one page of the song at a time, on which the scan line goes down, and up on the next one. A page has so
-// many rows of 60 ticks; with 32 rows it is a bar.
+// The field shows one page of the song at a time, on which the scan line goes down, and up on the next one. A page has
+// so many rows of 60 ticks; with 32 rows it is a bar.
 struct PopStarPage {
     int HorizontalDivisors = 32; // its rows
     float BPM = 120;

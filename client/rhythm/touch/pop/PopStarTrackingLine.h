@@ -5,8 +5,8 @@
 
 class LineRenderer;
 
-// A piece of the way of a note that is traced. It is drawn from its start to its end, where a mark shows then, and later
-// erased behind the note in the same way.
+// A piece of the way of a note that is traced. It is drawn from its start to its end, where a mark shows then, and
+// later erased behind the note in the same way.
 class PopStarTrackingLine : public CommonBehaviour {
     COMPONENT(PopStarTrackingLine, CommonBehaviour)
 public:

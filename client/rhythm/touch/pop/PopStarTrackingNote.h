@@ -8,8 +8,9 @@ class PopStarTrackingLine;
 class PopStarTrackingNoteEffect;
 class SpriteRenderer;
 
-// A note that the finger takes along a line, from point to point in time with the song. The line is drawn ahead of it and
-// vanishes behind it. Its start is judged, and then each point: was the finger there, and how long was it down on the way?
+// A note that the finger takes along a line, from point to point in time with the song. The line is drawn ahead of it
+// and vanishes behind it. Its start is judged, and then each point: was the finger there, and how long was it down on
+// the way?
 class PopStarTrackingNote : public PopStarNoteBase {
     COMPONENT(PopStarTrackingNote, PopStarNoteBase)
 public:
@@ -19,7 +20,6 @@ public:
     void ActiveToolNote(const PopStarNoteStart& note) override;
     void IsPauseNote(bool pause) override;
 
-    float GetTotalTrackingTime() const { return TimeOfPoint(_trackingInfo.size()); }
     Vector2 CurrentPosition() const; // where the finger should be now
 
 protected:

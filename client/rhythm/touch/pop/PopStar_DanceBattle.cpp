@@ -17,8 +17,8 @@ DESCRIBE(PopStar_DanceBattle, _popStarNotePositionContoller, _popStarNoteControl
          _judgeMentTrackingStartRateContoller, _judgeMentTrackingMiddleRateContoller, _judgeMentHolingRateContoller,
          _noteArea, _noteAreaSpriteRenderer, _scanLineSpriteRenderers, _beatLines, _scanLine)
 
-void PopStar_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode,
-                                     ::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
+void PopStar_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                                     KeyNoteDifficulty difficulty, int randomSeed) {
     _popStarNoteSpawner->SetChart(PopStarMusicUtility::GetPopStarChartData(musicIndex, difficulty)); // has the pages
     Base::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
     EnableNotes(false);
@@ -102,8 +102,7 @@ Judgement PopStar_DanceBattle::CheckPopStarJudgeMentCallback(int noteIndex, PopS
     return AddJudgeMent(judgeMentType, judgement, position);
 }
 
-Judgement PopStar_DanceBattle::CheckPopStarHoldJudgeMentCallback(int, float rate, bool judgementOut,
-                                                                 Vector2 position) {
+Judgement PopStar_DanceBattle::CheckPopStarHoldJudgeMentCallback(int, float rate, bool judgementOut, Vector2 position) {
     bool isMiss = judgementOut || rate <= 0;
     return AddJudgeMent(PopStarNoteJudgeMentType::Hold,
                         isMiss ? Judgement::Miss : _judgeMentHolingRateContoller->GetJudgeMentRate(rate), position);
@@ -123,8 +122,7 @@ Judgement PopStar_DanceBattle::CheckPopStarTrackingMiddleJudgeMentCallback(int, 
 static PopStarNoteNodeType NodeTypeOf(PopStarNoteJudgeMentType type) { return static_cast<PopStarNoteNodeType>(type); }
 
 void PopStar_DanceBattle::CheckPopStarTrackingLongJudgeMentCallback(int, int, int count) {
-    _accumulateJudgeMentInfo.push_back(
-        {NodeTypeOf(PopStarNoteJudgeMentType::TrackingLong), Judgement::Perfect, count});
+    _accumulateJudgeMentInfo.push_back({NodeTypeOf(PopStarNoteJudgeMentType::TrackingLong), Judgement::Perfect, count});
 }
 
 Judgement PopStar_DanceBattle::AddJudgeMent(PopStarNoteJudgeMentType judgeMentType, Judgement judgement,

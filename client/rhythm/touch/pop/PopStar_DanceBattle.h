@@ -14,8 +14,8 @@ class PopStarNoteSpawner;
 class SpriteRenderer;
 class TouchComboUI;
 
-// The dance in which notes pop up on a field. A line sweeps over it, down on one page of the song and up on the next, and
-// meets each note at its time. Bars of this game are such pages.
+// The dance in which notes pop up on a field. A line sweeps over it, down on one page of the song and up on the next,
+// and meets each note at its time. Bars of this game are such pages.
 class PopStar_DanceBattle : public RoomTouchGame<TouchGameSystem> {
     COMPONENT(PopStar_DanceBattle, RoomTouchGame<TouchGameSystem>)
 public:

@@ -23,7 +23,8 @@ TEST(PopStarChartDraftTest, KeepsItsNotesInOrder) {
     EXPECT_EQ(chart.MoveNote(1, 0.2f, 3000), 3);
     EXPECT_THAT(Ticks(chart), ElementsAre(960, 1920, 3000));
     chart.DeleteNote(2);
-    EXPECT_THAT(chart.NoteInfoList(), ElementsAre(Field(&PopStarNoteInfo::Index, 1), Field(&PopStarNoteInfo::Index, 2)));
+    EXPECT_THAT(chart.NoteInfoList(),
+                ElementsAre(Field(&PopStarNoteInfo::Index, 1), Field(&PopStarNoteInfo::Index, 2)));
     EXPECT_EQ(chart.MaxPage(), 2);
     chart.AddNote(At(1920));
     EXPECT_EQ(chart.NotesOfPage(0).size(), 2); // the last line is also the first one of the next page
@@ -46,8 +47,11 @@ TEST(PopStarChartDraftTest, TakesAWayAlong) {
 TEST(PopStarChartDraftTest, IsKeptInTheDataFolderOnly) {
     PopStarChartDraft chart, loaded;
     chart.HorizontalDivisors = 16;
-    PopStarNoteInfo traced{.NoteType = PopStarNoteType::Tracking, .XPos = 0.25f, .StartMidiPosition = 480,
-                           .TrackingPosition = {0.5f, 0.75f}, .TrackingMidiPosition = {600, 720}};
+    PopStarNoteInfo traced{.NoteType = PopStarNoteType::Tracking,
+                           .XPos = 0.25f,
+                           .StartMidiPosition = 480,
+                           .TrackingPosition = {0.5f, 0.75f},
+                           .TrackingMidiPosition = {600, 720}};
     chart.AddNote(traced);
     for (const char* name : {"", "../out", "a/b", "C:x", "chart.txt"}) {
         EXPECT_FALSE(chart.Save(name)) << name;

@@ -20,7 +20,8 @@ protected:
     static void Feed(Input::Event::Kind kind, float x, int row) {
         Vector2 area = Scenes::FindAny<PopStarNotePositionContoller>()->NoteArea();
         Vector3 world{(x - 0.5f) * area.x, (0.5f - static_cast<float>(row) / 32) * area.y, 0};
-        Input::Feed({.kind = kind, .position = CameraManager::Instance()->UIDefaultUICamera()->WorldToScreen(world).XY()});
+        Input::Feed(
+            {.kind = kind, .position = CameraManager::Instance()->UIDefaultUICamera()->WorldToScreen(world).XY()});
     }
     void Touch(float x, int row) { Drag(x, row, x, row); }
     void Drag(float x, int row, float toX, int toRow) {
@@ -56,7 +57,8 @@ TEST_F(PopStarEditorTest, WritesPlaysAndKeepsAChart) {
     player.Do("tap Tool\ntap Tool\ntap Tool\nsee Tool/$chart_tool_Move");
     Drag(0.25f, 16, 0.3f, 20);
     EXPECT_THAT(Ticks(), ElementsAre(480, 1200, 1920));
-    player.Do("tap Song\ntype 2\npress Return\nsee $music_first_step\ntap Name\ntype mine\npress Return\ntap Save\nsee $chart_saved");
+    player.Do("tap Song\ntype 2\npress Return\nsee $music_first_step\ntap Name\ntype mine\npress Return\ntap Save\nsee "
+              "$chart_saved");
 
     player.Do("tap Play\nwait 1.1\npicture ChartEditorPlays now");
     EXPECT_TRUE(Scene().IsGameRunning());

@@ -43,18 +43,23 @@ protected:
             told += isOut ? what + " out;" : Format("{0} {1:0.0};", what, rate);
             return isOut || rate <= 0 ? Judgement::Miss : Judgement::Perfect;
         };
-        return {.GetJudgeMent = {notes.Get(), [=](int, PopStarNoteJudgeMentType, float rate) { return judge("press", rate, false); }},
-                .JudgeMent = {notes.Get(), [=](int, PopStarNoteJudgeMentType type, float rate, bool isOut, Vector2) {
-                                  return judge(EnumNameOf(type), rate, isOut);
-                              }},
-                .HoldJudgeMent = {notes.Get(), [=](int, float rate, bool isOut, Vector2) { return judge("hold", rate, isOut); }},
-                .TrackingMiddleJudgeMent = {notes.Get(), [=](int, int point, float rate, bool isOut, Vector2) {
+        return {.GetJudgeMent = {notes.Get(), [=](int, PopStarNoteJudgeMentType,
+                                                  float rate) { return judge("press", rate, false); }},
+                .JudgeMent = {notes.Get(), [=](int, PopStarNoteJudgeMentType type, float rate, bool isOut,
+                                               Vector2) { return judge(EnumNameOf(type), rate, isOut); }},
+                .HoldJudgeMent = {notes.Get(),
+                                  [=](int, float rate, bool isOut, Vector2) { return judge("hold", rate, isOut); }},
+                .TrackingMiddleJudgeMent = {notes.Get(),
+                                            [=](int, int point, float rate, bool isOut, Vector2) {
                                                 return judge("point" + std::to_string(point), rate, isOut);
                                             }},
-                .TrackingLongJudgeMent = {notes.Get(), [this](int, int, int count) { told += Format("line {0};", count); }}};
+                .TrackingLongJudgeMent = {notes.Get(),
+                                          [this](int, int, int count) { told += Format("line {0};", count); }}};
     }
     static std::string EnumNameOf(PopStarNoteJudgeMentType type) {
-        return type == PopStarNoteJudgeMentType::Normal ? "normal" : type == PopStarNoteJudgeMentType::Slide ? "slide" : "trace";
+        return type == PopStarNoteJudgeMentType::Normal  ? "normal"
+               : type == PopStarNoteJudgeMentType::Slide ? "slide"
+                                                         : "trace";
     }
 
     // Plays a note in the second bar, from its appearance until it has vanished.
@@ -68,7 +73,8 @@ protected:
         const PopStarNoteStart start = spawner->StartOf(note);
         size_t next = 0;
         while (!notes->UseNotes().empty()) {
-            double time = notes->UseNotes().front()->Elapsed() + Clock::DeltaTime() - start.ExactTime(); // of the next frame
+            double time =
+                notes->UseNotes().front()->Elapsed() + Clock::DeltaTime() - start.ExactTime(); // of the next frame
             for (; next < fingers.size() && fingers[next].time <= time; ++next) Feed(fingers[next], start.Position);
             player.Frame();
         }
@@ -76,7 +82,8 @@ protected:
     }
     static void Feed(const Finger& finger, Vector2 place) {
         Vector3 world(place + finger.way);
-        Input::Feed({.kind = finger.kind, .finger = 1,
+        Input::Feed({.kind = finger.kind,
+                     .finger = 1,
                      .position = CameraManager::Instance()->UIDefaultUICamera()->WorldToScreen(world).XY()});
     }
 
@@ -96,11 +103,13 @@ TEST_F(PopStarNotesTest, TellWhenTheyWereTouched) {
 TEST_F(PopStarNotesTest, AreSlidTheirWay) {
     const PopStarNoteCSVData right{.NoteType = PopStarNoteType::Slide, .SlideType = PopStarSlideType::Right};
     EXPECT_EQ(Play(right, {{-0.05, TouchDown}, {0, TouchMove, {1, 0}}, {0.1, TouchUp}}), "slide 0.5;");
-    EXPECT_EQ(Play(right, {{-0.05, TouchDown}, {0, TouchMove, {4, 0.5f}}, {0.1, TouchUp}}), "slide 0.5;"); // a quick one
+    EXPECT_EQ(Play(right, {{-0.05, TouchDown}, {0, TouchMove, {4, 0.5f}}, {0.1, TouchUp}}),
+              "slide 0.5;"); // a quick one
     EXPECT_EQ(Play(right, {{-0.05, TouchDown}, {0, TouchMove, {0.7f, 0}}, {0.1, TouchUp}}), "slide out;"); // too short
     EXPECT_EQ(Play(right, {{-0.05, TouchDown}, {0, TouchMove, {0, 1}}, {0.1, TouchUp}}), "slide out;");
     // A finger that comes from elsewhere doesn't count.
-    EXPECT_EQ(Play(right, {{-0.05, TouchDown, {-4, 0}}, {0, TouchMove}, {0.1, TouchMove, {1, 0}}, {0.2, TouchUp}}), "slide out;");
+    EXPECT_EQ(Play(right, {{-0.05, TouchDown, {-4, 0}}, {0, TouchMove}, {0.1, TouchMove, {1, 0}}, {0.2, TouchUp}}),
+              "slide out;");
 }
 
 TEST_F(PopStarNotesTest, AreHeldForTheirTime) {
@@ -113,11 +122,14 @@ TEST_F(PopStarNotesTest, AreHeldForTheirTime) {
 }
 
 TEST_F(PopStarNotesTest, AreTracedFromPointToPoint) {
-    const PopStarNoteCSVData way{.NoteType = PopStarNoteType::Tracking, .TrackingPosition = {0.6f, 0.5f}, .TrackingMidiPosition = {2400, 2880}};
+    const PopStarNoteCSVData way{
+        .NoteType = PopStarNoteType::Tracking, .TrackingPosition = {0.6f, 0.5f}, .TrackingMidiPosition = {2400, 2880}};
     const float step = Scenes::FindAny<PopStarNotePositionContoller>()->NoteArea().x / 10, down = -2.4f;
     std::vector<Finger> follow{{-0.05, TouchDown}};
     for (int i = 0; i <= 20; ++i) // half a second to each point
-        follow.push_back({i * 0.05, TouchMove, {step * static_cast<float>(i <= 10 ? i : 20 - i) / 10, -down * static_cast<float>(i) / 10}});
+        follow.push_back({i * 0.05,
+                          TouchMove,
+                          {step * static_cast<float>(i <= 10 ? i : 20 - i) / 10, -down * static_cast<float>(i) / 10}});
     follow.push_back({1.2, TouchUp, {}});
     EXPECT_EQ(Play(way, follow), "trace 0.9;line 4;point0 1.0;line 4;point1 1.0;");
     EXPECT_EQ(Play(way, {}), "trace out;point0 out;point1 out;");
@@ -129,7 +141,11 @@ TEST_F(PopStarNotesTest, ComeInTimeUnlessTheyAreBroken) {
     using enum PopStarNoteType;
     spawner->SetChart({{.Index = 1, .NoteType = None, .StartMidiPosition = 1920},
                        {.Index = 2, .NoteType = Tracking, .StartMidiPosition = 1920},
-                       {.Index = 3, .NoteType = Tracking, .StartMidiPosition = 1920, .TrackingPosition = {0}, .TrackingMidiPosition = {1900}},
+                       {.Index = 3,
+                        .NoteType = Tracking,
+                        .StartMidiPosition = 1920,
+                        .TrackingPosition = {0},
+                        .TrackingMidiPosition = {1900}},
                        {.Index = 4, .NoteType = Normal, .StartMidiPosition = 1920},
                        {.Index = 5, .NoteType = Normal, .StartMidiPosition = 2400}},
                       /*horizontalDivisors=*/0);
@@ -161,9 +177,15 @@ TEST_F(PopStarNotesTest, AreAllMadeBeforeTheDensestChart) {
 TEST_F(PopStarNotesTest, LieWhereTheLineIs) {
     auto field = Scenes::FindAny<PopStarNotePositionContoller>();
     const Vector2 half = field->NoteArea() / 2;
-    struct Case { int tick; float x; int rows; Vector2 place; };
-    for (const Case& it : {Case{0, 0.5f, 32, {0, half.y}}, Case{59, 0, 32, {-half.x, half.y}}, Case{1920, 1, 32, {half.x, -half.y}},
-                           Case{1920 + 960, 0.5f, 32, {0, 0}}, Case{960, 0.5f, 16, {0, -half.y}}, Case{480, 0.5f, 16, {0, 0}}}) {
+    struct Case {
+        int tick;
+        float x;
+        int rows;
+        Vector2 place;
+    };
+    for (const Case& it :
+         {Case{0, 0.5f, 32, {0, half.y}}, Case{59, 0, 32, {-half.x, half.y}}, Case{1920, 1, 32, {half.x, -half.y}},
+          Case{1920 + 960, 0.5f, 32, {0, 0}}, Case{960, 0.5f, 16, {0, -half.y}}, Case{480, 0.5f, 16, {0, 0}}}) {
         Vector2 place = field->GetPosition(it.tick, it.x, it.rows);
         EXPECT_NEAR(place.x, it.place.x, 0.001) << it.tick;
         EXPECT_NEAR(place.y, it.place.y, 0.001) << it.tick;

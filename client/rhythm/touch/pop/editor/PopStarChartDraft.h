@@ -19,8 +19,9 @@ public:
     int MoveNote(int index, float xPosition, int midiPosition);
     void DeleteNote(int index);
 
-    int MaxPage() const;                                    // the first one without notes
-    std::vector<PopStarNoteInfo> NotesOfPage(int page) const; // with those on its last line, which the next one begins with
+    int MaxPage() const; // the first one without notes
+    std::vector<PopStarNoteInfo>
+    NotesOfPage(int page) const; // with those on its last line, which the next one begins with
 
     // As a file of charts in the data folder. A name holds only letters, digits, "_" and "-"; with another one, or
     // without such a file, they do nothing and say false.

@@ -24,7 +24,8 @@ void PopStarMidiToolGrid::DrawGrid(int page, int horizontalDivisors) {
         DrawLine(line++, {x, -half.y}, {x, half.y}, Format("{0:0.00}", part), /*isRow=*/false);
     }
     for (int i = 0; i <= horizontalDivisors; ++i) {
-        float y = _popStarNotePositionContoller->LineHeight(page, static_cast<float>(i) / static_cast<float>(horizontalDivisors));
+        float y = _popStarNotePositionContoller->LineHeight(page, static_cast<float>(i) /
+                                                                      static_cast<float>(horizontalDivisors));
         int tick = (i + page * horizontalDivisors) * PopStarPage::RowTicks;
         DrawLine(line++, {-half.x, y}, {half.x, y}, std::to_string(tick), /*isRow=*/true);
     }
@@ -51,7 +52,9 @@ int PopStarMidiToolGrid::GetTick(float y) const {
     return (row + _page * _horizontalDivisors) * PopStarPage::RowTicks;
 }
 
-float PopStarMidiToolGrid::GetXPosition(float x) const { return x / _popStarNotePositionContoller->NoteArea().x + 0.5f; }
+float PopStarMidiToolGrid::GetXPosition(float x) const {
+    return x / _popStarNotePositionContoller->NoteArea().x + 0.5f;
+}
 
 float PopStarMidiToolGrid::SnapX(float x) const {
     auto columns = static_cast<float>(_verticalDivisors);

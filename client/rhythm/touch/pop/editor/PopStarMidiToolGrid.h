@@ -15,7 +15,7 @@ public:
 
     // The nearest lines. A point halfway between two goes to the one with the even number, from the lower left on.
     int GetTick(float y) const;
-    float SnapX(float x) const; // of the world
+    float SnapX(float x) const;        // of the world
     float GetXPosition(float x) const; // from 0 to 1 across the field
     bool IsInside(Vector2 world) const;
     Vector2 Clamp(Vector2 world) const;

@@ -7,10 +7,10 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(PopStarMidiToolPanel, OnClickLoad, OnClickSave, OnSong, OnRows, OnClickPage, OnClickPlay, OnClickStop, OnClickTool,
-         OnClickNote, OnClickSlide, OnClickSnap, OnClickFixed, OnClickPrevious, OnValue, _nameField, _songField, _rowsField, _xField,
-         _tickField, _lengthField, _pointsField, _toolText, _noteText, _slideText, _snapText, _fixedText, _previousText,
-         _pageText, _playText, _message)
+DESCRIBE(PopStarMidiToolPanel, OnClickLoad, OnClickSave, OnSong, OnRows, OnClickPage, OnClickPlay, OnClickStop,
+         OnClickTool, OnClickNote, OnClickSlide, OnClickSnap, OnClickFixed, OnClickPrevious, OnValue, _nameField,
+         _songField, _rowsField, _xField, _tickField, _lengthField, _pointsField, _toolText, _noteText, _slideText,
+         _snapText, _fixedText, _previousText, _pageText, _playText, _message)
 
 static PopStarMidiToolScene& Scene() { return *PopStarMidiToolScene::Instance(); }
 

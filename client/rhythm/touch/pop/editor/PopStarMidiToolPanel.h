@@ -6,8 +6,8 @@
 class InputField;
 class TextLabel;
 
-// The tools of the chart editor, and the values of the note that is selected. Each button with several choices goes on to
-// the next one.
+// The tools of the chart editor, and the values of the note that is selected. Each button with several choices goes on
+// to the next one.
 class PopStarMidiToolPanel : public CommonBehaviour {
     COMPONENT(PopStarMidiToolPanel, CommonBehaviour)
 public:
@@ -36,6 +36,7 @@ private:
     void Tell(const char* key);
 
     Ref<InputField> _nameField, _songField, _rowsField, _xField, _tickField, _lengthField, _pointsField;
-    Ref<TextLabel> _toolText, _noteText, _slideText, _snapText, _fixedText, _previousText, _pageText, _playText, _message;
+    Ref<TextLabel> _toolText, _noteText, _slideText, _snapText, _fixedText, _previousText, _pageText, _playText,
+        _message;
     int _shownPage = -1;
 };

@@ -1,0 +1,76 @@
+#include "protocol/Channel.h"
+#include "protocol/GameRoom.h"
+#include "protocol/Ingame.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+using namespace Messages;
+using testing::SizeIs;
+
+namespace {
+
+// Ann and Ben dance on the field.
+struct TouchServers : ServersFixture {
+    int64_t Come(const std::string& name) {
+        int64_t user = SignIn(name);
+        EXPECT_EQ(Send(user, EnterGameChannelReq{.UserSeq = user, .ChannelId = 1}), 0);
+        return user;
+    }
+    TouchServers() {
+        RoomSettingOptions options{
+            .RoomTitle = "Come in", .TeamSetting = static_cast<uint8_t>(TeamSetting::Private), .MusicIndex = 2};
+        options.Category = GameCategory::Popstar;
+        options.GameMode = static_cast<uint8_t>(Gamemode::popstar_easy);
+        room = Ask<CreateGameRoomRes>(ann, CreateGameRoomReq{.Option = options}).RoomDetail.RoomId;
+        EXPECT_EQ(Send(ben, EnterGameRoomReq{.RoomId = room}), 0);
+        EXPECT_EQ(Send(ben, SetReadyGameRoomUserReq{.IsReady = true}), 0);
+        EXPECT_EQ(Send(ann, PreStartGameRoomReq()), 0);
+        for (int64_t user : {ann, ben}) EXPECT_EQ(Send(user, RidUvevIngameStartReq()), 0);
+        Pass(16);
+    }
+    int Report(int64_t user, int madi, std::vector<RidUvevPopstarMadiNoteNode> nodes) {
+        RidUvevPopstarMadiRequest request;
+        request.JudgementMadi = madi;
+        request.Nodes = std::move(nodes);
+        return Send(user, RidUvevIngamePerMadiReq{.ExtData = Json::Write(request)});
+    }
+
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    int room = 0;
+};
+
+constexpr RidUvevPopstarMadiNoteNode Node(PopStarNoteNodeType type, Judgement judgement, int length = 1) {
+    return {type, judgement, length};
+}
+
+TEST_F(TouchServers, ScoreOnlyWhatCanHaveBeenTouched) {
+    using enum PopStarNoteNodeType;
+    const auto perfect = Node(Normal, Judgement::Perfect);
+    EXPECT_EQ(Report(ann, 4, {perfect, Node(Finish, Judgement::Perfect, 3)}), 0); // a traced line has that number
+    EXPECT_NE(Report(ann, 4, {perfect}), 0) << "only once";
+    EXPECT_NE(Report(ann, 6, std::vector(5000, perfect)), 0);
+    EXPECT_NE(Report(ann, 6, {Node(None, Judgement::Perfect)}), 0);
+    EXPECT_NE(Report(ann, 6, {Node(Normal, Judgement::Max)}), 0);
+    EXPECT_NE(Report(ann, 6, {Node(Finish, Judgement::Perfect, 1'000'000)}), 0);
+    auto heard = TakeNotices<RidUvevIngamePerMadiNtf>(ben);
+    ASSERT_THAT(heard, SizeIs(1));
+    EXPECT_EQ(Json::Read<RidUvevPopstarMadiResponse>(heard[0].ExtData).TotalScore, 130);
+}
+
+TEST_F(TouchServers, CelebrateWhoHasNeverBrokenHisRun) {
+    using enum PopStarNoteNodeType;
+    EXPECT_EQ(Report(ann, 4, {Node(Normal, Judgement::Perfect), Node(Slide, Judgement::Great)}), 0);
+    EXPECT_EQ(Report(ben, 4, {Node(Normal, Judgement::Perfect)}), 0);
+    Pass(120);
+    for (int64_t user : {ann, ben}) EXPECT_EQ(Send(user, RidUvevIngameEndReq{.RoomId = room}), 0);
+    auto notices = TakeNotices<IngameResultsNtf>(ann);
+    ASSERT_THAT(notices, SizeIs(1));
+    for (const auto& result : Json::Read<RidUvevIngameResultsNtf>(notices[0].ExtData).PlayResults) {
+        auto most = Json::Read<PopstarGameResultPerPlayer>(result.ExtData);
+        EXPECT_TRUE(most.IsMaxCombo);
+        EXPECT_EQ(most.IsMaxPerfect, result.UserSeq == ben);
+    }
+}
+
+} // namespace
