@@ -59,6 +59,7 @@ float PopStar_DanceBattle::GetStartEnableUIDelayTime() const {
 void PopStar_DanceBattle::EnableNotes(bool enable) {
     _noteArea->SetActive(enable);
     _popStarComboUI->SetEnableUI(enable);
+    if (!enable) _popStarNoteController->ReleaseUseNoteAll();
 }
 
 void PopStar_DanceBattle::ReleaseBundleResource() {
