@@ -3,6 +3,7 @@
 #include "client/app/sound/SoundManagerEntryExtension.h"
 #include "client/rhythm/touch/pop/PopStarTrackingLine.h"
 #include "client/rhythm/touch/pop/PopStarTrackingNoteEffect.h"
+#include "engine/animation/Animator.h"
 #include "engine/render/SpriteRenderer.h"
 
 DESCRIBE(PopStarTrackingNote, _noteSprite, _arrowRotateTransform, _trackingLinePrefab, _trackingNoteEffectPrefab,
@@ -47,7 +48,10 @@ void PopStarTrackingNote::ReleaseParts() {
 }
 
 void PopStarTrackingNote::StartNote(const PopStarNoteStart& start) {
+    constexpr float Early = 0.06f; // seconds by which its ring closes before its time: it can't be started late
     PopStarNoteBase::StartNote(start);
+    if (start.ExactTime() > Early)
+        DirectionAnimator()->SetSpeed(start.BpmSpeed * start.ExactTime() / (start.ExactTime() - Early));
     _trackingInfo = start.TrackingData;
     for (size_t i = 0; i < _trackingInfo.size(); ++i)
         _usetrackingLineList.emplace_back(_trackingLinePool->Take())
