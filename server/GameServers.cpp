@@ -4,6 +4,7 @@
 #include "engine/core/Json.h"
 #include "protocol/EncryptProvider.h"
 #include "protocol/Session.h"
+#include "server/GameRooms.h"
 #include "server/Listeners.h"
 
 #include <filesystem>
@@ -259,11 +260,20 @@ const UserAccount& GameServers::FindUser(const std::string& nick) const {
     throw std::runtime_error("There is no user " + nick + ".");
 }
 
+int GameServers::FindRoomOf(const std::string& nick) const {
+    const int64_t userSeq = FindUser(nick).UserSeq();
+    for (const auto& [id, room] : GameRooms::All(_realm.World))
+        if (std::vector<int64_t> users = room.Users(); std::ranges::count(users, userSeq)) return id;
+    throw std::runtime_error(nick + " is in no room.");
+}
+
 AnyValue GameServers::ReadRecord(const PacketHeaderData& message, const std::string& record) const {
-    static const std::regex textOrUser(R"("(?:[^"\\]|\\.)*"|@([^\s,\]}]+))");
+    static const std::regex textOrUser(R"("(?:[^"\\]|\\.)*"|@RoomOf\(([^)]+)\)|@([^\s,\]}]+))");
     std::string json, rest = record;
     for (std::smatch found; std::regex_search(rest, found, textOrUser); rest = found.suffix())
-        json += found.prefix().str() + (found[1].matched ? std::to_string(FindUser(found[1]).UserSeq()) : found.str());
+        json += found.prefix().str() + (found[1].matched   ? std::to_string(FindRoomOf(found[1]))
+                                        : found[2].matched ? std::to_string(FindUser(found[2]).UserSeq())
+                                                           : found.str());
     AnyValue value(message.DataType());
     Json::Read(message.DataType(), json + rest, value.Data());
     return value;

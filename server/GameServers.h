@@ -35,8 +35,9 @@ public:
     //     as NICK MESSAGE RECORD   somebody sends a request: as Mina Player.FollowUser {"TargetUser": @me}
     //     skip TIME                moves their clock on, for good: 90s, 5m, 12h, 2d
     //
-    // `drop` and `say` also take a notice. In a RECORD, @Jun is the number of that user, and @me that of the last one
-    // who connected. An error says what is wrong with the command, or that the request of `as` was refused.
+    // `drop` and `say` also take a notice. In a RECORD, @Jun is the number of that user, @RoomOf(Jun) that of the dance
+    // room where he is, and "me" the last one who connected. An error says what is wrong with the command, or that the
+    // request of `as` was refused.
     void Tell(const std::string& command);
     // For tests: does it on the servers' thread as one request of that user, and gives the result.
     int Act(int64_t userSeq, const std::function<void(Caller&)>& work);
@@ -86,6 +87,7 @@ private:
     void SendAs(const std::string& nick, const std::string& message, const std::string& record);
     void Skip(const std::string& time);
     const UserAccount& FindUser(const std::string& nick) const;
+    int FindRoomOf(const std::string& nick) const;
     AnyValue ReadRecord(const PacketHeaderData& message, const std::string& record) const;
     void KeepPinging();
     void Ping();

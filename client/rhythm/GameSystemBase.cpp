@@ -4,6 +4,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/DanceMotionUtility.h"
+#include "client/data/tables/ChatTables.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/GameType.h"
@@ -13,12 +14,11 @@
 #include "client/rhythm/stage/StageBase.h"
 #include "client/rhythm/stage/StageCameraController.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/rooms/GameRoomChat.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
 #include "client/social/chat/ChatManager.h"
-#include "client/social/chat/ChatNetData.h"
-#include "client/social/chat/ChatUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/tween/Tween.h"
@@ -181,12 +181,7 @@ Task<> GameSystemBase::ReturnObserver() {
     constexpr int Seconds = 3;
     if (GameRoomUtility::IsLegendCrew(Category())) LegendCrewUtility::ClearNpc();
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("ingame_observer_game_end"), Seconds);
-    if (auto row = ChatUtility::GetSystemMessageTableData(ChatSystemType::transfer_gameroom)) {
-        auto message =
-            ChatUtility::CreateSystemMessage(row->ChatMessageColorIndex, row->LanguageKey, std::to_string(Seconds));
-        ChatManager::Instance()->PushChat(
-            NetDataManager::ChatNetData().AddChatRoomMessage(NetDataManager::ChatNetData().GameChatRoomSeq(), message));
-    }
+    GameRoomChat::SayForNow(ChatSystemType::transfer_gameroom, std::to_string(Seconds));
     co_await Wait::Seconds(Seconds);
     SceneLoader::SceneLoad(SceneType::ZivOzozEzudUvud);
 }

@@ -53,9 +53,20 @@ void GameRoomChat::Hear(const ChatMessage& message) {
     if (chat && info && chat->GetUser(info->UserSeq())) Push(message);
 }
 
+static std::optional<ChatMessage> SystemLine(ChatSystemType type, const std::string& value) {
+    auto line = ChatUtility::GetSystemMessageTableData(type);
+    if (!line) return std::nullopt;
+    return ChatUtility::CreateSystemMessage(line->ChatMessageColorIndex, line->LanguageKey, value);
+}
+
 void GameRoomChat::SaySystemLine(ChatSystemType type, const std::string& value) {
-    if (auto line = ChatUtility::GetSystemMessageTableData(type))
-        Push(ChatUtility::CreateSystemMessage(line->ChatMessageColorIndex, line->LanguageKey, value));
+    if (auto line = SystemLine(type, value)) Push(*line);
+}
+
+void GameRoomChat::SayForNow(ChatSystemType type, const std::string& value) {
+    auto line = SystemLine(type, value);
+    if (line && ChatManager::Instance())
+        ChatManager::Instance()->PushChat(ChatUtility::ConvertMessageInfo(ChatUtility::GAME_CHAT_ROOM_SEQ, *line));
 }
 
 void GameRoomChat::Clear() { Chats().RemoveChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/true); }

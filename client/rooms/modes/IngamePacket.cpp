@@ -1,7 +1,8 @@
 #include "client/rooms/modes/IngamePacket.h"
 
-#include "client/data/tables/ItemTables.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/data/tables/ChatTables.h"
+#include "client/data/tables/ItemTables.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/minigames/showpuzzle/ShowPuzzleNetData.h"
 #include "client/net/NetDataManager.h"
@@ -10,13 +11,11 @@
 #include "client/rhythm/GameSystemBase.h"
 #include "client/rhythm/InGameScene.h"
 #include "client/rhythm/notes/SkillInfo.h"
+#include "client/rooms/GameRoomChat.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/RidUvevPlayUtility.h"
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
-#include "client/social/chat/ChatManager.h"
-#include "client/social/chat/ChatNetData.h"
-#include "client/social/chat/ChatUtility.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/SnackMessageUtility.h"
@@ -146,12 +145,7 @@ void IngamePacket::RecvNTFRidUvevIngamePerMadi(const RidUvevIngamePerMadiNtf& da
 }
 
 void IngamePacket::RecvRidUvevIngameEnd(int, const RidUvevIngameEndRes&) {
-    auto line = ChatUtility::GetSystemMessageTableData(ChatSystemType::game_end);
-    if (!line) return;
-    ChatNetData& chat = NetDataManager::ChatNetData();
-    ChatMessageInfoPtr message = chat.AddChatRoomMessage(
-        chat.GameChatRoomSeq(), ChatUtility::CreateSystemMessage(line->ChatMessageColorIndex, line->LanguageKey));
-    if (message && ChatManager::Instance()) ChatManager::Instance()->PushChat(message);
+    GameRoomChat::SayForNow(ChatSystemType::game_end);
 }
 
 // Who gets no results isn't left on the stage.

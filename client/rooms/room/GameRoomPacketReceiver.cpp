@@ -10,14 +10,15 @@
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/legendcrew/GameRoomLegendCrewUI.h"
+#include "client/rooms/room/GameRoomBGController.h"
 #include "client/rooms/room/GameRoomInfoUI.h"
 #include "client/rooms/room/GameRoomObserverListPop.h"
 #include "client/rooms/room/GameRoomPlayerSlotController.h"
 #include "client/rooms/room/GameRoomSlotUserInfoUI.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
-DESCRIBE(GameRoomPacketReceiver, _playUserSlotController, _gameroomInfoUI, _gameRoomObserverListPop,
-         _gameRoomSlotUserInfoUI, _gameRoomLegendCrewUI)
+DESCRIBE(GameRoomPacketReceiver, _playUserSlotController, _gameroomInfoUI, _gameRoomBGController,
+         _gameRoomObserverListPop, _gameRoomSlotUserInfoUI, _gameRoomLegendCrewUI)
 
 using Change = PlayerUserChangeState;
 using Slots = GameRoomPlayerSlotController;
@@ -54,6 +55,7 @@ void GameRoomPacketReceiver::PacketResultCallback(PacketHeader header, int resul
     case NTFKickGameRoomObserver: return RedrawObservers();
     case NTFChangeGameRoomOption:
         _gameroomInfoUI->SetGameRoomInfoUI();
+        _gameRoomBGController->SetGameCategoryBG(Room().RoomSimpleOptions.Category);
         RedrawReadyStates();
         Redraw(_playUserSlotController, Change::SlotState, &Slots::SetSlotState);
         return RedrawTeamColors();
@@ -148,7 +150,7 @@ void GameRoomPacketReceiver::MasterAllReadyCheck() {
 // He who goes on waiting is put out by the servers.
 Task<> GameRoomPacketReceiver::MasterKickProcess() {
     for (int count = 5; count > 0; --count) {
-        GameRoomChat::SaySystemLine(ChatSystemType::master_warning_gameroom, std::to_string(count));
+        GameRoomChat::SayForNow(ChatSystemType::master_warning_gameroom, std::to_string(count));
         co_await Wait::Seconds(1);
     }
 }

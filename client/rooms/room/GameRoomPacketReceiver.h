@@ -3,6 +3,7 @@
 #include "client/net/PacketCallbackBase.h"
 #include "engine/task/Task.h"
 
+class GameRoomBGController;
 class GameRoomInfoUI;
 class GameRoomLegendCrewUI;
 class GameRoomObserverListPop;
@@ -41,6 +42,7 @@ private:
 
     Ref<GameRoomPlayerSlotController> _playUserSlotController;
     Ref<GameRoomInfoUI> _gameroomInfoUI;
+    Ref<GameRoomBGController> _gameRoomBGController;
     Ref<GameRoomObserverListPop> _gameRoomObserverListPop;
     Ref<GameRoomSlotUserInfoUI> _gameRoomSlotUserInfoUI;
     Ref<GameRoomLegendCrewUI> _gameRoomLegendCrewUI;

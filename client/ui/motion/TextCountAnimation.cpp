@@ -41,7 +41,8 @@ void TextCountAnimation::ShowPart(float part) {
     float swell = _sclaeCurve.Evaluate(part) * _scaleRate;
     AnimationText()->GetTransform().SetLocalScale(*_orgScale + Vector3(swell, swell));
     double value = Lerp(static_cast<double>(_prevValue), static_cast<double>(_currentValue), part);
-    SetCountText(_valueChangeAnimation ? static_cast<int64_t>(value) : _currentValue);
+    constexpr double Most = 9e18; // what a whole number holds: a server may send any
+    SetCountText(_valueChangeAnimation ? static_cast<int64_t>(std::clamp(value, -Most, Most)) : _currentValue);
 }
 
 void TextCountAnimation::UpdateEnd() {
