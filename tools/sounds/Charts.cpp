@@ -127,7 +127,7 @@ std::string Charts::MaxBeat(const Level& level, int keyCount) const {
         bool isSlide = level.hasFigures && touch.endsPhrase;
         cells << (isSlide ? "Slide," : "Normal,") << (!isSlide ? "None," : step > 0 ? "Up," : "Down,");
         if (level.hasFigures && keyCount > 2 && touch.length && ++holds % 3 == 0) {
-            int target = lane == 0 || (lane < keyCount - 1 && step > 0) ? lane + 1 : lane - 1;
+            int target = lane ^ 1; // under the same thumb
             cells << '"' << keys[lane] << ',' << keys[target] << '"';
             lane = target;
         } else if (level.hasPairs && keyCount > 2 && !touch.length && touch.tick % (2 * Bar) == 0) {

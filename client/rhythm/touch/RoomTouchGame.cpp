@@ -4,7 +4,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
-#include "client/rhythm/touch/TouchGameSystem.h"
+#include "client/rhythm/touch/MaxBeatGameSystem.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/RidUvevPlayUtility.h"
 #include "client/rooms/modes/result/RidUvevResultUI.h"
@@ -68,4 +68,5 @@ template <class Game> Task<> RoomTouchGame<Game>::ShowResult(RidUvevResultData r
     RidUvevResultUI::CreatePopup()->SetResultUI(resultData);
 }
 
+template class RoomTouchGame<MaxBeatGameSystem>;
 template class RoomTouchGame<TouchGameSystem>;

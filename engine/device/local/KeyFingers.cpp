@@ -1,5 +1,6 @@
 #include "engine/device/local/KeyFingers.h"
 
+#include "engine/app/Screen.h"
 #include "engine/content/Content.h"
 #include "engine/core/Errors.h"
 #include "engine/core/Text.h"
@@ -60,13 +61,31 @@ int KeyFingers::TakeNumber() {
 void KeyFingers::Press(KeyCode key) {
     if (!_held.insert(key).second || Input::TypingPlace()) return;
     Ref<SceneObject> object = FindObject(key);
-    if (!object) return;
+    if (!object) return Slide(key);
     if (!Input::IsMultiTouch())
         for (const auto& [before, finger] : std::exchange(_fingers, {}))
             Input::Feed({.kind = Kind::TouchUp, .finger = finger.number, .position = finger.place});
-    Finger finger{TakeNumber(), object, Aim::At(*object).place};
+    Finger finger{TakeNumber(), object, Aim::At(*object).place, {}};
     Input::Feed({.kind = Kind::TouchDown, .finger = finger.number, .position = finger.place});
     _fingers[key] = finger;
+}
+
+static Vector2 DirectionOf(KeyCode arrow) {
+    switch (arrow) {
+    case KeyCode::Left: return {-1, 0};
+    case KeyCode::Right: return {1, 0};
+    case KeyCode::Up: return {0, 1};
+    case KeyCode::Down: return {0, -1};
+    default: return {};
+    }
+}
+
+void KeyFingers::Slide(KeyCode arrow) {
+    constexpr float Way = 0.1f; // of the screen's height
+    Vector2 slide = DirectionOf(arrow) * (Screen::Size().y * Way);
+    if (slide == Vector2()) return;
+    for (auto& [key, finger] : _fingers) finger.slide = slide;
+    Follow();
 }
 
 void KeyFingers::Release(KeyCode key) {
@@ -78,7 +97,7 @@ void KeyFingers::Release(KeyCode key) {
 void KeyFingers::Follow() {
     for (auto& [key, finger] : _fingers) {
         if (!finger.object || !finger.object->IsActive()) continue;
-        Vector2 place = Aim::At(*finger.object).place;
+        Vector2 place = Aim::At(*finger.object).place + finger.slide;
         if (std::exchange(finger.place, place) != place)
             Input::Feed({.kind = Kind::TouchMove, .finger = finger.number, .position = place});
     }

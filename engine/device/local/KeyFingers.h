@@ -10,7 +10,8 @@
 //     Pads/Left = Left Keypad4
 //
 // A key touches its object while it is held. It does nothing while a field takes text, or while a finger couldn't reach
-// the object. The game only ever sees touches.
+// the object. An arrow that touches nothing itself slides the fingers of the keys that are held. The game only ever sees
+// touches.
 class KeyFingers {
 public:
     struct Pair {
@@ -31,11 +32,13 @@ private:
         int number;
         Ref<SceneObject> object;
         Vector2 place;
+        Vector2 slide; // away from the object
     };
 
     const std::vector<Pair>& List();
     Ref<SceneObject> FindObject(KeyCode key);
     int TakeNumber();
+    void Slide(KeyCode arrow);
 
     std::optional<std::vector<Pair>> _list;
     std::set<KeyCode> _held; // also those that touch nothing: what the keyboard repeats is no new press

@@ -1,0 +1,3 @@
+#include "client/rhythm/touch/MaxBeatInputActionBase.h"
+
+DESCRIBE(MaxBeatInputActionBase)

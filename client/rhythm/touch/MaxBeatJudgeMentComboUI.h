@@ -1,0 +1,31 @@
+#pragma once
+
+#include "client/rhythm/touch/TouchComboUI.h"
+
+class Image;
+class Sprite;
+
+struct MaxBeatJudgeMentSpriteInfo {
+    RECORD(MaxBeatJudgeMentSpriteInfo)
+    Judgement judgement{};
+    Shared<Sprite> JudgeMentSprite;
+};
+
+// What the last falling note was worth, and the run.
+class MaxBeatJudgeMentComboUI : public TouchComboUI {
+    COMPONENT(MaxBeatJudgeMentComboUI, TouchComboUI)
+public:
+    void SetJudgeMentCombo(Judgement judgement, int comboCount) override;
+
+protected:
+    void Wake() override;
+    void ShowEffects(int comboCount) override;
+
+private:
+    Ref<SceneObject> _judgeMent; // moves and goes by itself
+    Ref<Image> _judgeMentImage;
+    std::vector<MaxBeatJudgeMentSpriteInfo> _judgeMentSpriteInfo;
+    std::vector<int> _centerComboEffectCount; // runs that are celebrated in the middle of the screen
+    Ref<SceneObject> _centerCombo;
+    Ref<TextLabel> _centerComboEffectText;
+};

@@ -1,0 +1,12 @@
+#include "client/rhythm/touch/MaxBeatSameLine.h"
+
+void MaxBeatSameLine::Draw(Vector3 from, Vector3 to, float width) {
+    Ref<LineRenderer> line = _line.Value();
+    if (!line) return;
+    from.y = to.y = (from.y + to.y) / 2;
+    line->SetPointCount(2);
+    line->SetPoint(0, from);
+    line->SetPoint(1, to);
+    line->SetStartWidth(width);
+    line->SetEndWidth(width);
+}
