@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/GraphicsDevice.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/SortingGroup.h"
 #include "engine/render/SpriteAtlas.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/scene/SceneWorld.h"
@@ -59,6 +60,31 @@ protected:
         return names;
     }
 };
+
+TEST_F(DrawingTest, AGroupLiesAboveOrBelowOthersAsAWhole) {
+    using enum IDrawable::DrawKind;
+    Ref<Camera> camera = MakeCamera();
+    auto group = [](SceneObject* parent, int order) {
+        SceneObject& object = SceneObject::Create("group", parent);
+        object.AddComponent<SortingGroup>()->SetSortingOrder(order);
+        return &object;
+    };
+    auto add = [](const char* name, SceneObject* parent, int order) {
+        MakeSheet(name, 0, order, Flat);
+        Scenes::Find(name)->SetParent(parent);
+    };
+    SceneObject *late = group(nullptr, 2), *early = group(nullptr, 1), *inner = group(early, -3);
+    add("e", late, -50);
+    add("c", early, 0);
+    add("d", early, 90);
+    add("b", inner, 70);
+    add("a", inner, 60);
+    MakeSheet("f", 0, 3, Flat);
+    MakeSheet("0", 0, 0, Flat);
+    EXPECT_EQ(Order(*camera), "0abcdef");
+    early->GetComponent<SortingGroup>()->SetEnabled(false); // its parts stand for themselves
+    EXPECT_EQ(Order(*camera), "abc0efd");
+}
 
 TEST_F(DrawingTest, LayersThenOrdersThenKindsThenDistance) {
     using enum IDrawable::DrawKind;

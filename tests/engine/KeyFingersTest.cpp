@@ -41,6 +41,19 @@ TEST_F(KeyFingersTest, HoldsChords) {
     EXPECT_EQ(Play(), "-right");
 }
 
+TEST_F(KeyFingersTest, SlidesWhatIsHeldWithAnArrow) {
+    Input::SetMultiTouch(true);
+    keys.Press(KeyCode::Keypad4);
+    Frames(1);
+    Vector2 place = Input::Touches().at(0).position;
+    keys.Press(KeyCode::Up); // touches nothing itself
+    Frames(1);
+    EXPECT_EQ(Input::Touches().at(0).position, place + Vector2(0, 72));
+    keys.Follow();
+    Frames(1);
+    EXPECT_EQ(Input::Touches().at(0).position, place + Vector2(0, 72)) << "it stays there";
+}
+
 TEST_F(KeyFingersTest, KeepsTheOrderOfPressesWithinOneFrame) {
     Input::SetMultiTouch(true);
     for (KeyCode key : {KeyCode::Left, KeyCode::Left, KeyCode::Right}) {

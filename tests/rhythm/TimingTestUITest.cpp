@@ -70,6 +70,18 @@ TEST_F(TimingTestUITest, TriesTheValueAndKeepsIt) {
     EXPECT_EQ(OptionDataManager::Instance().DanceBattleJudgementControlValue(), value);
 }
 
+TEST_F(TimingTestUITest, MeasuresTheFallingNotesWithAButtonThatFlashes) {
+    player.Do("given Veteran\nsigned in");
+    Open("MaxBeat");
+    TapAt(-3);
+    int value = test->ControlValue();
+    EXPECT_NEAR(value, -10, 4);
+    player.Do("picture TimingFalling now\ntap $option_test");
+    TapAt(-2);
+    player.Do("see Grades/Perfect\ntap $option_retry\ntap $option_complete");
+    EXPECT_EQ(OptionDataManager::Instance().MaxBeatJudgementControlValue(), value);
+}
+
 TEST_F(TimingTestUITest, LeavesTheSilenceOfTheLobbyAsItWas) {
     player.Do("given Veteran\nsigned in\nwait 1");
     const Ref<BGMPlayer>& music = BGMPlayer::Instance();

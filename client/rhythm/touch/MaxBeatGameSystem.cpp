@@ -202,7 +202,10 @@ void MaxBeatGameSystem::StartFinish() {
 }
 
 void MaxBeatGameSystem::JudgementFinishAction(bool isMiss) {
-    if (Ref<MaxBeatInputObject> button = GetInputObject(MaxBeatInputKeyType::Key_Space)) button->StartFailFinishState();
+    if (Ref<MaxBeatInputObject> button = GetInputObject(MaxBeatInputKeyType::Key_Space)) {
+        if (!isMiss) button->ChangeInputAction(InputActionType::Finish);
+        button->StartFailFinishState();
+    }
     if (!isMiss) {
         _maxBeatFinishUI->StartFinishTime();
         _maxBeatFinishUI->StartFinishTimeTitle();

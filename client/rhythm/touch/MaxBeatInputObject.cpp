@@ -91,6 +91,7 @@ void MaxBeatInputObject::EndFinishState(BGMState musicState) {
 }
 
 void MaxBeatInputObject::StartFailFinishState() {
+    StopAction(_inputFinishActionInfo);
     if (_inputFailFinishActionInfo) _inputFailFinishActionInfo->StartAction({}, MaxBeatSlideType::None);
 }
 

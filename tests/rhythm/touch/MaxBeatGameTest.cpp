@@ -1,0 +1,216 @@
+#include "client/app/GameManager.h"
+#include "client/data/CSVDataManager.h"
+#include "client/rhythm/touch/MaxBeatGameSystem.h"
+#include "client/rhythm/touch/MaxBeatInputObject.h"
+#include "client/rhythm/touch/MaxBeatNoteBase.h"
+#include "engine/content/Content.h"
+#include "engine/core/Format.h"
+#include "tests/BuiltInFile.h"
+#include "tests/app/Hum.h"
+#include "tests/engine/WidgetTest.h"
+
+// Writes down what it would tell the servers.
+class TestMaxBeat : public MaxBeatGameSystem {
+    COMPONENT(TestMaxBeat, MaxBeatGameSystem)
+public:
+    std::string judged;
+    std::vector<std::pair<TouchMadi, std::vector<MaxBeatJudgeMentInfo>>> reports;
+
+protected:
+    void NoteJudged(const MaxBeatJudgeMentInfo& info) override { judged += EnumName(info.Judgement) + " "; }
+    void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) override {
+        reports.emplace_back(madi, notes);
+    }
+};
+DESCRIBE(TestMaxBeat)
+
+namespace {
+
+using enum MaxBeatInputKeyType;
+
+// At 120 beats a minute, so that a tick of a chart is the same in its times and in its lengths.
+class MaxBeatGameTest : public WidgetTest {
+protected:
+    void SetUp() override {
+        WidgetTest::SetUp();
+        GameManager::Instance();
+        Instantiate(*ObjectTemplate::Load("App/Cameras"));
+        WriteBuiltInFile("Music/hum.wav", Hum(1000, 30));
+        CSVDataManager::MAXBEAT_MUSIC = CSVDictionary<int, MaxBeatMusicCSVData>(
+            "MusicIndex,IsView,IsDefaultResource,Folder,ChartFileName\n,,,,\n1,TRUE,TRUE,hum,hum");
+    }
+    void TearDown() override {
+        CSVDataManager::MUSIC = {};
+        CSVDataManager::MAXBEAT_MUSIC = {};
+        WidgetTest::TearDown();
+    }
+    void Begin(const std::string& rows, KeyNoteType keys = KeyNoteType::Key_4, double bpm = 120) {
+        BeginChart("Index,StartMidiPosition,Length,NoteKey,NoteKeyType,NoteType,SlideNoteType,MoveLongNotePath\n"
+                   ",,,,,,,\n" + rows, keys, bpm);
+    }
+    void BeginChart(const std::string& chart, KeyNoteType keys, double bpm) {
+        WriteBuiltInFile("Chart/Maxbeat/hum/hum_" + EnumName(keys) + "_Hard.csv", chart);
+        CSVDataManager::MUSIC = CSVDictionary<int, MusicCSVData>(Format(
+            "Index,BPM,MusicFileName,IsDefaultResource,StartMadi,EndMadi\n,,,,,\n1,{0},hum,TRUE,2,12", bpm));
+        // The real game, with another component in the place of that of rooms.
+        std::string text = Content::ReadBytes("GameMode/MaxBeat/RidUvev_MaxBeat.xml");
+        for (size_t at; (at = text.find("MaxBeat_DanceBattle")) != std::string::npos;) text.replace(at, 19, "TestMaxBeat");
+        for (std::string_view part : {" _ridUvevScoreUI=\"Scores\"", " _maxPerfectComboUI=\"MaxPerfect\""})
+            text.erase(text.find(part), part.size());
+        SceneObject& object = MakeObject(text);
+        game = object.GetComponent<TestMaxBeat>();
+        game->Initialize(1, GameCategory::MaxBeat, Gamemode::None, keys, KeyNoteDifficulty::Hard, 0);
+        game->SetStartEnableUI();
+        game->GameStartProcess(0, 0);
+        Frames(1);
+    }
+    static std::string ReadChart(const std::string& path) {
+        for (const std::string& folder : Files::ContentFolders())
+            if (std::optional<std::string> text = Files::Read(folder + path)) return *text;
+        return "";
+    }
+    void GoTo(double time) {
+        while (game->CurrentTime() + 0.01 < time) Frames(1);
+    }
+    MaxBeatInputObject& Button(MaxBeatInputKeyType key) {
+        for (const auto& button : game->GetObject().GetComponentsInChildren<MaxBeatInputObject>())
+            if (button->InputKeyType() == key) return *button;
+        throw std::runtime_error("there is no such button");
+    }
+    std::string TakeJudged() { return std::exchange(game->judged, ""); }
+
+    Ref<TestMaxBeat> game;
+};
+
+TEST_F(MaxBeatGameTest, GradesATapByItsDistanceFromTheBeat) {
+    std::string rows;
+    for (int note = 1; note <= 8; ++note) rows += Format("{0},{1},0,Key_Z,ShortNote,Normal,None,\n", note, note * 1920);
+    Begin(rows);
+    EXPECT_FLOAT_EQ(game->GetReadyStartUITime(), 0);
+    struct Case {
+        double late;
+        const char* grade;
+    };
+    int note = 0;
+    for (Case tap : {Case{0, "Perfect "}, Case{0.04, "Perfect "}, Case{-0.04, "Perfect "}, Case{0.08, "Great "},
+                     Case{-0.1, "Cool "}, Case{0.14, "Bad "}, Case{-0.2, ""}}) {
+        GoTo(++note * 2 + tap.late);
+        Button(Key_Z).InputDown({});
+        EXPECT_EQ(TakeJudged(), tap.grade) << tap.late;
+    }
+    GoTo(14.3);
+    EXPECT_EQ(TakeJudged(), "Miss ") << "it was touched too early";
+    ASSERT_EQ(game->reports.size(), 3u) << "in the bars 2, 4 and 6";
+    EXPECT_EQ(game->reports[0].first.JudgementMadi, 2);
+    EXPECT_EQ(game->reports[0].second.size(), 1u) << "the second note is hit just now";
+    EXPECT_EQ(game->reports[1].second.size(), 2u);
+    EXPECT_FALSE(game->reports[0].first.IsMissJudge);
+}
+
+TEST_F(MaxBeatGameTest, HoldsUntilTheEndThatIsLetGoOrSlidOff) {
+    Begin("1,1920,960,Key_Z,LongNote,Normal,None,\n2,3840,960,Key_Z,LongNote,Slide,Up,\n"
+          "3,5760,960,Key_Z,LongNote,Normal,None,\n4,7680,960,Key_Z,LongNote,Normal,None,");
+    MaxBeatInputObject& button = Button(Key_Z);
+    GoTo(2);
+    button.InputDown({});
+    GoTo(3);
+    button.InputUp();
+    EXPECT_EQ(TakeJudged(), "Perfect Perfect ");
+    GoTo(4);
+    button.InputDown({});
+    GoTo(4.5);
+    button.InputMove({0, 2, 0}); // the finger may wander
+    GoTo(5);
+    button.InputMove({0, 2.1f, 0});
+    EXPECT_EQ(TakeJudged(), "Perfect ");
+    button.InputMove({0, 3, 0});
+    EXPECT_EQ(TakeJudged(), "Perfect ");
+    GoTo(6);
+    button.InputDown({});
+    GoTo(6.4);
+    button.InputUp();
+    GoTo(7.3);
+    EXPECT_EQ(TakeJudged(), "Perfect Miss ") << "let go too early";
+    GoTo(8);
+    button.InputDown({});
+    GoTo(8.3);
+    button.InputUp();
+    GoTo(8.5);
+    button.InputDown({}); // taken up again
+    GoTo(9);
+    button.InputUp();
+    EXPECT_EQ(TakeJudged(), "Perfect Perfect ");
+    GoTo(12.1);
+    int ticks = 0;
+    for (const auto& [madi, notes] : game->reports)
+        for (const MaxBeatJudgeMentInfo& note : notes)
+            if (note.JudgementType == MaxBeatJudgementType::Long) ticks += note.Length;
+    EXPECT_EQ(ticks, 8 + 8 + 3 + 2 + 4) << "an eighth of a second each";
+}
+
+TEST_F(MaxBeatGameTest, LeadsTheFingerToAnotherLane) {
+    Begin("1,1920,960,Key_Z,LongNote,Slide,Up,\"Key_Z,Key_X\"");
+    MaxBeatInputObject& button = Button(Key_Z);
+    Vector3 home = button.GetTransform().Position(), goal = Button(Key_X).GetTransform().Position();
+    GoTo(2);
+    button.InputDown(home);
+    while (game->CurrentTime() < 2.99f) {
+        Frames(1);
+        button.InputMove(button.GetTransform().Position());
+    }
+    EXPECT_LT((button.GetTransform().Position() - goal).Length(), 0.1f);
+    EXPECT_EQ(TakeJudged(), "Perfect ") << "the way itself is no slide";
+    button.InputMove(button.GetTransform().Position() + Vector3(0, 1, 0));
+    EXPECT_EQ(TakeJudged(), "Perfect ");
+    EXPECT_EQ(button.GetTransform().Position(), home);
+}
+
+TEST_F(MaxBeatGameTest, SkipsWhatItsLanesCantShow) {
+    Begin("1,1920,0,Key_Z,ShortNote,Normal,None,\n2,1920,960,Key_X,LongNote,Normal,None,Key_X\n"
+          "3,1920,0,None,ShortNote,Normal,None,\n4,1920,960,Key_X,LongNote,Normal,None,\"Key_X,Key_M\"\n"
+          "5,1920,0,Key_X,None,Normal,None,\n6,1920,0,Key_N,ShortNote,Normal,None,\n",
+          KeyNoteType::Key_2);
+    GoTo(2.3);
+    EXPECT_EQ(TakeJudged(), "Miss ");
+    GoTo(4.1);
+    ASSERT_FALSE(game->reports.empty());
+    EXPECT_TRUE(game->reports[0].first.IsMissJudge);
+}
+
+TEST_F(MaxBeatGameTest, RestsAfterTheFinish) {
+    Begin("1,5760,0,Key_Space,ShortNote,Finish,None,");
+    GoTo(4.9);
+    EXPECT_TRUE(Button(Key_Space).GetObject().IsActive());
+    GoTo(6);
+    Button(Key_Space).InputDown({});
+    EXPECT_EQ(TakeJudged(), "Perfect ");
+    GoTo(8.1);
+    ASSERT_EQ(game->reports.size(), 2u);
+    EXPECT_TRUE(game->reports[1].first.HasFinishNote);
+    GoTo(14.1);
+    EXPECT_FALSE(game->GetObject().Find("Falling/Keys4/Key_Space")->IsActive());
+    EXPECT_TRUE(Button(Key_Z).GetObject().IsActive());
+}
+
+// All songs from beginning to end, and every note is missed.
+TEST_F(MaxBeatGameTest, HasNotesEnoughForTheDensestCharts) {
+    CSVDictionary<int, MusicCSVData> songs(Content::ReadBytes("packages/TableData/Thai/Music.csv"));
+    WriteBuiltInFile("Music/hum.wav", Hum(0, 150));
+    int played = 0;
+    for (TableRow<MusicCSVData> song : songs) {
+        const std::string& path = song->MusicFileName;
+        std::string chart = ReadChart(Format("/packages/Chart/Maxbeat/{0}/{0}_Key_4_Hard.csv", path));
+        if (chart.empty()) continue; // it is built in
+        BeginChart(chart, KeyNoteType::Key_4, song->BPM);
+        auto count = [&] { return game->GetObject().GetComponentsInChildren<MaxBeatNoteBase>(/*withInactive=*/true).size(); };
+        size_t before = count();
+        while (game->GetMusicState() == BGMState::State_Play) Engine::Step(0.1);
+        EXPECT_EQ(count(), before) << path;
+        EXPECT_GT(std::ranges::count(TakeJudged(), 'M'), 150) << path;
+        DestroyNow(game->GetObject());
+        ++played;
+    }
+    EXPECT_GE(played, 6);
+}
+
+} // namespace
