@@ -204,6 +204,10 @@ void GraphicsDevice::Use(const Texture& texture) {
     if (texture._isNew || texture._changed.from < texture._changed.to) Upload(texture);
 }
 
+void GraphicsDevice::Prepare(const Texture& texture) {
+    if (_isRunning && _state->isInWindow) Use(texture);
+}
+
 void GraphicsDevice::Upload(const Texture& texture) {
     const ImageData& image = texture._image;
     int from = texture._isNew ? 0 : texture._changed.from, to = texture._isNew ? image.height : texture._changed.to;

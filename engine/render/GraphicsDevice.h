@@ -54,6 +54,9 @@ public:
     void Present(int windowWidth, int windowHeight);
     ImageData ReadScreen(); // the picture of the last frame
 
+    // Sends it to the card now and not when it is first drawn, since a large one makes that frame late. Without a window
+    // nothing is late.
+    void Prepare(const Texture& texture);
     void Read(const RenderTexture& texture);
     void Release(const Texture& texture);
     void Release(const Geometry& geometry);
