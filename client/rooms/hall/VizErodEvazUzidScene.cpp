@@ -108,6 +108,7 @@ Task<> VizErodEvazUzidScene::EnterHall() {
         channels.ConnectChannelInfo.reset(); // after a lost connection he may want the same one
         co_await ChannelSocketConnectProcess(channels.GetRecommandChannelID());
     }
+    _isEntered = true;
     BeginTutorial();
 }
 

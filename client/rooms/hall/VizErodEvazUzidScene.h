@@ -18,6 +18,7 @@ public:
     // A room of the present channel. Without a password it asks for that of a private one.
     void GameRoomJoin(int joinRoomID, std::string password);
     void SearchRoom(int channelIndex, int roomIndex, std::string password); // by the numbers that players see
+    bool IsEntered() const override { return _isEntered; }
     void FollowFriendRoom(int64_t friendUserSeq) override;
     void InviteGameRoom(int channelIndex, int roomIndex) override;
 
@@ -55,4 +56,5 @@ private:
 
     ChannelConnector _connector;
     TaskHandle _joining;
+    bool _isEntered = false;
 };

@@ -24,6 +24,8 @@ bool GameRoomInvitation::IsOpen(int64_t createTime) {
     return age.TotalSeconds() <= ConstantUtility::PROMOTION_CHAT_ENTER_VALID_TIME;
 }
 
+static IGameRoomHall* Hall() { return dynamic_cast<IGameRoomHall*>(SceneBase::Current().Get()); }
+
 // Only of rooms in his channel the player's list knows whether they are full. On the way to another channel the hall
 // tells him when there is no such room any more.
 static Task<> EnterFromHall(SessionLocation location) {
@@ -34,19 +36,15 @@ static Task<> EnterFromHall(SessionLocation location) {
     if (isFull && co_await MessageBoxUtility::AskConfirmCancel(
                       LanguageUtility::GetDescription("riduvev_pop_observer")) != MessageBoxAnswer::Confirm)
         co_return;
-    if (auto* hall = dynamic_cast<IGameRoomHall*>(SceneBase::Current().Get()))
-        hall->InviteGameRoom(location.Value, location.Value2);
+    if (IGameRoomHall* hall = Hall()) hall->InviteGameRoom(location.Value, location.Value2);
 }
 
 // It ends when the player goes elsewhere.
 static Task<> EnterFromElsewhere(SessionLocation location) {
     SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
     co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
-    co_await Wait::Until([] {
-        return CurrentScene() != SceneType::VizErodEvazUzid ||
-               NetDataManager::ChannelNetData().ConnectChannelInfo.has_value();
-    });
-    if (CurrentScene() == SceneType::VizErodEvazUzid) co_await EnterFromHall(location);
+    co_await Wait::Until([] { return !Hall() || Hall()->IsEntered(); });
+    if (Hall()) co_await EnterFromHall(location);
 }
 
 void GameRoomInvitation::Enter(const SessionLocation& location) {
