@@ -7,7 +7,8 @@ DESCRIBE(MaxBeatFailFinishAction, _buttonSpriteRenderer, _startScale, _endScale,
 
 void MaxBeatFailFinishAction::StartAction(Action<void()> doneCallback, MaxBeatSlideType) {
     Vector3 from(_startScale.x, _startScale.y, 1), to(_endScale.x, _endScale.y, 1);
-    _scaling = Tween::Scale(_buttonSpriteRenderer->GetTransform(), {from, to}, _durationTime, {.onEnd = std::move(doneCallback)});
+    _scaling = Tween::Scale(_buttonSpriteRenderer->GetTransform(), {from, to}, _durationTime,
+                            {.onEnd = std::move(doneCallback)});
     _fading = Tween::Fade(*_buttonSpriteRenderer, {_startAlpha, _endAlpha}, _durationTime);
 }
 

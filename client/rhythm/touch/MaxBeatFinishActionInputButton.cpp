@@ -20,25 +20,25 @@ void MaxBeatFinishActionInputButton::StartAction(Action<void()> doneCallback, Ma
     for (const Ref<SceneObject>& object : _activeObjects) object->SetActive(false);
     _fading = Tween::Fade(*_buttonSpriteRenderer, {_normalKeyStartAlpha, _normalKeyEndAlpha}, _normalKeyDurationTime,
                           {.ease = _normalKeyTweenType});
-    _scaling = Tween::Scale(_buttonSpriteRenderer->GetTransform(),
-                            {Flat(_normalKeyStartScale), Flat(_normalKeyEndScale)}, _normalKeyDurationTime,
-                            {.ease = _normalKeyTweenType, .onEnd = {this, [this, doneCallback] { FlyTogether(doneCallback); }}});
+    _scaling = Tween::Scale(
+        _buttonSpriteRenderer->GetTransform(), {Flat(_normalKeyStartScale), Flat(_normalKeyEndScale)},
+        _normalKeyDurationTime,
+        {.ease = _normalKeyTweenType, .onEnd = {this, [this, doneCallback] { FlyTogether(doneCallback); }}});
 }
 
 void MaxBeatFinishActionInputButton::FlyTogether(Action<void()> doneCallback) {
     Transform& button = _buttonSpriteRenderer->GetTransform();
     Vector3 from = button.Position(), to = _finishNoteTransform->Position();
-    _flying = Tween::Value(
-        this, {0, 1}, _moveDurationTime,
-        [this, &button, from, to](float part) {
-            button.SetPosition(Lerp(from, to, part));
-            button.SetLocalScale(Flat(Lerp(_normalKeyEndScale, _moveEndScale, part)));
-            SetLane(1 - part);
-        },
-        {.ease = _moveTweenType, .onEnd = {this, [this, doneCallback] {
-                                               _buttonSpriteRenderer->SetEnabled(false);
-                                               doneCallback();
-                                           }}});
+    _flying = Tween::Value(this, {0, 1}, _moveDurationTime,
+                           [this, &button, from, to](float part) {
+                               button.SetPosition(Lerp(from, to, part));
+                               button.SetLocalScale(Flat(Lerp(_normalKeyEndScale, _moveEndScale, part)));
+                               SetLane(1 - part);
+                           },
+                           {.ease = _moveTweenType, .onEnd = {this, [this, doneCallback] {
+                                                                  _buttonSpriteRenderer->SetEnabled(false);
+                                                                  doneCallback();
+                                                              }}});
 }
 
 void MaxBeatFinishActionInputButton::SetLane(float width) {

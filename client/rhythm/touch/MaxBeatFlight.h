@@ -17,6 +17,8 @@ struct MaxBeatFlight {
     Vector3 Position(float time) const { return path->EvaluatePositionAtUnit(Distance(time)); }
     float Growth(float time) const { return Clamp01((time - StartTime()) / (prevTime - judgementTime / 2)); }
     Vector2 Scale(float time) const { return Lerp(startScale, endScale, Growth(time)); }
-    float JudgementRate(float time) const { return (time - hitTime) / judgementTime + 0.5f; } // 0 to 1 while it can be hit
+    float JudgementRate(float time) const {
+        return (time - hitTime) / judgementTime + 0.5f;
+    } // 0 to 1 while it can be hit
     bool IsOver(float time) const { return Distance(time) >= path->TotalDistance(); }
 };

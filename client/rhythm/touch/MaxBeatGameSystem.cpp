@@ -48,7 +48,9 @@ void MaxBeatGameSystem::CreateSkillList(int musicIndex, int randomSeed) {
 
 // A chart may name lanes that this number of keys hasn't.
 bool MaxBeatGameSystem::IsPlayable(const MaxBeatNoteCSVData& row) const {
-    auto hasLane = [this](MaxBeatInputKeyType key) { return bool(_maxBeatNotePositionInfo->GetPath(KeyNoteType, key)); };
+    auto hasLane = [this](MaxBeatInputKeyType key) {
+        return bool(_maxBeatNotePositionInfo->GetPath(KeyNoteType, key));
+    };
     return hasLane(row.InputKeyType) && row.MoveLongNotePath.size() != 1 &&
            std::ranges::all_of(row.MoveLongNotePath, hasLane);
 }
@@ -64,7 +66,12 @@ float MaxBeatGameSystem::GetStartEnableUIDelayTime() const {
 
 void MaxBeatGameSystem::SetStartEnableUI() {
     TouchGameSystem::SetStartEnableUI();
-    if (IsDancing()) _maxBeatFadeInOut->FadeIn();
+    DarkenStage();
+}
+
+void MaxBeatGameSystem::DarkenStage() {
+    bool isOver = GetMusicState() == BGMState::State_End || GetMusicState() == BGMState::State_Stop;
+    if (IsDancing() && !isOver) _maxBeatFadeInOut->FadeIn();
 }
 
 // ---- The notes
@@ -73,8 +80,8 @@ void MaxBeatGameSystem::SpawnNotes() {
     for (; _prevCheckSkillIndex < _skillList.size(); ++_prevCheckSkillIndex) {
         const MaxBeatNoteCSVData& row = *_skillList[_prevCheckSkillIndex];
         if (CurrentTime() + _prevTime < GetTickToTime(row.StartPosition)) break;
-        bool isTogether = _prevCheckSkillIndex > 0 &&
-                          _skillList[_prevCheckSkillIndex - 1]->StartPosition == row.StartPosition;
+        bool isTogether =
+            _prevCheckSkillIndex > 0 && _skillList[_prevCheckSkillIndex - 1]->StartPosition == row.StartPosition;
         StartNote(row, isTogether ? _prevNoteData : nullptr);
     }
     _noteController->Go(CurrentTime());
@@ -222,7 +229,7 @@ void MaxBeatGameSystem::EndFinish() {
     }
     ForEachButton([this](MaxBeatInputObject& button) { button.EndFinishState(GetMusicState()); });
     _maxBeatFinishUI->DisableUI();
-    _maxBeatFadeInOut->FadeIn();
+    DarkenStage();
 }
 
 void MaxBeatGameSystem::PlayFinishAction() {
@@ -230,7 +237,7 @@ void MaxBeatGameSystem::PlayFinishAction() {
     _doNotdanceCheckMadi = CurrentMadi() + RestMadiCount;
     _maxBeatFadeInOut->FadeOut();
     FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * FinishMadiCount,
-                 {this, [this] { if (IsDancing()) _maxBeatFadeInOut->FadeIn(); }});
+                 {this, [this] { DarkenStage(); }});
 }
 
 // ---- The buttons
@@ -247,7 +254,9 @@ template <class F> void MaxBeatGameSystem::ForEachButton(F call) const {
 
 Ref<MaxBeatInputObject> MaxBeatGameSystem::GetInputObject(MaxBeatInputKeyType key) const {
     Ref<MaxBeatInputObject> found;
-    ForEachButton([&](MaxBeatInputObject& button) { if (!found && button.InputKeyType() == key) found = &button; });
+    ForEachButton([&](MaxBeatInputObject& button) {
+        if (!found && button.InputKeyType() == key) found = &button;
+    });
     return found;
 }
 
@@ -258,10 +267,15 @@ void MaxBeatGameSystem::SetInputButtonStateAll(InputActionType action, bool igno
     });
 }
 
-// The finish button comes with its note.
+// The finish button comes with its note. At the end the stage is bright, also when a finish is still under way.
 void MaxBeatGameSystem::EnableNotes(bool enable) {
     _maxBeatJudgeMentComboUI->SetEnableUI(enable);
-    if (!enable) _noteController->ReleaseUseNoteAll();
+    if (!enable) {
+        _noteController->ReleaseUseNoteAll();
+        _finishEnd.Cancel();
+        _maxBeatFinishUI->DisableUI();
+        _maxBeatFadeInOut->FadeOut();
+    }
     if (const MaxBeatInputLayout* layout = Layout()) layout->RootObject->SetActive(enable);
     ForEachButton([&](MaxBeatInputObject& button) {
         button.EnableUI(enable && button.InputKeyType() != MaxBeatInputKeyType::Key_Space);

@@ -59,6 +59,7 @@ private:
     void CountJudgement(MaxBeatJudgementType type, Judgement judgement);
     void ShowOnButton(const MaxBeatNoteJudgeMent& note, Judgement judgement);
 
+    void DarkenStage(); // while notes fly over it
     void StartFinish();
     void JudgementFinishAction(bool isMiss);
     void EndFinish();
@@ -77,8 +78,8 @@ private:
     Ref<JudgeMentRateContoller> _judgeMentNormalNoteRateContoller, _judgeMentSlideNoteRateContoller,
         _judgeMentFinishRateContoller;
     Vector2 _startNoteScale{0.2f, 0.2f}, _endNoteScale{1, 1};
-    float _prevTime = 2;                    // seconds for which a note flies until its beat
-    float _maxBeatjudgeMentTime = 0.3f;     // … in which it can be hit
+    float _prevTime = 2;                     // seconds for which a note flies until its beat
+    float _maxBeatjudgeMentTime = 0.3f;      // … in which it can be hit
     int _longMiddleJudgeMentCheckTick = 120; // of the hold of a long one, in 1920ths of the flight
 
     std::vector<Note> _skillList;

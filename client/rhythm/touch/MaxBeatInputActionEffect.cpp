@@ -18,7 +18,8 @@ void MaxBeatInputActionEffect::StartAction(Action<void()> doneCallback, MaxBeatS
     _effect->SetActive(false);
     if (_turnsWithSlide) _effect->GetTransform().SetLocalEulerAngles({0, 0, AngleOf(slideType)});
     _effect->SetActive(true);
-    if (_effectCompleteTime > 0) _completing = Tween::DelayedCall(this, _effectCompleteTime, [doneCallback] { doneCallback(); });
+    if (_effectCompleteTime > 0)
+        _completing = Tween::DelayedCall(this, _effectCompleteTime, [doneCallback] { doneCallback(); });
 }
 
 void MaxBeatInputActionEffect::StopAction() {

@@ -75,9 +75,12 @@ void MaxBeatInputObject::ChangeInputAction(InputActionType inputActionType, MaxB
     if (info == _inputActionInfo.end()) return;
     _buttonSpriteRenderer->SetSprite(info->InputButtonSprite);
     if (!info->InputAction) return;
-    info->InputAction->StartAction(
-        {this, [this] { if (_currentInputActionType != InputActionType::Long) ChangeInputAction(InputActionType::None); }},
-        slideType);
+    info->InputAction->StartAction({this,
+                                    [this] {
+                                        if (_currentInputActionType != InputActionType::Long)
+                                            ChangeInputAction(InputActionType::None);
+                                    }},
+                                   slideType);
 }
 
 void MaxBeatInputObject::StartFinishState() {

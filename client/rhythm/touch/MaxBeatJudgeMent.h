@@ -19,11 +19,11 @@ struct MaxBeatNoteJudgeMent {
     MaxBeatMajorNoteType majorNoteType{};
     MaxBeatSlideType slideType{};
     MaxBeatJudgementType judgementType{};
-    float judgeMentRate = 0;         // the moment within the window in which it can be hit: 0 to 1, at best 0.5
-    bool isEndNote = false;          // the end of a long one
-    bool judgementEnd = false;       // it wasn't touched in time
-    bool isInputDown = false;        // the finger is on it
-    bool isIgnoreJudgeMent = false;  // only its button answers; it doesn't count
+    float judgeMentRate = 0;        // the moment within the window in which it can be hit: 0 to 1, at best 0.5
+    bool isEndNote = false;         // the end of a long one
+    bool judgementEnd = false;      // it wasn't touched in time
+    bool isInputDown = false;       // the finger is on it
+    bool isIgnoreJudgeMent = false; // only its button answers; it doesn't count
 };
 using MaxBeatJudgeMentCallback = Action<Judgement(const MaxBeatNoteJudgeMent&)>;
 using MaxBeatLongMiddleJudgeMentCallback = Action<void(int noteIndex, Judgement judgement, int count)>;

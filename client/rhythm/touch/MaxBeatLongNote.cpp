@@ -149,8 +149,8 @@ void MaxBeatLongNote::DrawBody() {
     _lineRenderer->SetColors(color, color);
     if (IsMove()) {
         _lineRenderer->SetPointCount(2);
-        _lineRenderer->SetPoint(0, _isLongNoteJudgeMent ? _way.originInputObj->GetTransform().Position()
-                                                        : NotePosition());
+        _lineRenderer->SetPoint(0,
+                                _isLongNoteJudgeMent ? _way.originInputObj->GetTransform().Position() : NotePosition());
         _lineRenderer->SetPoint(1, _endNoteMoveTransform->Position());
         return;
     }
@@ -159,8 +159,9 @@ void MaxBeatLongNote::DrawBody() {
     int pieces = static_cast<int>(std::ceil(length / _lineRendererSliceDistance));
     _lineRenderer->SetPointCount(pieces + 1);
     for (int i = 0; i <= pieces; ++i)
-        _lineRenderer->SetPoint(i, head.path->EvaluatePositionAtUnit(from - length * static_cast<float>(i) /
-                                                                                static_cast<float>(std::max(pieces, 1))));
+        _lineRenderer->SetPoint(i,
+                                head.path->EvaluatePositionAtUnit(from - length * static_cast<float>(i) /
+                                                                             static_cast<float>(std::max(pieces, 1))));
 }
 
 // ---- The end

@@ -15,8 +15,8 @@ struct MaxBeatNoteSpriteInfo {
     Shared<Sprite> _noteSprite;
 };
 
-// A note that flies down its lane. The game moves all of them by the time of the song (Go); the button at the end of the
-// lane hands on what the finger does; the note reports what it was worth, and says when it is done.
+// A note that flies down its lane. The game moves all of them by the time of the song (Go); the button at the end of
+// the lane hands on what the finger does; the note reports what it was worth, and says when it is done.
 class MaxBeatNoteBase : public CommonBehaviour {
     COMPONENT(MaxBeatNoteBase, CommonBehaviour)
 public:
@@ -36,7 +36,7 @@ public:
     MaxBeatNoteType NoteType() const { return _noteType; }
     MaxBeatSlideType SlideType() const { return _slideType; }
     int NoteIndex() const { return _noteIndex; }
-    float HitTime() const { return _flight.hitTime; } // of the song
+    float HitTime() const { return _flight.hitTime; }           // of the song
     bool ValidJudgementNote() const { return _judgementValid; } // takes what the finger does
     bool IsUseDone() const { return _isUseDone; }
 

@@ -31,8 +31,7 @@ void MaxBeatNoteController::Fill(ObjectPool<T>& pool, const Ref<T>& original, in
                       }});
 }
 
-void MaxBeatNoteController::CreatenoteObject(MaxBeatJudgeMentCallback judged,
-                                             MaxBeatLongMiddleJudgeMentCallback held) {
+void MaxBeatNoteController::CreatenoteObject(MaxBeatJudgeMentCallback judged, MaxBeatLongMiddleJudgeMentCallback held) {
     _judgedCallback = std::move(judged);
     _heldCallback = std::move(held);
     Fill(_shortNotePool, _shortNote, _defaultCreateCount, _expandCreateCount);
@@ -51,15 +50,15 @@ Ref<MaxBeatNoteBase> MaxBeatNoteController::GetNoteObject(MaxBeatMajorNoteType m
 
 Ref<MaxBeatNoteBase> MaxBeatNoteController::GetInputValidNote(MaxBeatInputKeyType inputKeyType) const {
     for (const auto& wrapper : _useNoteList)
-        if (Ref<MaxBeatNoteBase> note = wrapper.Value(); note->InputKeyType() == inputKeyType && note->ValidJudgementNote())
+        if (Ref<MaxBeatNoteBase> note = wrapper.Value();
+            note->InputKeyType() == inputKeyType && note->ValidJudgementNote())
             return note;
     return nullptr;
 }
 
 bool MaxBeatNoteController::IsIncludedFinishNote() const {
-    return std::ranges::any_of(_useNoteList, [](const auto& wrapper) {
-        return wrapper.Value()->NoteType() == MaxBeatNoteType::Finish;
-    });
+    return std::ranges::any_of(
+        _useNoteList, [](const auto& wrapper) { return wrapper.Value()->NoteType() == MaxBeatNoteType::Finish; });
 }
 
 void MaxBeatNoteController::Go(float songTime) {

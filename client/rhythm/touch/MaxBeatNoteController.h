@@ -21,11 +21,10 @@ public:
     ObjectPool<SceneObject>& InputButtonPool() { return _inputButtonPool; }
 
 private:
-    template <class T>
-    void Fill(ObjectPool<T>& pool, const Ref<T>& original, int initializeCount, int expandCount);
+    template <class T> void Fill(ObjectPool<T>& pool, const Ref<T>& original, int initializeCount, int expandCount);
     static void GiveBack(const ObjectPoolWrapper<MaxBeatNoteBase>& note);
 
-    Ref<MaxBeatNoteBase> _shortNote, _longNote;     // templates, like the two below
+    Ref<MaxBeatNoteBase> _shortNote, _longNote; // templates, like the two below
     Ref<LineRenderer> _sameLineRendererInstantiateObject;
     Ref<SceneObject> _inputButtonInstantiateObject; // what stays in the place of a button that moves
     int _defaultCreateCount = 5, _expandCreateCount = 2;

@@ -21,7 +21,8 @@ struct MaxBeatNotePositionList {
 class MaxBeatNotePositionInfo : public CommonBehaviour {
     COMPONENT(MaxBeatNotePositionInfo, CommonBehaviour)
 public:
-    Ref<SplinePath> GetPath(KeyNoteType keyNoteType, MaxBeatInputKeyType inputKeyType) const; // none without such a lane
+    Ref<SplinePath> GetPath(KeyNoteType keyNoteType,
+                            MaxBeatInputKeyType inputKeyType) const; // none without such a lane
 
 private:
     std::vector<MaxBeatNotePositionList> _maxBeatNotePositionList;

@@ -21,8 +21,9 @@ void MaxBeatTimingTestUI::OnQuarter(int quarter) {
 void MaxBeatTimingTestUI::Flash() {
     HideBeat();
     _inputButtonFx->SetActive(true);
-    _flash = Tween::Fade(*_inputButtonImage_Press, {0, 1}, OnceBeatTime() / 8,
-                         {.repeats = 2, .loop = TweenEaseType::pingPong, .onEnd = {this, &MaxBeatTimingTestUI::HideBeat}});
+    _flash =
+        Tween::Fade(*_inputButtonImage_Press, {0, 1}, OnceBeatTime() / 8,
+                    {.repeats = 2, .loop = TweenEaseType::pingPong, .onEnd = {this, &MaxBeatTimingTestUI::HideBeat}});
 }
 
 // A tap counts within an eighth of a bar around its beginning; the value moves it within that.

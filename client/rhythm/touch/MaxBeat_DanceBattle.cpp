@@ -19,7 +19,8 @@ void MaxBeat_DanceBattle::ReportNotes(const TouchMadi& madi, const std::vector<M
 }
 
 void MaxBeat_DanceBattle::JudgementProcess(int slotIndex, bool isInsideFinishNote) {
-    if (IsDancing() && isInsideFinishNote && slotIndex == NetDataManager::GameRoomNetData().MySlotIndex()) PlayFinishAction();
+    if (IsDancing() && isInsideFinishNote && slotIndex == NetDataManager::GameRoomNetData().MySlotIndex())
+        PlayFinishAction();
 }
 
 // Who watches sees each finish once, whoever has danced it first.

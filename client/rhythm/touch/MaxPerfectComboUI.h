@@ -2,8 +2,8 @@
 
 #include "client/base/CommonBehaviour.h"
 
-// Celebrates, before the results, that nothing was missed, or that everything was perfect. A banner moves by itself when
-// it is switched on.
+// Celebrates, before the results, that nothing was missed, or that everything was perfect. A banner moves by itself
+// when it is switched on.
 class MaxPerfectComboUI : public CommonBehaviour {
     COMPONENT(MaxPerfectComboUI, CommonBehaviour)
 public:

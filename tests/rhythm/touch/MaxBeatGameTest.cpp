@@ -5,6 +5,7 @@
 #include "client/rhythm/touch/MaxBeatNoteBase.h"
 #include "engine/content/Content.h"
 #include "engine/core/Format.h"
+#include "engine/device/local/KeyFingers.h"
 #include "tests/BuiltInFile.h"
 #include "tests/app/Hum.h"
 #include "tests/engine/WidgetTest.h"
@@ -46,15 +47,18 @@ protected:
     }
     void Begin(const std::string& rows, KeyNoteType keys = KeyNoteType::Key_4, double bpm = 120) {
         BeginChart("Index,StartMidiPosition,Length,NoteKey,NoteKeyType,NoteType,SlideNoteType,MoveLongNotePath\n"
-                   ",,,,,,,\n" + rows, keys, bpm);
+                   ",,,,,,,\n" +
+                       rows,
+                   keys, bpm);
     }
     void BeginChart(const std::string& chart, KeyNoteType keys, double bpm) {
         WriteBuiltInFile("Chart/Maxbeat/hum/hum_" + EnumName(keys) + "_Hard.csv", chart);
-        CSVDataManager::MUSIC = CSVDictionary<int, MusicCSVData>(Format(
-            "Index,BPM,MusicFileName,IsDefaultResource,StartMadi,EndMadi\n,,,,,\n1,{0},hum,TRUE,2,12", bpm));
+        CSVDataManager::MUSIC = CSVDictionary<int, MusicCSVData>(
+            Format("Index,BPM,MusicFileName,IsDefaultResource,StartMadi,EndMadi\n,,,,,\n1,{0},hum,TRUE,2,12", bpm));
         // The real game, with another component in the place of that of rooms.
         std::string text = Content::ReadBytes("GameMode/MaxBeat/RidUvev_MaxBeat.xml");
-        for (size_t at; (at = text.find("MaxBeat_DanceBattle")) != std::string::npos;) text.replace(at, 19, "TestMaxBeat");
+        for (size_t at; (at = text.find("MaxBeat_DanceBattle")) != std::string::npos;)
+            text.replace(at, 19, "TestMaxBeat");
         for (std::string_view part : {" _ridUvevScoreUI=\"Scores\"", " _maxPerfectComboUI=\"MaxPerfect\""})
             text.erase(text.find(part), part.size());
         SceneObject& object = MakeObject(text);
@@ -165,6 +169,24 @@ TEST_F(MaxBeatGameTest, LeadsTheFingerToAnotherLane) {
     EXPECT_EQ(button.GetTransform().Position(), home);
 }
 
+TEST_F(MaxBeatGameTest, IsPlayedWithKeysAtADesk) {
+    Begin("1,1920,0,Key_Z,ShortNote,Normal,None,\n2,3840,0,Key_N,ShortNote,Slide,Up,");
+    Input::SetMultiTouch(true);
+    KeyFingers keys;
+    GoTo(2);
+    keys.Press(KeyCode::Z);
+    Frames(1);
+    EXPECT_EQ(TakeJudged(), "Perfect ");
+    keys.Release(KeyCode::Z);
+    GoTo(3.9);
+    keys.Press(KeyCode::N);
+    GoTo(4);
+    EXPECT_EQ(TakeJudged(), "");
+    keys.Press(KeyCode::Up);
+    Frames(1);
+    EXPECT_EQ(TakeJudged(), "Perfect ");
+}
+
 TEST_F(MaxBeatGameTest, SkipsWhatItsLanesCantShow) {
     Begin("1,1920,0,Key_Z,ShortNote,Normal,None,\n2,1920,960,Key_X,LongNote,Normal,None,Key_X\n"
           "3,1920,0,None,ShortNote,Normal,None,\n4,1920,960,Key_X,LongNote,Normal,None,\"Key_X,Key_M\"\n"
@@ -202,7 +224,9 @@ TEST_F(MaxBeatGameTest, HasNotesEnoughForTheDensestCharts) {
         std::string chart = ReadChart(Format("/packages/Chart/Maxbeat/{0}/{0}_Key_4_Hard.csv", path));
         if (chart.empty()) continue; // it is built in
         BeginChart(chart, KeyNoteType::Key_4, song->BPM);
-        auto count = [&] { return game->GetObject().GetComponentsInChildren<MaxBeatNoteBase>(/*withInactive=*/true).size(); };
+        auto count = [&] {
+            return game->GetObject().GetComponentsInChildren<MaxBeatNoteBase>(/*withInactive=*/true).size();
+        };
         size_t before = count();
         while (game->GetMusicState() == BGMState::State_Play) Engine::Step(0.1);
         EXPECT_EQ(count(), before) << path;
