@@ -4,42 +4,28 @@
 #include "client/rhythm/stage/JudgeMentRateContoller.h"
 #include "client/rhythm/touch/PopStarMusicUtility.h"
 #include "client/rhythm/touch/TouchComboUI.h"
+#include "client/rhythm/touch/pop/PopStarField.h"
 #include "client/rhythm/touch/pop/PopStarJudgeMentUI.h"
 #include "client/rhythm/touch/pop/PopStarJudgementRateController.h"
 #include "client/rhythm/touch/pop/PopStarNoteController.h"
-#include "client/rhythm/touch/pop/PopStarNotePositionContoller.h"
 #include "client/rhythm/touch/pop/PopStarNoteSpawner.h"
 #include "client/rooms/modes/IngamePacket.h"
-#include "engine/render/SpriteRenderer.h"
 
-DESCRIBE(PopStar_DanceBattle, _popStarNotePositionContoller, _popStarNoteController, _popStarNoteSpawner,
-         _popStarJudgeMentUI, _popStarComboUI, _judgeMentDefaultRateContoller, _judgeMentSlideRateContoller,
-         _judgeMentTrackingStartRateContoller, _judgeMentTrackingMiddleRateContoller, _judgeMentHolingRateContoller,
-         _noteArea, _noteAreaSpriteRenderer, _scanLineSpriteRenderers, _beatLines, _scanLine)
+DESCRIBE(PopStar_DanceBattle, _popStarField, _popStarNoteController, _popStarNoteSpawner, _popStarJudgeMentUI,
+         _popStarComboUI, _judgeMentDefaultRateContoller, _judgeMentSlideRateContoller,
+         _judgeMentTrackingStartRateContoller, _judgeMentTrackingMiddleRateContoller, _judgeMentHolingRateContoller)
 
 void PopStar_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                                      KeyNoteDifficulty difficulty, int randomSeed) {
     _popStarNoteSpawner->SetChart(PopStarMusicUtility::GetPopStarChartData(musicIndex, difficulty)); // has the pages
     Base::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
     EnableNotes(false);
-    FitField();
     if (MusicInfo()) {
         constexpr int SpareReports = 10;
         int endPage = _popStarNoteSpawner->Page().CountPages(_popStarNoteSpawner->EndTick()) + 1;
         DrawMotions(std::max((endPage - MusicInfo()->StartMadi) / 2 + SpareReports, 0), 0, randomSeed);
     }
     if (IsDancing()) _popStarNoteController->CreateNoteObject(GetNoteCallbacks());
-}
-
-void PopStar_DanceBattle::FitField() {
-    Vector2 area = _popStarNotePositionContoller->NoteArea();
-    _noteAreaSpriteRenderer->SetSize(area);
-    for (const auto& lines : {_scanLineSpriteRenderers, _beatLines})
-        for (const Ref<SpriteRenderer>& line : lines) line->SetSize({area.x, line->Size().y});
-    for (size_t i = 0; i < _beatLines.size(); ++i) {
-        float part = static_cast<float>(i + 1) / static_cast<float>(_beatLines.size() + 1);
-        _beatLines[i]->GetTransform().SetPosition({0, (part - 0.5f) * area.y, 0});
-    }
 }
 
 void PopStar_DanceBattle::SetBPM(float bpm) {
@@ -57,7 +43,7 @@ float PopStar_DanceBattle::GetStartEnableUIDelayTime() const {
 }
 
 void PopStar_DanceBattle::EnableNotes(bool enable) {
-    _noteArea->SetActive(enable);
+    _popStarField->SetEnableUI(enable);
     _popStarComboUI->SetEnableUI(enable);
     if (!enable) _popStarNoteController->ReleaseUseNoteAll();
 }
@@ -69,9 +55,7 @@ void PopStar_DanceBattle::ReleaseBundleResource() {
 
 void PopStar_DanceBattle::Update() {
     Base::Update();
-    if (GetMusicState() != BGMState::State_Play) return;
-    _scanLine->SetPosition({0, _popStarNotePositionContoller->LineHeight(CurrentMadi(), CurrentBeat()), 0});
-    _scanLine->SetLocalScale({1, CurrentMadi() % 2 == 0 ? -1.0f : 1.0f, 1});
+    if (GetMusicState() == BGMState::State_Play) _popStarField->UpdateScanLine(CurrentMadi(), CurrentBeat());
 }
 
 void PopStar_DanceBattle::SpawnNotes() { _popStarNoteSpawner->Spawn(CurrentTime()); }

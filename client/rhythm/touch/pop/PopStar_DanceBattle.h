@@ -6,12 +6,11 @@
 #include "protocol/Ingame.h"
 
 class JudgeMentRateContoller;
+class PopStarField;
 class PopStarJudgeMentUI;
 class PopStarJudgementRateController;
 class PopStarNoteController;
-class PopStarNotePositionContoller;
 class PopStarNoteSpawner;
-class SpriteRenderer;
 class TouchComboUI;
 
 // The dance in which notes pop up on a field. A line sweeps over it, down on one page of the song and up on the next,
@@ -41,9 +40,8 @@ private:
                                                           bool judgementOut, Vector2 position);
     void CheckPopStarTrackingLongJudgeMentCallback(int noteIndex, int trackingIndex, int count);
     Judgement AddJudgeMent(PopStarNoteJudgeMentType judgeMentType, Judgement judgement, Vector2 position);
-    void FitField();
 
-    Ref<PopStarNotePositionContoller> _popStarNotePositionContoller;
+    Ref<PopStarField> _popStarField;
     Ref<PopStarNoteController> _popStarNoteController;
     Ref<PopStarNoteSpawner> _popStarNoteSpawner;
     Ref<PopStarJudgeMentUI> _popStarJudgeMentUI;
@@ -51,10 +49,6 @@ private:
     Ref<PopStarJudgementRateController> _judgeMentDefaultRateContoller, _judgeMentSlideRateContoller;
     Ref<PopStarJudgementRateController> _judgeMentTrackingStartRateContoller, _judgeMentTrackingMiddleRateContoller;
     Ref<JudgeMentRateContoller> _judgeMentHolingRateContoller; // by the part of its time for which a note was held
-    Ref<SceneObject> _noteArea;                                // the field with its line
-    Ref<SpriteRenderer> _noteAreaSpriteRenderer;
-    std::vector<Ref<SpriteRenderer>> _scanLineSpriteRenderers, _beatLines; // as wide as the field
-    Ref<Transform> _scanLine;                                              // its upper side is ahead
 
     std::vector<Messages::RidUvevPopstarMadiNoteNode> _accumulateJudgeMentInfo; // since the last report
 };

@@ -1,9 +1,9 @@
 #include "client/rhythm/touch/pop/editor/PopStarMidiToolScene.h"
 
 #include "client/app/screen/CameraManager.h"
+#include "client/rhythm/touch/pop/PopStarField.h"
 #include "client/rhythm/touch/pop/PopStarJudgeMentUI.h"
 #include "client/rhythm/touch/pop/PopStarNoteController.h"
-#include "client/rhythm/touch/pop/PopStarNotePositionContoller.h"
 #include "client/rhythm/touch/pop/PopStarNoteSpawner.h"
 #include "client/rhythm/touch/pop/editor/PopStarMidiToolGrid.h"
 #include "client/rhythm/touch/pop/editor/PopStarMidiToolNoteController.h"
@@ -13,19 +13,17 @@
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
-#include "engine/render/SpriteRenderer.h"
 #include "engine/ui/EventSystem.h"
 
 DESCRIBE_ENUM(SelectToolbarType, Select, Move, Add, Delete)
 DESCRIBE_ENUM(AddToolbarType, Normal, Slide, Hold, Tracking)
-DESCRIBE(PopStarMidiToolScene, _popStarNotePositionContoller, _popStarNoteController, _popStarNoteSpawner,
-         _toolNoteController, _grid, _popStarJudgeMentUI, _audioSource, _noteArea, _noteAreaSpriteRenderer,
-         _scanLineSpriteRenderers, _scanLine)
+DESCRIBE(PopStarMidiToolScene, _popStarField, _popStarNoteController, _popStarNoteSpawner, _toolNoteController, _grid,
+         _popStarJudgeMentUI, _audioSource)
 
 void PopStarMidiToolScene::Wake() {
     CommonBehaviour::Wake();
     _instance = this;
-    _noteArea->SetActive(true);
+    _popStarField->SetEnableUI(true);
 }
 
 void PopStarMidiToolScene::OnDestroyed() {
@@ -35,9 +33,6 @@ void PopStarMidiToolScene::OnDestroyed() {
 
 void PopStarMidiToolScene::Start() {
     CommonBehaviour::Start();
-    Vector2 area = _popStarNotePositionContoller->NoteArea();
-    _noteAreaSpriteRenderer->SetSize(area);
-    for (const Ref<SpriteRenderer>& line : _scanLineSpriteRenderers) line->SetSize({area.x, line->Size().y});
     _popStarNoteController->CreateNoteObject(GetNoteCallbacks());
     if (StatusBarUI::Instance()) StatusBarUI::Instance()->DisappearAction(/*action=*/false);
     if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
@@ -46,7 +41,7 @@ void PopStarMidiToolScene::Start() {
 
 void PopStarMidiToolScene::ChangePage(int page) {
     _currentPage = std::max(page, 0);
-    _scanLine->SetPosition({});
+    _popStarField->UpdateScanLine(_currentPage, 0.5f);
     Select(0);
     DrawNote();
 }
@@ -194,7 +189,6 @@ void PopStarMidiToolScene::PlayOn() {
     int page = static_cast<int>(pages);
     _popStarNoteSpawner->Spawn(static_cast<float>(_time), /*playsItself=*/true);
     if (page != _currentPage) _grid->DrawGrid(_currentPage = page, Chart.HorizontalDivisors);
-    _scanLine->SetPosition({0, _popStarNotePositionContoller->LineHeight(page, pages - static_cast<float>(page)), 0});
-    _scanLine->SetLocalScale({1, page % 2 == 0 ? -1.0f : 1.0f, 1});
+    _popStarField->UpdateScanLine(page, pages - static_cast<float>(page));
     if (page >= Chart.MaxPage() + 2) Stop();
 }

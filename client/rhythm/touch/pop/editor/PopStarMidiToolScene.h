@@ -6,14 +6,13 @@
 
 class AudioClip;
 class AudioSource;
+class PopStarField;
 class PopStarJudgeMentUI;
 class PopStarMidiToolGrid;
 class PopStarMidiToolNote;
 class PopStarMidiToolNoteController;
 class PopStarNoteController;
-class PopStarNotePositionContoller;
 class PopStarNoteSpawner;
-class SpriteRenderer;
 
 enum class SelectToolbarType : int { Select, Move, Add, Delete };
 DESCRIBED_ENUM(SelectToolbarType)
@@ -67,17 +66,13 @@ private:
     PopStarNoteCallbacks GetNoteCallbacks();
 
     inline static Ref<PopStarMidiToolScene> _instance;
-    Ref<PopStarNotePositionContoller> _popStarNotePositionContoller;
+    Ref<PopStarField> _popStarField;
     Ref<PopStarNoteController> _popStarNoteController; // of the preview
     Ref<PopStarNoteSpawner> _popStarNoteSpawner;
     Ref<PopStarMidiToolNoteController> _toolNoteController;
     Ref<PopStarMidiToolGrid> _grid;
     Ref<PopStarJudgeMentUI> _popStarJudgeMentUI;
     Ref<AudioSource> _audioSource;
-    Ref<SceneObject> _noteArea;
-    Ref<SpriteRenderer> _noteAreaSpriteRenderer;
-    std::vector<Ref<SpriteRenderer>> _scanLineSpriteRenderers;
-    Ref<Transform> _scanLine;
 
     int _currentPage = 0, _selectedIndex = 0;
     Ref<PopStarMidiToolNote> _moved; // follows the pointer
