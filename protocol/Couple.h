@@ -41,6 +41,7 @@ struct CoupleRequestListRes : ResponseBase {
     std::vector<UserCoupleRequestInfo> Requests;
 };
 
+enum class AddCoupleRequestResult : int { Success, HasCouple, IsTaken }; // the player, or whom he asks
 struct AddCoupleRequestReq : RequestBase {
     RECORD(AddCoupleRequestReq, RequestBase)
     int64_t UserSeq = 0;

@@ -14,12 +14,10 @@ DESCRIBE(GameRoomList)
 
 std::map<int, GameRoom>& Rooms(Caller& caller) { return caller.World.Common<GameRoomList>().Rooms; }
 
-bool IsParty(GameCategory category) {
-    return category == GameCategory::WeddingParty || category == GameCategory::LoveParty;
-}
-int CountSlots(GameCategory category) {
+int CountSlots(const GameRoom& room) {
     using enum GameCategory;
-    if (IsParty(category)) return 2;
+    const GameCategory category = room.Options.Category;
+    if (room.IsParty()) return 2;
     return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? 3 : 6;
 }
 
@@ -137,6 +135,7 @@ static TeamColor ColorForNext(const GameRoom& room) {
             return slot.HasUser() && slot.UserSlotData.TeamColor == static_cast<uint8_t>(color);
         });
     };
+    if (room.IsParty()) return TeamColor::RED; // both
     if (!room.IsTeamGame()) return TeamColor::None;
     return count(TeamColor::BLUE) <= count(TeamColor::RED) ? TeamColor::BLUE : TeamColor::RED;
 }
@@ -149,7 +148,7 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     } catch (const std::invalid_argument&) { // no such mode
         throw Refusal(ResultCode::InvalidParameter);
     }
-    const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == CountSlots(room.Options.Category);
+    const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == CountSlots(room);
     Require(fits, ResultCode::InvalidParameter); // no party or crew comes out of another kind of room
     room.AccessCode = accessCode;
     room.Options.AccessLevel =
@@ -178,12 +177,14 @@ static void SetExtras(Caller& caller, GameRoom& room) {
     if (auto crew = caller.Tables.Rows<LegendCrewCSVData>().First(
             [=](const LegendCrewCSVData& row) { return row.GameCategory == category; }))
         GameRooms::SetLegendCrew(room, *crew);
-    if (!IsParty(category)) return;
+    if (!room.IsParty()) return;
     Require(caller.Account().Player.HasCoupleData, ResultCode::InvalidParameter);
     room.CoupleGrade = caller.Account().Player.CoupleInfo.Grade;
     using enum MissionConditionType;
-    for (auto [type, value] : {std::pair(SumScore, 40'000), std::pair(SumPerfect, 20), std::pair(SumSyncPerfect, 4)})
-        room.Mission.push_back({.Type = static_cast<uint8_t>(type), .Value = value * (room.CoupleGrade + 1)});
+    const int grade = room.CoupleGrade;
+    for (auto [type, value] : {std::pair(SumScore, 7'500 + 1'500 * grade), std::pair(SumPerfect, 15 + 3 * grade),
+                               std::pair(SumSyncPerfect, 2 + grade)})
+        room.Mission.push_back({.Type = static_cast<uint8_t>(type), .Value = value});
 }
 
 GameRoom& GameRooms::Make(Caller& caller, const RoomSettingOptions& options, const std::string& accessCode) {
@@ -195,7 +196,7 @@ GameRoom& GameRooms::Make(Caller& caller, const RoomSettingOptions& options, con
     room.VoiceChatGuid = std::to_string(id) + "-" + std::to_string(caller.Now().ticks);
     SetOptions(room, options, accessCode);
     SetExtras(caller, room);
-    for (int slot = 1; slot <= CountSlots(room.Options.Category); ++slot)
+    for (int slot = 1; slot <= CountSlots(room); ++slot)
         room.Dancers.push_back({.SlotIndex = static_cast<uint8_t>(slot)});
     Sit(caller, room);
     SetMaster(room, 1);
@@ -269,10 +270,15 @@ RoomChangeInfo GameRooms::StandUp(Caller& caller, GameRoom& room) {
     return changes;
 }
 
+static GameRoomRemovedReason WhyClosed(const GameRoom& room) {
+    using enum GameRoomRemovedReason;
+    if (!room.IsPlaying) return AllLeaved;
+    return room.IsParty() ? NotCoupleOnPlaying : NotPlayerOnPlaying;
+}
+
 // Nobody dances there any more.
 static void Close(Caller& caller, const GameRoom& room) {
-    using enum GameRoomRemovedReason;
-    const GameRoomRemovedNtf notice{.Reason = static_cast<uint8_t>(room.IsPlaying ? NotPlayerOnPlaying : AllLeaved)};
+    const GameRoomRemovedNtf notice{.Reason = static_cast<uint8_t>(WhyClosed(room))};
     for (int64_t user : room.Users()) {
         caller.Notify(user, notice);
         caller.World.Of<HallPlace>(user).Room = 0;
@@ -294,7 +300,8 @@ static void TakeOut(Caller& caller, GameRoom& room, const std::function<void(boo
         GameRooms::NotifyChannel<ObserverGone>(caller, room, GameRooms::ObserverChange(room));
     if (wasMaster && room.Master()) GameRooms::TellOfMaster(caller, room);
     if (room.IsPlaying) caller.Announce(GameRoomLeft{room.Id, caller.UserSeq});
-    if (room.DancingUsers().empty()) Close(caller, room);
+    const bool isPartyOver = isDancer && room.IsPlaying && room.IsParty(); // it takes two
+    if (room.DancingUsers().empty() || isPartyOver) Close(caller, room);
 }
 
 void GameRooms::Leave(Caller& caller) {

@@ -16,12 +16,16 @@ struct GameRoom {
     int64_t LegendCrewIndex = 0;                              // to dance against
     std::vector<Messages::RoomMissionConditionModel> Mission; // of a party: what all have to reach together
     int CoupleGrade = 0;                                      // of its couple
+    bool IsPartyClear = false;                                // it has been reached
 
     // The game that runs, or the last one: its seed, song, stage and formation.
     bool IsPlaying = false;
     Messages::PreStartGameRoomNtf Game;
     DateTime StartTime, ReadyTime; // and since when everybody waits for the master
 
+    bool IsParty() const { // of a couple
+        return Options.Category == GameCategory::WeddingParty || Options.Category == GameCategory::LoveParty;
+    }
     bool IsTeamGame() const { return static_cast<TeamSetting>(Options.TeamSetting) == TeamSetting::Team; }
     Messages::RoomUserDancer* Slot(int index);                     // none when there is no such slot
     const Messages::RoomUserDancer* SlotOf(int64_t userSeq) const; // none for who doesn't dance

@@ -121,6 +121,7 @@ void CheckParty(Caller& caller, const GameRoom& room) {
                           });
     Require(isCouple, isWedding ? WeddingWithoutCouple : LovePartyWithoutCouple);
     Require(!isWedding || !couple.IsWedding, IsWeddingOver);
+    Require(!room.IsPartyClear, IsLovePartyOver);
     const ItemDefine::Item& ticket = isWedding ? ItemDefine::WEDDING_TICKET : ItemDefine::LOVEPARTY_TICKET;
     Require(Bag(caller).Count(ticket.ObtainType, ticket.Index) > 0, isWedding ? NoWeddingTicket : NoLovePartyTicket);
 }

@@ -32,6 +32,9 @@ struct PlayerDataAsked {
     Messages::GetPlayerDataRes& Data;
 };
 
+// The caller's session has begun: from now on notices reach him.
+struct SessionBegun {};
+
 // For nobody: a family that keeps files, such as players' photos, hands them out below Servers.ContentAddress(). That
 // address is another at every start.
 struct FileAsked {

@@ -48,6 +48,14 @@ int RoomRows::CheckReport(Caller& caller, const RoomGame& game, const GameDancer
     return keyCount;
 }
 
+int RoomRows::GetNoteLevel(Caller& caller, const RoomGame& game, const SkillPlan& plan, int skillIndex) {
+    auto song = caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
+    Require(song, ResultCode::InvalidParameter);
+    const std::vector<SkillPlan::Place> places = plan.GetPlaces(*song);
+    Require(skillIndex >= 0 && skillIndex < std::ssize(places), ResultCode::InvalidParameter);
+    return static_cast<int>(places[skillIndex].level);
+}
+
 double RoomRows::Score(int keyCount, int successNoteCount, bool isFinish, Judgement judgement, int xPerfectCount) {
     constexpr double Worth[] = {0, 0.3, 0.6, 0.85, 1}; // by the grade
     return successNoteCount * (40 + 6 * keyCount) * (isFinish ? 1.5 : 1) * Worth[static_cast<int>(judgement)] *

@@ -26,6 +26,8 @@ struct Report {
 int CheckReport(Caller& caller, const RoomGame& game, const GameDancer& dancer, const SkillPlan& plan,
                 const Report& report);
 
+int GetNoteLevel(Caller& caller, const RoomGame& game, const SkillPlan& plan, int skillIndex); // a Refusal likewise
+
 // Long rows are worth more for each of their keys, and so is each Perfect that follows on another one.
 double Score(int keyCount, int successNoteCount, bool isFinish, Judgement judgement, int xPerfectCount);
 // The same for a dancer, with what everybody will hear of it.

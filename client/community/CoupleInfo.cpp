@@ -18,6 +18,13 @@ void CoupleInfo::SetCoupleInfo(const Messages::CoupleInfo& common, const std::op
     }
 }
 
+void CoupleInfo::Clear() {
+    _commonCoupleInfo.reset();
+    _maleUserInfo.reset();
+    _feMaleUserInfo.reset();
+    _RingId = DefaultRing;
+}
+
 const std::optional<Messages::UserCoupleInfo>& CoupleInfo::OtherUserInfo() const {
     return NetDataManager::PlayerData().Gender == GenderType::M ? _feMaleUserInfo : _maleUserInfo;
 }

@@ -10,7 +10,7 @@ public:
     // Of the two members only those that are known.
     void SetCoupleInfo(const Messages::CoupleInfo& common, const std::optional<Messages::UserCoupleInfo>& male,
                        const std::optional<Messages::UserCoupleInfo>& female);
-    void Clear() { *this = CoupleInfo(); }
+    void Clear(); // the partner may still be there
 
     bool IsCouple() const { return _commonCoupleInfo.has_value(); }
     int64_t CoupleUserSeq() const { return IsCouple() ? _commonCoupleInfo->CoupleSeq : -1; }
@@ -25,7 +25,8 @@ public:
     void AddCouplePoint(int addPoint) {
         if (IsCouple()) _commonCoupleInfo->Exp += addPoint;
     }
-    int64_t RingId() const { return _RingId; }                            // a couple costume
+    int64_t RingId() const { return _RingId; } // a couple costume
+    bool IsConnectCoupleUser = false;          // the partner is in the game
 
     // A party closes a grade that is full: the first one is the wedding.
     bool IsWedding() const { return IsCouple() && _commonCoupleInfo->IsWedding; }

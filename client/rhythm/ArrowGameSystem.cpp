@@ -12,7 +12,11 @@ void ArrowGameSystem::Initialize(int musicIndex, GameCategory category, Gamemode
                                  KeyNoteDifficulty difficulty, int randomSeed) {
     GameSystemBase::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
     _judgeMentEndTime = OnceBeatTime * (1 + _judgeMentRateController->OverJudgeMentRate());
-    if (MusicInfo()) _skills.Create(*MusicInfo(), GetSkillPlan(), GetKeyNoteTables(), noteType, difficulty, randomSeed);
+    if (MusicInfo()) {
+        KeyNoteDraw notes =
+            _skills.Create(*MusicInfo(), GetSkillPlan(), GetKeyNoteTables(), noteType, difficulty, randomSeed);
+        SkillsDrawn(notes);
+    }
     _danceBattleNoteController->Initialize(noteType);
     _danceBattleNoteController->JudgeMentCallback.Add(this, &ArrowGameSystem::CheckJudgeMentCallback);
 }
@@ -61,7 +65,7 @@ void ArrowGameSystem::CheckJudgeMentCallback(int noteViewMadi, Judgement judgeme
                                              int validInputReverseNoteCount) {
     ArrowSkill skill = _skills.Find(noteViewMadi);
     if (!skill) return;
-    bool isDanced = validInputNoteCount > 0 && (!_isCompareNoteAll || validInputNoteCount == skill->NoteCount());
+    bool isDanced = validInputNoteCount > 0 && (!_isCompareNoteAll || validInputNoteCount == GetShownNoteCount(skill));
     DancedSkill danced{.NoteViewMadi = noteViewMadi,
                        .Skill = skill,
                        .Judgement = isDanced ? judgement : Judgement::Miss,

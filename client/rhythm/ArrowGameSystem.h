@@ -49,9 +49,12 @@ protected:
     virtual SkillPlan GetSkillPlan() const { return SkillPlan::OfBattle(Difficulty()); }
     virtual const KeyNoteTables& GetKeyNoteTables() const { return KeyNoteUtility; }
 
+    virtual void SkillsDrawn(KeyNoteDraw& notes) {} // more rows can be drawn, after those of the song
+
     virtual bool IsDancing() const { return true; } // false for who only watches: he is shown no rows
     virtual void ShowSkill(int madiIndex, const ArrowSkill& skill);
     virtual void SkipSkill(int madiIndex, const ArrowSkill& skill) {} // it is sat out
+    virtual int GetShownNoteCount(const ArrowSkill& skill) const { return skill->NoteCount(); } // when it is judged
     virtual void JudgeSkill(DancedSkill& danced) {}              // further rules that may spoil it
     virtual void SkillDanced(const DancedSkill& danced) {}       // also after the end of the song
     virtual void ReportSkill(const DancedSkill& danced) {}

@@ -1,5 +1,6 @@
 #include "client/rooms/GameRoomUtility.h"
 
+#include "client/community/CoupleGradeUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 
 using Messages::RoomUserDancer;
@@ -33,4 +34,10 @@ bool GameRoomUtility::IsWaitingForMaster(const GameRoomNetData& room) {
     if (IsCoupleParty(options.Category) || !room.IsAllReadyPlayUser() || room.GetPlayUserCount() < 2) return false;
     return static_cast<TeamSetting>(options.TeamSetting) == TeamSetting::Private ||
            IsFormed(TeamsOf(room), options.Category == GameCategory::CoupleBattle);
+}
+
+int64_t GameRoomUtility::GetPartyBox(const GameRoomNetData& room, const PartyMission& mission) {
+    TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(mission.CoupleGrade);
+    if (!grade) return 0;
+    return room.IsPlayer() ? grade->RewardEventBoxCouple : grade->RewardEventBoxObserver;
 }

@@ -3,6 +3,7 @@
 #include "protocol/Room.h"
 
 struct GameRoomNetData;
+struct PartyMission;
 
 // The rules of dance rooms.
 namespace GameRoomUtility {
@@ -21,5 +22,8 @@ inline bool IsMaster(const Messages::RoomUserDancer& dancer) {
 
 // Whether everybody is ready for a game that can begin: the master needn't have said so.
 bool IsWaitingForMaster(const GameRoomNetData& room);
+
+// The event box for who dances or watches a party that reaches its task; 0 for a couple of no known grade.
+int64_t GetPartyBox(const GameRoomNetData& room, const PartyMission& mission);
 
 } // namespace GameRoomUtility

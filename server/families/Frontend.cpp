@@ -1,12 +1,14 @@
 #include "protocol/Session.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
+#include "server/Listeners.h"
 #include "server/Presence.h"
 
 using namespace Messages;
 
 static void ConnectSession(Caller& caller, const ConnectSessionReq& request, ConnectSessionRes& answer) {
     answer.EncryptKey = caller.Connect(request.UserSeq);
+    caller.For(request.UserSeq).Announce(SessionBegun());
     answer.BundleVersion = GameServers::ContentVersion + caller.World.Operation.HasNewContent;
 }
 

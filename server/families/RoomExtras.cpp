@@ -24,9 +24,9 @@ void ChooseLegendCrew(Caller& caller, const SetLegendCrewInfoReq& request, SetLe
     Notify(caller, room, LegendCrewInfoChangedNtf{.LegendCrewIndex = room.LegendCrewIndex});
 }
 
-// Whether it is reached, the game knows.
 template <class Answer> void PartyInfo(Caller& caller, Answer& answer) {
     const GameRoom& room = Of(caller);
+    answer.IsClear = room.IsPartyClear;
     answer.MissionConditions = room.Mission;
     answer.RoomCoupleGrade = room.CoupleGrade;
 }

@@ -87,11 +87,22 @@ void Say(Person& me, std::span<const char* const> lines, std::span<const char* c
 // A player's room fills up to what makes a good game; his friends find a place after that.
 size_t WantedDancers(GameCategory category) {
     using enum GameCategory;
-    if (category == WeddingParty || category == LoveParty) return 0;
     return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? 3 : 4;
 }
 
+// To a party come the couple and some guests.
+bool IsInvitingToParty(const Person& me, const GameRoom& room) {
+    constexpr size_t Guests = 4;
+    const CoupleInfo& couple = me.World.Account(room.Master()->GetUserSeq()).Player.CoupleInfo;
+    const bool isPartner = std::ranges::count(couple.Members, me.UserSeq) > 0;
+    if (room.FreeSlot()) return isPartner && !room.IsPlaying;
+    return !isPartner && !room.IsPartyClear && room.Observers.size() < Guests;
+}
+
 bool IsInviting(const Person& me, const GameRoom& room) {
+    if (room.IsParty())
+        return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && room.AccessCode.empty() &&
+               IsInvitingToParty(me, room);
     return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && !room.IsPlaying && room.FreeSlot() &&
            room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room.Options.Category);
 }
@@ -131,6 +142,7 @@ int CountTeam(const GameRoom& room, TeamColor color) {
 // The team to which somebody had better go; his own when all is well.
 TeamColor BetterTeam(const GameRoom& room, const RoomUserDancer& mine) {
     const auto own = static_cast<TeamColor>(mine.UserSlotData.TeamColor);
+    if (room.IsParty()) return own;
     for (TeamColor other : {TeamColor::BLUE, TeamColor::RED}) {
         const int here = CountTeam(room, own), there = CountTeam(room, other);
         const bool findsPartner = room.Options.Category == GameCategory::CoupleBattle && here == 1 && there == 1;

@@ -1,14 +1,16 @@
 // "room OneSide O_dancebattle_3key_easy 4": from the hall into a room of one's own, in which that is danced to that
 // song.
 #include "client/net/PacketManager.h"
+#include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rooms/ChannelPacket.h"
 #include "tests/playing/Command.h"
 
 static const Command room("room", [](Player& player, Words& words) {
     Messages::RoomSettingOptions options{.RoomTitle = "Let's dance!",
-                                         .AccessLevel = static_cast<uint8_t>(RoomAccessLevel::Public),
-                                         .TeamSetting = static_cast<uint8_t>(TeamSetting::Private)};
+                                         .AccessLevel = static_cast<uint8_t>(RoomAccessLevel::Public)};
     options.Category = ParseEnum<GameCategory>(words.Take()).value();
+    const bool isOnlyTeam = GameModeResourceUtility::GetGameCategoryInfo(options.Category)->IsOnlyTeam;
+    options.TeamSetting = static_cast<uint8_t>(isOnlyTeam ? TeamSetting::Team : TeamSetting::Private);
     options.GameMode = static_cast<uint8_t>(ParseEnum<Gamemode>(words.Take()).value());
     options.MusicIndex = static_cast<int>(words.TakeNumber());
     PacketManager::GetPacketProc<ChannelPacket>().RequestCreateGameRoom(options, "");

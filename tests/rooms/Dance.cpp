@@ -22,12 +22,12 @@ Ref<GameSystemBase> Game() {
 
 double Place(const GameSystemBase& game) { return game.CurrentMadi() + game.CurrentBeat(); }
 
-// "Dance/Note/up-left-finish" is the key UpLeft. One that has been entered is none any more.
+// "Dance/Note/up-left-finish" is the key UpLeft. One that has been entered is none any more, and a partner's never is.
 std::string KeyOf(const A_DanceBattleNote& note) {
     std::string path = note.GetComponentInChildren<Image>()->GetSprite()->Path();
     std::string word, key;
     for (std::istringstream words(path.substr(path.rfind('/') + 1)); std::getline(words, word, '-');) {
-        if (word == "hit" || word == "miss") return "";
+        if (word == "hit" || word == "miss" || word == "other") return "";
         if (word == "finish" || word == "chance") continue;
         word[0] = static_cast<char>(std::toupper(word[0]));
         key += word;

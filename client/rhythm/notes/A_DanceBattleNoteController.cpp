@@ -9,8 +9,16 @@ DESCRIBE(A_DanceBattleNoteController, _noteBaseObject, _createNoteCount)
 void A_DanceBattleNoteController::Wake() {
     ArrowNoteController::Wake();
     _noteBaseObject->InitNote();
-    for (int i = 0; i < _createNoteCount; ++i)
+    CreateNotes(_createNoteCount);
+}
+
+void A_DanceBattleNoteController::CreateNotes(int count) {
+    while (std::ssize(_noteList) < count)
         _noteList.push_back(Instantiate(_noteBaseObject, _noteBaseObject->GetObject().Parent()));
+}
+
+void A_DanceBattleNoteController::HideNotes() {
+    for (const Ref<A_DanceBattleNote>& note : _noteList) note->InitNote();
 }
 
 void A_DanceBattleNoteController::SetNoteInfo(int madiIndex, std::shared_ptr<const ArrowSkillInfo> skillInfo,
@@ -32,7 +40,7 @@ void A_DanceBattleNoteController::OpenBar(int madiIndex, std::shared_ptr<const A
 }
 
 void A_DanceBattleNoteController::ShowNotes() {
-    for (const Ref<A_DanceBattleNote>& note : _noteList) note->InitNote();
+    HideNotes();
     if (!HasPlaces()) return;
     for (int i = 0; i < _currentSkillInfo->NoteCount(); ++i)
         ShowNote(*_noteList[i], *_currentSkillInfo->GetNoteInfo(i));
@@ -65,9 +73,12 @@ void A_DanceBattleNoteController::InputNote(NoteKey inputKey) {
 }
 
 void A_DanceBattleNoteController::ShowInput(int noteIndex, bool isRight) {
-    if (noteIndex < static_cast<int>(_noteList.size()))
-        _noteList[noteIndex]->ChangeState(isRight ? NoteState::Succ : NoteState::Fail,
-                                          _currentSkillInfo->GetNoteType(noteIndex));
+    if (Ref<A_DanceBattleNote> note = FindNote(noteIndex))
+        note->ChangeState(isRight ? NoteState::Succ : NoteState::Fail, _currentSkillInfo->GetNoteType(noteIndex));
+}
+
+Ref<A_DanceBattleNote> A_DanceBattleNoteController::FindNote(int noteIndex) const {
+    return noteIndex < std::ssize(_noteList) ? _noteList[noteIndex] : nullptr;
 }
 
 bool A_DanceBattleNoteController::IsEntered() const {
@@ -90,6 +101,6 @@ void A_DanceBattleNoteController::Report(Judgement judgement, int validCount, bo
                                          int validReverseCount) {
     _judgeMentEndTween.Cancel();
     SetIng(false);
-    for (const Ref<A_DanceBattleNote>& note : _noteList) note->InitNote();
+    HideNotes();
     JudgeMentCallback(_madiIndex, judgement, validCount, isFinish, isTimeOut, validReverseCount);
 }

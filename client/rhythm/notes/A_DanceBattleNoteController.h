@@ -31,6 +31,10 @@ protected:
     virtual FXSound KeySound(int noteCount) const; // of that right key of the row, from 1 on
     const ArrowSkillInfo& CurrentSkillInfo() const { return *_currentSkillInfo; }
     bool HasPlaces() const; // for all keys of the row
+    const std::vector<Ref<A_DanceBattleNote>>& NoteList() const { return _noteList; }
+    void CreateNotes(int count); // makes those that are missing of so many
+    void HideNotes();
+    virtual Ref<A_DanceBattleNote> FindNote(int noteIndex) const; // that shows this key of the row; may be none
     void ReportTimeOut();
     bool IsEntered() const; // all keys of the row, right or wrong
     bool IsEnteredRight() const { return _currentSkillInfo->CompareInputNoteAll(_inputNoteValue); } // so far

@@ -4,7 +4,7 @@
 #include "engine/render/Sprite.h"
 #include "engine/scene/TemplateReader.h"
 
-DESCRIBE(NoteInfoResourceInfo, Key, DefaultSprite, SuccSprite, FailSprite)
+DESCRIBE(NoteInfoResourceInfo, Key, DefaultSprite, SuccSprite, FailSprite, OtherSprite)
 DESCRIBE_ASSET(DanceBattleNoteResource, _defaultNoteList, _finishNoteList, _chanceNoteList)
 
 Shared<Sprite> DanceBattleNoteResource::GetNoteSprite(NoteType noteType, NoteKey key, NoteState state) const {
@@ -17,6 +17,7 @@ Shared<Sprite> DanceBattleNoteResource::GetNoteSprite(NoteType noteType, NoteKey
     case NoteState::Default: return info->DefaultSprite;
     case NoteState::Succ: return info->SuccSprite;
     case NoteState::Fail: return info->FailSprite;
+    case NoteState::OtherUser: return info->OtherSprite;
     default: return nullptr;
     }
 }

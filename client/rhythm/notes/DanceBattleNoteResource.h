@@ -12,6 +12,7 @@ struct NoteInfoResourceInfo {
     RECORD(NoteInfoResourceInfo)
     NoteKey Key{};
     Shared<Sprite> DefaultSprite, SuccSprite, FailSprite;
+    Shared<Sprite> OtherSprite; // the partner's
 };
 
 // The pictures of the arrows.

@@ -47,6 +47,25 @@ SkillPlan SkillPlan::OfExtremeBattle(KeyNoteDifficulty difficulty) {
     return plan;
 }
 
+SkillPlan SkillPlan::OfCouples(KeyNoteDifficulty difficulty) {
+    using enum NoteLevel;
+    auto cycle = [](NoteLevel first, NoteLevel second, NoteLevel third) {
+        std::vector<NoteLevel> levels(4, first);
+        levels.insert(levels.end(), 4, second);
+        levels.insert(levels.end(), 4, third);
+        return levels;
+    };
+    switch (difficulty) {
+    case KeyNoteDifficulty::Easy:
+        return {.openingLevels = {Level_1, Level_1, Level_2, Level_2}, .cycleLevels = cycle(Level_3, Level_4, Level_5)};
+    case KeyNoteDifficulty::Normal:
+        return {.openingLevels = {Level_1, Level_2, Level_3, Level_3}, .cycleLevels = cycle(Level_4, Level_5, Level_6)};
+    case KeyNoteDifficulty::Hard:
+        return {.openingLevels = {Level_2, Level_3, Level_4, Level_4}, .cycleLevels = cycle(Level_5, Level_6, Level_6)};
+    default: return {};
+    }
+}
+
 std::vector<SkillPlan::Place> SkillPlan::GetPlaces(const MusicCSVData& music) const {
     std::vector<Place> places;
     int madi = music.StartMadi;

@@ -9,6 +9,7 @@
 struct SkillPlan {
     static SkillPlan OfBattle(KeyNoteDifficulty difficulty);
     static SkillPlan OfExtremeBattle(KeyNoteDifficulty difficulty);
+    static SkillPlan OfCouples(KeyNoteDifficulty difficulty); // without finishes
 
     std::vector<NoteLevel> openingLevels, cycleLevels;
     std::vector<NoteLevel> extremeLevels{}; // a run with one in each bar, after every finish that leaves room for it

@@ -2,8 +2,8 @@
 
 #include "client/data/CSVDataManager.h"
 
-void SkillTable::Create(const MusicCSVData& music, const SkillPlan& plan, const KeyNoteTables& tables,
-                        KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
+KeyNoteDraw SkillTable::Create(const MusicCSVData& music, const SkillPlan& plan, const KeyNoteTables& tables,
+                               KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
     KeyNoteDraw notes(tables, noteType, difficulty, plan, randomSeed);
     DanceMotionDraw motions(CSVDataManager::DANCE_MOTION, randomSeed);
     _skills.clear();
@@ -15,6 +15,7 @@ void SkillTable::Create(const MusicCSVData& music, const SkillPlan& plan, const 
             place.skillIndex, std::move(row), place.IsFinish(), motion, place.IsExtremeFinish(), place.isExtreme);
         _clips.try_emplace(motion, DanceMotionUtility::LoadDanceMotionClip(motion));
     }
+    return notes;
 }
 
 SkillTable::Skill SkillTable::Find(int madiIndex) const {

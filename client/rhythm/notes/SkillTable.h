@@ -9,8 +9,9 @@ class SkillTable {
 public:
     using Skill = std::shared_ptr<E_DanceBattleSkillInfo>;
 
-    void Create(const MusicCSVData& music, const SkillPlan& plan, const KeyNoteTables& tables, KeyNoteType noteType,
-                KeyNoteDifficulty difficulty, int randomSeed);
+    // Gives the draw, for who needs more rows from it.
+    KeyNoteDraw Create(const MusicCSVData& music, const SkillPlan& plan, const KeyNoteTables& tables,
+                       KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed);
 
     Skill Find(int madiIndex) const;         // none when nothing begins in that bar
     Skill FindByIndex(int skillIndex) const; // of that number

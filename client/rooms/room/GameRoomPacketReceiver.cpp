@@ -10,6 +10,7 @@
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/legendcrew/GameRoomLegendCrewUI.h"
+#include "client/rooms/modes/couple/party/GameRoomPartyUI.h"
 #include "client/rooms/room/GameRoomBGController.h"
 #include "client/rooms/room/GameRoomInfoUI.h"
 #include "client/rooms/room/GameRoomObserverListPop.h"
@@ -18,7 +19,8 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 
 DESCRIBE(GameRoomPacketReceiver, _playUserSlotController, _gameroomInfoUI, _gameRoomBGController,
-         _gameRoomObserverListPop, _gameRoomSlotUserInfoUI, _gameRoomLegendCrewUI)
+         _gameRoomObserverListPop, _gameRoomSlotUserInfoUI, _gameRoomLegendCrewUI, _gameRoomWeddingUI,
+         _gameRoomLovePartyUI)
 
 using Change = PlayerUserChangeState;
 using Slots = GameRoomPlayerSlotController;
@@ -73,6 +75,10 @@ void GameRoomPacketReceiver::PacketResultCallback(PacketHeader header, int resul
         Redraw(_playUserSlotController, Change::Avatar, &Slots::DoChangeSkinDirection);
         Redraw(_playUserSlotController, Change::UserInfo, &Slots::SetUserInfo);
         return RedrawObservers();
+    case GetWeddingPartyInfo:
+    case NtfWeddingPartyInfoChanged:
+    case GetLovePartyInfo:
+    case NtfLovePartyInfoChanged: return ShowParty();
     case GetLegendCrewInfo:
     case NtfLegendCrewInfoChanged: return ShowLegendCrew();
     default: return;
@@ -129,6 +135,17 @@ void GameRoomPacketReceiver::ShowLegendCrew() {
     const bool isShown = GameRoomUtility::IsLegendCrew(Room().RoomSimpleOptions.Category);
     _gameRoomLegendCrewUI->SetEnableUI(isShown);
     if (isShown) _gameRoomLegendCrewUI->SetBanner(Room().LegendCrewIndex);
+}
+
+void GameRoomPacketReceiver::ShowParty() {
+    const GameCategory category = Room().RoomSimpleOptions.Category;
+    _gameRoomWeddingUI->SetEnableUI(category == GameCategory::WeddingParty);
+    _gameRoomLovePartyUI->SetEnableUI(category == GameCategory::LoveParty);
+    if (!GameRoomUtility::IsCoupleParty(category)) return;
+    const bool isWedding = category == GameCategory::WeddingParty;
+    const PartyMission& mission = isWedding ? Room().Wedding : Room().LoveParty;
+    (isWedding ? _gameRoomWeddingUI : _gameRoomLovePartyUI)
+        ->SetMissionInfo(mission, GameRoomUtility::GetPartyBox(Room(), mission));
 }
 
 // ---- The start

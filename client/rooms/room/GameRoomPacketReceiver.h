@@ -7,6 +7,7 @@ class GameRoomBGController;
 class GameRoomInfoUI;
 class GameRoomLegendCrewUI;
 class GameRoomObserverListPop;
+class GameRoomPartyUI;
 class GameRoomPlayerSlotController;
 class GameRoomSlotUserInfoUI;
 
@@ -24,6 +25,8 @@ class GameRoomPacketReceiver : public PacketCallbackBase {
                     GAMEROOM_MINOR::NTFPreStartGameRoom, GAMEROOM_MINOR::PreStartInterrupt,
                     GAMEROOM_MINOR::NTFPlayEndGameRoom, GAMEROOM_MINOR::NTFChangePlayerCoupleData,
                     GAMEROOM_MINOR::NTFChangePlayerFamData, GAMEROOM_MINOR::NTFGameRoomUserInfoChanged,
+                    GAMEROOM_MINOR::GetWeddingPartyInfo, GAMEROOM_MINOR::NtfWeddingPartyInfoChanged,
+                    GAMEROOM_MINOR::GetLovePartyInfo, GAMEROOM_MINOR::NtfLovePartyInfoChanged,
                     GAMEROOM_MINOR::GetLegendCrewInfo, GAMEROOM_MINOR::NtfLegendCrewInfoChanged)
 public:
     void MusicDownLoadAndChangeIngameScene();
@@ -37,6 +40,7 @@ private:
     void RedrawObservers();
     void CloseSlotMenu();
     void ShowLegendCrew();
+    void ShowParty();
     void MasterAllReadyCheck();
     Task<> MasterKickProcess();
 
@@ -46,5 +50,6 @@ private:
     Ref<GameRoomObserverListPop> _gameRoomObserverListPop;
     Ref<GameRoomSlotUserInfoUI> _gameRoomSlotUserInfoUI;
     Ref<GameRoomLegendCrewUI> _gameRoomLegendCrewUI;
+    Ref<GameRoomPartyUI> _gameRoomWeddingUI, _gameRoomLovePartyUI;
     TaskHandle _masterKickProcess;
 };

@@ -93,7 +93,7 @@ void GameRoomPlayerSlot::ShowAvatar() {
     EquipAvatarInfo outfit(static_cast<GenderType>(dancer->UserInfo.AvatarGender));
     outfit.SetEquipAvatarInfo(dancer->CurrentAvatarInfo);
     _avatarWindow->Show(outfit);
-    if (AvatarWrapper()) ShowNamePlate(*dancer);
+    if (AvatarWrapper()) ShowNamePlate(*AvatarWrapper(), *dancer);
 }
 
 void GameRoomPlayerSlot::RemoveAvatar() {
@@ -101,8 +101,8 @@ void GameRoomPlayerSlot::RemoveAvatar() {
     _isPlayMotion = false;
 }
 
-void GameRoomPlayerSlot::ShowNamePlate(const RoomUserDancer& dancer) {
-    AvatarCanvas& plate = *AvatarWrapper()->AvatarCanvas();
+void GameRoomPlayerSlot::ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer) {
+    AvatarCanvas& plate = *avatar.AvatarCanvas();
     plate.SetAvatarCanvasPosition(/*avatarControllerChild=*/true);
     plate.SetAvatarInfo(dancer.UserInfo.UserNick, dancer.UserInfo.Level, dancer.UserInfo.UserGrade, RingOf(dancer),
                         FamSimpleInfo(dancer.UserFamInfo));

@@ -36,6 +36,8 @@ public:
     void DoChangeSkinDirection(); // the dancer changes clothes; the newest ones count
     void RemoveAvatar();
 
+    static void ShowNamePlate(AvatarController& avatar, const Messages::RoomUserDancer& dancer);
+
     void PushChatMessage(const std::string& message);
     void PushChatMotion(const std::string& message, int64_t motionIndex);
     void PushChatEmoticon(int64_t emoticonIndex);
@@ -44,7 +46,6 @@ private:
     const Messages::RoomUserDancer* Slot() const;   // none when the room has no such slot
     const Messages::RoomUserDancer* Dancer() const; // none when nobody stands there
     void ShowAvatar();
-    void ShowNamePlate(const Messages::RoomUserDancer& dancer);
     void OnClickSlot();
     void OnClickCharacter();
     void OnClickObserverPlayerTarget(); // in a room in three dimensions its camera follows him

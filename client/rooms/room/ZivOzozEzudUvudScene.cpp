@@ -10,6 +10,7 @@
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
 #include "client/rooms/GameRoomUtility.h"
+#include "client/rooms/modes/couple/party/PartyClearPop.h"
 #include "client/rooms/room/GameRoomBGController.h"
 #include "client/rooms/room/GameRoomInfoUI.h"
 #include "client/rooms/room/GameRoomPacketReceiver.h"
@@ -106,7 +107,17 @@ Task<> ZivOzozEzudUvudScene::FadeIn_After() {
                                         {TutorialSenario_Dancinghall::PhaseType::GameRoomEnter});
 }
 
+// Once for each.
+static void CelebrateParty(PartyMission& mission) {
+    const auto couple = std::exchange(mission.ClearInfo, std::nullopt);
+    if (!couple) return;
+    if (auto popup = PartyClearPop::CreatePopup(/*isWedding=*/&mission == &Room().Wedding))
+        popup->OpenPop(GameRoomUtility::GetPartyBox(Room(), mission), couple->MaleUserSimple, couple->FemaleUserSimple);
+}
+
 void ZivOzozEzudUvudScene::AddEntryPopUps() {
+    CelebrateParty(Room().Wedding);
+    CelebrateParty(Room().LoveParty);
     RemoveAllSequencePopUp();
     if (NetDataManager::PlayerData().HasPopOpenDancerGradeUp) AddSequencePopUp(&PopGradeUp::CheckPopOpen_DancerGradeUp);
 }

@@ -78,6 +78,7 @@ Task<> ChatManager::MiniChatProcess(MiniChatFormat miniChatFormat, ChatRoomType 
                                          chatRoomType == ChatRoomType::GameRoom);
     _currMiniChatFormat = miniChatFormat;
     _currentRoomSeq = room->ChatRoomSeq();
+    RefreshCoupleAccessUI();
 }
 
 void ChatManager::CloseMiniChatUI() {
@@ -204,8 +205,9 @@ Task<> ChatManager::FitScreen() {
 }
 
 void ChatManager::RefreshCoupleAccessUI() {
-    _miniChatCoupleAccessUI->SetEnableCoupleAccessUI(NetDataManager::PlayerData().Couple.IsCouple(),
-                                                     /*isCoupleAccess=*/false);
+    const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
+    const bool isShown = couple.IsCouple() && _currMiniChatFormat == MiniChatFormat::OutGame; // not over a dance
+    _miniChatCoupleAccessUI->SetEnableCoupleAccessUI(isShown, couple.IsConnectCoupleUser);
 }
 
 void ChatManager::PacketResultCallback(PacketHeader, int) { RefreshCoupleAccessUI(); }

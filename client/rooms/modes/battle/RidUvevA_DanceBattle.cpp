@@ -73,9 +73,8 @@ void RidUvevA_DanceBattle::OpenEmoticons(int delayMadiCount) {
                       {this, [this] { EnableNotes(false); }}, {this, [this] { EnableNotes(true); }});
 }
 
-void RidUvevA_DanceBattle::ReportSkill(const DancedSkill& danced) {
+void RidUvevA_DanceBattle::FillReport(const DancedSkill& danced, Messages::RidUvevBasicMadiRequest& madi) {
     const ArrowSkill& skill = danced.Skill;
-    Messages::RidUvevBasicMadiRequest madi;
     if (const A_DanceBattleNoteInfo* note = skill->GetNoteInfo(0)) madi.TableIndex = note->TableIndex;
     madi.IsFinish = skill->IsFinish || skill->IsExtremeFinish;
     madi.MotionIndex = skill->DanceIndex;
@@ -84,6 +83,11 @@ void RidUvevA_DanceBattle::ReportSkill(const DancedSkill& danced) {
     madi.NoteLevel = static_cast<uint8_t>(skill->NoteLevel());
     madi.SuccessNoteCount = static_cast<uint8_t>(danced.ValidNoteCount);
     madi.Judgement = static_cast<uint8_t>(danced.Judgement);
+}
+
+void RidUvevA_DanceBattle::ReportSkill(const DancedSkill& danced) {
+    Messages::RidUvevBasicMadiRequest madi;
+    FillReport(danced, madi);
     madi.ReverseNoteLevel = static_cast<uint8_t>(_reverseLevel);
     madi.ReverseNoteSuccessCount = static_cast<uint8_t>(danced.ValidReverseNoteCount);
     PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngamePerMadi(madi);

@@ -1,12 +1,16 @@
 #include "client/rooms/modes/result/RidUvevResultUI.h"
 
+#include "client/community/CoupleGradeUtility.h"
 #include "client/community/CoupleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rooms/modes/couple/CoupleDanceResultUI.h"
 #include "client/rooms/modes/result/ResultRewardUI.h"
+#include "engine/render/Sprite.h"
 #include "engine/ui/Image.h"
 
-DESCRIBE(RidUvevResultUI, _titleBg, _defaultSprite, _coupleSprite, _starCoin, _cp, _coupleGradeGroup, _coupleGradeImage)
+DESCRIBE(RidUvevResultUI, _titleBg, _defaultSprite, _coupleSprite, _starCoin, _cp, _coupleGradeGroup, _coupleGradeImage,
+         _coupleDanceResultUI)
 
 void RidUvevResultUI::SetResultUI(const RidUvevResultData& resultData) {
     Fill(std::make_shared<const RidUvevResultData>(resultData));
@@ -15,6 +19,17 @@ void RidUvevResultUI::SetResultUI(const RidUvevResultData& resultData) {
     _starCoin->Initialize(resultData.BonusStarCoin);
     _cp->GetObject().SetActive(IsCoupleDance());
     _cp->Initialize(resultData.BonusCP);
+    const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
+    const Shared<Sprite> grade = CoupleGradeUtility::GetCoupleGradeSprite(couple.CoupleGrade()); // none without a couple
+    _coupleGradeGroup->SetActive(grade != nullptr);
+    _coupleGradeImage->SetSprite(grade);
+}
+
+void RidUvevResultUI::ShowDancer() {
+    if (IsCoupleDance())
+        _coupleDanceResultUI->SetCoupleDanceResultUI(_otherSlotIndex, _otherUserSeq, _synchroPerfectCount, _teamRank);
+    else
+        RidUvevResultBase::ShowDancer();
 }
 
 void RidUvevResultUI::CountPoints() {
@@ -30,5 +45,3 @@ void RidUvevResultUI::SetCoupleDanceResult(int otherSlotIndex, int64_t otherUser
     _synchroPerfectCount = synchroPerfectCount;
     _teamRank = teamRank;
 }
-
-void RidUvevResultUI::ClearCoupleResultAvatar() { SetCoupleDanceResult(0, 0, 0, 0); }

@@ -2,6 +2,8 @@
 
 #include "client/rooms/modes/result/RidUvevResultBase.h"
 
+class CoupleDanceResultUI;
+
 // The result of all dances in rooms but those against a legend crew.
 //
 //     RidUvevResultUI::CreatePopup()->SetResultUI(resultData);
@@ -14,9 +16,9 @@ public:
     void SetResultUI(const RidUvevResultData& resultData);
     // With whom the player danced as a couple; right after SetResultUI.
     void SetCoupleDanceResult(int otherSlotIndex, int64_t otherUserSeq, int synchroPerfectCount, int teamRank);
-    void ClearCoupleResultAvatar();
 
 protected:
+    void ShowDancer() override;
     void CountPoints() override;
 
 private:
@@ -27,6 +29,7 @@ private:
     Ref<ResultRewardUI> _starCoin, _cp;
     Ref<SceneObject> _coupleGradeGroup;
     Ref<Image> _coupleGradeImage;
+    Ref<CoupleDanceResultUI> _coupleDanceResultUI; // in place of the player alone
 
     int _otherSlotIndex = 0, _synchroPerfectCount = 0, _teamRank = 0;
     int64_t _otherUserSeq = 0;

@@ -1,0 +1,3 @@
+#include "client/rooms/modes/couple/CoupleDanceLoveLoveTime.h"
+
+DESCRIBE(CoupleDanceLoveLoveTime)

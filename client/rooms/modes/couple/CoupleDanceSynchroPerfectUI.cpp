@@ -1,0 +1,3 @@
+#include "client/rooms/modes/couple/CoupleDanceSynchroPerfectUI.h"
+
+DESCRIBE(CoupleDanceSynchroPerfectUI)

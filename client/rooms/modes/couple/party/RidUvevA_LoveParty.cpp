@@ -1,0 +1,61 @@
+#include "client/rooms/modes/couple/party/RidUvevA_LoveParty.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/rhythm/stage/StageCameraController.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/rooms/modes/IngamePacket.h"
+#include "client/rooms/modes/couple/party/PartyMissionFailUI.h"
+#include "client/rooms/modes/couple/party/PartyMissionUI.h"
+#include "client/rooms/modes/couple/party/PartyPhotoUI.h"
+#include "engine/audio/AudioSource.h"
+
+DESCRIBE(RidUvevA_LoveParty, _partyMissionUI, _partyMissionFailUI, _partyPhotoUI)
+
+// ---- The task
+
+void RidUvevA_LoveParty::InitializeScores() {
+    const GameRoomNetData& room = NetDataManager::GameRoomNetData();
+    _partyMissionUI->SetDefaultMission(Category() == GameCategory::LoveParty ? room.LoveParty : room.Wedding);
+    _partyPhotoUI->SetRandomSeed(RandomSeed());
+}
+
+void RidUvevA_LoveParty::EnableScoreUI(bool enable) { _partyMissionUI->SetEnableUI(enable); }
+
+int64_t RidUvevA_LoveParty::calcScore(int slotIndex, int64_t totalScore) {
+    return totalScore - std::exchange(_prevTotalScore[slotIndex], totalScore);
+}
+
+void RidUvevA_LoveParty::ScoreAndSlotUpdate(int64_t, int64_t, const Messages::RoomUserDancer&, int64_t addScore,
+                                            Judgement judgement) {
+    _partyMissionUI->SetMissionInfo(MissionConditionType::SumScore, addScore);
+    if (judgement == Judgement::Perfect) _partyMissionUI->SetMissionInfo(MissionConditionType::SumPerfect, 1);
+}
+
+void RidUvevA_LoveParty::RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int madiIndex, int count) {
+    CoupleGameSystem::RecvSyncPerfect(slotIndexList, madiIndex, count);
+    _partyMissionUI->SetMissionInfo(MissionConditionType::SumSyncPerfect, 1);
+}
+
+void RidUvevA_LoveParty::ReportSkill(const DancedSkill& danced) {
+    Messages::RidUvevBasicMadiRequest madi;
+    FillReport(danced, madi);
+    PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngamePerMadi(madi);
+}
+
+// ---- The end
+
+void RidUvevA_LoveParty::GameMusicEnd() {
+    BGM()->Stop();
+    CoupleGameSystem::GameMusicEnd();
+}
+
+void RidUvevA_LoveParty::RecvPartyResult(const Messages::PartyIngameResultsNtf& resultData) {
+    EnableScoreUI(false);
+    StageCameraController()->PlayWithType(CameraSetType::Result, /*isChangeFixed=*/false);
+    GameModeAvatarController()->PlayResultMotion(resultData.IsClear);
+    if (resultData.IsClear)
+        _partyPhotoUI->SetPhotoUI(resultData);
+    else
+        _partyMissionFailUI->ShowUI(IsDancing());
+}

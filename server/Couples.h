@@ -1,0 +1,13 @@
+#pragma once
+
+#include "server/Caller.h"
+
+// What both members of a couple share.
+namespace Couples {
+
+void Join(Caller& caller, int64_t partner, const Messages::CoupleInfo& couple); // fills in its id and its members
+// Changes the record of both; nothing for who has no couple.
+void Change(Caller& caller, const std::function<void(Messages::CoupleInfo&)>& change);
+void AddPoints(Caller& caller, int points);
+
+} // namespace Couples
