@@ -73,6 +73,8 @@ public:
                                                    int RemainFeverMadiCount, Judgement nextJudgement);
     virtual void RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int madiIndex, int count) {}
     virtual void RecvLoveLoveState(const std::vector<uint8_t>& slotIndexList, bool isLoveLoveTime) {} // of couples
+    void SetHasResults() { _hasResults = true; } // they have arrived, of whichever kind
+    bool HasResults() const { return _hasResults; }
     virtual void RecvPartyResult(const Messages::PartyIngameResultsNtf& resultData) {}
     virtual void RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer); // false: he watched
 
@@ -169,4 +171,5 @@ private:
     TweenHandle _finishDelay;
     TaskHandle _emoticonChat;
     std::map<int, Judgement> _legendCrewJudgements; // the last one of each slot
+    bool _hasResults = false;
 };

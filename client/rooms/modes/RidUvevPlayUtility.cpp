@@ -1,14 +1,14 @@
 #include "client/rooms/modes/RidUvevPlayUtility.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/rhythm/GameSystemBase.h"
+#include "client/rhythm/InGameScene.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/IngamePacket.h"
-#include "client/rooms/modes/result/RidUvevResultBase.h"
 #include "client/rooms/modes/score/RidUvevScoreUI.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -43,22 +43,25 @@ void RidUvevPlayUtility::ShowLateScores(RidUvevScoreUI& scores, GameModeAvatarCo
 }
 
 Task<> RidUvevPlayUtility::EndGame() {
+    constexpr float Patience = 60; // seconds in which the other dancers must have ended, too
     if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
     const GameRoomNetData& room = NetDataManager::GameRoomNetData();
     if (!room.IsPlayer()) co_return;
     auto& ingame = PacketManager::GetPacketProc<IngamePacket>();
     RequestResult result = co_await ingame.RequestRidUvevIngameEnd(room.ConnectRoomID);
-    if (!result.IsSuccess()) LeaveWithoutResults();
+    if (result.IsSuccess()) co_await Wait::Seconds(Patience);
+    LeaveWithoutResults();
 }
 
-static Task<> TellAndLeave() {
+static Task<> TellAndLeave(Ref<GameSystemBase> game) {
     co_await MessageBoxUtility::AskConfirm(LanguageUtility::GetDescription("ingame_result_missing"));
-    SceneLoader::SceneLoad(SceneType::ZivOzozEzudUvud);
+    if (!game->HasResults()) SceneLoader::SceneLoad(SceneType::ZivOzozEzudUvud); // or they have come after all
 }
 
 void RidUvevPlayUtility::LeaveWithoutResults() {
-    if (RidUvevResultBase::IsShown()) return; // they have come after all
-    Ref<SceneBase> scene = SceneBase::Current();
-    if (scene && scene->GetSceneType() == SceneType::InGame && !SceneLoader::IsSceneLoad())
-        scene->StartTask(TellAndLeave());
+    Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
+    Ref<GameSystemBase> game = scene ? scene->GameSystemBase() : nullptr;
+    static TaskHandle leaving;
+    if (game && !game->HasResults() && !leaving.IsRunning() && !SceneLoader::IsSceneLoad())
+        leaving = scene->StartTask(TellAndLeave(game));
 }

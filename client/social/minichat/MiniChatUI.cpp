@@ -54,6 +54,7 @@ void MiniChatUI::ShowLine(const MiniChatData& line) {
     const bool isFull = std::ssize(_lines) >= _maxChatCount;
     Ref<TextLabel> label = isFull ? _lines.front() : Instantiate(_chatOrigin, _chatParent.Get());
     if (isFull) _lines.pop_front();
+    label->GetObject().SetActive(false); // what moves it begins anew
     label->SetText(line.Message);
     label->SetColor(ChatUtility::GetChatColor(line.ColorIndex));
     label->GetObject().SetActive(true);

@@ -6,10 +6,12 @@ DESCRIBE(CommonDropDown, _clickSound, _clickSoundVolume)
 
 void CommonDropDown::OnPointerClick(PointerEventData& data) {
     Base::OnPointerClick(data);
+    if (IsOpen()) AddPopUpIInterface();
     PlayClick();
 }
 
 void CommonDropDown::DestroyBlocker(const Ref<SceneObject>& blocker) {
+    RemovePopUpIInterface();
     Base::DestroyBlocker(blocker);
     PlayClick();
 }

@@ -69,6 +69,7 @@ void RidUvevA_DanceBattle::PlayFinishAction() {
 }
 
 void RidUvevA_DanceBattle::OpenEmoticons(int delayMadiCount) {
+    if (GetMusicState() == BGMState::State_End) return; // the results come
     SetEmoticonChatUI(/*enable=*/true, OnceBeatTime * delayMadiCount, OnceBeatTime * EmoticonMadiCount,
                       {this, [this] { EnableNotes(false); }}, {this, [this] { EnableNotes(true); }});
 }

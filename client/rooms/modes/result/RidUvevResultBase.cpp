@@ -47,7 +47,6 @@ void RidUvevResultBase::Wake() {
 
 void RidUvevResultBase::Fill(std::shared_ptr<const RidUvevResultData> resultData) {
     _resultData = std::move(resultData);
-    _shown = this;
     OpenPop();
     _level->Initialize();
     _exp->Initialize(Data().BonusLevelExp);

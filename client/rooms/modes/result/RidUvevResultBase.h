@@ -34,7 +34,6 @@ struct TeamRankBGInfo {
 class RidUvevResultBase : public PopUpBase {
     COMPONENT(RidUvevResultBase, PopUpBase)
 public:
-    static bool IsShown() { return bool(_shown); }
     void ClosePopUp(bool isUnconditional) override;
 
 protected:
@@ -91,7 +90,6 @@ private:
     float _appearDecreasTime = 0.3f; // by which the next part begins earlier
     float _totalScoreDelayTime = 0.5f, _judgeMentDelayTime = 0.7f;
 
-    inline static Ref<RidUvevResultBase> _shown;
     std::map<const RectTransform*, Vector2> _homes; // where the parts stay
     std::shared_ptr<const RidUvevResultData> _resultData;
 };

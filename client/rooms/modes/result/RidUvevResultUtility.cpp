@@ -37,7 +37,9 @@ static bool ReceiveParty(const IngameResultsNtf& results, const Ref<GameSystemBa
     auto party = Json::TryRead<PartyIngameResultsNtf>(results.ExtData);
     if (!party) return false;
     if (party->IsClear) SetClearedParty(results.Category, *party);
-    if (game && game->Category() == results.Category) game->RecvPartyResult(*party);
+    if (!game || game->Category() != results.Category) return true;
+    game->SetHasResults();
+    game->RecvPartyResult(*party);
     return true;
 }
 
@@ -107,6 +109,8 @@ bool RidUvevResultUtility::ReceiveResults(const IngameResultsNtf& results, const
     }
     for (const GameResultPerPlayer& player : data->PlayResults)
         result.PlayerData.push_back(ToPlayerData(results.Category, player, isPlayer));
-    if (game) game->RecvRidUvevResult(result, isPlayer);
+    if (!game) return true;
+    game->SetHasResults();
+    game->RecvRidUvevResult(result, isPlayer);
     return true;
 }
