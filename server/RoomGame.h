@@ -17,6 +17,7 @@ struct GameDancer {
     Judgement LastJudgement = Judgement::Invalid;
     int XPerfectCount = 0;   // how often Perfect followed on Perfect
     int LastSkillIndex = -1; // that he has reported
+    int TouchCount = 0;      // likewise, where notes are touched; a note that is held counts for its length
 
     void Count(Judgement judgement, int64_t score);
 };

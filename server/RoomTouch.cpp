@@ -7,12 +7,11 @@ using namespace Messages;
 
 void RoomTouch::Score(Caller& caller, const RoomGame& game, GameDancer& dancer, int judgementMadi,
                       const std::vector<Touch>& touches) {
-    constexpr double Early = 2, MostInASecond = 20;     // two hands
+    constexpr double Early = 2, MostInASecond = 30;     // two hands
     constexpr double Parts[] = {0, 0.2, 0.45, 0.75, 1}; // by the grade
     double mostByNow = (game.SongTime(caller) + Early) * MostInASecond;
-    int known = dancer.Judgements.TotalCount() + dancer.Judgements.MissCount;
-    Require(judgementMadi > dancer.LastSkillIndex && known + std::ssize(touches) <= mostByNow,
-            ResultCode::InvalidParameter);
+    for (const RoomTouch::Touch& touch : touches) dancer.TouchCount += touch.Length;
+    Require(judgementMadi > dancer.LastSkillIndex && dancer.TouchCount <= mostByNow, ResultCode::InvalidParameter);
     dancer.LastSkillIndex = judgementMadi; // a bar takes the place of a row
     for (const Touch& touch : touches) {
         Require(touch.Judgement >= Judgement::Miss && touch.Judgement <= Judgement::Perfect,

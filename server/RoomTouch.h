@@ -10,6 +10,7 @@ struct Touch {
     ::Judgement Judgement{};
     double Worth = 0;     // in points for a Perfect
     bool IsJudged = true; // otherwise it only brings points, like the length of a note that is held
+    int Length = 1;       // it takes as long as so many touches
 };
 
 // Adds his points. A Refusal for a bar that he has told before, and for more notes than anybody can have touched by

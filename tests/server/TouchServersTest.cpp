@@ -53,8 +53,12 @@ TEST_F(TouchServers, ScoreOnlyWhatCanHaveBeenTouched) {
     EXPECT_NE(Report(ann, 6, {Node(None, Judgement::Perfect)}), 0);
     EXPECT_NE(Report(ann, 6, {Node(Normal, Judgement::Max)}), 0);
     EXPECT_NE(Report(ann, 6, {Node(Finish, Judgement::Perfect, 1'000'000)}), 0);
+    // Nobody can have traced so many lines one after the other, whatever he tells of each bar.
+    int told = 0;
+    for (int madi = 6; madi < 40; ++madi) told += Report(ann, madi, {Node(Finish, Judgement::Perfect, 64)}) == 0;
+    EXPECT_LT(told, 20);
     auto heard = TakeNotices<RidUvevIngamePerMadiNtf>(ben);
-    ASSERT_THAT(heard, SizeIs(1));
+    ASSERT_THAT(heard, SizeIs(1 + told));
     EXPECT_EQ(Json::Read<RidUvevPopstarMadiResponse>(heard[0].ExtData).TotalScore, 130);
 }
 

@@ -21,7 +21,8 @@ void TouchGameSystem::SetStartEnableUI() {
 
 void TouchGameSystem::Update() {
     GameSystemBase::Update();
-    if (GetMusicState() == BGMState::State_Play && IsDancing()) SpawnNotes();
+    bool isHeard = GetMusicState() == BGMState::State_Play && CurrentTime() > 0; // it begins a little after its start
+    if (isHeard && IsDancing()) SpawnNotes();
 }
 
 int TouchGameSystem::AddJudgement(Judgement judgement, bool isFinishNote) {

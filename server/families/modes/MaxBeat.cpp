@@ -12,7 +12,10 @@ RoomTouch::Touch ToTouch(const MaxBeatMadiNoteNode& node) {
     bool isHold = node.NoteType == MaxBeatJudgeMentNoteType::Long;
     Require(type > 0 && type < std::size(Worth) && node.NoteLength > 0 && node.NoteLength <= (isHold ? LongestHold : 1),
             ResultCode::InvalidParameter);
-    return {.Judgement = node.Judgement, .Worth = Worth[type] * node.NoteLength, .IsJudged = !isHold};
+    return {.Judgement = node.Judgement,
+            .Worth = Worth[type] * node.NoteLength,
+            .IsJudged = !isHold,
+            .Length = node.NoteLength};
 }
 
 void Score(Caller& caller, RoomGame& game, GameDancer& dancer, const std::string& extData) {

@@ -13,7 +13,8 @@ RoomTouch::Touch TouchOf(const RidUvevPopstarMadiNoteNode& node) {
     Require(node.NodeType > PopStarNoteNodeType::None && node.NodeType <= TracedLine && node.NoteLength > 0 &&
                 node.NoteLength <= LongestLine,
             ResultCode::InvalidParameter);
-    if (node.NodeType == TracedLine) return {node.Judgement, 10.0 * node.NoteLength, /*IsJudged=*/false};
+    if (node.NodeType == TracedLine)
+        return {node.Judgement, 10.0 * node.NoteLength, /*IsJudged=*/false, node.NoteLength};
     constexpr double Worth[] = {0, 100, 130, 160, 80}; // normal, slide, hold, traced
     return {node.Judgement, Worth[static_cast<int>(node.NodeType)]};
 }

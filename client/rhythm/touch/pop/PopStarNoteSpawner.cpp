@@ -8,7 +8,9 @@ DESCRIBE(PopStarNoteSpawner, _popStarNotePositionContoller, _popStarNoteControll
          _backJudgementTime, _trackingLongJudgeMentCheckTick)
 
 static bool IsPlayable(const PopStarNoteCSVData& note) {
-    if (note.NoteType == PopStarNoteType::None || note.StartMidiPosition < 0) return false;
+    constexpr int LastTick = 1'000'000; // longer than any song
+    auto isTick = [](int tick) { return tick >= 0 && tick <= LastTick; };
+    if (note.NoteType == PopStarNoteType::None || !isTick(note.StartMidiPosition) || !isTick(note.Length)) return false;
     if (note.NoteType != PopStarNoteType::Tracking) return true;
     const std::vector<int>& ticks = note.TrackingMidiPosition;
     return !ticks.empty() && ticks.size() == note.TrackingPosition.size() && ticks.front() > note.StartMidiPosition &&
@@ -22,10 +24,9 @@ void PopStarNoteSpawner::SetChart(const CSVList<PopStarNoteCSVData>& chart) {
 }
 
 void PopStarNoteSpawner::SetChart(const Notes& chart, int horizontalDivisors) {
-    constexpr int UsualDivisors = 32;
     _notes.clear();
     std::ranges::copy_if(chart, std::back_inserter(_notes), IsPlayable);
-    _page.HorizontalDivisors = horizontalDivisors < 1 ? UsualDivisors : horizontalDivisors;
+    _page.HorizontalDivisors = PopStarPage::UsableDivisors(horizontalDivisors);
     _prevCheckSkillIndex = 0;
 }
 

@@ -7,6 +7,8 @@ struct PopStarPage {
     float BPM = 120;
 
     static constexpr int RowTicks = 60;
+    static constexpr int MostDivisors = 256;
+    static int UsableDivisors(int divisors) { return divisors < 1 || divisors > MostDivisors ? 32 : divisors; }
     int Ticks() const { return HorizontalDivisors * RowTicks; }
     float Time() const { return static_cast<float>(HorizontalDivisors) * 7.5f / BPM; } // seconds
     float TickTime() const { return 7.5f / BPM / RowTicks; }

@@ -20,6 +20,10 @@ public:
     void ActiveToolNote(const PopStarNoteStart& note) override;
     void IsPauseNote(bool pause) override;
 
+    // A finger may run ahead of the note, to be on the point in time.
+    bool ValidInputNotHitMove() const override { return IsOwnFinger(); }
+    void InputNotHitMove(Vector3 pos) override { SetInputMove(pos.XY()); }
+
     Vector2 CurrentPosition() const; // where the finger should be now
 
 protected:

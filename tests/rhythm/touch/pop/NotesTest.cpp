@@ -133,6 +133,9 @@ TEST_F(PopStarNotesTest, AreTracedFromPointToPoint) {
     follow.push_back({1.2, TouchUp, {}});
     EXPECT_EQ(Play(way, follow), "trace 0.9;line 4;point0 1.0;line 4;point1 1.0;");
     EXPECT_EQ(Play(way, {}), "trace out;point0 out;point1 out;");
+    // The finger may be on the point before the note is.
+    EXPECT_EQ(Play(way, {{-0.05, TouchDown}, {0.02, TouchMove, {step, -down / 2}}, {0.6, TouchUp}}),
+              "trace 0.9;line 4;point0 1.0;point1 out;");
     EXPECT_EQ(Play(way, {{-0.05, TouchDown}, {0.1, TouchUp}}), "trace 0.9;point0 out;point1 out;");
 }
 

@@ -102,8 +102,7 @@ bool PopStarChartDraft::Load(const std::string& name) {
     if (!text) return false;
     _notes.clear();
     for (TableRow<PopStarNoteCSVData> note : CSVList<PopStarNoteCSVData>(*text)) _notes.push_back(*note);
-    HorizontalDivisors =
-        _notes.empty() || _notes.front().HorizontalDivisors < 1 ? 32 : _notes.front().HorizontalDivisors;
+    HorizontalDivisors = PopStarPage::UsableDivisors(_notes.empty() ? 0 : _notes.front().HorizontalDivisors);
     Sort(0);
     return true;
 }
