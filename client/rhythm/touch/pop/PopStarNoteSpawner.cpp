@@ -2,7 +2,6 @@
 
 #include "client/rhythm/touch/pop/PopStarNoteController.h"
 #include "client/rhythm/touch/pop/PopStarNotePositionContoller.h"
-#include "engine/core/Clock.h"
 
 DESCRIBE(PopStarNoteSpawner, _popStarNotePositionContoller, _popStarNoteController, _frontJudgementTime,
          _backJudgementTime, _trackingLongJudgeMentCheckTick)
@@ -71,8 +70,8 @@ void PopStarNoteSpawner::Spawn(float currentTime, bool playsItself) {
         Ref<PopStarNoteBase> note = _popStarNoteController->GetNoteObject(row.NoteType);
         if (!note) continue;
         PopStarNoteStart start = StartOf(row);
-        // It was due between two frames. One whose time has come before the song began still has its whole page.
-        if (late <= Clock::DeltaTime()) start.JudgementDelayTime -= late;
+        // It was due between two frames. On the first page all are due before the song begins: each has a whole one.
+        if (row.StartMidiPosition >= _page.Ticks()) start.JudgementDelayTime -= late;
         playsItself ? note->ToolNoteAnimation(start) : note->StartNote(start);
     }
 }
