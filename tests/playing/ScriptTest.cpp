@@ -120,6 +120,7 @@ TEST(Script, KeepsTheClientInStepWithSkippedTime) {
 TEST(Script, HearsEveryNoticeAndAnswerInTheFrameInWhichItIsDue) {
     Player player;
     player.Do("signed in");
+    player.Do("server set IsQuiet true"); // nobody else says anything
     int heard = 0;
     NetPacketChecker::Instance().onPacketRecv.Add(&*SceneBase::Current(), [&](PacketHeader, int) { ++heard; });
     auto pingFiveTimes = [](Caller& caller) {
