@@ -50,7 +50,10 @@ void RidUvevA_LoveParty::GameMusicEnd() {
     CoupleGameSystem::GameMusicEnd();
 }
 
+// The song of a phone that was away for a while may still play.
 void RidUvevA_LoveParty::RecvPartyResult(const Messages::PartyIngameResultsNtf& resultData) {
+    StopMusic();
+    EnableNotes(false);
     EnableScoreUI(false);
     StageCameraController()->PlayWithType(CameraSetType::Result, /*isChangeFixed=*/false);
     GameModeAvatarController()->PlayResultMotion(resultData.IsClear);
