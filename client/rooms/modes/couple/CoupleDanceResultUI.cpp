@@ -19,7 +19,7 @@
 using Messages::RoomUserDancer;
 
 DESCRIBE(CoupleDanceResultUI, _uiGroup, _myAvatar, _otherAvatar, _coupleRequestUIGroup, _coupleRequestButton,
-         _coupleRequestParticleObject, _infoText, _synchroPerfectUIGroup, _synchroPerfectCountText,
+         _coupleRequestParticleObject, _infoGroup, _infoText, _synchroPerfectUIGroup, _synchroPerfectCountText,
          OnClickCoupleRequest)
 
 static constexpr int RequestCount = 5; // synchro-perfects that make a proposal possible
@@ -47,10 +47,15 @@ static Shared<AnimationClip> LoadMotion(GenderType gender, int rank) {
 
 // There are motions for the first three places; the first one serves all others.
 void CoupleDanceResultUI::ShowDancers(const RoomUserDancer* partner, int teamRank) {
-    _myAvatar->Show(NetDataManager::PlayerData().EquipAvatar);
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    _myAvatar->Show(player.EquipAvatar);
     _otherAvatar->Hide();
-    const RoomUserDancer* me = NetDataManager::GameRoomNetData().GetMyPlayUserInfo();
-    if (me && _myAvatar->Avatar()) GameRoomPlayerSlot::ShowNamePlate(*_myAvatar->Avatar(), *me);
+    const RoomUserDancer* slot = NetDataManager::GameRoomNetData().GetMyPlayUserInfo();
+    if (slot && _myAvatar->Avatar()) {
+        RoomUserDancer me = *slot;
+        me.UserInfo = player.UserSimpleNetData(); // these results may have raised his level
+        GameRoomPlayerSlot::ShowNamePlate(*_myAvatar->Avatar(), me);
+    }
     if (!partner) return;
     EquipAvatarInfo outfit(static_cast<GenderType>(partner->UserInfo.AvatarGender));
     outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
@@ -78,7 +83,8 @@ void CoupleDanceResultUI::PlaceDancers() {
 
 void CoupleDanceResultUI::ShowText(const RoomUserDancer* partner, int synchroPerfectCount) {
     const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
-    const bool isPartnersCouple = partner && couple.IsCouple() && partner->CoupleInfo.CoupleSeq == couple.CoupleUserSeq();
+    const bool isPartnersCouple =
+        partner && couple.IsCouple() && partner->CoupleInfo.CoupleSeq == couple.CoupleUserSeq();
     const bool isFree = partner && !couple.IsCouple() && partner->CoupleInfo.CoupleSeq < 1; // both are
     _synchroPerfectUIGroup->SetActive(partner && !isPartnersCouple);
     _coupleRequestUIGroup->SetActive(!isPartnersCouple);
@@ -92,6 +98,7 @@ void CoupleDanceResultUI::ShowText(const RoomUserDancer* partner, int synchroPer
                                                                             : "couple_request_des4");
     else if (synchroPerfectCount < RequestCount)
         text = LanguageUtility::GetDescription("couple_request_des3");
+    _infoGroup->SetActive(!text.empty());
     _infoText->SetText(text);
 }
 

@@ -32,6 +32,7 @@ private:
     Ref<SceneObject> _coupleRequestUIGroup;
     Ref<Button> _coupleRequestButton;
     Ref<SceneObject> _coupleRequestParticleObject;
+    Ref<SceneObject> _infoGroup; // hidden when there is nothing to say
     Ref<TextLabel> _infoText;
     Ref<SceneObject> _synchroPerfectUIGroup;
     Ref<TextLabel> _synchroPerfectCountText;
