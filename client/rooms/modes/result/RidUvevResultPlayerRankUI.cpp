@@ -42,10 +42,9 @@ void RidUvevResultPlayerRankUI::SetRankInfo(const RidUvevResultPlayerData& playe
 
     bool isMe = _player.UserSeq == NetDataManager::PlayerData().UserSeq;
     const FriendNetData& friends = NetDataManager::FriendNetData();
-    if (!isMe && friends.FrienduserList.Count() <= FriendMaxCount) {
-        _friendAddButton->SetInteractable(!friends.IsFriend(_player.UserSeq));
-        seq = _player.UserSeq;
-    }
+    bool canAsk = friends.FrienduserList.Count() <= FriendMaxCount && !friends.IsFriend(_player.UserSeq);
+    _friendAddButton->SetInteractable(canAsk);
+    seq = _player.UserSeq;
     _isMineObject->SetActive(isMe);
     _friendAddButton->GetObject().SetActive(!isMe && !NpcUtility::GetNpcTableData(static_cast<int>(_player.UserSeq)));
     _resultInfoGroup->SetActive(true);
