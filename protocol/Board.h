@@ -59,6 +59,7 @@ struct WriteBbsDocReq : RequestBase {
     uint8_t ObtainType = 0; // with the next one: the item that pays for it
     int64_t ItemId = 0;
 };
+enum class WriteBbsDocResult : int { Success, Blocked };
 struct WriteBbsDocRes : ResponseBase {
     RECORD(WriteBbsDocRes, ResponseBase)
     int64_t Seq = 0;
@@ -153,6 +154,7 @@ struct DeleteBbsDocReq : RequestBase {
     BbsType Type{};
     int64_t Seq = 0;
 };
+enum class DeleteBbsDocResult : int { Success, NoSuchPost };
 struct DeleteBbsDocRes : ResponseBase {
     RECORD(DeleteBbsDocRes, ResponseBase)
 };
@@ -162,6 +164,7 @@ struct LikeBbsDocReq : RequestBase {
     BbsType Type{};
     int64_t Seq = 0;
 };
+enum class LikeBbsDocResult : int { Success, AlreadyLiked };
 struct LikeBbsDocRes : ResponseBase {
     RECORD(LikeBbsDocRes, ResponseBase)
 };

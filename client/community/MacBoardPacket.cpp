@@ -1,12 +1,149 @@
 #include "client/community/MacBoardPacket.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/community/MacBoardNetData.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 
 using namespace Messages;
+using NetworkUtility::ShowRefusal;
 
-MacBoardPacket::MacBoardPacket() : BasePacket(MAJOR::Board) { Receive(&MacBoardPacket::RecvReportBbsDocument); }
+MacBoardPacket::MacBoardPacket() : BasePacket(MAJOR::Board) {
+    Receive(&MacBoardPacket::RecvEnterBbs);
+    Receive(&MacBoardPacket::RecvWriteBbsDocument);
+    Receive(&MacBoardPacket::RecvGetLastBbsDocument);
+    Receive(&MacBoardPacket::RecvGetRangeBbsDocument);
+    Receive(&MacBoardPacket::RecvGetRangeRecommendDocument);
+    Receive(&MacBoardPacket::RecvUpdateBbsDocument);
+    Receive(&MacBoardPacket::RecvDeleteBbsDocument);
+    Receive(&MacBoardPacket::RecvLikeBbsDocument);
+    Receive(&MacBoardPacket::RecvSearchBbsDocumentByAuthor);
+    Receive(&MacBoardPacket::RecvReportBbsDocument);
+}
+
+PendingRequest MacBoardPacket::RequestEnterBbs(BbsType type) { return RequestPacket(EnterBbsReq{.Type = type}); }
+
+void MacBoardPacket::RecvEnterBbs(const EnterBbsRes& data) {
+    MacBoardNetData& board = NetDataManager::MacBoardNetData();
+    board.RemainWriteDocCount = data.RemainWriteDoc;
+    board.BlockStartTicks = data.BlockStartTicks;
+    board.BlockEndTicks = data.BlockEndTicks;
+}
+
+PendingRequest MacBoardPacket::RequestWriteBbsDocument(BbsType type, DocumentType documentType,
+                                                       const BbsDocContentData& content, ObtainType obtainType,
+                                                       int64_t itemId) {
+    return RequestPacket(WriteBbsDocReq{.Type = type,
+                                        .DocType = documentType,
+                                        .Content = content,
+                                        .ObtainType = static_cast<uint8_t>(obtainType),
+                                        .ItemId = itemId});
+}
+
+void MacBoardPacket::RecvWriteBbsDocument(WriteBbsDocResult result, const WriteBbsDocRes& data) {
+    if (result == WriteBbsDocResult::Blocked) // until when isn't known here
+        return MessageBoxUtility::MessageBoxConfirm(
+            LanguageUtility::GetDescriptionFormat("board_pop_post_write_msg_fail1", "", ""));
+    if (result != WriteBbsDocResult::Success)
+        return NetworkUtility::RecvPacketResultError(BOARD_MINOR::WriteBbsDocument, result);
+    MacBoardNetData& board = NetDataManager::MacBoardNetData();
+    board.ClearBbsDic();
+    board.RemainWriteDocCount = data.RemainWriteDoc;
+    if (data.ItemInfo.ItemId != 0) NetDataManager::PlayerData().UpdateItemInventoryInfo(data.ItemInfo);
+}
+
+// Whoever has no post must not be shown with somebody else's.
+PendingRequest MacBoardPacket::RequestGetLastBbsDocument(int64_t authorSeq) {
+    NetDataManager::MacBoardNetData().LastBbsDoc.reset();
+    return RequestPacket(GetLastBbsDocByAuthorReq{.AuthorSeq = authorSeq});
+}
+
+void MacBoardPacket::RecvGetLastBbsDocument(const GetLastBbsDocByAuthorRes& data) {
+    if (data.Document.Seq > 0) NetDataManager::MacBoardNetData().LastBbsDoc = data.Document;
+}
+
+PendingRequest MacBoardPacket::RequestGetRangeBbsDocument(BbsType type, SortType order, FilterType filterType, int page,
+                                                          int count) {
+    return RequestPacket(
+        GetRangeBbsDocReq{.Type = type, .Order = order, .Filter = filterType, .Page = page, .Count = count});
+}
+
+// A page that fails leaves ClearDic as it is: when the first one of another order is asked for again, it still takes
+// the place of what was there.
+static void AddPage(const std::vector<BbsDoc>& documents, bool hasNext) {
+    MacBoardNetData& board = NetDataManager::MacBoardNetData();
+    board.UpdateBbsDocumentList(board.CurrentBbsType, documents, board.ClearDic);
+    board.HasNext = hasNext;
+    board.ClearDic = false;
+}
+
+void MacBoardPacket::RecvGetRangeBbsDocument(const GetRangeBbsDocRes& data) { AddPage(data.Documents, data.HasNext); }
+
+PendingRequest MacBoardPacket::RequestSearchBbsDocumentByAuthor(BbsType type, SortType orderType, FilterType filterType,
+                                                                int page, int count, const std::string& text) {
+    return RequestPacket(SearchBbsDocByAuthorReq{
+        .Type = type, .Order = orderType, .Filter = filterType, .Page = page, .Count = count, .Text = text});
+}
+
+void MacBoardPacket::RecvSearchBbsDocumentByAuthor(const SearchBbsDocByAuthorRes& data) {
+    AddPage(data.Documents, data.HasNext);
+}
+
+PendingRequest MacBoardPacket::RequestGetRangeRecommendDocument(RecommendType type, SortType orderType, int count) {
+    return RequestPacket(GetRangeRecommendDocReq{.Type = type, .OrderType = orderType, .Count = count});
+}
+
+void MacBoardPacket::RecvGetRangeRecommendDocument(const GetRangeRecommendDocRes& data) {
+    MacBoardNetData& board = NetDataManager::MacBoardNetData();
+    board.SetExprTick(data.ExprTicks);
+    board.SetRecommendMacDic(board.CurRecommendType, data.Documents);
+}
+
+PendingRequest MacBoardPacket::RequestUpdateBbsDocument(BbsType type, DocumentType docType, int64_t seq,
+                                                        const BbsDocContentData& content) {
+    return RequestPacket(UpdateBbsDocReq{.Type = type, .DocType = docType, .Seq = seq, .Content = content});
+}
+
+void MacBoardPacket::RecvUpdateBbsDocument(const UpdateBbsDocRes&) {
+    MacBoardNetData& board = NetDataManager::MacBoardNetData();
+    if (board.ModifyContent)
+        board.ModifyBbsDocument(board.CurrentBbsType, board.ModifyDocumentSeq, *board.ModifyContent);
+    board.ModifyDocumentSeq = 0;
+    board.ModifyContent.reset();
+}
+
+PendingRequest MacBoardPacket::RequestDeleteBbsDocument(BbsType type, int64_t seq) {
+    return RequestPacket(DeleteBbsDocReq{.Type = type, .Seq = seq});
+}
+
+void MacBoardPacket::RecvDeleteBbsDocument(DeleteBbsDocResult result, const DeleteBbsDocRes&) {
+    using enum DeleteBbsDocResult;
+    if (result != Success)
+        return ShowRefusal(BOARD_MINOR::DeleteBbsDocument, result, {{NoSuchPost, "board_notice_error1"}});
+    MacBoardNetData& board = NetDataManager::MacBoardNetData();
+    board.DeleteBbsDocument(board.CurrentBbsType, std::exchange(board.DeleteDocumentSeq, 0));
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_board_post_delete_success"));
+}
+
+PendingRequest MacBoardPacket::RequestLikeBbsDocument(BbsType type, int64_t seq) {
+    return RequestPacket(LikeBbsDocReq{.Type = type, .Seq = seq});
+}
+
+void MacBoardPacket::RecvLikeBbsDocument(LikeBbsDocResult result, const LikeBbsDocRes&) {
+    MacBoardNetData& board = NetDataManager::MacBoardNetData();
+    if (result == LikeBbsDocResult::AlreadyLiked) {
+        board.ModifyDocumentSeq = 0;
+        return SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_board_post_like_fail1"));
+    }
+    if (result != LikeBbsDocResult::Success)
+        return NetworkUtility::RecvPacketResultError(BOARD_MINOR::LikeBbsDocument, result);
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(
+        "msg_snack_board_post_like_success", std::exchange(board.LikeDocUserNickName, "")));
+    board.LikeBbsDocument(board.CurrentBbsType, std::exchange(board.ModifyDocumentSeq, 0));
+}
 
 PendingRequest MacBoardPacket::RequestReportBbsDocument(UserReportGroupType reportGroupType, UserReportType reportType,
                                                         BbsType docType, int64_t docSeq, int64_t authorSeq,

@@ -3,13 +3,36 @@
 #include "client/net/BasePacket.h"
 #include "protocol/Board.h"
 
-// The bulletin board.
+// The bulletin board. See MacBoardNetData for what is to be noted there before most requests.
 class MacBoardPacket : public BasePacket {
 public:
     MacBoardPacket();
+    PendingRequest RequestEnterBbs(BbsType type);
+    // With the item that pays for it, if any.
+    PendingRequest RequestWriteBbsDocument(BbsType type, DocumentType documentType,
+                                           const Messages::BbsDocContentData& content, ObtainType obtainType,
+                                           int64_t itemId);
+    PendingRequest RequestGetLastBbsDocument(int64_t authorSeq); // forgets the last one
+    PendingRequest RequestGetRangeBbsDocument(BbsType type, SortType order, FilterType filterType, int page, int count);
+    PendingRequest RequestGetRangeRecommendDocument(RecommendType type, SortType orderType, int count);
+    PendingRequest RequestUpdateBbsDocument(BbsType type, DocumentType docType, int64_t seq,
+                                            const Messages::BbsDocContentData& content);
+    PendingRequest RequestDeleteBbsDocument(BbsType type, int64_t seq);
+    PendingRequest RequestLikeBbsDocument(BbsType type, int64_t seq);
+    PendingRequest RequestSearchBbsDocumentByAuthor(BbsType type, SortType orderType, FilterType filterType, int page,
+                                                    int count, const std::string& text);
     PendingRequest RequestReportBbsDocument(UserReportGroupType reportGroupType, UserReportType reportType,
                                             BbsType docType, int64_t docSeq, int64_t authorSeq, std::string reason);
 
 private:
+    void RecvEnterBbs(const Messages::EnterBbsRes& data);
+    void RecvWriteBbsDocument(Messages::WriteBbsDocResult result, const Messages::WriteBbsDocRes& data);
+    void RecvGetLastBbsDocument(const Messages::GetLastBbsDocByAuthorRes& data);
+    void RecvGetRangeBbsDocument(const Messages::GetRangeBbsDocRes& data);
+    void RecvGetRangeRecommendDocument(const Messages::GetRangeRecommendDocRes& data);
+    void RecvUpdateBbsDocument(const Messages::UpdateBbsDocRes& data);
+    void RecvDeleteBbsDocument(Messages::DeleteBbsDocResult result, const Messages::DeleteBbsDocRes& data);
+    void RecvLikeBbsDocument(Messages::LikeBbsDocResult result, const Messages::LikeBbsDocRes& data);
+    void RecvSearchBbsDocumentByAuthor(const Messages::SearchBbsDocByAuthorRes& data);
     void RecvReportBbsDocument(Messages::ReportDocumentResult result, const Messages::ReportDocumentRes& data);
 };

@@ -1,3 +1,4 @@
+#include "client/ui/lists/NextPageCheck.h"
 #include "client/ui/lists/TableViewController.h"
 #include "engine/ui/ScrollView.h"
 #include "tests/engine/WidgetTest.h"
@@ -128,6 +129,42 @@ TEST_F(TableViewTest, KeepsWhatIsSeenInItsPlaceWhileItemsComeAndGo) {
     list->LoadDataInPlace({1, 2});
     Frames(60);
     EXPECT_EQ(Shown(), "1@0 2@100");
+}
+
+// Each step scrolls, and may end the request that is on its way; then the next page is due or not.
+TEST_F(TableViewTest, AsksForTheNextPageOnceAtItsEnd) {
+    using Outcome = PendingRequest::Outcome;
+    const PacketHeader header = BOARD_MINOR::GetRangeBbsDocument;
+    NextPageCheck nextPage, patient(/*fewRows=*/2);
+    MakeList(9);
+    auto isDue = [&](float position, bool hasNext = true) {
+        list->CachedScrollRect().SetVerticalNormalizedPosition(position);
+        return nextPage.IsDue(*list, 9, hasNext);
+    };
+    std::shared_ptr<Outcome> outcome;
+    auto ask = [&] { nextPage.WaitFor(*list, PendingRequest(outcome = std::make_shared<Outcome>())); };
+    auto end = [&](RequestResult result) {
+        *outcome = result;
+        Frames(2);
+    };
+
+    EXPECT_FALSE(isDue(0.2f));
+    EXPECT_TRUE(isDue(0.125f)) << "the last row of nine comes into sight";
+    EXPECT_FALSE(isDue(0, /*hasNext=*/false));
+    ask();
+    EXPECT_FALSE(isDue(0)) << "it is on its way";
+    end(RequestResult::Answered(header, 0));
+    EXPECT_TRUE(isDue(0));
+    ask();
+    end(RequestResult::Answered(header, 7));
+    EXPECT_FALSE(isDue(0)) << "it has failed";
+    EXPECT_FALSE(isDue(0.5f));
+    EXPECT_TRUE(isDue(0));
+
+    list->CachedScrollRect().SetVerticalNormalizedPosition(0.5f);
+    EXPECT_TRUE(nextPage.IsDue(*list, 2, true));
+    EXPECT_FALSE(patient.IsDue(*list, 2, true)) << "two rows can count as few";
+    EXPECT_FALSE(nextPage.IsDue(*list, 0, true));
 }
 
 struct Layout {
