@@ -219,6 +219,7 @@ struct PresentGachaBuyReq : RequestBase {
     RECORD(PresentGachaBuyReq, RequestBase)
     uint8_t BuyCountType = 0; // SharedDefine_Store::StoreItemBuyType
 };
+enum class PresentGachaBuyResult : int { Success, TooFewPoints, NothingToDraw };
 struct PresentGachaBuyRes : ResponseBase {
     RECORD(PresentGachaBuyRes, ResponseBase)
     Messages::PointInfo PointInfo;

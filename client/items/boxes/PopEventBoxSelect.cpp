@@ -3,7 +3,6 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/guild/FamUtility.h"
 #include "client/items/InventoryPacket.h"
-#include "client/items/InventoryUtility.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/PacketManager.h"
 #include "engine/core/Format.h"
@@ -25,12 +24,11 @@ void PopEventBoxSelect::Open(const Shared<OwnObtainItemInfo>& ownItemInfo) {
 
 void PopEventBoxSelect::Mark(BaseItemSlotUI& slot, const Reward& reward) const {
     slot.SetActiveSelectIcon(IsSelected(reward));
-    auto owned = InventoryUtility::MyInventory().GetItem(reward->ObtainType, reward->ObtainId);
-    if (reward->ObtainType == ObtainType::Costume && owned && owned->isInfinity) slot.SetObtainQtyText_Own();
+    if (IsOwnedForGood(reward)) slot.SetObtainQtyText_Own();
 }
 
 void PopEventBoxSelect::OnSelected() {
-    const char* form = CanSelect() ? "<color=#ff5656>{0:n0}</color>/{1:n0}" : "{0:n0}/{1:n0}";
+    const char* form = AdmitsSelection() ? "<color=#ff5656>{0:n0}</color>/{1:n0}" : "{0:n0}/{1:n0}";
     _selectValueText->SetText(Format(form, _selectList.size(), _maxRewardCount));
     _confirmBtn->SetInteractable(IsValidConfirm());
 }

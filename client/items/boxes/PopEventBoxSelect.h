@@ -17,7 +17,7 @@ public:
     void Mark(BaseItemSlotUI& slot, const Reward& reward) const override;
 
 protected:
-    bool CanSelect() const override { return std::ssize(_selectList) < _maxRewardCount; }
+    bool AdmitsSelection() override { return std::ssize(_selectList) < _maxRewardCount; }
     void OnSelected() override;
 
 private:

@@ -7,6 +7,7 @@
 #include "client/events/EventNetData.h"
 #include "client/items/boxes/EventBoxUtility.h"
 #include "client/items/obtain/PopObtainProbInfo.h"
+#include "client/mall/gacha/CostumeGachaUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
@@ -38,30 +39,28 @@ void ObtainProbUtility::PopOpen(const std::string& subTitle, std::vector<ObtainP
         popup->Open(LanguageUtility::GetDescription(subTitle), categories);
 }
 
-void ObtainProbUtility::OpenCostumeGacha(int costumeGachaMasterIndex, GenderType gender) {
+std::vector<ObtainProbCategoryInfo> ObtainProbUtility::CostumeGachaOdds(int64_t costumeGachaMasterIndex,
+                                                                         GenderType gender) {
     using CostumeGachaUtility::CostumeGachaRewardType;
-    gender = GenderOrOwn(gender);
-    auto rewards = [&](auto isWanted) {
-        return Weigh(CSVDataManager::COSTUME_GACHA_PROB_REWARD.Where([&](const CostumeGachaProbRewardCSVData& row) {
-            return row.CostumeGachaMasterIndex == costumeGachaMasterIndex &&
-                   CostumeGachaUtility::IsValidGender(row.Gender, gender) && isWanted(row);
-        }));
-    };
-    auto collected = rewards(
-        [](const auto& row) { return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId != 0; });
-    auto others = rewards(
-        [](const auto& row) { return row.RewardType == CostumeGachaRewardType::Normal && row.CollectionGroupId == 0; });
-    auto replaced = rewards([](const auto& row) { return row.RewardType == CostumeGachaRewardType::Replace; });
-    auto master = CSVDataManager::COSTUME_GACHA_MASTER.First(
-        [=](const CostumeGachaMasterCSVData& row) { return row.MasterIndex == costumeGachaMasterIndex; });
-    if (!master || (collected.empty() && others.empty() && replaced.empty())) return;
+    std::vector<ObtainProbItemInfo> sections[3];
+    double drawn = 0, replaced = 0;
+    for (const auto& row : CostumeGachaUtility::GetCostumeGachaProbAllRewardList(costumeGachaMasterIndex, gender)) {
+        const bool isNormal = row->RewardType == CostumeGachaRewardType::Normal;
+        const int section = isNormal ? row->CollectionGroupId == 0 : 2;
+        sections[section].push_back({{row->ObtainType, row->ObtainId, row->Qty}, static_cast<double>(row->ProbWeight)});
+        (isNormal ? drawn : replaced) += row->ProbWeight;
+    }
+    return {ByWeight("costumegacha_popup_prob_info_category1", sections[0], drawn),
+            ByWeight("costumegacha_popup_prob_info_category2", sections[1], drawn),
+            ByWeight("costumegacha_popup_prob_info_category3", sections[2], replaced)};
+}
 
-    double total = 0;
-    for (const auto& items : {collected, others})
-        for (const ObtainProbItemInfo& item : items) total += item.ProbValue;
-    std::vector categories{ByWeight("costumegacha_popup_prob_info_category1", collected, total),
-                           ByWeight("costumegacha_popup_prob_info_category2", others, total)};
-    if (!replaced.empty()) categories.push_back(ByWeight("costumegacha_popup_prob_info_category3", replaced));
+void ObtainProbUtility::OpenCostumeGacha(int64_t costumeGachaMasterIndex, GenderType gender) {
+    const auto master = CostumeGachaUtility::GetCostumeGachaMasterTableData(costumeGachaMasterIndex);
+    std::vector<ObtainProbCategoryInfo> categories = CostumeGachaOdds(costumeGachaMasterIndex, GenderOrOwn(gender));
+    auto isEmpty = [](const ObtainProbCategoryInfo& category) { return category.ItemList.empty(); };
+    if (!master || std::ranges::all_of(categories, isEmpty)) return;
+    if (isEmpty(categories.back())) categories.pop_back();
     PopOpen(LanguageUtility::GetDescriptionFormat("costumegacha_popup_prob_info_gachainfo", master->Title()),
             std::move(categories));
 }
