@@ -5,6 +5,10 @@
 
 namespace Messages {
 
+// What refuses most requests about one's own fam: who has none, and who lacks the right.
+enum class FamMemberResult : int { Success, NotInFam };
+enum class FamRightResult : int { Success, NoRight = 2 };
+
 struct RecommandFamReq : RequestBase {
     RECORD(RecommandFamReq, RequestBase)
 };
@@ -21,6 +25,7 @@ struct CreateFamReq : RequestBase {
     uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
     std::string Comment;
 };
+enum class CreateFamResult : int { Success, TooSoon = 3, NameTaken, AlreadyInFam, NotEnoughMoney = 7 };
 struct CreateFamRes : ResponseBase {
     RECORD(CreateFamRes, ResponseBase)
     Messages::FamInfo FamInfo;
@@ -32,6 +37,7 @@ struct JoinFamReq : RequestBase {
     int64_t FamSeq = 0;
     uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
 };
+enum class JoinFamResult : int { Success, TooSoon, AlreadyInFam, NoSuchFam, Full, JoinTypeChanged, TooManyRequests };
 struct JoinFamRes : ResponseBase {
     RECORD(JoinFamRes, ResponseBase)
     bool Immediately = false; // not after an approval
@@ -95,6 +101,7 @@ struct ChangeFamSettingReq : RequestBase {
     bool ChangeFamName = false;
     bool ChangeJoinType = false;
 };
+enum class ChangeFamSettingResult : int { Success, NoRight = 2, NameTaken = 4 };
 struct ChangeFamSettingRes : ResponseBase {
     RECORD(ChangeFamSettingRes, ResponseBase)
     std::string FamName;
@@ -125,6 +132,10 @@ struct FamJoinAcceptReq : RequestBase {
     RECORD(FamJoinAcceptReq, RequestBase)
     int64_t UserSeq = 0;
 };
+enum class FamJoinAcceptResult : int {
+    Success, InOtherFam, NotWaiting, // these two carry the user as well
+    NoRight, JoinTypeChanged = 5, Full
+};
 struct FamJoinAcceptRes : ResponseBase {
     RECORD(FamJoinAcceptRes, ResponseBase)
     int64_t UserSeq = 0;
@@ -151,6 +162,7 @@ struct FamKickUserReq : RequestBase {
     RECORD(FamKickUserReq, RequestBase)
     int64_t KickUserSeq = 0;
 };
+enum class FamKickUserResult : int { Success, NotInFam = 2, NoRight }; // the first refusal carries the user as well
 struct FamKickUserRes : ResponseBase {
     RECORD(FamKickUserRes, ResponseBase)
     int64_t KickUserSeq = 0;
@@ -160,6 +172,10 @@ struct ChangeFamPositionReq : RequestBase {
     RECORD(ChangeFamPositionReq, RequestBase)
     int64_t ChangeUserSeq = 0;
     uint8_t ChangePosition = 0; // SharedDefine_Fam::FamPosition
+};
+enum class ChangeFamPositionResult : int {
+    Success, NotInFam = 2, // carries the user as well
+    NoRight, UserNotFound = 5, TooManySubMasters = 7
 };
 struct ChangeFamPositionRes : ResponseBase {
     RECORD(ChangeFamPositionRes, ResponseBase)
@@ -171,6 +187,7 @@ struct CheckFamNameReq : RequestBase {
     RECORD(CheckFamNameReq, RequestBase)
     std::string FamName;
 };
+enum class CheckFamNameResult : int { Success, NameTaken };
 struct CheckFamNameRes : ResponseBase {
     RECORD(CheckFamNameRes, ResponseBase)
 };
@@ -188,6 +205,7 @@ struct SearchFamReq : RequestBase {
     RECORD(SearchFamReq, RequestBase)
     std::string SearchFamName;
 };
+enum class SearchFamResult : int { Success, NotFound };
 struct SearchFamRes : ResponseBase {
     RECORD(SearchFamRes, ResponseBase)
     FamInfo SearchFam;
@@ -251,6 +269,7 @@ struct WriteFamDocumentReq : RequestBase {
     RECORD(WriteFamDocumentReq, RequestBase)
     std::string Content;
 };
+enum class WriteFamDocumentResult : int { Success, First, Last = 4 }; // each has a text of its own
 struct WriteFamDocumentRes : ResponseBase {
     RECORD(WriteFamDocumentRes, ResponseBase)
     int RemainCount = 0; // how many more the player may write

@@ -1,6 +1,7 @@
 #include "server/GameRooms.h"
 
 #include "client/data/tables/NpcTables.h"
+#include "server/Fams.h"
 
 using namespace Messages;
 
@@ -223,7 +224,7 @@ void GameRooms::Sit(Caller& caller, GameRoom& room) {
         dancer.SetCoupleInfo(couple);
         dancer.UserCoupleData.CoupleAvatar = account.Player.CoupleInfo.Equips;
     }
-    if (account.Player.FamInfo.FamSeq != 0) dancer.SetFamInfo(account.Player.FamInfo);
+    if (FamSimple fam = Fams::SimpleOf(caller.World, account.UserSeq()); fam.FamSeq != 0) dancer.SetFamInfo(fam);
     *room.Slot(dancer.SlotIndex) = dancer;
     caller.Own<HallPlace>().Room = room.Id;
 }

@@ -1,18 +1,27 @@
 #pragma once
 
 #include "client/guild/FamInfo.h"
-#include "protocol/Models.h"
-
-#include <optional>
+#include "client/guild/FamUserInfo.h"
 
 // The player's own fam.
 struct FamJoinNetData {
     FamInfo Fam;
-    std::vector<Messages::FamUserInfo> MemberList;
-    std::vector<Messages::UserSimpleInfo> WaitUserList; // who want to join
-    std::optional<Messages::FamUserInfo> MyFamUserInfo;
+    std::vector<FamUserInfo> MemberList; // empty until the servers have told it
+    std::vector<UserInfo> WaitUserList;  // who have asked to join
 
-    void SetFamInfo(const Messages::FamInfo& famInfo); // without a number the player has no fam
     bool IsJoinedFam() const { return Fam.IsJoined; }
-    void Clear() { *this = {}; }
+    bool IsMaster() const { return Fam.MasterInfo && Fam.MasterInfo->IsMe(); } // of his fam
+    const FamUserInfo* MyFamUserInfo() const; // none as long as the members aren't known
+    const FamUserInfo* GetMemberInfo(int64_t userSeq) const;
+    const UserInfo* GetWaitUserInfo(int64_t userSeq) const;
+
+    // The player's identity and the coins in the fam's storage follow. Without a number he has no fam.
+    void SetFamInfo(const Messages::FamInfo& famInfo);
+    void SetFamMemberList(const std::vector<Messages::FamUserInfo>& users);
+    void SetWaitUserList(const std::vector<Messages::UserSimple>& users);
+    void RemoveWaitUserInfo(int64_t userSeq);
+    void AddFamMemberList(const Messages::FamUserInfo& user); // or what has changed of him
+    void RemoveFamMemberList(int64_t userSeq);
+    void SetFamPosition(int64_t userSeq, SharedDefine_Fam::FamPosition position); // nothing for a stranger
+    void Clear();
 };

@@ -1,11 +1,12 @@
 #pragma once
 
-#include "protocol/Fam.h"
+#include "client/guild/FamCoinTimeLineNetData.h"
+#include "client/guild/FamRankingBoardNetData.h"
 
 // What the player's fam has done: its coins and its rank.
 struct FamNetData {
-    std::vector<Messages::FamCoinTimeLineData> FamCoinTimeLine;
-    std::vector<Messages::FamRankingBoardSlotInfo> FamRankingBoard;
+    FamCoinTimeLineNetData FamCoinTimeLine;
+    FamRankingBoardNetData FamRankingBoard;
 
-    void Clear() { FamCoinTimeLine.clear(); }
+    void Clear() { FamCoinTimeLine.Clear(); }
 };

@@ -6,10 +6,18 @@
 
 // What is new in the fam.
 struct FamNoticeNetData {
-    std::map<SharedDefine_Fam::FamNoticeType, bool> NoticeGroup;
+    using FamNoticeType = SharedDefine_Fam::FamNoticeType;
 
-    void UpdateNotice(const Messages::FamNotice& notice) {
-        for (uint8_t type : notice.NoticeList) NoticeGroup[static_cast<SharedDefine_Fam::FamNoticeType>(type)] = true;
-    }
+    bool GetNoticeGroupData(FamNoticeType noticeType) const;
+    void UpdateNotice(const Messages::FamNotice& notice); // what it lists is new
+    void UpdateNotice(FamNoticeType noticeType, bool noticeValue) { _noticeGroup[noticeType] = noticeValue; }
     void Clear() { *this = {}; }
+
+    // Somebody waits whom the player may let in.
+    bool CheckNotice_JoinWaitUserList(bool checkUserCount) const;
+    bool CheckNotice_UpdateFamBoard() const { return GetNoticeGroupData(FamNoticeType::NewFamDocument); }
+    bool CheckNotice_MainScene() const; // anything that the lobby shall tell
+
+private:
+    std::map<FamNoticeType, bool> _noticeGroup;
 };

@@ -1,21 +1,19 @@
 #pragma once
 
-#include "protocol/Models.h"
+#include "client/guild/FamMark.h"
 
 // To which fam a user belongs.
 struct FamSimpleInfo {
     bool IsJoined = false;
     int64_t FamSeq = 0;
     std::string FamName;
+    ::FamMark FamMark;
 
     FamSimpleInfo() = default;
-    explicit FamSimpleInfo(const Messages::FamSimple& fam) { SetFamSimpleInfo(fam); }
-    void SetFamSimpleInfo(const Messages::FamSimple& fam) { // without a number he has none
-        *this = {};
-        if (fam.FamSeq < 1) return;
-        IsJoined = true;
-        FamSeq = fam.FamSeq;
-        FamName = fam.FamName;
-    }
-    void Clear() { *this = {}; }
+    explicit FamSimpleInfo(const Messages::FamSimple& fam) { FamSimpleInfo::SetFamSimpleInfo(fam); }
+    virtual ~FamSimpleInfo() = default;
+
+    void SetFamSimpleInfo(const Messages::FamSimple& fam); // without a number he has none
+    Messages::FamSimple FamSimpleNetData() const;
+    virtual void Clear();
 };

@@ -1,9 +1,12 @@
 #include "client/guild/FamUtility.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/guild/FamJoinNetData.h"
 #include "client/net/NetDataManager.h"
 
-using SharedDefine_Fam::FamPosition;
+using namespace SharedDefine_Fam;
+using LanguageUtility::GetDescription;
+using LanguageUtility::GetDescriptionFormat;
 
 bool FamUtility::CheckPermission(FamPosition famPosition, ManagementType manage) {
     switch (manage) {
@@ -15,6 +18,38 @@ bool FamUtility::CheckPermission(FamPosition famPosition, ManagementType manage)
 }
 
 bool FamUtility::CheckPermission(ManagementType manage) {
-    const auto& own = NetDataManager::FamJoinNetData().MyFamUserInfo;
-    return own && CheckPermission(static_cast<FamPosition>(own->Position), manage);
+    const FamUserInfo* own = NetDataManager::FamJoinNetData().MyFamUserInfo();
+    return own && CheckPermission(own->FamPosition, manage);
+}
+
+std::string FamUtility::GetLanguage_FamLevel(int level) { return GetDescriptionFormat("fam_level_condition", level); }
+std::string FamUtility::GetLanguage_RegDt(DateTime regDt) { return GetDescriptionFormat("fam_made_day", regDt); }
+std::string FamUtility::GetLanguage_MemberCount(int currUser, int maxUser) {
+    return GetDescriptionFormat("fam_join_condition", currUser, maxUser);
+}
+
+std::string FamUtility::GetLanguage_FamJoinType(FamJoinType joinType) {
+    switch (joinType) {
+    case FamJoinType::Free: return GetDescription("fam_instantly_in");
+    case FamJoinType::Approval: return GetDescription("fam_approval_in");
+    default: return "";
+    }
+}
+
+static std::pair<const char*, const char*> KeyAndColorOf(FamPosition position) {
+    switch (position) {
+    case FamPosition::SubMaster: return {"fam_information_supporter", "#70bdff"};
+    case FamPosition::Master: return {"fam_information_master", "#ffe775"};
+    default: return {"fam_information_normal", "#a09fff"};
+    }
+}
+
+std::string FamUtility::GetLanguage_FamPosition(FamPosition position, bool useColorCode) {
+    auto [key, color] = KeyAndColorOf(position);
+    std::string text = GetDescription(key);
+    return useColorCode ? "<color=" + std::string(color) + ">" + text + "</color>" : text;
+}
+
+std::string FamUtility::GetLanguage(FamContentsType contents) {
+    return GetDescription("fam_contents_" + EnumName(contents));
 }

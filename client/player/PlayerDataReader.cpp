@@ -73,7 +73,6 @@ static void ReadWardrobe(PlayerInfo& player, const GetPlayerDataRes& data) {
 }
 
 static void ReadFamAndMail(PlayerInfo& player, const GetPlayerDataRes& data) {
-    player.Fam.SetFamSimpleInfo(data.FamInfo);
     NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
     NetDataManager::FamNoticeNetData().UpdateNotice(data.FamNotice);
     for (const MailCategoryUnreadInfo& info : data.MailUnreadInfos)

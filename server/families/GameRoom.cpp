@@ -2,6 +2,7 @@
 
 #include "client/data/tables/MusicTables.h"
 #include "server/Answers.h"
+#include "server/Fams.h"
 #include "server/Friends.h"
 #include "server/GameRooms.h"
 #include "server/GameStart.h"
@@ -25,8 +26,8 @@ bool MayWatch(const World& world, const GameRoom& room, int64_t user) {
     const auto allowed = static_cast<RoomObservingOptions>(room.Options.WatchingOptions);
     if (allowed != RoomObservingOptions::AllowFamAndFriends) return allowed != RoomObservingOptions::DenyAll;
     const int64_t master = room.Master()->GetUserSeq();
-    const int64_t fam = world.Account(user).Player.FamInfo.FamSeq;
-    return Friends::Are(world, user, master) || (fam != 0 && fam == world.Account(master).Player.FamInfo.FamSeq);
+    const Fam* fam = Fams::Find(world, user);
+    return Friends::Are(world, user, master) || (fam && fam->Find(master));
 }
 
 OnChannelDancerSlotUserAdded ChannelAddition(const GameRoom& room, const RoomUserDancer& slot) {

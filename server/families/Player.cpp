@@ -29,7 +29,6 @@ static void GetTargetUserData(Caller& caller, const GetTargetUserDataReq& reques
     answer.Gender = player.avatarGender;
     answer.AvatarInfo = user.Avatar();
     answer.ShoppingMallGrade = player.ShoppingMallGradeInfo.Grade;
-    answer.FamInfo = player.FamInfo;
     answer.TrainingInfo = player.TrainingInfo;
     answer.Location = Presence::LocationOf(caller, request.TargetUserSeq);
     answer.ConnectTime = Presence::ConnectTimeOf(caller, request.TargetUserSeq);

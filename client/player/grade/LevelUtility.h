@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/data/CSVTable.h"
+#include "client/data/LevelTable.h"
 
 struct LevelCSVData;
 
@@ -12,10 +12,7 @@ int MaxLevel();
 bool IsMaxLevel(int curLevel);
 int GetMaxExpFromCurrentLevel(int curLevel); // leads to the next level; 0 for the last one
 
-struct LevelExp {
-    int Level = 0, Exp = 0;
-    int LevelUpCount = 0;
-};
+using LevelExp = LevelTable::Growth;
 LevelExp CalcLevelAddExp(int curLevel, int curExp, int addExp);
 
 float GetExpRatio(int level, int levelExp); // of a level's bar; full at the last level

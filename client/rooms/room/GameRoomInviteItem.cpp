@@ -14,11 +14,8 @@ DESCRIBE(GameRoomInviteItem, _gameRoomInvitePop, _userProfileUI, _famMasterObjec
 DESCRIBE(GameRoomInviteList)
 
 static bool IsFamMaster(int64_t userSeq) {
-    const FamJoinNetData& fam = NetDataManager::FamJoinNetData();
-    return fam.IsJoinedFam() && std::ranges::any_of(fam.MemberList, [=](const Messages::FamUserInfo& member) {
-               const auto position = static_cast<SharedDefine_Fam::FamPosition>(member.Position);
-               return member.UserInfo.UserSeq == userSeq && position == SharedDefine_Fam::FamPosition::Master;
-           });
+    const FamUserInfo* member = NetDataManager::FamJoinNetData().GetMemberInfo(userSeq);
+    return member && member->FamPosition == SharedDefine_Fam::FamPosition::Master;
 }
 
 static bool IsPartner(int64_t userSeq) {

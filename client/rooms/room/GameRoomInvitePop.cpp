@@ -28,8 +28,8 @@ static std::vector<UserSimple> FamMembers() {
     std::vector<UserSimple> users;
     const FamJoinNetData& fam = NetDataManager::FamJoinNetData();
     if (!fam.IsJoinedFam()) return {};
-    for (const Messages::FamUserInfo& member : fam.MemberList)
-        if (member.UserInfo.UserSeq != NetDataManager::PlayerData().UserSeq) users.push_back(member.UserInfo);
+    for (const FamUserInfo& member : fam.MemberList)
+        if (!member.IsMe()) users.push_back(member.UserSimpleNetData());
     return users;
 }
 
