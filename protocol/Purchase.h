@@ -116,6 +116,8 @@ struct StoreFamNormalInfo {
     int64_t EndTimeTicks = 0;
 };
 
+enum class FamStoreResult : int { Success, NoMember }; // for entering it, and for its purchases so far
+
 struct FamStoreEnterReq : RequestBase {
     RECORD(FamStoreEnterReq, RequestBase)
     uint8_t FamStoreType = 0; // SharedDefine_Store::FamStoreType
@@ -142,6 +144,24 @@ struct StorePurchaseResult {
     RECORD(StorePurchaseResult)
     uint8_t Type = 0; // SharedDefine_Store::StoreProductType
     std::string Data;
+};
+
+// What keeps a player from buying a product. The texts "shop_server_error_01" to "…_13" say it to him.
+enum class PurchaseResult : int {
+    Success,
+    NoSuchProduct,
+    WrongPriceType,
+    NotForSale,
+    NotForSaleNow,
+    WrongStarGrade,
+    WrongLevel, // or VIP grade
+    WrongGender,
+    LimitReached, // the player's own
+    SoldOut,      // for everybody
+    TooLittleMoney,
+    WrongCount,
+    NoSuchReceiver,
+    BlockedReceiver
 };
 
 struct PurchaseShopProductReq : RequestBase {
@@ -180,7 +200,10 @@ struct PurchaseShopServerLimitProductRes : ResponseBase {
     std::vector<GiftItemInfo> ObtainList;
 };
 
-// Before the advert is shown; the purchase itself follows it.
+// The first ones are those of PurchaseResult.
+enum class PreparePurchaseAdResult : int { Success, NoSuchProduct, SoldOut = 9, AdvertTooEarly };
+
+// After the advert; the purchase itself follows.
 struct PreparePurchaseAdShopProductReq : RequestBase {
     RECORD(PreparePurchaseAdShopProductReq, RequestBase)
     uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
@@ -231,6 +254,8 @@ struct PurchaseAdShopServerLimitProductRes : ResponseBase {
     std::vector<GiftItemInfo> ObtainList;
 };
 
+enum class ReceiveDailyPackageRewardResult : int { Success, NoSuchProduct, NotBought, NotYet };
+
 struct ReceiveDailyPackageRewardReq : RequestBase {
     RECORD(ReceiveDailyPackageRewardReq, RequestBase)
     int TableIndex = 0;
@@ -243,11 +268,14 @@ struct ReceiveDailyPackageRewardRes : ResponseBase {
     std::vector<GiftItemInfo> ObtainList;
 };
 
+// How long something is bought for. The costume mall has other times, with other numbers.
+enum class ItemPeriodType : uint8_t { None, Day1, Day3, Day7, Infinity };
+
 struct PurchaseShopPeriodProductReq : RequestBase {
     RECORD(PurchaseShopPeriodProductReq, RequestBase)
     uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
     int TableIndex = 0;
-    uint8_t Period = 0; // SharedDefine_Store::StoreItemBuyType
+    uint8_t Period = 0; // ItemPeriodType
     std::vector<int64_t> GiftTargetUsers;
 };
 struct PurchaseShopPeriodProductRes : ResponseBase {
@@ -257,6 +285,21 @@ struct PurchaseShopPeriodProductRes : ResponseBase {
     Messages::StorePurchaseResult StorePurchaseResult;
     std::vector<MonetaryInfo> WalletInfo;
     std::vector<GiftItemInfo> ObtainList;
+};
+
+// Like PurchaseResult, but this shop has no times.
+enum class PurchaseStarCoinShopResult : int {
+    Success,
+    NoSuchProduct,
+    WrongPriceType,
+    NotForSale,
+    WrongStarGrade,
+    WrongLevel,
+    WrongGender,
+    LimitReached,
+    SoldOut,
+    TooLittleMoney,
+    WrongCount
 };
 
 struct PurchaseStarCoinShopReq : RequestBase {
@@ -275,6 +318,9 @@ struct PurchaseStarCoinShopRes : ResponseBase {
     std::vector<GiftItemInfo> ObtainList;
 };
 
+// The texts "seasonpass_error_6" to "…_8" say what the first ones are.
+enum class PurchaseSeasonPassTicketResult : int { Success, FirstError, LastError = 3, TooLittleMoney };
+
 struct PurchaseSeasonPassTicketReq : RequestBase {
     RECORD(PurchaseSeasonPassTicketReq, RequestBase)
     int SeasonPassIndex = 0;
@@ -286,6 +332,9 @@ struct PurchaseSeasonPassTicketRes : ResponseBase {
     std::vector<GiftItemInfo> ObtainList;
     int AddedSeasonPoint = 0;
 };
+
+// The texts "error_fam_store_response_1" to "…_10" say what it is.
+enum class PurchaseFamStoreProductResult : int { Success, FirstError, LastError = 10 };
 
 struct PurchaseFamStoreProductReq : RequestBase {
     RECORD(PurchaseFamStoreProductReq, RequestBase)
@@ -320,6 +369,8 @@ struct GetFamSeasonStoreTimeLineRes : ResponseBase {
     RECORD(GetFamSeasonStoreTimeLineRes, ResponseBase)
     std::vector<FamSeasonStoreTimeLineData> StoreTimeLineDatas;
 };
+
+enum class GetFamSeasonStoreNextInfoResult : int { Success, NoMember, NotSoldOut = 3, IsLast, NoRight };
 
 struct GetFamSeasonStoreNextInfoReq : RequestBase {
     RECORD(GetFamSeasonStoreNextInfoReq, RequestBase)

@@ -10,5 +10,7 @@ struct UserTargetSelectorNetData {
     std::optional<Messages::UserSimple> CoupleUserInfo;
     std::vector<Messages::UserSimple> FriendList, FamMemberList, RecentUserList;
 
+    void SetUserContactInfo(const Messages::UserContactInfo& info);
+    void AddRecentUserList(const std::vector<Messages::UserSimple>& users); // the newest first
     void Clear() { *this = {}; }
 };

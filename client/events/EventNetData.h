@@ -10,6 +10,7 @@ struct EventNetData {
     std::vector<Messages::EventInfo> ProgressEventInfo;
     int EventDailyDay = 0;
     ByEvent<std::vector<Messages::EventAttendanceItem>> AttendanceMission;
+    ByEvent<Messages::EventPremiumAttendance> PremiumAttendance;
     ByEvent<std::vector<Messages::EventMissionItem>> EventMission;
     ByEvent<std::vector<Messages::EventDailyMissionItem>> EventDailyMission;
     ByEvent<std::vector<Messages::EventExchangeItem>> EventExchangeMission;

@@ -19,5 +19,7 @@ struct SeasonPassNetData {
     std::optional<SeasonPassDetailInfo> SeasonPassDetail;
     OrderedMap<int, std::vector<Messages::SeasonPassMissionItem>> SeasonPassDaliyMission, SeasonPassSeasonMission;
 
+    void AddExpPoint(int point) { TotalExpPoint += point; }
+    void UpdateSeasonPassBuy() { IsBuyPass = true; }
     void Clear() { *this = {.SeasonMaxLevel = SeasonMaxLevel, .IsBuyPass = IsBuyPass}; }
 };

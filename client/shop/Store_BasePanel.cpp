@@ -1,0 +1,3 @@
+#include "client/shop/Store_BasePanel.h"
+
+DESCRIBE(Store_BasePanel)
