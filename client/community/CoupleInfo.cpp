@@ -23,6 +23,31 @@ void CoupleInfo::Clear() {
     _maleUserInfo.reset();
     _feMaleUserInfo.reset();
     _RingId = DefaultRing;
+    _receiveCoupleInfoList.clear();
+}
+
+void CoupleInfo::SetReceiveCoupleRequestInfo(DateTime recvTime,
+                                             std::vector<Messages::UserCoupleRequestInfo> requests) {
+    _requestCoupleRecvTime = recvTime;
+    _receiveCoupleInfoList = std::move(requests);
+}
+
+std::vector<int64_t> CoupleInfo::ReceiveCoupleRequestInfoUserSeqList() const {
+    std::vector<Messages::UserCoupleRequestInfo> standing = _receiveCoupleInfoList;
+    std::erase_if(standing, [now = AfterReceiveTime().ticks](const auto& request) { return request.RemainTicks <= now; });
+    std::ranges::stable_sort(standing, std::greater(), &Messages::UserCoupleRequestInfo::RemainTicks);
+    std::vector<int64_t> users;
+    for (const Messages::UserCoupleRequestInfo& request : standing) users.push_back(request.UserSeq);
+    return users;
+}
+
+const Messages::UserCoupleRequestInfo* CoupleInfo::GetReceiveCoupleRequestInfo(int64_t userSeq) const {
+    auto request = std::ranges::find(_receiveCoupleInfoList, userSeq, &Messages::UserCoupleRequestInfo::UserSeq);
+    return request == _receiveCoupleInfoList.end() ? nullptr : &*request;
+}
+
+void CoupleInfo::RemoveReceiveCoupleRequestInfo(int64_t userSeq) {
+    std::erase_if(_receiveCoupleInfoList, [userSeq](const auto& request) { return request.UserSeq == userSeq; });
 }
 
 const std::optional<Messages::UserCoupleInfo>& CoupleInfo::OtherUserInfo() const {

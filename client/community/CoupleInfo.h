@@ -1,6 +1,7 @@
 #pragma once
 
-#include "protocol/Models.h"
+#include "engine/core/DateTime.h"
+#include "protocol/Couple.h"
 
 #include <optional>
 
@@ -10,7 +11,7 @@ public:
     // Of the two members only those that are known.
     void SetCoupleInfo(const Messages::CoupleInfo& common, const std::optional<Messages::UserCoupleInfo>& male,
                        const std::optional<Messages::UserCoupleInfo>& female);
-    void Clear(); // the partner may still be there
+    void Clear(); // and the proposals; the partner may still be there
 
     bool IsCouple() const { return _commonCoupleInfo.has_value(); }
     int64_t CoupleUserSeq() const { return IsCouple() ? _commonCoupleInfo->CoupleSeq : -1; }
@@ -19,11 +20,17 @@ public:
     const std::optional<Messages::UserCoupleInfo>& MaleUserInfo() const { return _maleUserInfo; }
     const std::optional<Messages::UserCoupleInfo>& FeMaleUserInfo() const { return _feMaleUserInfo; }
     const std::optional<Messages::UserCoupleInfo>& OtherUserInfo() const; // the player's partner
-    void SetCoupleGrade(int grade) { // nothing without a couple, like the next one
+    void SetCoupleGrade(int grade) { // nothing without a couple, like the next ones
         if (IsCouple()) _commonCoupleInfo->Grade = grade;
     }
     void AddCouplePoint(int addPoint) {
         if (IsCouple()) _commonCoupleInfo->Exp += addPoint;
+    }
+    void ChangeCoupleNickname(const std::string& nickName) {
+        if (IsCouple()) _commonCoupleInfo->NickName = nickName;
+    }
+    void ChangeCoupleCommenet(const std::string& comment) {
+        if (IsCouple()) _commonCoupleInfo->Comments = comment;
     }
     int64_t RingId() const { return _RingId; } // a couple costume
     bool IsConnectCoupleUser = false;          // the partner is in the game
@@ -34,6 +41,13 @@ public:
     bool IsWeddingPartyValid() const { return IsCouple() && !IsWedding() && IsGradeFull(); }
     bool IsLovePartyValid() const;
 
+    // The proposals that the player has got. Each stands for a while from the moment in which the list came.
+    void SetReceiveCoupleRequestInfo(DateTime recvTime, std::vector<Messages::UserCoupleRequestInfo> requests);
+    std::vector<int64_t> ReceiveCoupleRequestInfoUserSeqList() const; // who waits for an answer, the last one first
+    const Messages::UserCoupleRequestInfo* GetReceiveCoupleRequestInfo(int64_t userSeq) const; // none if he hasn't asked
+    void RemoveReceiveCoupleRequestInfo(int64_t userSeq);
+    TimeSpan AfterReceiveTime() const { return DateTime::Now() - _requestCoupleRecvTime; }
+
 private:
     bool IsGradeFull() const;
 
@@ -42,4 +56,6 @@ private:
     std::optional<Messages::CoupleInfo> _commonCoupleInfo;
     std::optional<Messages::UserCoupleInfo> _maleUserInfo, _feMaleUserInfo;
     int64_t _RingId = DefaultRing;
+    DateTime _requestCoupleRecvTime; // the device's
+    std::vector<Messages::UserCoupleRequestInfo> _receiveCoupleInfoList;
 };

@@ -1,12 +1,22 @@
 #pragma once
 
-#include <memory>
+#include "protocol/Models.h"
 
-struct CoupleUIInfo;
+#include <optional>
+
+// A couple as its card shows it.
+struct CoupleUIInfo {
+    Messages::CoupleInfo CommonCoupleInfo;
+    Messages::UserCoupleInfo MaleUserInfo, FemaleUserInfo;
+};
 
 // The couple whose card was looked at last.
 struct CoupleNetData {
-    std::shared_ptr<CoupleUIInfo> OtherCoupleInfo;
+    std::optional<CoupleUIInfo> OtherCoupleInfo;
 
+    void SetOtherCoupleInfo(const Messages::CoupleInfo& common, const Messages::UserCoupleInfo& male,
+                            const Messages::UserCoupleInfo& female) {
+        OtherCoupleInfo = CoupleUIInfo{common, male, female};
+    }
     void Clear() { *this = {}; }
 };

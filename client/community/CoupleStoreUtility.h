@@ -3,17 +3,67 @@
 #include "client/data/tables/CoupleTables.h"
 #include "engine/core/Asset.h"
 
+class ObjectTemplate;
+class OwnObtainItemInfo;
 class Sprite;
 
-// The rules of the couple store.
+// The rules of couple costumes: rings, wallpapers, poses and registrations (the looks of the couple's card). An `index`
+// is always that of a couple costume; what it looks like stands in the table of its kind.
 namespace CoupleStoreUtility {
 
-TableRow<Couple_CostumeCSVData> GetCoupleCostumeTableData(int64_t coupleCostumeIndex);
+using CostumeRow = TableRow<Couple_CostumeCSVData>;
+using ShoppingMallUtility::BadgeType;
+using ShoppingMallUtility::PeriodType;
+
+// What every couple has until it wears something else.
+inline constexpr int64_t DEFAULT_COUPLECOSTUME_RING = 1, DEFAULT_COUPLECOSTUME_WALLPAPER = 2,
+                         DEFAULT_COUPLECOSTUME_POSEMOTION = 3, DEFAULT_COUPLECOSTUME_REGISTRATION = 4;
+
+// None, where there is no such costume or it is of another kind.
+CostumeRow GetCoupleCostumeTableData(int64_t index);
+TableRow<Couple_RingCSVData> GetCoupleRingTableData(int64_t index);
+TableRow<Couple_WallpaperCSVData> GetCoupleWallpaperTableData(int64_t index);
+TableRow<Couple_PoseMotionCSVData> GetCouplePoseMotionTableData(int64_t index);
+TableRow<Couple_RegistrationCSVData> GetCoupleRegistrationTableData(int64_t index);
+
 int64_t GetEquipCoupleRingIndex(const std::vector<int64_t>& equips); // the plain ring when none is worn
-Shared<Sprite> GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume);
-Shared<Sprite> GetCoupleRingIconSprite(int64_t index); // a small one, for beside a name; may be none
-void ClearCoupleCostumeBundle();                       // releases the packages
+int64_t GetEquipCoupleCostumeIndex(const std::vector<int64_t>& equips, CoupleCostumeSlotType slotType); // 0 for none
+
+// ---- On sale. Prices are those of a period; a sale lowers them by percents.
+BadgeType GetCoupleCostumeBadge(int64_t index);
+TableRow<CoupleStoreSaleCSVData> GetSaleInfo_Costume(const Couple_CostumeCSVData& costume); // may be none
+int GetSaleValue(const Couple_CostumeCSVData& costume);
+bool CheckSaleEvent_Costume(const Couple_CostumeCSVData& costume);
 // Whether a sale runs; with `newSalePass` one for new things alone doesn't count.
 bool CheckSaleEvent_Store(bool newSalePass);
+bool CheckSaleEvent_Target(BadgeType badgeType);
+bool CheckSaleEvent_Target(CoupleCostumeSlotType slotType);
+std::vector<PeriodType> GetDefaultCostumePeriodTypes(BadgeType badge, bool isReverse = false);
+int GetCostumePrice(int price, PeriodType periodType, BadgeType badge);                // without a sale
+int GetCostumeSalePrice(const Couple_CostumeCSVData& costume, PeriodType periodType); // what is paid
+std::string ToStringPeriodLanguage(PeriodType periodType);
+
+// ---- What lowers a price. A ticket pays for any couple costume while it lasts.
+bool IsValidCostumeTicket(const CostumeRow& targetItem, const Shared<OwnObtainItemInfo>& ownTicket, bool useErrorMsg);
+// Whether a coupon can be used for these costumes together, and what it takes off.
+using SelectItemList = std::vector<std::pair<CostumeRow, PeriodType>>;
+bool IsValidCoupon(const SelectItemList& selectItemList, const Shared<OwnObtainItemInfo>& ownCoupon,
+                   int& discountValue);
+bool IsValidCouponToCostume(const ItemShoppingMallCouponCSVData& coupon, const Couple_CostumeCSVData& costume);
+
+// ---- What they look like. Each may be none.
+Shared<Sprite> GetCoupleCostumeThumb(const Couple_CostumeCSVData& costume);
+Shared<Sprite> GetCoupleRingIconSprite(int64_t index); // a small one, for beside a name
+Shared<Sprite> GetCoupleWallpaperSprite(int64_t index);
+Shared<Sprite> GetCoupleRegestrationTitleSprite(int64_t index);
+Shared<Sprite> GetCoupleRegistrationFrameSprite(int64_t index);
+Shared<Sprite> GetCoupleRegistrationBGSprite(int64_t index);
+Shared<Sprite> GetCoupleInfoProfileSprite(int64_t index);
+Shared<Sprite> GetCoupleInfoCPSprite(int64_t index);
+Shared<Sprite> GetCoupleInfoDateSprite(int64_t index);
+Shared<ObjectTemplate> GetCoupleRingNameTag(int64_t index);
+Shared<ObjectTemplate> GetAvatarCoupleObject(const Couple_PoseMotionCSVData& pose); // what a pose is struck at
+
+void ClearCoupleCostumeBundle(); // releases the packages
 
 } // namespace CoupleStoreUtility

@@ -1,0 +1,3 @@
+#include "client/community/AvatarCoupleObjectController.h"
+
+DESCRIBE(AvatarCoupleObjectController, _femaleTransform, _maleTransform)
