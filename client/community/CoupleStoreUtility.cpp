@@ -118,12 +118,9 @@ int CoupleStoreUtility::GetCostumeSalePrice(const Couple_CostumeCSVData& costume
 }
 
 std::string CoupleStoreUtility::ToStringPeriodLanguage(PeriodType periodType) {
-    switch (periodType) {
-    case PeriodType::Day7: return LanguageUtility::GetDescription("shopping_period_1");
-    case PeriodType::Day30: return LanguageUtility::GetDescription("shopping_period_2");
-    case PeriodType::Infinity: return LanguageUtility::GetDescription("shopping_period_4");
-    default: return EnumName(periodType);
-    }
+    if (periodType != PeriodType::Day7 && periodType != PeriodType::Day30 && periodType != PeriodType::Infinity)
+        return EnumName(periodType);
+    return LanguageUtility::GetDescription("shopping_period_" + std::to_string(static_cast<int>(periodType) - 1));
 }
 
 // ---- What lowers a price

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/ShoppingMallTables.h"
 
 // A line of a purchase in the costume mall.
 struct CostumeBuyInfo {
