@@ -26,15 +26,15 @@ void CoupleInfo::Clear() {
     _receiveCoupleInfoList.clear();
 }
 
-void CoupleInfo::SetReceiveCoupleRequestInfo(DateTime recvTime,
-                                             std::vector<Messages::UserCoupleRequestInfo> requests) {
+void CoupleInfo::SetReceiveCoupleRequestInfo(DateTime recvTime, std::vector<Messages::UserCoupleRequestInfo> requests) {
     _requestCoupleRecvTime = recvTime;
     _receiveCoupleInfoList = std::move(requests);
 }
 
 std::vector<int64_t> CoupleInfo::ReceiveCoupleRequestInfoUserSeqList() const {
     std::vector<Messages::UserCoupleRequestInfo> standing = _receiveCoupleInfoList;
-    std::erase_if(standing, [now = AfterReceiveTime().ticks](const auto& request) { return request.RemainTicks <= now; });
+    std::erase_if(standing,
+                  [now = AfterReceiveTime().ticks](const auto& request) { return request.RemainTicks <= now; });
     std::ranges::stable_sort(standing, std::greater(), &Messages::UserCoupleRequestInfo::RemainTicks);
     std::vector<int64_t> users;
     for (const Messages::UserCoupleRequestInfo& request : standing) users.push_back(request.UserSeq);

@@ -44,7 +44,8 @@ public:
     // The proposals that the player has got. Each stands for a while from the moment in which the list came.
     void SetReceiveCoupleRequestInfo(DateTime recvTime, std::vector<Messages::UserCoupleRequestInfo> requests);
     std::vector<int64_t> ReceiveCoupleRequestInfoUserSeqList() const; // who waits for an answer, the last one first
-    const Messages::UserCoupleRequestInfo* GetReceiveCoupleRequestInfo(int64_t userSeq) const; // none if he hasn't asked
+    const Messages::UserCoupleRequestInfo*
+    GetReceiveCoupleRequestInfo(int64_t userSeq) const; // none if he hasn't asked
     void RemoveReceiveCoupleRequestInfo(int64_t userSeq);
     TimeSpan AfterReceiveTime() const { return DateTime::Now() - _requestCoupleRecvTime; }
 

@@ -5,8 +5,8 @@
 #include "client/items/OwnObtainItemInfo.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/ui/messages/SnackMessageUtility.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/render/SpriteAtlas.h"
+#include "engine/scene/ObjectTemplate.h"
 
 using namespace CoupleStoreUtility;
 using enum CoupleCostumeSlotType;
@@ -17,7 +17,8 @@ CostumeRow CoupleStoreUtility::GetCoupleCostumeTableData(int64_t index) {
     return CSVDataManager::COUPLE_COSTUME.Find(index);
 }
 
-template <class T> static TableRow<T> LookOf(const CSVDictionary<int64_t, T>& table, int64_t index, CoupleCostumeSlotType kind) {
+template <class T>
+static TableRow<T> LookOf(const CSVDictionary<int64_t, T>& table, int64_t index, CoupleCostumeSlotType kind) {
     const CostumeRow costume = GetCoupleCostumeTableData(index);
     return costume && costume->ContainsSlotType(kind) ? table.Find(costume->CostumeIndex) : nullptr;
 }
@@ -183,7 +184,7 @@ Shared<Sprite> CoupleStoreUtility::GetCoupleWallpaperSprite(int64_t index) {
     return paper ? FromAtlas("Wallpaper", paper->FilePath, paper->IsDefaultResource, paper->CoupleBGFileName) : nullptr;
 }
 
-static Shared<Sprite> RegistrationPart(int64_t index, std::string Couple_RegistrationCSVData::* part) {
+static Shared<Sprite> RegistrationPart(int64_t index, std::string Couple_RegistrationCSVData::*part) {
     const auto card = GetCoupleRegistrationTableData(index);
     return card ? FromAtlas("Registration", card->FilePath, card->IsDefaultResource, (*card).*part) : nullptr;
 }
@@ -213,9 +214,8 @@ Shared<ObjectTemplate> CoupleStoreUtility::GetCoupleRingNameTag(int64_t index) {
 }
 
 Shared<ObjectTemplate> CoupleStoreUtility::GetAvatarCoupleObject(const Couple_PoseMotionCSVData& pose) {
-    return pose.Couple_Motion_Object.empty()
-               ? nullptr
-               : LoadObject("PoseMotion", pose.Couple_Motion_Object, /*isBuiltIn=*/false);
+    return pose.Couple_Motion_Object.empty() ? nullptr
+                                             : LoadObject("PoseMotion", pose.Couple_Motion_Object, /*isBuiltIn=*/false);
 }
 
 void CoupleStoreUtility::ClearCoupleCostumeBundle() {

@@ -39,7 +39,7 @@ bool CheckSaleEvent_Store(bool newSalePass);
 bool CheckSaleEvent_Target(BadgeType badgeType);
 bool CheckSaleEvent_Target(CoupleCostumeSlotType slotType);
 std::vector<PeriodType> GetDefaultCostumePeriodTypes(BadgeType badge, bool isReverse = false);
-int GetCostumePrice(int price, PeriodType periodType, BadgeType badge);                // without a sale
+int GetCostumePrice(int price, PeriodType periodType, BadgeType badge);               // without a sale
 int GetCostumeSalePrice(const Couple_CostumeCSVData& costume, PeriodType periodType); // what is paid
 std::string ToStringPeriodLanguage(PeriodType periodType);
 
