@@ -1,10 +1,10 @@
 // A whole practice dance in real time, with a player who hits every beat, pauses and gets phone calls: how far the
-// song's clock and what is heard drift apart, and what a frame costs. Then a battle of six on the richest stage. It
-// needs a window; without a display:
+// song's clock and what is heard drift apart, and what a frame costs. Then, in a process of its own, as the game would
+// be, a battle of six on the richest stage. It needs a window; without a display:
 //
 //     xvfb-run -a -s '-screen 0 1280x720x24' bench/run dance
 //
-// Started by itself it takes the seconds of the practice dance.
+// Started by itself it takes the seconds of the practice dance, or "battle".
 #include "bench/Battle.h"
 #include "client/app/GameManager.h"
 #include "client/app/scenes/FadeInOut.h"
@@ -181,10 +181,15 @@ static void Run(double seconds) {
 }
 
 int main(int count, char** arguments) {
+    const std::string part = count > 1 ? arguments[1] : "1000";
     try {
-        Run(count > 1 ? std::atof(arguments[1]) : 1000);
-        MeasureBattle();
-        return 0;
+        if (part == "battle") {
+            MeasureBattle();
+            return 0;
+        }
+        Run(std::stod(part));
+        std::fflush(stdout);
+        return std::system((std::string(arguments[0]) + " battle").c_str()) == 0 ? 0 : 1;
     } catch (const std::exception& error) {
         std::printf("the dance can't be measured: %s\n", error.what());
         return 1;

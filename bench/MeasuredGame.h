@@ -124,6 +124,8 @@ inline void MeasureMode(const std::string& path, const std::string& game, const 
     Files::SetDataFolder(folder + "/data");
     std::string mode = *Files::Read(Files::ContentFolder() + "/GameMode/" + path + ".xml");
     mode.replace(mode.find("<" + game + " _"), game.size() + 1, "<" + measured);
+    if (size_t end = mode.find("</" + game + ">"); end != mode.npos)
+        mode.replace(end, game.size() + 2, "</" + measured);
     Files::Write(folder + "/content/Scene/Measured.xml",
                  "<Scene><Include template=\"App/Boot\"/><Object name=\"Stage\"><StageLoader/></Object>"
                  "<Include template=\"InGame/StageCameras\"/><Include template=\"InGame/Dancers\"/>" +

@@ -19,7 +19,7 @@ void JudgeMentAvatarEffectController::Initialize() {
 template <class T> void JudgeMentAvatarEffectController::CreatePool(ObjectPool<T>& pool, const Ref<T>& original) {
     pool.InitializeCreateCount = _defaultCreateCount;
     pool.ExpandCreateCount = 1;
-    auto move = [this](const Ref<T>& effect, const Ref<SceneObject>& parent, bool isShown) {
+    auto move = [](const Ref<T>& effect, const Ref<SceneObject>& parent, bool isShown) {
         effect->GetObject().SetActive(isShown);
         effect->GetObject().SetParent(parent.Get(), /*keepWorld=*/false);
     };
