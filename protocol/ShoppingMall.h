@@ -54,6 +54,10 @@ struct CostumeBuyReq : RequestBase {
     ItemInfo CouponInfo;
     ItemInfo TicketInfo;
 };
+enum class CostumeBuyResult : int {
+    Success, NotOnSale = 3, GradeTooLow, TooLittleMoney, PriceChanged, PeriodNotOffered = 8, OwnedForGood,
+    FirstCouponRefusal, LastCouponRefusal = 15, TicketForCart, TicketDoesNotFit, TicketGone, TicketExpired
+};
 struct CostumeBuyRes : ResponseBase {
     RECORD(CostumeBuyRes, ResponseBase)
     std::vector<MonetaryInfo> Monetaries;
@@ -69,6 +73,7 @@ struct AddRemoveCartReq : RequestBase {
     std::vector<int64_t> CartCostumes;
     bool Add = false;
 };
+enum class AddRemoveCartResult : int { Success, NotPossible = 3 };
 struct AddRemoveCartRes : ResponseBase {
     RECORD(AddRemoveCartRes, ResponseBase)
     std::vector<int64_t> CartCostumes;
@@ -107,6 +112,7 @@ struct ShoppingmallMembershipBuyReq : RequestBase {
     RECORD(ShoppingmallMembershipBuyReq, RequestBase)
     int64_t MembershipScheduleId = 0;
 };
+enum class MembershipBuyResult : int { Success, NotOnSale, SoldOut, TooLittleMoney };
 struct ShoppingmallMembershipBuyRes : ResponseBase {
     RECORD(ShoppingmallMembershipBuyRes, ResponseBase)
     MonetaryInfo RefreshMonetaryInfo;
@@ -117,6 +123,7 @@ struct ShoppingmallMembershipUseReq : RequestBase {
     RECORD(ShoppingmallMembershipUseReq, RequestBase)
     ItemInfo UseItemInfo;
 };
+enum class MembershipUseResult : int { Success, NotFound, NotUsable, Expired, GradeHeld };
 struct ShoppingmallMembershipUseRes : ResponseBase {
     RECORD(ShoppingmallMembershipUseRes, ResponseBase)
     uint8_t NextGrade = 0; // ShoppingMallGrade

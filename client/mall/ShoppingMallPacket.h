@@ -1,9 +1,32 @@
 #pragma once
 
+#include "client/mall/buy/CostumeBuyInfo.h"
 #include "client/net/BasePacket.h"
+#include "protocol/ShoppingMall.h"
 
-// The costume mall with its grades and memberships.
+class OwnObtainItemInfo;
+
+// The costume mall with its cart, grades and memberships, and the couple store.
 class ShoppingMallPacket : public BasePacket {
 public:
-    ShoppingMallPacket() : BasePacket(MAJOR::ShoppingMall) {}
+    ShoppingMallPacket();
+    PendingRequest RequestEnterCostumeShop();
+    // The coupon and the ticket may be none.
+    PendingRequest RequestBuyCostume(const std::vector<CostumeBuyInfo>& buyCostumeList, bool cart,
+                                     const Shared<OwnObtainItemInfo>& coupon, const Shared<OwnObtainItemInfo>& ticket);
+    PendingRequest RequestAddRemoveCart(const std::vector<int64_t>& costumeList, bool add);
+    PendingRequest RequestGradeInfo();
+    PendingRequest RequestBuyMembership(int64_t membershipScheduleId);
+    PendingRequest RequestUseMembership(const OwnObtainItemInfo& itemInfo);
+    PendingRequest RequestMembershipInfo();
+
+private:
+    void RecvEnterCostumeShop(const Messages::ShoppingMallEnterRes& data);
+    void RecvBuyCostume(Messages::CostumeBuyResult result, const Messages::CostumeBuyRes& data);
+    void RecvAddRemoveCart(Messages::AddRemoveCartResult result, const Messages::AddRemoveCartRes& data);
+    void RecvBuyItem(const Messages::ItemBuyRes& data);
+    void RecvGradeInfo(const Messages::ShoppingMallGradeInfoRes& data);
+    void RecvBuyMembership(Messages::MembershipBuyResult result, const Messages::ShoppingmallMembershipBuyRes& data);
+    void RecvUseMembership(Messages::MembershipUseResult result, const Messages::ShoppingmallMembershipUseRes& data);
+    void RecvMembershipInfo(const Messages::ShoppingMallMembershipInfoRes& data);
 };
