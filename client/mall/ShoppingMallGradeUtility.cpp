@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/data/CSVDataManager.h"
+#include "client/items/ObtainTableUtility.h"
 #include "engine/core/Decimal.h"
 
 using namespace ShoppingMallUtility;
@@ -40,8 +41,9 @@ std::vector<TableRow<ShoppingMallGradeBenefitCSVData>> GetBenefitList(int64_t be
 std::vector<std::string> GetBenefitLanguageKeys(int64_t benefitGroupId, ShoppingMallGradeType gradeType) {
     std::vector<std::string> keys;
     for (const auto& benefit : GetBenefitList(benefitGroupId, gradeType)) keys.push_back(benefit->LanguageKey);
-    for (CostumeShopType shop : GetStoreList(gradeType) | std::views::reverse)
-        keys.push_back("ShoppingMallGrade_Store_Able" + std::to_string(static_cast<int>(shop)));
+    std::vector<CostumeShopType> shops = GetStoreList(gradeType);
+    for (auto shop = shops.rbegin(); shop != shops.rend(); ++shop) // the finest first
+        keys.push_back("ShoppingMallGrade_Store_Able" + std::to_string(static_cast<int>(*shop)));
     return keys;
 }
 
@@ -81,8 +83,8 @@ float GetBenefitItemSaveRate(int64_t benefitGroupId, ShoppingMallGradeType grade
 }
 
 std::string GetGradeLanguage(ShoppingMallGradeType gradeType, bool kr) {
-    return LanguageUtility::GetDescription("shopping_grade" + std::to_string(static_cast<int>(gradeType)) +
-                                           (kr ? "_kr" : "_eng"));
+    const std::string key = "shopping_grade" + std::to_string(static_cast<int>(gradeType)) + (kr ? "_kr" : "_eng");
+    return LanguageUtility::GetDescription(key);
 }
 
 Shared<Sprite> SelectShoppingMallGradeSprite(const std::vector<Shared<TranslationSpriteAsset>>& sprites,

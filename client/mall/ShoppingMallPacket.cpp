@@ -136,10 +136,9 @@ void ShoppingMallPacket::RecvUseMembership(MembershipUseResult result, const Sho
     Grade().SetGradeInfo(data.ShoppingMallGradeInfo);
     Grade().SetNextGradeInfo(data.NextGrade);
     const ShoppingMallGradeType grade = Grade().CurShoppingMallGrade;
-    if (grade >= ShoppingMallGradeType::Welcome && grade <= ShoppingMallGradeType::Black)
-        SnackMessageUtility::SetSnackMessage(
-            GetDescription("msg_snack_item_use_success_Item_ShoppingMall_Functional_Membership" +
-                           std::to_string(static_cast<int>(grade))));
+    if (grade < ShoppingMallGradeType::Welcome || grade > ShoppingMallGradeType::Black) return;
+    const std::string key = "msg_snack_item_use_success_Item_ShoppingMall_Functional_Membership";
+    SnackMessageUtility::SetSnackMessage(GetDescription(key + std::to_string(static_cast<int>(grade))));
 }
 
 PendingRequest ShoppingMallPacket::RequestMembershipInfo() { return RequestPacket(ShoppingMallMembershipInfoReq()); }

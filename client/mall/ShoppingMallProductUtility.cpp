@@ -2,62 +2,32 @@
 
 #include "client/data/CSVDataManager.h"
 
-#include <unordered_map>
-
-namespace {
-
-using ShoppingMallUtility::BadgeType;
-
-// The badges of one load of the table, by costume.
-class BadgeIndex {
-public:
-    BadgeType Find(int64_t costumeIndex) {
-        const CSVList<CostumeStoreBadgeCSVData>& table = CSVDataManager::COSTUMESTORE_BADGE;
-        if (_firstRow != table[0]) Read(table);
-        auto found = _badges.find(costumeIndex);
-        return found == _badges.end() ? BadgeType::None : found->second;
-    }
-
-private:
-    void Read(const CSVList<CostumeStoreBadgeCSVData>& table) {
-        _firstRow = table[0];
-        _badges.clear();
-        for (TableRow<CostumeStoreBadgeCSVData> row : table)
-            if (row->BadgeType != BadgeType::None && row->BadgeType != BadgeType::x && row->CostumeTableData)
-                _badges.emplace(row->_costumeIndex, row->BadgeType); // the first one holds
-    }
-
-    TableRow<CostumeStoreBadgeCSVData> _firstRow; // held, so that no later load can have its place
-    std::unordered_map<int64_t, BadgeType> _badges;
-};
-
-const CSVList<CostumeStoreSaleCSVData>& Sales() { return CSVDataManager::COSTUMESTORE_SALE; }
-
-} // namespace
+static const CSVList<CostumeStoreSaleCSVData>& Sales() { return CSVDataManager::COSTUMESTORE_SALE; }
 
 namespace ShoppingMallProductUtility {
 
 using Target = EventCostumeSaleTargetType;
 
-BadgeType GetCostumeBadge(int64_t costumeIndex) {
-    static BadgeIndex badges;
-    return badges.Find(costumeIndex);
+// Read anew with every load of the tables, which their first rows tell.
+const MallPrices& Prices() {
+    static MallPrices prices;
+    static TableRow<CostumeStoreBadgeCSVData> firstBadge;
+    static TableRow<CostumeStoreSaleCSVData> firstSale;
+    const auto& badges = CSVDataManager::COSTUMESTORE_BADGE;
+    if (badges[0] != firstBadge || Sales()[0] != firstSale) {
+        prices = MallPrices(badges, Sales());
+        firstBadge = badges[0];
+        firstSale = Sales()[0];
+    }
+    return prices;
 }
 
+BadgeType GetCostumeBadge(int64_t costumeIndex) { return Prices().BadgeOf(costumeIndex); }
 Target ConvertToSaleTargetType(CostumeSlotType costumeSlotType, BadgeType badgeType) {
-    if (badgeType != BadgeType::None && badgeType != BadgeType::x) return static_cast<Target>(badgeType);
-    constexpr int BeforeFirstSlot = static_cast<int>(Target::Best);
-    if (costumeSlotType == CostumeSlotType::None) return Target::None;
-    return static_cast<Target>(static_cast<int>(costumeSlotType) + BeforeFirstSlot);
+    return MallPrices::TargetOf(costumeSlotType, badgeType);
 }
-
 TableRow<CostumeStoreSaleCSVData> GetSaleInfo_Costume(const CostumeCSVData& costumeTableData) {
-    const Target target =
-        ConvertToSaleTargetType(costumeTableData.CostumeSlot, GetCostumeBadge(costumeTableData.Index));
-    if (target == Target::None) return {};
-    return Sales().First([&](const CostumeStoreSaleCSVData& sale) {
-        return sale.CostumeGradeType == costumeTableData.CostumeGrade && sale.TargetType == target;
-    });
+    return Prices().SaleOf(costumeTableData);
 }
 
 EventSaleType GetSaleType_Costume(const CostumeCSVData& costumeTableData) {

@@ -1,14 +1,15 @@
 #pragma once
 
-#include "client/data/tables/CostumeTables.h"
+#include "client/mall/MallPrices.h"
 
-// Which costumes have a badge, and which are on sale. A sale is for one shop, and in it for the costumes with a badge
-// or, without one, for those of a slot.
+// Which costumes of the mall have a badge, and which are on sale.
 namespace ShoppingMallProductUtility {
 
 using ShoppingMallUtility::BadgeType;
 using ShoppingMallUtility::EventCostumeSaleTargetType;
 using ShoppingMallUtility::EventSaleType;
+
+const MallPrices& Prices(); // for the loaded tables
 
 BadgeType GetCostumeBadge(int64_t costumeIndex); // the first one that it has
 

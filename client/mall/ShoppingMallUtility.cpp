@@ -8,8 +8,6 @@
 #include "client/mall/ShoppingMallProductUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/ui/messages/SnackMessageUtility.h"
-#include <cmath>
-
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
@@ -17,37 +15,17 @@ namespace ShoppingMallUtility {
 
 DESCRIBE_ENUM(SortType, None, Normal, Ruby_High, Ruby_Low, Den_High, Den_Low, Max)
 
-static int ToAmount(int64_t amount) {
-    return static_cast<int>(std::clamp<int64_t>(amount, 0, std::numeric_limits<int>::max()));
-}
-
-static int PeriodFactor(PeriodType periodType) {
-    switch (periodType) {
-    case PeriodType::Day30: return 3;
-    case PeriodType::Day90:
-    case PeriodType::Infinity: return 10;
-    default: return 1;
-    }
-}
-
 int GetItemPrice(int price, PeriodType periodType, BadgeType badge) {
-    const int64_t ofPeriod = int64_t{price} * PeriodFactor(periodType);
-    return ToAmount(badge == BadgeType::best ? static_cast<int64_t>(static_cast<float>(ofPeriod) * BestPriceRate)
-                                                 : ofPeriod);
+    return MallPrices::PriceBeforeSale(price, periodType, badge);
 }
-
 int GetItemSalePrice(const CostumeCSVData& costumeTableData, PeriodType periodType) {
-    const int price = GetItemPrice(costumeTableData.Price, periodType,
-                                   ShoppingMallProductUtility::GetCostumeBadge(costumeTableData.Index));
-    const int sale = ShoppingMallProductUtility::GetSaleValue(costumeTableData);
-    if (sale < 1) return price;
-    return ToAmount(price - int64_t{price} * sale / 100);
+    return ShoppingMallProductUtility::Prices().PriceOf(costumeTableData, periodType);
 }
 
 std::vector<PeriodType> GetDefaultCostumePeriodTypes(BadgeType badge, bool isReverse) {
-    using enum PeriodType;
-    if (badge == BadgeType::hot) return {Infinity};
-    return isReverse ? std::vector{Infinity, Day30, Day7} : std::vector{Day7, Day30, Infinity};
+    std::vector<PeriodType> periods = MallPrices::PeriodsFor(badge);
+    if (isReverse) std::ranges::reverse(periods);
+    return periods;
 }
 
 TableRow<MonetaryPointCSVData> GetPointTableData(SavePointType savePointType) {
@@ -55,22 +33,16 @@ TableRow<MonetaryPointCSVData> GetPointTableData(SavePointType savePointType) {
     return MonetaryUtility::GetTableData(MonetaryPointType::ShoppingPoint);
 }
 
-static float BaseRate(const TableRow<ShoppingMallGradeSaveCSVData>& save, MonetaryType priceType) {
-    if (!save) return 0;
-    if (priceType == MonetaryType::Den) return save->BaseDenRate;
-    return priceType == MonetaryType::Ruby ? save->BaseRubyRate : 0;
-}
-
 int GetSavePoint(CostumeShopType costumeGradeType, SavePointType savePointType, MonetaryType priceType, int buyPrice,
                  int64_t benefitGroupId, ShoppingMallGradeType shoppingMallGradeType) {
     using namespace ShoppingMallGradeUtility;
     TableRow<MonetaryPointCSVData> point = GetPointTableData(savePointType);
     if (!point || costumeGradeType == CostumeShopType::None || priceType == MonetaryType::None) return 0;
-    const float baseRate = BaseRate(GetSaveTableData(costumeGradeType, point->ObtainType, point->Index), priceType);
-    const float bonusRate =
-        GetBenefitItemSaveRate(benefitGroupId, shoppingMallGradeType, point->ObtainType, point->Index);
-    const float base = std::floor(baseRate * static_cast<float>(buyPrice));
-    return ToAmount(static_cast<int64_t>(base) + static_cast<int64_t>(std::floor(bonusRate * base)));
+    TableRow<ShoppingMallGradeSaveCSVData> save = GetSaveTableData(costumeGradeType, point->ObtainType, point->Index);
+    if (!save) return 0;
+    return MallPrices::PointsFor(
+        *save, priceType, buyPrice,
+        GetBenefitItemSaveRate(benefitGroupId, shoppingMallGradeType, point->ObtainType, point->Index));
 }
 
 int GetItemSaveHeart(CostumeShopType costumeGradeType, MonetaryType priceType, int buyPrice, int64_t benefitId,
@@ -115,20 +87,11 @@ bool IsValidCoupon(std::span<const SelectedItem> selectItemList, const Shared<Ow
     discountValue = 0;
     if (!ownCoupon || !ownCoupon->CheckExpireTime()) return false;
     auto coupon = ownCoupon->GetTableData<ItemShoppingMallCouponCSVData>();
-    if (!coupon || !coupon->IsValidShoppingMallGrade(PlayersGrade())) return false;
-
-    int64_t sum = 0, reducible = 0; // what is on sale counts for the least purchase only
-    for (const SelectedItem& item : selectItemList) {
-        const CostumeCSVData& costume = *item.Costume;
-        if (!coupon->IsValidTargetPriceType(costume.PriceType) || !coupon->IsValidCostumeGrade(costume.CostumeGrade))
-            continue;
-        const int price = GetItemSalePrice(costume, item.Period);
-        sum += price;
-        if (coupon->IsValidSale(ShoppingMallProductUtility::GetSaleType_Costume(costume))) reducible += price;
-    }
-    if (reducible <= 0 || sum < coupon->MinConditionBuyPrice) return false;
-    discountValue = ToAmount(coupon->GetDiscountPrice(coupon->TargetPriceType(), reducible));
-    return true;
+    if (!coupon) return false;
+    std::optional<int> discount =
+        ShoppingMallProductUtility::Prices().DiscountOn(selectItemList, *coupon, PlayersGrade());
+    discountValue = discount.value_or(0);
+    return discount.has_value();
 }
 
 bool IsValidCouponToCostumeGrade(const TableRow<ItemShoppingMallCouponCSVData>& couponTableData,
@@ -153,10 +116,14 @@ std::string GetLanguage(SavePointType savePoint) {
 
 std::string ToStringPeriodLanguage(PeriodType periodType) {
     if (periodType == PeriodType::None || periodType > PeriodType::Infinity) return EnumName(periodType);
-    return GetDescription("shopping_period_" + std::to_string(static_cast<int>(periodType) - 1));
+    const std::string key = "shopping_period_" + std::to_string(static_cast<int>(periodType) - 1);
+    return GetDescription(key);
 }
 
-std::string ToStringSortLanguage(SortType sortType) { return GetDescription("couplestore_sort_" + EnumName(sortType)); }
+std::string ToStringSortLanguage(SortType sortType) {
+    const std::string key = "couplestore_sort_" + EnumName(sortType);
+    return GetDescription(key);
+}
 
 TimeSpan RemaindTime(DateTime toDt) { return toDt - NetDataManager::ServerTime(); }
 

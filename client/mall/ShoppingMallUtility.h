@@ -1,9 +1,7 @@
 #pragma once
 
-#include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/CoupleTables.h"
-
-#include <span>
+#include "client/mall/MallPrices.h"
 
 class OwnObtainItemInfo;
 
@@ -15,7 +13,6 @@ enum class SavePointType : uint8_t { None, ShoppingMallPoint };
 enum class SortType : uint8_t { None, Normal, Ruby_High, Ruby_Low, Den_High, Den_Low, Max };
 DESCRIBED_ENUM(SortType)
 
-inline constexpr float BestPriceRate = 1.5f; // what everybody wants costs more
 inline constexpr const char* ShoppingMallBackgroundPath = "Scene/ShoppingMall/background_";
 
 // Prices. A row's price is that of a week.
@@ -37,10 +34,7 @@ bool IsValidCostumeTicket(const TableRow<Couple_CostumeCSVData>& targetItem, Per
                           const Shared<OwnObtainItemInfo>& ownTicket, bool useErrorMsg);
 
 // Whether a coupon lowers the price of a selection, and by how much.
-struct SelectedItem {
-    TableRow<CostumeCSVData> Costume;
-    ShoppingMallUtility::PeriodType Period{};
-};
+using SelectedItem = MallPrices::Line;
 bool IsValidCoupon(std::span<const SelectedItem> selectItemList, const Shared<OwnObtainItemInfo>& ownCoupon,
                    int& discountValue);
 bool IsValidCouponToCostumeGrade(const TableRow<ItemShoppingMallCouponCSVData>& couponTableData,

@@ -237,8 +237,8 @@ TEST(ServerTables, AreAllThatTheServersTakeFromTheClient) {
         for (std::string line; std::getline(lines, line);)
             if (line.starts_with("#include \"client/"))
                 EXPECT_THAT(line, testing::ContainsRegex("client/(data/(tables/|ItemDefine)|rhythm/notes/SkillPlan|"
-                                                         "rooms/modes/freestyle/FreeStylePatterns)"))
-                    << entry.path(); // the last two work on tables that they are given
+                                                         "rooms/modes/freestyle/FreeStylePatterns|mall/MallPrices)"))
+                    << entry.path(); // the last three work on tables that they are given
     }
 }
 
