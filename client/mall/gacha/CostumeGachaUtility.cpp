@@ -13,9 +13,6 @@
 #include "client/ui/messages/MessageBoxUtility.h"
 
 using namespace CostumeGachaUtility;
-namespace StoreProductUtility {
-static int64_t GetSalePrice(int64_t price, int salePer, int count) { price *= count; return price - price * salePer / 100; }
-}
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
