@@ -1,0 +1,138 @@
+#include "client/community/board/PopMacBoardWritePost.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/community/MacBoardNetData.h"
+#include "client/community/MacBoardPacket.h"
+#include "client/community/board/MacBoardTagUtility.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/guild/FamJoinNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TextLabel.h"
+
+using LanguageUtility::GetDescription;
+
+DESCRIBE(PopMacBoardWritePost, _normalPostGroup, _famPostGroup, _normalButtonGroup, _useItemButtonGroup, _sendBtn,
+         _itemImg, _normalSprite, _famSprite, _secretSprite, _ageDropdown, _loccateDropdown, _interestDropdown,
+         _normalPostInputField, _famPostInputField, _popDescText, _famNameText, _famLevelText, OnInputFieldEnd_Message,
+         OnWritePost)
+
+Ref<PopMacBoardWritePost> PopMacBoardWritePost::_instance;
+
+Ref<PopMacBoardWritePost> PopMacBoardWritePost::CreatePopup() {
+    if (!_instance) _instance = CreateFrom<PopMacBoardWritePost>("Popup/MacBoard/PopMacBoardWritePost");
+    return _instance;
+}
+
+void PopMacBoardWritePost::Open(Post post) {
+    OpenPop();
+    _post = post;
+    _msg.clear();
+    const bool isFam = post.Board == BbsType::Fam;
+    _famPostGroup->SetActive(isFam);
+    _normalPostGroup->SetActive(!isFam);
+    _popDescText->SetText(GetDescription(DescriptionKey()));
+    for (const auto& field : {_normalPostInputField, _famPostInputField}) field->SetCharacterLimit(LIMIT_MESSAGE_COUNT);
+    if (isFam)
+        ShowFamGroup();
+    else
+        ShowNormalGroup();
+    ShowButtons();
+}
+
+const char* PopMacBoardWritePost::DescriptionKey() const {
+    switch (_post.Board) {
+    case BbsType::Fam: return _post.IsModify() ? "board_pop_post_change_msg_fam" : "board_pop_post_write_msg_fam";
+    case BbsType::Couple:
+        return _post.IsModify() ? "board_pop_post_change_msg_couple" : "board_pop_post_write_msg_couple";
+    case BbsType::Secret:
+        return _post.IsModify() ? "board_pop_post_change_msg_secrect" : "board_secrect_pop_post_write_msg";
+    default: return _post.IsModify() ? "board_pop_post_change_msg_normal" : "board_pop_post_write_msg_noraml";
+    }
+}
+
+void PopMacBoardWritePost::ShowFamGroup() {
+    const FamInfo& fam = NetDataManager::FamJoinNetData().Fam;
+    _famNameText->SetText(fam.FamName);
+    _famLevelText->SetText(LanguageUtility::GetDescriptionFormat("fam_level_condition", fam.Level));
+    const auto* document = NetDataManager::MacBoardNetData().GetModifyDoc(_post.Board, _post.ModifiedDocSeq);
+    _famPostInputField->SetTextWithoutNotify(document ? document->Content.Msg : "");
+}
+
+void PopMacBoardWritePost::ShowNormalGroup() {
+    const auto* document = NetDataManager::MacBoardNetData().GetModifyDoc(_post.Board, _post.ModifiedDocSeq);
+    const auto content = document ? document->Content : Messages::BbsDocContentData();
+    auto show = [](Dropdown& dropdown, MacBoardTagType type, int tag) {
+        dropdown.SetTexts(MacBoardTagUtility::GetTagList(type));
+        dropdown.SetValueWithoutNotify(tag);
+    };
+    show(*_ageDropdown, MacBoardTagType::Age, content.Value1);
+    show(*_loccateDropdown, MacBoardTagType::Hobby, content.Value2);
+    show(*_interestDropdown, MacBoardTagType::Interest, content.Value3);
+    _normalPostInputField->SetTextWithoutNotify(content.Msg);
+}
+
+void PopMacBoardWritePost::ShowButtons() {
+    _normalButtonGroup->SetActive(_post.TicketIndex == 0);
+    _useItemButtonGroup->SetActive(_post.TicketIndex != 0);
+    _itemImg->SetSprite(_post.Board == BbsType::Fam      ? _famSprite
+                        : _post.Board == BbsType::Secret ? _secretSprite
+                                                         : _normalSprite);
+    for (const auto& button : _sendBtn) button->SetInteractable(IsValidSend(/*useErrorMsg=*/false));
+}
+
+bool PopMacBoardWritePost::IsValidSend(bool useErrorMsg) const {
+    return !_msg.empty() &&
+           StringFilterUtility::IsValidString(StringFilterUtility::FilterType::BoardMessage, _msg,
+                                              {.useErrorMsg = useErrorMsg, .limitLength = LIMIT_MESSAGE_COUNT});
+}
+
+void PopMacBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {
+    _msg = msg;
+    std::string changed;
+    if (StringFilterUtility::IsValidString(StringFilterUtility::FilterType::BoardMessage, msg, changed,
+                                           {.useErrorMsg = true}))
+        _msg = changed;
+    ShowButtons();
+}
+
+void PopMacBoardWritePost::OnWritePost() {
+    if (!IsValidSend(/*useErrorMsg=*/true)) return;
+    const Messages::BbsDocContentData content = {.Value1 = _ageDropdown->Value(),
+                                                 .Value2 = _loccateDropdown->Value(),
+                                                 .Value3 = _interestDropdown->Value(),
+                                                 .Msg = _msg};
+    auto& service = PacketManager::GetPacketProc<MacBoardPacket>();
+    if (_post.IsModify()) {
+        MacBoardNetData& store = NetDataManager::MacBoardNetData();
+        store.ModifyDocumentSeq = _post.ModifiedDocSeq;
+        store.ModifyContent = content;
+        service.RequestUpdateBbsDocument(_post.Board, _post.DocType, _post.ModifiedDocSeq, content);
+        return;
+    }
+    const ObtainType paidWith = _post.TicketIndex != 0 ? ObtainType::Item_Global_Functional : ObtainType::None;
+    service.RequestWriteBbsDocument(_post.Board, _post.DocType, content, paidWith, _post.TicketIndex);
+}
+
+static const char* TicketSnack(BbsType board) {
+    if (board == BbsType::Fam) return "snack_msg_Item_Board_Write_Fam_use";
+    return board == BbsType::Secret ? "snack_msg_Item_Board_Write_Secret_use" : "snack_msg_Item_Board_Write_Normal_use";
+}
+
+// After a refusal the text stays, to be mended or sent later.
+void PopMacBoardWritePost::PacketResultCallback(PacketHeader header, int result) {
+    if (header == BOARD_MINOR::UpdateBbsDocument) {
+        NetDataManager::MacBoardNetData().ModifyDocumentSeq = 0;
+        NetDataManager::MacBoardNetData().ModifyContent.reset();
+    }
+    if (!Succeeded(result)) return;
+    if (_post.IsModify())
+        SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_board_post_change_success"));
+    else if (_post.TicketIndex != 0)
+        SnackMessageUtility::SetSnackMessage(GetDescription(TicketSnack(_post.Board)));
+    ClosePop();
+}

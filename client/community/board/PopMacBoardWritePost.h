@@ -1,0 +1,53 @@
+#pragma once
+
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+
+class Dropdown;
+class Image;
+class InputField;
+class Selectable;
+class Sprite;
+class TextLabel;
+
+// Writes a post, or changes one:
+//
+//     PopMacBoardWritePost::CreatePopup()->Open({.Board = BbsType::Secret, .DocType = DocumentType::AnonymousUser});
+class PopMacBoardWritePost : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(PopMacBoardWritePost, PopUpBase)
+    PACKET_CALLBACK(BOARD_MINOR::WriteBbsDocument, BOARD_MINOR::UpdateBbsDocument)
+public:
+    static constexpr int LIMIT_MESSAGE_COUNT = 100;
+    struct Post {
+        BbsType Board{};
+        DocumentType DocType{};
+        int64_t ModifiedDocSeq = 0; // a new one without it
+        int64_t TicketIndex = 0;    // of the ticket that pays for it, if any
+        bool IsModify() const { return ModifiedDocSeq != 0; }
+    };
+
+    static Ref<PopMacBoardWritePost> CreatePopup(); // the one that is open, if any
+    void Open(Post post);
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+private:
+    void ShowFamGroup();
+    void ShowNormalGroup();
+    void ShowButtons();
+    const char* DescriptionKey() const;
+    bool IsValidSend(bool useErrorMsg) const;
+    void OnInputFieldEnd_Message(const std::string& msg);
+    void OnWritePost();
+
+    Ref<SceneObject> _normalPostGroup, _famPostGroup, _normalButtonGroup, _useItemButtonGroup;
+    std::vector<Ref<Selectable>> _sendBtn; // with and without a ticket
+    Ref<Image> _itemImg;
+    Shared<Sprite> _normalSprite, _famSprite, _secretSprite;         // the tickets
+    Ref<Dropdown> _ageDropdown, _loccateDropdown, _interestDropdown; // the second one has the hobbies
+    Ref<InputField> _normalPostInputField, _famPostInputField;
+    Ref<TextLabel> _popDescText, _famNameText, _famLevelText;
+
+    static Ref<PopMacBoardWritePost> _instance;
+    Post _post;
+    std::string _msg; // as it will be sent
+};
