@@ -6,6 +6,7 @@
 #include "client/community/board/MacBoardTagUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/guild/FamJoinNetData.h"
+#include "client/items/ObtainTableUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/SnackMessageUtility.h"
@@ -17,7 +18,7 @@
 using LanguageUtility::GetDescription;
 
 DESCRIBE(PopMacBoardWritePost, _normalPostGroup, _famPostGroup, _normalButtonGroup, _useItemButtonGroup, _sendBtn,
-         _itemImg, _normalSprite, _famSprite, _secretSprite, _ageDropdown, _loccateDropdown, _interestDropdown,
+         _itemImg, _ageDropdown, _loccateDropdown, _interestDropdown,
          _normalPostInputField, _famPostInputField, _popDescText, _famNameText, _famLevelText, OnInputFieldEnd_Message,
          OnWritePost)
 
@@ -79,9 +80,9 @@ void PopMacBoardWritePost::ShowNormalGroup() {
 void PopMacBoardWritePost::ShowButtons() {
     _normalButtonGroup->SetActive(_post.TicketIndex == 0);
     _useItemButtonGroup->SetActive(_post.TicketIndex != 0);
-    _itemImg->SetSprite(_post.Board == BbsType::Fam      ? _famSprite
-                        : _post.Board == BbsType::Secret ? _secretSprite
-                                                         : _normalSprite);
+    if (_post.TicketIndex != 0)
+        _itemImg->SetSprite(
+            ObtainTableUtility::GetSprite_ObtainItemThumb(ObtainType::Item_Global_Functional, _post.TicketIndex));
     for (const auto& button : _sendBtn) button->SetInteractable(IsValidSend(/*useErrorMsg=*/false));
 }
 

@@ -7,7 +7,6 @@ class Dropdown;
 class Image;
 class InputField;
 class Selectable;
-class Sprite;
 class TextLabel;
 
 // Writes a post, or changes one:
@@ -42,7 +41,6 @@ private:
     Ref<SceneObject> _normalPostGroup, _famPostGroup, _normalButtonGroup, _useItemButtonGroup;
     std::vector<Ref<Selectable>> _sendBtn; // with and without a ticket
     Ref<Image> _itemImg;
-    Shared<Sprite> _normalSprite, _famSprite, _secretSprite;         // the tickets
     Ref<Dropdown> _ageDropdown, _loccateDropdown, _interestDropdown; // the second one has the hobbies
     Ref<InputField> _normalPostInputField, _famPostInputField;
     Ref<TextLabel> _popDescText, _famNameText, _famLevelText;

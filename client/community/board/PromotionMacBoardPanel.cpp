@@ -5,6 +5,7 @@
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/PopMacBoardWritePost.h"
 #include "client/community/board/PromotionMacBoardScrollItemUI.h"
+#include "client/guild/FamJoinNetData.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
@@ -188,7 +189,7 @@ void PromotionMacBoardPanel::OnWritePost() {
     if (NetDataManager::ServerTime() < blockEnd)
         return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescriptionFormat(
             "board_pop_post_write_msg_fail1", NetworkUtility::ToDateTime(store.BlockStartTicks), blockEnd));
-    if (_bbsType == BbsType::Fam && !IsFamMaster())
+    if (_bbsType == BbsType::Fam && !NetDataManager::FamJoinNetData().IsMaster())
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("board_pop_post_write_msg_fail3"));
     if (store.RemainWriteDocCount < 1)
         return MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("board_pop_post_write_msg_fail2"),

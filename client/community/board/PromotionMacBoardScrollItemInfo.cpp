@@ -8,13 +8,6 @@
 
 using MacBoardTagUtility::GetTag;
 
-bool IsFamMaster() {
-    const FamJoinNetData& own = NetDataManager::FamJoinNetData();
-    return own.IsJoinedFam() && own.MyFamUserInfo &&
-           static_cast<SharedDefine_Fam::FamPosition>(own.MyFamUserInfo->Position) ==
-               SharedDefine_Fam::FamPosition::Master;
-}
-
 static std::string AuthorOf(const Messages::BbsDoc& document, BbsType board) {
     if (board == BbsType::Fam) return document.Author.Fam.FamInfo.FamName;
     if (board == BbsType::Secret) return LanguageUtility::GetDescription("character_nickname_secrect");
@@ -22,8 +15,8 @@ static std::string AuthorOf(const Messages::BbsDoc& document, BbsType board) {
 }
 
 static bool IsOwn(const Messages::BbsDoc& document, BbsType board) {
-    if (board == BbsType::Fam)
-        return IsFamMaster() && NetDataManager::FamJoinNetData().Fam.FamSeq == document.Author.Fam.FamInfo.FamSeq;
+    const FamJoinNetData& own = NetDataManager::FamJoinNetData();
+    if (board == BbsType::Fam) return own.IsMaster() && own.Fam.FamSeq == document.Author.Fam.FamInfo.FamSeq;
     return document.Author.User.UserSeq == NetDataManager::PlayerData().UserSeq;
 }
 

@@ -2,8 +2,6 @@
 
 #include "protocol/Board.h"
 
-bool IsFamMaster(); // the player, of the fam that he has joined
-
 // A post as it is shown.
 struct PromotionMacBoardScrollItemInfo {
     ::BbsType BbsType{};

@@ -29,6 +29,7 @@ void RecommendMacBoardAvatar::CreateIndexList() {
     for (const auto& button : _indexItemList) DestroyNow(button->GetObject());
     _indexItemList.clear();
     _baseIndexItem->GetObject().SetActive(false);
+    if (PageCount() < 2) return; // nothing to choose
     for (int page = 0; page < PageCount(); ++page) {
         _indexItemList.push_back(Instantiate(_baseIndexItem, _baseIndexItem->GetObject().Parent()));
         _indexItemList.back()->GetObject().SetActive(true);
