@@ -77,6 +77,7 @@ struct GetMailPageRes : ResponseBase {
     bool HasMoreMail = false;
 };
 
+enum class ReadMailResult : int { Success, NotFound, Expired };
 struct ReadMailReq : RequestBase {
     RECORD(ReadMailReq, RequestBase)
     MailUniqueId MailId;
@@ -114,6 +115,7 @@ struct DeleteAllReadMailRes : ResponseBase {
     bool HasMoreMail = false;
 };
 
+enum class ReceiveGiftsResult : int { Success, NotFound, Expired }; // or received before
 struct ReceiveGiftsReq : RequestBase {
     RECORD(ReceiveGiftsReq, RequestBase)
     bool IsAll = false;
@@ -128,6 +130,7 @@ struct ReceiveGiftsRes : ResponseBase {
     RefreshInventoryInfo RefreshInfo;
 };
 
+enum class ArchiveMailResult : int { Success, NotFound, Expired, IsFull };
 struct ArchiveMailReq : RequestBase {
     RECORD(ArchiveMailReq, RequestBase)
     MailUniqueId MailId;
@@ -147,6 +150,7 @@ struct SendMailInfo {
     std::vector<int64_t> Targets; // or these
 };
 
+enum class SendMailResult : int { Success, NoUser, Myself, Title, Message, TooManyUsers, Blocked };
 struct SendMailReq : RequestBase {
     RECORD(SendMailReq, RequestBase)
     SendMailInfo MailInfo;
@@ -156,6 +160,7 @@ struct SendMailRes : ResponseBase {
     Messages::MailInfo MailInfo;
 };
 
+enum class SendFamMailResult : int { Success, NotAllowed, Title, Message };
 struct SendFamMailReq : RequestBase {
     RECORD(SendFamMailReq, RequestBase)
     int64_t FamSeq = 0;

@@ -2,18 +2,48 @@
 
 using namespace Messages;
 
+DESCRIBE(KeptMail, Values)
 DESCRIBE(Mails, Received, LastSeq)
 
-void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts) {
+KeptMail& Mails::Add(MailCategory category, MailType type, DateTime now) {
     constexpr int DaysToKeep = 30;
-    constexpr auto Category = static_cast<uint8_t>(MailCategory::System);
-    Mails& mails = receiver.Own<Mails>();
-    MailInfo& mail = mails.Received.emplace_back();
-    mail.UniqueId = {receiver.Now().ticks, ++mails.LastSeq, Category};
-    mail.MailType = static_cast<uint8_t>(MailType::SystemGift);
-    mail.MailIconType = static_cast<uint8_t>(MailIconType::SystemGift);
+    KeptMail& mail = Received.emplace_back();
+    mail.UniqueId = {now.ticks, ++LastSeq, static_cast<uint8_t>(category)};
+    mail.MailType = static_cast<uint8_t>(type);
+    mail.ExpirationTimeTicks = now.AddDays(DaysToKeep).ticks;
+    return mail;
+}
+
+static KeptMail& Deliver(Caller& caller, int64_t receiver, MailCategory category, MailType type, MailIconType icon) {
+    caller.Notify(receiver, ArrivedMailNtf{.Category = static_cast<uint8_t>(category)});
+    KeptMail& mail = caller.World.Of<Mails>(receiver).Add(category, type, caller.Now());
+    mail.MailIconType = static_cast<uint8_t>(icon);
+    return mail;
+}
+
+static void Fill(KeptMail& mail, const std::string& messageLangKey, std::vector<std::string> values,
+                 std::vector<GiftItemInfo> gifts) {
     mail.MessageLangKey = messageLangKey;
+    mail.Values = std::move(values);
     mail.GiftItems = std::move(gifts);
-    mail.ExpirationTimeTicks = receiver.Now().AddDays(DaysToKeep).ticks;
-    receiver.Notify(receiver.UserSeq, ArrivedMailNtf{.Category = Category});
+    // "Delete read" leaves a mail whose gifts still wait, and nothing waits in one without.
+    if (mail.GiftItems.empty()) mail.MailFlags |= static_cast<uint8_t>(MailFlags::IsObtained);
+}
+
+void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts, MailIconType icon,
+               std::vector<std::string> values) {
+    Fill(Deliver(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemGift, icon), messageLangKey,
+         std::move(values), std::move(gifts));
+}
+
+void SendPresent(Caller& giver, int64_t receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts,
+                 std::vector<std::string> values) {
+    KeptMail& mail = Deliver(giver, receiver, MailCategory::UserRecv, MailType::UserMail, MailIconType::SystemGift);
+    mail.SenderUsers = {giver.Account().Simple()};
+    Fill(mail, messageLangKey, std::move(values), std::move(gifts));
+}
+
+void SendNotice(Caller& receiver, const std::string& messageLangKey, std::vector<std::string> values) {
+    Fill(Deliver(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemNotice, MailIconType::SystemNotice),
+         messageLangKey, std::move(values), {});
 }

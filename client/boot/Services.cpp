@@ -3,10 +3,10 @@
 
 #include "client/avatar/AvatarPacket.h"
 #include "client/avatar/growth/CollectionPacket.h"
-#include "client/community/CouplePacket.h"
 #include "client/community/MacBoardPacket.h"
 #include "client/community/MagazinePacket.h"
-#include "client/community/MailBoxPacket.h"
+#include "client/community/couple/CouplePacket.h"
+#include "client/community/mail/MailBoxPacket.h"
 #include "client/events/EventPacket.h"
 #include "client/guild/FamPacket.h"
 #include "client/items/InventoryPacket.h"

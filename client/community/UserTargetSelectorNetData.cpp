@@ -1,4 +1,4 @@
-#include "client/community/UserTargetSelectorNetData.h"
+#include "client/community/mail/UserTargetSelectorNetData.h"
 
 using namespace Messages;
 

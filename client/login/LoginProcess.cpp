@@ -10,7 +10,7 @@
 #include "client/app/sound/SoundManager.h"
 #include "client/avatar/AvatarPacket.h"
 #include "client/avatar/growth/CollectionPacket.h"
-#include "client/community/MailBoxPacket.h"
+#include "client/community/mail/MailBoxPacket.h"
 #include "client/data/PreferenceDataUtility.h"
 #include "client/events/EventPacket.h"
 #include "client/guild/FamJoinNetData.h"

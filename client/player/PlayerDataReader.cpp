@@ -3,7 +3,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/options/OptionDataManager.h"
 #include "client/avatar/wardrobe/MyCoordiNetData.h"
-#include "client/community/MailBoxNetData.h"
+#include "client/community/mail/MailBoxNetData.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/CostumeTables.h"
 #include "client/guild/FamJoinNetData.h"

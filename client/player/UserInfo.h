@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/avatar/EquipAvatarInfo.h"
-#include "client/community/CoupleInfo.h"
+#include "client/community/couple/CoupleInfo.h"
 #include "client/community/EquipCoupleAvatarInfo.h"
 #include "client/guild/FamSimpleInfo.h"
 #include "protocol/Player.h"

@@ -1,6 +1,6 @@
 #include "client/rooms/GameRoomUtility.h"
 
-#include "client/community/CoupleGradeUtility.h"
+#include "client/community/couple/CoupleGradeUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 
 using Messages::RoomUserDancer;

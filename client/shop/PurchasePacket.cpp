@@ -1,6 +1,6 @@
 #include "client/shop/PurchasePacket.h"
 
-#include "client/community/UserTargetSelectorNetData.h"
+#include "client/community/mail/UserTargetSelectorNetData.h"
 #include "client/events/EventNetData.h"
 #include "client/events/seasonpass/SeasonPassNetData.h"
 #include "client/guild/FamStoreProductNetData.h"

@@ -2,7 +2,7 @@
 #include "client/app/language/LanguageType.h"
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
-#include "client/community/MailBoxPacket.h"
+#include "client/community/mail/MailBoxPacket.h"
 #include "client/login/account/AccountPacket.h"
 #include "client/login/servers/GatePacket.h"
 #include "client/net/NetDataManager.h"

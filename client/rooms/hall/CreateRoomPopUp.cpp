@@ -2,7 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/base/CommonUtility.h"
-#include "client/community/CoupleGradeUtility.h"
+#include "client/community/couple/CoupleGradeUtility.h"
 #include "client/data/ItemDefine.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/items/InventoryUtility.h"

@@ -4,7 +4,7 @@
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/AvatarWindow.h"
-#include "client/community/CouplePacket.h"
+#include "client/community/couple/CouplePacket.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"

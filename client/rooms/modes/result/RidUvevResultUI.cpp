@@ -1,7 +1,7 @@
 #include "client/rooms/modes/result/RidUvevResultUI.h"
 
-#include "client/community/CoupleGradeUtility.h"
-#include "client/community/CoupleInfo.h"
+#include "client/community/couple/CoupleGradeUtility.h"
+#include "client/community/couple/CoupleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/modes/couple/CoupleDanceResultUI.h"

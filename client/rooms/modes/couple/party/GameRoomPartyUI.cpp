@@ -1,6 +1,6 @@
 #include "client/rooms/modes/couple/party/GameRoomPartyUI.h"
 
-#include "client/community/CoupleGradeUtility.h"
+#include "client/community/couple/CoupleGradeUtility.h"
 #include "client/items/boxes/PopEventBoxInfo.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "engine/core/Format.h"

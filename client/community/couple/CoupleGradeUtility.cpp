@@ -1,4 +1,4 @@
-#include "client/community/CoupleGradeUtility.h"
+#include "client/community/couple/CoupleGradeUtility.h"
 
 #include "client/app/options/OptionDataManager.h"
 #include "client/data/CSVDataManager.h"

@@ -1,4 +1,4 @@
-#include "client/community/CouplePacket.h"
+#include "client/community/couple/CouplePacket.h"
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/net/NetDataManager.h"

@@ -1,6 +1,6 @@
-#include "client/community/CoupleInfo.h"
+#include "client/community/couple/CoupleInfo.h"
 
-#include "client/community/CoupleGradeUtility.h"
+#include "client/community/couple/CoupleGradeUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/CoupleTables.h"
 #include "client/net/NetDataManager.h"
