@@ -51,5 +51,6 @@ std::string FamUtility::GetLanguage_FamPosition(FamPosition position, bool useCo
 }
 
 std::string FamUtility::GetLanguage(FamContentsType contents) {
-    return GetDescription("fam_contents_" + EnumName(contents));
+    const std::string key = "fam_contents_" + EnumName(contents);
+    return GetDescription(key);
 }

@@ -2,6 +2,7 @@
 
 #include "client/events/EventPacket.h"
 #include "client/events/seasonpass/SeasonPassNetData.h"
+#include "client/guild/FamNoticeNetData.h"
 #include "client/items/buff/PopBuffList.h"
 #include "client/lobby/LobbyDoor.h"
 #include "client/lobby/MainDancingHall.h"
@@ -17,7 +18,7 @@
 
 DESCRIBE(MainCenterMenuUI, _dancingHall, _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend,
          _subMenu_DenGacha, _subMenu_SponsorChance, _dancerGradePromotionBtnGroup, _seasonPassGroupObject,
-         _storeSaleIconObject, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store,
+         _storeSaleIconObject, _notice_fam, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store,
          skeletonGraphic_Collection, skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend,
          skeletonGraphic_CombackAttend, skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam,
          skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad,
@@ -69,6 +70,7 @@ Task<> MainCenterMenuUI::LoadSeasonPass() {
 
 void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
     _storeSaleIconObject->SetActive(ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/true));
+    _notice_fam->SetActive(NetDataManager::FamNoticeNetData().CheckNotice_MainScene());
 }
 
 void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {

@@ -52,7 +52,7 @@ private:
     Ref<MainDancingHall> _dancingHall;
     Ref<MainNoticeScrollController> _mainBannerSrollController;
     Ref<SceneObject> _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance;
-    Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject;
+    Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam;
     Ref<SceneObject> _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn; // what tutorials point at
 
     // The thing on each door. It jumps when it is touched.

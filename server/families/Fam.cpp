@@ -16,9 +16,8 @@ using Fams::FamPosition, Fams::FamNoticeType;
 namespace {
 
 constexpr int LongestName = 10, LongestComment = 80;
-constexpr int64_t MostSubMasters = 5;
 constexpr int MostRequests = 3; // of one player, at once
-constexpr size_t MostRecommended = 6, MostRanked = 100;
+constexpr size_t MostRecommended = 6;
 constexpr double PauseDays = 1; // after leaving one
 
 struct FamPast {
@@ -183,7 +182,7 @@ void Rank(Caller& caller, const FamRankingBoardReq&, FamRankingBoardRes& answer)
         slot.MaxUser = info.MaxUser;
     }
     std::ranges::stable_sort(answer.AllFamRankers, std::greater(), &FamRankingBoardSlotInfo::WeeklyFp);
-    if (answer.AllFamRankers.size() > MostRanked) answer.AllFamRankers.resize(MostRanked);
+    answer.AllFamRankers.resize(std::min<size_t>(answer.AllFamRankers.size(), SharedDefine_Fam::Max_FAM_RANKER));
     for (size_t i = 0; i < answer.AllFamRankers.size(); ++i)
         answer.AllFamRankers[i].Ranking = static_cast<int>(i) + 1;
 }
@@ -333,7 +332,7 @@ void ChangePosition(Caller& caller, const ChangeFamPositionReq& request, ChangeF
     const auto position = static_cast<FamPosition>(request.ChangePosition);
     Require(position == Normal || position == SubMaster || position == Master, ResultCode::InvalidParameter);
     const auto subMasters = std::ranges::count(fam.Members, static_cast<uint8_t>(SubMaster), &FamMember::Position);
-    Require(position != SubMaster || subMasters < MostSubMasters, TooManySubMasters);
+    Require(position != SubMaster || subMasters < SharedDefine_Fam::MAX_FAM_SUBMASTER, TooManySubMasters);
     SetPosition(caller, fam, request.ChangeUserSeq, position);
     if (position == Master) SetPosition(caller, fam, caller.UserSeq, Normal);
 }

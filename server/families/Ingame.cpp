@@ -2,6 +2,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Fams.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
 #include "server/RoomGame.h"
@@ -137,6 +138,7 @@ void TellResults(Caller& caller, const RoomGame& game) {
         results.RewardInfo = {.UserSeq = userSeq};
         auto own = std::ranges::find(results.PlayResults, userSeq, &GameResultPerPlayer::UserSeq);
         if (!mode.Result && own != results.PlayResults.end()) results.RewardInfo = Reward(user, game, *own);
+        if (own != results.PlayResults.end()) Fams::AddPoints(user, own->Rank == 1 ? 15 : 10);
         caller.Notify(userSeq, IngameResultsNtf{.Category = game.Options.Category,
                                               .ExtData = mode.Result ? mode.Result(user, game) : Json::Write(results)});
     };

@@ -7,6 +7,7 @@
 #include "server/Buffs.h"
 #include "server/Condition.h"
 #include "server/Draw.h"
+#include "server/Fams.h"
 #include "server/Listeners.h"
 #include "server/Vip.h"
 
@@ -77,8 +78,11 @@ namespace {
 
 using Reward = TableRow<ItemEventBoxRewardCSVData>;
 
+bool IsOfFam(const ItemEventBoxCSVData& box) { return box.ObtainType == ObtainType::Item_Fam_Event_Box; }
+
 std::vector<Reward> RewardsOf(Caller& caller, const ItemEventBoxCSVData& box, ItemEventBoxRewardType type) {
-    return caller.Tables.Rows<ItemEventBoxRewardCSVData>("Item_Event_Box_Reward.csv")
+    return caller.Tables
+        .Rows<ItemEventBoxRewardCSVData>(IsOfFam(box) ? "Item_Fam_Event_Box_Reward.csv" : "Item_Event_Box_Reward.csv")
         .Where([&, gender = caller.Account().Gender()](const ItemEventBoxRewardCSVData& row) {
             return row.RewardGroupId == box.RewardGroupId && row.BoxRewardType == type && row.IsValidGender(gender);
         });
@@ -122,18 +126,27 @@ void AddGift(std::vector<GiftItemInfo>& gifts, const GiftItemInfo& gift) {
 
 } // namespace
 
+// Those of a fam lie in its storage, and not everybody may open them.
+static ItemInfo TakeBox(Caller& caller, const ItemEventBoxCSVData& box, const UseEventBoxReq& request) {
+    if (!IsOfFam(box))
+        return Bag(caller).Take(request.UseItem, request.UseItemCount, UseEventBoxResult::NoSuchItem);
+    Fams::Of(caller, UseEventBoxResult::NotInFam);
+    Require(Fams::HasPosition(caller, Fams::FamPosition::SubMaster), UseEventBoxResult::NoFamRight);
+    return Fams::TakeFromStorage(caller, request.UseItem, request.UseItemCount, UseEventBoxResult::NoSuchItem);
+}
+
 static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventBoxRes& answer) {
     auto box = RowOf<ItemEventBoxCSVData>(caller, request.UseItem);
     Require(box, ResultCode::InvalidParameter);
-    Require(box->ObtainType == ObtainType::Item_Event_Box, UseEventBoxResult::NotInFam);
     Require(request.UseItemCount >= 1 && request.UseItemCount <= Bag::MostAtOnce, ResultCode::InvalidParameter);
     Bag bag(caller);
-    bag.Take(request.UseItem, request.UseItemCount, UseEventBoxResult::NoSuchItem);
+    const ItemInfo rest = TakeBox(caller, *box, request);
     for (int i = 0; i < request.UseItemCount; ++i)
         for (const Reward& reward : OpenOne(caller, *box, request.SelectRewardIndexList))
             AddGift(answer.GiftInfos, bag.Grant(reward->ObtainType, reward->ObtainId, reward->Qty, reward->Period_Min));
     Require(!answer.GiftInfos.empty(), UseEventBoxResult::CantBeOpened);
     answer.RefreshInfo = bag.TakeChanges();
+    if (IsOfFam(*box)) answer.RefreshInfo.ItemList.push_back(rest);
 }
 
 static void MaterialCombine(Caller& caller, const MaterialCombineReq& request, MaterialCombineRes& answer) {

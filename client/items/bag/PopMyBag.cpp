@@ -1,13 +1,16 @@
 #include "client/items/bag/PopMyBag.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/guild/FamPacket.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/bag/MyBag_ItemScrollController.h"
 #include "client/items/bag/MyBag_SelectItemPanel.h"
 #include "client/items/bag/MyBag_TabUIList.h"
+#include "client/net/PacketManager.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(PopMyBag, _titleText, _tabUIListGroup, _emptyGroup, _itemScrollGroup, _itemScrollController, _selectItemPanel)
+DESCRIBE(PopMyBag, _popWindowObject, _titleText, _tabUIListGroup, _emptyGroup, _itemScrollGroup, _itemScrollController,
+         _selectItemPanel)
 
 using Item = PopMyBag::Item;
 
@@ -19,6 +22,15 @@ void PopMyBag::Open(ItemInventoryType openType) {
     _titleText->SetText(
         LanguageUtility::GetDescription(openType == ItemInventoryType::Fam ? "pop_fam_storage_title" : "my_item_text"));
     _tabUIListGroup->Initialize(TabList());
+    SetTab(ItemTabType::All);
+    if (openType == ItemInventoryType::Fam) StartTask(LoadFamStorage());
+}
+
+// Other members may have put something into it, or opened it.
+Task<> PopMyBag::LoadFamStorage() {
+    _popWindowObject->SetActive(false);
+    if (!co_await PacketManager::GetPacketProc<FamPacket>().RequestFamStorage().Succeeds()) co_return ClosePop();
+    _popWindowObject->SetActive(true);
     SetTab(ItemTabType::All);
 }
 

@@ -28,10 +28,12 @@ public:
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override { ClosePop(); }
 
 private:
+    Task<> LoadFamStorage();
     std::vector<ItemTabType> TabList() const;
     std::vector<Item> GetItemList_Type(ItemTabType tab) const;
     std::vector<Item> GetItemList_All() const;
 
+    Ref<SceneObject> _popWindowObject;
     Ref<TextLabel> _titleText;
     Ref<MyBag_TabUIList> _tabUIListGroup;
     Ref<SceneObject> _emptyGroup, _itemScrollGroup;

@@ -6,6 +6,7 @@
 #include "client/avatar/profile/PopProfileChange.h"
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/data/StringFilterUtility.h"
+#include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
@@ -23,7 +24,7 @@
 
 DESCRIBE(PopCharacterInfo, _uiGroup, _avatar, _profile, _gradeImage, _nicknameText, _connectText, _coupleText, _famText,
          _levelText, _expText, _expGauge, _commentField, _panelList, _profileChangeButton, _actions, _followButton,
-         _followingIcon, _notFollowingIcon, OnEndEditComment, OnClickProfileChange, OnClickFollow)
+         _followingIcon, _notFollowingIcon, OnEndEditComment, OnClickProfileChange, OnClickFollow, OnClickFam)
 
 using LanguageUtility::GetDescriptionFormat;
 
@@ -84,6 +85,12 @@ void PopCharacterInfo::SetTexts() {
         TimeUtility::GetLanguage_ConnectState(user.Location, NetworkUtility::ToDateTime(user.ConnectTime)));
     _coupleText->SetText(user.HasCoupleUser ? user.OtherCoupleUserNick : "-");
     _famText->SetText(FamSimpleInfo(user.FamInfo).IsJoined ? user.FamInfo.FamName : "-");
+}
+
+void PopCharacterInfo::OnClickFam() {
+    const FamInfo fam(_curUserInfo.FamInfo);
+    if (!fam.IsJoined) return;
+    if (auto popup = PopFamInfo::CreatePopup()) popup->Open(fam);
 }
 
 void PopCharacterInfo::SetLevel() {

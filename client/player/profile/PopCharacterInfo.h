@@ -36,6 +36,7 @@ private:
     void RefreshFollow();
     void ShowFollow(const char* snackKey);
     void OnClickFollow();
+    void OnClickFam();
     void OnClickProfileChange();
     void OnEndEditComment(const std::string& text);
     Task<> SendComment(std::string comment);

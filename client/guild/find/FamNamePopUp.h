@@ -1,0 +1,58 @@
+#pragma once
+
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+#include "engine/tween/TweenHandle.h"
+#include "protocol/PacketHeader.h"
+
+class Button;
+class Image;
+class InputField;
+class TextLabel;
+
+// Where a fam gets its name and says who may join: the servers check a name as soon as it is typed, and it has a price.
+class FamNamePopUp : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(FamNamePopUp, PopUpBase)
+    PACKET_CALLBACK(FAM_MINOR::CheckFamName)
+public:
+    void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
+
+protected:
+    using FamJoinType = SharedDefine_Fam::FamJoinType;
+    enum class NameCheckType { None, Success, NotValid, Wait };
+
+    void OpenWith(const std::string& famName, FamJoinType joinType, ContentPayment price);
+    void ClosePop() override;
+    void SetFamName(const std::string& famName); // without a check
+    void SetNameCheckIcon(NameCheckType checkType);
+    void SetJoinType(FamJoinType joinType);
+    bool CheckPrice() const; // the player can pay
+    bool IsValidFamName(std::string& famName) const;
+    void ShowPriceColor();
+    bool ConfirmPrice() const; // tells him when he can't pay
+
+    virtual void UpdateConfirmBtnUI() {}
+    virtual bool IsOldName(const std::string& famName) const { return false; } // needs no check
+
+    Ref<Button> _confirmBtn;
+    bool _isChangedFamName = false; // the servers have agreed to the name
+    std::string _famName;
+    FamJoinType _joinType{};
+
+private:
+    void OnInputEnd_FamName(const std::string& famName);
+    void OnClickFreeJoinType() { SetJoinType(FamJoinType::Free); }
+    void OnClickApproval() { SetJoinType(FamJoinType::Approval); }
+
+    Ref<InputField> _famNameInputField;
+    Ref<Image> _nameCheckImage;
+    std::vector<Shared<Sprite>> _nameCheckIconSprites; // success, not valid, waiting
+    float _nameCheckIconRotationDurationTime = 1;
+    TweenHandle _nameCheckWaitIconTween;
+    Ref<Button> _freeJoinBtn, _approvalJoinBtn;
+    Ref<Image> _priceImage;
+    Ref<TextLabel> _priceValueText;
+    Color _confirmPriceNormalColor, _confirmPriceLessColor;
+    ContentPayment _price{};
+};

@@ -1,0 +1,40 @@
+#include "client/guild/scene/PopFamSetting.h"
+
+#include "client/guild/FamJoinNetData.h"
+#include "client/guild/FamPacket.h"
+#include "client/guild/FamUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "engine/core/Text.h"
+#include "engine/ui/Button.h"
+
+DESCRIBE(PopFamSetting, _normalConfirmObject, _famNameChangedConfirmObject, OnInputEnd, OnClickConfirm)
+
+static const FamInfo& Fam() { return NetDataManager::FamJoinNetData().Fam; }
+
+void PopFamSetting::Open() { OpenWith(Fam().FamName, Fam().FamJoinType, ContentPayment::Change_Fam_Name); }
+
+bool PopFamSetting::IsOldName(const std::string& famName) const { return famName == Fam().FamName; }
+bool PopFamSetting::IsChangedJoinType() const {
+    return _joinType != FamJoinType::None && _joinType != Fam().FamJoinType;
+}
+
+void PopFamSetting::OnInputEnd(const std::string& famName) {
+    if (Text::IsEmptyOrBlank(famName)) SetFamName(Fam().FamName);
+}
+
+void PopFamSetting::UpdateConfirmBtnUI() {
+    _normalConfirmObject->SetActive(!_isChangedFamName);
+    _famNameChangedConfirmObject->SetActive(_isChangedFamName);
+    _confirmBtn->SetInteractable((_isChangedFamName && CheckPrice()) || IsChangedJoinType());
+    ShowPriceColor();
+}
+
+void PopFamSetting::OnClickConfirm() {
+    if (!FamUtility::CheckPermission(FamUtility::ManagementType::FamSetting)) return;
+    if (!_isChangedFamName)
+        SetFamName(Fam().FamName);
+    else if (!ConfirmPrice())
+        return;
+    PacketManager::GetPacketProc<FamPacket>().RequestChangeFamSetting(_famName, _joinType);
+}

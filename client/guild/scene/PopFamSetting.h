@@ -1,0 +1,21 @@
+#pragma once
+
+#include "client/guild/find/FamNamePopUp.h"
+
+// The master renames his fam, or changes who may join.
+class PopFamSetting : public FamNamePopUp {
+    COMPONENT(PopFamSetting, FamNamePopUp)
+    PACKET_CALLBACK(FAM_MINOR::ChangeFamSetting)
+public:
+    static Ref<PopFamSetting> CreatePopup() { return CreateFrom<PopFamSetting>("Popup/Fam/PopFamSetting"); }
+    void Open();
+
+private:
+    void UpdateConfirmBtnUI() override;
+    bool IsOldName(const std::string& famName) const override;
+    bool IsChangedJoinType() const;
+    void OnInputEnd(const std::string& famName);
+    void OnClickConfirm();
+
+    Ref<SceneObject> _normalConfirmObject, _famNameChangedConfirmObject; // a new name shows its price
+};
