@@ -53,7 +53,7 @@ int64_t MakeGuest(Caller& caller, const Guest& guest, int taste) {
     made.Account().Player.userInfo.ProfileInfo.ImageIndex = taste % 6;
     Accounts::SetLevel(made, 3 + taste * 7 % 25);
     Accounts::Dress(made, 100 + taste);
-    Presence::SetLastSeen(made, made.UserSeq, caller.Now().AddHours(-1.0 - taste * 9));
+    Presence::SetLastSeen(made, made.UserSeq, caller.Now().AddHours(-1.0 - taste % 9 * 8));
     return made.UserSeq;
 }
 
