@@ -1,0 +1,35 @@
+#pragma once
+
+#include "client/data/tables/StoreTables.h"
+#include "client/items/ObtainItemInfo.h"
+#include "client/ui/lists/TableViewController.h"
+
+class BaseItemSlotUI;
+class TextLabel;
+
+// What a package holds, line by line. The style `package-rewards` makes one of a rectangle:
+//
+//     _rewardList->LoadRewards(StoreProductUtility::GetStorePackageEventRewardGroup(row->StoreProduct_PackageRewardGroupId));
+class PackageRewardList : public TableViewController<ObtainItemInfo> {
+    COMPONENT(PackageRewardList, TableViewController<ObtainItemInfo>)
+public:
+    template <class Row> void LoadRewards(const std::vector<TableRow<Row>>& rewards) {
+        std::vector<ObtainItemInfo> items;
+        for (const TableRow<Row>& row : rewards)
+            items.emplace_back(row->ObtainType, row->ObtainId, row->Qty, row->Period_Min);
+        LoadItems(std::move(items));
+    }
+
+private:
+    void LoadItems(std::vector<ObtainItemInfo> items); // other ones begin at the top
+};
+
+class PackageRewardItem : public TableViewCell<ObtainItemInfo> {
+    COMPONENT(PackageRewardItem, TableViewCell<ObtainItemInfo>)
+public:
+    void UpdateContent(const ObtainItemInfo& reward) override; // empty when no table has the item
+
+private:
+    Ref<BaseItemSlotUI> _baseItemSlot;
+    Ref<TextLabel> _itemNameText, _itemCountText;
+};

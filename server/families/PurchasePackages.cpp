@@ -1,0 +1,168 @@
+#include "client/data/tables/StoreTables.h"
+#include "engine/core/Json.h"
+#include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/StorePackages.h"
+
+using namespace Messages;
+using StorePackages::StoreProductType;
+
+namespace {
+
+// How far a user has come.
+struct PackageProgress {
+    RECORD(PackageProgress)
+    std::vector<StoreDailyPackageInfo> Daily;
+    std::vector<StoreRelayPackageInfo> Relays;
+};
+DESCRIBE(PackageProgress, Daily, Relays)
+
+constexpr int DaysOnSale = 30;
+constexpr int DaysOfSeason = 3; // of a relay and of the first package of an event: they end soon
+
+// These tables begin with the columns of their audience, and so aren't looked up by key.
+template <class Row> TableRow<Row> Find(Caller& caller, int index) {
+    return caller.Tables.Rows<Row>().First([=](const Row& row) { return row.Index == index; });
+}
+
+StoreDailyPackageInfo* DailyOf(Caller& caller, int tableIndex) {
+    auto& daily = caller.Own<PackageProgress>().Daily;
+    auto found = std::ranges::find(daily, tableIndex, &StoreDailyPackageInfo::TableIndex);
+    return found == daily.end() ? nullptr : &*found;
+}
+
+StoreRelayPackageInfo& RelayOf(Caller& caller, int relayIndex) {
+    auto& relays = caller.Own<PackageProgress>().Relays;
+    auto found = std::ranges::find(relays, relayIndex, &StoreRelayPackageInfo::RelayPackageId);
+    return found == relays.end() ? relays.emplace_back(StoreRelayPackageInfo{.RelayPackageId = relayIndex}) : *found;
+}
+
+template <class Row> auto RewardsOf(Caller& caller, int group, std::string_view file) {
+    return caller.Tables.Rows<Row>(file).Where(
+        [=](const Row& row) { return row.StoreProduct_PackageRewardGroupId == group; });
+}
+
+std::vector<GiftItemInfo> ContentsOf(Caller& caller, int group, std::string_view file) {
+    std::vector<GiftItemInfo> contents;
+    for (const auto& row : RewardsOf<StorePackageRewardCSVData>(caller, group, file))
+        contents.push_back({static_cast<uint8_t>(row->ObtainType), row->ObtainId, row->Qty, row->Period_Min});
+    return contents;
+}
+
+void RequireAudience(Caller& caller, const StorePackageAudience& audience, bool hasVipBounds = true) {
+    const auto& user = caller.Account().Player.userInfo;
+    Require(audience.IsValidGender(caller.Account().Gender()), PurchaseResult::WrongGender);
+    Require(audience.IsValidStarGrade(user.DancerGrade), PurchaseResult::WrongStarGrade);
+    Require(audience.IsValidLevel(user.Level), PurchaseResult::WrongLevel);
+    Require(!hasVipBounds || audience.IsValidVip(user.Vip), PurchaseResult::WrongLevel);
+}
+
+StorePackages::Product FindDaily(Caller& caller, int tableIndex) {
+    const auto row = Find<StorePackageDailyCSVData>(caller, tableIndex);
+    Require(row, PurchaseResult::NoSuchProduct);
+    RequireAudience(caller, *row);
+    Require(!DailyOf(caller, tableIndex), PurchaseResult::LimitReached);
+    return {.PriceType = row->PriceType, .Price = row->Price};
+}
+
+StorePackages::Product FindEvent(Caller& caller, int tableIndex) {
+    const auto row = Find<StorePackageEventCSVData>(caller, tableIndex);
+    Require(row, PurchaseResult::NoSuchProduct);
+    Require(caller.Now() <= row->RecommendToDt, PurchaseResult::NotForSaleNow);
+    RequireAudience(caller, *row, row->StoreEventPackageCategory != StoreEventPackageCategory::Starter);
+    return {row->PriceType,
+            row->Price,
+            row->AdCoolTime_Min,
+            row->LimitCount,
+            row->LimitTotalCount,
+            ContentsOf(caller, row->StoreProduct_PackageRewardGroupId, "Store_Package_Event_Reward.csv")};
+}
+
+StorePackages::Product FindRelayStep(Caller& caller, int tableIndex) {
+    const auto step = caller.Tables.Find<StorePackageRelayDataCSVData>(tableIndex);
+    Require(step, PurchaseResult::NoSuchProduct);
+    const auto relay = Find<StorePackageRelayCSVData>(caller, step->RelayPackageIndex);
+    Require(relay, PurchaseResult::NoSuchProduct);
+    RequireAudience(caller, *relay);
+    Require(step->RelayPackageOrder == RelayOf(caller, relay->Index).RelayOrder + 1, PurchaseResult::NotForSale);
+    return {.PriceType = step->PriceType,
+            .Price = step->Price,
+            .AdCoolTime_Min = step->AdCoolTime_Min,
+            .Contents = ContentsOf(caller, step->StoreProduct_PackageRewardGroupId, "Store_Package_Relay_Reward.csv")};
+}
+
+} // namespace
+
+void StorePackages::AddTo(Caller& caller, EnterProductStoreRes& answer) {
+    auto sell = [&](StoreProductType type, int index, int days) {
+        const DateTime now = caller.Now();
+        answer.StoreConditionInfos.push_back({.StoreProductType = static_cast<uint8_t>(type),
+                                              .TableIndex = index,
+                                              .IsView = true,
+                                              .StartTime = now.AddDays(-DaysOnSale).ticks,
+                                              .EndTime = now.AddDays(days).ticks});
+    };
+    for (const auto& row : caller.Tables.Rows<StorePackageDailyCSVData>())
+        sell(StoreProductType::PackageDaily, row->Index, DaysOnSale);
+    for (const auto& row : caller.Tables.Rows<StorePackageEventCSVData>())
+        if (caller.Now() <= row->RecommendToDt)
+            sell(StoreProductType::PackageEvent, row->Index, row->Index == 1 ? DaysOfSeason : DaysOnSale);
+    for (const auto& row : caller.Tables.Rows<StorePackageRelayCSVData>())
+        sell(StoreProductType::PackageRelay, row->Index, DaysOfSeason);
+    const PackageProgress& progress = caller.Own<PackageProgress>();
+    answer.StoreDailyPackageInfos = progress.Daily;
+    answer.StoreRelayPackageInfos = progress.Relays;
+}
+
+StorePackages::Product StorePackages::Find(Caller& caller, StoreProductType type, int tableIndex) {
+    switch (type) {
+    case StoreProductType::PackageDaily: return FindDaily(caller, tableIndex);
+    case StoreProductType::PackageEvent: return FindEvent(caller, tableIndex);
+    case StoreProductType::PackageRelay: return FindRelayStep(caller, tableIndex);
+    default: throw Refusal(PurchaseResult::NoSuchProduct);
+    }
+}
+
+StorePurchaseResult StorePackages::Bought(Caller& caller, StoreProductType type, int tableIndex) {
+    StorePurchaseResult result{.Type = static_cast<uint8_t>(type), .Data = "{}"};
+    if (type == StoreProductType::PackageDaily) {
+        const StoreDailyPackageInfo info{
+            .TableIndex = tableIndex, .IsInitialReward = true, .NextRewardTime = caller.Now().ticks};
+        caller.Own<PackageProgress>().Daily.push_back(info);
+        result.Data = Json::Write(StorePurchasePackageDailyResultData{info});
+    }
+    if (type == StoreProductType::PackageRelay) {
+        const auto step = caller.Tables.Find<StorePackageRelayDataCSVData>(tableIndex);
+        StoreRelayPackageInfo& relay = RelayOf(caller, step->RelayPackageIndex);
+        relay.RelayOrder = step->RelayPackageOrder;
+        result.Data = Json::Write(StorePurchasePackageRelayResultData{relay});
+    }
+    return result;
+}
+
+// One reward a day, from midnight on. The first day's needs no waiting.
+static void ReceiveDailyPackageReward(Caller& caller, const ReceiveDailyPackageRewardReq& request,
+                                      ReceiveDailyPackageRewardRes& answer) {
+    using Result = ReceiveDailyPackageRewardResult;
+    const auto row = Find<StorePackageDailyCSVData>(caller, request.TableIndex);
+    Require(row, Result::NoSuchProduct);
+    StoreDailyPackageInfo* info = DailyOf(caller, request.TableIndex);
+    Require(info, Result::NotBought);
+    const int order = request.IsInitialReward ? 0 : info->Days + 1;
+    const auto rewards = RewardsOf<StorePackageDailyRewardCSVData>(caller, row->StoreProduct_PackageRewardGroupId, {});
+    const auto reward = std::ranges::find(rewards, order, [](const auto& line) { return line->ObtainOrder; });
+    Require(reward != rewards.end(), Result::NotYet);
+    if (request.IsInitialReward) {
+        Require(std::exchange(info->IsInitialReward, false), Result::NotYet);
+    } else {
+        Require(info->Days == 0 || info->NextRewardTime <= caller.Now().ticks, Result::NotYet);
+        info->Days = order;
+        info->LastRewardTime = caller.Now().ticks;
+        info->NextRewardTime = caller.Now().Date().AddDays(1).ticks;
+    }
+    answer.ObtainList.push_back(
+        Bag(caller).Grant((*reward)->ObtainType, (*reward)->ObtainId, (*reward)->Qty, (*reward)->Period_Min));
+    answer.StoreDailyPackageInfo = *info;
+}
+
+static const Answers answers(&ReceiveDailyPackageReward);
