@@ -39,6 +39,7 @@ void Player::WasHereBefore(Provider provider, const std::string& id) {
     user.LastLoginProviderType = provider;
     user.LastLoginID = id;
     user.IsCheckProvision = true;
+    user.LastAutoOpenMagazineTime = DateTime::MaxTicks; // he has read it
     user.Save();
     wasHere = {provider, id};
 }

@@ -9,6 +9,7 @@
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/RotateCanvasAvatar.h"
 #include "client/base/CommonUtility.h"
+#include "client/community/magazine/PopMagazine.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/MainCenterMenuUI.h"
 #include "client/lobby/MainScenePacket.h"
@@ -16,6 +17,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/grade/PopGradeUp.h"
 #include "client/rhythm/MusicUtility.h"
@@ -29,6 +31,7 @@
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
 #include "client/stages/session/PVENetData.h"
 #include "client/statusbar/StatusBarUI.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/tutorial/TutorialNetData.h"
 #include "client/tutorial/TutorialUtility.h"
@@ -159,6 +162,9 @@ void MainScene::PlayMusic() {
 void MainScene::CheckAddSequencePopUpGroup() {
     RemoveAllSequencePopUp();
     const PlayerInfo& player = NetDataManager::PlayerData();
+    const bool hasJustSignedIn = GameManager::SceneCtr().PrevGeneralScene() == SceneType::Title;
+    AddConditionSequencePopUp(hasJustSignedIn && OffLineDataManager::LocalUserData.IsAutoOpenMagazineTime(),
+                              &PopMagazine::OpenBySelf);
     AddConditionSequencePopUp(player.HasPopOpenDancerGradeUp, &PopGradeUp::CheckPopOpen_DancerGradeUp);
 }
 

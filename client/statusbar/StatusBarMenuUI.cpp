@@ -4,6 +4,7 @@
 #include "client/avatar/growth/PopCollection.h"
 #include "client/avatar/growth/PopTraining.h"
 #include "client/avatar/growth/TutorialSenario_Training.h"
+#include "client/community/magazine/PopMagazine.h"
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
@@ -213,7 +214,10 @@ void StatusBarMenuUI::OnClickChat() {
     SetUIQuickMenuChatting(!opens, /*interactable=*/true);
 }
 
-void StatusBarMenuUI::OnClickMagazine() { Initialize(); }
+void StatusBarMenuUI::OnClickMagazine() {
+    Initialize();
+    if (auto popup = PopMagazine::CreatePopup()) popup->Open(MagazineType::None, PopMagazine::OpenType::Button);
+}
 
 void StatusBarMenuUI::OnClickCharacterInfo() {
     Initialize();

@@ -3,11 +3,18 @@
 #include "engine/core/DateTime.h"
 #include "protocol/Board.h"
 
-// The magazine of the day.
+// The magazine of the day, and the words of its pages.
 struct MagazineNetData {
     bool IsFirstPopup = true; // it hasn't opened by itself yet
     DateTime MagazineDate;
-    std::vector<Messages::MagazineInfo> MagazineInfoList;
+    std::vector<Messages::MagazineInfo> MagazineInfoList; // its pages
 
+    void SetData(const Messages::MagazineEnterRes& netMagazineInfo);
     void Clear() { *this = {}; }
+    const Messages::MagazineInfo* GetMagazineInfo(MagazineType magazine) const; // the first page of that type, or none
+
+    static std::string GetLanguage_TabName(MagazineType magazine);
+    static std::string GetLanguage_Title(MagazineType magazine);
+    static std::string GetLanguage_TabHead(MagazineType magazine);
+    std::string GetLanguage_Comment(MagazineType magazine) const; // the interview that the servers have chosen
 };

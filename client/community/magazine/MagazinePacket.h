@@ -1,9 +1,14 @@
 #pragma once
 
 #include "client/net/BasePacket.h"
+#include "protocol/Board.h"
 
 // The magazine.
 class MagazinePacket : public BasePacket {
 public:
-    MagazinePacket() : BasePacket(MAJOR::Magazine) {}
+    MagazinePacket();
+    PendingRequest RequestMagazineEnter();
+
+private:
+    void RecvMagazineEnter(const Messages::MagazineEnterRes& data);
 };

@@ -1,0 +1,3 @@
+#include "client/community/magazine/CharacterInfoContentsListPanelItem_Magazine.h"
+
+DESCRIBE(CharacterInfoContentsListPanelItem_Magazine)

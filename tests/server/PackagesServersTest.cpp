@@ -1,0 +1,52 @@
+#include "protocol/Purchase.h"
+#include "server/StorePackages.h"
+#include "tests/server/ServersFixture.h"
+
+namespace {
+
+using namespace Messages;
+using StorePackages::StoreProductType;
+
+class PackagesServers : public ServersFixture {
+protected:
+    int Buy(StoreProductType type, int index) {
+        return servers->Act(user, [=](Caller& caller) {
+            StorePackages::Find(caller, type, index);
+            StorePackages::Bought(caller, type, index);
+        });
+    }
+    int Receive(bool isInitialReward) {
+        return Send(user, ReceiveDailyPackageRewardReq{.TableIndex = 1, .IsInitialReward = isInitialReward});
+    }
+
+    int64_t user = SignIn("Newcomer");
+};
+
+TEST_F(PackagesServers, SellARelayStepByStep) {
+    const auto notNow = ResultNumber(PurchaseResult::NotForSale);
+    EXPECT_EQ(Buy(StoreProductType::PackageRelay, 2), notNow);
+    for (int step = 1; step <= 4; ++step) {
+        EXPECT_EQ(Buy(StoreProductType::PackageRelay, step), 0);
+        EXPECT_EQ(Buy(StoreProductType::PackageRelay, step), notNow);
+    }
+    EXPECT_EQ(Buy(StoreProductType::PackageRelay, 5), 0); // another relay begins at its own first step
+}
+
+TEST_F(PackagesServers, GiveOneDailyRewardADayAlsoAfterARestart) {
+    using Result = ReceiveDailyPackageRewardResult;
+    EXPECT_EQ(Receive(/*isInitialReward=*/false), ResultNumber(Result::NotBought));
+    EXPECT_EQ(Buy(StoreProductType::PackageDaily, 1), 0);
+    EXPECT_EQ(Buy(StoreProductType::PackageDaily, 1), ResultNumber(PurchaseResult::LimitReached));
+    EXPECT_EQ(Receive(/*isInitialReward=*/true), 0);
+    EXPECT_EQ(Receive(/*isInitialReward=*/true), ResultNumber(Result::NotYet));
+    for (int day = 1; day <= 7; ++day) {
+        EXPECT_EQ(Receive(/*isInitialReward=*/false), 0) << day;
+        EXPECT_EQ(Receive(/*isInitialReward=*/false), ResultNumber(Result::NotYet)) << day;
+        servers->Tell("skip 1d");
+    }
+    EXPECT_EQ(Receive(/*isInitialReward=*/false), ResultNumber(Result::NotYet)); // there is no eighth day
+    Restart();
+    EXPECT_EQ(Receive(/*isInitialReward=*/true), ResultNumber(Result::NotYet));
+}
+
+} // namespace
