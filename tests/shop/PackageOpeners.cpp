@@ -1,3 +1,4 @@
+#include "client/shop/buy/PopStoreGiftBuy.h"
 #include "client/shop/buy/PopStoreItemBuy.h"
 #include "client/shop/buy/PopStorePackageBuy.h"
 #include "client/shop/buy/PopStoreRelayBuy.h"
@@ -19,4 +20,7 @@ static const Opener package("PopStorePackageBuy", [](Player&, Words& words) {
 });
 static const Opener relay("PopStoreRelayBuy", [](Player&, Words& words) {
     PopStoreRelayBuy::CreatePopup()->Open(RelayPackageInfo::SellingList().at(Number(words)));
+});
+static const Opener gift("PopStoreGiftBuy", [](Player&, Words& words) {
+    PopStoreGiftBuy::CreatePopup()->Open(Number(words));
 });
