@@ -39,6 +39,7 @@
 #include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/shop/PurchasePacket.h"
+#include "client/shop/StoreProductUtility.h"
 #include "client/social/chat/MacroChatData.h"
 #include "client/social/friends/FriendshipsPacket.h"
 #include "client/social/voice/VoiceChatManager.h"
@@ -451,6 +452,7 @@ Task<> LoginProcess::EnterGameServer() {
     TitleSceneUI::Instance()->TouchToScreen();
     MainBannerUtility::LoadData();
     GameModeResourceUtility::LoadData();
+    StoreProductUtility::LoadData();
     if (BGMPlayer::Instance()) BGMPlayer::Instance()->BGMPlayerSetData();
     OffLineDataManager::MacroChatData.SetDefaultMacroChat();
     OffLineDataManager::Instance().CheckIngameEmoticonData();

@@ -13,6 +13,8 @@
 #include "client/rooms/GameRoomExit.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
+#include "client/shop/PopStore.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "protocol/PacketHeaderTable.h"
 
@@ -172,7 +174,11 @@ static void ShowSnack(std::string_view languageKey) {
 // Who has one needs no advice.
 static void ShowMissingTicket(const ItemDefine::Item& ticket, std::string_view languageKey) {
     const bool hasIt = NetDataManager::PlayerData().ItemInventoryInfo().ContainsItem(ticket.ObtainType, ticket.Index);
-    if (!hasIt) ShowRefusal(languageKey);
+    if (hasIt) return;
+    auto openStore = [] {
+        PopStore::CreatePopupAndOpenStore(PopStore::StoreCategory::Item, ItemStore_TabGroup::Ticket);
+    };
+    MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription(languageKey), openStore);
 }
 
 void GameRoomPacket::RecvEnterGameRoom(EnterGameRoomResult result, const EnterGameRoomRes& data) {

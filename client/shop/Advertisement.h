@@ -8,7 +8,8 @@ class TextLabel;
 
 // Products that a player gets for watching a video advert:
 //
-//     Advertisement::Buy({.Type = StoreProductType::Ruby, .TableIndex = row->Index, .AdCoolTime_Min = row->AdCoolTime_Min});
+//     Advertisement::Buy({.Type = StoreProductType::Ruby, .TableIndex = row->Index, .AdCoolTime_Min =
+//     row->AdCoolTime_Min});
 //
 // Afterwards he has to wait before he can have the same one again.
 namespace Advertisement {

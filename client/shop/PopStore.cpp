@@ -71,7 +71,8 @@ Task<> PopStore::SelectStoreCategoryProcess(StoreCategory category, int tabIndex
     const std::optional<StoreProductType> products = ProductsOf(category, tabIndex);
     if (!products) co_return;
     if (products != StoreProductType::Gift) { // presents have no limits
-        RequestResult result = co_await PacketManager::GetPacketProc<PurchasePacket>().RequestGetStoreLimitInfo(*products);
+        RequestResult result =
+            co_await PacketManager::GetPacketProc<PurchasePacket>().RequestGetStoreLimitInfo(*products);
         if (!result.IsSuccess()) {
             result.ShowLoss();
             co_return result.IsAnswered() ? _categoryGroup->ShowSelection() : ClosePop();

@@ -98,8 +98,8 @@ PendingRequest PurchasePacket::RequestEnterFamStore(FamStoreType storeType) {
     return RequestPacket(FamStoreEnterReq{.FamStoreType = Number(storeType)});
 }
 PendingRequest PurchasePacket::RequestPurchaseFamStoreProduct(FamStoreType storeType, int productIndex, int count) {
-    return RequestPacket(PurchaseFamStoreProductReq{
-        .FamStoreType = Number(storeType), .TableIndex = productIndex, .Count = count});
+    return RequestPacket(
+        PurchaseFamStoreProductReq{.FamStoreType = Number(storeType), .TableIndex = productIndex, .Count = count});
 }
 PendingRequest PurchasePacket::RequestGetFamSeasonStoreTimeLine() {
     return RequestPacket(GetFamSeasonStoreTimeLineReq());
@@ -109,8 +109,8 @@ PendingRequest PurchasePacket::RequestGetNextFamStoreSeasonInfo() {
 }
 
 PendingRequest PurchasePacket::ReqeustPurchaseSeasonPassTicket(int seasonPassIndex, int seasonPassRewardTableIndex) {
-    return RequestPacket(PurchaseSeasonPassTicketReq{.SeasonPassIndex = seasonPassIndex,
-                                                     .TableIndex = seasonPassRewardTableIndex});
+    return RequestPacket(
+        PurchaseSeasonPassTicketReq{.SeasonPassIndex = seasonPassIndex, .TableIndex = seasonPassRewardTableIndex});
 }
 PendingRequest PurchasePacket::RequestPurchaseEventPremiumAttendance(int eventIndex) {
     return RequestPacket(PurchaseEventPremiumAttendanceReq{.EventIndex = eventIndex});
@@ -120,7 +120,8 @@ PendingRequest PurchasePacket::RequestPurchaseEventPremiumAttendance(int eventIn
 
 static StoreProductNetData& Store() { return NetDataManager::StoreProductNetData(); }
 
-static void ShowObtained(const std::vector<GiftItemInfo>& gifts, PopObtainInfoType infoType = PopObtainInfoType::Store) {
+static void ShowObtained(const std::vector<GiftItemInfo>& gifts,
+                         PopObtainInfoType infoType = PopObtainInfoType::Store) {
     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(gifts, infoType);
 }
 

@@ -52,7 +52,8 @@ private:
     void RecvPurchaseShopProduct(Messages::PurchaseResult result, const Messages::PurchaseShopProductRes& data);
     void RecvPurchaseShopServerLimitProduct(Messages::PurchaseResult result,
                                             const Messages::PurchaseShopServerLimitProductRes& data);
-    void RecvPurchaseShopPeriodProduct(Messages::PurchaseResult result, const Messages::PurchaseShopPeriodProductRes& data);
+    void RecvPurchaseShopPeriodProduct(Messages::PurchaseResult result,
+                                       const Messages::PurchaseShopPeriodProductRes& data);
     void RecvPurchaseStarCoinShopProduct(Messages::PurchaseStarCoinShopResult result,
                                          const Messages::PurchaseStarCoinShopRes& data);
     void RecvReceiveDailyPackageReward(Messages::ReceiveDailyPackageRewardResult result,
@@ -66,7 +67,8 @@ private:
     void RecvEnterFamStore(Messages::FamStoreResult result, const Messages::FamStoreEnterRes& data);
     void RecvPurchaseFamStoreProduct(Messages::PurchaseFamStoreProductResult result,
                                      const Messages::PurchaseFamStoreProductRes& data);
-    void RecvGetFamSeasonStoreTimeLine(Messages::FamStoreResult result, const Messages::GetFamSeasonStoreTimeLineRes& data);
+    void RecvGetFamSeasonStoreTimeLine(Messages::FamStoreResult result,
+                                       const Messages::GetFamSeasonStoreTimeLineRes& data);
     void RecvGetNextFamStoreSeasonInfo(Messages::GetFamSeasonStoreNextInfoResult result,
                                        const Messages::GetFamSeasonStoreNextInfoRes& data);
     void RecvPurchaseSeasonPassTicket(Messages::PurchaseSeasonPassTicketResult result,

@@ -12,6 +12,7 @@
 #include "client/shop/StoreProductNetData.h"
 #include "client/storage/packages/KvUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "protocol/SalePrice.h"
 
 using namespace Messages;
 using LanguageUtility::GetDescription;
@@ -109,11 +110,6 @@ TableRow<StorePackageRelayDataCSVData> StoreProductUtility::GetStorePackageRelay
 }
 
 // Prices
-
-static int64_t WithoutDiscount(int64_t total, int salePer) {
-    if (salePer < 1) return total;
-    return std::max<int64_t>(0, total - total * salePer / 100);
-}
 
 int64_t StoreProductUtility::GetSalePrice(int64_t basePriceValue, int salePer, int buyCount) {
     return WithoutDiscount(basePriceValue * std::max(1, buyCount), salePer);

@@ -6,6 +6,7 @@
 #include "protocol/Purchase.h"
 
 class Sprite;
+struct StoreRecommendBannerImageInfo;
 
 // The rules of the shops: what there is, what it costs, and whether the player can pay. Every purchase of the game
 // asks them:
@@ -70,6 +71,10 @@ Shared<Sprite> GetSprite_Event(const StorePackageEventCSVData& row);
 Shared<Sprite> GetSprite_Daily(const StorePackageDailyCSVData& row); // in the player's language
 Shared<Sprite> GetSprite_Relay(const StorePackageRelayDataCSVData& row);
 Shared<Sprite> GetSprite_RelayPop(const StorePackageRelayDataCSVData& row); // in its popup
-void ClearAllBundle();                                                     // closes the packages that have them
+void ClearAllBundle();                                                      // closes the packages that have them
+
+// What the banners of the recommended tab show. It is loaded when the packages are there.
+void LoadData();
+const StoreRecommendBannerImageInfo* GetNoticeImageInfo(int64_t bannerIndex); // may be none
 
 } // namespace StoreProductUtility

@@ -10,7 +10,8 @@ class Toggle;
 class Store_TabUI : public CommonBehaviour {
     COMPONENT(Store_TabUI, CommonBehaviour)
 public:
-    // `tableIndex` is the row that the panel stands for, if any. Without a name, or a panel, those of the template stay.
+    // `tableIndex` is the row that the panel stands for, if any. Without a name, or a panel, those of the template
+    // stay.
     void Initialize(Store_TabGroup& tabGroup, int tabIndex, int tableIndex = 0, const std::string& tabName = "",
                     const Ref<Store_BasePanel>& panel = nullptr);
     void SetSelectTab(bool isSelected, int shortCutIndex);

@@ -14,8 +14,8 @@ public:
     void DisappearAction() { GetObject().SetActive(false); }
 
 private:
-    void OnClickDen() {}
-    void OnClickRuby() {}
+    void OnClickDen();
+    void OnClickRuby();
 
     Ref<TextLabel> _denText, _rubyText;
 };

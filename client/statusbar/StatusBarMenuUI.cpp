@@ -14,6 +14,8 @@
 #include "client/player/PlayerInfo.h"
 #include "client/player/grade/PopStarGrade.h"
 #include "client/player/profile/PopCharacterInfo.h"
+#include "client/shop/PopStore.h"
+#include "client/shop/StoreProductUtility.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/minichat/MiniChatUI_OutGame.h"
 #include "client/tutorial/TutorialUtility.h"
@@ -112,6 +114,7 @@ bool StatusBarMenuUI::HasNotice(MenuType menu) const {
     const PlayerInfo& player = NetDataManager::PlayerData();
     switch (menu) {
     case MenuType::MyBag: return player.IsActiveNoticeMyBag_All();
+    case MenuType::Store: return StoreProductUtility::CheckDailyNotice();
     case MenuType::VIP: return !player.RewardPossibleVips.empty();
     case MenuType::Collection:
         return std::ranges::any_of(NetDataManager::CollectionNetData().CollectionList(), [](const auto& collection) {
@@ -190,7 +193,10 @@ void StatusBarMenuUI::OnClickMyBag() {
     if (auto popup = PopMyBag::CreatePopup()) popup->Open(ItemInventoryType::MyBag);
 }
 
-void StatusBarMenuUI::OnClickStore() { Initialize(); }
+void StatusBarMenuUI::OnClickStore() {
+    Initialize();
+    if (auto popup = PopStore::CreatePopup()) popup->Open(PopStore::StoreCategory::Package);
+}
 
 void StatusBarMenuUI::OnClickSetting() {
     Initialize();

@@ -17,7 +17,6 @@ using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
 static constexpr std::string_view RESOURCE_PATH_BOOK = "CostumeGacha/Book", RESOURCE_PATH_MASTER = "CostumeGacha/Master";
-static constexpr int ShopTab_Tickets = 3;
 
 namespace CostumeGachaUtility {
 DESCRIBE_ENUM(CostumeGachaBuyType, None, Buy1, Buy2)

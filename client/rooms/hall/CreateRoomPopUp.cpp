@@ -13,6 +13,7 @@
 #include "client/rooms/ChannelPacket.h"
 #include "client/rooms/settings/RoomDefaultSettingUI.h"
 #include "client/rooms/settings/RoomSkinSettingUI.h"
+#include "client/shop/PopStore.h"
 #include "client/tutorial/TutorialSenario_Dancinghall.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -118,7 +119,10 @@ bool CreateRoomPopUp::HasTicket(GameCategory category) {
     return false;
 }
 
-void CreateRoomPopUp::GoToStore() { ClosePop(); }
+void CreateRoomPopUp::GoToStore() {
+    PopStore::CreatePopupAndOpenStore(PopStore::StoreCategory::Item, ItemStore_TabGroup::Ticket);
+    ClosePop();
+}
 
 Task<> CreateRoomPopUp::CreateRoom(Messages::RoomSettingOptions settings, std::string password) {
     auto& channel = PacketManager::GetPacketProc<ChannelPacket>();
