@@ -1,9 +1,151 @@
 #include "client/mall/buy/PopCostumeBuy.h"
 
-DESCRIBE(PopCostumeBuy)
+#include "client/app/language/LanguageUtility.h"
+#include "client/items/OwnObtainItemInfo.h"
+#include "client/items/slots/BaseItemSlotUI.h"
+#include "client/mall/ShoppingMallGradeUtility.h"
+#include "client/mall/buy/CostumeBuyPeriodSlot.h"
+#include "client/mall/buy/CostumePriceUI.h"
+#include "client/mall/buy/PopShoppingMallSelectCostumeTicket.h"
+#include "client/shop/StoreProductUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
 
-void PopCostumeBuy::Open(const TableRow<CostumeCSVData>&) { OpenPop(); }
-void PopCostumeBuy::Open(const TableRow<Couple_CostumeCSVData>&) { OpenPop(); }
+DESCRIBE(CostumeGradeUIInfo, costumeGradeType, bgSprite)
+DESCRIBE(PopCostumeBuy, _titleText, _costumeGradeUIInfos, _gradeBgImage, _itemSlot, _badgeList, _saleObject,
+         _salePerText, _periodSlots, _price, _emptyTicketGroup, _ticketGroup, _ticketImage, _ticketNameText,
+         _pointObject, _pointText, OnClickSelectTicket, OnClickBuy)
+
+using LanguageUtility::GetDescription;
+
+void PopCostumeBuy::Open(const TableRow<CostumeCSVData>& buyItem) {
+    _titleText->SetLanguage("notice_pop_shopping_buy");
+    Open(CostumeOffer::Of(buyItem));
+}
+
+void PopCostumeBuy::Open(const TableRow<Couple_CostumeCSVData>& buyItem) {
+    _titleText->SetLanguage("notice_pop_couplestore_buy");
+    Open(CostumeOffer::Of(buyItem));
+}
+
+void PopCostumeBuy::Open(Shared<CostumeOffer> costume) {
+    _costume = std::move(costume);
+    _hadSale = _costume->IsOnSale();
+    OpenPop();
+    ShowCostume();
+    ShowPeriods();
+    OnSelectPeriod(_costume->Periods()[0]);
+}
+
+void PopCostumeBuy::ShowCostume() {
+    const TableRow<CostumeCSVData> mallRow = _costume->MallRow();
+    auto look = std::ranges::find(_costumeGradeUIInfos, mallRow ? mallRow->CostumeGrade : CostumeShopType::Couple,
+                                  &CostumeGradeUIInfo::costumeGradeType);
+    if (look != _costumeGradeUIInfos.end()) _gradeBgImage->SetSprite(look->bgSprite);
+    _itemSlot->SetItemData(_costume->Row(), /*useOptionIconBtn=*/true);
+    for (size_t i = 0; i < _badgeList.size(); ++i)
+        _badgeList[i]->SetActive(i + 1 == static_cast<size_t>(_costume->Badge()));
+    _saleObject->SetActive(_hadSale);
+    _salePerText->SetText(Format("{0:n0}%", _costume->SaleValue()));
+    _pointObject->SetActive(bool(mallRow));
+}
+
+void PopCostumeBuy::ShowPeriods() {
+    const std::vector<CostumeOffer::PeriodType> periods = _costume->Periods();
+    for (size_t i = 0; i < _periodSlots.size(); ++i) {
+        _periodSlots[i]->GetObject().SetActive(i < periods.size());
+        if (i < periods.size()) _periodSlots[i]->SetPeriodData(*_costume, periods[i]);
+    }
+}
+
+void PopCostumeBuy::OnSelectPeriod(CostumeOffer::PeriodType period) {
+    _selectPeriod = period;
+    for (const Ref<CostumeBuyPeriodSlot>& slot : _periodSlots) slot->SetSelectType(period);
+    UpdateBuyInfo();
+}
+
+void PopCostumeBuy::UpdateBuyInfo() {
+    CheckTicket(/*useErrorMsg=*/true);
+    ShowTicket();
+    ShowPrice();
+    _pointText->SetText(Format("+{0:n0}", _costume->SavePoints(_selectPeriod)));
+}
+
+bool PopCostumeBuy::CheckTicket(bool useErrorMsg) {
+    if (!_selectCostumeTicketInfo) return true;
+    if (_costume->IsValidTicket(_selectPeriod, _selectCostumeTicketInfo, useErrorMsg)) return true;
+    _selectCostumeTicketInfo = nullptr;
+    return false;
+}
+
+void PopCostumeBuy::ShowTicket() {
+    const OwnItem& ticket = _selectCostumeTicketInfo;
+    _emptyTicketGroup->SetActive(!ticket);
+    _ticketGroup->SetActive(ticket != nullptr);
+    if (!ticket) return;
+    _ticketImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(ticket->BaseTableData));
+    _ticketNameText->SetText(ticket->BaseTableData->ItemName());
+}
+
+void PopCostumeBuy::ShowPrice() {
+    std::optional<int> newPrice;
+    if (_costume->IsOnSale()) newPrice = _costume->Price(_selectPeriod);
+    if (_selectCostumeTicketInfo) newPrice = 0;
+    _price->Show(_costume->PriceType(), _costume->BasePrice(_selectPeriod), newPrice);
+}
+
+void PopCostumeBuy::OnClickSelectTicket() {
+    PopShoppingMallSelectCostumeTicket::CreatePopup()->Open(_costume, _selectPeriod, _selectCostumeTicketInfo,
+                                                            {this, &PopCostumeBuy::OnSelectCostumeTicket});
+}
+
+void PopCostumeBuy::OnSelectCostumeTicket(const OwnItem& ticket) {
+    _selectCostumeTicketInfo = ticket;
+    UpdateBuyInfo();
+}
+
+static std::string TextOf(CostumeOffer::Refusal refusal, CostumeShopType shop) {
+    using enum CostumeOffer::Refusal;
+    switch (refusal) {
+    case NotSold: return GetDescription("shopping_pop_fail_msg_01");
+    case WrongGender: return GetDescription("error_gender_check_fail");
+    case NoGrade: {
+        const ShoppingMallGradeType needed = ShoppingMallGradeUtility::GetValidStoreMinLevel(shop);
+        return LanguageUtility::GetDescriptionFormat(
+            "shopping_pop_fail_msg_03", ShoppingMallGradeUtility::GetGradeLanguage(needed, /*kr=*/true));
+    }
+    case Owned: return GetDescription("shopping_pop_fail_msg_02");
+    default: return "";
+    }
+}
+
+bool PopCostumeBuy::CheckCostume() const {
+    const TableRow<CostumeCSVData> mallRow = _costume->MallRow();
+    const CostumeOffer::Refusal refusal = _costume->WhyNotAlone();
+    if (mallRow && refusal != CostumeOffer::Refusal::NotSold && !CostumeOrder::CheckMallIsUpToDate()) return false;
+    if (refusal == CostumeOffer::Refusal::None) return true;
+    MessageBoxUtility::MessageBoxConfirm(TextOf(refusal, mallRow ? mallRow->CostumeGrade : CostumeShopType::Couple));
+    return false;
+}
+
+bool PopCostumeBuy::CheckPrice() {
+    if (_selectCostumeTicketInfo) {
+        if (CheckTicket(/*useErrorMsg=*/true)) return true;
+        UpdateBuyInfo();
+        return false;
+    }
+    Action<void()> close;
+    if (_costume->PriceType() == MonetaryType::Ruby) close = {this, [this] { ClosePop(); }};
+    return StoreProductUtility::CheckBuyPrice(_costume->PriceType(), _costume->Price(_selectPeriod),
+                                              /*usePopStore=*/true, close);
+}
+
+void PopCostumeBuy::OnClickBuy() {
+    if (CheckCostume() && CheckPrice())
+        CostumeOrder::Request({{_costume, _selectPeriod, _hadSale}}, /*isFromCart=*/false, /*coupon=*/nullptr,
+                              _selectCostumeTicketInfo);
+}
 
 void PopCostumeBuy::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
