@@ -149,7 +149,11 @@ struct CoupleEquipCostumeReq : RequestBase {
     std::vector<uint8_t> Hash; // the couple's
     AvatarEquip EquipInfo;
 };
-enum class CoupleCostumeResult : int { Success, CoupleParted };
+enum class CoupleCostumeResult : int {
+    Success,
+    CoupleParted,
+    HasChanged
+}; // by the partner, since the store was entered
 struct CoupleEquipCostumeRes : ResponseBase {
     RECORD(CoupleEquipCostumeRes, ResponseBase)
     AvatarEquip EquipStatus;

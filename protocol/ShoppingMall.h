@@ -142,6 +142,7 @@ struct ShoppingMallMembershipInfoRes : ResponseBase {
 struct CoupleShopEnterReq : RequestBase {
     RECORD(CoupleShopEnterReq, RequestBase)
 };
+enum class CoupleShopEnterResult : int { Success, NoCouple };
 struct CoupleShopEnterRes : ResponseBase {
     RECORD(CoupleShopEnterRes, ResponseBase)
     CoupleInfo Couple;
@@ -159,6 +160,17 @@ struct CoupleCostumeBuyReq : RequestBase {
     ItemInfo CouponInfo;
     ItemInfo TicketInfo;
 };
+enum class CoupleCostumeBuyResult : int {
+    Success,
+    CoupleParted,
+    NotSold,
+    Owned, // the answer has the couple's costumes
+    PriceChanged,
+    NotEnoughMoney,
+    InvalidCoupon,
+    InvalidTicket,
+    Expired // the coupon or the ticket
+};
 struct CoupleCostumeBuyRes : ResponseBase {
     RECORD(CoupleCostumeBuyRes, ResponseBase)
     std::vector<MonetaryInfo> Monetaries;
@@ -171,6 +183,7 @@ struct SetCoupleShopCartsReq : RequestBase {
     RECORD(SetCoupleShopCartsReq, RequestBase)
     std::vector<int64_t> CostumeIds;
 };
+enum class SetCoupleShopCartsResult : int { Success, CoupleParted };
 struct SetCoupleShopCartsRes : ResponseBase {
     RECORD(SetCoupleShopCartsRes, ResponseBase)
 };

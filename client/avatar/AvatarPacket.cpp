@@ -1,8 +1,6 @@
 #include "client/avatar/AvatarPacket.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/SceneBase.h"
-#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/AvatarCreateNetData.h"
 #include "client/avatar/CostumeDecoUtility.h"
 #include "client/avatar/CostumeInventoryInfo.h"
@@ -11,6 +9,7 @@
 #include "client/avatar/wardrobe/MyCoordiNetData.h"
 #include "client/base/CommonUtility.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/community/CoupleStoreUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
@@ -155,14 +154,8 @@ PendingRequest AvatarPacket::RequestEquipCoupleCostume(const EquipCoupleAvatarIn
     return RequestPacket(request);
 }
 
-static void LeaveCoupleStore() {
-    if (Ref<SceneBase> scene = SceneBase::Current(); scene && scene->GetSceneType() == SceneType::CoupleStore)
-        SceneLoader::SceneLoad(SceneType::Main);
-}
-
 void AvatarPacket::RecvEquipCoupleCostume(CoupleCostumeResult result, const CoupleEquipCostumeRes& data) {
-    if (result == CoupleCostumeResult::CoupleParted)
-        MessageBoxUtility::MessageBoxConfirm(GetDescription("couplestore_error_01"), &LeaveCoupleStore);
+    if (result == CoupleCostumeResult::CoupleParted) CoupleStoreUtility::ShowCoupleParted();
     if (result != CoupleCostumeResult::Success) return;
     Player().EquipCoupleAvatar.Clear();
     for (const CostumeSimple& costume : data.EquipStatus.Parts)

@@ -1,9 +1,12 @@
 #include "client/community/CoupleStoreUtility.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneBase.h"
+#include "client/app/scenes/SceneLoader.h"
 #include "client/data/CSVDataManager.h"
 #include "client/items/OwnObtainItemInfo.h"
 #include "client/storage/packages/ResourceLoad.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/render/SpriteAtlas.h"
 #include "engine/scene/ObjectTemplate.h"
@@ -56,23 +59,12 @@ int64_t CoupleStoreUtility::GetEquipCoupleRingIndex(const std::vector<int64_t>& 
 
 // ---- On sale
 
-BadgeType CoupleStoreUtility::GetCoupleCostumeBadge(int64_t index) {
-    auto badge = CSVDataManager::COUPLESTORE_BADGEMASTER.First([index](const CoupleStoreBadgeMasterCSVData& row) {
-        return row.BadgeType != BadgeType::None && row.CoupleCostumeTableData &&
-               row.CoupleCostumeTableData->Index == index;
-    });
-    return badge ? badge->BadgeType : BadgeType::None;
-}
+static CouplePrices Prices() { return {CSVDataManager::COUPLESTORE_BADGEMASTER, CSVDataManager::COUPLESTORE_SALE}; }
 
-TableRow<CoupleStoreSaleCSVData> CoupleStoreUtility::GetSaleInfo_Costume(const Couple_CostumeCSVData& costume) {
-    return CSVDataManager::COUPLESTORE_SALE.First(
-        [&costume, badge = GetCoupleCostumeBadge(costume.Index)](const CoupleStoreSaleCSVData& sale) {
-            return sale.CoupleCostumeSlotType == costume.CoupleCostumeSlotType && sale.BadgeType == badge;
-        });
-}
+BadgeType CoupleStoreUtility::GetCoupleCostumeBadge(int64_t index) { return Prices().BadgeOf(index); }
 
 int CoupleStoreUtility::GetSaleValue(const Couple_CostumeCSVData& costume) {
-    const TableRow<CoupleStoreSaleCSVData> sale = GetSaleInfo_Costume(costume);
+    const TableRow<CoupleStoreSaleCSVData> sale = Prices().SaleOf(costume);
     return sale ? sale->SaleValue : 0;
 }
 
@@ -97,25 +89,17 @@ bool CoupleStoreUtility::CheckSaleEvent_Target(CoupleCostumeSlotType slotType) {
 }
 
 std::vector<PeriodType> CoupleStoreUtility::GetDefaultCostumePeriodTypes(BadgeType badge, bool isReverse) {
-    if (badge == BadgeType::hot) return {PeriodType::Infinity};
-    std::vector periods{PeriodType::Day7, PeriodType::Day30, PeriodType::Infinity};
+    std::vector<PeriodType> periods = CouplePrices::PeriodsFor(badge);
     if (isReverse) std::ranges::reverse(periods);
     return periods;
 }
 
 int CoupleStoreUtility::GetCostumePrice(int price, PeriodType periodType, BadgeType badge) {
-    constexpr float BestPriceRate = 1.5f;
-    const int64_t times = periodType == PeriodType::Infinity ? 10 : periodType == PeriodType::Day30 ? 3 : 1;
-    int64_t sum = price * times;
-    if (badge == BadgeType::best) sum = static_cast<int64_t>(static_cast<float>(sum) * BestPriceRate);
-    return static_cast<int>(std::clamp<int64_t>(sum, INT_MIN, INT_MAX));
+    return CouplePrices::PriceBeforeSale(price, periodType, badge);
 }
 
 int CoupleStoreUtility::GetCostumeSalePrice(const Couple_CostumeCSVData& costume, PeriodType periodType) {
-    const int64_t price = GetCostumePrice(costume.Price, periodType, GetCoupleCostumeBadge(costume.Index));
-    const int sale = GetSaleValue(costume);
-    if (sale < 1) return static_cast<int>(price);
-    return static_cast<int>(std::max<int64_t>(0, price - std::abs(price * sale / 100)));
+    return Prices().PriceOf(costume, periodType);
 }
 
 std::string CoupleStoreUtility::ToStringPeriodLanguage(PeriodType periodType) {
@@ -140,13 +124,10 @@ bool CoupleStoreUtility::IsValidCoupon(const SelectItemList& selectItemList, con
                                        int& discountValue) {
     discountValue = 0;
     auto coupon = ownCoupon ? ownCoupon->GetTableData<ItemShoppingMallCouponCSVData>() : nullptr;
-    if (!coupon || coupon->CouponType != ItemShopCouponType::Couple || !ownCoupon->CheckExpireTime()) return false;
-    int64_t sum = 0;
-    for (const auto& [costume, period] : selectItemList)
-        if (coupon->IsValidTargetPriceType(costume->PriceType)) sum += GetCostumeSalePrice(*costume, period);
-    if (sum <= 0 || sum < coupon->MinConditionBuyPrice) return false;
-    discountValue = static_cast<int>(coupon->GetDiscountPrice(coupon->TargetPriceType(), sum));
-    return true;
+    if (!coupon || !ownCoupon->CheckExpireTime()) return false;
+    const std::optional<int> discount = Prices().DiscountOn(selectItemList, *coupon);
+    discountValue = discount.value_or(0);
+    return discount.has_value();
 }
 
 bool CoupleStoreUtility::IsValidCouponToCostume(const ItemShoppingMallCouponCSVData& coupon,
@@ -221,4 +202,13 @@ Shared<ObjectTemplate> CoupleStoreUtility::GetAvatarCoupleObject(const Couple_Po
 void CoupleStoreUtility::ClearCoupleCostumeBundle() {
     for (const char* kind : {"Ring", "Wallpaper", "PoseMotion", "Registration"})
         ResourceLoad::ClearStartsWithBundle(std::string(Folder) + kind);
+}
+
+static void LeaveStore() {
+    if (const Ref<SceneBase> scene = SceneBase::Current(); scene && scene->GetSceneType() == SceneType::CoupleStore)
+        SceneLoader::SceneLoad(SceneType::Main);
+}
+
+void CoupleStoreUtility::ShowCoupleParted() {
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("couplestore_error_01"), &LeaveStore);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/data/tables/CoupleTables.h"
+#include "client/community/CouplePrices.h"
 #include "engine/core/Asset.h"
 
 class ObjectTemplate;
@@ -31,8 +31,7 @@ int64_t GetEquipCoupleCostumeIndex(const std::vector<int64_t>& equips, CoupleCos
 
 // ---- On sale. Prices are those of a period; a sale lowers them by percents.
 BadgeType GetCoupleCostumeBadge(int64_t index);
-TableRow<CoupleStoreSaleCSVData> GetSaleInfo_Costume(const Couple_CostumeCSVData& costume); // may be none
-int GetSaleValue(const Couple_CostumeCSVData& costume);
+int GetSaleValue(const Couple_CostumeCSVData& costume); // 0 without a sale
 bool CheckSaleEvent_Costume(const Couple_CostumeCSVData& costume);
 // Whether a sale runs; with `newSalePass` one for new things alone doesn't count.
 bool CheckSaleEvent_Store(bool newSalePass);
@@ -46,7 +45,7 @@ std::string ToStringPeriodLanguage(PeriodType periodType);
 // ---- What lowers a price. A ticket pays for any couple costume while it lasts.
 bool IsValidCostumeTicket(const CostumeRow& targetItem, const Shared<OwnObtainItemInfo>& ownTicket, bool useErrorMsg);
 // Whether a coupon can be used for these costumes together, and what it takes off.
-using SelectItemList = std::vector<std::pair<CostumeRow, PeriodType>>;
+using SelectItemList = std::vector<CouplePrices::Line>;
 bool IsValidCoupon(const SelectItemList& selectItemList, const Shared<OwnObtainItemInfo>& ownCoupon,
                    int& discountValue);
 bool IsValidCouponToCostume(const ItemShoppingMallCouponCSVData& coupon, const Couple_CostumeCSVData& costume);
@@ -65,5 +64,6 @@ Shared<ObjectTemplate> GetCoupleRingNameTag(int64_t index);
 Shared<ObjectTemplate> GetAvatarCoupleObject(const Couple_PoseMotionCSVData& pose); // what a pose is struck at
 
 void ClearCoupleCostumeBundle(); // releases the packages
+void ShowCoupleParted();         // a box, which leads out of the store
 
 } // namespace CoupleStoreUtility

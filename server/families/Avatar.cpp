@@ -95,11 +95,6 @@ void ChangeSkinColor(Caller& caller, const AvatarChangeSkinColorReq& request, Av
     answer.SkinColor = caller.Account().Player.skinColor = request.SkinColor;
 }
 
-// Nobody is a couple yet.
-void EquipCoupleCostume(Caller&, const CoupleEquipCostumeReq&, CoupleEquipCostumeRes&) {
-    throw Refusal(CoupleCostumeResult::CoupleParted);
-}
-
-const Answers answers(&CheckNick, &Create, &CurrentInfo, &ChangeNick, &ChangeSkinColor, &EquipCoupleCostume);
+const Answers answers(&CheckNick, &Create, &CurrentInfo, &ChangeNick, &ChangeSkinColor);
 
 } // namespace

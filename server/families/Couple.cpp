@@ -11,7 +11,7 @@
 
 using namespace Messages;
 
-static UserCoupleInfo MemberOf(const UserAccount& account) {
+UserCoupleInfo Couples::MemberOf(const UserAccount& account) {
     UserCoupleInfo member;
     member.UserInfo = account.Simple();
     member.CurrentAvatarInfo = account.Avatar();

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/mall/buy/CostumeOffer.h"
 #include "client/base/CommonBehaviour.h"
+#include "client/mall/buy/CostumeOffer.h"
 
 class Button;
 class TextLabel;

@@ -149,6 +149,17 @@ bool CostumeOrder::IsValidCoupon(const std::vector<Line>& lines, const CostumeOf
     return ShoppingMallUtility::IsValidCoupon(items, coupon, discountValue);
 }
 
+int64_t CostumeOrder::SumOf(const std::vector<Line>& lines, MonetaryType money, const CostumeOffer::OwnItem& coupon) {
+    int64_t sum = 0;
+    for (const Line& line : lines)
+        if (line.Costume->PriceType() == money) sum += line.Costume->Price(line.Period);
+    int discount = 0;
+    if (coupon && IsValidCoupon(lines, coupon, discount) &&
+        coupon->GetTableData<ItemShoppingMallCouponCSVData>()->IsValidTargetPriceType(money))
+        sum -= discount;
+    return std::max<int64_t>(0, sum);
+}
+
 static Task<> ShowLoss(PendingRequest request) { (co_await request).ShowLoss(); }
 
 void CostumeOrder::Request(const std::vector<Line>& lines, bool isFromCart, const CostumeOffer::OwnItem& coupon,

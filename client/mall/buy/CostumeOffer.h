@@ -31,9 +31,9 @@ public:
 
     virtual std::vector<PeriodType> Periods(bool isReverse = false) const = 0;
     virtual std::string PeriodName(PeriodType period) const = 0;
-    virtual int BasePrice(PeriodType period) const = 0;     // before the sale
-    virtual int Price(PeriodType period) const = 0;         // what is paid
-    virtual int SavePoints(PeriodType period) const = 0;    // that the player earns by it
+    virtual int BasePrice(PeriodType period) const = 0;  // before the sale
+    virtual int Price(PeriodType period) const = 0;      // what is paid
+    virtual int SavePoints(PeriodType period) const = 0; // that the player earns by it
     virtual Shared<OwnObtainItemInfo> Owned() const = 0; // expired or not; may be none
     bool IsOwnInfinityItem() const;
 
@@ -53,6 +53,7 @@ struct Line {
 };
 
 bool IsValidCoupon(const std::vector<Line>& lines, const CostumeOffer::OwnItem& coupon, int& discountValue);
+int64_t SumOf(const std::vector<Line>& lines, MonetaryType money, const CostumeOffer::OwnItem& coupon); // to be paid
 void Request(const std::vector<Line>& lines, bool isFromCart, const CostumeOffer::OwnItem& coupon,
              const CostumeOffer::OwnItem& ticket);
 // The mall's prices hold for a season and for the player's grade. When either has ended a box leads into the mall anew.

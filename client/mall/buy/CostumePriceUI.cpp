@@ -7,7 +7,7 @@
 DESCRIBE(CostumePriceUI, _moneyImage, _priceText, _basePriceText, _salePriceText, _salePriceGroup, _rubySprite,
          _denSprite)
 
-void CostumePriceUI::Show(MonetaryType money, int basePrice, std::optional<int> newPrice) {
+void CostumePriceUI::Show(MonetaryType money, int64_t basePrice, std::optional<int64_t> newPrice) {
     const bool isRuby = money == MonetaryType::Ruby;
     if (_moneyImage) {
         _moneyImage->GetObject().SetActive(isRuby || money == MonetaryType::Den);

@@ -10,7 +10,7 @@ class TextLabel;
 class CostumePriceUI : public CommonBehaviour {
     COMPONENT(CostumePriceUI, CommonBehaviour)
 public:
-    void Show(MonetaryType money, int basePrice, std::optional<int> newPrice = {});
+    void Show(MonetaryType money, int64_t basePrice, std::optional<int64_t> newPrice = {});
 
 private:
     Ref<Image> _moneyImage;

@@ -5,7 +5,7 @@
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/mall/ShoppingMallGradeUtility.h"
 #include "client/mall/buy/CostumeBuyPeriodSlot.h"
-#include "client/mall/buy/CostumePriceUI.h"
+#include "client/mall/buy/CostumeOfferUI.h"
 #include "client/mall/buy/PopShoppingMallSelectCostumeTicket.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -13,9 +13,9 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(CostumeGradeUIInfo, costumeGradeType, bgSprite)
-DESCRIBE(PopCostumeBuy, _titleText, _costumeGradeUIInfos, _gradeBgImage, _itemSlot, _badgeList, _saleObject,
-         _salePerText, _periodSlots, _price, _emptyTicketGroup, _ticketGroup, _ticketImage, _ticketNameText,
-         _pointObject, _pointText, OnClickSelectTicket, OnClickBuy)
+DESCRIBE(PopCostumeBuy, _titleText, _costumeGradeUIInfos, _gradeBgImage, _itemSlot, _offer, _periodSlots,
+         _emptyTicketGroup, _ticketGroup, _ticketImage, _ticketNameText, _pointObject, _pointText, OnClickSelectTicket,
+         OnClickBuy)
 
 using LanguageUtility::GetDescription;
 
@@ -44,10 +44,6 @@ void PopCostumeBuy::ShowCostume() {
                                   &CostumeGradeUIInfo::costumeGradeType);
     if (look != _costumeGradeUIInfos.end()) _gradeBgImage->SetSprite(look->bgSprite);
     _itemSlot->SetItemData(_costume->Row(), /*useOptionIconBtn=*/true);
-    for (size_t i = 0; i < _badgeList.size(); ++i)
-        _badgeList[i]->SetActive(i + 1 == static_cast<size_t>(_costume->Badge()));
-    _saleObject->SetActive(_hadSale);
-    _salePerText->SetText(Format("{0:n0}%", _costume->SaleValue()));
     _pointObject->SetActive(bool(mallRow));
 }
 
@@ -68,7 +64,7 @@ void PopCostumeBuy::OnSelectPeriod(CostumeOffer::PeriodType period) {
 void PopCostumeBuy::UpdateBuyInfo() {
     CheckTicket(/*useErrorMsg=*/true);
     ShowTicket();
-    ShowPrice();
+    _offer->Show(*_costume, _selectPeriod, /*isFree=*/_selectCostumeTicketInfo != nullptr);
     _pointText->SetText(Format("+{0:n0}", _costume->SavePoints(_selectPeriod)));
 }
 
@@ -88,13 +84,6 @@ void PopCostumeBuy::ShowTicket() {
     _ticketNameText->SetText(ticket->BaseTableData->ItemName());
 }
 
-void PopCostumeBuy::ShowPrice() {
-    std::optional<int> newPrice;
-    if (_costume->IsOnSale()) newPrice = _costume->Price(_selectPeriod);
-    if (_selectCostumeTicketInfo) newPrice = 0;
-    _price->Show(_costume->PriceType(), _costume->BasePrice(_selectPeriod), newPrice);
-}
-
 void PopCostumeBuy::OnClickSelectTicket() {
     PopShoppingMallSelectCostumeTicket::CreatePopup()->Open(_costume, _selectPeriod, _selectCostumeTicketInfo,
                                                             {this, &PopCostumeBuy::OnSelectCostumeTicket});
@@ -112,8 +101,8 @@ static std::string TextOf(CostumeOffer::Refusal refusal, CostumeShopType shop) {
     case WrongGender: return GetDescription("error_gender_check_fail");
     case NoGrade: {
         const ShoppingMallGradeType needed = ShoppingMallGradeUtility::GetValidStoreMinLevel(shop);
-        return LanguageUtility::GetDescriptionFormat(
-            "shopping_pop_fail_msg_03", ShoppingMallGradeUtility::GetGradeLanguage(needed, /*kr=*/true));
+        return LanguageUtility::GetDescriptionFormat("shopping_pop_fail_msg_03",
+                                                     ShoppingMallGradeUtility::GetGradeLanguage(needed, /*kr=*/true));
     }
     case Owned: return GetDescription("shopping_pop_fail_msg_02");
     default: return "";

@@ -6,7 +6,7 @@
 
 class BaseItemSlotUI;
 class CostumeBuyPeriodSlot;
-class CostumePriceUI;
+class CostumeOfferUI;
 class Image;
 class TextLabel;
 
@@ -38,7 +38,6 @@ private:
     void UpdateBuyInfo();
     bool CheckTicket(bool useErrorMsg); // one that no longer fits is dropped
     void ShowTicket();
-    void ShowPrice();
     void OnClickSelectTicket();
     void OnSelectCostumeTicket(const OwnItem& ticket);
     void OnClickBuy();
@@ -49,11 +48,8 @@ private:
     std::vector<CostumeGradeUIInfo> _costumeGradeUIInfos;
     Ref<Image> _gradeBgImage;
     Ref<BaseItemSlotUI> _itemSlot;
-    std::vector<Ref<SceneObject>> _badgeList; // in the order of the badges
-    Ref<SceneObject> _saleObject;
-    Ref<TextLabel> _salePerText;
+    Ref<CostumeOfferUI> _offer;
     std::vector<Ref<CostumeBuyPeriodSlot>> _periodSlots;
-    Ref<CostumePriceUI> _price;
     Ref<SceneObject> _emptyTicketGroup, _ticketGroup;
     Ref<Image> _ticketImage;
     Ref<TextLabel> _ticketNameText;

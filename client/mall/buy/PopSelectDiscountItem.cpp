@@ -16,8 +16,8 @@ void DiscountItemCell::UpdateContent(const DiscountItem& item) {
     const IObtainItemTableData& row = *_own->BaseTableData;
     _itemSlot->SetItemData(_own->BaseTableData, /*useOptionIconBtn=*/true);
     _nameText->SetText(row.ItemName());
-    _qtyText->SetText(ObtainTableUtility::GetLanguage_ObtainQtyText(row.QtyViewType, _own->qty, _own->expireTime,
-                                                                    _own->isInfinity));
+    _qtyText->SetText(
+        ObtainTableUtility::GetLanguage_ObtainQtyText(row.QtyViewType, _own->qty, _own->expireTime, _own->isInfinity));
     _selectBtn->SetInteractable(item.isActive);
     _lockObject->SetActive(!item.isActive);
     _selectObject->SetActive(item.isSelect);

@@ -49,7 +49,7 @@ protected:
 
     virtual std::vector<OwnItem> Items() const { return {}; } // that he owns, expired or not
     virtual bool Fits(const OwnItem& item) const { return false; }
-    virtual std::vector<int64_t> Order(const OwnItem& item) const; // the smallest first
+    virtual std::vector<int64_t> Order(const OwnItem& item) const;            // the smallest first
     virtual std::string Description(const OwnItem& item) const { return ""; } // also of none
     virtual std::string CountText(int count) const { return ""; }
     virtual std::string EmptyText() const { return ""; }

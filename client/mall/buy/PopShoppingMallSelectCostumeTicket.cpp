@@ -15,8 +15,7 @@ void PopShoppingMallSelectCostumeTicket::Open(const Shared<CostumeOffer>& select
                                               Action<void(const OwnItem&)> onSelectCostumeTicket) {
     _selectItem = selectItem;
     _targetPeriodType = targetPeriodType;
-    const char* title =
-        IsForCouple() ? "couplestore_pop_exchange_notice_choose" : "shopping_pop_costumeticket_title";
+    const char* title = IsForCouple() ? "couplestore_pop_exchange_notice_choose" : "shopping_pop_costumeticket_title";
     PopSelectDiscountItem::Open(GetDescription(title), selectCostumeTicketData, std::move(onSelectCostumeTicket));
 }
 

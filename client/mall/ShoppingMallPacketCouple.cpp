@@ -1,0 +1,98 @@
+// The couple store's half of the service.
+#include "client/app/language/LanguageUtility.h"
+#include "client/community/CoupleCartNetData.h"
+#include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/community/CoupleStoreUtility.h"
+#include "client/items/OwnObtainItemInfo.h"
+#include "client/mall/ShoppingMallPacket.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/player/PlayerInfo.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+
+using namespace Messages;
+using LanguageUtility::GetDescription;
+
+static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
+
+static bool IsOwnedForGood(int64_t costume) {
+    const Shared<OwnCoupleCostumeInfo> own = Player().CoupleCostumeInventoryInfo().GetCoupleCostumeInfo(costume);
+    return own && own->isInfinity;
+}
+
+PendingRequest ShoppingMallPacket::RequestEnterCoupleShop() { return RequestPacket(CoupleShopEnterReq()); }
+
+static std::optional<UserCoupleInfo> MemberOf(const CoupleShopEnterRes& data, GenderType gender) {
+    for (const UserCoupleInfo& member : data.Members)
+        if (static_cast<GenderType>(member.UserInfo.AvatarGender) == gender) return member;
+    return {};
+}
+
+void ShoppingMallPacket::RecvEnterCoupleShop(CoupleShopEnterResult result, const CoupleShopEnterRes& data) {
+    if (result != CoupleShopEnterResult::Success)
+        return NetworkUtility::ShowRefusal(SHOPPINGMALL_MINOR::EnterCoupleShop, result,
+                                           {{CoupleShopEnterResult::NoCouple, "couplestore_fail_msg"}});
+    NetDataManager::CoupleStoreHash() = data.Couple.Hash;
+    Player().Couple.Clear();
+    Player().Couple.SetCoupleInfo(data.Couple, MemberOf(data, GenderType::M), MemberOf(data, GenderType::F));
+    Player().EquipCoupleAvatar.Clear();
+    for (int64_t costume : data.Couple.Equips) Player().EquipCoupleAvatar.EquipCostume(costume);
+    Player().CoupleCostumeInventoryInfo().Clear();
+    Player().UpdateCostumeInventory(data.CoupleCostumes);
+
+    std::vector<int64_t>& cart = NetDataManager::CoupleCartNetData().coupleCostumeList = data.CartInfos;
+    std::erase_if(cart, [](int64_t costume) {
+        return IsOwnedForGood(costume) || !CoupleStoreUtility::GetCoupleCostumeTableData(costume);
+    });
+}
+
+PendingRequest ShoppingMallPacket::RequestBuyCoupleCostume(const std::vector<CoupleCostumeBuyInfo>& buyCostumeList,
+                                                           bool useCart, const Shared<OwnObtainItemInfo>& coupon,
+                                                           const Shared<OwnObtainItemInfo>& ticket) {
+    if (buyCostumeList.empty()) return PendingRequest::NotSent();
+    CoupleCostumeBuyReq request{.UseCart = useCart, .UseCoupon = coupon != nullptr, .UseTicket = ticket != nullptr};
+    for (const CoupleCostumeBuyInfo& line : buyCostumeList)
+        request.BuyCostumes.push_back({.Type = static_cast<uint8_t>(ObtainType::Couple_Costume),
+                                       .Index = line.Index,
+                                       .Period = static_cast<uint8_t>(line.PeriodType),
+                                       .Sale = line.UseSale});
+    if (coupon) request.CouponInfo = coupon->ServerItemInfo();
+    if (ticket) request.TicketInfo = ticket->ServerItemInfo();
+    return RequestPacket(std::move(request));
+}
+
+static void TakeCostumes(const std::vector<CostumeInfo>& costumes) {
+    Player().UpdateCostumeInventory(costumes);
+    std::erase_if(NetDataManager::CoupleCartNetData().coupleCostumeList, &IsOwnedForGood);
+}
+
+void ShoppingMallPacket::RecvBuyCoupleCostume(CoupleCostumeBuyResult result, const CoupleCostumeBuyRes& data) {
+    using enum CoupleCostumeBuyResult;
+    if (result == CoupleParted) return CoupleStoreUtility::ShowCoupleParted();
+    if (result != Success) {
+        NetworkUtility::ShowRefusal(SHOPPINGMALL_MINOR::BuyCoupleCostume, result,
+                                    {{NotSold, "couplestore_pop_fail_msg_01"},
+                                     {Owned, "couplestore_pop_fail_msg_02"},
+                                     {PriceChanged, "couplestore_pop_fail_msg_03"},
+                                     {NotEnoughMoney, "couplestore_pop_fail_msg_07"},
+                                     {InvalidCoupon, "couplestore_pop_fail_msg_08"},
+                                     {InvalidTicket, "couplestore_error_02"},
+                                     {Expired, "couplestore_error_03"}});
+        if (result == Owned) TakeCostumes(data.Costumes);
+        return;
+    }
+    Player().UpdateMonetaryInfo(data.Monetaries);
+    Player().UpdateItemInventoryInfo(data.ItemList);
+    TakeCostumes(data.Costumes);
+    SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_couplestore_buy"));
+}
+
+PendingRequest ShoppingMallPacket::RequestSetCoupleShopCarts(const std::vector<int64_t>& costumeList) {
+    return RequestPacket(SetCoupleShopCartsReq{.CostumeIds = costumeList});
+}
+
+void ShoppingMallPacket::RecvSetCoupleShopCarts(SetCoupleShopCartsResult result, const SetCoupleShopCartsRes&) {
+    if (result != SetCoupleShopCartsResult::Success)
+        NetworkUtility::ShowRefusal(SHOPPINGMALL_MINOR::SetCoupleShopCarts, result,
+                                    {{SetCoupleShopCartsResult::CoupleParted, "couplestore_error_01"}});
+}

@@ -1,0 +1,4 @@
+#include "client/mall/buy/CostumeBuyScrollController.h"
+
+DESCRIBE(CostumeBuyScrollItem)
+DESCRIBE(CostumeBuyScrollController)
