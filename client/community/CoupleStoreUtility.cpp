@@ -3,8 +3,12 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/community/EquipCoupleAvatarInfo.h"
 #include "client/data/CSVDataManager.h"
 #include "client/items/OwnObtainItemInfo.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
@@ -55,6 +59,29 @@ int64_t CoupleStoreUtility::GetEquipCoupleCostumeIndex(const std::vector<int64_t
 int64_t CoupleStoreUtility::GetEquipCoupleRingIndex(const std::vector<int64_t>& equips) {
     const int64_t ring = GetEquipCoupleCostumeIndex(equips, Ring);
     return ring ? ring : DEFAULT_COUPLECOSTUME_RING;
+}
+
+static bool IsOwned(int64_t costume) {
+    return NetDataManager::PlayerData().CoupleCostumeInventoryInfo().Contains(costume);
+}
+
+EquipCoupleAvatarInfo CoupleStoreUtility::GetOwnedOutfit(const EquipCoupleAvatarInfo& outfit) {
+    EquipCoupleAvatarInfo owned;
+    for (int64_t costume : outfit.EquipParts())
+        if (IsOwned(costume)) owned.EquipCostume(costume);
+    return owned;
+}
+
+EquipCoupleAvatarInfo CoupleStoreUtility::GetOutfitToKeep(const EquipCoupleAvatarInfo& worn,
+                                                          const EquipCoupleAvatarInfo& tried) {
+    EquipCoupleAvatarInfo kept;
+    for (int64_t costume : tried.EquipParts()) {
+        if (IsOwned(costume)) continue;
+        for (const CostumeRow& replaced : worn.GetOverlapPartsList(costume)) kept.EquipCostume(replaced->Index);
+    }
+    kept = GetOwnedOutfit(kept);
+    for (int64_t costume : GetOwnedOutfit(tried).EquipParts()) kept.EquipCostume(costume);
+    return kept;
 }
 
 // ---- On sale

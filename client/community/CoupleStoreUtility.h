@@ -3,6 +3,7 @@
 #include "client/community/CouplePrices.h"
 #include "engine/core/Asset.h"
 
+class EquipCoupleAvatarInfo;
 class ObjectTemplate;
 class OwnObtainItemInfo;
 class Sprite;
@@ -28,6 +29,11 @@ TableRow<Couple_RegistrationCSVData> GetCoupleRegistrationTableData(int64_t inde
 
 int64_t GetEquipCoupleRingIndex(const std::vector<int64_t>& equips); // the plain ring when none is worn
 int64_t GetEquipCoupleCostumeIndex(const std::vector<int64_t>& equips, CoupleCostumeSlotType slotType); // 0 for none
+
+// What the player's couple wears once it leaves the store, in which it has tried on all of `tried`: only what it owns.
+// Where it doesn't, it keeps what it wore.
+EquipCoupleAvatarInfo GetOwnedOutfit(const EquipCoupleAvatarInfo& outfit); // without what has expired
+EquipCoupleAvatarInfo GetOutfitToKeep(const EquipCoupleAvatarInfo& worn, const EquipCoupleAvatarInfo& tried);
 
 // ---- On sale. Prices are those of a period; a sale lowers them by percents.
 BadgeType GetCoupleCostumeBadge(int64_t index);

@@ -7,6 +7,7 @@
 #include "client/lobby/LobbyDoor.h"
 #include "client/lobby/MainDancingHall.h"
 #include "client/lobby/MainNoticeScrollController.h"
+#include "client/mall/ShoppingMallPacket.h"
 #include "client/mall/ShoppingMallProductUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -79,6 +80,10 @@ void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {
         LobbyDoor::Enter(SceneType::CoupleStore);
     else
         UpdateUI_BadgeAndNoticeIcon();
+}
+
+void MainCenterMenuUI::EnterCoupleStore() {
+    PacketManager::GetPacketProc<ShoppingMallPacket>().RequestEnterCoupleShop();
 }
 
 void MainCenterMenuUI::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {

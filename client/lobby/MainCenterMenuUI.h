@@ -25,7 +25,7 @@ public:
 
     void OnClickCostumeGacha();
     void OnClickSeasonPass();
-    void EnterCoupleStore() {}
+    void EnterCoupleStore(); // once the servers have opened it
 
     void PacketResultCallback(PacketHeader header, int result) override;
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;

@@ -26,6 +26,7 @@ ShoppingMallPacket::ShoppingMallPacket() : BasePacket(MAJOR::ShoppingMall) {
     Receive(&ShoppingMallPacket::RecvBuyMembership);
     Receive(&ShoppingMallPacket::RecvUseMembership);
     Receive(&ShoppingMallPacket::RecvMembershipInfo);
+    ReceiveCoupleStore();
 }
 
 PendingRequest ShoppingMallPacket::RequestEnterCostumeShop() { return RequestPacket(ShoppingMallEnterReq()); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/community/couplestore/CoupleCostumeBuyInfo.h"
 #include "client/mall/buy/CostumeBuyInfo.h"
 #include "client/net/BasePacket.h"
 #include "protocol/ShoppingMall.h"
@@ -20,7 +21,19 @@ public:
     PendingRequest RequestUseMembership(const OwnObtainItemInfo& itemInfo);
     PendingRequest RequestMembershipInfo();
 
+    // The couple store, in ShoppingMallPacketCouple.cpp
+    PendingRequest RequestEnterCoupleShop();
+    PendingRequest RequestBuyCoupleCostume(const std::vector<CoupleCostumeBuyInfo>& buyCostumeList, bool useCart,
+                                           const Shared<OwnObtainItemInfo>& coupon,
+                                           const Shared<OwnObtainItemInfo>& ticket);
+    PendingRequest RequestSetCoupleShopCarts(const std::vector<int64_t>& costumeList);
+
 private:
+    void ReceiveCoupleStore();
+    void RecvEnterCoupleShop(Messages::CoupleShopEnterResult result, const Messages::CoupleShopEnterRes& data);
+    void RecvBuyCoupleCostume(Messages::CoupleCostumeBuyResult result, const Messages::CoupleCostumeBuyRes& data);
+    void RecvSetCoupleShopCarts(Messages::SetCoupleShopCartsResult result, const Messages::SetCoupleShopCartsRes& data);
+
     void RecvEnterCostumeShop(const Messages::ShoppingMallEnterRes& data);
     void RecvBuyCostume(Messages::CostumeBuyResult result, const Messages::CostumeBuyRes& data);
     void RecvAddRemoveCart(Messages::AddRemoveCartResult result, const Messages::AddRemoveCartRes& data);

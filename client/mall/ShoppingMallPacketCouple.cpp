@@ -20,6 +20,12 @@ static bool IsOwnedForGood(int64_t costume) {
     return own && own->isInfinity;
 }
 
+void ShoppingMallPacket::ReceiveCoupleStore() {
+    Receive(&ShoppingMallPacket::RecvEnterCoupleShop);
+    Receive(&ShoppingMallPacket::RecvBuyCoupleCostume);
+    Receive(&ShoppingMallPacket::RecvSetCoupleShopCarts);
+}
+
 PendingRequest ShoppingMallPacket::RequestEnterCoupleShop() { return RequestPacket(CoupleShopEnterReq()); }
 
 static std::optional<UserCoupleInfo> MemberOf(const CoupleShopEnterRes& data, GenderType gender) {

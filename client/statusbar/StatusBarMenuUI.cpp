@@ -4,6 +4,7 @@
 #include "client/avatar/growth/PopCollection.h"
 #include "client/avatar/growth/PopTraining.h"
 #include "client/avatar/growth/TutorialSenario_Training.h"
+#include "client/avatar/wardrobe/WardrobeScene.h"
 #include "client/community/magazine/PopMagazine.h"
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/vip/PopVip.h"
@@ -213,6 +214,8 @@ void StatusBarMenuUI::OnClickChat() {
     ChatManager& chat = *ChatManager::Instance();
     const bool opens = chat.IsActiveQuickMenuChatting();
     if (opens == chat.MiniChatOutGame()->IsOpen()) return;
+    if (Ref<WardrobeScene> wardrobe = SceneBase::Current().As<WardrobeScene>(); wardrobe && opens)
+        wardrobe->FoldoutActionBtnGroup(/*appear=*/false, /*action=*/false);
     if (opens)
         chat.OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
     else

@@ -1,11 +1,16 @@
 #include "client/avatar/growth/CollectionTabScrollController.h"
 
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/growth/CollectionOffLineData.h"
+#include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/mall/buy/PopCostumeBuyCart.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/ui/Button.h"
 
 DESCRIBE(CollectionTabScrollController, _pageText, _pagesObject, _emptyTextObj, _prevButton, _nextButton,
-         OnClickNextPage, OnClickPrevPage)
+         _costumeBuyCartObject, OnClickNextPage, OnClickPrevPage, OnClickCostumeBuyCart)
 
 using namespace CollectionListUtility;
 
@@ -35,6 +40,8 @@ void CollectionTabScrollController::SetScrollLoadData(PopCollection::TabType tab
     _maxPageCount = (static_cast<int>(_currentTabList.size()) + PageMaxCount - 1) / PageMaxCount - 1;
     _emptyTextObj->SetActive(_currentTabList.empty());
     _pagesObject->SetActive(_maxPageCount > 0);
+    _costumeBuyCartObject->SetActive(_tabType != PopCollection::TabType::DanecerGrade &&
+                                     _tabType != PopCollection::TabType::Favorite);
     LoadPage(0);
 }
 
@@ -61,6 +68,27 @@ void CollectionTabScrollController::OnClickNextPage() {
 }
 void CollectionTabScrollController::OnClickPrevPage() {
     if (_currentPage > 0) LoadPage(_currentPage - 1);
+}
+
+static bool IsMissingCostume(const ObtainTableUtility::ItemRow& item) {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    if (!item) return false;
+    if (item->ObtainType == ObtainType::Costume) return !player.CostumeInventoryInfo().Contains(item->Index);
+    return item->ObtainType == ObtainType::Couple_Costume && !player.CoupleCostumeInventoryInfo().Contains(item->Index);
+}
+
+void CollectionTabScrollController::OnClickCostumeBuyCart() {
+    std::vector<int64_t> missing;
+    for (const CollectionScrollInfo& collection : _tableData)
+        for (const CollectionUtility::MaterialData& material : collection.materialList)
+            if (const auto& item = material.obtainItemTableData;
+                IsMissingCostume(item) && !std::ranges::count(missing, item->Index))
+                missing.push_back(item->Index);
+    constexpr auto Tab = PopCostumeBuyCart::SubTabType::CollectionTab;
+    if (_tabType == PopCollection::TabType::Couple)
+        PopCostumeBuyCart::CreatePopup()->Open(EquipCoupleAvatarInfo(), Tab, missing);
+    else
+        PopCostumeBuyCart::CreatePopup()->Open(EquipAvatarInfo(), Tab, missing);
 }
 
 float CollectionTabScrollController::CellHeightAtIndex(int index) {

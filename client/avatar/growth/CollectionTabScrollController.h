@@ -27,6 +27,7 @@ private:
     void LoadPage(int page);
     void OnClickNextPage();
     void OnClickPrevPage();
+    void OnClickCostumeBuyCart(); // what the page needs and the player hasn't got
 
     static constexpr int PageMaxCount = 15;
     int _currentPage = 0, _maxPageCount = 0; // from 0 up to the last one
@@ -36,6 +37,6 @@ private:
     std::vector<CollectionListUtility::CollectionScrollInfo> _currentTabList;
 
     Ref<TextLabel> _pageText;
-    Ref<SceneObject> _pagesObject, _emptyTextObj;
+    Ref<SceneObject> _pagesObject, _emptyTextObj, _costumeBuyCartObject;
     Ref<Button> _prevButton, _nextButton;
 };

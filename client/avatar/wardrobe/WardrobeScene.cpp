@@ -47,6 +47,8 @@ void WardrobeScene::PrepareStatusBar() {
     CloseMiniChat();
 }
 
+void WardrobeScene::FoldoutActionBtnGroup(bool appear, bool action) { _screen->FoldoutActionBtnGroup(appear, action); }
+
 void WardrobeScene::EscapeInput() { _screen->CheckCloseAndAvatarChange(); }
 
 void WardrobeScene::SceneExit() {

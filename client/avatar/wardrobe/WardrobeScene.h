@@ -11,6 +11,7 @@ class WardrobeScene : public SceneBase {
 public:
     explicit WardrobeScene(SceneType sceneType = SceneType::None) : SceneBase(sceneType) {}
     void SceneExit() override;
+    void FoldoutActionBtnGroup(bool appear, bool action); // its small menu; without `action` at once
 
 protected:
     void Start() override;

@@ -9,5 +9,7 @@ void WardrobeScreen::CheckCloseAndAvatarChange() {
 }
 
 Task<> WardrobeScreen::Leave() {
-    if (co_await WardrobeUtility::CheckCloseAndAvatarChange(ShownOutfit())) SceneMove();
+    if (co_await MayLeave()) SceneMove();
 }
+
+Task<bool> WardrobeScreen::MayLeave() { return WardrobeUtility::CheckCloseAndAvatarChange(ShownOutfit()); }

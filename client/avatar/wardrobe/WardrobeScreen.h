@@ -11,8 +11,10 @@ public:
     virtual void Open() { AddPacketBaseCallback(); }
     virtual void Close() { RemovePacketBaseCallback(); }
     void CheckCloseAndAvatarChange(); // every way out: asks whether he keeps what he has on, and leaves
+    virtual void FoldoutActionBtnGroup(bool appear, bool action) {} // its small menu, which chats want out of their way
 
 protected:
+    virtual Task<bool> MayLeave(); // the question; see WardrobeUtility::CheckCloseAndAvatarChange
     virtual EquipAvatarInfo ShownOutfit() const { return {}; }
     virtual void SceneMove() {}
 

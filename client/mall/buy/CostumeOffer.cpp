@@ -57,8 +57,8 @@ public:
     bool IsValidTicket(PeriodType period, const OwnItem& ticket, bool useErrorMsg) const override {
         return ShoppingMallUtility::IsValidCostumeTicket(_costume, period, ticket, useErrorMsg);
     }
-    bool IsValidCoupon(const ItemShoppingMallCouponCSVData& coupon) const override {
-        return ShoppingMallUtility::IsValidCouponToCostumeGrade(coupon, *_costume);
+    bool IsValidCoupon(const TableRow<ItemShoppingMallCouponCSVData>& coupon) const override {
+        return ShoppingMallUtility::IsValidCouponToCostumeGrade(coupon, _costume);
     }
 
 private:
@@ -105,8 +105,8 @@ public:
     bool IsValidTicket(PeriodType period, const OwnItem& ticket, bool useErrorMsg) const override {
         return ShoppingMallUtility::IsValidCostumeTicket(_costume, period, ticket, useErrorMsg);
     }
-    bool IsValidCoupon(const ItemShoppingMallCouponCSVData& coupon) const override {
-        return CoupleStoreUtility::IsValidCouponToCostume(coupon, *_costume);
+    bool IsValidCoupon(const TableRow<ItemShoppingMallCouponCSVData>& coupon) const override {
+        return CoupleStoreUtility::IsValidCouponToCostume(*coupon, *_costume);
     }
 
 private:
@@ -160,7 +160,7 @@ int64_t CostumeOrder::SumOf(const std::vector<Line>& lines, MonetaryType money, 
     return std::max<int64_t>(0, sum);
 }
 
-static Task<> ShowLoss(PendingRequest request) { (co_await request).ShowLoss(); }
+static Task<> ShowLoss(PendingRequest request) { (co_await std::move(request)).ShowLoss(); }
 
 void CostumeOrder::Request(const std::vector<Line>& lines, bool isFromCart, const CostumeOffer::OwnItem& coupon,
                            const CostumeOffer::OwnItem& ticket) {

@@ -40,7 +40,7 @@ public:
     virtual Refusal WhyNotAlone() const = 0;  // where it is the only thing to be bought
     virtual Refusal WhyNotInCart() const = 0; // among others; presents of the tutorial have no place there
     virtual bool IsValidTicket(PeriodType period, const OwnItem& ticket, bool useErrorMsg) const = 0;
-    virtual bool IsValidCoupon(const ItemShoppingMallCouponCSVData& coupon) const = 0; // lowers its price
+    virtual bool IsValidCoupon(const TableRow<ItemShoppingMallCouponCSVData>& coupon) const = 0; // lowers its price
 };
 
 // What the popups buy: costumes of one shop.

@@ -20,12 +20,12 @@ DESCRIBE(PopCostumeBuy, _titleText, _costumeGradeUIInfos, _gradeBgImage, _itemSl
 using LanguageUtility::GetDescription;
 
 void PopCostumeBuy::Open(const TableRow<CostumeCSVData>& buyItem) {
-    _titleText->SetLanguage("notice_pop_shopping_buy");
+    _titleText->SetText(GetDescription("notice_pop_shopping_buy"));
     Open(CostumeOffer::Of(buyItem));
 }
 
 void PopCostumeBuy::Open(const TableRow<Couple_CostumeCSVData>& buyItem) {
-    _titleText->SetLanguage("notice_pop_couplestore_buy");
+    _titleText->SetText(GetDescription("notice_pop_couplestore_buy"));
     Open(CostumeOffer::Of(buyItem));
 }
 

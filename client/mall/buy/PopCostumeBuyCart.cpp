@@ -121,7 +121,7 @@ void PopCostumeBuyCart::UpdateCart() {
     CheckCoupon();
     const auto coupon = _selectCouponData ? _selectCouponData->GetTableData<ItemShoppingMallCouponCSVData>() : nullptr;
     for (const Line& line : _lines)
-        line->useCoupon = coupon && line->IsBuyable() && line->costume->IsValidCoupon(*coupon);
+        line->useCoupon = coupon && line->IsBuyable() && line->costume->IsValidCoupon(coupon);
     _scrollController->LoadItems(_lines);
     const auto ticked = std::ranges::count(_lines, true, &CostumeBuyCartSlotInfo::isSelect);
     _allSelectObject->SetActive(IsAllSelect());
@@ -208,8 +208,10 @@ void PopCostumeBuyCart::SelectItemBuy() {
 void PopCostumeBuyCart::PacketResultCallback(PacketHeader header, int result) {
     const bool isPurchase = header != SHOPPINGMALL_MINOR::AddRemoveCart;
     if (isPurchase && Succeeded(result)) return ClosePop();
-    constexpr int NoLongerSold = 3; // or, of couple costumes, owned since then
-    if (isPurchase && result != NoLongerSold) return;
+    const bool hasChanged = header == SHOPPINGMALL_MINOR::BuyCostume
+                                ? IsResult(result, Messages::CostumeBuyResult::NotOnSale)
+                                : IsResult(result, Messages::CoupleCostumeBuyResult::Owned);
+    if (isPurchase && !hasChanged) return;
     UpdateTabs();
     UpdateList();
 }

@@ -1,6 +1,7 @@
 #include "client/player/profile/CharacterInfoContentsListPanelItem_Costume.h"
 
 #include "client/avatar/EquipAvatarInfo.h"
+#include "client/mall/buy/PopCostumeBuyCart.h"
 #include "client/player/profile/CharacterInfoCostumeSlotUI.h"
 
 DESCRIBE(CharacterInfoContentsListPanelItem_Costume, _slotList)
@@ -11,4 +12,9 @@ void CharacterInfoContentsListPanelItem_Costume::SetData() {
         slot->SetEmpty();
         for (const Shared<EquipCostumeInfo>& worn : outfit.EquipParts) slot->SetData(*worn);
     }
+}
+
+void CharacterInfoContentsListPanelItem_Costume::OnSearchMore() {
+    PopCostumeBuyCart::CreatePopup()->Open(EquipAvatarInfo(_curUserInfo.AvatarInfo),
+                                           PopCostumeBuyCart::SubTabType::EquipCostumeTab);
 }

@@ -4,10 +4,12 @@
 #include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
 #include "client/items/slots/BaseItemSlotUI.h"
+#include "client/mall/buy/CostumeOfferUI.h"
+#include "client/mall/buy/PopCostumeBuy.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
-DESCRIBE(MyCoordiCostumeItemUI, _baseItemSlotUI)
+DESCRIBE(MyCoordiCostumeItemUI, _baseItemSlotUI, _offer, _buyBtnObject, OnClickBuy)
 
 PopMyCoordi& MyCoordiCostumeItemUI::Popup() const { return *GetComponentInParent<PopMyCoordi>(); }
 
@@ -15,6 +17,10 @@ void MyCoordiCostumeItemUI::UpdateContent(const MyCoordiCostumeItemInfo& item) {
     _curCostumeInfo = item;
     const TableRow<CostumeCSVData>& costume = item.costumeTableData;
     const CostumeInventoryInfo& owned = NetDataManager::PlayerData().CostumeInventoryInfo();
+    const bool isOffered = !owned.Contains(costume->Index) && costume->IsStoreView();
+    _offer->GetObject().SetActive(isOffered);
+    _buyBtnObject->SetActive(isOffered);
+    if (isOffered) _offer->Show(*CostumeOffer::Of(costume));
     if (owned.Contains(costume->Index)) {
         Shared<OwnCostumeInfo> own = owned.GetCostumeInfo(costume->Index);
         _baseItemSlotUI->SetItemData_Own(
@@ -31,3 +37,4 @@ void MyCoordiCostumeItemUI::UpdateContent(const MyCoordiCostumeItemInfo& item) {
 
 void MyCoordiCostumeItemUI::OnSelect() { Popup().OnSelectCostumeItem(_curCostumeInfo.costumeTableData->Index); }
 void MyCoordiCostumeItemUI::OnMyBagDecoSlot() { Popup().OnCostumeDecoChange(_curCostumeInfo.costumeTableData); }
+void MyCoordiCostumeItemUI::OnClickBuy() { PopCostumeBuy::CreatePopup()->Open(_curCostumeInfo.costumeTableData); }

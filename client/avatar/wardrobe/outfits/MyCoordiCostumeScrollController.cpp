@@ -1,15 +1,27 @@
 #include "client/avatar/wardrobe/outfits/MyCoordiCostumeScrollController.h"
 
+#include "client/mall/ShoppingMallProductUtility.h"
+#include "client/mall/ShoppingMallUtility.h"
+
 DESCRIBE(MyCoordiCostumeScrollItem)
 DESCRIBE(MyCoordiCostumeScrollController)
 
-// The one that is worn first, then the finest.
+// The one that is worn first, then sales, badges and the finest.
 static void DefaultSortList(std::vector<MyCoordiCostumeItemInfo>& costumes) {
-    std::ranges::stable_sort(costumes, {}, [](const MyCoordiCostumeItemInfo& item) {
+    auto order = [](const MyCoordiCostumeItemInfo& item) {
         const CostumeCSVData& costume = *item.costumeTableData;
-        return std::tuple(!item.isFirst, -static_cast<int>(costume.CostumeGrade), costume.CostumeSlot,
-                          costume.PriceType, -costume.Index);
-    });
+        const auto badge = ShoppingMallProductUtility::GetCostumeBadge(costume.Index);
+        const auto period = ShoppingMallUtility::GetDefaultCostumePeriodTypes(badge)[0];
+        return std::tuple(!item.isFirst, -ShoppingMallProductUtility::GetSaleValue(costume),
+                          badge == ShoppingMallUtility::BadgeType::None, badge, -static_cast<int>(costume.CostumeGrade),
+                          costume.CostumeSlot, costume.PriceType,
+                          -ShoppingMallUtility::GetItemSalePrice(costume, period), -costume.Index);
+    };
+    std::vector<std::pair<decltype(order(costumes[0])), MyCoordiCostumeItemInfo>> ranked; // each is reckoned once
+    for (MyCoordiCostumeItemInfo& item : costumes) ranked.emplace_back(order(item), std::move(item));
+    std::ranges::stable_sort(
+        ranked, {}, [](const auto& entry) -> const auto& { return entry.first; });
+    std::ranges::transform(ranked, costumes.begin(), [](auto& entry) { return std::move(entry.second); });
 }
 
 void MyCoordiCostumeScrollController::LoadCostumes(std::vector<MyCoordiCostumeItemInfo> costumes,

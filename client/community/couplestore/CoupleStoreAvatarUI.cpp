@@ -1,0 +1,72 @@
+#include "client/community/couplestore/CoupleStoreAvatarUI.h"
+
+#include "client/community/CoupleWindow.h"
+#include "client/community/couplestore/CoupleStoreAvatarWindowSlotUI.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(CoupleStoreAvatarUI, _couple, _slots, _nameTagParentTrans, _coupleNameText, _wallpaperImage)
+
+static const PlayerInfo& Player() { return NetDataManager::PlayerData(); }
+
+// The player as he is now, the partner as the servers last told.
+static EquipAvatarInfo OutfitOf(GenderType gender) {
+    if (Player().Gender == gender) return Player().EquipAvatar;
+    EquipAvatarInfo outfit(gender);
+    if (const auto& partner = Player().Couple.OtherUserInfo()) outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
+    return outfit;
+}
+
+void CoupleStoreAvatarUI::Initialize() {
+    _couple->Show(OutfitOf(GenderType::M), OutfitOf(GenderType::F));
+    if (const auto& couple = Player().Couple.CommonCoupleInfo()) _coupleNameText->SetText(couple->NickName);
+    ResetCostume();
+}
+
+void CoupleStoreAvatarUI::ClearAvatar() { _couple->Hide(); }
+
+void CoupleStoreAvatarUI::ResetCostume() {
+    _equipCoupleAvatarInfo = Player().EquipCoupleAvatar;
+    RefreshUI();
+}
+
+void CoupleStoreAvatarUI::RefreshUI() {
+    for (const Ref<CoupleStoreAvatarWindowSlotUI>& slot : _slots) ShowKind(slot->SlotType());
+}
+
+bool CoupleStoreAvatarUI::ToggleCostume(const CoupleStoreUtility::CostumeRow& costume) {
+    const bool isOn = !_equipCoupleAvatarInfo.ContainsCostume(costume->Index);
+    if (isOn)
+        _equipCoupleAvatarInfo.EquipCostume(costume->Index);
+    else
+        _equipCoupleAvatarInfo.RemoveCostume(costume->Index);
+    ShowKind(costume->CoupleCostumeSlotType);
+    return isOn;
+}
+
+void CoupleStoreAvatarUI::ShowKind(CoupleCostumeSlotType kind) {
+    const CoupleStoreUtility::CostumeRow costume = _equipCoupleAvatarInfo.GetEquipCostumeInfo(kind);
+    for (const Ref<CoupleStoreAvatarWindowSlotUI>& slot : _slots)
+        if (slot->SlotType() == kind) slot->SetSlotData(costume);
+    const int64_t index = costume ? costume->Index : 0;
+    if (kind == CoupleCostumeSlotType::Ring) SetNameTag(index);
+    if (kind == CoupleCostumeSlotType::Wallpaper) SetCoupleWallpaper(index);
+    if (kind == CoupleCostumeSlotType::PoseMotion) _couple->SetCoupleMotion(index);
+}
+
+void CoupleStoreAvatarUI::SetNameTag(int64_t ring) {
+    const std::vector<SceneObject*> old = _nameTagParentTrans->Children();
+    for (SceneObject* tag : old) Destroy(tag);
+    Shared<ObjectTemplate> tag = CoupleStoreUtility::GetCoupleRingNameTag(ring);
+    _nameTagParentTrans->SetActive(tag != nullptr);
+    if (tag) Instantiate(*tag, &*_nameTagParentTrans);
+}
+
+void CoupleStoreAvatarUI::SetCoupleWallpaper(int64_t wallpaper) {
+    if (!wallpaper) wallpaper = CoupleStoreUtility::DEFAULT_COUPLECOSTUME_WALLPAPER;
+    if (Shared<Sprite> sprite = CoupleStoreUtility::GetCoupleWallpaperSprite(wallpaper))
+        _wallpaperImage->SetSprite(sprite);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "client/community/couplestore/CoupleStoreScrollItemInfo.h"
+#include "client/mall/ShoppingMallUtility.h"
+
+class EquipCoupleAvatarInfo;
+
+// What the couple store lists, and in which order.
+namespace CoupleStoreListUtility {
+
+enum class CostumeTabType { None, New, Hot, Best, Ring, Wallpaper, Motion, Registration };
+DESCRIBED_ENUM(CostumeTabType)
+using ShoppingMallUtility::SortType;
+
+using ItemList = std::vector<CoupleStoreScrollItemInfo>;
+
+CoupleCostumeSlotType ConvertToCostumeSlotType(CostumeTabType tab); // none for the tabs of badges
+ItemList GetStoreList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried);
+ItemList GetStorageList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried); // what the couple owns
+bool CheckSaleEvent(CostumeTabType tab);
+
+ItemList FindItemList(const ItemList& source, const std::string& findMsg); // by name, whatever the spaces
+// Sales, badges and fine things first; by price those of one money first.
+void SortItemList(ItemList& list, SortType sortType);
+
+} // namespace CoupleStoreListUtility

@@ -1,0 +1,3 @@
+#include "client/community/couplestore/CoupleStoreScene.h"
+
+DESCRIBE(CoupleStoreScene)

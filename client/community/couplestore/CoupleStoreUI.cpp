@@ -1,0 +1,161 @@
+#include "client/community/couplestore/CoupleStoreUI.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/avatar/AvatarCreateNetData.h"
+#include "client/avatar/AvatarPacket.h"
+#include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
+#include "client/community/CoupleCartNetData.h"
+#include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/community/couplestore/CoupleStoreAvatarUI.h"
+#include "client/community/couplestore/CoupleStoreCostumeTabUI.h"
+#include "client/community/couplestore/CoupleStorePanel.h"
+#include "client/lobby/GuideController.h"
+#include "client/mall/ShoppingMallPacket.h"
+#include "client/mall/buy/PopCostumeBuy.h"
+#include "client/mall/buy/PopCostumeBuyCart.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/ui/Button.h"
+
+DESCRIBE(CoupleStoreUI, _avatarUI, _panelUI, _foldoutGroupUI, _cartAllButton, _storeSaleObject, _costumeTabs,
+         SetCategoryTab, SetCostumeTab, FoldoutGroup_OpenCoupleInfoPop, FoldoutGroup_OpenCartPop, FoldoutGroup_AllCart,
+         FoldoutGroup_Reset, OnClickGuide)
+DESCRIBE_ENUM(CoupleStoreUI::CategoryTabType, None, CoupleStorage, CoupleStore)
+
+using LanguageUtility::GetDescription;
+
+static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
+static ShoppingMallPacket& Service() { return PacketManager::GetPacketProc<ShoppingMallPacket>(); }
+
+void CoupleStoreUI::Open() {
+    WardrobeScreen::Open();
+    _avatarUI->Initialize();
+    _panelUI->InitDropdown();
+    _storeSaleObject->SetActive(CoupleStoreUtility::CheckSaleEvent_Store(/*newSalePass=*/false));
+    SetCategoryTab(CategoryTabType::CoupleStore);
+    const bool isNewPlayer = NetDataManager::AvatarCreateNetData().IsCurrentPlayCreateAvatar;
+    FoldoutActionBtnGroup(isNewPlayer && std::exchange(FirstCoupleStoreEnter, false), /*action=*/false);
+}
+
+void CoupleStoreUI::Close() {
+    _avatarUI->ClearAvatar();
+    if (!_isReloading) NetDataManager::CoupleStoreHash().clear();
+    WardrobeScreen::Close();
+}
+
+void CoupleStoreUI::FoldoutActionBtnGroup(bool appear, bool action) { _foldoutGroupUI->FoldoutAction(action, appear); }
+
+// ---- Tabs
+
+void CoupleStoreUI::SetCategoryTab(CategoryTabType category) {
+    if (category != _curCategoryTabType) _panelUI->ClearSearch();
+    _curCategoryTabType = category;
+    const bool isStore = category == CategoryTabType::CoupleStore;
+    _curCostumeTabType = isStore ? CostumeTabType::New : CostumeTabType::Ring;
+    for (const Ref<CoupleStoreCostumeTabUI>& tab : _costumeTabs) {
+        tab->UpdateUI(isStore);
+        if (tab->TabType() == _curCostumeTabType) tab->Select();
+    }
+    _cartAllButton->SetInteractable(isStore);
+    UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
+}
+
+void CoupleStoreUI::SetCostumeTab(CostumeTabType tab) {
+    _curCostumeTabType = tab;
+    UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
+}
+
+void CoupleStoreUI::UpdateScrollList(bool resetScrollPosition, bool appearAction) {
+    const auto getList = _curCategoryTabType == CategoryTabType::CoupleStore ? &CoupleStoreListUtility::GetStoreList
+                                                                             : &CoupleStoreListUtility::GetStorageList;
+    _panelUI->SetStorePanel(getList(_curCostumeTabType, _avatarUI->TriedOutfit()), resetScrollPosition, appearAction);
+}
+
+// ---- Trying on and buying
+
+void CoupleStoreUI::OnSelectCostume(const CoupleStoreUtility::CostumeRow& costume) {
+    _avatarUI->ToggleCostume(costume);
+    UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
+}
+
+void CoupleStoreUI::OnBuyCostume(const CoupleStoreUtility::CostumeRow& costume) {
+    PopCostumeBuy::CreatePopup()->Open(costume);
+}
+
+static bool IsOwnedForGood(int64_t costumeIndex) {
+    const auto own = Player().CoupleCostumeInventoryInfo().GetCoupleCostumeInfo(costumeIndex);
+    return own && own->isInfinity;
+}
+
+// Whether it lies there only now.
+static bool AddToCart(int64_t costumeIndex) {
+    CoupleCartNetData& cart = NetDataManager::CoupleCartNetData();
+    if (cart.Contains(costumeIndex) || IsOwnedForGood(costumeIndex)) return false;
+    cart.AddCostume(costumeIndex);
+    return true;
+}
+
+void CoupleStoreUI::OnCartCostume(int64_t costumeIndex) {
+    SnackMessageUtility::SetSnackMessage(GetDescription(AddToCart(costumeIndex) ? "couplestore_wish_msg_save_success"
+                                                                                : "couplestore_wish_msg_save_fail"));
+}
+
+void CoupleStoreUI::FoldoutGroup_AllCart() {
+    bool isAnyNew = false;
+    for (const CoupleCostumeTypeIndexPair& costume : _avatarUI->TriedOutfit().GetEquipAllCostumeList())
+        if (CoupleStoreUtility::GetCoupleCostumeTableData(costume.TypeIndex)->IsStoreView())
+            isAnyNew |= AddToCart(costume.TypeIndex);
+    SnackMessageUtility::SetSnackMessage(
+        GetDescription(isAnyNew ? "couplestore_wish_all_result_success" : "shopping_wish_all_result_success"));
+}
+
+void CoupleStoreUI::FoldoutGroup_OpenCoupleInfoPop() {}
+
+void CoupleStoreUI::FoldoutGroup_OpenCartPop() {
+    PopCostumeBuyCart::CreatePopup()->Open(_avatarUI->TriedOutfit(), PopCostumeBuyCart::SubTabType::EquipCostumeTab);
+}
+
+void CoupleStoreUI::FoldoutGroup_Reset() {
+    _avatarUI->ResetCostume();
+    UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
+}
+
+void CoupleStoreUI::OnClickGuide() { GuideController::Instance()->Show(GuideType::couplestore_guide_btn); }
+
+// ---- Leaving
+
+Task<bool> CoupleStoreUI::MayLeave() {
+    const EquipCoupleAvatarInfo worn = Player().EquipCoupleAvatar;
+    EquipCoupleAvatarInfo kept = CoupleStoreUtility::GetOutfitToKeep(worn, _avatarUI->TriedOutfit());
+    if (worn.AvatarCompare(kept)) co_return true;
+    const std::string question = GetDescription("notice_pop_couplestore_change");
+    const MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirmCancel(question);
+    if (answer != MessageBoxAnswer::Confirm && answer != MessageBoxAnswer::Cancel) co_return false;
+    if (answer == MessageBoxAnswer::Cancel) kept = CoupleStoreUtility::GetOwnedOutfit(worn);
+    co_return co_await PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCoupleCostume(kept).Succeeds();
+}
+
+void CoupleStoreUI::SceneMove() {
+    Service().RequestSetCoupleShopCarts(NetDataManager::CoupleCartNetData().coupleCostumeList);
+    SceneLoader::SceneLoad(SceneType::Main);
+}
+
+void CoupleStoreUI::PacketResultCallback(PacketHeader header, int result) {
+    if (header == AVATAR_MINOR::EquipCoupleCostume && IsResult(result, Messages::CoupleCostumeResult::HasChanged))
+        return MessageBoxUtility::MessageBoxConfirm(GetDescription("notice_pop_couplestore_action_fail"),
+                                                    {this, [] { Service().RequestEnterCoupleShop(); }});
+    if (!Succeeded(result)) return;
+    if (header == SHOPPINGMALL_MINOR::EnterCoupleShop) {
+        _isReloading = true;
+        return SceneLoader::SceneLoad(SceneType::CoupleStore);
+    }
+    if (header == AVATAR_MINOR::EquipCoupleCostume)
+        _avatarUI->ResetCostume();
+    else
+        _avatarUI->RefreshUI();
+    UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "client/avatar/wardrobe/WardrobeScreen.h"
+#include "client/community/couplestore/CoupleStoreListUtility.h"
+
+class Button;
+class CoupleStoreAvatarUI;
+class CoupleStoreCostumeTabUI;
+class CoupleStorePanel;
+class DressroomScene_FoldoutGroupUI;
+
+// The couple store: both partners try on what it has, on a copy of what they wear, buy it, and keep what is theirs when
+// they leave.
+class CoupleStoreUI : public WardrobeScreen {
+    COMPONENT(CoupleStoreUI, WardrobeScreen)
+    PACKET_CALLBACK(SHOPPINGMALL_MINOR::BuyCoupleCostume, SHOPPINGMALL_MINOR::EnterCoupleShop,
+                    AVATAR_MINOR::EquipCoupleCostume)
+public:
+    enum class CategoryTabType { None, CoupleStorage, CoupleStore };
+    using CostumeTabType = CoupleStoreListUtility::CostumeTabType;
+
+    void Open() override;
+    void Close() override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+    void FoldoutActionBtnGroup(bool appear, bool action) override;
+
+    void OnSelectCostume(const CoupleStoreUtility::CostumeRow& costume);
+    void OnBuyCostume(const CoupleStoreUtility::CostumeRow& costume);
+    void OnCartCostume(int64_t costumeIndex);
+
+protected:
+    Task<bool> MayLeave() override;
+    void SceneMove() override;
+
+private:
+    void SetCategoryTab(CategoryTabType category);
+    void SetCostumeTab(CostumeTabType tab);
+    void UpdateTabs();
+    void UpdateScrollList(bool resetScrollPosition, bool appearAction);
+    void FoldoutGroup_OpenCoupleInfoPop();
+    void FoldoutGroup_OpenCartPop();
+    void FoldoutGroup_AllCart();
+    void FoldoutGroup_Reset();
+    void OnClickGuide();
+
+    Ref<CoupleStoreAvatarUI> _avatarUI;
+    Ref<CoupleStorePanel> _panelUI;
+    Ref<DressroomScene_FoldoutGroupUI> _foldoutGroupUI;
+    Ref<Button> _cartAllButton;
+    Ref<SceneObject> _storeSaleObject;
+    std::vector<Ref<CoupleStoreCostumeTabUI>> _costumeTabs; // in the order of their types
+    CategoryTabType _curCategoryTabType{};
+    CostumeTabType _curCostumeTabType{};
+    bool _isReloading = false;
+    static inline bool FirstCoupleStoreEnter = true; // in this run
+};
+DESCRIBED_ENUM(CoupleStoreUI::CategoryTabType)
