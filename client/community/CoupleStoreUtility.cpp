@@ -7,6 +7,7 @@
 #include "client/community/EquipCoupleAvatarInfo.h"
 #include "client/data/CSVDataManager.h"
 #include "client/items/OwnObtainItemInfo.h"
+#include "client/mall/ShoppingMallUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/storage/packages/ResourceLoad.h"
@@ -132,7 +133,7 @@ int CoupleStoreUtility::GetCostumeSalePrice(const Couple_CostumeCSVData& costume
 std::string CoupleStoreUtility::ToStringPeriodLanguage(PeriodType periodType) {
     if (periodType != PeriodType::Day7 && periodType != PeriodType::Day30 && periodType != PeriodType::Infinity)
         return EnumName(periodType);
-    return LanguageUtility::GetDescription("shopping_period_" + std::to_string(static_cast<int>(periodType) - 1));
+    return ShoppingMallUtility::ToStringPeriodLanguage(periodType);
 }
 
 // ---- What lowers a price

@@ -94,19 +94,16 @@ void PopCostumeBuy::OnSelectCostumeTicket(const OwnItem& ticket) {
     UpdateBuyInfo();
 }
 
+// The text of a low grade names the one that is needed.
 static std::string TextOf(CostumeOffer::Refusal refusal, CostumeShopType shop) {
     using enum CostumeOffer::Refusal;
-    switch (refusal) {
-    case NotSold: return GetDescription("shopping_pop_fail_msg_01");
-    case WrongGender: return GetDescription("error_gender_check_fail");
-    case NoGrade: {
-        const ShoppingMallGradeType needed = ShoppingMallGradeUtility::GetValidStoreMinLevel(shop);
-        return LanguageUtility::GetDescriptionFormat("shopping_pop_fail_msg_03",
-                                                     ShoppingMallGradeUtility::GetGradeLanguage(needed, /*kr=*/true));
-    }
-    case Owned: return GetDescription("shopping_pop_fail_msg_02");
-    default: return "";
-    }
+    const std::string key = refusal == NotSold       ? "shopping_pop_fail_msg_01"
+                            : refusal == WrongGender ? "error_gender_check_fail"
+                            : refusal == NoGrade     ? "shopping_pop_fail_msg_03"
+                                                     : "shopping_pop_fail_msg_02";
+    return LanguageUtility::GetDescriptionFormat(
+        key, ShoppingMallGradeUtility::GetGradeLanguage(ShoppingMallGradeUtility::GetValidStoreMinLevel(shop),
+                                                        /*kr=*/true));
 }
 
 bool PopCostumeBuy::CheckCostume() const {
