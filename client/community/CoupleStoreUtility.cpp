@@ -81,7 +81,8 @@ EquipCoupleAvatarInfo CoupleStoreUtility::GetOutfitToKeep(const EquipCoupleAvata
         for (const CostumeRow& replaced : worn.GetOverlapPartsList(costume)) kept.EquipCostume(replaced->Index);
     }
     kept = GetOwnedOutfit(kept);
-    for (int64_t costume : GetOwnedOutfit(tried).EquipParts()) kept.EquipCostume(costume);
+    for (int64_t costume : tried.EquipParts())
+        if (IsOwned(costume)) kept.EquipCostume(costume);
     return kept;
 }
 

@@ -15,7 +15,7 @@ using enum CoupleCostumeSlotType;
 
 namespace {
 
-constexpr int64_t HeartRing = 5, StarRing = 6, Ferris = 7, Fireworks = 8, Dance = 10;
+constexpr int64_t HeartRing = 5, StarRing = 6, Ferris = 7, Dance = 10;
 
 class CoupleStoreRules : public testing::Test {
 protected:
