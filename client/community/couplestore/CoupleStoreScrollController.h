@@ -11,4 +11,10 @@ class CoupleStoreScrollController : public TableViewGrid<CoupleStoreScrollItemIn
     COMPONENT(CoupleStoreScrollController, TableViewGrid<CoupleStoreScrollItemInfo>)
 public:
     void AppearAction();
+
+protected:
+    float CellHeightAtIndex(int index) override;
+
+private:
+    float _ownHeight = 240; // of those that the couple has: they need no buttons
 };

@@ -87,7 +87,10 @@ void ChatManager::CloseMiniChatUI() {
     CloseMiniChatOutGame();
 }
 void ChatManager::CloseMiniChatInGame() { MiniChat(MiniChatFormat::InGame)->CloseUI(); }
-void ChatManager::CloseMiniChatOutGame() { MiniChat(MiniChatFormat::OutGame)->CloseUI(); }
+void ChatManager::CloseMiniChatOutGame() {
+    MiniChat(MiniChatFormat::OutGame)->CloseUI();
+    RefreshCoupleAccessUI();
+}
 
 void ChatManager::SetCurrentMiniChat(int64_t chatRoomSeq) {
     _currentRoomSeq = chatRoomSeq;
@@ -206,7 +209,7 @@ Task<> ChatManager::FitScreen() {
 
 void ChatManager::RefreshCoupleAccessUI() {
     const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
-    const bool isShown = couple.IsCouple() && _currMiniChatFormat == MiniChatFormat::OutGame; // not over a dance
+    const bool isShown = couple.IsCouple() && MiniChatOutGame()->IsOpen(); // it belongs to that chat
     _miniChatCoupleAccessUI->SetEnableCoupleAccessUI(isShown, couple.IsConnectCoupleUser);
 }
 
