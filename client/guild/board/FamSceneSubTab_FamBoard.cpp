@@ -1,0 +1,108 @@
+#include "client/guild/board/FamSceneSubTab_FamBoard.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/guild/FamBoardNetData.h"
+#include "client/guild/FamPacket.h"
+#include "client/guild/board/FamSceneBoardScrollController.h"
+#include "client/guild/board/PopFamBoardWritePost.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/InputField.h"
+
+using LanguageUtility::GetDescription;
+using SharedDefine_Fam::FamBoardFilter;
+
+DESCRIBE(FamSceneSubTab_FamBoard, _sortDropDown, _searchInputField, _searchOnObject, _searchOffObject, _emptyObject,
+         _famSceneBoardScrollController, OnDropdownChangedSort, OnInputField_Find, OnClickSearchModeOff, OnWritePost)
+
+static FamBoardNetData& Store() { return NetDataManager::FamBoardNetData(); }
+static FamPacket& Service() { return PacketManager::GetPacketProc<FamPacket>(); }
+
+void FamSceneSubTab_FamBoard::Open() {
+    _isSearchMode = false;
+    _curSortType = FamBoardFilter::Recently;
+    _sortDropDown->SetTexts(
+        {GetDescription("fam_board_sort1"), GetDescription("fam_board_sort2"), GetDescription("fam_board_sort3")});
+    _sortDropDown->SetValueWithoutNotify(0);
+    Store().Clear();
+    FamSceneSubTab::Open();
+    Service().RequestEnterFamBoard();
+    RequestFirstPage();
+}
+
+void FamSceneSubTab_FamBoard::Close() {
+    _famSceneBoardScrollController->ResetScrollPosition();
+    FamSceneSubTab::Close();
+}
+
+// Another choice, and nothing of the one before.
+void FamSceneSubTab_FamBoard::RequestFirstPage() {
+    Store().Clear();
+    _pageCount = 0;
+    _famSceneBoardScrollController->GetObject().SetActive(false);
+    _emptyObject->SetActive(false); // until the answer is there
+    RequestPage();
+}
+
+void FamSceneSubTab_FamBoard::RequestPage() {
+    _nextPage.WaitFor(
+        *this, _isSearchMode ? Service().RequestSearchFamDocument(_searchMsg, _pageCount, _documentCount, _curSortType)
+                             : Service().RequestGetFamDocRange(_pageCount, _documentCount, _curSortType));
+}
+
+void FamSceneSubTab_FamBoard::LateUpdate() {
+    const int rowCount = static_cast<int>(Store().FamDocumentList.size());
+    if (_nextPage.IsDue(*_famSceneBoardScrollController, rowCount, Store().HasNext)) RequestPage();
+}
+
+void FamSceneSubTab_FamBoard::PacketResultCallback(PacketHeader header, int result) {
+    const bool isPage = header == FAM_MINOR::GetFamDocumentRange || header == FAM_MINOR::SearchFamDocument;
+    if (isPage && Succeeded(result)) ++_pageCount;
+    if (header == FAM_MINOR::WriteFamDocument && Succeeded(result)) return RequestFirstPage();
+    UpdateUI();
+}
+
+void FamSceneSubTab_FamBoard::UpdateUI() {
+    UpdateSearchUI();
+    const auto& documents = Store().FamDocumentList;
+    _emptyObject->SetActive(documents.empty());
+    _famSceneBoardScrollController->GetObject().SetActive(!documents.empty());
+    _famSceneBoardScrollController->LoadData(documents);
+}
+
+void FamSceneSubTab_FamBoard::UpdateSearchUI() {
+    if (!_isSearchMode) {
+        _searchMsg.clear();
+        _searchInputField->SetTextWithoutNotify("");
+    }
+    _searchOnObject->SetActive(!_isSearchMode);
+    _searchOffObject->SetActive(_isSearchMode);
+}
+
+void FamSceneSubTab_FamBoard::OnDropdownChangedSort(int sortIndex) {
+    _curSortType = sortIndex <= static_cast<int>(FamBoardFilter::WrittenByFriendFilter)
+                       ? static_cast<FamBoardFilter>(sortIndex)
+                       : FamBoardFilter::Recently;
+    RequestFirstPage();
+}
+
+void FamSceneSubTab_FamBoard::OnInputField_Find(const std::string& msg) {
+    if (msg.empty()) return OnClickSearchModeOff();
+    _searchMsg = msg;
+    std::erase(_searchMsg, ' ');
+    _searchInputField->SetTextWithoutNotify(_searchMsg);
+    _isSearchMode = true;
+    RequestFirstPage();
+}
+
+void FamSceneSubTab_FamBoard::OnClickSearchModeOff() {
+    if (!std::exchange(_isSearchMode, false)) return;
+    RequestFirstPage();
+}
+
+void FamSceneSubTab_FamBoard::OnWritePost() {
+    if (Store().RemainCount < 1) return MessageBoxUtility::MessageBoxConfirm(GetDescription("fam_board_pop_write_msg"));
+    if (auto popup = PopFamBoardWritePost::CreatePopup()) popup->Open();
+}

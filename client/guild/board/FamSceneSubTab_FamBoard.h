@@ -1,0 +1,47 @@
+#pragma once
+
+#include "client/guild/scene/FamSceneSubTab.h"
+#include "client/ui/lists/NextPageCheck.h"
+#include "protocol/Enums.h"
+
+class Dropdown;
+class FamSceneBoardScrollController;
+class InputField;
+class TextLabel;
+
+// The posts of the fam's members for each other.
+class FamSceneSubTab_FamBoard : public FamSceneSubTab {
+    COMPONENT(FamSceneSubTab_FamBoard, FamSceneSubTab)
+    PACKET_CALLBACK(FAM_MINOR::GetFamDocumentRange, FAM_MINOR::WriteFamDocument, FAM_MINOR::UpdateFamDocument,
+                    FAM_MINOR::DeleteFamDocument, FAM_MINOR::SearchFamDocument, FAM_MINOR::SetDocumentAlarm)
+public:
+    void Open() override;
+    void Close() override;
+    void UpdateUI() override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader, const std::string&) override { UpdateUI(); } // whoever waits tells of it
+
+protected:
+    void LateUpdate() override;
+
+private:
+    void RequestFirstPage();
+    void RequestPage();
+    void UpdateSearchUI();
+    void OnDropdownChangedSort(int sortIndex);
+    void OnInputField_Find(const std::string& msg);
+    void OnClickSearchModeOff();
+    void OnWritePost();
+
+    Ref<Dropdown> _sortDropDown;
+    Ref<InputField> _searchInputField;
+    Ref<SceneObject> _searchOnObject, _searchOffObject, _emptyObject;
+    Ref<FamSceneBoardScrollController> _famSceneBoardScrollController;
+
+    static constexpr int _documentCount = 8; // of a page
+    SharedDefine_Fam::FamBoardFilter _curSortType{};
+    int _pageCount = 0; // the next page
+    bool _isSearchMode = false;
+    std::string _searchMsg; // the name that is looked for
+    NextPageCheck _nextPage;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+#include "protocol/PacketHeader.h"
+
+class InputField;
+class Selectable;
+class TextLabel;
+
+// Writes a post for the fam, or changes one.
+class PopFamBoardWritePost : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(PopFamBoardWritePost, PopUpBase)
+    PACKET_CALLBACK(FAM_MINOR::WriteFamDocument, FAM_MINOR::UpdateFamDocument)
+public:
+    static constexpr int LIMIT_MESSAGE_COUNT = 100;
+    static Ref<PopFamBoardWritePost> CreatePopup(); // the one that is open, if any
+
+    void Open(int64_t docSeq = 0, const std::string& content = ""); // without a number a new one
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+private:
+    bool IsValidSend(bool useErrorMsg) const;
+    void OnInputFieldEnd_Message(const std::string& msg);
+    void OnWritePost();
+
+    static Ref<PopFamBoardWritePost> _instance;
+    Ref<Selectable> _sendBtn;
+    Ref<InputField> _postInputField;
+    Ref<TextLabel> _popDecText;
+    int64_t _docSeq = 0;
+    std::string _msg; // as it will be sent
+};

@@ -1,0 +1,285 @@
+// The two stores of each fam. The season's has groups of products, each with few of everything: when the fam has bought
+// them all, a manager opens the next group.
+#include "client/data/tables/FamTables.h"
+#include "server/Accounts.h"
+#include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/Fams.h"
+#include "server/Listeners.h"
+#include "server/Person.h"
+
+using namespace Messages;
+using SharedDefine_Fam::FamPosition;
+using SharedDefine_Store::FamStoreType, SharedDefine_Store::StoreProductLimitType;
+
+namespace {
+
+// Why a purchase is refused; each has a text of its own.
+enum class Refused : int {
+    NotInFam = 1,
+    NotOnSale,
+    PositionTooLow,
+    NoneLeftForUser,
+    NoneLeftForFam,
+    TooLittleMoney,
+    SeasonOver,
+    WrongLevel,
+    WrongCount
+};
+
+constexpr int DaysOfSeason = 28;
+constexpr int MostAtOnce = 999;
+
+struct FamSeason {
+    RECORD(FamSeason)
+    int64_t Number = 0;      // of the season; another one begins anew
+    int Group = 0;           // the place of the present one
+    std::map<int, int> Sold; // by the product
+    std::vector<FamSeasonStoreTimeLineData> TimeLine;
+};
+DESCRIBE(FamSeason, Number, Group, Sold, TimeLine)
+
+struct FamSeasons {
+    RECORD(FamSeasons)
+    std::map<int64_t, FamSeason> Seasons; // by the fam
+};
+DESCRIBE(FamSeasons, Seasons)
+
+struct FamPurchase { // how many somebody has bought in a span of time
+    RECORD(FamPurchase)
+    int64_t Span = 0;
+    int Count = 0;
+};
+DESCRIBE(FamPurchase, Span, Count)
+
+struct FamPurchases {
+    RECORD(FamPurchases)
+    std::map<int, FamPurchase> Normal, Season; // by the product
+};
+DESCRIBE(FamPurchases, Normal, Season)
+
+int64_t DayOf(DateTime time) { return time.ticks / TimeSpan::FromDays(1).ticks; }
+int64_t SeasonOf(DateTime time) { return DayOf(time) / DaysOfSeason; }
+DateTime BeginOf(int64_t season) { return DateTime(season * DaysOfSeason * TimeSpan::FromDays(1).ticks); }
+
+std::vector<int> GroupsOf(Caller& caller) {
+    std::vector<int> groups;
+    for (const auto& product : caller.Tables.Rows<FamStore_SeasonProductCSVData>())
+        if (product->IsView() && !std::ranges::count(groups, product->RelayGroupId))
+            groups.push_back(product->RelayGroupId);
+    return groups;
+}
+
+std::vector<TableRow<FamStore_SeasonProductCSVData>> ProductsOf(Caller& caller, int group) {
+    std::vector<TableRow<FamStore_SeasonProductCSVData>> products;
+    for (const auto& product : caller.Tables.Rows<FamStore_SeasonProductCSVData>())
+        if (product->IsView() && product->RelayGroupId == group) products.push_back(product);
+    return products;
+}
+
+void Record(Caller& caller, FamSeason& season, const FamStore_SeasonProductCSVData& product, int64_t buyer, int count) {
+    season.Sold[product.Index] += count;
+    season.TimeLine.push_back({.SeasonID = static_cast<int>(season.Number),
+                               .RelayNumber = product.RelayGroupId,
+                               .NickName = caller.World.Account(buyer).Nick(),
+                               .ProductIndex = product.Index,
+                               .ItemQty = product.Qty * count,
+                               .TimeStampTicks = caller.Now().ticks});
+}
+
+// Some of the other members have been quicker than the player.
+void Begin(Caller& caller, const Fam& fam, FamSeason& season) {
+    const auto products = ProductsOf(caller, GroupsOf(caller).front());
+    size_t next = 0;
+    for (const FamMember& member : fam.Members)
+        if (caller.World.Account(member.UserSeq).IsPerson() && next < products.size())
+            Record(caller, season, *products[next++], member.UserSeq, 1);
+}
+
+FamSeason& SeasonOf(Caller& caller, const Fam& fam) {
+    FamSeason& season = caller.World.Common<FamSeasons>().Seasons[fam.FamSeq];
+    const int64_t now = SeasonOf(caller.Now());
+    if (season.Number != now) {
+        season = {.Number = now};
+        Begin(caller, fam, season);
+    }
+    return season;
+}
+
+int64_t SpanOf(StoreProductLimitType limit, DateTime now) {
+    switch (limit) {
+    case StoreProductLimitType::Day: return DayOf(now);
+    case StoreProductLimitType::Week: return DayOf(now) / 7;
+    case StoreProductLimitType::Month: return DayOf(now) / 30;
+    default: return 0;
+    }
+}
+
+// What somebody has bought of it in the present span.
+int& Bought(Caller& caller, const FamStore_NormalProductCSVData& product) {
+    FamPurchase& purchase = caller.Own<FamPurchases>().Normal[product.Index];
+    const int64_t span = SpanOf(product.LimitType, caller.Now());
+    if (purchase.Span != span) purchase = {.Span = span};
+    return purchase.Count;
+}
+int& Bought(Caller& caller, const FamStore_SeasonProductCSVData& product) {
+    FamPurchase& purchase = caller.Own<FamPurchases>().Season[product.Index];
+    const int64_t season = SeasonOf(caller.Now());
+    if (purchase.Span != season) purchase = {.Span = season};
+    return purchase.Count;
+}
+
+template <class Row> StoreFamLimitInfo LimitOf(Caller& caller, FamStoreType store, const Row& product, int sold) {
+    return {.FamStoreType = static_cast<uint8_t>(store),
+            .TableIndex = product.Index,
+            .RemainCount = std::max(0, product.UserLimitMaxCount - Bought(caller, product)),
+            .FamRemainCount = std::max(0, product.FamLimitMaxCount - sold)};
+}
+
+StoreFamNormalInfo NormalInfo(Caller& caller, const Fam& fam) {
+    StoreFamNormalInfo info = {.StoreTargetFamLevel = fam.Level};
+    for (const auto& product : caller.Tables.Rows<FamStore_NormalProductCSVData>())
+        if (product->FamLevel == fam.Level)
+            info.StoreLimitInfos.push_back(LimitOf(caller, FamStoreType::FamNormalStore, *product, 0));
+    return info;
+}
+
+StoreFamSeasonInfo SeasonInfo(Caller& caller, const Fam& fam) {
+    FamSeason& season = SeasonOf(caller, fam);
+    const std::vector<int> groups = GroupsOf(caller);
+    StoreFamSeasonInfo info = {.RelayList = groups,
+                               .CurrentRelayIndex = groups.at(season.Group),
+                               .StartDateTicks = BeginOf(season.Number).ticks,
+                               .EndDateTicks = BeginOf(season.Number + 1).ticks};
+    for (const auto& product : caller.Tables.Rows<FamStore_SeasonProductCSVData>())
+        info.StoreLimitInfos.push_back(
+            LimitOf(caller, FamStoreType::FamSeasonStore, *product, season.Sold[product->Index]));
+    return info;
+}
+
+void Pay(Caller& caller, const IFamStoreProduct& product, int count) {
+    constexpr int64_t FamTicket = 28;
+    const int64_t price = int64_t{product.Price} * count;
+    if (product.PriceType == StoreProductPriceType::Ruby)
+        Bag(caller).Pay(MonetaryType::Ruby, price, Refused::TooLittleMoney);
+    else if (product.PriceType == StoreProductPriceType::Gold)
+        Bag(caller).Pay(MonetaryType::Den, price, Refused::TooLittleMoney);
+    else if (product.PriceType == StoreProductPriceType::FamTicket_1)
+        Bag(caller).Take(ObtainType::Item_Global_Functional, FamTicket, price, Refused::TooLittleMoney);
+    else
+        Require(price == 0, Refused::NotOnSale);
+}
+
+void Give(Caller& caller, const IFamStoreProduct& product, int count, PurchaseFamStoreProductRes& answer) {
+    Require(Fams::HasPosition(caller, product.FamPosition), Refused::PositionTooLow);
+    Pay(caller, product, count);
+    answer.ObtainList.push_back(
+        Bag(caller).Grant(product.ObtainType, product.ObtainId, product.Qty * count, product.Period_Min));
+    answer.RefreshInventoryInfo = Bag(caller).TakeChanges();
+}
+
+void BuyNormal(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
+    const auto product = caller.Tables.Find<FamStore_NormalProductCSVData>(request.TableIndex);
+    Require(product && product->IsView(), Refused::NotOnSale);
+    Require(product->FamLevel == Fams::Of(caller).Level, Refused::WrongLevel);
+    int& bought = Bought(caller, *product);
+    Require(!product->IsLimitUserCount() || bought + request.Count <= product->UserLimitMaxCount,
+            Refused::NoneLeftForUser);
+    bought += request.Count;
+    Give(caller, *product, request.Count, answer);
+    answer.LimitInfo = LimitOf(caller, FamStoreType::FamNormalStore, *product, 0);
+}
+
+void BuyOfSeason(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
+    const auto product = caller.Tables.Find<FamStore_SeasonProductCSVData>(request.TableIndex);
+    FamSeason& season = SeasonOf(caller, Fams::Of(caller));
+    Require(product && product->IsView() && product->RelayGroupId == GroupsOf(caller).at(season.Group),
+            Refused::NotOnSale);
+    int& bought = Bought(caller, *product);
+    Require(!product->IsLimitUserCount() || bought + request.Count <= product->UserLimitMaxCount,
+            Refused::NoneLeftForUser);
+    Require(!product->IsLimitFamCount() || season.Sold[product->Index] + request.Count <= product->FamLimitMaxCount,
+            Refused::NoneLeftForFam);
+    bought += request.Count;
+    Record(caller, season, *product, caller.UserSeq, request.Count);
+    Give(caller, *product, request.Count, answer);
+    answer.LimitInfo = LimitOf(caller, FamStoreType::FamSeasonStore, *product, season.Sold[product->Index]);
+}
+
+} // namespace
+
+static void Enter(Caller& caller, const FamStoreEnterReq& request, FamStoreEnterRes& answer) {
+    const Fam& fam = Fams::Of(caller, FamStoreResult::NoMember);
+    const auto store = static_cast<FamStoreType>(request.FamStoreType);
+    answer.FamStoreType = request.FamStoreType;
+    answer.IsOpenSeasonStore = true;
+    if (store != FamStoreType::FamSeasonStore) answer.StoreFamNormalInfo = NormalInfo(caller, fam);
+    if (store != FamStoreType::FamNormalStore) answer.StoreFamSeasonInfo = SeasonInfo(caller, fam);
+}
+
+static void Buy(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
+    Fams::Of(caller, Refused::NotInFam);
+    Require(request.Count > 0 && request.Count <= MostAtOnce, Refused::WrongCount);
+    const auto store = static_cast<FamStoreType>(request.FamStoreType);
+    Require(store == FamStoreType::FamNormalStore || store == FamStoreType::FamSeasonStore, Refused::NotOnSale);
+    answer.FamStoreType = request.FamStoreType;
+    answer.TableIndex = request.TableIndex;
+    if (store == FamStoreType::FamNormalStore)
+        BuyNormal(caller, request, answer);
+    else
+        BuyOfSeason(caller, request, answer);
+}
+
+static void TimeLine(Caller& caller, const GetFamSeasonStoreTimeLineReq&, GetFamSeasonStoreTimeLineRes& answer) {
+    answer.StoreTimeLineDatas = SeasonOf(caller, Fams::Of(caller, FamStoreResult::NoMember)).TimeLine;
+}
+
+static void OpenNext(Caller& caller, const GetFamSeasonStoreNextInfoReq&, GetFamSeasonStoreNextInfoRes& answer) {
+    using enum GetFamSeasonStoreNextInfoResult;
+    const Fam& fam = Fams::Of(caller, NoMember);
+    Require(Fams::HasPosition(caller, FamPosition::SubMaster), NoRight);
+    FamSeason& season = SeasonOf(caller, fam);
+    const std::vector<int> groups = GroupsOf(caller);
+    Require(season.Group + 1 < std::ssize(groups), IsLast);
+    for (const auto& product : ProductsOf(caller, groups[season.Group]))
+        Require(season.Sold[product->Index] >= product->FamLimitMaxCount, NotSoldOut);
+    ++season.Group;
+    answer.StoreFamSeasonInfo = SeasonInfo(caller, fam);
+}
+
+static const Answers answers(&Enter, &Buy, &TimeLine, &OpenNext);
+
+static void TellOfSeason(Caller&, const FamStoreAsked& asked) { asked.IsOpenSeasonStore = true; }
+static void Forget(Caller& caller, const FamEnded& ended) {
+    caller.World.Common<FamSeasons>().Seasons.erase(ended.FamSeq);
+}
+static void FillPurse(Caller& caller, const PersonMade&) {
+    Bag(caller).Grant(MonetaryType::Ruby, 20'000);
+    Bag(caller).Grant(ObtainType::Item_Global_Functional, 28, 500);
+}
+static const Listeners listeners(&TellOfSeason, &Forget, &FillPurse);
+
+// ---- The other members buy as well, from time to time.
+
+static void GoShopping(Person& me) {
+    if (auto store = me.Ask<FamStoreEnterRes>(
+            FamStoreEnterReq{.FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore)})) {
+        std::vector<int> products;
+        for (const StoreFamLimitInfo& info : store->StoreFamSeasonInfo.StoreLimitInfos) {
+            const auto product = me.Tables.Find<FamStore_SeasonProductCSVData>(info.TableIndex);
+            if (product->RelayGroupId == store->StoreFamSeasonInfo.CurrentRelayIndex && info.FamRemainCount > 0)
+                products.push_back(info.TableIndex);
+        }
+        if (!products.empty())
+            me.Send(PurchaseFamStoreProductReq{.FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore),
+                                               .TableIndex = products[me.Random(static_cast<int>(products.size()))],
+                                               .Count = 1});
+    }
+    me.After(600 + me.Random(1800), &GoShopping);
+}
+static void WakeUp(Person& me, const Woke&) { me.After(300 + me.Random(1800), &GoShopping); }
+static const Behaviour behaviour(&WakeUp);
+
+// Enough tickets for the season's costumes.
+static void GiveTickets(Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, 28, 60); }
+static const Given veteran("Veteran", &GiveTickets);
