@@ -1,6 +1,7 @@
 // The two stores of each fam. The season's has groups of products, each with few of everything: when the fam has bought
 // them all, a manager opens the next group.
 #include "client/data/tables/FamTables.h"
+#include "protocol/Purchase.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
