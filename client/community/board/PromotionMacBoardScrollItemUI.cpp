@@ -6,6 +6,7 @@
 #include "client/community/MacBoardNetData.h"
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/PopMacBoardWritePost.h"
+#include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/profile/PopCharacterInfo.h"
@@ -78,6 +79,7 @@ void PromotionMacBoardScrollItemUI::OnClickProfile() {
 
 void PromotionMacBoardScrollItemUI::OnClickFamInfo() {
     if (_curInfo.BbsType != BbsType::Fam || _isPop) return;
+    if (auto popup = PopFamInfo::CreatePopup()) popup->Open(_curInfo.FamSeq);
 }
 
 void PromotionMacBoardScrollItemUI::OnClickDeletePost() {

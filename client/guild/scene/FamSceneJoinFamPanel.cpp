@@ -3,6 +3,7 @@
 #include "client/guild/FamStoreProductNetData.h"
 #include "client/guild/scene/FamSceneSubTab.h"
 #include "client/guild/scene/FamSceneSubTabUI.h"
+#include "client/guild/store/PopFamStore.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
 #include "client/tutorial/TutorialUtility.h"
@@ -57,4 +58,4 @@ void FamSceneJoinFamPanel::PacketResultCallback(PacketHeader header, int result)
 }
 
 void FamSceneJoinFamPanel::OnClickGuide() { GuideController::Instance()->Show(GuideType::fam_guide_btn); }
-void FamSceneJoinFamPanel::OnClickStore() {}
+void FamSceneJoinFamPanel::OnClickStore() { PopFamStore::CreatePopup()->Open(); }
