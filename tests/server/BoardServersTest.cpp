@@ -1,0 +1,78 @@
+#include "engine/core/Text.h"
+#include "protocol/Board.h"
+#include "server/Bag.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+#include <set>
+
+namespace {
+
+using namespace Messages;
+
+class BoardOnServers : public ServersFixture {
+protected:
+    BoardOnServers() { servers->Tell("set IsQuiet true"); }
+    std::vector<BbsDoc> Read(BbsType board, SortType order = {}, FilterType filter = {}) {
+        std::vector<BbsDoc> documents;
+        for (int page = 0;; ++page) {
+            auto answer = Ask<GetRangeBbsDocRes>(
+                ana, GetRangeBbsDocReq{.Type = board, .Order = order, .Filter = filter, .Page = page, .Count = 8});
+            documents.insert(documents.end(), answer.Documents.begin(), answer.Documents.end());
+            if (!answer.HasNext) return documents;
+        }
+    }
+    WriteBbsDocReq Post(const std::string& text, int64_t ticket = 0) {
+        return {.Content = {.Msg = text}, .ObtainType = 4, .ItemId = ticket};
+    }
+    int64_t ana = SignIn("ana");
+};
+
+TEST_F(BoardOnServers, AreFullOfLifeForNewcomers) {
+    size_t count = 0;
+    for (BbsType board : {BbsType::User, BbsType::Couple, BbsType::Secret}) {
+        const std::vector<BbsDoc> documents = Read(board);
+        std::set<int64_t> numbers;
+        for (const BbsDoc& document : documents) {
+            numbers.insert(document.Seq);
+            EXPECT_LE(Text::Length(document.Content.Msg), 100) << document.Content.Msg;
+        }
+        EXPECT_EQ(numbers.size(), documents.size()) << "each is on one page only";
+        count += documents.size();
+    }
+    EXPECT_GE(count, 30u);
+    EXPECT_TRUE(std::ranges::is_sorted(Read(BbsType::User, SortType::LikeDesc), std::greater(), &BbsDoc::Like));
+}
+
+TEST_F(BoardOnServers, LetEverybodyWriteAFewPostsAndMoreWithTickets) {
+    constexpr int64_t Ticket = 18, FamTicket = 19;
+    for (int left : {2, 1, 0}) EXPECT_EQ(Ask<WriteBbsDocRes>(ana, Post("Hello")).RemainWriteDoc, left);
+    EXPECT_NE(Send(ana, Post("Hello")), 0);
+    Act(ana, [](Caller& caller) {
+        Bag(caller).Grant(ObtainType::Item_Global_Functional, Ticket, 1);
+        Bag(caller).Grant(ObtainType::Item_Global_Functional, FamTicket, 1);
+    });
+    EXPECT_NE(Send(ana, Post("Hello", FamTicket)), 0) << "that one is for another board";
+    EXPECT_EQ(Ask<WriteBbsDocRes>(ana, Post("Hello", Ticket)).ItemInfo.ItemQty, 0);
+    EXPECT_NE(Send(ana, Post("Hello", Ticket)), 0);
+    EXPECT_NE(Send(ana, Post("  ")), 0);
+    EXPECT_EQ(Read(BbsType::User, {}, FilterType::WrittenBySelfFilter).size(), 4u);
+}
+
+TEST_F(BoardOnServers, KeepPostsForTheirAuthors) {
+    const int64_t own = Ask<WriteBbsDocRes>(ana, Post("Hello")).Seq;
+    EXPECT_EQ(Send(Mina, DeleteBbsDocReq{.Seq = own}), ResultNumber(DeleteBbsDocResult::NoSuchPost));
+    EXPECT_NE(Send(Mina, UpdateBbsDocReq{.Seq = own, .Content = {.Msg = "Ha"}}), 0);
+    EXPECT_NE(Send(ana, LikeBbsDocReq{.Seq = own}), 0);
+    EXPECT_EQ(Send(Mina, LikeBbsDocReq{.Seq = own}), 0);
+    EXPECT_EQ(Send(Mina, LikeBbsDocReq{.Seq = own}), ResultNumber(LikeBbsDocResult::AlreadyLiked));
+    const auto fans = Ask<GetRangeRecommendDocRes>(
+        ana, GetRangeRecommendDocReq{.Type = RecommendType::ReceivedLikeFromOther, .Count = 40});
+    ASSERT_EQ(fans.Documents.size(), 1u);
+    EXPECT_EQ(fans.Documents[0].Content.User.UserSeq, Mina);
+    EXPECT_EQ(Ask<GetLastBbsDocByAuthorRes>(Mina, GetLastBbsDocByAuthorReq{.AuthorSeq = ana}).Document.Like, 1);
+    EXPECT_EQ(Send(ana, DeleteBbsDocReq{.Seq = own}), 0);
+    EXPECT_EQ(Ask<GetLastBbsDocByAuthorRes>(Mina, GetLastBbsDocByAuthorReq{.AuthorSeq = ana}).Document.Seq, 0);
+}
+
+} // namespace

@@ -1,0 +1,62 @@
+#include "client/data/tables/FamTables.h"
+#include "protocol/Purchase.h"
+#include "server/Bag.h"
+#include "server/Fams.h"
+#include "tests/server/ServersFixture.h"
+
+namespace {
+
+using namespace Messages;
+using SharedDefine_Store::FamStoreType;
+
+class FamStoreOnServers : public ServersFixture {
+protected:
+    FamStoreOnServers() { servers->Tell("set IsQuiet true"); }
+    static PurchaseFamStoreProductReq Order(int product, int count = 1) {
+        return {.FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore),
+                .TableIndex = product,
+                .Count = count};
+    }
+    StoreFamSeasonInfo Season() {
+        return Ask<FamStoreEnterRes>(master, FamStoreEnterReq()).StoreFamSeasonInfo;
+    }
+    std::vector<int64_t> OtherMembers() {
+        std::vector<int64_t> members;
+        Act(master, [&](Caller& caller) {
+            for (const FamMember& member : Fams::Of(caller).Members)
+                if (member.UserSeq != master) members.push_back(member.UserSeq);
+        });
+        return members;
+    }
+    int64_t master = SignIn("FamMaster");
+};
+
+TEST_F(FamStoreOnServers, OpensTheNextGroupOnceTheFamHasBoughtAll) {
+    const int first = Season().CurrentRelayIndex;
+    EXPECT_EQ(Send(master, GetFamSeasonStoreNextInfoReq()),
+              ResultNumber(GetFamSeasonStoreNextInfoResult::NotSoldOut));
+    const std::vector<int64_t> others = OtherMembers();
+    for (int round = 0; round < 5; ++round)
+        for (int64_t member : others)
+            for (int product : {1, 2, 3}) Send(member, Order(product)); // until none is left
+    for (const StoreFamLimitInfo& info : Season().StoreLimitInfos)
+        if (info.TableIndex <= 3) EXPECT_EQ(info.FamRemainCount, 0) << info.TableIndex;
+    EXPECT_NE(Send(others.front(), GetFamSeasonStoreNextInfoReq()), 0) << "a simple member can't open it";
+    const auto next = Ask<GetFamSeasonStoreNextInfoRes>(master, GetFamSeasonStoreNextInfoReq()).StoreFamSeasonInfo;
+    EXPECT_NE(next.CurrentRelayIndex, first);
+    EXPECT_NE(Send(master, Order(1)), 0) << "the old group is over";
+}
+
+TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
+    int before = 0;
+    Act(master, [&](Caller& caller) { before = Bag(caller).Count(MonetaryType::Ruby); });
+    const auto bought = Ask<PurchaseFamStoreProductRes>(master, Order(1, 2));
+    EXPECT_EQ(bought.LimitInfo.RemainCount, 1);
+    EXPECT_EQ(bought.ObtainList.at(0).ItemQty, 40);
+    EXPECT_NE(Send(master, Order(1, 2)), 0);
+    EXPECT_NE(Send(master, Order(1, -3)), 0);
+    EXPECT_NE(Send(SignIn("ana"), Order(1)), 0) << "she is in no fam";
+    Act(master, [&](Caller& caller) { EXPECT_EQ(Bag(caller).Count(MonetaryType::Ruby), before - 20); });
+}
+
+} // namespace
