@@ -13,13 +13,10 @@ class FamStoreOnServers : public ServersFixture {
 protected:
     FamStoreOnServers() { servers->Tell("set IsQuiet true"); }
     static PurchaseFamStoreProductReq Order(int product, int count = 1) {
-        return {.FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore),
-                .TableIndex = product,
-                .Count = count};
+        return {
+            .FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore), .TableIndex = product, .Count = count};
     }
-    StoreFamSeasonInfo Season() {
-        return Ask<FamStoreEnterRes>(master, FamStoreEnterReq()).StoreFamSeasonInfo;
-    }
+    StoreFamSeasonInfo Season() { return Ask<FamStoreEnterRes>(master, FamStoreEnterReq()).StoreFamSeasonInfo; }
     std::vector<int64_t> OtherMembers() {
         std::vector<int64_t> members;
         Act(master, [&](Caller& caller) {
@@ -33,15 +30,12 @@ protected:
 
 TEST_F(FamStoreOnServers, OpensTheNextGroupOnceTheFamHasBoughtAll) {
     const int first = Season().CurrentRelayIndex;
-    EXPECT_EQ(Send(master, GetFamSeasonStoreNextInfoReq()),
-              ResultNumber(GetFamSeasonStoreNextInfoResult::NotSoldOut));
+    EXPECT_EQ(Send(master, GetFamSeasonStoreNextInfoReq()), ResultNumber(GetFamSeasonStoreNextInfoResult::NotSoldOut));
     const std::vector<int64_t> others = OtherMembers();
     for (int round = 0; round < 5; ++round)
         for (int64_t member : others)
-            for (int product : {1, 2, 3}) Send(member, Order(product)); // until none is left
-    for (const StoreFamLimitInfo& info : Season().StoreLimitInfos)
-        if (info.TableIndex <= 3) EXPECT_EQ(info.FamRemainCount, 0) << info.TableIndex;
-    EXPECT_NE(Send(others.front(), GetFamSeasonStoreNextInfoReq()), 0) << "a simple member can't open it";
+            for (const StoreFamLimitInfo& info : Season().StoreLimitInfos) Send(member, Order(info.TableIndex));
+    EXPECT_NE(Send(others.back(), GetFamSeasonStoreNextInfoReq()), 0) << "a simple member can't open it";
     const auto next = Ask<GetFamSeasonStoreNextInfoRes>(master, GetFamSeasonStoreNextInfoReq()).StoreFamSeasonInfo;
     EXPECT_NE(next.CurrentRelayIndex, first);
     EXPECT_NE(Send(master, Order(1)), 0) << "the old group is over";

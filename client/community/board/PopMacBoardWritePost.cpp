@@ -5,6 +5,7 @@
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/MacBoardTagUtility.h"
 #include "client/data/StringFilterUtility.h"
+#include "client/guild/FamCrestUI.h"
 #include "client/guild/FamJoinNetData.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/net/NetDataManager.h"
@@ -18,9 +19,8 @@
 using LanguageUtility::GetDescription;
 
 DESCRIBE(PopMacBoardWritePost, _normalPostGroup, _famPostGroup, _normalButtonGroup, _useItemButtonGroup, _sendBtn,
-         _itemImg, _ageDropdown, _loccateDropdown, _interestDropdown,
-         _normalPostInputField, _famPostInputField, _popDescText, _famNameText, _famLevelText, OnInputFieldEnd_Message,
-         OnWritePost)
+         _itemImg, _ageDropdown, _loccateDropdown, _interestDropdown, _normalPostInputField, _famPostInputField,
+         _popDescText, _famNameText, _famLevelText, _famCrest, OnInputFieldEnd_Message, OnWritePost)
 
 Ref<PopMacBoardWritePost> PopMacBoardWritePost::_instance;
 
@@ -58,6 +58,7 @@ const char* PopMacBoardWritePost::DescriptionKey() const {
 
 void PopMacBoardWritePost::ShowFamGroup() {
     const FamInfo& fam = NetDataManager::FamJoinNetData().Fam;
+    _famCrest->SetFam(fam.FamSeq);
     _famNameText->SetText(fam.FamName);
     _famLevelText->SetText(LanguageUtility::GetDescriptionFormat("fam_level_condition", fam.Level));
     const auto* document = NetDataManager::MacBoardNetData().GetModifyDoc(_post.Board, _post.ModifiedDocSeq);

@@ -4,6 +4,7 @@
 #include "client/ui/PopUpBase.h"
 
 class Dropdown;
+class FamCrestUI;
 class Image;
 class InputField;
 class Selectable;
@@ -43,6 +44,7 @@ private:
     Ref<Image> _itemImg;
     Ref<Dropdown> _ageDropdown, _loccateDropdown, _interestDropdown; // the second one has the hobbies
     Ref<InputField> _normalPostInputField, _famPostInputField;
+    Ref<FamCrestUI> _famCrest;
     Ref<TextLabel> _popDescText, _famNameText, _famLevelText;
 
     static Ref<PopMacBoardWritePost> _instance;

@@ -84,7 +84,7 @@ void PromotionMacBoardPanel::EnterBoard() {
     _isSearchMode = _isFilterSearch = false;
     ShowChoices();
     UpdateScrollList();
-    PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType);
+    _nextPage.WaitFor(*this, PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType));
 }
 
 void PromotionMacBoardPanel::ShowChoices() {

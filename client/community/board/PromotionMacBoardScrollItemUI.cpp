@@ -6,6 +6,7 @@
 #include "client/community/MacBoardNetData.h"
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/PopMacBoardWritePost.h"
+#include "client/guild/FamCrestUI.h"
 #include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -20,8 +21,8 @@
 using LanguageUtility::GetDescription;
 
 DESCRIBE(PromotionMacBoardScrollItemUI, _bgImg, _userBg_M, _userBg_F, _userBg_Secret, _famBg, _nameText, _postText,
-         _postDeatilTagText, _likeCountText, _famLevelText, _userProfile, _normalGroup, _famGroup, _likeGroup,
-         _genderIconImg_M, _genderIconImg_F, _meIconObject, _deletePostIconObject, _reportPostIconObject,
+         _postDeatilTagText, _likeCountText, _famLevelText, _userProfile, _famCrest, _normalGroup, _famGroup,
+         _likeGroup, _genderIconImg_M, _genderIconImg_F, _meIconObject, _deletePostIconObject, _reportPostIconObject,
          _sceretMessageObject, _likeIconObject, OnClickProfile, OnClickFamInfo, OnClickDeletePost, OnClickModifyPost,
          OnClickReportPost, OnClickSecretMessage, OnClickLike)
 DESCRIBE(PromotionMacBoardScrollItem)
@@ -69,6 +70,7 @@ void PromotionMacBoardScrollItemUI::ShowUserPost() {
 }
 
 void PromotionMacBoardScrollItemUI::ShowFamPost() {
+    _famCrest->SetFam(_curInfo.FamSeq);
     _famLevelText->SetText(LanguageUtility::GetDescriptionFormat("fam_level_condition", _curInfo.FamLevel));
 }
 

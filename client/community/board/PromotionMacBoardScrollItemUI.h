@@ -4,6 +4,7 @@
 #include "client/ui/lists/TableViewController.h"
 #include "client/ui/lists/TableViewRow.h"
 
+class FamCrestUI;
 class Image;
 class Sprite;
 class TextLabel;
@@ -35,6 +36,7 @@ private:
     Shared<Sprite> _userBg_M, _userBg_F, _userBg_Secret, _famBg;
     Ref<TextLabel> _nameText, _postText, _postDeatilTagText, _likeCountText, _famLevelText;
     Ref<UserProfileUI> _userProfile;
+    Ref<FamCrestUI> _famCrest;
     Ref<SceneObject> _normalGroup, _famGroup, _likeGroup;
     Ref<SceneObject> _genderIconImg_M, _genderIconImg_F, _meIconObject;
     Ref<SceneObject> _deletePostIconObject, _reportPostIconObject, _sceretMessageObject;

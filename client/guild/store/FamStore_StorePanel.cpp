@@ -21,8 +21,8 @@ using LanguageUtility::GetDescriptionFormat;
 
 DESCRIBE(FamStore_StorePanel, _storeTitleText, _storeObject, _emptyObject, _scrollController)
 DESCRIBE(FamStore_NormalStorePanel, OnClickProductList)
-DESCRIBE(FamStore_SeasonStorePanel, _curRelayText, _openedText, _curtains, OnClickNextProduct, OnClickProductList,
-         OnClickBuyTimeLine)
+DESCRIBE(FamStore_SeasonStorePanel, _curRelayText, _openedText, _nextGlow, _curtains, OnClickNextProduct,
+         OnClickProductList, OnClickBuyTimeLine)
 
 void FamStore_StorePanel::Open() {
     GetObject().SetActive(true);
@@ -59,6 +59,7 @@ void FamStore_SeasonStorePanel::UpdateUI() {
                                        .keys = {"pop_fam_store_period", "pop_fam_store_period_hour"},
                                        .endKey = "pop_fam_store_period_end"});
     _curRelayText->SetText(GetDescriptionFormat("pop_fam_store_count", Season().CurRelayListIndex() + 1));
+    _nextGlow->SetActive(Season().IsAllSoldout() && !Season().IsLastRelay());
     ShowProducts(GetSeasonStoreProductList(Season().CurRelayGroupId));
 }
 

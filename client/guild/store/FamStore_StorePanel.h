@@ -53,5 +53,6 @@ private:
     void OnClickBuyTimeLine();
 
     Ref<TextLabel> _curRelayText, _openedText;
+    Ref<SceneObject> _nextGlow;              // behind the way to the next group, while that can open
     std::vector<Ref<SceneObject>> _curtains; // that part over a new group
 };
