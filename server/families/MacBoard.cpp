@@ -304,7 +304,6 @@ static bool IsRecommended(Caller& caller, int64_t user, RecommendType type) {
 }
 
 static void Recommend(Caller& caller, const GetRangeRecommendDocReq& request, GetRangeRecommendDocRes& answer) {
-    constexpr double HoursOfRandomUsers = 1, HoursOfLikes = 0.02; // the latter change with every like
     std::vector<AuthorDoc>& people = answer.Documents;
     for (const auto& [user, account] : caller.World.Accounts()) {
         if (!IsRecommended(caller, user, request.Type)) continue;
@@ -314,11 +313,13 @@ static void Recommend(Caller& caller, const GetRangeRecommendDocReq& request, Ge
     }
     if (request.Type == RecommendType::RandomUser)
         for (size_t i = people.size(); i > 1; --i) std::swap(people[i - 1], people[caller.Random(static_cast<int>(i))]);
-    if (request.OrderType == SortType::LikeDesc) std::ranges::stable_sort(people, std::greater(), &AuthorDoc::Like);
-    if (request.OrderType == SortType::LikeAsc) std::ranges::stable_sort(people, std::less(), &AuthorDoc::Like);
+    else if (request.OrderType == SortType::LikeAsc)
+        std::ranges::stable_sort(people, std::less(), &AuthorDoc::Like);
+    else
+        std::ranges::stable_sort(people, std::greater(), &AuthorDoc::Like);
     people.resize(std::min<size_t>(people.size(), std::clamp(request.Count, 0, MostOfAPage)));
-    const bool isRandom = request.Type == RecommendType::RandomUser;
-    answer.ExprTicks = caller.Now().AddHours(isRandom ? HoursOfRandomUsers : HoursOfLikes).ticks;
+    // The others change with every like.
+    answer.ExprTicks = caller.Now().AddHours(request.Type == RecommendType::RandomUser ? 1 : 0).ticks;
 }
 
 static const Answers answers(&Enter, &GetRange, &Search, &Write, &Update, &Delete, &LikePost, &Report, &GetLast,

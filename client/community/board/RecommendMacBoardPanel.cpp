@@ -10,6 +10,7 @@
 #include "client/net/PacketManager.h"
 #include "client/ui/widgets/Countdown.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
@@ -18,37 +19,47 @@ using LanguageUtility::GetDescriptionFormat;
 
 DESCRIBE(RecommendMacBoardPanel, _bg, _recommendMacBgSprite, _interestMacBgSprite, _likeMacBgSprite,
          _recommendMacBoardTabs, _recommendMacBoardAvatar, _emptyDesc, _refreshDelayDesc, _bottomUIGroup, _refreshGroup,
-         _refreshButton, OnRefresh)
+         _refreshButton, _sortDropdown, OnDropdownChangedSort, OnRefresh)
 DESCRIBE(RecommendMacBoardTabUI, _tabType, _tabBtn, _tabGroupGraphics, _nonSelectColor, OnClickTab)
 
 static MacBoardNetData& Store() { return NetDataManager::MacBoardNetData(); }
 
 void RecommendMacBoardPanel::Open() {
     GetObject().SetActive(true);
+    _sortDropdown->SetTexts({GetDescription("board_sort2_default"), GetDescription("board_sort3_default")});
     SetRecommendMacTab(RecommendType::RandomUser);
 }
 
 void RecommendMacBoardPanel::SetRecommendMacTab(RecommendType tabType) {
+    const bool isInUsualOrder = std::exchange(_curSortType, SortType::ChangedDtDesc) != SortType::LikeAsc;
     _curRecommendType = tabType;
+    _sortDropdown->SetValueWithoutNotify(0);
     for (const auto& tab : _recommendMacBoardTabs) tab->SelectTab(tabType);
     _bg->SetSprite(tabType == RecommendType::RandomUser       ? _recommendMacBgSprite
                    : tabType == RecommendType::SentLikeFromMe ? _interestMacBgSprite
                                                               : _likeMacBgSprite);
-    if (!Store().IsVaildUpdate(tabType)) return UpdateRecommendList(/*isRefresh=*/false);
+    if (isInUsualOrder && !Store().IsVaildUpdate(tabType)) return UpdateRecommendList(/*isRefresh=*/false);
     ShowNobody();
-    Request(tabType);
+    Request();
 }
 
 void RecommendMacBoardPanel::ShowNobody() {
     _recommendMacBoardAvatar->GetObject().SetActive(false);
     _emptyDesc->GetObject().SetActive(false);
     _bottomUIGroup->SetActive(false);
+    _sortDropdown->GetObject().SetActive(false);
 }
 
-void RecommendMacBoardPanel::Request(RecommendType type) {
-    Store().CurRecommendType = type;
-    PacketManager::GetPacketProc<MacBoardPacket>().RequestGetRangeRecommendDocument(type, SortType::ChangedDtDesc,
+void RecommendMacBoardPanel::Request() {
+    Store().CurRecommendType = _curRecommendType;
+    PacketManager::GetPacketProc<MacBoardPacket>().RequestGetRangeRecommendDocument(_curRecommendType, _curSortType,
                                                                                     RECOMMEND_REQ_COUNT);
+}
+
+// The first one is the order in which the servers have them anyway.
+void RecommendMacBoardPanel::OnDropdownChangedSort(int sortIndex) {
+    _curSortType = static_cast<SortType>(sortIndex + 1);
+    Request();
 }
 
 // After a refusal or a loss there are still those who were fetched before.
@@ -72,6 +83,7 @@ void RecommendMacBoardPanel::UpdateRecommendList(bool isRefresh) {
     _recommendMacBoardAvatar->GetObject().SetActive(!list.empty());
     _bottomUIGroup->SetActive(!list.empty());
     _refreshGroup->SetActive(!list.empty() && isRandom);
+    _sortDropdown->GetObject().SetActive(!list.empty() && !isRandom);
     if (list.empty()) return;
     if (!isRandom) return _recommendMacBoardAvatar->LoadData(_curRecommendType, list);
     Store().RecommendCacheList = GetRecommendRandomUserCacheList(isRefresh);
@@ -103,7 +115,7 @@ void RecommendMacBoardPanel::OnRefresh() {
     const DateTime now = NetDataManager::ServerTime();
     Store().RefreshDelay = now.AddMinutes(10);
     if (now > NetworkUtility::ToDateTime(Store().GetExprTick(_curRecommendType)))
-        Request(RecommendType::RandomUser);
+        Request();
     else
         UpdateRecommendList(/*isRefresh=*/true);
 }

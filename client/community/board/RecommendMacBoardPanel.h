@@ -4,6 +4,7 @@
 #include "protocol/Board.h"
 
 class Button;
+class Dropdown;
 class Graphic;
 class Image;
 class RecommendMacBoardAvatar;
@@ -27,11 +28,12 @@ private:
     using AuthorDoc = Messages::AuthorDoc;
     static constexpr int RECOMMEND_REQ_COUNT = 40;
 
-    void Request(RecommendType type);
+    void Request();
     void ShowNobody(); // until the answer is there
     void UpdateRecommendList(bool isRefresh);
     std::vector<AuthorDoc> GetRecommendRandomUserCacheList(bool isRefresh) const;
     void ShowRefreshDelay();
+    void OnDropdownChangedSort(int sortIndex);
     void OnRefresh();
 
     Ref<Image> _bg;
@@ -41,7 +43,9 @@ private:
     Ref<TextLabel> _emptyDesc, _refreshDelayDesc;
     Ref<SceneObject> _bottomUIGroup, _refreshGroup;
     Ref<Selectable> _refreshButton;
+    Ref<Dropdown> _sortDropdown; // for the lists that are paged
     RecommendType _curRecommendType{};
+    SortType _curSortType{};
 };
 
 class RecommendMacBoardTabUI : public CommonBehaviour {
