@@ -17,6 +17,8 @@ using SharedDefine_Store::StoreProductType;
 
 static Ref<PopStore> instance;
 
+Ref<PopStore> PopStore::Instance() { return instance; }
+
 Ref<PopStore> PopStore::CreatePopup() {
     if (!instance) instance = CreateFrom<PopStore>("Popup/Store/PopStore");
     return instance;

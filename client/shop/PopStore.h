@@ -19,6 +19,7 @@ class PopStore : public PopUpBase, public IPacketCallbackBase {
 public:
     enum class StoreCategory : int { None, Package, Daily, Goods, Item, StarCoin };
 
+    static Ref<PopStore> Instance();    // the one that is open, or none
     static Ref<PopStore> CreatePopup(); // the shop that is open already, if one is
     static void CreatePopupAndOpenStore(StoreCategory storeCategory, int tabIndex = 0);
 

@@ -1,5 +1,6 @@
 #include "client/avatar/growth/TutorialSenario_Training.h"
 
+#include "client/shop/PopStore.h"
 #include "client/tutorial/TutorialUtility.h"
 
 using enum TutorialSenario_Training::PhaseType;
@@ -48,7 +49,9 @@ bool TutorialSenario_Training::WaitPhaseEnd(uint8_t phase, const Row&, bool) {
 
 void TutorialSenario_Training::OnPhaseEnd(uint8_t phase, const Row& row) {
     TutorialSenario::OnPhaseEnd(phase, row);
-    if (IsComplete()) TutorialUtility::PlayTutorialType(TutorialType::ShoppingMall);
+    if (!IsComplete()) return;
+    if (Ref<PopStore> store = PopStore::Instance()) store->ClosePopUp(/*isUnconditional=*/true);
+    TutorialUtility::PlayTutorialType(TutorialType::ShoppingMall);
 }
 
 void TutorialSenario_Training::Clear() {
