@@ -4,6 +4,7 @@
 #include "client/data/CSVDataManager.h"
 #include "client/items/ObtainTableUtility.h"
 #include "engine/core/Decimal.h"
+#include "engine/render/Sprite.h"
 
 using namespace ShoppingMallUtility;
 
@@ -87,10 +88,10 @@ std::string GetGradeLanguage(ShoppingMallGradeType gradeType, bool kr) {
     return LanguageUtility::GetDescription(key);
 }
 
-Shared<Sprite> SelectShoppingMallGradeSprite(const std::vector<Shared<TranslationSpriteAsset>>& sprites,
+Shared<Sprite> SelectShoppingMallGradeSprite(const std::vector<Shared<Sprite>>& sprites,
                                              ShoppingMallGradeType shoppingMallGrade) {
     const size_t index = std::max(static_cast<int>(shoppingMallGrade) - 1, 0);
-    return index < sprites.size() && sprites[index] ? sprites[index]->GetSprite() : nullptr;
+    return index < sprites.size() ? sprites[index] : nullptr;
 }
 
 } // namespace ShoppingMallGradeUtility

@@ -1,7 +1,9 @@
 #pragma once
 
-#include "client/app/language/TranslationAsset.h"
 #include "client/mall/ShoppingMallUtility.h"
+#include "engine/core/Asset.h"
+
+class Sprite;
 
 
 // What a player's grade in the costume mall means. The servers decide the grade itself.
@@ -34,7 +36,7 @@ float GetBenefitItemSaveRate(int64_t benefitGroupId, ShoppingMallGradeType grade
 
 std::string GetGradeLanguage(ShoppingMallGradeType gradeType, bool kr); // its name; `kr` in the player's language
 // For pictures from the lowest grade on; none for a grade that has none.
-Shared<Sprite> SelectShoppingMallGradeSprite(const std::vector<Shared<TranslationSpriteAsset>>& sprites,
+Shared<Sprite> SelectShoppingMallGradeSprite(const std::vector<Shared<Sprite>>& sprites,
                                              ShoppingMallGradeType shoppingMallGrade);
 
 } // namespace ShoppingMallGradeUtility

@@ -6,6 +6,7 @@
 #include "client/mall/CartNetData.h"
 #include "client/mall/ShoppingMallInfoNetData.h"
 #include "client/mall/ShoppingMallMembershipNetData.h"
+#include "client/mall/store/ShoppingMallScene.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
@@ -78,6 +79,7 @@ void ShoppingMallPacket::RecvBuyCostume(CostumeBuyResult result, const CostumeBu
     Player().UpdateItemInventoryInfo(data.ItemList);
     NetDataManager::CartNetData().costumeList = data.CartList;
     Grade().SetGradeInfo(data.ShoppingMallGradeInfo);
+    if (auto mall = SceneBase::Current().As<ShoppingMallScene>()) mall->RecvSavePointGet(data.ObtainList);
     SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_costume_buy"));
 }
 

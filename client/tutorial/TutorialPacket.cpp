@@ -1,9 +1,11 @@
 #include "client/tutorial/TutorialPacket.h"
 
+#include "client/mall/tutorial/TutorialSenario_ShoppingMall.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/tutorial/TutorialNetData.h"
+#include "client/tutorial/TutorialUtility.h"
 
 using namespace Messages;
 
@@ -27,5 +29,7 @@ void TutorialPacket::RecvTutorialBuyCostume(TutorialBuyCostumeResult result, con
     if (result != Success && result != AlreadyBought)
         return NetworkUtility::RecvPacketResultError(TUTORIAL_MINOR::TutorialBuyCostume, result);
     NetDataManager::Tutorial().SetComplete(TutorialType::ShoppingMall);
+    auto tutorial = TutorialUtility::GetTutorial<TutorialSenario_ShoppingMall>(TutorialType::ShoppingMall);
+    if (tutorial) tutorial->CostumeBuySucc = true;
     if (result == Success) NetDataManager::PlayerData().UpdateInventoryInfo(data.RefreshInfo);
 }

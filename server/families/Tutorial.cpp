@@ -4,6 +4,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
+#include "server/Mail.h"
 
 using namespace Messages;
 
@@ -42,6 +43,10 @@ static void TutorialBuyCostume(Caller& caller, const TutorialBuyCostumeReq&, Tut
             bag.Grant(ObtainType::Costume, costume->Index, 1);
     SetDone(caller, TutorialType::ShoppingMall);
     answer.RefreshInfo = bag.TakeChanges();
+    constexpr int Rubies = 1, Den = 2; // their places among the money
+    SendGifts(caller, "mail_tutorial_gift",
+              {{static_cast<uint8_t>(ObtainType::Monetary_Money), Rubies, 50},
+               {static_cast<uint8_t>(ObtainType::Monetary_Money), Den, 10'000}});
 }
 
 static const Answers answers(&TutorialComplete, &TutorialBuyCostume);
@@ -59,9 +64,10 @@ static void ForgetTutorials(Caller& caller) {
 }
 static const Given pupil("Pupil", &ForgetTutorials);
 
-// Comes to the dance hall for the first time.
-static void ForgetDanceHall(Caller& caller) {
-    std::erase(Progression(caller), static_cast<int>(TutorialType::Dancinghall));
+// Comes there for the first time.
+template <TutorialType Place> static void Forget(Caller& caller) {
+    std::erase(Progression(caller), static_cast<int>(Place));
     std::erase(Progression(caller), static_cast<int>(TutorialType::NewPlayer_End));
 }
-static const Given beginner("Beginner", &ForgetDanceHall);
+static const Given beginner("Beginner", &Forget<TutorialType::Dancinghall>);
+static const Given customer("Customer", &Forget<TutorialType::ShoppingMall>);

@@ -11,6 +11,7 @@ class AvatarWindowSlotGroup : public CommonBehaviour {
 public:
     Action<void(CostumeSlotType slot, const TableRow<CostumeCSVData>& costume)> onSelectSlot; // none in an empty slot
     Action<void(const TableRow<CostumeCSVData>& costume)> onCostumeDecoChange;
+    Action<void(const TableRow<CostumeCSVData>& costume)> onBuy; // where set, what he doesn't own can be bought
 
     void SetCostumeSlot(const TableRow<CostumeCSVData>& costume); // in all slots that it takes
     void ClearSlot(const std::vector<CostumeSlotType>& slots);

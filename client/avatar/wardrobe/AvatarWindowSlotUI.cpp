@@ -7,7 +7,8 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
-DESCRIBE(AvatarWindowSlotUI, _slotType, _baseItemSlotUI, _slotEmptyThumbObject, _notOwnedObject, _changeItemIcon)
+DESCRIBE(AvatarWindowSlotUI, _slotType, _baseItemSlotUI, _slotEmptyThumbObject, _notOwnedObject,
+         _buyObject, _changeItemIcon, OnClickBuy)
 
 AvatarWindowSlotGroup& AvatarWindowSlotUI::Group() const { return *GetComponentInParent<AvatarWindowSlotGroup>(); }
 
@@ -47,9 +48,12 @@ void AvatarWindowSlotUI::UpdateMarks() {
     _baseItemSlotUI->SetItemSlotButtonAll_Interactable(canTap, canTap);
     bool isOwned = !_curCostumeTableData ||
                    NetDataManager::PlayerData().CostumeInventoryInfo().Contains(_curCostumeTableData->Index);
-    _notOwnedObject->SetActive(!isOwned && (_isChoosable.has_value() || IsTopSlot()));
+    const bool isMissing = !isOwned && (_isChoosable.has_value() || IsTopSlot()), isForSale = bool(Group().onBuy);
+    _notOwnedObject->SetActive(isMissing && !isForSale);
+    _buyObject->SetActive(isMissing && isForSale);
     _changeItemIcon->SetActive(isOwned && _isChoosable.value_or(false));
 }
 
 void AvatarWindowSlotUI::OnSelect() { Group().onSelectSlot(_slotType, _curCostumeTableData); }
 void AvatarWindowSlotUI::OnMyBagDecoSlot() { Group().onCostumeDecoChange(_curCostumeTableData); }
+void AvatarWindowSlotUI::OnClickBuy() { Group().onBuy(_curCostumeTableData); }

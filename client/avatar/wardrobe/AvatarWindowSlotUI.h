@@ -21,6 +21,7 @@ private:
     void UpdateMarks();
     void OnSelect();
     void OnMyBagDecoSlot();
+    void OnClickBuy();
     bool IsTopSlot() const;
     AvatarWindowSlotGroup& Group() const;
 
@@ -28,6 +29,7 @@ private:
     Ref<BaseItemSlotUI> _baseItemSlotUI;
     Ref<SceneObject> _slotEmptyThumbObject;
     Ref<SceneObject> _notOwnedObject; // the player doesn't own it, or no longer
+    Ref<SceneObject> _buyObject;      // in its place, where it can be bought
     Ref<SceneObject> _changeItemIcon; // a tap offers something else
     TableRow<CostumeCSVData> _curCostumeTableData;
     std::optional<bool> _isChoosable; // none: a tap takes the costume off

@@ -11,9 +11,9 @@
 
 DESCRIBE(OutfitAvatarUI, _avatarWindow, _slotGroupUI, _roomAbove)
 
-static int64_t DecoOfMine(int64_t costumeIndex) {
+static int64_t DecoOfMine(int64_t costumeIndex, int64_t ofOthers = 0) {
     Shared<OwnCostumeInfo> owned = NetDataManager::PlayerData().CostumeInventoryInfo().GetCostumeInfo(costumeIndex);
-    return owned ? owned->DecoIndex : 0;
+    return owned ? owned->DecoIndex : ofOthers;
 }
 
 AvatarController& OutfitAvatarUI::Avatar() const { return *_avatarWindow->Avatar(); }
@@ -34,7 +34,8 @@ void OutfitAvatarUI::RefreshUI() {
     EquipAvatarInfo outfit = std::exchange(_myAvatarInfo, EquipAvatarInfo(_myAvatarInfo.Gender));
     _myAvatarInfo.SkinColor = outfit.SkinColor;
     for (const CostumeTypeIndexPair& costume : outfit.GetEquipAllCostumeList())
-        _myAvatarInfo.EquipCostume(costume.typeIndex(), DecoOfMine(costume.typeIndex()));
+        _myAvatarInfo.EquipCostume(costume.typeIndex(),
+                                   DecoOfMine(costume.typeIndex(), costume.equipCostumeInfo.decoIndex));
     Avatar().SetAvatarEquipInfo(_myAvatarInfo);
     _slotGroupUI->ClearSlotAll();
     for (const CostumeTypeIndexPair& costume : _myAvatarInfo.GetEquipAllCostumeList())

@@ -21,6 +21,7 @@ void WardrobeScene::Start() {
 
 Task<> WardrobeScene::Begin() {
     PrepareStatusBar();
+    co_await Prepare();
     _screen->Open();
     co_await Wait::NextFrame();
     FadeInOut::Instance()->FadeIn();
@@ -32,6 +33,7 @@ Task<> WardrobeScene::Begin() {
     }
     co_await Wait::Seconds(longest);
     StatusBarUI::Instance()->CheckConditionFreeItem();
+    Greet();
 }
 
 void WardrobeScene::PrepareStatusBar() {

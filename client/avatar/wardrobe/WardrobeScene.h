@@ -18,6 +18,9 @@ protected:
     void EscapeInput() override;
     void OnNetworkError(PacketHeader header, const std::string& errorMsg) override;
 
+    virtual Task<> Prepare() { co_return; } // while it is still dark
+    virtual void Greet() {}                 // once everything has slid in
+
 private:
     Task<> Begin();
     void PrepareStatusBar();

@@ -9,7 +9,6 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/shop/StoreProductUtility.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/task/TaskRunner.h"
 
@@ -26,13 +25,16 @@ static bool RemoveExpired(EquipAvatarInfo& outfit) {
     return hasExpired;
 }
 
-Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown) {
+Task<MessageBoxAnswer> WardrobeUtility::AskCostumeChange() {
+    co_return co_await MessageBoxUtility::AskConfirmCancel(GetDescription("notice_pop_costume_change"));
+}
+
+Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown, Question ask) {
     EquipAvatarInfo worn = NetDataManager::PlayerData().EquipAvatar;
     bool hasWornExpired = RemoveExpired(worn), hasShownExpired = RemoveExpired(shown);
     bool mustChange = hasWornExpired || hasShownExpired;
     if (!worn.AvatarCompare(shown)) {
-        std::string question = GetDescription("notice_pop_costume_change");
-        MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirmCancel(question);
+        MessageBoxAnswer answer = co_await ask();
         if (answer != MessageBoxAnswer::Confirm && answer != MessageBoxAnswer::Cancel) co_return false;
         if (answer == MessageBoxAnswer::Confirm) {
             worn = shown;

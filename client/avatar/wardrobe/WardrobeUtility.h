@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/avatar/EquipAvatarInfo.h"
-#include "engine/task/Task.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 class OwnCostumeInfo;
 
@@ -11,7 +11,9 @@ namespace WardrobeUtility {
 // He is about to leave such a screen, on which his avatar shows this outfit. When it differs from what he wears, he is
 // asked whether to keep it; what he no longer owns comes off in any case. Gives whether he may go now: not while the
 // question is open, and not when the servers refuse.
-Task<bool> CheckCloseAndAvatarChange(EquipAvatarInfo shown);
+using Question = Task<MessageBoxAnswer> (*)();
+Task<MessageBoxAnswer> AskCostumeChange();
+Task<bool> CheckCloseAndAvatarChange(EquipAvatarInfo shown, Question ask = &AskCostumeChange);
 
 // Put a decoration on the player's costume and take it off, as far as that is possible; the services' answers tell of
 // it. A decoration that is replaced or taken off is lost, so he is asked before.

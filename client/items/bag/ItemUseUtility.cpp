@@ -11,6 +11,7 @@
 #include "client/items/buff/BuffNetData.h"
 #include "client/items/combine/PopCombineGlobalMaterial.h"
 #include "client/items/condition/PlayerConditionUtility.h"
+#include "client/mall/ShoppingMallPacket.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
@@ -87,7 +88,6 @@ static void UseBox(const Item& item, int count) {
 }
 
 bool ItemUseUtility::IsUsable(const OwnObtainItemInfo& item) {
-    if (item.obtainType == ObtainType::Item_ShoppingMall_Functional) return false; // the mall has to take it
     bool isOfFam = InventoryUtility::GetItemInventoryType(item.obtainType, item.itemId) == ItemInventoryType::Fam;
     const ItemUseType useType = item.BaseTableData ? item.BaseTableData->UseType : ItemUseType::None;
     return (useType == ItemUseType::Immediately || useType == ItemUseType::Immediately_One) && item.CheckExpireTime() &&
@@ -99,6 +99,9 @@ Task<> ItemUseUtility::Use(Item item, int count) {
         using enum ObtainType;
     case Item_Global_Functional: co_return co_await UseFunctional(item, count);
     case Item_Global_Buff: co_return co_await UseBuff(item);
+    case Item_ShoppingMall_Functional:
+        PacketManager::GetPacketProc<ShoppingMallPacket>().RequestUseMembership(*item);
+        co_return;
     case Item_Event_Box:
     case Item_Fam_Event_Box: co_return UseBox(item, count);
     case Item_Costume_DecoPiece:

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "client/avatar/wardrobe/WardrobeScreen.h"
+#include "client/mall/store/ShoppingMallStoreUtility.h"
+
+class Button;
+class DressroomScene_FoldoutGroupUI;
+class Image;
+class ShoppingMallGradeCardUI;
+class ShoppingMallStoreAvatarUI;
+class ShoppingMallStoreCategoryTabUI;
+class ShoppingMallStoreCostumeTabUI;
+class ShoppingMallStorePanel;
+
+// The costume mall: the player tries on whatever he likes, buys what he can't leave behind, and walks out in it.
+class ShoppingMallUI : public WardrobeScreen {
+    COMPONENT(ShoppingMallUI, WardrobeScreen)
+    PACKET_CALLBACK(AVATAR_MINOR::CostumeWear, AVATAR_MINOR::MyCodyWear, AVATAR_MINOR::ChangeSkinColor,
+                    AVATAR_MINOR::EquipCostumeDeco, AVATAR_MINOR::RemoveCostumeDeco, SHOPPINGMALL_MINOR::BuyCostume,
+                    SHOPPINGMALL_MINOR::GradeInfo, SHOPPINGMALL_MINOR::UseMembership, MAILBOX_MINOR::ReceiveGifts,
+                    INVENTORY_MINOR::UseEventBox, TUTORIAL_MINOR::TutorialBuyCostume)
+public:
+    using CategoryTabType = ShoppingMallStoreUtility::CategoryTabType;
+    using CostumeTabType = ShoppingMallStoreUtility::CostumeTabType;
+
+    void Open() override;
+    void Close() override;
+    void FoldoutActionBtnGroup(bool appear, bool action) override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+    void SetCategoryTab(CategoryTabType categoryTab); // and what is new in it
+    void SetCostumeTab(CostumeTabType costumeTab, bool isUpdateScroll);
+
+    // From the list and the windows beside the avatar
+    void OnSelectCostumeItem(const TableRow<CostumeCSVData>& costume);
+    void OnCartCostumeItem(const TableRow<CostumeCSVData>& costume);
+    void OnBuyCostumeItem(const TableRow<CostumeCSVData>& costume);
+    void OpenTutorialCostume();
+
+protected:
+    Task<bool> MayLeave() override;
+    void SceneMove() override;
+
+private:
+    bool IsMyGender() const;
+    void UpdateScrollList(bool resetScrollPosition, bool appearAction);
+    void UpdateSaleUI();
+    void UpdatePlayerShoppingMallGradeUI();
+    void StartTutorial();
+    EquipAvatarInfo OutfitToKeep() const; // what he owns of what he tries on, and what the rest has displaced
+    Task<> AddToCart(std::vector<int64_t> costumes, const char* successKey);
+    void OnCostumeDecoChange(const TableRow<CostumeCSVData>& costume);
+
+    // The menu that folds out
+    void FoldoutGroup_OpenMyCoordiPop();
+    void FoldoutGroup_OpenCartPop();
+    void FoldoutGroup_AllCart();
+    void FoldoutGroup_GenderChange();
+    void FoldoutGroup_ResetParts();
+    void OnClickShoppingMallGradeCard();
+    void OnClickShopGuide();
+
+    Ref<Image> _backgroundImage;
+    Ref<ShoppingMallGradeCardUI> _shoppingMallGradeCard;
+    Ref<ShoppingMallStoreAvatarUI> _avatarUI;
+    Ref<ShoppingMallStorePanel> _storePanel;
+    Ref<DressroomScene_FoldoutGroupUI> _foldoutGroupUI;
+    Ref<Button> _allCartBtn;
+    std::vector<Ref<ShoppingMallStoreCategoryTabUI>> _categoryTabs;
+    std::vector<Ref<ShoppingMallStoreCostumeTabUI>> _costumeTabs;
+    Ref<Transform> _tutorial_buyTargetObject, _tutorial_shoppingmallGradeBtnObject;
+
+    GenderType _curAvatarGender{}; // whose costumes are shown
+    CategoryTabType _curCategoryTab{};
+    CostumeTabType _curCostumeTab{};
+    static inline bool FirstShoppingMallEnter = true; // in this run
+};
