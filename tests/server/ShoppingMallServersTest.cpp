@@ -1,0 +1,108 @@
+#include "protocol/ShoppingMall.h"
+#include "client/data/tables/ItemTables.h"
+#include "server/Bag.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace Messages;
+using enum CostumeBuyResult;
+using testing::ElementsAre;
+
+constexpr uint8_t Week = 2, Month = 3, ForGood = 5;
+constexpr int64_t Ponytail = 101, StageDress = 113, Bomber = 321, MensBomber = 202, GoldenWaves = 107, Idol = 120;
+
+class ShoppingMallServers : public ServersFixture {
+protected:
+    ShoppingMallServers() {
+        Act(user, [](Caller& caller) {
+            caller.Account().Player.OwnedCostumes.clear();
+            caller.Account().Player.OwnedItems.clear();
+            caller.Account().Player.ruby = 1'000;
+        });
+    }
+    static BuyCostume Line(int64_t costume, uint8_t period, bool sale = false) {
+        return {.Index = costume, .Period = period, .Sale = sale};
+    }
+    int Buy(std::vector<BuyCostume> lines, bool isCart = false) {
+        return Send(user, CostumeBuyReq{.BuyCostumes = std::move(lines), .Cart = isCart});
+    }
+    ItemInfo Give(ObtainType type, int64_t id) {
+        ItemInfo item;
+        Act(user, [&](Caller& caller) {
+            Bag(caller).Grant(type, id, 1);
+            item = caller.Account().Player.OwnedItems.back();
+        });
+        return item;
+    }
+
+    int64_t user = SignIn("Newcomer");
+};
+
+TEST_F(ShoppingMallServers, SellAtThePriceThatIsShownAndRaiseTheGrade) {
+    auto entered = Ask<ShoppingMallEnterRes>(user, ShoppingMallEnterReq());
+    EXPECT_EQ(entered.ShoppingMallGradeInfo.Grade, 1);
+    EXPECT_GT(entered.ShoppingMallGradeInfo.GradeToDt, servers->Clock().Now().ticks);
+    EXPECT_FALSE(entered.TodayBlacks.empty());
+
+    auto bought = Ask<CostumeBuyRes>(user, CostumeBuyReq{.BuyCostumes = {Line(StageDress, Month, /*sale=*/true)}});
+    EXPECT_EQ(bought.Monetaries.at(0).Amount, 1'000 - 203); // 270 less a quarter
+    EXPECT_EQ(bought.ObtainList.at(0).ItemQty, 540);        // two points for each ruby of the full price
+    EXPECT_EQ(bought.ShoppingMallGradeInfo.Grade, 2);
+    EXPECT_FALSE(bought.BuyCostumeInfos.at(0).isInfinity);
+}
+
+TEST_F(ShoppingMallServers, RefuseWhatARealOneWould) {
+    EXPECT_EQ(Buy({Line(StageDress, Week)}), ResultNumber(PriceChanged));
+    EXPECT_EQ(Buy({Line(MensBomber, Week)}), ResultNumber(ResultCode::InvalidParameter));
+    EXPECT_EQ(Buy({Line(1, Week)}), ResultNumber(NotOnSale));
+    EXPECT_EQ(Buy({Line(GoldenWaves, Week, /*sale=*/true)}), ResultNumber(PeriodNotOffered)); // hot: only for good
+    EXPECT_EQ(Buy({Line(Idol, ForGood)}), ResultNumber(TooLittleMoney));
+    EXPECT_EQ(Buy({Line(Bomber, ForGood)}), 0);
+    EXPECT_EQ(Buy({Line(Bomber, Week)}), ResultNumber(OwnedForGood));
+    EXPECT_EQ(Send(user, AddRemoveCartReq{.CartCostumes = {Bomber}, .Add = true}),
+              ResultNumber(AddRemoveCartResult::NotPossible));
+}
+
+TEST_F(ShoppingMallServers, EmptyTheCartByWhatIsBought) {
+    auto cart = Ask<AddRemoveCartRes>(user, AddRemoveCartReq{.CartCostumes = {Ponytail, Bomber, Ponytail}, .Add = true});
+    EXPECT_THAT(cart.CartCostumes, ElementsAre(Bomber, Ponytail));
+    EXPECT_EQ(Buy({Line(Bomber, Week)}), 0); // only lent: it stays wanted
+    EXPECT_EQ(Buy({Line(Ponytail, Week)}, /*isCart=*/true), 0);
+    cart = Ask<AddRemoveCartRes>(user, AddRemoveCartReq{.CartCostumes = {999}});
+    EXPECT_THAT(cart.CartCostumes, ElementsAre(Bomber));
+}
+
+TEST_F(ShoppingMallServers, TakeATicketForOneCostumeThatItFits) {
+    constexpr int64_t ForJackets = 1; // of the street shops, for a week
+    CostumeBuyReq request{.BuyCostumes = {Line(102, Week)}, .UseTicket = true};
+    request.TicketInfo = Give(ObtainType::Item_ShoppingMall_Ticket, ForJackets);
+    request.BuyCostumes[0].Period = Month;
+    EXPECT_EQ(Send(user, request), ResultNumber(TicketDoesNotFit));
+    request.BuyCostumes = {Line(102, Week), Line(Ponytail, Week)};
+    EXPECT_EQ(Send(user, request), ResultNumber(TicketForCart));
+    request.BuyCostumes = {Line(102, Week)};
+    auto bought = Ask<CostumeBuyRes>(user, request);
+    EXPECT_TRUE(bought.Monetaries.empty());
+    EXPECT_EQ(Send(user, request), ResultNumber(TicketGone));
+}
+
+TEST_F(ShoppingMallServers, SendAMembershipThatBringsItsGradeForAMonth) {
+    auto offer = Ask<ShoppingMallMembershipInfoRes>(user, ShoppingMallMembershipInfoReq()).EventMembershipList.at(0);
+    EXPECT_EQ(Send(user, ShoppingmallMembershipBuyReq{.MembershipScheduleId = 5}),
+              ResultNumber(MembershipBuyResult::NotOnSale));
+    auto bought = Ask<ShoppingmallMembershipBuyRes>(
+        user, ShoppingmallMembershipBuyReq{.MembershipScheduleId = offer.MembershipScheduleId});
+    EXPECT_EQ(bought.RefreshMonetaryInfo.Amount, 1'000 - offer.Price);
+
+    const ShoppingmallMembershipUseReq use{.UseItemInfo =
+                                               Give(ObtainType::Item_ShoppingMall_Functional, bought.ObtainList.at(0).ItemId)};
+    EXPECT_EQ(Ask<ShoppingmallMembershipUseRes>(user, use).ShoppingMallGradeInfo.Grade, 4);
+    EXPECT_EQ(Send(user, use), ResultNumber(MembershipUseResult::GradeHeld));
+    Act(user, [](Caller& caller) { caller.Account().Player.ShoppingMallGradeInfo.GradeToDt = 1; });
+    EXPECT_EQ(Ask<ShoppingMallGradeInfoRes>(user, ShoppingMallGradeInfoReq()).ShoppingMallGradeInfo.Grade, 1);
+}
+
+} // namespace
