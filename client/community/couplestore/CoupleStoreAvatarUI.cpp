@@ -30,11 +30,12 @@ void CoupleStoreAvatarUI::ClearAvatar() { _couple->Hide(); }
 
 void CoupleStoreAvatarUI::ResetCostume() {
     _equipCoupleAvatarInfo = Player().EquipCoupleAvatar;
-    RefreshUI();
+    for (const Ref<CoupleStoreAvatarWindowSlotUI>& slot : _slots) ShowKind(slot->SlotType());
 }
 
-void CoupleStoreAvatarUI::RefreshUI() {
-    for (const Ref<CoupleStoreAvatarWindowSlotUI>& slot : _slots) ShowKind(slot->SlotType());
+void CoupleStoreAvatarUI::UpdateSlots() {
+    for (const Ref<CoupleStoreAvatarWindowSlotUI>& slot : _slots)
+        slot->SetSlotData(_equipCoupleAvatarInfo.GetEquipCostumeInfo(slot->SlotType()));
 }
 
 bool CoupleStoreAvatarUI::ToggleCostume(const CoupleStoreUtility::CostumeRow& costume) {
@@ -48,9 +49,8 @@ bool CoupleStoreAvatarUI::ToggleCostume(const CoupleStoreUtility::CostumeRow& co
 }
 
 void CoupleStoreAvatarUI::ShowKind(CoupleCostumeSlotType kind) {
+    UpdateSlots();
     const CoupleStoreUtility::CostumeRow costume = _equipCoupleAvatarInfo.GetEquipCostumeInfo(kind);
-    for (const Ref<CoupleStoreAvatarWindowSlotUI>& slot : _slots)
-        if (slot->SlotType() == kind) slot->SetSlotData(costume);
     const int64_t index = costume ? costume->Index : 0;
     if (kind == CoupleCostumeSlotType::Ring) SetNameTag(index);
     if (kind == CoupleCostumeSlotType::Wallpaper) SetCoupleWallpaper(index);

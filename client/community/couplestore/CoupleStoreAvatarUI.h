@@ -17,7 +17,7 @@ public:
     void Initialize(); // with what the couple wears
     void ClearAvatar();
     void ResetCostume(); // back to that
-    void RefreshUI();    // after its belongings have changed
+    void UpdateSlots();  // after its belongings have changed
 
     const EquipCoupleAvatarInfo& TriedOutfit() const { return _equipCoupleAvatarInfo; }
     // Puts it on or takes it off; gives whether it is on now.

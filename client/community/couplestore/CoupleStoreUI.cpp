@@ -156,6 +156,6 @@ void CoupleStoreUI::PacketResultCallback(PacketHeader header, int result) {
     if (header == AVATAR_MINOR::EquipCoupleCostume)
         _avatarUI->ResetCostume();
     else
-        _avatarUI->RefreshUI();
+        _avatarUI->UpdateSlots();
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }

@@ -30,6 +30,7 @@ void PopCostumeBuy::Open(const TableRow<Couple_CostumeCSVData>& buyItem) {
 }
 
 void PopCostumeBuy::Open(Shared<CostumeOffer> costume) {
+    if (!costume) return ClosePop();
     _costume = std::move(costume);
     _hadSale = _costume->IsOnSale();
     OpenPop();
