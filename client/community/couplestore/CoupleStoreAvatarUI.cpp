@@ -1,14 +1,14 @@
 #include "client/community/couplestore/CoupleStoreAvatarUI.h"
 
+#include "client/community/CoupleNameTag.h"
 #include "client/community/CoupleWindow.h"
 #include "client/community/couplestore/CoupleStoreAvatarWindowSlotUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(CoupleStoreAvatarUI, _couple, _slots, _nameTagParentTrans, _coupleNameText, _wallpaperImage)
+DESCRIBE(CoupleStoreAvatarUI, _couple, _slots, _nameTag, _coupleNameText, _wallpaperImage)
 
 static const PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
@@ -52,17 +52,9 @@ void CoupleStoreAvatarUI::ShowKind(CoupleCostumeSlotType kind) {
     UpdateSlots();
     const CoupleStoreUtility::CostumeRow costume = _equipCoupleAvatarInfo.GetEquipCostumeInfo(kind);
     const int64_t index = costume ? costume->Index : 0;
-    if (kind == CoupleCostumeSlotType::Ring) SetNameTag(index);
+    if (kind == CoupleCostumeSlotType::Ring) _nameTag->Show(index);
     if (kind == CoupleCostumeSlotType::Wallpaper) SetCoupleWallpaper(index);
     if (kind == CoupleCostumeSlotType::PoseMotion) _couple->SetCoupleMotion(index);
-}
-
-void CoupleStoreAvatarUI::SetNameTag(int64_t ring) {
-    const std::vector<SceneObject*> old = _nameTagParentTrans->Children();
-    for (SceneObject* tag : old) Destroy(tag);
-    Shared<ObjectTemplate> tag = CoupleStoreUtility::GetCoupleRingNameTag(ring);
-    _nameTagParentTrans->SetActive(tag != nullptr);
-    if (tag) Instantiate(*tag, &*_nameTagParentTrans);
 }
 
 void CoupleStoreAvatarUI::SetCoupleWallpaper(int64_t wallpaper) {

@@ -4,6 +4,7 @@
 #include "client/community/CoupleStoreUtility.h"
 #include "client/community/EquipCoupleAvatarInfo.h"
 
+class CoupleNameTag;
 class CoupleStoreAvatarWindowSlotUI;
 class CoupleWindow;
 class Image;
@@ -25,12 +26,11 @@ public:
 
 private:
     void ShowKind(CoupleCostumeSlotType kind);
-    void SetNameTag(int64_t ring); // 0 for none
     void SetCoupleWallpaper(int64_t wallpaper);
 
     Ref<CoupleWindow> _couple;
     std::vector<Ref<CoupleStoreAvatarWindowSlotUI>> _slots;
-    Ref<SceneObject> _nameTagParentTrans;
+    Ref<CoupleNameTag> _nameTag;
     Ref<TextLabel> _coupleNameText;
     Ref<Image> _wallpaperImage;
     EquipCoupleAvatarInfo _equipCoupleAvatarInfo;
