@@ -80,6 +80,18 @@ constexpr const char* Thoughts[] = {
     "เหนื่อยจากงานมา แต่พอเพลงขึ้นก็หายเลย",
     "What do you wear on a Monday?",
     "ขอบคุณทุกคนที่กดถูกใจให้นะคะ",
+    "I missed the last arrow. THE LAST ONE.",
+    "Who has taught Bo the moonwalk? He doesn't stop any more.",
+    "เพลงใหม่สนุกมาก ใครเล่นแล้วบ้าง",
+    "My neighbour knocked at the wall. In time with the beat!",
+    "Is it still exercise if only the thumbs move?",
+    "ฝนตก ไม่ไปไหน เต้นอยู่บ้านดีที่สุด",
+    "Found a tiny hat. My whole outfit is built around it now.",
+    "Good night, everybody. One more song. Then really good night.",
+    "ใครเห็นรองเท้าคู่สีเงินในมอลล์บ้าง บอกหน่อยนะ",
+    "Today I danced with somebody from the other end of the world. We laughed a lot.",
+    "If you read this: drink some water and stretch.",
+    "ขอคนใจดีช่วยสอนท่าจบหน่อยครับ",
 };
 constexpr const char* Greetings[] = {
     "{0}, I read your post. See you in the hall!",

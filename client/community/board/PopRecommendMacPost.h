@@ -14,6 +14,7 @@ public:
     static Ref<PopRecommendMacPost> CreatePopup(); // the one that is open, if any
     void Open();
     void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
     void ClosePop() override;

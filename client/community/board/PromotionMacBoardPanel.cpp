@@ -151,6 +151,10 @@ void PromotionMacBoardPanel::PacketResultCallback(PacketHeader header, int resul
     UpdateScrollList();
 }
 
+void PromotionMacBoardPanel::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
+}
+
 void PromotionMacBoardPanel::UpdateScrollList() {
     UpdateSearchUI();
     const auto& documents = Store().GetDocList(_bbsType);

@@ -21,6 +21,7 @@ public:
     void Open(MacBoardTabType tabType);
     void Close();
     void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
     void LateUpdate() override;

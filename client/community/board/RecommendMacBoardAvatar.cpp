@@ -1,5 +1,6 @@
 #include "client/community/board/RecommendMacBoardAvatar.h"
 
+#include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarWindow.h"
 #include "client/base/CommonUtility.h"
 #include "client/community/MacBoardNetData.h"
@@ -62,6 +63,7 @@ void RecommendMacBoardAvatarItemUI::SetItem(const Messages::AuthorDoc& author) {
     EquipAvatarInfo outfit(gender);
     outfit.SetEquipAvatarInfo(author.Content.Avatar);
     _avatar->Show(outfit);
+    if (_avatar->Avatar()) _avatar->Avatar()->MyMotion();
 }
 
 void RecommendMacBoardAvatarItemUI::ClearData() {

@@ -6,6 +6,7 @@
 #include "client/guild/board/FamSceneBoardScrollController.h"
 #include "client/guild/board/PopFamBoardWritePost.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Dropdown.h"
@@ -62,6 +63,11 @@ void FamSceneSubTab_FamBoard::PacketResultCallback(PacketHeader header, int resu
     if (isPage && Succeeded(result)) ++_pageCount;
     if (header == FAM_MINOR::WriteFamDocument && Succeeded(result)) return RequestFirstPage();
     UpdateUI();
+}
+
+void FamSceneSubTab_FamBoard::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    UpdateUI();
+    NetworkUtility::RecvPacketError(header, errorMsg);
 }
 
 void FamSceneSubTab_FamBoard::UpdateUI() {

@@ -19,7 +19,7 @@ public:
     void Close() override;
     void UpdateUI() override;
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader, const std::string&) override { UpdateUI(); } // whoever waits tells of it
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
     void LateUpdate() override;
