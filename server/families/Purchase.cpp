@@ -5,12 +5,15 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/StorePackages.h"
+#include "server/Vip.h"
 
 using namespace Messages;
 using SharedDefine_Store::StoreProductLimitType;
 using SharedDefine_Store::StoreProductType;
 
 namespace {
+
+constexpr int VipPointsForRubies = 1; // as their products say
 
 // How often a product was bought in the present day, week or month, or ever.
 struct ProductCount {
@@ -289,6 +292,7 @@ template <class Answer> void Deliver(Caller& caller, const Order& order, const P
         gift.ItemQty *= times;
         answer.ObtainList.push_back(Bag(caller).Grant(gift));
     }
+    if (order.Type == StoreProductType::Ruby) AddVipPoints(caller, VipPointsForRubies);
     answer.StoreProductType = static_cast<uint8_t>(order.Type);
     answer.TableIndex = order.TableIndex;
     answer.StorePurchaseResult = StorePackages::Bought(caller, order.Type, order.TableIndex);
