@@ -5,6 +5,7 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/community/magazine/MagazineNetData.h"
+#include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/grade/DancerGradeUtility.h"
 #include "client/player/profile/PopCharacterInfo.h"
@@ -48,7 +49,19 @@ static void Pose(AvatarWindow& window, const Messages::MagazineUserInfo& person,
     avatar->SetAniResumePause(/*isActive=*/false, /*springActiveControll=*/true, /*decoActiveControll=*/true);
 }
 
+// Of several people the later ones stand nearer.
+static void StandInDepth(const std::vector<Ref<AvatarWindow>>& places) {
+    constexpr float Step = 50;
+    float depth = 0;
+    for (const Ref<AvatarWindow>& place : places) {
+        const Vector3 position = place->GetTransform().LocalPosition();
+        place->GetTransform().SetLocalPosition({position.x, position.y, depth});
+        depth -= Step;
+    }
+}
+
 void MagazineUI::ShowPeople(const std::vector<Messages::MagazineUserInfo>& people) {
+    if (_magazineType == MagazineType::AddFamPoint) StandInDepth(_avatarPositions);
     for (size_t i = 0; i < _avatarPositions.size(); ++i) {
         const bool isThere = i < people.size();
         if (isThere)
@@ -106,7 +119,9 @@ void MagazineUI::Close() {
 
 void MagazineUI::OnClickSelect() {
     switch (_magazineType) {
-    case MagazineType::AddFamPoint: return;
+    case MagazineType::AddFamPoint:
+        if (Ref<PopFamInfo> fam = PopFamInfo::CreatePopup()) fam->Open(_seq);
+        return;
     case MagazineType::AddCouplePoint: return;
     default:
         if (Ref<PopCharacterInfo> profile = PopCharacterInfo::CreatePopup()) profile->OpenPopup(_seq);
