@@ -46,7 +46,12 @@ void PassLogin(Player& player) {
 void SignIn(Player& player) {
     if (HasStarted()) throw std::runtime_error("the game has been started already");
     auto user = OffLineDataUtility::LoadData<LocalUserData>(LocalUserData().SavePath());
-    if (!user || user->LastLoginProviderType == Provider::None) Player::WasHereBefore(Provider::Guest, DefaultAccount);
+    if (!user || user->LastLoginProviderType == Provider::None) {
+        Player::WasHereBefore(Provider::Guest, DefaultAccount);
+    } else {
+        user->LastAutoOpenMagazineTime = DateTime::MaxTicks; // he has read it
+        user->Save();
+    }
     Scenes::Load("Logo");
     PassLogin(player);
     const Ref<TitleSceneUI>& title = TitleSceneUI::Instance();
