@@ -40,11 +40,11 @@ protected:
         return notices;
     }
 
+    Realm::Reply Send(int64_t userSeq, const AnyValue& request); // for refusals that carry a record
+
     static constexpr int64_t Mina = World::FirstUserSeq, Jun = Mina + 1;
     std::optional<GameServers> servers;
 
 private:
-    Realm::Reply Send(int64_t userSeq, const AnyValue& request);
-
     std::map<std::pair<int64_t, const TypeInfo*>, std::vector<AnyValue>> _notices; // the servers' thread's own
 };

@@ -1,0 +1,148 @@
+#include "protocol/Fam.h"
+#include "protocol/Inventory.h"
+#include "protocol/Player.h"
+#include "server/Bag.h"
+#include "server/Fams.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace Messages;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+using enum SharedDefine_Fam::FamPosition;
+
+constexpr uint8_t Free = 1, Approval = 2;
+
+class FamServers : public ServersFixture {
+protected:
+    FamServers() { servers->Tell("set IsQuiet true"); }
+
+    int64_t Found(int64_t master, const std::string& name, uint8_t joinType) {
+        return Ask<CreateFamRes>(master, CreateFamReq{.FamName = name, .JoinType = joinType}).FamInfo.FamSeq;
+    }
+    JoinFamRes Join(int64_t user, int64_t fam, uint8_t joinType) {
+        return Ask<JoinFamRes>(user, JoinFamReq{.FamSeq = fam, .JoinType = joinType});
+    }
+    std::vector<std::pair<int64_t, int>> PositionsOf(int64_t member) {
+        std::vector<std::pair<int64_t, int>> positions;
+        for (const FamUserInfo& info : Ask<FamUserInfoRes>(member, FamUserInfoReq()).FamUsers)
+            positions.emplace_back(info.UserInfo.UserSeq, info.Position);
+        return positions;
+    }
+    int SetPosition(int64_t master, int64_t user, SharedDefine_Fam::FamPosition position) {
+        return Send(master, ChangeFamPositionReq{.ChangeUserSeq = user, .ChangePosition = static_cast<uint8_t>(position)});
+    }
+
+    int64_t ana = SignIn("ana"), ben = SignIn("ben"), cai = SignIn("cai");
+};
+
+TEST_F(FamServers, FoundingHasItsPriceAndItsRules) {
+    const int rubies = Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).ruby;
+    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "TooLongAName", .JoinType = Free}), ResultNumber(ResultCode::InvalidParameter));
+    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "softshoes", .JoinType = Free}), ResultNumber(CreateFamResult::NameTaken));
+    const auto founded = Ask<CreateFamRes>(ana, CreateFamReq{.FamName = "Crew", .JoinType = Free, .Comment = "Hi"});
+    EXPECT_EQ(founded.ChangeMonetary.Amount, rubies - 100);
+    EXPECT_EQ(founded.FamInfo.MasterInfo.UserSeq, ana);
+    EXPECT_EQ(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamInfo.FamName, "Crew");
+    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "Crew2", .JoinType = Free}), ResultNumber(CreateFamResult::AlreadyInFam));
+
+    Act(ben, [](Caller& caller) { Bag(caller).Pay(MonetaryType::Ruby, 950); });
+    EXPECT_EQ(Send(ben, CreateFamReq{.FamName = "Poor", .JoinType = Free}), ResultNumber(CreateFamResult::NotEnoughMoney));
+    EXPECT_FALSE(Ask<FamEnterRes>(ben, FamEnterReq()).IsJoined);
+}
+
+TEST_F(FamServers, WhoAsksWaitsUntilAManagerLetsHimIn) {
+    const int64_t fam = Found(ana, "Crew", Approval);
+    EXPECT_EQ(Send(ben, JoinFamReq{.FamSeq = fam, .JoinType = Free}), ResultNumber(JoinFamResult::JoinTypeChanged));
+    EXPECT_FALSE(Join(ben, fam, Approval).Immediately);
+    EXPECT_THAT(Ask<FamEnterRes>(ben, FamEnterReq()).JoinRequestFams, ElementsAre(fam));
+    EXPECT_THAT(TakeNotices<FamNoticeNtf>(ana), SizeIs(1));
+    EXPECT_THAT(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamNotice.NoticeList, SizeIs(1)); // also after a new login
+
+    EXPECT_THAT(Ask<FamJoinWaitUserRes>(ana, FamJoinWaitUserReq()).WaitUsers, SizeIs(1));
+    EXPECT_THAT(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamNotice.NoticeList, IsEmpty());
+    EXPECT_EQ(Ask<FamJoinAcceptRes>(ana, FamJoinAcceptReq{.UserSeq = ben}).AcceptUserInfo.UserInfo.UserSeq, ben);
+    EXPECT_EQ(TakeNotices<JoinFamCompleteNtf>(ben).at(0).FamInfo.FamSeq, fam);
+    EXPECT_THAT(PositionsOf(ben), ElementsAre(std::pair(ana, 100), std::pair(ben, 1)));
+}
+
+// The client takes him off its list by what the refusal carries.
+TEST_F(FamServers, RefusalsCarryWhoHasGoneElsewhere) {
+    const int64_t fam = Found(ana, "Crew", Approval), other = Found(cai, "Other", Free);
+    Join(ben, fam, Approval);
+    Join(ben, other, Free);
+    Realm::Reply reply = Send(ana, AnyValue::Of(FamJoinAcceptReq{.UserSeq = ben}));
+    EXPECT_EQ(reply.result, ResultNumber(FamJoinAcceptResult::InOtherFam));
+    EXPECT_EQ(Json::Read<FamJoinAcceptRes>(reply.body).UserSeq, ben);
+    reply = Send(ana, AnyValue::Of(FamKickUserReq{.KickUserSeq = ben}));
+    EXPECT_EQ(reply.result, ResultNumber(FamKickUserResult::NotInFam));
+    EXPECT_EQ(Json::Read<FamKickUserRes>(reply.body).KickUserSeq, ben);
+}
+
+TEST_F(FamServers, OnlyWhoStandsHigherManages) {
+    const int64_t fam = Found(ana, "Crew", Free);
+    for (int64_t user : {ben, cai}) Join(user, fam, Free);
+    EXPECT_EQ(Send(ben, FamKickUserReq{.KickUserSeq = cai}), ResultNumber(FamKickUserResult::NoRight));
+    EXPECT_EQ(SetPosition(ana, ben, SubMaster), 0);
+    EXPECT_EQ(Send(ben, FamKickUserReq{.KickUserSeq = ana}), ResultNumber(FamKickUserResult::NoRight));
+    EXPECT_EQ(SetPosition(ben, cai, SubMaster), ResultNumber(ChangeFamPositionResult::NoRight));
+    EXPECT_EQ(Send(ben, ChangeFamSettingReq{.JoinType = Approval, .ChangeJoinType = true}),
+              ResultNumber(ChangeFamSettingResult::NoRight));
+    EXPECT_EQ(Send(cai, ChangeFamCommentReq{.Comment = "Mine"}), ResultNumber(FamRightResult::NoRight));
+    EXPECT_EQ(Send(ben, FamKickUserReq{.KickUserSeq = cai}), 0);
+    EXPECT_THAT(TakeNotices<FamKickOutNtf>(cai), SizeIs(1));
+}
+
+TEST_F(FamServers, AFamIsHandedOnAndEndsWithItsLastMember) {
+    const int64_t fam = Found(ana, "Crew", Free);
+    for (int64_t user : {ben, cai}) Join(user, fam, Free);
+    EXPECT_EQ(SetPosition(ana, cai, Master), 0);
+    std::vector<std::pair<int64_t, int>> told;
+    for (const ChangeFamPositionNtf& notice : TakeNotices<ChangeFamPositionNtf>(ben))
+        told.emplace_back(notice.UserSeq, notice.FamPosition);
+    EXPECT_THAT(told, ElementsAre(std::pair(cai, 100), std::pair(ana, 1)));
+
+    EXPECT_EQ(SetPosition(cai, ben, SubMaster), 0);
+    EXPECT_EQ(Send(cai, LeaveFamReq()), 0);
+    EXPECT_THAT(PositionsOf(ana), ElementsAre(std::pair(ana, 1), std::pair(ben, 100))); // the highest follows
+    EXPECT_EQ(Send(cai, JoinFamReq{.FamSeq = fam, .JoinType = Free}), ResultNumber(JoinFamResult::TooSoon));
+    servers->Tell("skip 1d");
+    EXPECT_TRUE(Join(cai, fam, Free).Immediately);
+
+    for (int64_t user : {ana, ben, cai}) EXPECT_EQ(Send(user, LeaveFamReq()), 0);
+    EXPECT_EQ(Send(ana, SearchFamReq{.SearchFamName = "Crew"}), ResultNumber(SearchFamResult::NotFound));
+    EXPECT_EQ(Send(ana, FamInfoReq{.FamSeq = fam}), ResultNumber(ResultCode::FamNotFound));
+}
+
+TEST_F(FamServers, BoxesLieInTheStorageAndOpenForManagersOnly) {
+    const int64_t fam = Found(ana, "Crew", Free);
+    Join(ben, fam, Free);
+    constexpr int64_t PartyChest = 2; // always brings 100 coins
+    Act(ben, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Fam_Event_Box, PartyChest, 2); });
+    const std::vector<ItemInfo> storage = Ask<FamStorageRes>(ana, FamStorageReq()).RefreshInfo.ItemList;
+    ASSERT_THAT(storage, SizeIs(1));
+    const UseEventBoxReq open{.UseItem = storage[0], .UseItemCount = 1};
+    EXPECT_EQ(Send(ben, open), ResultNumber(UseEventBoxResult::NoFamRight));
+    EXPECT_EQ(Send(cai, open), ResultNumber(UseEventBoxResult::NotInFam));
+    EXPECT_EQ(Ask<UseEventBoxRes>(ana, open).RefreshInfo.ItemList.back().ItemQty, 1);
+    EXPECT_EQ(TakeNotices<FamInventoryUpdateNtf>(ben).back().FamInfo.FamCoin, 100);
+    const auto lines = Ask<FamCoinTimeLineRes>(ben, FamCoinTimeLineReq{.FamSeq = fam}).TimeLineContainer;
+    EXPECT_EQ(lines.at(0).ItemQty, 100);
+}
+
+TEST_F(FamServers, PointsCountForTheirDayAndWeek) {
+    FamPoints points;
+    points.Add(10, DateTime(2026, 12, 27, 23)); // a Sunday
+    points.Add(5, DateTime(2026, 12, 27, 23, 30));
+    EXPECT_EQ(points.OfDay(DateTime(2026, 12, 27, 23, 59)), 15);
+    EXPECT_EQ(points.OfWeek(DateTime(2026, 12, 28)), 0);
+    points.Add(7, DateTime(2026, 12, 29));
+    EXPECT_EQ(points.OfDay(DateTime(2026, 12, 30)), 0);
+    EXPECT_EQ(points.OfWeek(DateTime(2027, 1, 3)), 7);
+}
+
+} // namespace
