@@ -44,6 +44,9 @@ void FamJoinNetData::RemoveFamMemberList(int64_t userSeq) {
     Fam.CurrUser = static_cast<int>(MemberList.size());
 }
 
+void FamJoinNetData::SetFamName(const std::string& famName) {
+    Fam.FamName = NetDataManager::PlayerData().Fam.FamName = famName;
+}
 void FamJoinNetData::SetFamPosition(int64_t userSeq, SharedDefine_Fam::FamPosition position) {
     FamUserInfo* member = Find(MemberList, userSeq);
     if (!member) return;

@@ -230,7 +230,7 @@ void FamPacket::RecvChangeFamSetting(ChangeFamSettingResult result, const Change
                            {{NameTaken, "fam_name_error3"}, {NoRight, "fam_join_approval"}});
     FamJoinNetData& own = NetDataManager::FamJoinNetData();
     if (data.ChangeFamName) {
-        own.Fam.FamName = data.FamName;
+        own.SetFamName(data.FamName);
         NetDataManager::PlayerData().UpdateMonetaryInfo(data.ChageMonetary);
     }
     if (data.ChangeJoinType) {
@@ -397,9 +397,9 @@ void FamPacket::RecvNTFChangeFamComment(const ChangeFamCommentNtf& data) {
     NetDataManager::FamJoinNetData().Fam.Comments = data.Comment;
 }
 void FamPacket::RecvNTFChangeFamSetting(const ChangeFamSettingNtf& data) {
-    ::FamInfo& fam = NetDataManager::FamJoinNetData().Fam;
-    if (data.ChangeFamName) fam.FamName = data.FamName;
-    if (data.ChangeJoinType) fam.FamJoinType = static_cast<FamJoinType>(data.JoinType);
+    FamJoinNetData& own = NetDataManager::FamJoinNetData();
+    if (data.ChangeFamName) own.SetFamName(data.FamName);
+    if (data.ChangeJoinType) own.Fam.FamJoinType = static_cast<FamJoinType>(data.JoinType);
 }
 void FamPacket::RecvNTFFamNotice(const FamNoticeNtf& data) {
     NetDataManager::FamNoticeNetData().UpdateNotice(data.NoticeInfo);

@@ -1,4 +1,5 @@
 #include "protocol/Channel.h"
+#include "protocol/Fam.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
 #include "tests/server/ServersFixture.h"
@@ -193,6 +194,18 @@ TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
         EXPECT_EQ(result, 0);
         HangUp(ann);
     }
+}
+
+TEST_F(RoomsTest, ShowsANewFamOfADancerToAll) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    const int64_t room = CreateRoom(ann, Solo());
+    Enter(ben, room);
+    EXPECT_EQ(Send(ann, CreateFamReq{.FamName = "Crew", .JoinType = 1}), 0);
+    EXPECT_THAT(TakeNotices<ChangePlayerFamDataNtf>(ben), SizeIs(1));
+    EXPECT_EQ(Send(ann, LeaveFamReq()), 0);
+    const auto notices = TakeNotices<ChangePlayerFamDataNtf>(ben);
+    ASSERT_THAT(notices, SizeIs(1));
+    EXPECT_EQ(notices[0].ChangeInfo.Changes.at(0).Type, static_cast<uint8_t>(RoomUserChangeType::FamRemoved));
 }
 
 TEST_F(RoomsTest, FollowAnInvitation) {
