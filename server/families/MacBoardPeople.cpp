@@ -1,5 +1,6 @@
 // What the other people write on the bulletin board, and what they think of the player's posts.
 #include "engine/core/Format.h"
+#include "protocol/MailBox.h"
 #include "server/Accounts.h"
 #include "server/Fams.h"
 #include "server/Listeners.h"
@@ -100,6 +101,12 @@ constexpr const char* Greetings[] = {
     "Welcome to the board, {0}. Nice words!",
 };
 
+constexpr const char* Letters[] = {
+    "I read what you wrote, and I smiled all evening. You are not the only one.",
+    "Your secret is safe with me. Mine is that I always read this board first.",
+    "ขอบคุณที่เขียนนะ ฉันก็รู้สึกแบบเดียวกันเลย",
+};
+
 BbsDocContentData Content(std::string text, int age, int hobby, int interest) {
     return {.Value1 = age, .Value2 = hobby, .Value3 = interest, .Msg = std::move(text)};
 }
@@ -134,6 +141,23 @@ void WakeUp(Person& me, const Woke&) {
 }
 const Behaviour behaviour(&WakeUp);
 
+void WriteBack(Caller& caller, int64_t person) {
+    const std::string greeting =
+        Format(Greetings[caller.Random(static_cast<int>(std::size(Greetings)))], caller.Account().Nick());
+    caller.Prompt(person, 20, [greeting](Person& me) {
+        me.Send(WriteBbsDocReq{.Type = BbsType::User, .Content = Content(greeting, 0, 0, 6)});
+    });
+}
+
+void SendLetter(Caller& caller, int64_t person) { // without a name, as the post was
+    caller.Prompt(person, 30, [author = caller.UserSeq](Person& me) {
+        me.Send(SendMailReq{.MailInfo = {.Title = "About your secret",
+                                         .Message = Letters[me.Random(static_cast<int>(std::size(Letters)))],
+                                         .IconType = static_cast<uint8_t>(MailIconType::Anonymous),
+                                         .Targets = {author}}});
+    });
+}
+
 // A player's post doesn't stay alone: some like it, and one of them writes back.
 void ReadPost(Caller& caller, const MacBoardPostWritten& post) {
     if (caller.Account().IsPerson()) return;
@@ -142,12 +166,8 @@ void ReadPost(Caller& caller, const MacBoardPostWritten& post) {
     for (int i = 0; i < 5; ++i)
         caller.Prompt(people[(first + i * 3) % people.size()], 4 + 9 * i,
                       [post](Person& me) { me.Send(LikeBbsDocReq{.Type = post.Board, .Seq = post.Seq}); });
-    if (post.Board != BbsType::User) return;
-    const std::string greeting =
-        Format(Greetings[caller.Random(static_cast<int>(std::size(Greetings)))], caller.Account().Nick());
-    caller.Prompt(people[first], 20, [greeting](Person& me) {
-        me.Send(WriteBbsDocReq{.Type = BbsType::User, .Content = Content(greeting, 0, 0, 6)});
-    });
+    if (post.Board == BbsType::User) WriteBack(caller, people[first]);
+    if (post.Board == BbsType::Secret) SendLetter(caller, people[first]);
 }
 const Listeners listeners(&WriteEarlierPosts, &ReadPost);
 
