@@ -14,6 +14,7 @@
 #include "client/mall/ShoppingMallPacket.h"
 #include "client/mall/buy/PopCostumeBuy.h"
 #include "client/mall/buy/PopCostumeBuyCart.h"
+#include "client/mall/store/PopCostumeChangeConfirm.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
@@ -132,8 +133,7 @@ Task<bool> CoupleStoreUI::MayLeave() {
     const EquipCoupleAvatarInfo worn = Player().EquipCoupleAvatar;
     EquipCoupleAvatarInfo kept = CoupleStoreUtility::GetOutfitToKeep(worn, _avatarUI->TriedOutfit());
     if (worn.AvatarCompare(kept)) co_return true;
-    const std::string question = GetDescription("notice_pop_couplestore_change");
-    const MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirmCancel(question);
+    const MessageBoxAnswer answer = co_await PopCostumeChangeConfirm::Ask(/*isShoppingMall=*/false);
     if (answer != MessageBoxAnswer::Confirm && answer != MessageBoxAnswer::Cancel) co_return false;
     if (answer == MessageBoxAnswer::Cancel) kept = CoupleStoreUtility::GetOwnedOutfit(worn);
     co_return co_await PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCoupleCostume(kept).Succeeds();

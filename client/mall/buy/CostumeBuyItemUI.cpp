@@ -29,8 +29,9 @@ void CostumeBuyItemUI::UpdateContent(const Shared<CostumeBuyCartSlotInfo>& line)
 
 void CostumeBuyItemUI::ShowPeriod() {
     const std::vector<CostumeOffer::PeriodType> periods = _line->costume->Periods(/*isReverse=*/true);
-    _periodDropdown->GetObject().SetActive(periods.size() > 1);
-    _hotPeriodObject->SetActive(periods.size() == 1);
+    const bool isBuyable = _line->IsBuyable();
+    _periodDropdown->GetObject().SetActive(isBuyable && periods.size() > 1);
+    _hotPeriodObject->SetActive(isBuyable && periods.size() == 1);
     _hotPeriodText->SetText(_line->costume->PeriodName(periods[0]));
     if (periods.size() == 1) return;
     std::vector<std::string> names;

@@ -17,7 +17,7 @@ void MyCoordiCostumeItemUI::UpdateContent(const MyCoordiCostumeItemInfo& item) {
     _curCostumeInfo = item;
     const TableRow<CostumeCSVData>& costume = item.costumeTableData;
     const CostumeInventoryInfo& owned = NetDataManager::PlayerData().CostumeInventoryInfo();
-    const bool isOffered = !owned.Contains(costume->Index) && costume->IsStoreView();
+    const bool isOffered = item.IsOffered();
     _offer->GetObject().SetActive(isOffered);
     _buyBtnObject->SetActive(isOffered);
     if (isOffered) _offer->Show(*CostumeOffer::Of(costume));

@@ -1,10 +1,18 @@
 #include "client/avatar/wardrobe/outfits/MyCoordiCostumeScrollController.h"
 
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/mall/ShoppingMallProductUtility.h"
 #include "client/mall/ShoppingMallUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 
 DESCRIBE(MyCoordiCostumeScrollItem)
-DESCRIBE(MyCoordiCostumeScrollController)
+DESCRIBE(MyCoordiCostumeScrollController, _offerHeight)
+
+bool MyCoordiCostumeItemInfo::IsOffered() const {
+    return costumeTableData->IsStoreView() &&
+           !NetDataManager::PlayerData().CostumeInventoryInfo().Contains(costumeTableData->Index);
+}
 
 // The one that is worn first, then sales, badges and the finest.
 static void DefaultSortList(std::vector<MyCoordiCostumeItemInfo>& costumes) {
@@ -35,4 +43,9 @@ void MyCoordiCostumeScrollController::SelectCostumeIndex(int64_t costumeIdx) {
     for (std::vector<MyCoordiCostumeItemInfo>& row : _tableData)
         for (MyCoordiCostumeItemInfo& item : row) item.isSelect = item.costumeTableData->Index == costumeIdx;
     UpdateContents();
+}
+
+float MyCoordiCostumeScrollController::CellHeightAtIndex(int index) {
+    const bool hasOffer = std::ranges::any_of(_tableData[index], &MyCoordiCostumeItemInfo::IsOffered);
+    return hasOffer ? _offerHeight : Base::CellHeightAtIndex(index);
 }

@@ -8,6 +8,8 @@ struct MyCoordiCostumeItemInfo {
     TableRow<CostumeCSVData> costumeTableData;
     bool isFirst = false;  // the outfit had it when the list opened
     bool isSelect = false; // the outfit has it now
+
+    bool IsOffered() const; // the mall sells it, and the player doesn't own it
     friend bool operator==(const MyCoordiCostumeItemInfo&, const MyCoordiCostumeItemInfo&) = default;
 };
 
@@ -21,4 +23,10 @@ class MyCoordiCostumeScrollController : public TableViewGrid<MyCoordiCostumeItem
 public:
     void LoadCostumes(std::vector<MyCoordiCostumeItemInfo> costumes, bool resetScrollPosition);
     void SelectCostumeIndex(int64_t costumeIdx); // it alone; 0 clears the choice
+
+protected:
+    float CellHeightAtIndex(int index) override;
+
+private:
+    float _offerHeight = 292; // of a row in which something has a price
 };
