@@ -71,3 +71,4 @@ template <TutorialType Place> static void Forget(Caller& caller) {
 }
 static const Given beginner("Beginner", &Forget<TutorialType::Dancinghall>);
 static const Given customer("Customer", &Forget<TutorialType::ShoppingMall>);
+static const Given stranger("Stranger", &Forget<TutorialType::Fam>);
