@@ -7,10 +7,11 @@
 class CostumeGachaScriptableObject : public Asset {
 public:
     RECORD(CostumeGachaScriptableObject)
-    Shared<Sprite> GetSprite_Master(GenderType gender) const; // behind it; none for any gender but M and F
+    const Shared<Sprite>& GetSprite_Stage() const { return _stageSprite; } // behind all else
+    Shared<Sprite> GetSprite_Master(GenderType gender) const; // who shows it; none for any gender but M and F
     Shared<Sprite> GetSprite_Logo() const;                    // its title, none when this language has no logo
 
 private:
-    Shared<Sprite> _master_M_Sprite, _master_F_Sprite;
+    Shared<Sprite> _stageSprite, _master_M_Sprite, _master_F_Sprite;
     Shared<TranslationSpriteAsset> _titleLogoSprite;
 };

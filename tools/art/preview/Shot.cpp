@@ -2,8 +2,8 @@
 
 #include "engine/core/TypeOf.h"
 
-DESCRIBE(Shot, size, columns, samples, look, eye, sees, fov, ownCamera, background, quality, at, turn, scale, skin,
-         mood, clip, state, frames, time, step, turns)
+DESCRIBE(Shot, size, columns, samples, look, eye, sees, fov, ownCamera, background, behind, quality, at, turn, scale,
+         skin, mood, clip, state, frames, time, step, turns)
 
 void Shot::Set(std::string_view name, std::string value) {
     const Member* member = StaticType().Find(name);

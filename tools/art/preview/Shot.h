@@ -18,6 +18,7 @@ struct Shot {
     float fov = 0;     // 0: it is flat
     bool ownCamera = false;
     Color background{0.54f, 0.49f, 0.8f, 1};
+    std::string behind; // a picture that fills the view of a flat camera; its outermost parts lie outside
     int quality = 2;
 
     // Of the subject.

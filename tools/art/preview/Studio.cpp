@@ -12,6 +12,7 @@
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
 #include "engine/render/Quality.h"
+#include "engine/render/SpriteRenderer.h"
 
 #include <filesystem>
 
@@ -55,6 +56,16 @@ void Studio::Play(SceneObject& subject, const Shot& shot) {
     player.Start();
 }
 
+static void HangBehind(SceneObject& camera, const Shot& shot) {
+    constexpr float Distance = 100, Excess = 1.08f;
+    auto picture = SceneObject::Create("Behind", &camera).AddComponent<SpriteRenderer>();
+    picture->SetSprite(Need<Sprite>(shot.behind));
+    const Vector2 own = picture->Size();
+    const float scale = std::max(shot.sees / own.y, shot.sees * shot.size.x / shot.size.y / own.x) * Excess;
+    picture->SetSize(own * scale);
+    picture->GetTransform().SetLocalPosition({0, 0, Distance});
+}
+
 SceneObject& Studio::AddCamera(const Shot& shot) {
     constexpr float FlatDistance = 20, Near = 0.2f, Far = 300;
     SceneObject& object = SceneObject::Create("Preview");
@@ -70,6 +81,7 @@ SceneObject& Studio::AddCamera(const Shot& shot) {
         shot.fov == 0 ? FlatDistance * shot.scale : shot.sees / 2 / std::tan(shot.fov * DegreesToRadians / 2);
     object.GetTransform().SetPosition(shot.eye == Vector3() ? shot.look - Vector3(0, 0, distance) : shot.eye);
     object.GetTransform().LookAt(shot.look);
+    if (!shot.behind.empty()) HangBehind(object, shot);
     return object;
 }
 
