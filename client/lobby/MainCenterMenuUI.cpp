@@ -9,6 +9,8 @@
 #include "client/lobby/MainNoticeScrollController.h"
 #include "client/mall/ShoppingMallPacket.h"
 #include "client/mall/ShoppingMallProductUtility.h"
+#include "client/mall/gacha/CostumeGachaNetData.h"
+#include "client/mall/gacha/MainCostumeGacha.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
@@ -17,7 +19,7 @@
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
 
-DESCRIBE(MainCenterMenuUI, _dancingHall, _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend,
+DESCRIBE(MainCenterMenuUI, _dancingHall, _costumeGacha, _costumeGacha_NewBadgeObject, _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend,
          _subMenu_DenGacha, _subMenu_SponsorChance, _dancerGradePromotionBtnGroup, _seasonPassGroupObject,
          _storeSaleIconObject, _notice_fam, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store,
          skeletonGraphic_Collection, skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend,
@@ -70,6 +72,7 @@ Task<> MainCenterMenuUI::LoadSeasonPass() {
 }
 
 void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
+    _costumeGacha_NewBadgeObject->SetActive(NetDataManager::CostumeGachaNetData().CheckBadge_NewCostumeGacha());
     _storeSaleIconObject->SetActive(ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/true));
     _notice_fam->SetActive(NetDataManager::FamNoticeNetData().CheckNotice_MainScene());
 }
@@ -131,7 +134,14 @@ void MainCenterMenuUI::OnClickBuffList() {
     if (auto popup = PopBuffList::CreatePop()) popup->OpenPop();
 }
 
-void MainCenterMenuUI::OnClickCostumeGacha() { Press(skeletonGraphic_Collection); }
+void MainCenterMenuUI::TempOpenCostumeGacha() { _costumeGacha->Open(); }
+
+void MainCenterMenuUI::OnClickCostumeGacha() {
+    Press(skeletonGraphic_Collection);
+    _costumeGacha->Open();
+}
+
+
 void MainCenterMenuUI::OnClickCouple() { Press(skeletonGraphic_Couple); }
 void MainCenterMenuUI::OnClickStoryMode() { Press(skeletonGraphic_StarLoad); }
 void MainCenterMenuUI::OnClickSeasonPass() { Press(skeletonNGrahic_SeasonPass); }

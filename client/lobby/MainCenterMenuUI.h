@@ -2,6 +2,7 @@
 
 #include "client/net/PacketCallbackBase.h"
 
+class MainCostumeGacha;
 class MainDancingHall;
 class MainNoticeScrollController;
 class SkeletonGraphic;
@@ -19,7 +20,7 @@ public:
 
     // Panels that the player comes back to.
     void TempOpenDancingHallPersonaBroadCast();
-    void TempOpenCostumeGacha() {}
+    void TempOpenCostumeGacha();
     void TempOpenCouple() {}
     void TempOpenStoryMode() {}
 
@@ -50,6 +51,8 @@ private:
     void OnClickDancerGradePromotion();
 
     Ref<MainDancingHall> _dancingHall;
+    Ref<MainCostumeGacha> _costumeGacha;
+    Ref<SceneObject> _costumeGacha_NewBadgeObject;
     Ref<MainNoticeScrollController> _mainBannerSrollController;
     Ref<SceneObject> _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance;
     Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam;

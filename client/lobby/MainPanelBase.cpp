@@ -7,7 +7,7 @@ DESCRIBE(MainPanelBase, _hiddenObjects, _appearObjectList, _appearScaleTime, _ap
 
 void MainPanelBase::OpenPanel(const std::string& titleKey) {
     OpenPop();
-    StatusBarUI::Instance()->SetStatusBarBackMove(titleKey, {this, &MainPanelBase::Close});
+    StatusBarUI::Instance()->SetStatusBarBackMove(titleKey, {this, &MainPanelBase::OnClickClose});
     for (const auto& part : _appearObjectList)
         Tween::Scale(part->GetTransform(), {Vector3(), Vector3(1, 1, 1)}, _appearScaleTime, {.ease = _appearTweenType});
     for (const auto& hidden : _hiddenObjects) hidden->SetActive(false);

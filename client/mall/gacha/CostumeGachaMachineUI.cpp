@@ -19,7 +19,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(CostumeGachaMachineUI, _costumeGachaBgImage, _costumeGachaTitleLogoImage, _titleText, _completeRewardItemSlot,
+DESCRIBE(CostumeGachaMachineUI, _stageImage, _costumeGachaBgImage, _costumeGachaTitleLogoImage, _titleText, _completeRewardItemSlot,
          _percentGaugeImage, _percentText, _completeIconObject, _completeHighlightObject, _completeRewardBtn,
          OnClickComplete, OnClickCostumeGachaInfo, OnClickCostumeGachaPreview, OnClickCostumeGachaProbability,
          OnClickProbInfo)
@@ -39,6 +39,7 @@ void CostumeGachaMachineUI::Show(const CostumeGachaUtility::MasterRow& machine) 
 void CostumeGachaMachineUI::ShowArt() {
     const Shared<CostumeGachaScriptableObject> art = CostumeGachaUtility::GetResourceInfo(*_machine);
     const Shared<Sprite> logo = art ? art->GetSprite_Logo() : nullptr;
+    SetPicture(_stageImage, art ? art->GetSprite_Stage() : nullptr);
     SetPicture(_costumeGachaBgImage, art ? art->GetSprite_Master(NetDataManager::PlayerData().Gender) : nullptr);
     SetPicture(_costumeGachaTitleLogoImage, logo);
     _titleText->SetText(logo ? "" : _machine->Title());

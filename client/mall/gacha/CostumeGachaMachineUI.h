@@ -27,7 +27,7 @@ private:
     void OnClickCostumeGachaProbability(); // in sections of its own popup
     void OnClickProbInfo();                // in the popup of all draws
 
-    Ref<Image> _costumeGachaBgImage, _costumeGachaTitleLogoImage;
+    Ref<Image> _stageImage, _costumeGachaBgImage, _costumeGachaTitleLogoImage;
     Ref<TextLabel> _titleText; // while there is no logo
     Ref<BaseItemSlotUI> _completeRewardItemSlot;
     Ref<Slider> _percentGaugeImage;

@@ -25,7 +25,7 @@ public:
 private:
     Ref<BaseItemSlotUI> _baseItemSlotUI;
     Ref<Animator> _doorAnimator;
-    Ref<SceneObject> _commonLight, _costumeLight;
+    std::vector<Ref<SceneObject>> _costumeLight;
     Ref<RectTransform> _flashbarTransform;
     Vector2 _flashbarStartPosition, _flashbarEndPosition;
     TweenHandle _flashbarTween;

@@ -8,6 +8,7 @@
 #include "client/mall/gacha/CostumeGachaScriptableObject.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/shop/PopStore.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -137,6 +138,10 @@ int CostumeGachaUtility::GetCostumeGachaPercent(int64_t masterIndex, int& curOwn
 
 // ---- Carnivals and machines that open again
 
+static void OpenTicketShop() {
+    PopStore::CreatePopupAndOpenStore(PopStore::StoreCategory::Item, ItemStore_TabGroup::Ticket);
+}
+
 bool CostumeGachaUtility::IsValidCostumeGachaCarnival(const MasterRow& machine, bool checkNeedItem, bool useErrorMsg) {
     const CostumeGachaNetData& store = NetDataManager::CostumeGachaNetData();
     if (!machine || store.IsCarnival(machine->MasterIndex) || !store.IsOpenCostumeGacha(machine)) return false;
@@ -144,8 +149,8 @@ bool CostumeGachaUtility::IsValidCostumeGachaCarnival(const MasterRow& machine, 
     if (store.CanCostumeGachaComplete(machine)) return false;
     if (!checkNeedItem || HasCarnivalItem()) return true;
     if (useErrorMsg)
-        MessageBoxUtility::MessageBoxConfirmCancel(
-            GetDescription("costumegacha_need_sale_item"), Action<void()>());
+        MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("costumegacha_need_sale_item"),
+                                                   Action<void()>::WithoutOwner(&OpenTicketShop));
     return false;
 }
 

@@ -7,7 +7,7 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Graphic.h"
 
-DESCRIBE(PopCostumeGachaObtainItem, _baseObtainObject, _fadeBackgroundObject, _touchStartObject, _skipBtnObject,
+DESCRIBE(PopCostumeGachaObtainItem, _useObtainRootObject, _oneDoorScale, _baseObtainObject, _fadeBackgroundObject, _touchStartObject, _skipBtnObject,
          _resultBtnGroup, _backgroundParticleObject, _getParticleEffectObject, _touchStartText, _buyButtons,
          _doorActionAnimationTime, _touchStartDelayTime, _screenTouchTextEffectStartAlpha,
          _screenTouchTextEffectEndAlpha, _screenTouchTextEffectActionTime, _getParticleEffectActiveDelayTime,
@@ -53,6 +53,7 @@ void PopCostumeGachaObtainItem::FillItems(const std::vector<Messages::GiftItemIn
     while (_obtainPool.size() < obtainList.size())
         _obtainPool.push_back(Instantiate(_baseObtainObject, _baseObtainObject->GetObject().Parent()));
     _useObtainCount = obtainList.size();
+    _useObtainRootObject->SetLocalScale(Vector3(1, 1, 1) * (_useObtainCount == 1 ? _oneDoorScale : 1));
     for (size_t i = 0; i < _obtainPool.size(); ++i) {
         _obtainPool[i]->GetObject().SetActive(i < _useObtainCount);
         if (i < _useObtainCount) _obtainPool[i]->SetData(obtainList[i]);

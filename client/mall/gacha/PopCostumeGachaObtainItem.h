@@ -43,6 +43,8 @@ private:
     Ref<CostumeGachaObtainItem_ItemUI> _baseObtainObject; // hidden; the others are its copies
     std::vector<Ref<CostumeGachaObtainItem_ItemUI>> _obtainPool;
     size_t _useObtainCount = 0;
+    Ref<Transform> _useObtainRootObject;
+    float _oneDoorScale = 1.35f; // it has more room
     Ref<SceneObject> _fadeBackgroundObject, _touchStartObject, _skipBtnObject, _resultBtnGroup;
     Ref<SceneObject> _backgroundParticleObject, _getParticleEffectObject;
     Ref<Graphic> _touchStartText;
