@@ -19,6 +19,7 @@ namespace {
 
 constexpr int64_t TicketId = 15;
 constexpr double ReOpenDays = 7, CarnivalDays = 3;
+constexpr int SeasonDays = 28;
 
 // A machine that stands open for this player in a way of its own.
 struct OpenGacha : CostumeGacha {
@@ -39,11 +40,17 @@ OpenGacha* FindOpen(Caller& caller, int64_t machine) {
     return found == open.end() ? nullptr : &*found;
 }
 
+// A machine that stays for years has its seasons: players are told the end of this one.
+DateTime SeasonEnd(Caller& caller, const CostumeGachaMasterCSVData& machine) {
+    const double days = (caller.Now() - machine.FrDt).TotalDays();
+    return std::min(machine.ToDt, machine.FrDt.AddDays((std::floor(days / SeasonDays) + 1) * SeasonDays));
+}
+
 OpenGacha& OpenRecord(Caller& caller, const CostumeGachaMasterCSVData& machine) {
     if (OpenGacha* open = FindOpen(caller, machine.MasterIndex)) return *open;
     OpenGacha& open = caller.Own<CostumeGachas>().Open.emplace_back();
     open.CostumeGachaIdx = machine.MasterIndex;
-    open.ToDt = machine.ToDt.ticks;
+    open.ToDt = SeasonEnd(caller, machine).ticks;
     return open;
 }
 
@@ -190,6 +197,8 @@ static void TellGachas(Caller& caller, const PlayerDataAsked& asked) {
     const int64_t now = caller.Now().ticks;
     for (OpenGacha& open : gachas.Open) open.IsCarnival = open.IsCarnival && open.CarnivalToDt > now;
     std::erase_if(gachas.Open, [now](const OpenGacha& open) { return open.ToDt < now; });
+    for (const MasterRow& machine : caller.Tables.Rows<CostumeGachaMasterCSVData>())
+        if (IsOpen(caller, *machine)) OpenRecord(caller, *machine);
     asked.Data.CostumeGachaInfo = {.CostumeGachaInfos = {gachas.Open.begin(), gachas.Open.end()},
                                    .CostumeGachaCompletes = gachas.Completes};
 }
