@@ -19,16 +19,16 @@
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
 
-DESCRIBE(MainCenterMenuUI, _dancingHall, _costumeGacha, _costumeGacha_NewBadgeObject, _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend,
-         _subMenu_DenGacha, _subMenu_SponsorChance, _dancerGradePromotionBtnGroup, _seasonPassGroupObject,
-         _storeSaleIconObject, _notice_fam, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store,
-         skeletonGraphic_Collection, skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend,
-         skeletonGraphic_CombackAttend, skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam,
-         skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad,
-         skeletonNGrahic_SeasonPass, OnClickBroadCast, OnClickStore, OnClickBuffList, OnClickCostumeGacha,
-         OnClickDressroom, OnClickVizErodEvazUzid, OnClickNewUserAttend, OnClickCombackAttend, OnClickDenGacha,
-         OnClickSponsorChance, OnClickCouple, OnClickFam, OnClickStoryMode, OnClickDancerGradePromotion,
-         OnClickSeasonPass)
+DESCRIBE(MainCenterMenuUI, _dancingHall, _costumeGacha, _costumeGacha_NewBadgeObject, _mainBannerSrollController,
+         _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance,
+         _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam, _broadcastBtn,
+         _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store, skeletonGraphic_Collection,
+         skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend, skeletonGraphic_CombackAttend,
+         skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam, skeletonGraphic_Couple,
+         skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad, skeletonNGrahic_SeasonPass,
+         OnClickBroadCast, OnClickStore, OnClickBuffList, OnClickCostumeGacha, OnClickDressroom, OnClickVizErodEvazUzid,
+         OnClickNewUserAttend, OnClickCombackAttend, OnClickDenGacha, OnClickSponsorChance, OnClickCouple, OnClickFam,
+         OnClickStoryMode, OnClickDancerGradePromotion, OnClickSeasonPass)
 
 // ---- Entering the lobby
 
@@ -140,7 +140,6 @@ void MainCenterMenuUI::OnClickCostumeGacha() {
     Press(skeletonGraphic_Collection);
     _costumeGacha->Open();
 }
-
 
 void MainCenterMenuUI::OnClickCouple() { Press(skeletonGraphic_Couple); }
 void MainCenterMenuUI::OnClickStoryMode() { Press(skeletonGraphic_StarLoad); }

@@ -247,4 +247,5 @@ static void MakeCollector(Caller& caller) {
 
 static const Answers answers(&BuyGacha, &CompleteReward, &ReOpenGacha, &UseCarnival, &BuyPresentGacha);
 static const Listeners listeners(&TellGachas);
-static const Given veteran("Veteran", &GivePoints), dreamer("Dreamer", &MakeDreamer), collector("Collector", &MakeCollector);
+static const Given veteran("Veteran", &GivePoints), dreamer("Dreamer", &MakeDreamer),
+    collector("Collector", &MakeCollector);

@@ -19,9 +19,10 @@ protected:
     void SetUp() override {
         Load("Costume.csv", "Index,CostumeSlotType\n,\n1,Hair\n2,Hair\n3,Hair\n4,Hair\n5,Hair\n6,Hair\n7,Hair\n8,Hair");
         Load("Item_Global_Functional.csv", "Index,ItemGlobalFuncType\n,\n10,Item_CostumeGacha_ReOpen");
-        Load("Costume_Gacha_Master.csv", "Costume_Gacha_Idx,FrDt,ToDt,PriceType,Price,CollectionBook_View,ReOpen\n,,,,,,\n"
-                                         "1,2026-01-01 00:00:00,2026-02-01 00:00:00,Ruby,125,TRUE,TRUE\n"
-                                         "2,2026-04-01 00:00:00,2026-06-01 00:00:00,Den,99,TRUE,TRUE");
+        Load("Costume_Gacha_Master.csv",
+             "Costume_Gacha_Idx,FrDt,ToDt,PriceType,Price,CollectionBook_View,ReOpen\n,,,,,,\n"
+             "1,2026-01-01 00:00:00,2026-02-01 00:00:00,Ruby,125,TRUE,TRUE\n"
+             "2,2026-04-01 00:00:00,2026-06-01 00:00:00,Den,99,TRUE,TRUE");
         std::string rewards = "Index,Costume_Gacha_Idx,GenderType,ObtainType,ObtainId,RewardType\n,,,,,\n";
         for (int i = 1; i <= 8; ++i) rewards += Format("{0},2,P,Costume,{0},Normal\n", i);
         Load("Costume_Gacha_Prob_Reward.csv", rewards + "9,2,M,Costume,9,Normal\n10,2,P,Monetary_Money,1,Normal");

@@ -19,10 +19,10 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(CostumeGachaMachineUI, _stageImage, _costumeGachaBgImage, _costumeGachaTitleLogoImage, _titleText, _completeRewardItemSlot,
-         _percentGaugeImage, _percentText, _completeIconObject, _completeHighlightObject, _completeRewardBtn,
-         OnClickComplete, OnClickCostumeGachaInfo, OnClickCostumeGachaPreview, OnClickCostumeGachaProbability,
-         OnClickProbInfo)
+DESCRIBE(CostumeGachaMachineUI, _stageImage, _costumeGachaBgImage, _costumeGachaTitleLogoImage, _titleText,
+         _completeRewardItemSlot, _percentGaugeImage, _percentText, _completeIconObject, _completeHighlightObject,
+         _completeRewardBtn, OnClickComplete, OnClickCostumeGachaInfo, OnClickCostumeGachaPreview,
+         OnClickCostumeGachaProbability, OnClickProbInfo)
 
 static void SetPicture(const Ref<Image>& image, Shared<Sprite> sprite) {
     image->GetObject().SetActive(sprite != nullptr); // without one it would be a white square
@@ -73,7 +73,9 @@ void CostumeGachaMachineUI::ShowProgress() {
 
 void CostumeGachaMachineUI::OnClickComplete() {
     const CostumeGachaNetData& store = NetDataManager::CostumeGachaNetData();
-    auto tell = [](std::string_view key) { SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(key)); };
+    auto tell = [](std::string_view key) {
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(key));
+    };
     if (!store.IsOpenCostumeGacha(_machine))
         return MessageBoxUtility::MessageBoxConfirm(
             LanguageUtility::GetDescriptionFormat("costumegacha_trade_fail1_msg", _machine->Title()));

@@ -1,7 +1,7 @@
 #include "client/mall/gacha/CostumeGachaUtility.h"
 
-#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/data/CSVDataManager.h"
 #include "client/items/InventoryUtility.h"
 #include "client/mall/gacha/CostumeGachaNetData.h"
@@ -17,7 +17,8 @@ using namespace CostumeGachaUtility;
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
-static constexpr std::string_view RESOURCE_PATH_BOOK = "CostumeGacha/Book", RESOURCE_PATH_MASTER = "CostumeGacha/Master";
+static constexpr std::string_view RESOURCE_PATH_BOOK = "CostumeGacha/Book",
+                                  RESOURCE_PATH_MASTER = "CostumeGacha/Master";
 
 namespace CostumeGachaUtility {
 DESCRIBE_ENUM(CostumeGachaBuyType, None, Buy1, Buy2)
@@ -92,13 +93,13 @@ std::string CostumeGachaUtility::GetLanguage_CostumeGachaCollection(int64_t mast
 // ---- Prices
 
 int64_t CostumeGachaUtility::GetBuyPrice_CostumeGacha(const CostumeGachaMasterCSVData& machine,
-                                                  CostumeGachaBuyType buyType) {
+                                                      CostumeGachaBuyType buyType) {
     return StoreProductUtility::GetSalePrice(machine.Price, 0,
                                              buyType == CostumeGachaBuyType::Buy2 ? GACHA_BUY_2_COUNT : 1);
 }
 
 int64_t CostumeGachaUtility::GetBuyPrice_CostumeGachaWithSale(const CostumeGachaMasterCSVData& machine,
-                                                          CostumeGachaBuyType buyType, bool checkSale) {
+                                                              CostumeGachaBuyType buyType, bool checkSale) {
     const int64_t price = GetBuyPrice_CostumeGacha(machine, buyType);
     const bool isSale = checkSale && NetDataManager::CostumeGachaNetData().IsCarnival(machine.MasterIndex);
     return isSale ? StoreProductUtility::GetSalePrice(price, CARNIVAL_SALE_PER, 1) : price;
@@ -114,7 +115,8 @@ bool CostumeGachaUtility::IsValidCostumeGachaTicket(CostumeGachaBuyType buyType,
 }
 
 bool CostumeGachaUtility::HasCarnivalItem() {
-    return InventoryUtility::MyInventory().GetItemTotalQty_GlobalFunc(ItemGlobalFuncType::Item_CostumeGacha_Carnival) > 0;
+    return InventoryUtility::MyInventory().GetItemTotalQty_GlobalFunc(ItemGlobalFuncType::Item_CostumeGacha_Carnival) >
+           0;
 }
 
 // ---- How much is collected

@@ -7,9 +7,9 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Graphic.h"
 
-DESCRIBE(PopCostumeGachaObtainItem, _useObtainRootObject, _oneDoorScale, _baseObtainObject, _fadeBackgroundObject, _touchStartObject, _skipBtnObject,
-         _resultBtnGroup, _backgroundParticleObject, _getParticleEffectObject, _touchStartText, _buyButtons,
-         _doorActionAnimationTime, _touchStartDelayTime, _screenTouchTextEffectStartAlpha,
+DESCRIBE(PopCostumeGachaObtainItem, _useObtainRootObject, _oneDoorScale, _baseObtainObject, _fadeBackgroundObject,
+         _touchStartObject, _skipBtnObject, _resultBtnGroup, _backgroundParticleObject, _getParticleEffectObject,
+         _touchStartText, _buyButtons, _doorActionAnimationTime, _touchStartDelayTime, _screenTouchTextEffectStartAlpha,
          _screenTouchTextEffectEndAlpha, _screenTouchTextEffectActionTime, _getParticleEffectActiveDelayTime,
          _obtainListActiveDelayTime, _obtainListEffectDelayTime, _resultBtnGroupDelayTime,
          _obtainListFlashbarActionTime, _obtainListFlashbarTweenType, OnClickTouchStart, OnClickSkip, OnClickConfirm)
