@@ -88,13 +88,16 @@ static void ShowPage(Caller& caller, const ProfileAsked& profile) {
             profile.Data.TopMagazineType = static_cast<uint8_t>(i);
 }
 
-// Somebody has to be the couple of the day: Hana and Moonwalker.
-static void MarryLast(Caller& caller, const PersonMade& person) {
-    constexpr int Last = 19;
-    if (person.Place != Last) return;
-    const int64_t partner = People::All(caller.World).at(Last - 1);
-    Couples::Join(caller, partner, {.Grade = 1, .Exp = 120, .NickName = "Rainy Moon"});
+// Somebody has to be the couple of the day: Hana and Moonwalker, unless another of the people has found somebody.
+static void JoinCouple(Caller& caller, const ServersStarted&) {
+    constexpr size_t Hana = 18, Moonwalker = 19; // their places
+    const World& world = caller.World;
+    const std::vector<int64_t> people = People::All(world);
+    auto isTaken = [&](int64_t person) { return world.Account(person).Player.HasCoupleData; };
+    if (people.size() <= Moonwalker || std::ranges::any_of(people, isTaken)) return;
+    Caller hana = caller.For(people[Hana]);
+    Couples::Join(hana, people[Moonwalker], {.Grade = 1, .Exp = 120, .NickName = "Rainy Moon"});
 }
 
 static const Answers answers(&MagazineEnter);
-static const Listeners listeners(&ShowPage, &MarryLast);
+static const Listeners listeners(&ShowPage, &JoinCouple);
