@@ -236,9 +236,11 @@ TEST(ServerTables, AreAllThatTheServersTakeFromTheClient) {
         std::istringstream lines(text);
         for (std::string line; std::getline(lines, line);)
             if (line.starts_with("#include \"client/"))
-                EXPECT_THAT(line, testing::ContainsRegex("client/(data/(tables/|ItemDefine)|rhythm/notes/SkillPlan|"
-                                                         "rooms/modes/freestyle/FreeStylePatterns|mall/MallPrices)"))
-                    << entry.path(); // the last three work on tables that they are given
+                EXPECT_THAT(
+                    line, testing::ContainsRegex("client/(data/(tables/|ItemDefine|LevelTable)|rhythm/notes/SkillPlan|"
+                                                 "rooms/modes/freestyle/FreeStylePatterns|mall/MallPrices|"
+                                                 "community/CouplePrices)"))
+                    << entry.path(); // the last four work on tables that they are given
     }
 }
 
