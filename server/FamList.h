@@ -9,6 +9,11 @@ struct FamList {
     int64_t LastFamSeq = 0;
     std::map<int64_t, int64_t> FamOf; // by the user
 
-    int64_t Found(Caller& caller, std::string name, SharedDefine_Fam::FamJoinType joinType, std::string comment);
+    // By the caller; the others are there from the start.
+    int64_t Found(Caller& caller, std::string name, SharedDefine_Fam::FamJoinType joinType, std::string comment,
+                  const std::vector<int64_t>& others = {});
     void Enter(Caller& caller, int64_t famSeq, int64_t user, SharedDefine_Fam::FamPosition position);
+
+private:
+    void Add(Fam& fam, int64_t user, SharedDefine_Fam::FamPosition position);
 };

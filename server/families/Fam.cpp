@@ -90,24 +90,32 @@ void Remove(Caller& caller, Fam& fam, int64_t user) {
 
 } // namespace
 
-int64_t FamList::Found(Caller& caller, std::string name, SharedDefine_Fam::FamJoinType joinType, std::string comment) {
+void FamList::Add(Fam& fam, int64_t user, FamPosition position) {
+    for (auto& [seq, other] : Fams) std::erase(other.WaitUsers, user);
+    fam.Members.push_back({.UserSeq = user, .Position = static_cast<uint8_t>(position)});
+    FamOf[user] = fam.FamSeq;
+}
+
+int64_t FamList::Found(Caller& caller, std::string name, FamJoinType joinType, std::string comment,
+                       const std::vector<int64_t>& others) {
     const int64_t seq = ++LastFamSeq;
-    Fams[seq] = {.FamSeq = seq,
-                 .Name = std::move(name),
-                 .Comment = std::move(comment),
-                 .JoinType = static_cast<uint8_t>(joinType),
-                 .RegDt = caller.Now().ticks,
-                 .ChatRoom = ChatRooms::Open(caller, ChatRoomType::FamChat, {})};
-    Enter(caller, seq, caller.UserSeq, Master);
+    Fam& fam = Fams[seq] = {.FamSeq = seq,
+                            .Name = std::move(name),
+                            .Comment = std::move(comment),
+                            .JoinType = static_cast<uint8_t>(joinType),
+                            .RegDt = caller.Now().ticks};
+    Add(fam, caller.UserSeq, Master);
+    for (int64_t user : others) Add(fam, user, Normal);
+    std::vector<int64_t> users;
+    for (const FamMember& member : fam.Members) users.push_back(member.UserSeq);
+    fam.ChatRoom = ChatRooms::Open(caller, ChatRoomType::FamChat, users);
+    for (int64_t user : users) caller.Announce(FamEntered{seq, user});
     return seq;
 }
 
-void FamList::Enter(Caller& caller, int64_t famSeq, int64_t user, SharedDefine_Fam::FamPosition position) {
-    for (auto& [seq, fam] : Fams) std::erase(fam.WaitUsers, user);
-    Fam& entered = Fams.at(famSeq);
-    entered.Members.push_back({.UserSeq = user, .Position = static_cast<uint8_t>(position)});
-    FamOf[user] = famSeq;
-    ChatRooms::Enter(caller, entered.ChatRoom, {user});
+void FamList::Enter(Caller& caller, int64_t famSeq, int64_t user, FamPosition position) {
+    Add(Fams.at(famSeq), user, position);
+    ChatRooms::Enter(caller, Fams.at(famSeq).ChatRoom, {user});
     caller.Announce(FamEntered{famSeq, user});
 }
 

@@ -64,11 +64,11 @@ void MakeFams(Caller& caller, const PersonMade& news) {
     int taste = 0;
     for (const OldFam& old : OldFams) {
         Caller master = caller.For(people[*old.people.begin()]);
-        const int64_t seq = list.Found(master, old.name, old.joinType, old.comment);
-        for (int place : std::span(old.people).subspan(1))
-            list.Enter(master, seq, people[place], place == old.people.begin()[1] ? SubMaster : Normal);
-        for (const Guest& guest : old.others) list.Enter(master, seq, MakeGuest(caller, guest, taste++), Normal);
-        Fam& fam = list.Fams.at(seq);
+        std::vector<int64_t> members;
+        for (int place : std::span(old.people).subspan(1)) members.push_back(people[place]);
+        for (const Guest& guest : old.others) members.push_back(MakeGuest(caller, guest, taste++));
+        Fam& fam = list.Fams.at(list.Found(master, old.name, old.joinType, old.comment, members));
+        if (old.people.size() > 1) fam.Members[1].Position = static_cast<uint8_t>(SubMaster);
         fam.Level = old.level;
         fam.Exp = old.exp;
         fam.Coins = 40 * old.level;
@@ -149,13 +149,13 @@ void MakeFamMaster(Caller& caller) {
     Given::Apply(caller, "Veteran");
     const std::vector<int64_t> people = People::All(caller.World);
     FamList& list = caller.World.Common<FamList>();
-    const int64_t seq = list.Found(caller, "NightOwls", FamJoinType::Approval, "Awake when the others sleep.");
-    list.Enter(caller, seq, people[3], SubMaster); // Theo
-    for (int place : {6, 14}) list.Enter(caller, seq, people[place], Normal);
+    std::vector<int64_t> members{people[3], people[6], people[14]}; // Theo, Luna and Coco
     int taste = 40;
     for (const Guest& guest : {Guest{"Marlene", F}, {"Otto", M}, {"Hazel", F}, {"Finn", M}})
-        list.Enter(caller, seq, MakeGuest(caller, guest, taste++), Normal);
-    Fam& fam = list.Fams.at(seq);
+        members.push_back(MakeGuest(caller, guest, taste++));
+    Fam& fam = list.Fams.at(
+        list.Found(caller, "NightOwls", FamJoinType::Approval, "Awake when the others sleep.", members));
+    fam.Members[1].Position = static_cast<uint8_t>(SubMaster);
     fam.Level = 3;
     fam.RegDt = caller.Now().AddDays(-64).ticks;
     for (int place : {0, 17}) { // Mina and Remy
