@@ -51,16 +51,14 @@ static void TutorialBuyCostume(Caller& caller, const TutorialBuyCostumeReq&, Tut
 
 static const Answers answers(&TutorialComplete, &TutorialBuyCostume);
 
-// These lead through features that the game doesn't have yet, so a new player could never end them.
-static void SkipNewPlayerTutorials(Caller& caller, const AccountMade&) {
-    for (TutorialType tutorial : NewPlayer) SetDone(caller, tutorial);
-}
-static const Listeners listeners(&SkipNewPlayerTutorials);
+// The broadcasts don't lead a new player yet: his way begins at the dance rooms.
+static void SkipBroadcasts(Caller& caller, const AccountMade&) { SetDone(caller, TutorialType::ShowDancer); }
+static const Listeners listeners(&SkipBroadcasts);
 
 // Has all the tutorials of single features before her.
 static void ForgetTutorials(Caller& caller) {
     Progression(caller).clear();
-    SkipNewPlayerTutorials(caller, {});
+    for (TutorialType tutorial : NewPlayer) SetDone(caller, tutorial);
 }
 static const Given pupil("Pupil", &ForgetTutorials);
 

@@ -103,7 +103,7 @@ TEST_F(TutorialTest, TheEndOfOneCanBeginAnother) {
     EXPECT_TRUE(training->IsComplete());
     ASSERT_TRUE(PopTutorialUI::Instance()) << "the mall's follows";
     PressNext();
-    EXPECT_TRUE(TutorialManager::GetTutorial(TutorialType::ShoppingMall)->IsComplete());
+    EXPECT_EQ(TutorialManager::GetTutorial(TutorialType::ShoppingMall)->CurrentPhase(), 1); // it goes on in the mall
     EXPECT_FALSE(PopTutorialUI::Instance());
 }
 
