@@ -49,21 +49,21 @@ void AddCouple(const World& world, MagazineEnterRes& answer, DateTime now) {
 }
 
 // The one that has danced the most this week.
-void AddFam(const World& world, MagazineEnterRes& answer, DateTime now) {
+void AddFam(Caller& caller, MagazineEnterRes& answer) {
+    const World& world = caller.World;
     const Fam* best = nullptr;
-    auto pointsOf = [now](const Fam& fam) {
-        int points = 0;
-        for (const FamMember& member : fam.Members) points += member.Points.OfWeek(now);
-        return std::pair(points, fam.Members.size());
-    };
+    int mostPoints = -1;
     for (const auto& [famSeq, fam] : Fams::All(world))
-        if (!best || pointsOf(fam) > pointsOf(*best)) best = &fam;
+        if (const int points = Fams::InfoOf(caller, fam).WeeklyFp; points > mostPoints) {
+            best = &fam;
+            mostPoints = points;
+        }
     if (!best) return;
     std::vector<MagazineUserInfo> people = {InfoOf(world, best->Master().UserSeq)};
     for (const FamMember& member : best->Members)
         if (member.UserSeq != best->Master().UserSeq && people.size() < FamPlaces)
             people.push_back(InfoOf(world, member.UserSeq));
-    AddPage(answer, MagazineType::AddFamPoint, best->FamSeq, std::move(people), now);
+    AddPage(answer, MagazineType::AddFamPoint, best->FamSeq, std::move(people), caller.Now());
 }
 
 } // namespace
@@ -77,7 +77,7 @@ static void MagazineEnter(Caller& caller, const MagazineEnterReq&, MagazineEnter
         const int64_t star = IsOfOne(type) ? StarOf(world, now, i) : 0;
         if (star != 0) AddPage(answer, type, star, {InfoOf(world, star)}, now);
     }
-    AddFam(world, answer, now);
+    AddFam(caller, answer);
     AddCouple(world, answer, now);
 }
 
