@@ -76,8 +76,9 @@ void OutfitAvatarUI::SetChangeSkin(Color skinColor) {
 void OutfitAvatarUI::StepBack(bool isBack) {
     constexpr float Seconds = 0.3f;
     const Vector2 corner = _avatarWindow->GetRect().OffsetMax();
+    if (!_top) _top = corner.y;
     _stepping.Cancel();
-    _stepping = Tween::Value(this, {corner.y, isBack ? -_roomAbove : 0}, Seconds,
+    _stepping = Tween::Value(this, {corner.y, isBack ? *_top - _roomAbove : *_top}, Seconds,
                              [this, corner](float top) {
                                  _avatarWindow->GetRect().SetOffsetMax({corner.x, top});
                              },
