@@ -98,8 +98,7 @@ Task<bool> CostumeGachaBuyButton::PaysRest(CostumeGachaUtility::MasterRow machin
     const std::string name = CostumeGachaUtility::TicketItem()->BaseTableData->ItemName();
     const int64_t onePrice = CostumeGachaUtility::GetBuyPrice_CostumeGachaWithSale(*machine, CostumeGachaBuyType::Buy1);
     const int64_t rest = (CostumeGachaUtility::GACHA_BUY_2_COUNT - tickets) * onePrice;
-    const std::string question =
-        GetDescriptionFormat("pop_costumegacha_buy_use_ticket", name, tickets, name, tickets,
-                             MonetaryUtility::GetLanguage(machine->PriceType), rest);
+    const std::string question = GetDescriptionFormat("pop_costumegacha_buy_use_ticket", name, tickets, name, tickets,
+                                                      MonetaryUtility::GetLanguage(machine->PriceType), rest);
     co_return co_await MessageBoxUtility::AskConfirmCancel(question) == MessageBoxAnswer::Confirm;
 }

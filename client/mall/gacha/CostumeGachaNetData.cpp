@@ -27,7 +27,8 @@ void CostumeGachaNetData::SetData(const Messages::UserCostumeGachaInfo& userCost
 }
 
 void CostumeGachaNetData::UpdateOpenCostumeGacha(const Messages::CostumeGacha& netCostumeGacha) {
-    auto known = std::ranges::find(_openCostumeGachaInfo, netCostumeGacha.CostumeGachaIdx, &MasterInfo::CostumeGachaIdx);
+    auto known =
+        std::ranges::find(_openCostumeGachaInfo, netCostumeGacha.CostumeGachaIdx, &MasterInfo::CostumeGachaIdx);
     (known == _openCostumeGachaInfo.end() ? _openCostumeGachaInfo.emplace_back() : *known).SetData(netCostumeGacha);
 }
 

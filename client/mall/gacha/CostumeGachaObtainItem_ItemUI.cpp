@@ -5,14 +5,15 @@
 #include "engine/tween/Tween.h"
 
 DESCRIBE_ENUM(CostumeGachaObtainItem_ItemUI::DoorState, Idle, Action, Finish)
-DESCRIBE(CostumeGachaObtainItem_ItemUI, _baseItemSlotUI, _doorAnimator, _costumeLight, _flashbarTransform,
+DESCRIBE(CostumeGachaObtainItem_ItemUI, _baseItemSlotUI, _doorAnimator, _costumeLight, _rareLight, _flashbarTransform,
          _flashbarStartPosition, _flashbarEndPosition)
 
-void CostumeGachaObtainItem_ItemUI::SetData(const Messages::GiftItemInfo& itemInfo) {
+void CostumeGachaObtainItem_ItemUI::SetData(const Messages::GiftItemInfo& itemInfo, bool isRare) {
     _flashbarTween.Cancel();
     _flashbarTransform->GetObject().SetActive(false);
     const bool isCostume = static_cast<ObtainType>(itemInfo.ObtainType) == ObtainType::Costume;
     for (const auto& light : _costumeLight) light->SetActive(isCostume);
+    _rareLight->SetActive(isRare);
     _baseItemSlotUI->SetItemData(ObtainItemInfo(itemInfo)); // what no table knows leaves it empty
     _baseItemSlotUI->GetObject().SetActive(false);
 }

@@ -63,6 +63,17 @@ std::vector<int> CostumeGachaUtility::GetCostumeGachaCollectionIdList(int64_t ma
     return ids;
 }
 
+bool CostumeGachaUtility::IsRareCostume(int64_t masterIndex, GenderType gender, int64_t costumeIndex) {
+    constexpr int DrawsForOne = 50;
+    int64_t total = 0, weight = 0;
+    for (const RewardRow& row : GetCostumeGachaProbAllRewardList(masterIndex, gender)) {
+        if (row->RewardType != CostumeGachaRewardType::Normal) continue;
+        total += row->ProbWeight;
+        if (row->ObtainType == ObtainType::Costume && row->ObtainId == costumeIndex) weight += row->ProbWeight;
+    }
+    return weight > 0 && weight * DrawsForOne < total;
+}
+
 // ---- The collection book
 
 static std::vector<MasterRow> BookRows() {

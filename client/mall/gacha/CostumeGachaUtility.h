@@ -31,8 +31,12 @@ std::vector<CompleteRewardRow> GetCostumeGachaCompleteRewardList(int64_t masterI
 std::vector<PreviewRow> GetCostumeGachaPreviewList(int64_t masterIndex, GenderType gender);
 std::vector<int> GetCostumeGachaCollectionIdList(int64_t masterIndex, GenderType gender); // ascending
 
+// One of the costumes for which players come: less than one draw in fifty brings it.
+bool IsRareCostume(int64_t masterIndex, GenderType gender, int64_t costumeIndex);
+
 // Rows by their collection, ascending, each in the order of the table.
-template <class Row> std::map<int, std::vector<TableRow<Row>>> GroupByCollection(const std::vector<TableRow<Row>>& rows) {
+template <class Row>
+std::map<int, std::vector<TableRow<Row>>> GroupByCollection(const std::vector<TableRow<Row>>& rows) {
     std::map<int, std::vector<TableRow<Row>>> groups;
     for (const TableRow<Row>& row : rows) groups[row->CollectionGroupId].push_back(row);
     return groups;
@@ -47,7 +51,7 @@ std::string GetLanguage_CostumeGachaCollection(int64_t masterIndex, int collecti
 // The discount of a carnival is that of the whole price, also of five draws.
 int64_t GetBuyPrice_CostumeGacha(const CostumeGachaMasterCSVData& machine, CostumeGachaBuyType buyType);
 int64_t GetBuyPrice_CostumeGachaWithSale(const CostumeGachaMasterCSVData& machine, CostumeGachaBuyType buyType,
-                                     bool checkSale = true);
+                                         bool checkSale = true);
 Shared<OwnObtainItemInfo> TicketItem(); // none when the player has none
 bool IsValidCostumeGachaTicket(CostumeGachaBuyType buyType, const Shared<OwnObtainItemInfo>& ticketItem);
 bool HasCarnivalItem();

@@ -25,8 +25,7 @@ void MainCostumeGacha::Open() {
 }
 
 void MainCostumeGacha::UpdateUI_SeasonCollection() {
-    _seasonCostumeGacha_NewBadgeObject->SetActive(
-        NetDataManager::CostumeGachaNetData().CheckBadge_NewCostumeGacha());
+    _seasonCostumeGacha_NewBadgeObject->SetActive(NetDataManager::CostumeGachaNetData().CheckBadge_NewCostumeGacha());
 }
 
 void MainCostumeGacha::UpdateUI_CollectionBook() {

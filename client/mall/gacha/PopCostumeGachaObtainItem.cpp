@@ -4,6 +4,7 @@
 #include "client/mall/gacha/CostumeGachaBuyButton.h"
 #include "client/mall/gacha/CostumeGachaNetData.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Graphic.h"
 
@@ -48,6 +49,13 @@ void PopCostumeGachaObtainItem::Reset() {
         part->SetActive(false);
 }
 
+static bool IsRare(const Messages::GiftItemInfo& gift) {
+    const auto& lastDraw = NetDataManager::CostumeGachaNetData().costumeGachaInfo();
+    return lastDraw && static_cast<ObtainType>(gift.ObtainType) == ObtainType::Costume &&
+           CostumeGachaUtility::IsRareCostume(lastDraw->CostumeGachaMasterIndex, NetDataManager::PlayerData().Gender,
+                                              gift.ItemId);
+}
+
 void PopCostumeGachaObtainItem::FillItems(const std::vector<Messages::GiftItemInfo>& obtainList) {
     _baseObtainObject->GetObject().SetActive(false);
     while (_obtainPool.size() < obtainList.size())
@@ -56,7 +64,7 @@ void PopCostumeGachaObtainItem::FillItems(const std::vector<Messages::GiftItemIn
     _useObtainRootObject->SetLocalScale(Vector3(1, 1, 1) * (_useObtainCount == 1 ? _oneDoorScale : 1));
     for (size_t i = 0; i < _obtainPool.size(); ++i) {
         _obtainPool[i]->GetObject().SetActive(i < _useObtainCount);
-        if (i < _useObtainCount) _obtainPool[i]->SetData(obtainList[i]);
+        if (i < _useObtainCount) _obtainPool[i]->SetData(obtainList[i], IsRare(obtainList[i]));
     }
 }
 

@@ -86,10 +86,11 @@ void PresentGachaUI::PacketResultCallback(PacketHeader header, int result) {
 
 void PresentGachaUI::Buy(BuyType buyType) {
     MessageBoxUtility::MessageBoxConfirmCancel(
-        LanguageUtility::GetDescription("pop_presentgacha_confirm_des"), {this, [buyType] {
-            if (PresentGachaUtility::IsValidBuy(buyType))
-                PacketManager::GetPacketProc<CostumeGachaPacket>().RequestBuyPresentGacha(buyType);
-        }});
+        LanguageUtility::GetDescription("pop_presentgacha_confirm_des"),
+        {this, [buyType] {
+             if (PresentGachaUtility::IsValidBuy(buyType))
+                 PacketManager::GetPacketProc<CostumeGachaPacket>().RequestBuyPresentGacha(buyType);
+         }});
 }
 
 void PresentGachaUI::StartAction(const std::vector<Messages::GiftItemInfo>& obtainList) {

@@ -11,8 +11,6 @@ std::vector<TableRow<PresentGachaRewardCSVData>> PresentGachaUtility::GetRewardL
     return CSVDataManager::PRESENTGACHA_REWARD.Where([=](const auto& row) { return row.IsValidGender(gender); });
 }
 
-int PresentGachaUtility::OwnMonetaryValue() {
-    return InventoryUtility::MyInventory().GetValue(GACHA_BUY_PRICE_TYPE);
-}
+int PresentGachaUtility::OwnMonetaryValue() { return InventoryUtility::MyInventory().GetValue(GACHA_BUY_PRICE_TYPE); }
 
 bool PresentGachaUtility::IsValidBuy(BuyType buyType) { return OwnMonetaryValue() >= GetBuyPrice(buyType); }
