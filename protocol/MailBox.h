@@ -150,7 +150,7 @@ struct SendMailInfo {
     std::vector<int64_t> Targets; // or these
 };
 
-enum class SendMailResult : int { Success, NoUser, Myself, Title, Message, TooManyUsers, Blocked };
+enum class SendMailResult : int { Success, NoUser, NotAccepted, Title, Message, TooManyUsers, Blocked };
 struct SendMailReq : RequestBase {
     RECORD(SendMailReq, RequestBase)
     SendMailInfo MailInfo;

@@ -1,5 +1,9 @@
 #include "server/Mail.h"
 
+#include "client/app/language/LanguageType.h"
+#include "client/data/tables/TextTables.h"
+#include "engine/core/Text.h"
+
 using namespace Messages;
 
 DESCRIBE(KeptMail, Values)
@@ -14,11 +18,30 @@ KeptMail& Mails::Add(MailCategory category, MailType type, DateTime now) {
     return mail;
 }
 
-static KeptMail& Deliver(Caller& caller, int64_t receiver, MailCategory category, MailType type, MailIconType icon) {
+KeptMail& DeliverMail(Caller& caller, int64_t receiver, MailCategory category, MailType type, MailIconType icon) {
     caller.Notify(receiver, ArrivedMailNtf{.Category = static_cast<uint8_t>(category)});
     KeptMail& mail = caller.World.Of<Mails>(receiver).Add(category, type, caller.Now());
     mail.MailIconType = static_cast<uint8_t>(icon);
     return mail;
+}
+
+static std::optional<std::string> TextOf(Caller& reader, const std::string& key) {
+    auto row = reader.Tables.Rows<LanguageCSVData>().First([&](const LanguageCSVData& row) { return row.Key == key; });
+    if (!row) return {};
+    const auto language = static_cast<LanguageType>(reader.Account().Player.Option.Language);
+    return language == LanguageType::Korean ? row->Korean : language == LanguageType::Thai ? row->Thai : row->English;
+}
+
+MailInfo WrittenMail(Caller& owner, const KeptMail& mail) {
+    MailInfo written = mail;
+    if (mail.MessageLangKey.empty()) return written; // somebody has typed it
+    const char* title = mail.GiftItems.empty() ? "mail_notice_title" : "mail_gift_title";
+    written.Title = TextOf(owner, mail.MessageLangKey + "_title").value_or(TextOf(owner, title).value_or(""));
+    written.Message = TextOf(owner, mail.MessageLangKey).value_or("");
+    for (size_t i = 0; i < mail.Values.size(); ++i)
+        for (std::string* text : {&written.Title, &written.Message})
+            *text = Text::Replace(*text, "{" + std::to_string(i) + "}", mail.Values[i]);
+    return written;
 }
 
 static void Fill(KeptMail& mail, const std::string& messageLangKey, std::vector<std::string> values,
@@ -32,18 +55,19 @@ static void Fill(KeptMail& mail, const std::string& messageLangKey, std::vector<
 
 void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts, MailIconType icon,
                std::vector<std::string> values) {
-    Fill(Deliver(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemGift, icon), messageLangKey,
+    Fill(DeliverMail(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemGift, icon), messageLangKey,
          std::move(values), std::move(gifts));
 }
 
 void SendPresent(Caller& giver, int64_t receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts,
                  std::vector<std::string> values) {
-    KeptMail& mail = Deliver(giver, receiver, MailCategory::UserRecv, MailType::UserMail, MailIconType::SystemGift);
+    KeptMail& mail = DeliverMail(giver, receiver, MailCategory::UserRecv, MailType::UserMail, MailIconType::SystemGift);
     mail.SenderUsers = {giver.Account().Simple()};
     Fill(mail, messageLangKey, std::move(values), std::move(gifts));
 }
 
 void SendNotice(Caller& receiver, const std::string& messageLangKey, std::vector<std::string> values) {
-    Fill(Deliver(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemNotice, MailIconType::SystemNotice),
+    Fill(DeliverMail(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemNotice,
+                     MailIconType::SystemNotice),
          messageLangKey, std::move(values), {});
 }

@@ -29,3 +29,7 @@ struct Mails {
 
     KeptMail& Add(MailCategory category, MailType type, DateTime now); // for thirty days
 };
+
+// For the mail servers: a new mail, of which its receiver hears, and a mail as its owner reads it.
+KeptMail& DeliverMail(Caller& caller, int64_t receiver, MailCategory category, MailType type, MailIconType icon);
+Messages::MailInfo WrittenMail(Caller& owner, const KeptMail& mail);

@@ -6,6 +6,8 @@
 #include "client/avatar/growth/TutorialSenario_Training.h"
 #include "client/avatar/wardrobe/WardrobeScene.h"
 #include "client/community/magazine/PopMagazine.h"
+#include "client/community/mail/MailBoxNetData.h"
+#include "client/community/mail/PopMailBox.h"
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
@@ -116,6 +118,7 @@ bool StatusBarMenuUI::HasNotice(MenuType menu) const {
     switch (menu) {
     case MenuType::MyBag: return player.IsActiveNoticeMyBag_All();
     case MenuType::Store: return StoreProductUtility::CheckDailyNotice();
+    case MenuType::Mail: return NetDataManager::MailNetData().CheckNotice_Mail();
     case MenuType::VIP: return !player.RewardPossibleVips.empty();
     case MenuType::Collection:
         return std::ranges::any_of(NetDataManager::CollectionNetData().CollectionList(), [](const auto& collection) {
@@ -187,7 +190,10 @@ void StatusBarMenuUI::OnClickBGMPlayer() {
     RefreshNoticeIcon(MenuType::BGMPlayer, /*isAutoRefreshOpenMenuGroup=*/true);
 }
 
-void StatusBarMenuUI::OnClickMail() { Initialize(); }
+void StatusBarMenuUI::OnClickMail() {
+    Initialize();
+    if (auto popup = PopMailBox::CreatePopup()) popup->Open();
+}
 
 void StatusBarMenuUI::OnClickMyBag() {
     Initialize();

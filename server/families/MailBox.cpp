@@ -1,10 +1,294 @@
-#include "protocol/MailBox.h"
+// The mailbox, from the side of its owner.
+#include "server/Mail.h"
+
+#include "engine/core/Text.h"
 #include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/Contacts.h"
+#include "server/Fams.h"
+#include "server/Friends.h"
+#include "server/Listeners.h"
 
 using namespace Messages;
+
+namespace {
+
+constexpr size_t PageSize = 20, MostReceivers = 100;
+constexpr int MostKept = 50;
+constexpr int LongestTitle = 20, LongestMessage = 150;
+
+void AddFlags(MailInfo& mail, std::initializer_list<MailFlags> flags) {
+    for (MailFlags flag : flags) mail.MailFlags |= static_cast<uint8_t>(flag);
+}
+bool Has(const MailInfo& mail, MailFlags flag) { return HasFlag(mail.MailFlags, flag); }
+
+bool IsExpired(const Caller& caller, const MailInfo& mail) {
+    return !Has(mail, MailFlags::IsInfinity) && mail.ExpirationTimeTicks < caller.Now().ticks;
+}
+
+std::vector<KeptMail>& Box(Caller& caller) {
+    std::vector<KeptMail>& mails = caller.Own<Mails>().Received;
+    std::erase_if(mails, [&](const KeptMail& mail) { return IsExpired(caller, mail); });
+    return mails;
+}
+
+template <class Result> KeptMail& Find(Caller& caller, const MailUniqueId& id, Result notFound, Result expired) {
+    std::vector<KeptMail>& mails = caller.Own<Mails>().Received;
+    auto mail = std::ranges::find_if(mails, [&](const KeptMail& kept) {
+        return kept.UniqueId.Category == id.Category && kept.UniqueId.MailSeq == id.MailSeq;
+    });
+    Require(mail != mails.end(), notFound);
+    Require(!IsExpired(caller, *mail), expired);
+    return *mail;
+}
+
+bool HasUnread(Caller& caller, uint8_t category) {
+    return std::ranges::any_of(Box(caller), [category](const KeptMail& mail) {
+        return mail.UniqueId.Category == category && !Has(mail, MailFlags::IsRead);
+    });
+}
+
+void RequireCategory(uint8_t category) {
+    Require(category > static_cast<uint8_t>(MailCategory::None) &&
+                category <= static_cast<uint8_t>(MailCategory::Archived),
+            ResultCode::MailInvalidCategory);
+}
+
+// The mails after this one, from new to old; from the newest one on when it has no number. Whether more follow.
+bool AddPage(Caller& caller, const MailUniqueId& last, size_t count, std::vector<MailInfo>& page) {
+    const std::vector<KeptMail>& mails = Box(caller);
+    for (auto mail = mails.rbegin(); mail != mails.rend(); ++mail) {
+        if (mail->UniqueId.Category != last.Category) continue;
+        if (last.MailSeq != 0 && mail->UniqueId.MailSeq >= last.MailSeq) continue;
+        if (page.size() == count) return true;
+        page.push_back(WrittenMail(caller, *mail));
+    }
+    return false;
+}
+
+CategoryMailInfo CategoryOf(Caller& caller, uint8_t category) {
+    RequireCategory(category);
+    CategoryMailInfo info{.Category = category};
+    info.HasMoreMail = AddPage(caller, {.Category = category}, PageSize, info.MailInfos);
+    info.HasUnread = HasUnread(caller, category);
+    return info;
+}
+
+std::vector<MailCategoryUnreadInfo> UnreadInfos(Caller& caller) {
+    std::vector<MailCategoryUnreadInfo> infos;
+    for (MailCategory category : {MailCategory::System, MailCategory::Fam, MailCategory::UserRecv}) {
+        const auto number = static_cast<uint8_t>(category);
+        infos.push_back({.Category = number, .HasUnread = HasUnread(caller, number)});
+    }
+    return infos;
+}
+
+} // namespace
 
 static void ConnectSession(Caller& caller, const ConnectMailReq& request, ConnectMailRes& answer) {
     answer.EncryptKey = caller.Connect(request.UserSeq);
 }
 
-static const Answers answers(&ConnectSession);
+static void EnterMailBox(Caller& caller, const EnterMailBoxReq& request, EnterMailBoxRes& answer) {
+    for (uint8_t category : request.Category) answer.MailInfos.push_back(CategoryOf(caller, category));
+    answer.RecentlyContacts = Contacts::Of(caller);
+    answer.MailUnreadInfos = UnreadInfos(caller);
+}
+
+static void EnterMailCategory(Caller& caller, const EnterCategoryMailReq& request, EnterCategoryMailRes& answer) {
+    answer.CategoryInfo = CategoryOf(caller, request.Category);
+}
+
+static void GetMailPage(Caller& caller, const GetMailPageReq& request, GetMailPageRes& answer) {
+    RequireCategory(request.LastMailId.Category);
+    answer.Category = request.LastMailId.Category;
+    answer.HasMoreMail = AddPage(caller, request.LastMailId, PageSize, answer.MailInfos);
+}
+
+static void AddUnread(Caller& caller, const PlayerDataAsked& asked) {
+    asked.Data.MailUnreadInfos = UnreadInfos(caller);
+}
+
+// ---- One mail
+
+static void ReadMails(Caller& caller, const ReadMailReq& request, ReadMailRes& answer) {
+    AddFlags(Find(caller, request.MailId, ReadMailResult::NotFound, ReadMailResult::Expired), {MailFlags::IsRead});
+    answer = {.HasUnread = HasUnread(caller, request.MailId.Category), .MailId = request.MailId};
+}
+
+static void ArchiveMail(Caller& caller, const ArchiveMailReq& request, ArchiveMailRes& answer) {
+    const KeptMail mail = Find(caller, request.MailId, ArchiveMailResult::NotFound, ArchiveMailResult::Expired);
+    Require(mail.UniqueId.Category != static_cast<uint8_t>(MailCategory::UserSent), ResultCode::MailInvalidCategory);
+    std::vector<KeptMail>& mails = Box(caller);
+    const auto kept = std::ranges::count_if(mails, [](const KeptMail& other) {
+        return other.UniqueId.Category == static_cast<uint8_t>(MailCategory::Archived);
+    });
+    Require(kept < MostKept, ArchiveMailResult::IsFull);
+    std::erase_if(mails, [&](const KeptMail& other) { return other.UniqueId == mail.UniqueId; });
+    KeptMail& copy = caller.Own<Mails>().Add(MailCategory::Archived, MailType::None, caller.Now());
+    const MailUniqueId id{mail.UniqueId.CreationTimeTicks, copy.UniqueId.MailSeq, copy.UniqueId.Category};
+    copy = mail;
+    copy.UniqueId = id;
+    AddFlags(copy, {MailFlags::IsInfinity});
+    answer = {.MailInfo = WrittenMail(caller, copy), .DeletedMailId = mail.UniqueId};
+}
+
+// ---- Several mails
+
+static void ReceiveGifts(Caller& caller, const ReceiveGiftsReq& request, ReceiveGiftsRes& answer) {
+    RequireCategory(request.MailId.Category);
+    using enum ReceiveGiftsResult;
+    Bag bag(caller);
+    const auto take = [&](KeptMail& mail) {
+        if (!Has(mail, MailFlags::IsObtained))
+            for (const GiftItemInfo& gift : mail.GiftItems) answer.GiftInfos.push_back(bag.Grant(gift));
+        AddFlags(mail, {MailFlags::IsRead, MailFlags::IsObtained});
+    };
+    if (request.IsAll) {
+        for (KeptMail& mail : Box(caller))
+            if (mail.UniqueId.Category == request.MailId.Category && mail.UniqueId.MailSeq <= request.MailId.MailSeq)
+                take(mail);
+    } else {
+        KeptMail& mail = Find(caller, request.MailId, NotFound, Expired);
+        Require(!mail.GiftItems.empty() && !Has(mail, MailFlags::IsObtained), NotFound);
+        take(mail);
+    }
+    answer.IsAll = request.IsAll;
+    answer.MailId = request.MailId;
+    answer.HasUnread = HasUnread(caller, request.MailId.Category);
+    answer.RefreshInfo = bag.TakeChanges();
+}
+
+static void DeleteMails(Caller& caller, const DeleteMailReq& request, DeleteMailRes& answer) {
+    const uint8_t category = request.LastMailId.Category;
+    RequireCategory(category);
+    std::vector<KeptMail>& mails = Box(caller);
+    for (const MailUniqueId& id : request.MailIds)
+        std::erase_if(mails, [&](const KeptMail& mail) {
+            return mail.UniqueId.Category == id.Category && mail.UniqueId.MailSeq == id.MailSeq;
+        });
+    answer.MailIds = request.MailIds;
+    answer.Category = category;
+    answer.HasUnread = HasUnread(caller, category);
+    answer.HasMoreMail = AddPage(caller, request.LastMailId, request.MailIds.size(), answer.MailInfos);
+}
+
+static void DeleteAllReadMails(Caller& caller, const DeleteAllReadMailReq& request, DeleteAllReadMailRes& answer) {
+    const uint8_t category = request.TopMailId.Category;
+    RequireCategory(category);
+    std::erase_if(Box(caller), [&](const KeptMail& mail) {
+        return mail.UniqueId.Category == category && mail.UniqueId.MailSeq <= request.TopMailId.MailSeq &&
+               Has(mail, MailFlags::IsRead) && Has(mail, MailFlags::IsObtained);
+    });
+    answer.TopMailId = request.TopMailId;
+    answer.Category = category;
+    answer.HasMoreMail = AddPage(caller, request.LastMailId, PageSize, answer.MailInfos);
+}
+
+// ---- Writing
+
+template <class Result> static void CheckTexts(const std::string& title, const std::string& message) {
+    Require(!title.empty() && Text::Length(title) <= LongestTitle, Result::Title);
+    Require(!message.empty() && Text::Length(message) <= LongestMessage, Result::Message);
+}
+
+static std::vector<int64_t> ReceiversOf(Caller& caller, const SendMailInfo& mail) {
+    std::vector<int64_t> receivers;
+    for (int64_t user : mail.Targets)
+        if (!std::ranges::count(receivers, user)) receivers.push_back(user);
+    if (receivers.empty()) {
+        const UserAccount* account = std::as_const(caller.World).FindByNick(mail.TargetUserNick);
+        Require(account, SendMailResult::NoUser);
+        receivers.push_back(account->UserSeq());
+    }
+    Require(receivers.size() <= MostReceivers, SendMailResult::TooManyUsers);
+    Require(!std::ranges::count(receivers, caller.UserSeq), ResultCode::InvalidParameter);
+    return receivers;
+}
+
+static bool Accepts(const Caller& caller, int64_t receiver) {
+    using enum SharedDefine_Option::GameReceiveOptionType;
+    const World& world = caller.World;
+    const auto option =
+        static_cast<SharedDefine_Option::GameReceiveOptionType>(world.Account(receiver).Player.Option.Mail);
+    if (option != FamFriend) return option != Denied;
+    const int64_t fam = Fams::SimpleOf(world, receiver).FamSeq;
+    return Friends::Are(world, receiver, caller.UserSeq) ||
+           (fam != 0 && fam == Fams::SimpleOf(world, caller.UserSeq).FamSeq);
+}
+
+// A letter without a name gives away no more than who can be answered.
+static UserSimple SenderOf(const UserSimple& user, bool isAnonymous) {
+    if (!isAnonymous) return user;
+    UserSimple nobody;
+    nobody.UserSeq = user.UserSeq;
+    nobody.AvatarGender = user.AvatarGender;
+    return nobody;
+}
+
+static void SendMail(Caller& caller, const SendMailReq& request, SendMailRes& answer) {
+    const SendMailInfo& letter = request.MailInfo;
+    using enum SendMailResult;
+    CheckTexts<SendMailResult>(letter.Title, letter.Message);
+    std::vector<int64_t> receivers = ReceiversOf(caller, letter);
+    std::erase_if(receivers, [&](int64_t user) {
+        return Friends::HasBlocked(caller.World, user, caller.UserSeq) ||
+               Friends::HasBlocked(caller.World, caller.UserSeq, user);
+    });
+    Require(!receivers.empty(), Blocked);
+    std::erase_if(receivers, [&](int64_t user) { return !Accepts(caller, user); });
+    Require(!receivers.empty(), NotAccepted);
+
+    const bool isAnonymous = letter.IconType == static_cast<uint8_t>(MailIconType::Anonymous);
+    const MailIconType icon = isAnonymous ? MailIconType::Anonymous : MailIconType::NormalMail;
+    KeptMail& copy = caller.Own<Mails>().Add(MailCategory::UserSent, MailType::SentUserMail, caller.Now());
+    copy.MailIconType = static_cast<uint8_t>(icon);
+    copy.Title = letter.Title;
+    copy.Message = letter.Message;
+    AddFlags(copy, {MailFlags::IsRead, MailFlags::IsObtained});
+    for (int64_t user : receivers)
+        copy.SenderUsers.push_back(SenderOf(std::as_const(caller.World).Account(user).Simple(), isAnonymous));
+    answer.MailInfo = copy;
+    for (int64_t user : receivers) {
+        KeptMail& mail = DeliverMail(caller, user, MailCategory::UserRecv, MailType::UserMail, icon);
+        mail.Title = letter.Title;
+        mail.Message = letter.Message;
+        mail.SenderUsers = {SenderOf(caller.Account().Simple(), isAnonymous)};
+        AddFlags(mail, {MailFlags::IsObtained});
+    }
+    if (!isAnonymous) Contacts::Remember(caller, receivers);
+}
+
+static void SendFamMail(Caller& caller, const SendFamMailReq& request, SendFamMailRes&) {
+    CheckTexts<SendFamMailResult>(request.Title, request.Message);
+    const Fam& fam = Fams::Of(caller, SendFamMailResult::NotAllowed);
+    Require(fam.FamSeq == request.FamSeq && Fams::HasPosition(caller, Fams::FamPosition::SubMaster),
+            SendFamMailResult::NotAllowed);
+    for (const FamMember& member : fam.Members) {
+        KeptMail& mail =
+            DeliverMail(caller, member.UserSeq, MailCategory::Fam, MailType::FamNotice, MailIconType::FamNotice);
+        mail.Title = request.Title;
+        mail.Message = request.Message;
+        mail.SenderUsers = {caller.Account().Simple()};
+        AddFlags(mail, {MailFlags::IsObtained});
+    }
+}
+
+static void GetRecentContacts(Caller& caller, const GetRecentContactsReq& request, GetRecentContactsRes& answer) {
+    answer.ContactType = request.ContactType;
+    answer.RecentContacts = Contacts::Of(caller);
+}
+
+// ---- What waits in a new player's box, and in the veteran's
+
+static void Welcome(Caller& caller, const AvatarMade&) {
+    if (caller.Account().IsPerson()) return;
+    SendGifts(caller, "mail_welcome",
+              {{static_cast<uint8_t>(ObtainType::Monetary_Money), static_cast<int64_t>(MonetaryType::Den), 3000},
+               {static_cast<uint8_t>(ObtainType::Item_Event_Box), 1, 1}});
+}
+
+static const Answers answers(&ConnectSession, &EnterMailBox, &EnterMailCategory, &GetMailPage, &ReadMails, &ArchiveMail,
+                             &ReceiveGifts, &DeleteMails, &DeleteAllReadMails, &SendMail, &SendFamMail,
+                             &GetRecentContacts);
+static const Listeners listeners(&AddUnread, &Welcome);

@@ -15,7 +15,8 @@ protected:
         std::vector<GiftItemInfo> gifts;
         Act(user, [&](Caller& caller) {
             for (const MailInfo& mail : caller.Own<Mails>().Received)
-                gifts.insert(gifts.end(), mail.GiftItems.begin(), mail.GiftItems.end());
+                if (mail.MessageLangKey != "mail_welcome")
+                    gifts.insert(gifts.end(), mail.GiftItems.begin(), mail.GiftItems.end());
         });
         return gifts;
     }

@@ -4,6 +4,8 @@
 
 using namespace Messages;
 
+DESCRIBE_ENUM(MailTabType, None, System, Fam, RecvMail, SendMail, Locker)
+
 CMailInfo::CMailInfo(const MailInfo& netMailInfo)
     : NetMailInfo(netMailInfo),
       RecvTime(netMailInfo.UniqueId.CreationTimeTicks),

@@ -5,6 +5,7 @@
 
 // The tabs of the mailbox.
 enum class MailTabType : int { None, System, Fam, RecvMail, SendMail, Locker };
+DESCRIBED_ENUM(MailTabType)
 // What a mail is to the player.
 enum class UIMailType : int { None, SystemNotice, SystemEvent, SystemGift, FamNotice, UserRecvMail, UserSendMail };
 

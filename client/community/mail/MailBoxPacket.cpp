@@ -189,7 +189,7 @@ void MailBoxPacket::RecvSendMail(SendMailResult result, const SendMailRes& data)
     if (result != Success)
         return NetworkUtility::ShowRefusal(MAILBOX_MINOR::SendMail, result,
                                            {{NoUser, "mail_send_fail_1"},
-                                            {Myself, "mail_send_fail_2"},
+                                            {NotAccepted, "mail_send_fail_2"},
                                             {Title, "mail_send_fail_3"},
                                             {Message, "mail_send_fail_4"},
                                             {TooManyUsers, "mail_send_fail_5"},

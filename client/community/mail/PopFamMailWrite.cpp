@@ -1,0 +1,49 @@
+#include "client/community/mail/PopFamMailWrite.h"
+
+#include "client/community/mail/MailBoxPacket.h"
+#include "client/community/mail/MailTexts.h"
+#include "client/guild/FamUtility.h"
+#include "client/net/PacketManager.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(PopFamMailWrite, _titleInputField, _msgInputField, _msgCountText, _sendBtn, OnInputFieldEnd_Title,
+         OnInputFieldValueChanged_Message, OnInputFieldEnd_Message, OnClickSend)
+
+void PopFamMailWrite::Open() {
+    OpenPop();
+    MailTexts::Prepare(*_titleInputField, *_msgInputField, *_msgCountText);
+    UpdateSendBtn();
+}
+
+void PopFamMailWrite::OnInputFieldEnd_Title(const std::string& title) {
+    _title = MailTexts::Title(title);
+    UpdateSendBtn();
+}
+
+void PopFamMailWrite::OnInputFieldValueChanged_Message(const std::string& msg) {
+    MailTexts::ShowCount(*_msgCountText, msg);
+}
+
+void PopFamMailWrite::OnInputFieldEnd_Message(const std::string& msg) {
+    _msg = MailTexts::Message(msg);
+    MailTexts::ShowCount(*_msgCountText, _msg);
+    UpdateSendBtn();
+}
+
+void PopFamMailWrite::UpdateSendBtn() {
+    _sendBtn->SetInteractable(MailTexts::IsValid(_title, _msg, /*useErrorMsg=*/false));
+}
+
+void PopFamMailWrite::OnClickSend() {
+    if (!MailTexts::IsValid(_title, _msg, /*useErrorMsg=*/true)) return;
+    _titleInputField->EndEdit();
+    _msgInputField->EndEdit();
+    if (!FamUtility::CheckPermission(FamUtility::ManagementType::FamMail)) return;
+    PacketManager::GetPacketProc<MailBoxPacket>().RequestSendFamMail(_title, _msg);
+}
+
+void PopFamMailWrite::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) ClosePop();
+}

@@ -1,0 +1,161 @@
+#include "client/community/mail/PopMailWrite.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/community/mail/MailBoxPacket.h"
+#include "client/community/mail/MailTexts.h"
+#include "client/community/mail/MailWrite_UserScrollItem.h"
+#include "client/community/mail/PopMailWriteTargetSelector.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(PopMailWrite, _targetNicknameInputField, _titleInputField, _msgInputField, _targetUserScrollObject, _addButton,
+         _msgCountText, _msgPlaceHolder, _sendBtn, _baseTargetUser, OnInputFieldEnd_Nickname, OnInputFieldEnd_Title,
+         OnInputFieldValueChanged_Message, OnInputFieldEnd_Message, OnClickTargetSelector, OnClickSend)
+
+using LanguageUtility::GetDescription;
+
+void PopMailWrite::Open() {
+    Prepare();
+    SetTargetMode(TargetModeType::Empty);
+}
+
+void PopMailWrite::Open(const std::string& targetNickname) {
+    Prepare();
+    _targetNickname = targetNickname;
+    SetTargetMode(TargetModeType::Nickname);
+}
+
+void PopMailWrite::Open(int64_t userSeq, const std::string& targetNickname, TargetModeType targetMode) {
+    Prepare();
+    AddTarget(userSeq, targetNickname);
+    SetTargetMode(targetMode);
+}
+
+void PopMailWrite::Prepare() {
+    constexpr int LongestNickname = 10;
+    OpenPop();
+    _baseTargetUser->GetObject().SetActive(false);
+    _targetNicknameInputField->SetCharacterLimit(LongestNickname);
+    MailTexts::Prepare(*_titleInputField, *_msgInputField, *_msgCountText);
+    _msgPlaceHolder->SetText(GetDescription("mail_letter_notice_3"));
+}
+
+// ---- To whom
+
+void PopMailWrite::SetTargetMode(TargetModeType mode) {
+    using enum TargetModeType;
+    _targetMode = mode;
+    if (mode == Empty || mode == Nickname) ClearTargets();
+    if (mode != Nickname) _targetNickname.clear();
+    const bool isAnonymous = mode == Anonymous;
+    _targetNicknameInputField->GetObject().SetActive(mode != Id);
+    _targetNicknameInputField->SetInteractable(!isAnonymous);
+    _targetNicknameInputField->SetTextWithoutNotify(isAnonymous ? GetDescription("character_nickname_secrect")
+                                                                : _targetNickname);
+    _targetUserScrollObject->SetActive(mode == Id);
+    _addButton->SetActive(!isAnonymous);
+    if (isAnonymous) _msgPlaceHolder->SetText(GetDescription("board_pop_mail_secrect_des"));
+    UpdateSendBtn();
+}
+
+void PopMailWrite::AddTarget(int64_t userSeq, const std::string& nickname) {
+    Ref<MailWrite_UserScrollItem> item = Instantiate(_baseTargetUser, _baseTargetUser->GetObject().Parent());
+    item->GetObject().SetActive(true);
+    item->SetData(userSeq, nickname);
+    _useTargetUserList.push_back(item);
+}
+
+void PopMailWrite::ClearTargets() {
+    for (const Ref<MailWrite_UserScrollItem>& item : _useTargetUserList) DestroyNow(item->GetObject());
+    _useTargetUserList.clear();
+}
+
+void PopMailWrite::RemoveTargetUser(int64_t userSeq) {
+    auto item = std::ranges::find(_useTargetUserList, userSeq, [](const auto& item) { return item->UserSeq(); });
+    if (item == _useTargetUserList.end()) return;
+    DestroyNow((*item)->GetObject());
+    _useTargetUserList.erase(item);
+    if (_useTargetUserList.empty()) SetTargetMode(TargetModeType::Empty);
+}
+
+void PopMailWrite::OnClickTargetSelector() {
+    if (Ref<PopMailWriteTargetSelector> popup = PopMailWriteTargetSelector::CreatePopup())
+        popup->Open(PopMailWriteTargetSelector::OpenType::MailBox, {this, &PopMailWrite::OnTargetSelect});
+}
+
+void PopMailWrite::OnTargetSelect(const std::vector<Messages::UserSimple>& users) {
+    ClearTargets();
+    for (const Messages::UserSimple& user : users) AddTarget(user.UserSeq, user.UserNick);
+    SetTargetMode(users.empty() ? TargetModeType::Empty : TargetModeType::Id);
+}
+
+void PopMailWrite::OnInputFieldEnd_Nickname(const std::string& nickname) {
+    constexpr int LongestNickname = 10;
+    _targetNickname.clear();
+    if (nickname.empty()) return SetTargetMode(TargetModeType::Empty);
+    std::string changed;
+    if (StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, nickname, changed,
+                                           {.useErrorMsg = true, .limitLength = LongestNickname})) {
+        _targetNickname = changed;
+        return SetTargetMode(TargetModeType::Nickname);
+    }
+    UpdateSendBtn();
+}
+
+// ---- What
+
+void PopMailWrite::OnInputFieldEnd_Title(const std::string& title) {
+    _title = MailTexts::Title(title);
+    UpdateSendBtn();
+}
+
+void PopMailWrite::OnInputFieldValueChanged_Message(const std::string& msg) {
+    MailTexts::ShowCount(*_msgCountText, msg);
+}
+
+void PopMailWrite::OnInputFieldEnd_Message(const std::string& msg) {
+    _msg = MailTexts::Message(msg);
+    MailTexts::ShowCount(*_msgCountText, _msg);
+    UpdateSendBtn();
+}
+
+// ---- Sending
+
+bool PopMailWrite::HasValidTarget() const {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    if (_targetMode == TargetModeType::Nickname)
+        return _targetNickname.find_first_not_of(" \t") != std::string::npos && _targetNickname != player.NickName;
+    return !_useTargetUserList.empty() && std::ranges::none_of(_useTargetUserList, [&](const auto& item) {
+        return item->UserSeq() == player.UserSeq;
+    });
+}
+
+bool PopMailWrite::IsValidSend(bool useErrorMsg) const {
+    return HasValidTarget() && MailTexts::IsValid(_title, _msg, useErrorMsg);
+}
+
+void PopMailWrite::UpdateSendBtn() { _sendBtn->SetInteractable(IsValidSend(/*useErrorMsg=*/false)); }
+
+void PopMailWrite::OnClickSend() {
+    if (!IsValidSend(/*useErrorMsg=*/true)) return;
+    _titleInputField->EndEdit();
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    std::vector<int64_t> targets;
+    for (const Ref<MailWrite_UserScrollItem>& item : _useTargetUserList) targets.push_back(item->UserSeq());
+    const bool isAnonymous = _targetMode == TargetModeType::Anonymous;
+    if (!isAnonymous && (player.IsBlockUser(_targetNickname) ||
+                         std::ranges::any_of(targets, [&](int64_t user) { return player.IsBlockUser(user); })))
+        return MessageBoxUtility::MessageBoxConfirm(GetDescription("mail_send_fail_6"));
+    PacketManager::GetPacketProc<MailBoxPacket>().RequestSendMail(
+        _title, _msg, isAnonymous ? MailIconType::Anonymous : MailIconType::NormalMail, _targetNickname, targets);
+}
+
+void PopMailWrite::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) ClosePop();
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+#include "protocol/Models.h"
+
+class Button;
+class InputField;
+class MailWrite_UserScrollItem;
+class TextLabel;
+
+// The player writes a mail:
+//
+//     PopMailWrite::CreatePopup()->Open();                                                          // to anybody
+//     PopMailWrite::CreatePopup()->Open(userSeq, nickname, PopMailWrite::TargetModeType::Id);      // to this user
+//     …                                                    PopMailWrite::TargetModeType::Anonymous // without his name
+class PopMailWrite : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(PopMailWrite, PopUpBase)
+    PACKET_CALLBACK(MAILBOX_MINOR::SendMail)
+public:
+    // Nobody yet, a typed nickname, the listed users, or one whom the player doesn't see and who won't see him.
+    enum class TargetModeType : int { None, Empty, Nickname, Id, Anonymous };
+
+    static Ref<PopMailWrite> CreatePopup() { return CreateFrom<PopMailWrite>("Popup/MailBox/PopMailWrite"); }
+    void Open();
+    void Open(const std::string& targetNickname);
+    void Open(int64_t userSeq, const std::string& targetNickname, TargetModeType targetMode);
+    void Open(const Messages::UserSimple& user, TargetModeType targetMode) {
+        Open(user.UserSeq, user.UserNick, targetMode);
+    }
+    void RemoveTargetUser(int64_t userSeq);
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+private:
+    void Prepare();
+    void SetTargetMode(TargetModeType mode);
+    void AddTarget(int64_t userSeq, const std::string& nickname);
+    void ClearTargets();
+    bool HasValidTarget() const;
+    bool IsValidSend(bool useErrorMsg) const;
+    void UpdateSendBtn();
+    void OnTargetSelect(const std::vector<Messages::UserSimple>& users);
+    void OnInputFieldEnd_Nickname(const std::string& nickname);
+    void OnInputFieldEnd_Title(const std::string& title);
+    void OnInputFieldValueChanged_Message(const std::string& msg);
+    void OnInputFieldEnd_Message(const std::string& msg);
+    void OnClickTargetSelector();
+    void OnClickSend();
+
+    Ref<InputField> _targetNicknameInputField, _titleInputField, _msgInputField;
+    Ref<SceneObject> _targetUserScrollObject, _addButton;
+    Ref<TextLabel> _msgCountText, _msgPlaceHolder;
+    Ref<Button> _sendBtn;
+    Ref<MailWrite_UserScrollItem> _baseTargetUser; // hidden; the others are its copies
+
+    std::vector<Ref<MailWrite_UserScrollItem>> _useTargetUserList;
+    std::string _targetNickname, _title, _msg;
+    TargetModeType _targetMode = TargetModeType::None;
+};
