@@ -12,3 +12,9 @@ Messages::UserCoupleInfo MemberOf(const UserAccount& account); // as couples sho
 void AddPoints(Caller& caller, int points);
 
 } // namespace Couples
+
+// News: the caller has danced as one half of a pair.
+struct CoupleDanced {
+    int64_t Partner;
+    int SyncPerfectCount;
+};

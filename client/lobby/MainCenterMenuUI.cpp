@@ -1,5 +1,6 @@
 #include "client/lobby/MainCenterMenuUI.h"
 
+#include "client/community/couple/MainCoupleUI.h"
 #include "client/events/EventPacket.h"
 #include "client/events/seasonpass/SeasonPassNetData.h"
 #include "client/guild/FamNoticeNetData.h"
@@ -19,8 +20,8 @@
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
 
-DESCRIBE(MainCenterMenuUI, _dancingHall, _costumeGacha, _costumeGacha_NewBadgeObject, _mainBannerSrollController,
-         _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance,
+DESCRIBE(MainCenterMenuUI, _dancingHall, _couple, _costumeGacha, _costumeGacha_NewBadgeObject,
+         _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance,
          _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam, _broadcastBtn,
          _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store, skeletonGraphic_Collection,
          skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend, skeletonGraphic_CombackAttend,
@@ -141,7 +142,13 @@ void MainCenterMenuUI::OnClickCostumeGacha() {
     _costumeGacha->Open();
 }
 
-void MainCenterMenuUI::OnClickCouple() { Press(skeletonGraphic_Couple); }
+void MainCenterMenuUI::TempOpenCouple() { _couple->Open(); }
+
+void MainCenterMenuUI::OnClickCouple() {
+    Press(skeletonGraphic_Couple);
+    _couple->Open();
+}
+
 void MainCenterMenuUI::OnClickStoryMode() { Press(skeletonGraphic_StarLoad); }
 void MainCenterMenuUI::OnClickSeasonPass() { Press(skeletonNGrahic_SeasonPass); }
 void MainCenterMenuUI::OnClickNewUserAttend() { Press(skeletonGraphic_Attend); }

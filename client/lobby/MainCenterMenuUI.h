@@ -3,6 +3,7 @@
 #include "client/net/PacketCallbackBase.h"
 
 class MainCostumeGacha;
+class MainCoupleUI;
 class MainDancingHall;
 class MainNoticeScrollController;
 class SkeletonGraphic;
@@ -21,7 +22,7 @@ public:
     // Panels that the player comes back to.
     void TempOpenDancingHallPersonaBroadCast();
     void TempOpenCostumeGacha();
-    void TempOpenCouple() {}
+    void TempOpenCouple();
     void TempOpenStoryMode() {}
 
     void OnClickCostumeGacha();
@@ -51,6 +52,7 @@ private:
     void OnClickDancerGradePromotion();
 
     Ref<MainDancingHall> _dancingHall;
+    Ref<MainCoupleUI> _couple;
     Ref<MainCostumeGacha> _costumeGacha;
     Ref<SceneObject> _costumeGacha_NewBadgeObject;
     Ref<MainNoticeScrollController> _mainBannerSrollController;

@@ -246,6 +246,13 @@ void ChatRooms::Leave(Caller& caller, int64_t room, int64_t user) {
     Say(caller, room, std::move(line));
 }
 
+void ChatRooms::Close(Caller& caller, ChatRoomType type, const std::vector<int64_t>& users) {
+    std::erase_if(All(caller).All, [&](const auto& room) {
+        return room.second.Kind() == type && room.second.Users.size() == users.size() &&
+               std::ranges::all_of(users, [&](int64_t user) { return room.second.Has(user); });
+    });
+}
+
 static void Connect(Caller& caller, const ConnectChatReq& request, ConnectChatRes& answer) {
     answer.EncryptKey = caller.Connect(request.UserSeq);
     answer.WorldChatRoom = {.ChatRoomSeq = ChatRooms::WorldSeq, .Type = static_cast<uint8_t>(ChatRoomType::World)};

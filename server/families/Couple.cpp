@@ -2,12 +2,17 @@
 #include "server/Couples.h"
 
 #include "client/data/ItemDefine.h"
+#include "engine/core/Text.h"
 #include "protocol/Couple.h"
+#include "protocol/CoupleResults.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/ChatRooms.h"
+#include "server/GameRooms.h"
 #include "server/Listeners.h"
 #include "server/People.h"
+#include "server/Person.h"
 
 using namespace Messages;
 
@@ -42,45 +47,275 @@ void Couples::AddPoints(Caller& caller, int points) {
 
 // ---- Whether the partner is there
 
-static void TellPartner(Caller& caller, bool isConnected) {
+static void TellOfConnection(Caller& caller, bool isConnected) {
     const GetPlayerDataRes& player = std::as_const(caller.World).Account(caller.UserSeq).Player;
     if (!player.HasCoupleData) return;
     const int64_t partner = player.OtherUserInfo.UserInfo.UserSeq;
-    caller.Notify(partner, ChangedCoupleConnectionNtf{.CoupleSeq = player.CoupleInfo.CoupleSeq,
-                                                      .IsConnected = isConnected});
+    caller.Notify(partner,
+                  ChangedCoupleConnectionNtf{.CoupleSeq = player.CoupleInfo.CoupleSeq, .IsConnected = isConnected});
     if (isConnected)
         caller.Notify(caller.UserSeq, ChangedCoupleConnectionNtf{.CoupleSeq = player.CoupleInfo.CoupleSeq,
                                                                  .IsConnected = caller.IsOnline(partner)});
 }
-static void Arrive(Caller& caller, const SessionBegun&) { TellPartner(caller, true); }
+static void Arrive(Caller& caller, const SessionBegun&) { TellOfConnection(caller, true); }
 static void Leave(Caller& caller, const ConnectionEnded& end) {
-    if (end.Service == NetServiceType::FrontEnd) TellPartner(caller, false);
+    if (end.Service == NetServiceType::FrontEnd) TellOfConnection(caller, false);
 }
 static const Listeners listeners(&Arrive, &Leave);
 
-// ---- Proposals
+// ---- A couple as the caller sees it
+
+// The client finds itself under its own gender, and the partner under the other one.
+template <class Record> static void Fill(Record& record, Caller& caller, const CoupleInfo& couple) {
+    record.CoupleInfo = couple;
+    const World& world = caller.World;
+    int64_t male = couple.Members.at(0), female = couple.Members.at(1);
+    const bool isMember = std::ranges::count(couple.Members, caller.UserSeq) > 0;
+    const int64_t first = isMember ? caller.UserSeq : male;
+    if ((world.Account(first).Gender() == GenderType::M) != (first == male)) std::swap(male, female);
+    record.MaleInfo = Couples::MemberOf(world.Account(male));
+    record.FemaleInfo = Couples::MemberOf(world.Account(female));
+}
+template <class Record> static Record RecordOf(Caller& caller, const CoupleInfo& couple) {
+    Record record;
+    Fill(record, caller, couple);
+    return record;
+}
+
+static const CoupleInfo& OwnCouple(Caller& caller, int64_t coupleSeq) {
+    const GetPlayerDataRes& player = std::as_const(caller.World).Account(caller.UserSeq).Player;
+    Require(player.HasCoupleData && player.CoupleInfo.CoupleSeq == coupleSeq, ResultCode::InvalidParameter);
+    return player.CoupleInfo;
+}
+
+template <class Ntf> static void TellPartner(Caller& caller, const Ntf& notice) {
+    for (int64_t member : caller.Account().Player.CoupleInfo.Members)
+        if (member != caller.UserSeq) caller.Notify(member, notice);
+}
+
+// ---- Proposals. One stands for three days.
+
+namespace {
+
+struct Proposal {
+    RECORD(Proposal)
+    int64_t From = 0;
+    int64_t EndDt = 0; // in ticks
+};
+DESCRIBE(Proposal, From, EndDt)
+struct Proposals {
+    RECORD(Proposals)
+    std::vector<Proposal> Received;
+};
+DESCRIBE(Proposals, Received)
+
+constexpr int ValidDays = 3;
+
+UserCoupleRequestInfo InfoOf(const World& world, int64_t user, int64_t remainTicks) {
+    UserCoupleRequestInfo info;
+    static_cast<UserSimple&>(info) = world.Account(user).Simple();
+    info.RemainTicks = remainTicks;
+    return info;
+}
+
+std::vector<UserCoupleRequestInfo> ProposalsTo(Caller& caller) {
+    std::vector<UserCoupleRequestInfo> infos;
+    for (const Proposal& proposal : caller.Own<Proposals>().Received)
+        if (const int64_t left = proposal.EndDt - caller.Now().ticks; left > 0)
+            infos.push_back(InfoOf(caller.World, proposal.From, left));
+    return infos;
+}
+
+bool Forget(Caller& caller, int64_t from) {
+    return std::erase_if(caller.Own<Proposals>().Received,
+                         [=](const Proposal& proposal) { return proposal.From == from; }) > 0;
+}
+
+void AddProposal(Caller& receiver, int64_t from) {
+    Forget(receiver, from);
+    receiver.Own<Proposals>().Received.push_back({from, receiver.Now().AddDays(ValidDays).ticks});
+}
+
+void Accept(Caller& caller, int64_t proposer) {
+    using enum AcceptCoupleRequestResult;
+    Require(!caller.Account().Player.HasCoupleData, HasCouple);
+    Require(Forget(caller, proposer), ResultCode::NotFound);
+    Require(!std::as_const(caller.World).Account(proposer).Player.HasCoupleData, IsTaken);
+    Couples::Join(caller, proposer, {.Grade = 1});
+    caller.Own<Proposals>() = {};
+    caller.For(proposer).Own<Proposals>() = {};
+    ChatRooms::Open(caller, ChatRoomType::CoupleChat, {caller.UserSeq, proposer});
+}
+
+} // namespace
 
 static void Propose(Caller& caller, const AddCoupleRequestReq& request, AddCoupleRequestRes& answer) {
-    constexpr int64_t ValidTicks = 3 * 24 * 3600 * 10'000'000LL;
     Require(request.UserSeq != caller.UserSeq, ResultCode::InvalidParameter);
     const UserAccount& other = std::as_const(caller.World).Account(request.UserSeq);
     Require(!caller.Account().Player.HasCoupleData, AddCoupleRequestResult::HasCouple);
     Require(!other.Player.HasCoupleData, AddCoupleRequestResult::IsTaken);
-    AddCoupleRequestNtf notice{.UserSeq = caller.UserSeq};
-    static_cast<UserSimple&>(notice.OtherUser) = caller.Account().Simple();
-    notice.OtherUser.RemainTicks = ValidTicks;
-    caller.Notify(request.UserSeq, notice);
-    answer.UserSeq = request.UserSeq;
-    static_cast<UserSimple&>(answer.OtherUser) = other.Simple();
-    answer.OtherUser.RemainTicks = ValidTicks;
+    Caller receiver = caller.For(request.UserSeq);
+    AddProposal(receiver, caller.UserSeq);
+    const int64_t left = TimeSpan::FromDays(ValidDays).ticks;
+    caller.Notify(request.UserSeq, AddCoupleRequestNtf{.UserSeq = caller.UserSeq,
+                                                       .OtherUser = InfoOf(caller.World, caller.UserSeq, left)});
+    answer = {.UserSeq = request.UserSeq, .OtherUser = InfoOf(caller.World, request.UserSeq, left)};
 }
-static const Answers answers(&Propose);
+
+static void RequestList(Caller& caller, const CoupleRequestListReq&, CoupleRequestListRes& answer) {
+    answer.Requests = ProposalsTo(caller);
+}
+
+static void AcceptInRoom(Caller& caller, const AcceptCoupleRequestInRoomReq& request,
+                         AcceptCoupleRequestInRoomRes& answer) {
+    Accept(caller, request.UserSeq);
+    Caller proposer = caller.For(request.UserSeq);
+    const CoupleInfo couple = caller.Account().Player.CoupleInfo;
+    caller.Notify(request.UserSeq, RecordOf<AcceptCoupleRequestInRoomNtf>(proposer, couple));
+    Fill(answer, caller, couple);
+}
+
+static void AcceptLater(Caller& caller, const AcceptCoupleRequestReq& request, AcceptCoupleRequestRes& answer) {
+    Accept(caller, request.UserSeq);
+    Caller proposer = caller.For(request.UserSeq);
+    const CoupleInfo couple = caller.Account().Player.CoupleInfo;
+    caller.Notify(request.UserSeq, RecordOf<AcceptCoupleRequestNtf>(proposer, couple));
+    Fill(answer, caller, couple);
+}
+
+static void Reject(Caller& caller, const RejectCoupleRequestReq& request, RejectCoupleRequestRes& answer) {
+    Require(Forget(caller, request.UserSeq), ResultCode::NotFound);
+    caller.Notify(request.UserSeq, RejectCoupleRequestNtf{.RejectedUserNick = caller.Account().Nick()});
+    answer.RejectedUserNick = std::as_const(caller.World).Account(request.UserSeq).Nick();
+}
+
+static void RemoveRequest(Caller& caller, const RemoveCoupleRequestReq& request, RemoveCoupleRequestRes& answer) {
+    Forget(caller, request.UserSeq);
+    answer.OtherUserSeq = request.UserSeq;
+}
+
+// ---- What is known of couples
+
+static void InitInfo(Caller& caller, const GetCoupleInitInfoReq&, GetCoupleInitInfoRes& answer) {
+    const GetPlayerDataRes& player = std::as_const(caller.World).Account(caller.UserSeq).Player;
+    answer.HasCoupleData = player.HasCoupleData;
+    if (player.HasCoupleData) Fill(answer, caller, player.CoupleInfo);
+    answer.Requests = ProposalsTo(caller);
+}
+
+static void DetailInfo(Caller& caller, const CoupleDetailInfoReq& request, CoupleDetailInfoRes& answer) {
+    for (const auto& [user, account] : std::as_const(caller.World).Accounts())
+        if (account.Player.HasCoupleData && account.Player.CoupleInfo.CoupleSeq == request.CoupleSeq)
+            return Fill(answer, caller, account.Player.CoupleInfo);
+    throw Refusal(ResultCode::NotFound);
+}
+
+// ---- What couples say of themselves
+
+static VerifyCoupleNickNameResult Check(Caller& caller, int64_t coupleSeq, const std::string& nick) {
+    constexpr int LongestName = 10;
+    using enum VerifyCoupleNickNameResult;
+    if (nick.empty() || Text::Length(nick) > LongestName) return Invalid;
+    if (OwnCouple(caller, coupleSeq).NickName == nick) return Equal;
+    for (const auto& [user, account] : std::as_const(caller.World).Accounts())
+        if (account.Player.HasCoupleData && account.Player.CoupleInfo.NickName == nick) return Used;
+    return Success;
+}
+
+static void VerifyNick(Caller& caller, const VerifyCoupleNickNameReq& request, VerifyCoupleNickNameRes&) {
+    const VerifyCoupleNickNameResult result = Check(caller, request.CoupleSeq, request.CoupleNick);
+    Require(result == VerifyCoupleNickNameResult::Success, result);
+}
+
+static void UpdateNick(Caller& caller, const UpdateCoupleNickNameReq& request, UpdateCoupleNickNameRes& answer) {
+    using enum UpdateCoupleNickNameResult;
+    Require(Check(caller, request.CoupleSeq, request.CoupleNick) == VerifyCoupleNickNameResult::Success, Used);
+    const ItemDefine::Item& item = ItemDefine::COUPLE_NICKNAME_CHANGE_ID;
+    const std::vector<ItemInfo>& owned = caller.Account().Player.OwnedItems;
+    auto stack = std::ranges::find_if(owned, [&](const ItemInfo& info) {
+        return info.ItemType == static_cast<uint8_t>(item.ObtainType) && info.ItemId == item.Index && info.ItemQty > 0;
+    });
+    Require(stack != owned.end(), NoItem);
+    answer.ItemInfo = Bag(caller).Take(ItemInfo(*stack), 1, NoItem);
+    answer.CoupleNick = request.CoupleNick;
+    Couples::Change(caller, [&](CoupleInfo& couple) { couple.NickName = request.CoupleNick; });
+    TellPartner(caller, ChangedCoupleNickNtf{.CoupleSeq = request.CoupleSeq, .CoupleNick = request.CoupleNick});
+}
+
+static void UpdateComments(Caller& caller, const UpdateCoupleCommentsReq& request, UpdateCoupleCommentsRes& answer) {
+    constexpr int LongestComment = 72;
+    OwnCouple(caller, request.CoupleSeq);
+    Require(Text::Length(request.CoupleComments) <= LongestComment, ResultCode::InvalidParameter);
+    answer.CoupleComments = request.CoupleComments;
+    Couples::Change(caller, [&](CoupleInfo& couple) { couple.Comments = request.CoupleComments; });
+    TellPartner(caller,
+                ChangedCoupleCommentsNtf{.CoupleSeq = request.CoupleSeq, .CoupleComments = request.CoupleComments});
+}
+
+// ---- The end: what they wore together goes with it
+
+static void Delete(Caller& caller, const DeleteCoupleReq& request, DeleteCoupleRes& answer) {
+    const std::vector<int64_t> members = OwnCouple(caller, request.CoupleSeq).Members;
+    TellPartner(caller, DeleteCoupleNtf{.CoupleSeq = request.CoupleSeq});
+    for (int64_t member : members) {
+        Caller one = caller.For(member);
+        GetPlayerDataRes& player = one.Account().Player;
+        player.HasCoupleData = false;
+        player.CoupleInfo = {};
+        player.OtherUserInfo = {};
+        std::erase_if(player.OwnedCostumes, [](const CostumeInfo& costume) {
+            return costume.CostumeSimple.Type == static_cast<uint8_t>(ObtainType::Couple_Costume);
+        });
+    }
+    ChatRooms::Close(caller, ChatRoomType::CoupleChat, members);
+    answer.CoupleSeq = request.CoupleSeq;
+}
+
+static const Answers answers(&Propose, &RequestList, &AcceptInRoom, &AcceptLater, &Reject, &RemoveRequest, &InitInfo,
+                             &DetailInfo, &VerifyNick, &UpdateNick, &UpdateComments, &Delete);
+
+// ---- The other people. Whoever is free and asked says yes; and who danced well with somebody may ask himself.
+
+static bool IsFree(const World& world, int64_t user) { return !world.Account(user).Player.HasCoupleData; }
+
+static void SayYes(Person& me, const AddCoupleRequestNtf& notice) {
+    me.After(4 + me.Random(3), [from = notice.UserSeq](Person& me) {
+        const bool isTogether = std::ranges::any_of(GameRooms::All(me.World), [&](const auto& room) {
+            return room.second.SlotOf(me.UserSeq) && room.second.SlotOf(from);
+        });
+        if (isTogether)
+            me.Send(AcceptCoupleRequestInRoomReq{.UserSeq = from});
+        else
+            me.Send(AcceptCoupleRequestReq{.UserSeq = from});
+    });
+}
+static const Behaviour behaviour(&SayYes);
+
+static void ThinkOfAsking(Caller& dancer, const CoupleDanced& dance) {
+    constexpr int EnoughPerfects = 5;
+    const World& world = dancer.World;
+    if (dance.SyncPerfectCount < EnoughPerfects || world.Account(dancer.UserSeq).IsPerson() ||
+        !world.Account(dance.Partner).IsPerson() || dancer.Random(3) != 0)
+        return;
+    dancer.Prompt(dance.Partner, 20, [user = dancer.UserSeq](Person& me) {
+        if (IsFree(me.World, me.UserSeq) && IsFree(me.World, user)) me.Send(AddCoupleRequestReq{.UserSeq = user});
+    });
+}
+static const Listeners dances(&ThinkOfAsking);
+
+// Two wait for an answer of the veteran's.
+static void AddProposals(Caller& caller) {
+    constexpr int Theo = 3, Malik = 13;
+    for (int place : {Theo, Malik}) AddProposal(caller, People::All(caller.World).at(place));
+}
+static const Given veteran("Veteran", &AddProposals);
 
 // ---- Two accounts whose couples have filled their grades: one can wed, one can give a love party
 
 static void MakeCouple(Caller& caller, int partnerPlace, const CoupleInfo& couple, const ItemDefine::Item& ticket) {
     Given::Apply(caller, "Veteran");
     Couples::Join(caller, People::All(caller.World).at(partnerPlace), couple);
+    caller.Own<Proposals>() = {};
     Bag(caller).Grant(ticket.ObtainType, ticket.Index, 1);
 }
 static void MakeEngaged(Caller& caller) {

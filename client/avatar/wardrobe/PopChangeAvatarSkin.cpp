@@ -6,6 +6,7 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/color/SkinColorPicker.h"
 #include "client/base/CommonUtility.h"
+#include "client/community/couple/CoupleScene.h"
 #include "client/lobby/MainScene.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"

@@ -1,31 +1,216 @@
 #include "client/community/couple/CouplePacket.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/community/couple/CoupleAcceptPopUp.h"
+#include "client/community/couple/CoupleNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rooms/GameRoomNetData.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
 using namespace Messages;
 
+static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
+static void ShowBox(std::string_view key) {
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
+}
+static void ShowSnack(std::string_view key, const std::string& value) {
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(key, value));
+}
+
 CouplePacket::CouplePacket() : BasePacket(MAJOR::Couple) {
+    Receive(&CouplePacket::RecvGetInitCoupleData);
+    Receive(&CouplePacket::RecvDetailInfo);
+    Receive(&CouplePacket::RecvCoupleRequestList);
     Receive(&CouplePacket::RecvAddCoupleRequest);
+    Receive(&CouplePacket::RecvNTFAddCoupleRequest);
+    Receive(&CouplePacket::RecvRejectCoupleRequest);
+    Receive(&CouplePacket::RecvNTFRejectCoupleRequest);
+    Receive(&CouplePacket::RecvAcceptCoupleRequest);
+    Receive(&CouplePacket::RecvNTFAcceptCoupleRequest);
+    Receive(&CouplePacket::RecvAcceptCoupleRequestInRoom);
+    Receive(&CouplePacket::RecvNTFAcceptCoupleRequestInRoom);
+    Receive(&CouplePacket::RecvRemoveCoupleRequest);
+    Receive(&CouplePacket::RecvDeleteCouple);
+    Receive(&CouplePacket::RecvNTFDeleteCouple);
+    Receive(&CouplePacket::RecvVerifyCoupleNickName);
+    Receive(&CouplePacket::RecvUpdateCoupleNickName);
+    Receive(&CouplePacket::RecvNTFChangedCoupleNick);
+    Receive(&CouplePacket::RecvUpdateCoupleComments);
+    Receive(&CouplePacket::RecvNTFChangedCoupleComments);
     Receive(&CouplePacket::RecvNTFChangedCoupleConnection);
 }
+
+// ---- What is known of couples
+
+PendingRequest CouplePacket::RequestGetInitCoupleData() { return RequestPacket(GetCoupleInitInfoReq()); }
+
+void CouplePacket::RecvGetInitCoupleData(const GetCoupleInitInfoRes& data) {
+    Player().Couple.Clear();
+    Player().EquipCoupleAvatar.Clear();
+    for (int64_t costume : data.CoupleInfo.Equips) Player().EquipCoupleAvatar.EquipCostume(costume);
+    if (data.HasCoupleData) Player().Couple.SetCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
+    Player().Couple.SetReceiveCoupleRequestInfo(DateTime::Now(), data.Requests);
+}
+
+PendingRequest CouplePacket::RequestDetailInfo(int64_t coupleSeq) {
+    return RequestPacket(CoupleDetailInfoReq{.CoupleSeq = coupleSeq});
+}
+void CouplePacket::RecvDetailInfo(const CoupleDetailInfoRes& data) {
+    NetDataManager::CoupleData().SetOtherCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
+}
+
+PendingRequest CouplePacket::RequestCoupleRequestList() { return RequestPacket(CoupleRequestListReq()); }
+void CouplePacket::RecvCoupleRequestList(const CoupleRequestListRes& data) {
+    Player().Couple.SetReceiveCoupleRequestInfo(DateTime::Now(), data.Requests);
+}
+
+// ---- Proposals
 
 PendingRequest CouplePacket::RequestAddCoupleRequest(int64_t userSeq) {
     return RequestPacket(AddCoupleRequestReq{.UserSeq = userSeq});
 }
-
 void CouplePacket::RecvAddCoupleRequest(AddCoupleRequestResult result, const AddCoupleRequestRes& data) {
     using enum AddCoupleRequestResult;
     if (result != Success)
         return NetworkUtility::ShowRefusal(COUPLE_MINOR::AddCoupleRequest, result,
                                            {{HasCouple, "error_msg_couple_01"}, {IsTaken, "error_msg_couple_02"}});
-    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(
-        "msg_snack_couple_request_result_success", data.OtherUser.UserNick));
+    ShowSnack("msg_snack_couple_request_result_success", data.OtherUser.UserNick);
+}
+void CouplePacket::RecvNTFAddCoupleRequest(const AddCoupleRequestNtf& data) {
+    NetDataManager::GameRoomNetData().ReceiveCoupleRequestInfo = data.OtherUser;
+}
+
+PendingRequest CouplePacket::RequestRejectCoupleRequest(int64_t userSeq) {
+    return RequestPacket(RejectCoupleRequestReq{.UserSeq = userSeq});
+}
+void CouplePacket::RecvNTFRejectCoupleRequest(const RejectCoupleRequestNtf& data) {
+    ShowSnack("msg_snack_couple_request_result_reject", data.RejectedUserNick);
+}
+
+PendingRequest CouplePacket::RequestRemoveCoupleRequest(int64_t userSeq) {
+    return RequestPacket(RemoveCoupleRequestReq{.UserSeq = userSeq});
+}
+void CouplePacket::RecvRemoveCoupleRequest(const RemoveCoupleRequestRes& data) {
+    Player().Couple.RemoveReceiveCoupleRequestInfo(data.OtherUserSeq);
+}
+
+static void ShowRefusal(PacketHeader header, AcceptCoupleRequestResult result) {
+    using enum AcceptCoupleRequestResult;
+    NetworkUtility::ShowRefusal(header, result, {{HasCouple, "error_msg_couple_01"}, {IsTaken, "error_msg_couple_02"}});
+}
+template <class Data> static void SetCouple(const Data& data) {
+    Player().Couple.SetCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
+}
+
+PendingRequest CouplePacket::RequestAcceptCoupleRequest(int64_t userSeq) {
+    return RequestPacket(AcceptCoupleRequestReq{.UserSeq = userSeq});
+}
+void CouplePacket::RecvAcceptCoupleRequest(AcceptCoupleRequestResult result, const AcceptCoupleRequestRes& data) {
+    if (result != AcceptCoupleRequestResult::Success) return ShowRefusal(COUPLE_MINOR::AcceptCoupleRequest, result);
+    SetCouple(data);
+}
+void CouplePacket::RecvNTFAcceptCoupleRequest(const AcceptCoupleRequestNtf& data) { SetCouple(data); }
+
+// Both hear of it where they have danced, or as soon as they are back in the room.
+template <class Data> static void CelebrateInRoom(const Data& data) {
+    NetDataManager::GameRoomNetData().ReceiveCoupleRequestInfo.reset();
+    SetCouple(data);
+    if (GameManager::SceneCtr().CurrentScene() == SceneType::ZivOzozEzudUvud)
+        CoupleAcceptPopUp::OpenForPlayer();
+    else
+        NetDataManager::GameRoomNetData().IsAcceptCouple = true;
+}
+
+PendingRequest CouplePacket::RequestAcceptCoupleRequestInRoom(int64_t userSeq) {
+    return RequestPacket(AcceptCoupleRequestInRoomReq{.UserSeq = userSeq});
+}
+void CouplePacket::RecvAcceptCoupleRequestInRoom(AcceptCoupleRequestResult result,
+                                                 const AcceptCoupleRequestInRoomRes& data) {
+    if (result != AcceptCoupleRequestResult::Success)
+        return ShowRefusal(COUPLE_MINOR::AcceptCoupleRequestInRoom, result);
+    CelebrateInRoom(data);
+}
+void CouplePacket::RecvNTFAcceptCoupleRequestInRoom(const AcceptCoupleRequestInRoomNtf& data) { CelebrateInRoom(data); }
+
+// ---- What couples say of themselves
+
+PendingRequest CouplePacket::RequestVerifyCoupleNickName(int64_t coupleSeq, const std::string& coupleNick) {
+    return RequestPacket(VerifyCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick});
+}
+// The popup in which he types the name says what is wrong with it.
+void CouplePacket::RecvVerifyCoupleNickName(VerifyCoupleNickNameResult result, const VerifyCoupleNickNameRes&) {
+    using enum VerifyCoupleNickNameResult;
+    if (result < Success || result > Used)
+        NetworkUtility::RecvPacketResultError(COUPLE_MINOR::VerifyCoupleNickName, result);
+}
+
+PendingRequest CouplePacket::RequestUpdateCoupleNickName(int64_t coupleSeq, const std::string& coupleNick) {
+    return RequestPacket(UpdateCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick});
+}
+void CouplePacket::RecvUpdateCoupleNickName(UpdateCoupleNickNameResult result, const UpdateCoupleNickNameRes& data) {
+    using enum UpdateCoupleNickNameResult;
+    if (result != Success)
+        return NetworkUtility::ShowRefusal(COUPLE_MINOR::UpdateCoupleNickName, result,
+                                           {{TooLate, "error_msg_nickname_timeover"},
+                                            {Used, "couple_nickname_change_notable2"},
+                                            {NoItem, "item_use_fail1"},
+                                            {Invalid, "couple_nickname_change_notable2"}});
+    Player().UpdateItemInventoryInfo(data.ItemInfo);
+    Player().Couple.ChangeCoupleNickname(data.CoupleNick);
+    SnackMessageUtility::SetSnackMessage(
+        LanguageUtility::GetDescription("msg_snack_item_use_success_Item_Couple_Nickname"));
+}
+void CouplePacket::RecvNTFChangedCoupleNick(const ChangedCoupleNickNtf& data) {
+    Player().Couple.ChangeCoupleNickname(data.CoupleNick);
+}
+
+PendingRequest CouplePacket::RequestUpdateCoupleComments(int64_t coupleSeq, const std::string& coupleComment) {
+    return RequestPacket(UpdateCoupleCommentsReq{.CoupleSeq = coupleSeq, .CoupleComments = coupleComment});
+}
+void CouplePacket::RecvUpdateCoupleComments(const UpdateCoupleCommentsRes& data) {
+    Player().Couple.ChangeCoupleCommenet(data.CoupleComments);
+    ShowBox("couple_profile_change_success");
+}
+void CouplePacket::RecvNTFChangedCoupleComments(const ChangedCoupleCommentsNtf& data) {
+    Player().Couple.ChangeCoupleCommenet(data.CoupleComments);
 }
 
 void CouplePacket::RecvNTFChangedCoupleConnection(const ChangedCoupleConnectionNtf& data) {
-    NetDataManager::PlayerData().Couple.IsConnectCoupleUser = data.IsConnected;
+    ::CoupleInfo& couple = Player().Couple;
+    couple.IsConnectCoupleUser = data.IsConnected;
+    const SceneType scene = GameManager::SceneCtr().CurrentScene();
+    if (data.IsConnected && couple.IsCouple() && couple.CoupleUserSeq() == data.CoupleSeq && couple.OtherUserInfo() &&
+        scene != SceneType::Title && scene != SceneType::Loading)
+        ShowSnack("msg_snack_couple_on", couple.OtherUserInfo()->UserInfo.UserNick);
+}
+
+// ---- The end
+
+static void BreakUp() {
+    Player().Couple.Clear();
+    Player().EquipCoupleAvatar.Clear();
+    Player().CoupleCostumeInventoryInfo().Clear();
+    ChatNetData& chats = NetDataManager::ChatNetData();
+    chats.RemoveChatRoom(chats.CoupleChatRoomSeq(), /*isSendRemoveEvent=*/true);
+}
+
+PendingRequest CouplePacket::RequestDeleteCouple(int64_t coupleSeq) {
+    return RequestPacket(DeleteCoupleReq{.CoupleSeq = coupleSeq});
+}
+void CouplePacket::RecvDeleteCouple(const DeleteCoupleRes&) {
+    ShowBox("msg_couple_break");
+    BreakUp();
+}
+void CouplePacket::RecvNTFDeleteCouple(const DeleteCoupleNtf&) {
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::InGame && !SceneLoader::IsSceneLoad())
+        ShowBox("msg_couple_break"); // not while he dances
+    BreakUp();
 }

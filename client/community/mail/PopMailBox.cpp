@@ -9,10 +9,12 @@
 #include "client/community/mail/MailBox_MailScrollController.h"
 #include "client/community/mail/MailBox_MailTabUI.h"
 #include "client/community/mail/PopMailWrite.h"
+#include "client/mall/tutorial/TutorialSenario_ShoppingMall.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/tutorial/TutorialUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Button.h"
 
@@ -72,7 +74,18 @@ void PopMailBox::OpenProcessEnd() {
     ShowTutorial();
 }
 
-void PopMailBox::ShowTutorial() {}
+// The mall's tutorial ends here, with a present.
+void PopMailBox::ShowTutorial() {
+    using enum TutorialSenario_ShoppingMall::PhaseType;
+    if (!TutorialUtility::HasTutorial(TutorialType::ShoppingMall, /*checkPlay=*/true)) return;
+    TutorialUtility::AddTargetObject({TutorialType::ShoppingMall,
+                                      MailBoxReadAll,
+                                      _readAllMailBtn->GetTransform(),
+                                      {this, &PopMailBox::OnClickAllMail_ReadAndGet}});
+    if (auto tutorial = TutorialUtility::GetTutorial<TutorialSenario_ShoppingMall>(TutorialType::ShoppingMall))
+        tutorial->MailBoxOpen = true;
+    TutorialUtility::CheckTutorialStart(TutorialType::ShoppingMall, {MailBoxReadAll});
+}
 
 // ---- Tabs
 

@@ -1,6 +1,7 @@
 #include "client/player/profile/CharacterInfoActions.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/community/mail/PopMailWrite.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
@@ -20,7 +21,7 @@
 
 DESCRIBE(CharacterInfoActions, _friendSendIcon, _friendSentIcon, _friendIcon, _blockButton, _unblockButton,
          _foldOutBackground, _foldOutArrow, _foldOutGroup, _foldedWidth, _openWidth, OnClickFoldOutBtn,
-         OnClickAddFriend, OnClickChat, OnClickAddBlockUser, OnClickRemoveBlockUser, OnClickReport)
+         OnClickAddFriend, OnClickChat, OnClickLetter, OnClickAddBlockUser, OnClickRemoveBlockUser, OnClickReport)
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -73,6 +74,10 @@ void CharacterInfoActions::OnClickAddFriend() {
 void CharacterInfoActions::OnClickChat() {
     ChatManager::Instance()->PopChatRoom()->OpenPrivateChat(InviteUserData::Of(_user));
     GetComponentInParent<PopCharacterInfo>()->ClosePopUp(/*isUnconditional=*/true);
+}
+
+void CharacterInfoActions::OnClickLetter() {
+    if (auto popup = PopMailWrite::CreatePopup()) popup->Open(_user, PopMailWrite::TargetModeType::Id);
 }
 
 void CharacterInfoActions::OnClickAddBlockUser() {

@@ -24,6 +24,7 @@ private:
     void OnClickFoldOutBtn() { Fold(!_isFoldedOut, 0.3f); }
     void OnClickAddFriend();
     void OnClickChat();
+    void OnClickLetter();
     void OnClickAddBlockUser();
     void OnClickRemoveBlockUser();
     void OnClickReport();
@@ -33,7 +34,7 @@ private:
     Ref<SceneObject> _friendSendIcon, _friendSentIcon, _friendIcon, _blockButton, _unblockButton;
     Ref<RectTransform> _foldOutBackground, _foldOutArrow;
     Ref<CanvasGroup> _foldOutGroup;
-    float _foldedWidth = 72, _openWidth = 408;
+    float _foldedWidth = 72, _openWidth = 488;
     bool _isFoldedOut = true;
     TweenHandle _foldTween;
     Messages::UserSimple _user;

@@ -5,6 +5,7 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/profile/PopProfileChange.h"
 #include "client/avatar/profile/UserProfileUI.h"
+#include "client/community/couple/CoupleInfoPopUp.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
@@ -24,7 +25,8 @@
 
 DESCRIBE(PopCharacterInfo, _uiGroup, _avatar, _profile, _gradeImage, _nicknameText, _connectText, _coupleText, _famText,
          _levelText, _expText, _expGauge, _commentField, _panelList, _profileChangeButton, _actions, _followButton,
-         _followingIcon, _notFollowingIcon, OnEndEditComment, OnClickProfileChange, OnClickFollow, OnClickFam)
+         _followingIcon, _notFollowingIcon, OnEndEditComment, OnClickProfileChange, OnClickFollow, OnClickFam,
+         OnClickCouple)
 
 using LanguageUtility::GetDescriptionFormat;
 
@@ -85,6 +87,12 @@ void PopCharacterInfo::SetTexts() {
         TimeUtility::GetLanguage_ConnectState(user.Location, NetworkUtility::ToDateTime(user.ConnectTime)));
     _coupleText->SetText(user.HasCoupleUser ? user.OtherCoupleUserNick : "-");
     _famText->SetText(FamSimpleInfo(user.FamInfo).IsJoined ? user.FamInfo.FamName : "-");
+}
+
+void PopCharacterInfo::OnClickCouple() {
+    if (!_curUserInfo.HasCoupleUser) return;
+    if (auto popup = CoupleInfoPopUp::CreatePopup())
+        popup->OpenPop(_curUserInfo.CoupleInfo.CoupleSeq, /*isPreview=*/false, {});
 }
 
 void PopCharacterInfo::OnClickFam() {

@@ -37,6 +37,7 @@ private:
     void ShowFollow(const char* snackKey);
     void OnClickFollow();
     void OnClickFam();
+    void OnClickCouple();
     void OnClickProfileChange();
     void OnEndEditComment(const std::string& text);
     Task<> SendComment(std::string comment);

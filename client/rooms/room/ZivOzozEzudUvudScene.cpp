@@ -1,6 +1,8 @@
 #include "client/rooms/room/ZivOzozEzudUvudScene.h"
 
 #include "client/app/scenes/FadeInOut.h"
+#include "client/community/couple/CoupleAcceptPopUp.h"
+#include "client/community/couple/CoupleProposePopUp.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -115,9 +117,24 @@ static void CelebrateParty(PartyMission& mission) {
         popup->OpenPop(GameRoomUtility::GetPartyBox(Room(), mission), couple->MaleUserSimple, couple->FemaleUserSimple);
 }
 
+// What has come of a dance: a new couple, or a proposal.
+static void ShowCouple() {
+    if (std::exchange(Room().IsAcceptCouple, false)) return CoupleAcceptPopUp::OpenForPlayer();
+    const auto proposal = std::exchange(Room().ReceiveCoupleRequestInfo, std::nullopt);
+    if (!proposal) return;
+    if (Ref<CoupleProposePopUp> popup = CoupleProposePopUp::CreatePopup()) popup->OpenPop(*proposal);
+}
+
+void ZivOzozEzudUvudScene::OnPacketResult(PacketHeader header, int result) {
+    SceneBase::OnPacketResult(header, result);
+    if (header == COUPLE_MINOR::NTFAddCoupleRequest && _hasGreeted) ShowCouple();
+}
+
 void ZivOzozEzudUvudScene::AddEntryPopUps() {
     CelebrateParty(Room().Wedding);
     CelebrateParty(Room().LoveParty);
+    _hasGreeted = true;
+    ShowCouple();
     RemoveAllSequencePopUp();
     if (NetDataManager::PlayerData().HasPopOpenDancerGradeUp) AddSequencePopUp(&PopGradeUp::CheckPopOpen_DancerGradeUp);
 }

@@ -25,6 +25,7 @@ public:
 protected:
     void Start() override;
     void EscapeInput() override {} // the way out is its button alone
+    void OnPacketResult(PacketHeader header, int result) override;
     void OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType) override;
 
 private:
@@ -42,4 +43,5 @@ private:
     Ref<::GameRoomInfoUI> _gameroomInfoUI;
     Ref<GameRoomBGController> _gameRoomBGController;
     Ref<GameRoomPacketReceiver> _gameRoomPacketReceiver;
+    bool _hasGreeted = false; // from now on a proposal shows at once
 };

@@ -77,12 +77,15 @@ std::string Reward(Caller& dancer, const RoomGame& game) {
     CoupleResultRewardExtData points{.DefaultCp = 10 + own->Judgements.PerfectCount,
                                      .BonusCp = 2 * RoomCouples::Of(dancer, game, own->TeamColor).SyncPerfectCount};
     Couples::AddPoints(dancer, points.DefaultCp + points.BonusCp);
+    for (const GameDancer& other : game.Dancers)
+        if (other.TeamColor == own->TeamColor && other.User.UserSeq != dancer.UserSeq)
+            dancer.Announce(
+                CoupleDanced{other.User.UserSeq, RoomCouples::Of(dancer, game, own->TeamColor).SyncPerfectCount});
     return Json::Write(points);
 }
 
-const RoomGameMode coupleDance({GameCategory::CoupleBattle}, {.ScoreMadi = &Score,
-                                                              .Dance = &RoomCouples::Dance,
-                                                              .LateData = &LateData,
-                                                              .Reward = &Reward});
+const RoomGameMode
+    coupleDance({GameCategory::CoupleBattle},
+                {.ScoreMadi = &Score, .Dance = &RoomCouples::Dance, .LateData = &LateData, .Reward = &Reward});
 
 } // namespace

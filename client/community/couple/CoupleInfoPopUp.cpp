@@ -1,0 +1,75 @@
+#include "client/community/couple/CoupleInfoPopUp.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/avatar/AvatarController.h"
+#include "client/community/CoupleStoreUtility.h"
+#include "client/community/CoupleWindow.h"
+#include "client/community/couple/CoupleInfoUI.h"
+#include "client/community/couple/CouplePacket.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "engine/render/Sprite.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(CoupleInfoPopUp, _uiGroup, _couple, _coupleInfoUI, _previewGroupObject, _previewDescText, _coupleNickNameText,
+         _wallpaperImage, _titleDescBGImage, _bgImage, _frameImage, _nameTagParentTrans)
+
+static const CoupleUIInfo& Viewed() { return *NetDataManager::CoupleData().OtherCoupleInfo; }
+
+void CoupleInfoPopUp::OpenPop(int64_t coupleSeq, bool isPreview, const EquipCoupleAvatarInfo& equipCoupleAvatarInfo) {
+    PopUpBase::OpenPop();
+    _isPreview = isPreview;
+    _equipCoupleAvatarInfo = equipCoupleAvatarInfo;
+    StartTask(Open(coupleSeq));
+}
+
+Task<> CoupleInfoPopUp::Open(int64_t coupleSeq) {
+    _uiGroup->SetActive(false);
+    if (!co_await PacketManager::GetPacketProc<CouplePacket>().RequestDetailInfo(coupleSeq).Succeeds() ||
+        !NetDataManager::CoupleData().OtherCoupleInfo)
+        co_return ClosePop();
+    _uiGroup->SetActive(true);
+    _coupleInfoUI->SetUI(Viewed(), {.tryingOn = TryingOn()});
+    SetCoupleCharacter();
+    SetEquipCoupleCostumeUI();
+}
+
+void CoupleInfoPopUp::SetCoupleCharacter() {
+    _couple->Show(EquipAvatarInfo(Viewed().MaleUserInfo.CurrentAvatarInfo),
+                  EquipAvatarInfo(Viewed().FemaleUserInfo.CurrentAvatarInfo));
+    _couple->SetCoupleMotion(CoupleInfoUI::IndexOf(Viewed(), TryingOn(), CoupleCostumeSlotType::PoseMotion, 0));
+}
+
+static void Show(const Ref<Image>& image, const Shared<Sprite>& sprite) {
+    image->GetObject().SetActive(sprite != nullptr);
+    if (sprite) image->SetSprite(sprite);
+}
+
+void CoupleInfoPopUp::SetEquipCoupleCostumeUI() {
+    using enum CoupleCostumeSlotType;
+    auto index = [&](CoupleCostumeSlotType slot, int64_t otherwise) {
+        return CoupleInfoUI::IndexOf(Viewed(), TryingOn(), slot, otherwise);
+    };
+    const int64_t registration = index(Registration, CoupleInfoUI::DEFAULT_REGISTRATION);
+    const bool isPlain = registration == CoupleInfoUI::DEFAULT_REGISTRATION;
+    Show(_wallpaperImage,
+         CoupleStoreUtility::GetCoupleWallpaperSprite(index(Wallpaper, CoupleInfoUI::DEFAULT_WALLPAPER)));
+    Show(_titleDescBGImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegestrationTitleSprite(registration));
+    Show(_bgImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationBGSprite(registration));
+    Show(_frameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationFrameSprite(registration));
+    _coupleNickNameText->SetText(Viewed().CommonCoupleInfo.NickName);
+    SetNameTag(index(Ring, CoupleInfoUI::DEFAULT_RING));
+    _previewGroupObject->SetActive(_isPreview);
+    if (auto costume = CoupleStoreUtility::GetCoupleCostumeTableData(registration); costume && _isPreview)
+        _previewDescText->SetText(
+            LanguageUtility::GetDescriptionFormat("couplestore_pop_registration_preview_des", costume->ItemName()));
+}
+
+void CoupleInfoPopUp::SetNameTag(int64_t ring) {
+    Shared<ObjectTemplate> tag =
+        ring == CoupleInfoUI::DEFAULT_RING ? nullptr : CoupleStoreUtility::GetCoupleRingNameTag(ring);
+    _nameTagParentTrans->SetActive(tag != nullptr);
+    if (tag) Instantiate(*tag, &*_nameTagParentTrans);
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "client/community/EquipCoupleAvatarInfo.h"
+#include "client/ui/PopUpBase.h"
+
+class CoupleInfoUI;
+class CoupleWindow;
+class Image;
+class TextLabel;
+
+// The card of any couple, with both of them in their pose:
+//
+//     CoupleInfoPopUp::CreatePopup()->OpenPop(coupleSeq, /*isPreview=*/false, {});
+//
+// A preview shows the player's own couple in what it tries on.
+class CoupleInfoPopUp : public PopUpBase {
+    COMPONENT(CoupleInfoPopUp, PopUpBase)
+public:
+    static Ref<CoupleInfoPopUp> CreatePopup() { return CreateFrom<CoupleInfoPopUp>("Popup/Couple/CoupleInfoPopUp"); }
+    void OpenPop(int64_t coupleSeq, bool isPreview, const EquipCoupleAvatarInfo& equipCoupleAvatarInfo);
+
+private:
+    Task<> Open(int64_t coupleSeq);
+    const EquipCoupleAvatarInfo* TryingOn() const { return _isPreview ? &_equipCoupleAvatarInfo : nullptr; }
+    void SetCoupleCharacter();
+    void SetEquipCoupleCostumeUI();
+    void SetNameTag(int64_t ring);
+
+    Ref<SceneObject> _uiGroup;
+    Ref<CoupleWindow> _couple;
+    Ref<CoupleInfoUI> _coupleInfoUI;
+    Ref<SceneObject> _previewGroupObject;
+    Ref<TextLabel> _previewDescText, _coupleNickNameText;
+    Ref<Image> _wallpaperImage, _titleDescBGImage, _bgImage, _frameImage;
+    Ref<SceneObject> _nameTagParentTrans;
+
+    bool _isPreview = false;
+    EquipCoupleAvatarInfo _equipCoupleAvatarInfo;
+};

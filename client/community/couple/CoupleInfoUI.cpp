@@ -1,0 +1,133 @@
+#include "client/community/couple/CoupleInfoUI.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/community/CoupleStoreUtility.h"
+#include "client/community/couple/CoupleGradeUtility.h"
+#include "client/community/couple/CoupleNickNameChangePopUp.h"
+#include "client/community/couple/CouplePacket.h"
+#include "client/community/couple/CoupleUserUI.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/core/Format.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(CoupleInfoUI, _coupleNicknameText, _coupleDayText, _coupleAnniversaryText, _weddingAnniversaryText,
+         _coupleNickNameChangeButton, _weddingButton, _lovePartyButton, _coupleRingImage, _coupleGradeImage,
+         _coupleGradeBGImage, _coupleCPGaugeImage, _maleCoupleUserUI, _feMaleCoupleUserUI, _coupleCPText,
+         _coupleCPGaugeFullImage, _weddingValidUI, _lovePartyValidUI, _weddingAnniversaryUI, _coupleCommentInputField,
+         _profileFrameImages, _cpFrameImage, _dateFrameImage, OnClickCoupleNIckNameChange, OnClickWeddingParty,
+         OnClickLoveParty, OnChangeComment)
+
+using LanguageUtility::GetDescription;
+using LanguageUtility::GetDescriptionFormat;
+
+int64_t CoupleInfoUI::IndexOf(const CoupleUIInfo& couple, const EquipCoupleAvatarInfo* tryingOn,
+                              CoupleCostumeSlotType slotType, int64_t otherwise) {
+    int64_t index = 0;
+    if (!tryingOn)
+        index = CoupleStoreUtility::GetEquipCoupleCostumeIndex(couple.CommonCoupleInfo.Equips, slotType);
+    else if (TableRow<Couple_CostumeCSVData> costume = tryingOn->GetEquipCostumeInfo(slotType))
+        index = costume->Index;
+    return index < 1 ? otherwise : index;
+}
+
+static void Show(const Ref<Image>& image, const Shared<Sprite>& sprite) {
+    image->GetObject().SetActive(sprite != nullptr);
+    if (sprite) image->SetSprite(sprite);
+}
+
+static std::string DateOf(int64_t ticks) {
+    return GetDescriptionFormat("couple_day_couple_date", DateTime(ticks).ToLocalTime());
+}
+
+void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
+    constexpr int LongestComment = 72;
+    _coupleUIInfo = coupleUIInfo;
+    const Messages::CoupleInfo& couple = _coupleUIInfo.CommonCoupleInfo;
+    ChangeCoupleNickName(couple.NickName);
+    const int64_t ring = IndexOf(_coupleUIInfo, options.tryingOn, CoupleCostumeSlotType::Ring, DEFAULT_RING);
+    if (TableRow<Couple_CostumeCSVData> costume = CoupleStoreUtility::GetCoupleCostumeTableData(ring))
+        Show(_coupleRingImage, CoupleStoreUtility::GetCoupleCostumeThumb(*costume));
+    SetFrame(options.isCoupleScene
+                 ? DEFAULT_REGISTRATION
+                 : IndexOf(_coupleUIInfo, options.tryingOn, CoupleCostumeSlotType::Registration, DEFAULT_REGISTRATION));
+
+    constexpr double Day = 86400.0 * TimeSpan::TicksPerSecond;
+    const double days = static_cast<double>((NetDataManager::ServerTime() - DateTime(couple.RegDt)).ticks) / Day;
+    _coupleDayText->SetText(GetDescriptionFormat("couple_day_count", days + 1));
+    _coupleAnniversaryText->SetText(DateOf(couple.RegDt));
+    _weddingAnniversaryUI->SetActive(couple.IsWedding);
+    if (couple.IsWedding) _weddingAnniversaryText->SetText(DateOf(couple.WeddingRegDt));
+
+    _maleCoupleUserUI->SetUser(_coupleUIInfo.MaleUserInfo.UserInfo);
+    _feMaleCoupleUserUI->SetUser(_coupleUIInfo.FemaleUserInfo.UserInfo);
+    SetGrade();
+    _coupleCommentInputField->SetCharacterLimit(LongestComment);
+    ChangeCoupleComment(couple.Comments);
+    _coupleCommentInputField->SetInteractable(options.validChangeInfo);
+    _coupleNickNameChangeButton->GetObject().SetActive(options.validChangeInfo);
+    _weddingButton->SetInteractable(options.validChangeInfo);
+    _lovePartyButton->SetInteractable(options.validChangeInfo);
+}
+
+void CoupleInfoUI::SetGrade() {
+    const Messages::CoupleInfo& couple = _coupleUIInfo.CommonCoupleInfo;
+    Show(_coupleGradeImage, CoupleGradeUtility::GetCoupleGradeSprite(couple.Grade));
+    Show(_coupleGradeBGImage, CoupleGradeUtility::GetCoupleGradeBGSprite(couple.Grade));
+    TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(couple.Grade);
+    TableRow<CoupleGradeCSVData> before = CoupleGradeUtility::GetCoupleGradeInfo(couple.Grade - 1);
+    _coupleCPText->SetText(grade ? GetDescriptionFormat("couple_cp", couple.Exp, Format("{0:n0}", grade->CoupleMaxEXP))
+                                 : "");
+    if (!grade) return;
+    const double begin = before ? static_cast<double>(before->CoupleMaxEXP) : 0;
+    const double room = std::max(1.0, static_cast<double>(grade->CoupleMaxEXP) - begin);
+    _coupleCPGaugeImage->SetValue(static_cast<float>((static_cast<double>(couple.Exp) - begin) / room));
+    const bool isFull = couple.Exp >= grade->CoupleMaxEXP;
+    _coupleCPGaugeFullImage->SetActive(isFull);
+    _weddingValidUI->SetActive(isFull && !couple.IsWedding);
+    _lovePartyValidUI->SetActive(isFull && couple.IsWedding && !CoupleGradeUtility::IsMaxCoupleGrade(couple.Grade));
+}
+
+void CoupleInfoUI::SetFrame(int64_t registration) {
+    const Shared<Sprite> profile = CoupleStoreUtility::GetCoupleInfoProfileSprite(registration);
+    for (const Ref<Image>& frame : _profileFrameImages) Show(frame, profile);
+    const bool isPlain = registration == DEFAULT_REGISTRATION;
+    Show(_cpFrameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleInfoCPSprite(registration));
+    Show(_dateFrameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleInfoDateSprite(registration));
+}
+
+void CoupleInfoUI::ChangeCoupleNickName(const std::string& coupleNickName) {
+    _coupleUIInfo.CommonCoupleInfo.NickName = coupleNickName;
+    _coupleNicknameText->SetText(coupleNickName.empty() ? GetDescription("couple_no_name") : coupleNickName);
+}
+
+void CoupleInfoUI::ChangeCoupleComment(const std::string& comment) {
+    _coupleUIInfo.CommonCoupleInfo.Comments = comment;
+    _coupleCommentInputField->SetTextWithoutNotify(comment);
+}
+
+// ---- What the couple does with it
+
+void CoupleInfoUI::OnClickCoupleNIckNameChange() {
+    if (Ref<CoupleNickNameChangePopUp> popup = CoupleNickNameChangePopUp::CreatePopup())
+        popup->OpenPop(_coupleUIInfo.CommonCoupleInfo.NickName);
+}
+
+void CoupleInfoUI::OnClickWeddingParty() { MessageBoxUtility::MessageBoxConfirm(GetDescription("couple_pop_wedding")); }
+void CoupleInfoUI::OnClickLoveParty() { MessageBoxUtility::MessageBoxConfirm(GetDescription("couple_pop_loveparty")); }
+
+void CoupleInfoUI::OnChangeComment(const std::string& msg) {
+    const Messages::CoupleInfo& couple = _coupleUIInfo.CommonCoupleInfo;
+    std::string changed;
+    if (msg.empty() || msg == couple.Comments) return;
+    if (StringFilterUtility::IsValidString(StringFilterUtility::FilterType::BoardMessageCannotNewLine, msg, changed,
+                                           {.useErrorMsg = true}))
+        PacketManager::GetPacketProc<CouplePacket>().RequestUpdateCoupleComments(couple.CoupleSeq, changed);
+}

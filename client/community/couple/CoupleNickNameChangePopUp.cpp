@@ -1,0 +1,92 @@
+#include "client/community/couple/CoupleNickNameChangePopUp.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/community/couple/CouplePacket.h"
+#include "client/data/ItemDefine.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/items/InventoryUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(CoupleNickNameChangePopUp, _changeStateText, _changeStateImage, _checkingObject, _validSprite, _inValidSprite,
+         _inputField, _confirmButtonImage, _confirmButtonOnSprite, _confirmButtonOffSprite, OnChangeNickname,
+         OnClickConfirm)
+
+static constexpr int LongestName = 10;
+static CouplePacket& Service() { return PacketManager::GetPacketProc<CouplePacket>(); }
+static int64_t CoupleSeq() { return NetDataManager::PlayerData().Couple.CoupleUserSeq(); }
+
+void CoupleNickNameChangePopUp::OpenPop(const std::string& currentCoupleNick) {
+    PopUpBase::OpenPop();
+    _currentNickName = currentCoupleNick;
+    _inputField->SetCharacterLimit(LongestName);
+    _inputField->SetTextWithoutNotify(currentCoupleNick);
+    SetState(CoupleNIckNameState::Equal);
+}
+
+static bool HasChangeItem() {
+    const ItemDefine::Item& item = ItemDefine::COUPLE_NICKNAME_CHANGE_ID;
+    return InventoryUtility::MyInventory().GetItemTotalQty(item.ObtainType, item.Index) > 0;
+}
+
+void CoupleNickNameChangePopUp::SetState(CoupleNIckNameState state) {
+    using enum CoupleNIckNameState;
+    static const std::map<CoupleNIckNameState, const char*> texts{{Valid, "couple_nickname_change_able"},
+                                                                  {Used, "couple_nickname_change_notable2"},
+                                                                  {Equal, "couple_nickname_change_notable3"}};
+    _curNickNameState = state;
+    _isValidChangeNick = state == Valid && HasChangeItem();
+    _changeStateText->SetText(texts.contains(state) ? LanguageUtility::GetDescription(texts.at(state)) : "");
+    _changeStateImage->GetObject().SetActive(state != Checking);
+    _changeStateImage->SetSprite(state == Valid ? _validSprite : _inValidSprite);
+    _checkingObject->SetActive(state == Checking);
+    _confirmButtonImage->SetSprite(_isValidChangeNick ? _confirmButtonOnSprite : _confirmButtonOffSprite);
+}
+
+void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {
+    if (msg.empty()) return;
+    if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, msg,
+                                            {.useErrorMsg = true, .limitLength = LongestName}))
+        return SetState(CoupleNIckNameState::None);
+    if (msg == _currentNickName) return SetState(CoupleNIckNameState::Equal);
+    if (msg == _changeNickName && _curNickNameState == CoupleNIckNameState::Checking) return;
+    _changeNickName = msg;
+    SetState(CoupleNIckNameState::Checking);
+    Service().RequestVerifyCoupleNickName(CoupleSeq(), msg);
+}
+
+void CoupleNickNameChangePopUp::OnClickConfirm() {
+    using enum CoupleNIckNameState;
+    static const std::map<CoupleNIckNameState, const char*> reasons{{None, "couple_nickname_change_notable1"},
+                                                                    {Valid, "item_use_fail1"},
+                                                                    {Used, "couple_nickname_change_notable2"},
+                                                                    {Equal, "couple_nickname_change_notable3"}};
+    if (_isValidChangeNick)
+        Service().RequestUpdateCoupleNickName(CoupleSeq(), _changeNickName);
+    else if (reasons.contains(_curNickNameState))
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(reasons.at(_curNickNameState)));
+}
+
+void CoupleNickNameChangePopUp::PacketResultCallback(PacketHeader header, int result) {
+    if (header == COUPLE_MINOR::UpdateCoupleNickName) {
+        if (Succeeded(result) || IsResult(result, Messages::UpdateCoupleNickNameResult::TooLate)) ClosePop();
+        return;
+    }
+    using enum Messages::VerifyCoupleNickNameResult;
+    using State = CoupleNIckNameState;
+    SetState(Succeeded(result)           ? State::Valid
+             : IsResult(result, Equal)   ? State::Equal
+             : IsResult(result, Invalid) ? State::None
+                                         : State::Used);
+}
+
+// The name can be typed again.
+void CoupleNickNameChangePopUp::PacketErrorCallback(PacketHeader header, const std::string&) {
+    if (header == COUPLE_MINOR::VerifyCoupleNickName) SetState(CoupleNIckNameState::None);
+}

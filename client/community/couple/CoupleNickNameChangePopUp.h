@@ -1,0 +1,40 @@
+#pragma once
+
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+
+class Image;
+class InputField;
+class Sprite;
+class TextLabel;
+
+// The couple gets another name. The servers look at each one that is typed; the change takes an item.
+class CoupleNickNameChangePopUp : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(CoupleNickNameChangePopUp, PopUpBase)
+    PACKET_CALLBACK(COUPLE_MINOR::VerifyCoupleNickName, COUPLE_MINOR::UpdateCoupleNickName)
+public:
+    static Ref<CoupleNickNameChangePopUp> CreatePopup() {
+        return CreateFrom<CoupleNickNameChangePopUp>("Popup/Couple/CoupleNickNameChangePopUp");
+    }
+    void OpenPop(const std::string& currentCoupleNick);
+    void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
+
+private:
+    enum class CoupleNIckNameState { None, Valid, Used, Equal, Checking }; // None: it is no name
+    void SetState(CoupleNIckNameState state);
+    void OnChangeNickname(const std::string& msg);
+    void OnClickConfirm();
+
+    Ref<TextLabel> _changeStateText;
+    Ref<Image> _changeStateImage;
+    Ref<SceneObject> _checkingObject;
+    Shared<Sprite> _validSprite, _inValidSprite;
+    Ref<InputField> _inputField;
+    Ref<Image> _confirmButtonImage; // off, it still says why
+    Shared<Sprite> _confirmButtonOnSprite, _confirmButtonOffSprite;
+
+    std::string _currentNickName, _changeNickName;
+    CoupleNIckNameState _curNickNameState = CoupleNIckNameState::None;
+    bool _isValidChangeNick = false;
+};

@@ -1,0 +1,147 @@
+#include "client/community/couple/CoupleScene.h"
+
+#include "client/app/scenes/FadeInOut.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/avatar/AvatarController.h"
+#include "client/avatar/AvatarUtility.h"
+#include "client/avatar/AvatarWindow.h"
+#include "client/community/CoupleStoreUtility.h"
+#include "client/community/CoupleWindow.h"
+#include "client/community/couple/CoupleAcceptPopUp.h"
+#include "client/community/couple/CoupleInfoUI.h"
+#include "client/community/couple/CouplePacket.h"
+#include "client/community/couple/CoupleSceneSlideUI.h"
+#include "client/community/couple/CoupleSceneSoloUI.h"
+#include "client/lobby/GuideController.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/statusbar/StatusBarUI.h"
+#include "client/ui/motion/CommonAnimation.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(CoupleScene, _couple, _solo, _coupleWallpaperImage, _coupleNickNameText, _coupleSceneSlideUI,
+         _coupleSceneSoloUI, _coupleInfoUI, OnClickCoupleGuide)
+
+static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
+static void LoadLobby() { SceneLoader::SceneLoad(SceneType::Main); }
+
+// ---- Coming and going
+
+void CoupleScene::Start() {
+    SceneBase::Start();
+    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
+    StartTask(Begin());
+}
+
+Task<> CoupleScene::Begin() {
+    co_await Wait::NextFrame();
+    SetStatusBar();
+    co_await PacketManager::GetPacketProc<CouplePacket>().RequestGetInitCoupleData().Succeeds(); // or what is known
+    UpdateUI();
+    FadeInOut::Instance()->FadeIn();
+    co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
+    co_await Wait::NextFrame();
+    StatusBarUI::Instance()->CheckConditionFreeItem();
+}
+
+void CoupleScene::SetStatusBar() {
+    StatusBarUI& bar = *StatusBarUI::Instance();
+    bar.AppearAction(/*action=*/false);
+    bar.SetGoodsMode(StatusBarGoodsModeType::Default);
+    bar.SetStatusBarProfileMode();
+    bar.SetStatusBarBackMove("back_couple", &LoadLobby);
+    bar.SetHomeMove(/*interactibleHomeButton=*/true, &LoadLobby);
+    bar.RefreshAll(/*request=*/true);
+    bar.MenuUI()->SetUIQuickMenuChatting(/*active=*/true, /*interactable=*/true);
+}
+
+void CoupleScene::EscapeInput() { LoadLobby(); }
+
+void CoupleScene::SceneExit() {
+    SceneBase::SceneExit();
+    _couple->Hide();
+    _solo->Hide();
+    StatusBarUI::Instance()->PopStatusBarBackMove();
+}
+
+// ---- What is seen
+
+void CoupleScene::UpdateUI() {
+    SetCharacter();
+    SetUIType();
+    _coupleSceneSlideUI->SetSlideUI(Player().Couple.IsCouple());
+}
+
+// Of his own half, which can still be missing after the login, the player himself knows enough.
+static CoupleUIInfo CoupleToShow() {
+    const CoupleInfo& couple = Player().Couple;
+    Messages::UserCoupleInfo me;
+    me.UserInfo = Player().UserSimpleNetData();
+    return {*couple.CommonCoupleInfo(), couple.MaleUserInfo().value_or(me), couple.FeMaleUserInfo().value_or(me)};
+}
+
+static EquipAvatarInfo OutfitOf(const Messages::UserCoupleInfo& member) {
+    if (member.UserInfo.UserSeq == Player().UserSeq) return Player().EquipAvatar;
+    return EquipAvatarInfo(member.CurrentAvatarInfo);
+}
+
+void CoupleScene::SetCharacter() {
+    const bool isCouple = Player().Couple.IsCouple();
+    _couple->GetObject().SetActive(isCouple);
+    _solo->GetObject().SetActive(!isCouple);
+    if (isCouple) {
+        const CoupleUIInfo couple = CoupleToShow();
+        _solo->Hide();
+        _couple->Show(OutfitOf(couple.MaleUserInfo), OutfitOf(couple.FemaleUserInfo));
+        const auto pose = Player().EquipCoupleAvatar.GetEquipCostumeInfo(CoupleCostumeSlotType::PoseMotion);
+        return _couple->SetCoupleMotion(pose ? pose->Index : 0);
+    }
+    _couple->Hide();
+    _solo->Show(Player().EquipAvatar);
+    const bool isMale = Player().Gender == GenderType::M;
+    auto clip = AvatarUtility::GetAvatarAnimationClip(Player().Gender, isMale ? "Solo_M_0001" : "Solo_F_0001",
+                                                      AvatarUtility::AnimationSubFolderType::CoupleMotion,
+                                                      /*isDefaultResource=*/false);
+    if (clip && _solo->Avatar())
+        _solo->Avatar()->AvatarAnimator()->CrossFade(clip, CommonAnimation::DEFAULT_BLEND_TIME);
+}
+
+void CoupleScene::SetUIType() {
+    const CoupleInfo& couple = Player().Couple;
+    _coupleSceneSoloUI->SetEnableUI(!couple.IsCouple());
+    _coupleInfoUI->GetObject().SetActive(couple.IsCouple());
+    if (couple.IsCouple()) _coupleInfoUI->SetUI(CoupleToShow(), {.validChangeInfo = true, .isCoupleScene = true});
+    if (auto wallpaper = CoupleStoreUtility::GetCoupleWallpaperSprite(CoupleInfoUI::DEFAULT_WALLPAPER))
+        _coupleWallpaperImage->SetSprite(wallpaper);
+    _coupleNickNameText->SetText(couple.IsCouple() ? couple.CommonCoupleInfo()->NickName : "");
+}
+
+void CoupleScene::SetChangeSkinColor(Color skinColor) {
+    Ref<AvatarController> avatar = !Player().Couple.IsCouple()        ? _solo->Avatar()
+                                   : Player().Gender == GenderType::M ? _couple->Male()
+                                                                      : _couple->Female();
+    if (avatar) avatar->SetSkinColor(skinColor);
+}
+
+void CoupleScene::OnClickCoupleGuide() { GuideController::Instance()->Show(GuideType::couple_guide_btn); }
+
+// ---- What changes meanwhile
+
+void CoupleScene::OnPacketResult(PacketHeader header, int result) {
+    SceneBase::OnPacketResult(header, result);
+    if (!Succeeded(result)) return;
+    const CoupleInfo& couple = Player().Couple;
+    if (header == COUPLE_MINOR::AcceptCoupleRequest || header == COUPLE_MINOR::NTFAcceptCoupleRequest) {
+        CoupleAcceptPopUp::OpenForPlayer();
+        UpdateUI();
+    } else if (header == COUPLE_MINOR::DeleteCouple || header == COUPLE_MINOR::NTFDeleteCouple) {
+        UpdateUI();
+    } else if (header == COUPLE_MINOR::UpdateCoupleNickName && couple.IsCouple()) {
+        _coupleInfoUI->ChangeCoupleNickName(couple.CommonCoupleInfo()->NickName);
+    } else if (header == COUPLE_MINOR::UpdateCoupleComments && couple.IsCouple()) {
+        _coupleInfoUI->ChangeCoupleComment(couple.CommonCoupleInfo()->Comments);
+    }
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "client/app/scenes/SceneBase.h"
+
+class AvatarWindow;
+class CoupleInfoUI;
+class CoupleSceneSlideUI;
+class CoupleSceneSoloUI;
+class CoupleWindow;
+class Image;
+class TextLabel;
+
+// The page of the player's couple. Who has none finds here who has proposed to him.
+class CoupleScene : public SceneBase {
+    COMPONENT(CoupleScene, SceneBase)
+    SCENE_INFO(CoupleScene, Couple)
+public:
+    void SetChangeSkinColor(Color skinColor); // of the player
+    void SceneExit() override;
+
+protected:
+    void Start() override;
+    void EscapeInput() override;
+    void OnPacketResult(PacketHeader header, int result) override;
+
+private:
+    Task<> Begin();
+    void SetStatusBar();
+    void UpdateUI();
+    void SetCharacter();
+    void SetUIType();
+    void OnClickCoupleGuide();
+
+    Ref<CoupleWindow> _couple;
+    Ref<AvatarWindow> _solo;
+    Ref<Image> _coupleWallpaperImage;
+    Ref<TextLabel> _coupleNickNameText;
+    Ref<CoupleSceneSlideUI> _coupleSceneSlideUI;
+    Ref<CoupleSceneSoloUI> _coupleSceneSoloUI;
+    Ref<CoupleInfoUI> _coupleInfoUI;
+};
