@@ -13,7 +13,7 @@ static const Opener accepted("CoupleAcceptPopUp", [] { CoupleAcceptPopUp::OpenFo
 static const Opener proposal("CoupleProposePopUp", [] {
     Messages::UserCoupleRequestInfo proposer;
     proposer.UserNick = "Moonwalker";
-    proposer.UserGrade = 7;
+    proposer.UserGrade = 1;
     proposer.Level = 17;
     proposer.AvatarGender = static_cast<uint8_t>(GenderType::M);
     CoupleProposePopUp::CreatePopup()->OpenPop(proposer);

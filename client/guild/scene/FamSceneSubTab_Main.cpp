@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/profile/UserProfileUI.h"
+#include "client/community/mail/PopFamMailWrite.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/guild/FamCrestUI.h"
 #include "client/guild/FamJoinNetData.h"
@@ -109,7 +110,10 @@ void FamSceneSubTab_Main::OnClickFamSetting() {
     if (!CheckPermission(FamSetting)) return;
     if (auto popup = PopFamSetting::CreatePopup()) popup->Open();
 }
-void FamSceneSubTab_Main::OnClickFamMail() {}
+void FamSceneSubTab_Main::OnClickFamMail() {
+    if (!CheckPermission(FamMail)) return;
+    if (auto popup = PopFamMailWrite::CreatePopup()) popup->Open();
+}
 void FamSceneSubTab_Main::OnClickFamStorage() {
     if (auto popup = PopMyBag::CreatePopup()) popup->Open(ItemInventoryType::Fam);
 }

@@ -1,0 +1,59 @@
+#include "protocol/Couple.h"
+#include "protocol/CoupleResults.h"
+#include "server/Bag.h"
+#include "tests/server/ServersFixture.h"
+
+namespace {
+
+using namespace Messages;
+
+class CoupleServers : public ServersFixture {
+protected:
+    int64_t woman = SignIn("Newcomer"), other = SignIn("Veteran");
+
+    AcceptCoupleRequestRes Join() {
+        Ask<AddCoupleRequestRes>(woman, AddCoupleRequestReq{.UserSeq = other});
+        return Ask<AcceptCoupleRequestRes>(other, AcceptCoupleRequestReq{.UserSeq = woman});
+    }
+};
+
+TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
+    EXPECT_NE(Send(other, AcceptCoupleRequestReq{.UserSeq = woman}), 0); // she hasn't asked
+    const int64_t couple = Join().CoupleInfo.CoupleSeq;
+    const auto notices = TakeNotices<AcceptCoupleRequestNtf>(woman);
+    ASSERT_EQ(notices.size(), 1);
+    EXPECT_EQ(notices[0].CoupleInfo.CoupleSeq, couple);
+    EXPECT_EQ(Send(woman, AddCoupleRequestReq{.UserSeq = Mina}), ResultNumber(AddCoupleRequestResult::HasCouple));
+    EXPECT_EQ(Send(Mina, AddCoupleRequestReq{.UserSeq = woman}), ResultNumber(AddCoupleRequestResult::IsTaken));
+    EXPECT_TRUE(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).Requests.empty());
+
+    Ask<DeleteCoupleRes>(woman, DeleteCoupleReq{.CoupleSeq = couple});
+    EXPECT_EQ(TakeNotices<DeleteCoupleNtf>(other).size(), 1);
+    EXPECT_FALSE(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).HasCoupleData);
+    EXPECT_NE(Send(woman, CoupleDetailInfoReq{.CoupleSeq = couple}), 0);
+}
+
+TEST_F(CoupleServers, ForgetAProposalAfterThreeDays) {
+    Ask<AddCoupleRequestRes>(other, AddCoupleRequestReq{.UserSeq = woman});
+    EXPECT_EQ(Ask<CoupleRequestListRes>(woman, CoupleRequestListReq()).Requests.size(), 1);
+    servers->Tell("skip 3d");
+    EXPECT_TRUE(Ask<CoupleRequestListRes>(woman, CoupleRequestListReq()).Requests.empty());
+}
+
+TEST_F(CoupleServers, TakeATicketForANameThatNoOtherCoupleHas) {
+    const int64_t couple = Join().CoupleInfo.CoupleSeq;
+    const UpdateCoupleNickNameReq change{.CoupleSeq = couple, .CoupleNick = "Sunday"};
+    Act(woman, [](Caller& caller) {
+        const int owned = Bag(caller).Count(ObtainType::Item_Global_Functional, 7);
+        if (owned > 0) Bag(caller).Take(ObtainType::Item_Global_Functional, 7, owned);
+    });
+    EXPECT_EQ(Send(woman, change), ResultNumber(UpdateCoupleNickNameResult::NoItem));
+    Act(woman, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, 7, 1); });
+    EXPECT_EQ(Ask<UpdateCoupleNickNameRes>(woman, change).CoupleNick, "Sunday");
+    EXPECT_EQ(TakeNotices<ChangedCoupleNickNtf>(other).at(0).CoupleNick, "Sunday");
+    EXPECT_EQ(Send(other, VerifyCoupleNickNameReq{.CoupleSeq = couple, .CoupleNick = "Sunday"}),
+              ResultNumber(VerifyCoupleNickNameResult::Equal));
+    EXPECT_NE(Send(Mina, VerifyCoupleNickNameReq{.CoupleSeq = couple, .CoupleNick = "Monday"}), 0);
+}
+
+} // namespace
