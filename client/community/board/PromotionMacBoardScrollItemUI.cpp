@@ -6,6 +6,7 @@
 #include "client/community/MacBoardNetData.h"
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/PopMacBoardWritePost.h"
+#include "client/community/mail/PopMailWrite.h"
 #include "client/guild/FamCrestUI.h"
 #include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
@@ -109,7 +110,10 @@ void PromotionMacBoardScrollItemUI::OnClickReportPost() {
                           .BbsDocSeq = _curInfo.DocSeq});
 }
 
-void PromotionMacBoardScrollItemUI::OnClickSecretMessage() {}
+void PromotionMacBoardScrollItemUI::OnClickSecretMessage() {
+    if (auto popup = PopMailWrite::CreatePopup())
+        popup->Open(_curInfo.UserInfo, PopMailWrite::TargetModeType::Anonymous);
+}
 
 void PromotionMacBoardScrollItemUI::OnClickLike() {
     if (_curInfo.IsMe) return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_board_post_like_fail2"));

@@ -7,6 +7,7 @@
 #include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
 #include "client/community/CoupleCartNetData.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/community/couple/CoupleInfoPopUp.h"
 #include "client/community/couplestore/CoupleStoreAvatarUI.h"
 #include "client/community/couplestore/CoupleStoreCostumeTabUI.h"
 #include "client/community/couplestore/CoupleStorePanel.h"
@@ -79,8 +80,12 @@ void CoupleStoreUI::UpdateScrollList(bool resetScrollPosition, bool appearAction
 // ---- Trying on and buying
 
 void CoupleStoreUI::OnSelectCostume(const CoupleStoreUtility::CostumeRow& costume) {
-    _avatarUI->ToggleCostume(costume);
+    const bool isOn = _avatarUI->ToggleCostume(costume);
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
+    const bool isCard = costume->CoupleCostumeSlotType == CoupleCostumeSlotType::Registration;
+    if (isOn && isCard && _curCategoryTabType == CategoryTabType::CoupleStore)
+        CoupleInfoPopUp::CreatePopup()->OpenPop(Player().Couple.CoupleUserSeq(), /*isPreview=*/true,
+                                                _avatarUI->TriedOutfit());
 }
 
 void CoupleStoreUI::OnBuyCostume(const CoupleStoreUtility::CostumeRow& costume) {
@@ -114,7 +119,9 @@ void CoupleStoreUI::FoldoutGroup_AllCart() {
         GetDescription(isAnyNew ? "couplestore_wish_all_result_success" : "shopping_wish_all_result_success"));
 }
 
-void CoupleStoreUI::FoldoutGroup_OpenCoupleInfoPop() {}
+void CoupleStoreUI::FoldoutGroup_OpenCoupleInfoPop() {
+    CoupleInfoPopUp::CreatePopup()->OpenPop(Player().Couple.CoupleUserSeq(), /*isPreview=*/false, {});
+}
 
 void CoupleStoreUI::FoldoutGroup_OpenCartPop() {
     PopCostumeBuyCart::CreatePopup()->Open(_avatarUI->TriedOutfit(), PopCostumeBuyCart::SubTabType::EquipCostumeTab);

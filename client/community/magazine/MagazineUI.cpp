@@ -4,6 +4,7 @@
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/profile/UserProfileUI.h"
+#include "client/community/couple/CoupleInfoPopUp.h"
 #include "client/community/magazine/MagazineNetData.h"
 #include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
@@ -122,7 +123,10 @@ void MagazineUI::OnClickSelect() {
     case MagazineType::AddFamPoint:
         if (Ref<PopFamInfo> fam = PopFamInfo::CreatePopup()) fam->Open(_seq);
         return;
-    case MagazineType::AddCouplePoint: return;
+    case MagazineType::AddCouplePoint:
+        if (Ref<CoupleInfoPopUp> couple = CoupleInfoPopUp::CreatePopup())
+            couple->OpenPop(_seq, /*isPreview=*/false, {});
+        return;
     default:
         if (Ref<PopCharacterInfo> profile = PopCharacterInfo::CreatePopup()) profile->OpenPopup(_seq);
     }
