@@ -1,8 +1,6 @@
 // The machines that hand out costumes, and the box of presents.
 #include "client/data/ItemDefine.h"
-#include "client/mall/gacha/CostumeGachaUtility.h"
-#include "client/mall/gacha/PresentGachaUtility.h"
-#include "client/shop/StoreProductUtility.h"
+#include "client/mall/gacha/GachaPrices.h"
 #include "protocol/ShoppingMall.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
@@ -13,7 +11,8 @@
 
 using namespace Messages;
 using CostumeGachaUtility::CostumeGachaBuyType, CostumeGachaUtility::CostumeGachaRewardType;
-using CostumeGachaUtility::MasterRow, CostumeGachaUtility::RewardRow;
+using MasterRow = TableRow<CostumeGachaMasterCSVData>;
+using RewardRow = TableRow<CostumeGachaProbRewardCSVData>;
 
 namespace {
 
@@ -90,18 +89,21 @@ bool HasAllCostumes(Caller& caller, int64_t machine) {
 
 // The price that the player sees: tickets pay for draws, and money for the rest of them. A carnival makes that cheaper,
 // five draws as a whole.
-void PayDraws(Caller& caller, const CostumeGachaMasterCSVData& machine, int draws, bool usesTickets) {
+void PayDraws(Caller& caller, const CostumeGachaMasterCSVData& machine, CostumeGachaBuyType type, bool usesTickets) {
+    const int draws = CostumeGachaUtility::DrawsOf(type);
     Bag bag(caller);
     const int tickets = usesTickets ? std::min(draws, bag.Count(ObtainType::Item_Global_Functional, TicketId)) : 0;
     Require(!usesTickets || tickets > 0, ResultCode::CostumeGachaNotEnoughCost);
     bag.Take(ObtainType::Item_Global_Functional, TicketId, tickets);
 
     const OpenGacha* open = FindOpen(caller, machine.MasterIndex);
-    const int sale = open && open->IsCarnival ? CostumeGachaUtility::CARNIVAL_SALE_PER : 0;
     const int rest = draws - tickets;
-    const int64_t price = tickets > 0 ? rest * StoreProductUtility::GetSalePrice(machine.Price, sale)
-                                      : StoreProductUtility::GetSalePrice(int64_t{machine.Price} * draws, sale);
-    if (rest > 0) bag.Pay(machine.PriceType, price, ResultCode::CostumeGachaNotEnoughCost);
+    auto price = [&](CostumeGachaBuyType of) {
+        return CostumeGachaUtility::PriceOf(machine, of, open && open->IsCarnival);
+    };
+    if (rest > 0)
+        bag.Pay(machine.PriceType, tickets > 0 ? rest * price(CostumeGachaBuyType::Buy1) : price(type),
+                ResultCode::CostumeGachaNotEnoughCost);
 }
 
 // Who has a costume for good gets something else instead.
@@ -114,10 +116,10 @@ RewardRow DrawOne(Caller& caller, int64_t machine) {
     return instead ? instead : drawn;
 }
 
-int DrawsOf(uint8_t buyCountType) {
+CostumeGachaBuyType BuyTypeOf(uint8_t buyCountType) {
     const auto type = static_cast<CostumeGachaBuyType>(buyCountType);
     Require(type == CostumeGachaBuyType::Buy1 || type == CostumeGachaBuyType::Buy2, ResultCode::InvalidParameter);
-    return type == CostumeGachaBuyType::Buy2 ? CostumeGachaUtility::GACHA_BUY_2_COUNT : 1;
+    return type;
 }
 
 } // namespace
@@ -127,10 +129,10 @@ static void BuyGacha(Caller& caller, const CostumeGachaBuyReq& request, CostumeG
     Require(IsOpen(caller, *machine), ResultCode::CostumeGachaNotActive);
     Require(!IsCompleted(caller, machine->MasterIndex) && !HasAllCostumes(caller, machine->MasterIndex),
             ResultCode::CostumeGachaComplete);
-    const int draws = DrawsOf(request.BuyCountType);
-    PayDraws(caller, *machine, draws, request.UseTicket);
+    const CostumeGachaBuyType type = BuyTypeOf(request.BuyCountType);
+    PayDraws(caller, *machine, type, request.UseTicket);
     Bag bag(caller);
-    for (int i = 0; i < draws; ++i) {
+    for (int i = 0; i < CostumeGachaUtility::DrawsOf(type); ++i) {
         const RewardRow drawn = DrawOne(caller, machine->MasterIndex);
         answer.ObtainList.push_back(bag.Grant(drawn->ObtainType, drawn->ObtainId, drawn->Qty));
     }
@@ -139,6 +141,7 @@ static void BuyGacha(Caller& caller, const CostumeGachaBuyReq& request, CostumeG
 
 static void CompleteReward(Caller& caller, const GachaCompleteRewardReq& request, GachaCompleteRewardRes& answer) {
     const MasterRow machine = MachineOf(caller, request.CostumeGachaIdx);
+    Require(IsOpen(caller, *machine), ResultCode::CostumeGachaNotActive);
     Require(!IsCompleted(caller, machine->MasterIndex), ResultCode::CostumeGachaCompleteReward);
     Require(HasAllCostumes(caller, machine->MasterIndex), ResultCode::CostumeGachaNotComplete);
     Bag bag(caller);
@@ -207,7 +210,7 @@ static void TellGachas(Caller& caller, const PlayerDataAsked& asked) {
 
 static void BuyPresentGacha(Caller& caller, const PresentGachaBuyReq& request, PresentGachaBuyRes& answer) {
     constexpr int64_t Point = 4;
-    const int draws = DrawsOf(request.BuyCountType);
+    const int draws = CostumeGachaUtility::DrawsOf(BuyTypeOf(request.BuyCountType));
     const GenderType gender = caller.Account().Gender();
     const auto rewards = caller.Tables.Rows<PresentGachaRewardCSVData>().Where(
         [gender](const PresentGachaRewardCSVData& row) { return row.IsValidGender(gender); });

@@ -237,10 +237,11 @@ TEST(ServerTables, AreAllThatTheServersTakeFromTheClient) {
         for (std::string line; std::getline(lines, line);)
             if (line.starts_with("#include \"client/"))
                 EXPECT_THAT(
-                    line, testing::ContainsRegex("client/(data/(tables/|ItemDefine|LevelTable)|rhythm/notes/SkillPlan|"
-                                                 "rooms/modes/freestyle/FreeStylePatterns|mall/MallPrices|"
-                                                 "community/CouplePrices)"))
-                    << entry.path(); // the last four work on tables that they are given
+                    line, testing::ContainsRegex("client/(app/language/LanguageType|data/(tables/|ItemDefine|LevelTable)"
+                                                 "|rhythm/notes/SkillPlan|mall/MallPrices|"
+                                                 "rooms/modes/freestyle/FreeStylePatterns|"
+                                                 "mall/gacha/GachaPrices|community/CouplePrices)"))
+                    << entry.path(); // the last five work on tables that they are given
     }
 }
 

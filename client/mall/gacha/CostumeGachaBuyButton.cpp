@@ -81,8 +81,7 @@ Task<> CostumeGachaBuyButton::Buy(CostumeGachaUtility::MasterRow machine) {
         co_return;
     const int64_t tickets =
         InventoryUtility::MyInventory().GetItemTotalQty_GlobalFunc(ItemGlobalFuncType::Item_CostumeGacha_Ticket);
-    const bool isPaidByTickets =
-        tickets >= (_buyType == CostumeGachaBuyType::Buy2 ? CostumeGachaUtility::GACHA_BUY_2_COUNT : 1);
+    const bool isPaidByTickets = tickets >= CostumeGachaUtility::DrawsOf(_buyType);
     if (!isPaidByTickets) {
         const int64_t price = CostumeGachaUtility::GetBuyPrice_CostumeGachaWithSale(*machine, _buyType);
         if (!StoreProductUtility::CheckBuyPrice(machine->PriceType, price)) co_return;

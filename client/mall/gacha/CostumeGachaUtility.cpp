@@ -103,17 +103,10 @@ std::string CostumeGachaUtility::GetLanguage_CostumeGachaCollection(int64_t mast
 
 // ---- Prices
 
-int64_t CostumeGachaUtility::GetBuyPrice_CostumeGacha(const CostumeGachaMasterCSVData& machine,
-                                                      CostumeGachaBuyType buyType) {
-    return StoreProductUtility::GetSalePrice(machine.Price, 0,
-                                             buyType == CostumeGachaBuyType::Buy2 ? GACHA_BUY_2_COUNT : 1);
-}
-
 int64_t CostumeGachaUtility::GetBuyPrice_CostumeGachaWithSale(const CostumeGachaMasterCSVData& machine,
                                                               CostumeGachaBuyType buyType, bool checkSale) {
-    const int64_t price = GetBuyPrice_CostumeGacha(machine, buyType);
-    const bool isSale = checkSale && NetDataManager::CostumeGachaNetData().IsCarnival(machine.MasterIndex);
-    return isSale ? StoreProductUtility::GetSalePrice(price, CARNIVAL_SALE_PER, 1) : price;
+    return PriceOf(machine, buyType,
+                   checkSale && NetDataManager::CostumeGachaNetData().IsCarnival(machine.MasterIndex));
 }
 
 Shared<OwnObtainItemInfo> CostumeGachaUtility::TicketItem() {
@@ -122,7 +115,7 @@ Shared<OwnObtainItemInfo> CostumeGachaUtility::TicketItem() {
 
 bool CostumeGachaUtility::IsValidCostumeGachaTicket(CostumeGachaBuyType buyType,
                                                     const Shared<OwnObtainItemInfo>& ticketItem) {
-    return ticketItem && ticketItem->qty >= (buyType == CostumeGachaBuyType::Buy2 ? GACHA_BUY_2_COUNT : 1);
+    return ticketItem && ticketItem->qty >= DrawsOf(buyType);
 }
 
 bool CostumeGachaUtility::HasCarnivalItem() {

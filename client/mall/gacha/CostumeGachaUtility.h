@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/data/CSVTable.h"
-#include "client/data/tables/GachaTables.h"
+#include "client/mall/gacha/GachaPrices.h"
 
 class CostumeGachaScriptableObject;
 class OwnObtainItemInfo;
@@ -10,12 +10,6 @@ class Sprite;
 // The rules of the machines that hand out costumes: what a machine has, what it costs, and how much of it the player
 // has collected.
 namespace CostumeGachaUtility {
-
-enum class CostumeGachaBuyType : uint8_t { None, Buy1, Buy2 }; // one draw, or five of them
-DESCRIBED_ENUM(CostumeGachaBuyType)
-
-constexpr int GACHA_BUY_2_COUNT = 5;
-constexpr int CARNIVAL_SALE_PER = 20;
 
 using MasterRow = TableRow<CostumeGachaMasterCSVData>;
 using RewardRow = TableRow<CostumeGachaProbRewardCSVData>;
@@ -48,11 +42,9 @@ std::vector<MasterRow> GetCostumeGachaCategoryList(int gachaCategoryId);
 std::string GetLanguage_CostumeGachaCategory(int costumeGachaCategory);
 std::string GetLanguage_CostumeGachaCollection(int64_t masterIndex, int collectionGroupId);
 
-// The discount of a carnival is that of the whole price, also of five draws.
-int64_t GetBuyPrice_CostumeGacha(const CostumeGachaMasterCSVData& machine, CostumeGachaBuyType buyType);
 int64_t GetBuyPrice_CostumeGachaWithSale(const CostumeGachaMasterCSVData& machine, CostumeGachaBuyType buyType,
-                                         bool checkSale = true);
-Shared<OwnObtainItemInfo> TicketItem(); // none when the player has none
+                                         bool checkSale = true); // cheaper in a carnival
+Shared<OwnObtainItemInfo> TicketItem();                          // none when the player has none
 bool IsValidCostumeGachaTicket(CostumeGachaBuyType buyType, const Shared<OwnObtainItemInfo>& ticketItem);
 bool HasCarnivalItem();
 

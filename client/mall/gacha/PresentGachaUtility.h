@@ -1,14 +1,13 @@
 #pragma once
 
 #include "client/data/CSVTable.h"
-#include "client/data/tables/GachaTables.h"
+#include "client/mall/gacha/GachaPrices.h"
 
 // The rules of the gift box in the lobby, which the player opens with costume gacha points.
 namespace PresentGachaUtility {
 
 enum class BuyType : uint8_t { None, Buy1, Buy2 }; // one draw, or five of them
 
-constexpr int GACHA_BUY_PRICE = 1000;
 constexpr MonetaryPointType GACHA_BUY_PRICE_TYPE = MonetaryPointType::CostumeGacha_Point;
 constexpr int GACHA_BUY_2_COUNT = 5;
 

@@ -45,7 +45,8 @@ class CostumeGachaBookGrid : public TableViewGrid<CostumeGachaBookItem> {
     COMPONENT(CostumeGachaBookGrid, TableViewGrid<CostumeGachaBookItem>)
 };
 
-// Machines that can be searched by their titles and sorted. The template `Popup/CostumeGacha/MachineList` has all of it.
+// Machines that can be searched by their titles and sorted. The template `Popup/CostumeGacha/MachineList` has all of
+// it.
 class CostumeGachaBookList : public CommonBehaviour {
     COMPONENT(CostumeGachaBookList, CommonBehaviour)
 public:

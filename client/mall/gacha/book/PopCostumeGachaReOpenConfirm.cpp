@@ -21,7 +21,8 @@ void PopCostumeGachaReOpenConfirm::Open(int64_t costumeGachaMasterIndex, Action<
 void PopCostumeGachaReOpenConfirm::UpdateUI() {
     const CostumeGachaMasterCSVData& machine = *_curMasterTableData;
     _cost->Show(machine);
-    const ObtainItemInfo item = CostumeGachaReOpenCost::NeedItem(machine), price = CostumeGachaReOpenCost::NeedPrice(machine);
+    const ObtainItemInfo item = CostumeGachaReOpenCost::NeedItem(machine),
+                         price = CostumeGachaReOpenCost::NeedPrice(machine);
     auto name = [](const ObtainItemInfo& need) { return need.TableData() ? need.TableData()->ItemName() : ""; };
     _desText->SetText(LanguageUtility::GetDescriptionFormat("costumecollection_open_price_popup_des", name(item),
                                                             item.Qty, name(price), price.Qty, machine.Title()));

@@ -14,8 +14,8 @@ DESCRIBE(CostumeGachaDetailInfo_ProbScrollController, _baseHeight, _costumeHeigh
 
 void CostumeGachaDetailInfo_ProbScrollController::LoadCollections(int64_t masterIndex, GenderType gender) {
     _masterIndex = masterIndex;
-    _collections = CostumeGachaUtility::GroupByCollection(
-        CostumeGachaUtility::GetCostumeGachaProbRewardList(masterIndex, gender));
+    _collections =
+        CostumeGachaUtility::GroupByCollection(CostumeGachaUtility::GetCostumeGachaProbRewardList(masterIndex, gender));
     std::vector<int> ids;
     for (const auto& [id, costumes] : _collections) ids.push_back(id);
     DestroyCell(); // a cell of the other gender may have the same number

@@ -41,7 +41,7 @@ protected:
 private:
     std::map<int, Rows> _collections;
     int64_t _masterIndex = 0;
-    float _baseHeight = 127;                   // without costumes
-    float _costumeHeight = 88, _spacing = 8;   // of a line of them
+    float _baseHeight = 127;                 // without costumes
+    float _costumeHeight = 88, _spacing = 8; // of a line of them
     int _columnCount = 5;
 };

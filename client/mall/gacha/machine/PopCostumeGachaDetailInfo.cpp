@@ -40,7 +40,8 @@ void PopCostumeGachaDetailInfo::SelectCollection(int collectionGroupId) {
 // The avatar of the other gender is the player's partner, if he has one.
 Color PopCostumeGachaDetailInfo::SkinColor() const {
     const PlayerInfo& player = NetDataManager::PlayerData();
-    const auto& partner = _curGenderType == GenderType::M ? player.Couple.MaleUserInfo() : player.Couple.FeMaleUserInfo();
+    const auto& partner =
+        _curGenderType == GenderType::M ? player.Couple.MaleUserInfo() : player.Couple.FeMaleUserInfo();
     const bool isPartner = _curGenderType != player.Gender && player.Couple.IsCouple() && partner;
     return isPartner ? EquipAvatarInfo(partner->CurrentAvatarInfo).SkinColor : player.EquipAvatar.SkinColor;
 }

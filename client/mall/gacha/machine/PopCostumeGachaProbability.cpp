@@ -11,6 +11,7 @@ DESCRIBE(PopCostumeGachaProbability)
 void PopCostumeGachaProbability::Open(int64_t costumeGachaMasterIndex) {
     const auto machine = CostumeGachaUtility::GetCostumeGachaMasterTableData(costumeGachaMasterIndex);
     PopObtainProbInfo::Open(
-        machine ? LanguageUtility::GetDescriptionFormat("costumegacha_popup_prob_info_gachainfo", machine->Title()) : "",
+        machine ? LanguageUtility::GetDescriptionFormat("costumegacha_popup_prob_info_gachainfo", machine->Title())
+                : "",
         ObtainProbUtility::CostumeGachaOdds(costumeGachaMasterIndex, NetDataManager::PlayerData().Gender));
 }
