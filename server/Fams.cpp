@@ -220,6 +220,8 @@ void Fams::RemoveNotice(Caller& caller, FamNoticeType notice) {
     std::erase(caller.Own<FamNotices>().List, static_cast<uint8_t>(notice));
 }
 
+static void Forget(Caller& caller, const FamLeft& news) { caller.World.Of<FamNotices>(news.UserSeq) = {}; }
+
 static void AddToPlayerData(Caller& caller, const PlayerDataAsked& news) {
     const Fam* fam = Fams::Find(caller.World, caller.UserSeq);
     if (!fam) return;
@@ -230,4 +232,4 @@ static void AddToProfile(Caller& caller, const ProfileAsked& news) {
     if (const Fam* fam = Fams::Find(caller.World, news.UserSeq)) news.Data.FamInfo = Fams::InfoOf(caller, *fam);
 }
 
-static const Listeners listeners(&Keep, &AddToPlayerData, &AddToProfile);
+static const Listeners listeners(&Keep, &Forget, &AddToPlayerData, &AddToProfile);

@@ -276,6 +276,7 @@ void FamPacket::RecvFamJoinAccept(FamJoinAcceptResult result, const FamJoinAccep
 
 static void LoseFam() {
     NetDataManager::FamJoinNetData().Clear();
+    NetDataManager::FamNoticeNetData().Clear(); // nobody could see what they tell of
     ChatNetData& chat = NetDataManager::ChatNetData();
     chat.RemoveChatRoom(chat.FamChatRoomSeq(), /*isSendRemoveEvent=*/true);
 }
@@ -406,7 +407,7 @@ void FamPacket::RecvNTFFamNotice(const FamNoticeNtf& data) {
 }
 void FamPacket::RecvNTFUpdateFamInventory(const FamInventoryUpdateNtf& data) {
     FamJoinNetData& own = NetDataManager::FamJoinNetData();
+    if (own.GetMemberInfo(data.FamUserInfo.UserInfo.UserSeq)) own.AddFamMemberList(data.FamUserInfo);
     own.SetFamInfo(data.FamInfo);
-    if (own.MyFamUserInfo()) own.AddFamMemberList(data.FamUserInfo);
     InventoryUtility::Update(data.RefreshInfo);
 }

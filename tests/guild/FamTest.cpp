@@ -53,7 +53,7 @@ protected:
         record.JoinType = static_cast<uint8_t>(FamJoinType::Approval);
         Own().SetFamInfo(record);
         Own().SetFamMemberList({Member(1, "Zoe", 3, FamPosition::Master, /*isHere=*/true),
-                                Member(2, "Ada", 3, FamPosition::Normal, false),
+                                Member(2, "ada", 3, FamPosition::Normal, false),
                                 Member(3, "Max", 9, FamPosition::SubMaster, true)});
     }
     static FamJoinNetData& Own() { return NetDataManager::FamJoinNetData(); }
@@ -87,7 +87,7 @@ TEST_F(OwnFam, RequestsShineForWhoMayAnswerThem) {
     Own().SetFamPosition(1, FamPosition::Normal);
     EXPECT_FALSE(notices.CheckNotice_JoinWaitUserList(/*checkUserCount=*/true));
     Own().SetFamPosition(2, FamPosition::Master);
-    EXPECT_EQ(Own().Fam.MasterInfo->NickName, "Ada");
+    EXPECT_EQ(Own().Fam.MasterInfo->NickName, "ada");
 }
 
 } // namespace

@@ -85,17 +85,14 @@ bool FamNamePopUp::IsValidFamName(std::string& famName) const {
                                               {.useErrorMsg = true, .limitLength = FamUtility::LIMIT_NAME_COUNT});
 }
 
-// An empty name goes back to the old one, where there is one.
 void FamNamePopUp::OnInputEnd_FamName(const std::string& famName) {
-    std::string name = Text::IsEmptyOrBlank(famName) ? "" : famName;
-    if (!name.empty() && name == _famName) return;
-    _famName = name;
-    if (name.empty()) return SetNameCheckIcon(NameCheckType::None);
-    if (!IsValidFamName(name)) return SetNameCheckIcon(NameCheckType::NotValid);
-    _famName = name;
-    if (IsOldName(name)) return SetNameCheckIcon(NameCheckType::None);
+    const bool isEmpty = Text::IsEmptyOrBlank(famName);
+    if (!isEmpty && famName == _famName) return;
+    SetFamName(isEmpty ? OldName() : famName);
+    if (_famName == OldName()) return SetNameCheckIcon(NameCheckType::None);
+    if (!IsValidFamName(_famName)) return SetNameCheckIcon(NameCheckType::NotValid);
     SetNameCheckIcon(NameCheckType::Wait);
-    PacketManager::GetPacketProc<FamPacket>().RequestCheckFamName(name);
+    PacketManager::GetPacketProc<FamPacket>().RequestCheckFamName(_famName);
 }
 
 void FamNamePopUp::PacketResultCallback(PacketHeader header, int result) {

@@ -33,7 +33,7 @@ protected:
     bool ConfirmPrice() const; // tells him when he can't pay
 
     virtual void UpdateConfirmBtnUI() {}
-    virtual bool IsOldName(const std::string& famName) const { return false; } // needs no check
+    virtual std::string OldName() const { return ""; } // needs no check, and comes back when the field is emptied
 
     Ref<Button> _confirmBtn;
     bool _isChangedFamName = false; // the servers have agreed to the name

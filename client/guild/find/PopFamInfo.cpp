@@ -1,6 +1,8 @@
 #include "client/guild/find/PopFamInfo.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/guild/FamCrestUI.h"
 #include "client/guild/FamFindNetData.h"
@@ -36,11 +38,13 @@ Task<> PopFamInfo::Load(int64_t famSeq) {
     UpdateUI();
 }
 
+// The fam's scene asks for the new fam itself; elsewhere the player would be without it until he goes there.
 void PopFamInfo::PacketResultCallback(PacketHeader header, int result) {
-    if (Succeeded(result))
-        ClosePop();
-    else
-        _famJoinBtn->SetInteractable(false);
+    if (!Succeeded(result)) return _famJoinBtn->SetInteractable(false);
+    const bool isInFamScene = GameManager::SceneCtr().CurrentScene() == SceneType::Fam;
+    if (NetDataManager::FamFindNetData().IsFreeTypeFamJoinSuccess && !isInFamScene)
+        PacketManager::GetPacketProc<FamPacket>().RequestFamEnter();
+    ClosePop();
 }
 
 void PopFamInfo::UpdateUI() {

@@ -2,6 +2,7 @@
 
 #include "client/guild/FamJoinNetData.h"
 #include "client/net/NetDataManager.h"
+#include "engine/core/Text.h"
 
 DESCRIBE_ENUM(FamMemberSortType, None, MemberInfo, DailyFamPoint, WeeklyFamPoint, ConnectState)
 DESCRIBE(FamSceneMemberScrollController)
@@ -37,7 +38,8 @@ std::vector<int64_t> FamSceneMemberScrollController::GetSortList(FamMemberSortTy
     }
     std::ranges::stable_sort(keys, [=](const Key& a, const Key& b) {
         const Key &left = ascending ? a : b, &right = ascending ? b : a;
-        return std::tie(left.first, left.nickname) < std::tie(right.first, right.nickname);
+        if (left.first != right.first) return left.first < right.first;
+        return Text::Compare(left.nickname, right.nickname, "") < 0;
     });
     std::vector<int64_t> users;
     for (const Key& key : keys) users.push_back(key.userSeq);

@@ -82,7 +82,9 @@ void FamSceneSubTab_Main::UpdateFamMessage() {
     const bool mayWrite = CheckPermission(FamMessage);
     _famMessageInput->SetInteractable(mayWrite);
     _famMessagePlaceholderText->SetText(mayWrite ? LanguageUtility::GetDescription("fam_hi_notice") : "");
+    if (_famMessageInput->IsFocused()) return; // what the player types is his, whatever happens meanwhile
     _famMessageInput->SetTextWithoutNotify(Text::IsEmptyOrBlank(Fam().Comments) ? "" : Fam().Comments);
+    _shownMessage = _famMessageInput->Text();
 }
 
 void FamSceneSubTab_Main::UpdateMyInfo() {
@@ -95,15 +97,19 @@ void FamSceneSubTab_Main::UpdateMyInfo() {
     _weeklyFamPointText->SetText(Format("{0:n0}", own->WeeklyFamPoint));
 }
 
-// A refused message leaves the field with the old one.
+static bool IsValidMessage(const std::string& message) {
+    using enum StringFilterUtility::FilterType;
+    for (auto filter : {BoardMessageCannotNewLine, BoardMessage}) // the first one doesn't tell of bad words
+        if (!StringFilterUtility::IsValidString(filter, message, {.useErrorMsg = true})) return false;
+    return Text::Length(message) <= FamUtility::LIMIT_MESSAGE_COUNT;
+}
+
+// Who has changed nothing doesn't undo what somebody else has written meanwhile.
 void FamSceneSubTab_Main::OnInputEnd_FamMessage(const std::string& message) {
-    std::string text;
-    using Filter = StringFilterUtility::FilterType;
-    if (!CheckPermission(FamMessage) || message == Fam().Comments) return;
-    if (Text::Length(message) > FamUtility::LIMIT_MESSAGE_COUNT ||
-        !StringFilterUtility::IsValidString(Filter::BoardMessageCannotNewLine, message, text, {.useErrorMsg = true}))
-        return UpdateFamMessage();
-    PacketManager::GetPacketProc<FamPacket>().RequestChangeFamComment(text);
+    if (message != _shownMessage && CheckPermission(FamMessage) && IsValidMessage(message))
+        PacketManager::GetPacketProc<FamPacket>().RequestChangeFamComment(message);
+    else
+        UpdateFamMessage();
 }
 
 void FamSceneSubTab_Main::OnClickFamSetting() {

@@ -44,4 +44,6 @@ private:
     Ref<InputField> _famMessageInput;
     Ref<TextLabel> _famMessagePlaceholderText;
     Ref<Button> _famSettingBtn, _famMailBtn;
+
+    std::string _shownMessage; // what the player found in the field
 };

@@ -5,22 +5,17 @@
 #include "client/guild/FamUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "engine/core/Text.h"
 #include "engine/ui/Button.h"
 
-DESCRIBE(PopFamSetting, _normalConfirmObject, _famNameChangedConfirmObject, OnInputEnd, OnClickConfirm)
+DESCRIBE(PopFamSetting, _normalConfirmObject, _famNameChangedConfirmObject, OnClickConfirm)
 
 static const FamInfo& Fam() { return NetDataManager::FamJoinNetData().Fam; }
 
 void PopFamSetting::Open() { OpenWith(Fam().FamName, Fam().FamJoinType, ContentPayment::Change_Fam_Name); }
 
-bool PopFamSetting::IsOldName(const std::string& famName) const { return famName == Fam().FamName; }
+std::string PopFamSetting::OldName() const { return Fam().FamName; }
 bool PopFamSetting::IsChangedJoinType() const {
     return _joinType != FamJoinType::None && _joinType != Fam().FamJoinType;
-}
-
-void PopFamSetting::OnInputEnd(const std::string& famName) {
-    if (Text::IsEmptyOrBlank(famName)) SetFamName(Fam().FamName);
 }
 
 void PopFamSetting::UpdateConfirmBtnUI() {

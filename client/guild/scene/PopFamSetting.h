@@ -12,9 +12,8 @@ public:
 
 private:
     void UpdateConfirmBtnUI() override;
-    bool IsOldName(const std::string& famName) const override;
+    std::string OldName() const override;
     bool IsChangedJoinType() const;
-    void OnInputEnd(const std::string& famName);
     void OnClickConfirm();
 
     Ref<SceneObject> _normalConfirmObject, _famNameChangedConfirmObject; // a new name shows its price
