@@ -35,9 +35,8 @@ void Store_CategoriesGroup::SelectStoreCategory(StoreCategory category, int tabI
         if (Store_TabGroup* previous = GetTabGroup(_curCategory)) previous->CloseTabGroup();
     const bool isOpen = category == _curCategory && tabIndex == _curTabIndex && shortCutIndex == 0;
     _curCategory = category;
-    _curTabIndex = tabIndex;
-    if (Store_TabGroup* tabGroup = GetTabGroup(category); tabGroup && !isOpen)
-        tabGroup->OpenTabGroup(tabIndex, shortCutIndex);
+    Store_TabGroup* tabGroup = GetTabGroup(category);
+    _curTabIndex = tabGroup && !isOpen ? tabGroup->OpenTabGroup(tabIndex, shortCutIndex) : tabIndex;
     if (category == StoreCategory::StarCoin) TellTutorial(tabIndex);
 }
 

@@ -12,11 +12,16 @@ void Store_TabGroup::InitializeUI() {
 
 bool Store_TabGroup::IsSelected(const Store_TabUI& tab, int tabIndex, int) const { return tab.TabIndex() == tabIndex; }
 
-void Store_TabGroup::OpenTabGroup(int tabIndex, int shortCutIndex) {
+int Store_TabGroup::OpenTabGroup(int tabIndex, int shortCutIndex) {
     _categoryToggle->SetOnWithoutNotify(true);
     _tabBar->SetActive(true);
-    for (const Ref<Store_TabUI>& tab : _tabUIList)
-        tab->SetSelectTab(IsSelected(*tab, tabIndex, shortCutIndex), shortCutIndex);
+    int opened = tabIndex;
+    for (const Ref<Store_TabUI>& tab : _tabUIList) {
+        const bool isSelected = IsSelected(*tab, tabIndex, shortCutIndex);
+        if (isSelected) opened = tab->TabIndex();
+        tab->SetSelectTab(isSelected, shortCutIndex);
+    }
+    return opened;
 }
 
 void Store_TabGroup::CloseTabGroup() {
@@ -47,11 +52,11 @@ void Store_DynamicTabGroup::InitializeUI() {
     LoadTab();
 }
 
-Store_TabUI& Store_DynamicTabGroup::AddTab(int tableIndex, const std::string& tabName) {
+Store_TabUI& Store_DynamicTabGroup::AddTab(int tabIndex, int tableIndex, const std::string& tabName) {
     auto panel = Instantiate(_instantiatePanelUI, _instantiatePanelUI->GetObject().Parent());
     auto tab = Instantiate(_instantiateTabUI, _instantiateTabUI->GetObject().Parent());
     tab->GetObject().SetActive(true);
-    tab->Initialize(*this, static_cast<int>(_tabUIList.size()), tableIndex, tabName, panel);
+    tab->Initialize(*this, tabIndex, tableIndex, tabName, panel);
     _tabUIList.push_back(tab);
     return *tab;
 }

@@ -10,8 +10,9 @@ public:
     using StoreCategory = PopStore::StoreCategory;
 
     virtual void InitializeUI(); // whenever the shop is opened; hidden until it is chosen
-    // In a category of daily packages, `shortCutIndex` other than 0 is the package whose tab opens.
-    void OpenTabGroup(int tabIndex, int shortCutIndex);
+    // In a category of daily packages, `shortCutIndex` other than 0 is the package whose tab opens. Returns the number
+    // of the tab that has opened.
+    int OpenTabGroup(int tabIndex, int shortCutIndex);
     void CloseTabGroup();
     void ShowSelected(bool isSelected, int tabIndex); // only the buttons
     void OnSelectTab(int tabIndex);
@@ -38,7 +39,7 @@ public:
 
 protected:
     virtual void LoadTab() {} // adds them with AddTab
-    Store_TabUI& AddTab(int tableIndex, const std::string& tabName);
+    Store_TabUI& AddTab(int tabIndex, int tableIndex, const std::string& tabName);
 
 private:
     Ref<Store_TabUI> _instantiateTabUI; // hidden, like the panel; the tabs are copies of both

@@ -8,6 +8,10 @@ using LanguageUtility::GetDescription;
 void MagazineNetData::SetData(const Messages::MagazineEnterRes& netMagazineInfo) {
     MagazineDate = DateTime(netMagazineInfo.MagazineDate).ToLocalTime();
     MagazineInfoList = netMagazineInfo.MagazineInfos;
+    std::erase_if(MagazineInfoList, [](const Messages::MagazineInfo& page) {
+        const auto type = static_cast<MagazineType>(page.MagazineType);
+        return type == MagazineType::None || type >= MagazineType::Max;
+    });
 }
 
 const Messages::MagazineInfo* MagazineNetData::GetMagazineInfo(MagazineType magazine) const {

@@ -5,9 +5,8 @@
 
 // The magazine of the day, and the words of its pages.
 struct MagazineNetData {
-    bool IsFirstPopup = true; // it hasn't opened by itself yet
     DateTime MagazineDate;
-    std::vector<Messages::MagazineInfo> MagazineInfoList; // its pages
+    std::vector<Messages::MagazineInfo> MagazineInfoList; // its pages, without those of a kind that we don't know
 
     void SetData(const Messages::MagazineEnterRes& netMagazineInfo);
     void Clear() { *this = {}; }

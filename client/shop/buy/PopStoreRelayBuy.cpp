@@ -56,7 +56,7 @@ void PopStoreRelayBuy::PacketResultCallback(PacketHeader, int) {
     const int step = _relay->CurrRelayStep();
     if (std::exchange(_boughtSteps, step) == step) return;
     _stepList->RefreshContentList();
-    SelectStep(_relay->RelayDataTableList[step - 1]);
+    SelectStep(_relay->RelayDataTableList[std::max(1, step) - 1]);
 }
 
 void PopStoreRelayBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {

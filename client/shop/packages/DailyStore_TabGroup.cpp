@@ -4,13 +4,18 @@
 #include "client/shop/StoreProductUtility.h"
 #include "client/shop/packages/PackageSale.h"
 
-DESCRIBE(DailyStore_TabGroup)
+DESCRIBE(DailyStore_TabGroup, _emptyGroup, _tabs)
 
 void DailyStore_TabGroup::LoadTab() {
+    int place = 0;
     for (TableRow<StorePackageDailyCSVData> row : CSVDataManager::STORE_PACKAGE_DAILY) {
+        const int tabIndex = place++;
         const auto sale = PackageSale::Of(SharedDefine_Store::StoreProductType::PackageDaily, row->Index);
-        if (sale && sale->CheckSellTime() && PackageSale::IsForPlayer(*row)) AddTab(row->Index, row->ItemName());
+        if (sale && sale->CheckSellTime() && PackageSale::IsForPlayer(*row))
+            AddTab(tabIndex, row->Index, row->ItemName());
     }
+    _emptyGroup->SetActive(_tabUIList.empty());
+    _tabs->SetActive(!_tabUIList.empty());
     RefreshNotice();
 }
 

@@ -16,7 +16,9 @@ protected:
     void OnDisabled() override;
 
 private:
-    // The package of the short cut, or the tab with that number; the first one when there is neither.
+    // The package of the short cut, or the one with that place in the table; the first tab when there is neither.
     bool IsSelected(const Store_TabUI& tab, int tabIndex, int shortCutIndex) const override;
     void RefreshNotice();
+
+    Ref<SceneObject> _emptyGroup, _tabs; // one in place of the other
 };
