@@ -45,7 +45,7 @@ struct StoreGoldInfo {
 struct StoreDailyPackageInfo {
     RECORD(StoreDailyPackageInfo)
     int TableIndex = 0;
-    bool IsInitialReward = false; // taken
+    bool IsInitialReward = false; // it waits to be taken
     int Days = 0;
     int64_t LastRewardTime = 0;
     int64_t NextRewardTime = 0;
@@ -54,7 +54,7 @@ struct StoreDailyPackageInfo {
 struct StoreRelayPackageInfo {
     RECORD(StoreRelayPackageInfo)
     int RelayPackageId = 0;
-    int RelayOrder = 0; // the next step
+    int RelayOrder = 0; // the last step that was bought
 };
 
 struct StorePackageRecommendBannerInfo {

@@ -4,6 +4,7 @@
 #include "protocol/SalePrice.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Contacts.h"
 #include "server/StorePackages.h"
 #include "server/Vip.h"
 
@@ -243,6 +244,7 @@ void EnterStore(Caller& caller, const EnterProductStoreReq&, EnterProductStoreRe
             {row->Index, Bought(caller, StoreProductType::Gold, row->Index, StoreProductLimitType::Count).Count == 0});
     answer.StoreAdInfos = caller.Own<ShopPurchases>().Adverts;
     answer.PackageRecommendBanners = Banners(caller);
+    answer.UserContactInfo = Contacts::Of(caller);
     StorePackages::AddTo(caller, answer);
 }
 
