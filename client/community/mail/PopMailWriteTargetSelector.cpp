@@ -30,11 +30,10 @@ void PopMailWriteTargetSelector::Open(OpenType openType, SelectCallback onSelect
 
 Task<> PopMailWriteTargetSelector::LoadContacts() {
     if (NetDataManager::TargetSelectorNetData().CheckRefreshCondition(_curOpenType)) {
-        _uiGroup->SetActive(false);
         auto& mail = PacketManager::GetPacketProc<MailBoxPacket>();
         if (!co_await mail.RequestGetRecentContacts(_curOpenType).Succeeds()) co_return ClosePop();
-        _uiGroup->SetActive(true);
     }
+    _uiGroup->SetActive(true);
     SetTab(TabType::Friend);
 }
 
