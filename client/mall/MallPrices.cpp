@@ -11,11 +11,14 @@ static int ToAmount(int64_t amount) {
     return static_cast<int>(std::clamp<int64_t>(amount, 0, std::numeric_limits<int>::max()));
 }
 
-MallPrices::MallPrices(const CSVList<CostumeStoreBadgeCSVData>& badges, CSVList<CostumeStoreSaleCSVData> sales)
-    : _sales(std::move(sales)) {
+// Of each the first row counts.
+MallPrices::MallPrices(const CSVList<CostumeStoreBadgeCSVData>& badges,
+                       const CSVList<CostumeStoreSaleCSVData>& sales) {
     for (TableRow<CostumeStoreBadgeCSVData> row : badges)
         if (row->BadgeType != Badge::None && row->BadgeType != Badge::x)
-            _badges.emplace(row->_costumeIndex, row->BadgeType); // the first one stays
+            _badges.emplace(row->_costumeIndex, row->BadgeType);
+    for (TableRow<CostumeStoreSaleCSVData> row : sales)
+        _sales.emplace(std::pair(row->CostumeGradeType, row->TargetType), row);
 }
 
 MallPrices::Badge MallPrices::BadgeOf(int64_t costumeIndex) const {
@@ -31,10 +34,8 @@ MallPrices::SaleTarget MallPrices::TargetOf(CostumeSlotType slot, Badge badge) {
 
 TableRow<CostumeStoreSaleCSVData> MallPrices::SaleOf(const CostumeCSVData& costume) const {
     const SaleTarget target = TargetOf(costume.CostumeSlot, BadgeOf(costume.Index));
-    if (target == SaleTarget::None) return {};
-    return _sales.First([&](const CostumeStoreSaleCSVData& sale) {
-        return sale.CostumeGradeType == costume.CostumeGrade && sale.TargetType == target;
-    });
+    auto found = _sales.find({costume.CostumeGrade, target});
+    return found == _sales.end() || target == SaleTarget::None ? nullptr : found->second;
 }
 
 int MallPrices::PriceOf(const CostumeCSVData& costume, Period period) const {

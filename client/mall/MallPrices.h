@@ -3,6 +3,7 @@
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/ShoppingMallTables.h"
 
+#include <map>
 #include <optional>
 #include <span>
 #include <unordered_map>
@@ -20,7 +21,7 @@ public:
     };
 
     MallPrices() = default;
-    MallPrices(const CSVList<CostumeStoreBadgeCSVData>& badges, CSVList<CostumeStoreSaleCSVData> sales);
+    MallPrices(const CSVList<CostumeStoreBadgeCSVData>& badges, const CSVList<CostumeStoreSaleCSVData>& sales);
 
     Badge BadgeOf(int64_t costumeIndex) const; // the first one that it has
     TableRow<CostumeStoreSaleCSVData> SaleOf(const CostumeCSVData& costume) const;
@@ -37,5 +38,5 @@ public:
 
 private:
     std::unordered_map<int64_t, Badge> _badges;
-    CSVList<CostumeStoreSaleCSVData> _sales;
+    std::map<std::pair<CostumeShopType, SaleTarget>, TableRow<CostumeStoreSaleCSVData>> _sales;
 };

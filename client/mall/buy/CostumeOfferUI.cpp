@@ -6,9 +6,12 @@
 
 DESCRIBE(CostumeOfferUI, _badgeList, _saleObject, _salePerText, _price)
 
+void CostumeOfferUI::ShowBadge(CostumeOffer::BadgeType badge) {
+    for (size_t i = 0; i < _badgeList.size(); ++i) _badgeList[i]->SetActive(i + 1 == static_cast<size_t>(badge));
+}
+
 void CostumeOfferUI::Show(const CostumeOffer& costume, CostumeOffer::PeriodType period, bool isFree) {
-    for (size_t i = 0; i < _badgeList.size(); ++i)
-        _badgeList[i]->SetActive(i + 1 == static_cast<size_t>(costume.Badge()));
+    ShowBadge(costume.Badge());
     const int sale = costume.SaleValue();
     _saleObject->SetActive(sale > 0);
     _salePerText->SetText(Format("{0:n0}%", sale));

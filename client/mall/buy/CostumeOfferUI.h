@@ -13,6 +13,7 @@ class CostumeOfferUI : public CommonBehaviour {
 public:
     void Show(const CostumeOffer& costume, CostumeOffer::PeriodType period, bool isFree = false); // with a ticket
     void Show(const CostumeOffer& costume) { Show(costume, costume.Periods()[0]); }
+    void ShowBadge(CostumeOffer::BadgeType badge); // in place of the costume's first one
 
 private:
     std::vector<Ref<SceneObject>> _badgeList; // in the order of their types

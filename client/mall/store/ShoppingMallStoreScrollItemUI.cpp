@@ -1,8 +1,11 @@
 #include "client/mall/store/ShoppingMallStoreScrollItemUI.h"
 
+#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/mall/buy/CostumeOfferUI.h"
 #include "client/mall/store/ShoppingMallUI.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/ui/motion/TweenAnimationUtility.h"
 #include "engine/ui/CanvasGroup.h"
 
@@ -18,11 +21,15 @@ void ShoppingMallStoreScrollItemUI::UpdateContent(const ShoppingMallStoreScrollI
     _scaleTarget->SetLocalScale({1, 1, 1});
     _canvasGroup->SetAlpha(1);
     _curCostumeInfo = info;
-    _baseItemSlotUI->SetItemData(info.costumeTableData);
+    _baseItemSlotUI->SetItemData(info.costumeTableData, /*useOptionIconBtn=*/true);
+    if (NetDataManager::PlayerData().CostumeInventoryInfo().Contains(info.costumeTableData->Index))
+        _baseItemSlotUI->Option().SetEventCallback_CustomItemDecoSlot(
+            {this, &ShoppingMallStoreScrollItemUI::OnMyBagDecoSlot});
     _baseItemSlotUI->SetEventCallback_SlotSelect({this, &ShoppingMallStoreScrollItemUI::OnSelect});
     const CostumeType type = info.costumeTableData->CostumeType;
     _baseItemSlotUI->SetActiveSelectIcon(info.isSelect && (type == CostumeType::Parts || type == CostumeType::Motion));
     _offer->Show(*CostumeOffer::Of(info.costumeTableData));
+    _offer->ShowBadge(info.badge);
     _buyBtn->SetActive(info.isMyGender);
     _wishBtn->SetActive(info.isMyGender && !IsPresent());
     _priceObject->SetActive(info.isMyGender && !IsPresent());
@@ -36,6 +43,7 @@ void ShoppingMallStoreScrollItemUI::AppearAction() {
 
 void ShoppingMallStoreScrollItemUI::OnSelect() { Mall().OnSelectCostumeItem(_curCostumeInfo.costumeTableData); }
 void ShoppingMallStoreScrollItemUI::OnClickCart() { Mall().OnCartCostumeItem(_curCostumeInfo.costumeTableData); }
+void ShoppingMallStoreScrollItemUI::OnMyBagDecoSlot() { Mall().OnCostumeDecoChange(_curCostumeInfo.costumeTableData); }
 void ShoppingMallStoreScrollItemUI::OnClickBuy() {
     if (IsPresent())
         Mall().OpenTutorialCostume();

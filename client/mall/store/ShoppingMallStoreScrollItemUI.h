@@ -19,6 +19,7 @@ private:
     ShoppingMallUI& Mall() const;
     bool IsPresent() const; // the costume that the tutorial gives away
     void OnSelect();
+    void OnMyBagDecoSlot();
     void OnClickBuy();
     void OnClickCart();
 

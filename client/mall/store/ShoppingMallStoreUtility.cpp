@@ -79,44 +79,34 @@ ItemList FindItemList(ItemList source, const std::string& findMsg) {
     return source;
 }
 
-// Each key is made once; equals keep their order.
-template <class KeyOf> static ItemList OrderedBy(const ItemList& source, KeyOf keyOf) {
-    std::vector<std::pair<decltype(keyOf(source.front())), size_t>> order;
+// What is paid with the wanted money comes first, by its price.
+static std::pair<bool, int> PriceKey(Sort sortType, const ShoppingMallStoreScrollItemInfo& item) {
+    if (sortType == Sort::None || sortType == Sort::Normal) return {};
+    const bool isForRuby = sortType == Sort::Ruby_High || sortType == Sort::Ruby_Low;
+    const bool isAscending = sortType == Sort::Ruby_Low || sortType == Sort::Den_Low;
+    return {item.costumeTableData->PriceType != (isForRuby ? MonetaryType::Ruby : MonetaryType::Den),
+            isAscending ? item.priceValue : -item.priceValue};
+}
+
+// Otherwise what is on sale, then what has a badge, and the finest of each.
+static auto OrderKey(Sort sortType, const ShoppingMallStoreScrollItemInfo& item) {
+    const CostumeCSVData& costume = *item.costumeTableData;
+    const CostumeSlotType slot = costume.CostumeSlot;
+    return std::tuple(PriceKey(sortType, item), -item.sale, item.badge == BadgeType::None, item.badge,
+                      -static_cast<int>(costume.CostumeGrade), slot > CostumeSlotType::Shoes,
+                      slot != CostumeSlotType::Set, slot, costume.PriceType, -item.priceValue, -costume.Index);
+}
+
+ItemList UpdateSortList(Sort sortType, const ItemList& source) {
+    using Key = decltype(OrderKey(sortType, source.front()));
+    std::vector<std::pair<Key, size_t>> order; // each key is made once; equals keep their places
     order.reserve(source.size());
-    for (size_t i = 0; i < source.size(); ++i) order.emplace_back(keyOf(source[i]), i);
+    for (const auto& item : source) order.emplace_back(OrderKey(sortType, item), order.size());
     std::ranges::sort(order);
     ItemList sorted;
     sorted.reserve(source.size());
     for (const auto& [key, place] : order) sorted.push_back(source[place]);
     return sorted;
-}
-
-// What is on sale, then what has a badge, and the finest of each.
-static ItemList DefaultSortList(const ItemList& source) {
-    return OrderedBy(source, [](const ShoppingMallStoreScrollItemInfo& item) {
-        const CostumeCSVData& costume = *item.costumeTableData;
-        const CostumeSlotType slot = costume.CostumeSlot;
-        return std::tuple(-item.sale, item.badge == BadgeType::None, item.badge, -static_cast<int>(costume.CostumeGrade),
-                          slot > CostumeSlotType::Shoes, slot != CostumeSlotType::Set, slot, costume.PriceType,
-                          -item.priceValue, -costume.Index);
-    });
-}
-
-static ItemList CostumeSortByPrice(const ItemList& baseSortList, MonetaryType priceType, bool ascending) {
-    return OrderedBy(baseSortList, [=](const ShoppingMallStoreScrollItemInfo& item) {
-        return std::pair(item.costumeTableData->PriceType != priceType, ascending ? item.priceValue : -item.priceValue);
-    });
-}
-
-ItemList UpdateSortList(Sort sortType, const ItemList& source) {
-    const ItemList sorted = DefaultSortList(source);
-    switch (sortType) {
-    case Sort::Ruby_High: return CostumeSortByPrice(sorted, MonetaryType::Ruby, /*ascending=*/false);
-    case Sort::Ruby_Low: return CostumeSortByPrice(sorted, MonetaryType::Ruby, /*ascending=*/true);
-    case Sort::Den_High: return CostumeSortByPrice(sorted, MonetaryType::Den, /*ascending=*/false);
-    case Sort::Den_Low: return CostumeSortByPrice(sorted, MonetaryType::Den, /*ascending=*/true);
-    default: return sorted;
-    }
 }
 
 const char* GetEmptyView_Text(CategoryTabType category, CostumeTabType tab) {

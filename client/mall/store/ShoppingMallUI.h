@@ -35,6 +35,7 @@ public:
     void OnSelectCostumeItem(const TableRow<CostumeCSVData>& costume);
     void OnCartCostumeItem(const TableRow<CostumeCSVData>& costume);
     void OnBuyCostumeItem(const TableRow<CostumeCSVData>& costume);
+    void OnCostumeDecoChange(const TableRow<CostumeCSVData>& costume); // of his own ones only
     void OpenTutorialCostume();
 
 protected:
@@ -49,7 +50,6 @@ private:
     void StartTutorial();
     EquipAvatarInfo OutfitToKeep() const; // what he owns of what he tries on, and what the rest has displaced
     Task<> AddToCart(std::vector<int64_t> costumes, const char* successKey);
-    void OnCostumeDecoChange(const TableRow<CostumeCSVData>& costume);
 
     // The menu that folds out
     void FoldoutGroup_OpenMyCoordiPop();

@@ -5,7 +5,6 @@
 #include "client/mall/ShoppingMallProductUtility.h"
 #include "client/mall/buy/CostumeOfferUI.h"
 #include "client/mall/tutorial/TutorialSenario_ShoppingMall.h"
-#include "client/net/NetworkUtility.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "engine/ui/Button.h"
 
@@ -57,8 +56,4 @@ void PopTutorialCostumeBuy::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return;
     ClosePop();
     TutorialUtility::CheckTutorialStart(TutorialType::ShoppingMall, {ShoppingMallGradeImage});
-}
-
-void PopTutorialCostumeBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

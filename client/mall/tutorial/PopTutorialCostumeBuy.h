@@ -26,7 +26,6 @@ public:
     void Open(); // closes at once when there is no such costume
     void ClosePopUp(bool isUnconditional) override;
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     using PeriodType = ShoppingMallUtility::PeriodType;
