@@ -148,6 +148,8 @@ void PromotionMacBoardPanel::PacketResultCallback(PacketHeader header, int resul
     if (!Succeeded(result)) return; // the service has said why
     if (header == BOARD_MINOR::EnterBbs || header == BOARD_MINOR::WriteBbsDocument) return RequestFirstPage();
     if (header == BOARD_MINOR::GetRangeBbsDocument || header == BOARD_MINOR::SearchBbsDocumentByAuthor) ++_pageCount;
+    // The next post has moved up to a page that was read, so that page is read again.
+    if (header == BOARD_MINOR::DeleteBbsDocument) _pageCount = std::max(0, _pageCount - 1);
     UpdateScrollList();
 }
 

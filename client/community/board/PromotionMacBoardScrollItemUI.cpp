@@ -11,7 +11,6 @@
 #include "client/guild/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "client/player/profile/PopCharacterInfo.h"
 #include "client/social/friends/PopReport.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
@@ -24,7 +23,7 @@ using LanguageUtility::GetDescription;
 DESCRIBE(PromotionMacBoardScrollItemUI, _bgImg, _userBg_M, _userBg_F, _userBg_Secret, _famBg, _nameText, _postText,
          _postDeatilTagText, _likeCountText, _famLevelText, _userProfile, _famCrest, _normalGroup, _famGroup,
          _likeGroup, _genderIconImg_M, _genderIconImg_F, _meIconObject, _deletePostIconObject, _reportPostIconObject,
-         _sceretMessageObject, _likeIconObject, OnClickProfile, OnClickFamInfo, OnClickDeletePost, OnClickModifyPost,
+         _sceretMessageObject, _likeIconObject, OnClickFamInfo, OnClickDeletePost, OnClickModifyPost,
          OnClickReportPost, OnClickSecretMessage, OnClickLike)
 DESCRIBE(PromotionMacBoardScrollItem)
 DESCRIBE(PromotionMacBoardScrollController)
@@ -64,20 +63,14 @@ void PromotionMacBoardScrollItemUI::ShowUserPost() {
     _genderIconImg_M->SetActive(gender == GenderType::M);
     _genderIconImg_F->SetActive(gender == GenderType::F);
     _likeCountText->SetText(CommonUtility::ConvertToSimbolNumber(_curInfo.LikeCount));
-    if (_curInfo.IsAnonymous())
-        _userProfile->SetProfileAnonymous(gender);
-    else
-        _userProfile->SetProfile(_curInfo.UserInfo, /*useLevel=*/true);
+    if (_curInfo.IsAnonymous()) return _userProfile->SetProfileAnonymous(gender);
+    _userProfile->SetProfile(_curInfo.UserInfo, /*useLevel=*/true);
+    _userProfile->SetActiveProfileBtn(!_curInfo.IsMe);
 }
 
 void PromotionMacBoardScrollItemUI::ShowFamPost() {
     _famCrest->SetFam(_curInfo.FamSeq);
     _famLevelText->SetText(LanguageUtility::GetDescriptionFormat("fam_level_condition", _curInfo.FamLevel));
-}
-
-void PromotionMacBoardScrollItemUI::OnClickProfile() {
-    if (_curInfo.IsAnonymous() || _curInfo.IsMe) return;
-    if (auto popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(_curInfo.UserInfo.UserSeq);
 }
 
 void PromotionMacBoardScrollItemUI::OnClickFamInfo() {

@@ -23,7 +23,6 @@ private:
     void ShowFamPost();
     const Shared<Sprite>& Ground() const;
 
-    void OnClickProfile();
     void OnClickFamInfo();
     void OnClickDeletePost();
     void OnClickModifyPost();
