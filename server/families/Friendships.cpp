@@ -198,9 +198,9 @@ static const Answers answers(&FriendList, &ConnectInfoList, &FollowInfoList, &Se
                              &ReceiveInfoList, &AddRequest, &Accept, &AcceptAll, &Reject, &RejectAll, &Delete, &Find,
                              &SetFavorite);
 
-// Most say yes after a moment.
+// Most say yes after a moment; the same few never do.
 static void AnswerRequest(Person& me, const AddFriendRequestNtf& notice) {
-    const bool isShy = me.Random(6) == 0;
+    const bool isShy = me.UserSeq % 6 == 1;
     me.After(3 + me.Random(5), [from = notice.UserSimpleInfo.UserSeq, isShy](Person& me) {
         if (isShy)
             me.Send(RejectFriendRequestReq{.UserSeq = from});
