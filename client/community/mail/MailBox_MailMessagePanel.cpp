@@ -58,7 +58,10 @@ void MailBox_MailMessagePanel::UpdateSenderProfile() {
     _senderSimbolImage->SetSprite(mail.IsSystemMail() ? _senderSimbolSprite_System : _senderSimbolSprite_ManyUser);
     _senderUserProfileUI->GetObject().SetActive(!isSymbol);
     _senderUserDancerGradeImage->GetObject().SetActive(!isSymbol && !mail.IsAnonymous());
-    _senderText->SetText(isSymbol ? MailSender::NameOf(mail) : MailSender::NickNameOf(mail));
+    const bool isGroup = !mail.IsSystemMail() && users.size() > 1;
+    _senderText->SetText(isGroup ? LanguageUtility::GetDescriptionFormat("mail_box_send_group", std::ssize(users))
+                         : isSymbol ? MailSender::NameOf(mail)
+                                    : MailSender::NickNameOf(mail));
     if (isSymbol) return;
     if (mail.IsAnonymous())
         return _senderUserProfileUI->SetProfileAnonymous(static_cast<GenderType>(users.front().AvatarGender));

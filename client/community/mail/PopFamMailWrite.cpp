@@ -8,8 +8,8 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(PopFamMailWrite, _titleInputField, _msgInputField, _msgCountText, _sendBtn, OnInputFieldEnd_Title,
-         OnInputFieldValueChanged_Message, OnInputFieldEnd_Message, OnClickSend)
+DESCRIBE(PopFamMailWrite, _titleInputField, _msgInputField, _msgCountText, _sendBtn, OnInputFieldValueChanged_Title,
+         OnInputFieldValueChanged_Message, OnClickSend)
 
 void PopFamMailWrite::Open() {
     OpenPop();
@@ -17,18 +17,14 @@ void PopFamMailWrite::Open() {
     UpdateSendBtn();
 }
 
-void PopFamMailWrite::OnInputFieldEnd_Title(const std::string& title) {
+void PopFamMailWrite::OnInputFieldValueChanged_Title(const std::string& title) {
     _title = MailTexts::Title(title);
     UpdateSendBtn();
 }
 
 void PopFamMailWrite::OnInputFieldValueChanged_Message(const std::string& msg) {
-    MailTexts::ShowCount(*_msgCountText, msg);
-}
-
-void PopFamMailWrite::OnInputFieldEnd_Message(const std::string& msg) {
     _msg = MailTexts::Message(msg);
-    MailTexts::ShowCount(*_msgCountText, _msg);
+    MailTexts::ShowCount(*_msgCountText, msg);
     UpdateSendBtn();
 }
 
@@ -41,9 +37,9 @@ void PopFamMailWrite::OnClickSend() {
     _titleInputField->EndEdit();
     _msgInputField->EndEdit();
     if (!FamUtility::CheckPermission(FamUtility::ManagementType::FamMail)) return;
-    PacketManager::GetPacketProc<MailBoxPacket>().RequestSendFamMail(_title, _msg);
+    StartTask(Send(PacketManager::GetPacketProc<MailBoxPacket>().RequestSendFamMail(_title, _msg)));
 }
 
-void PopFamMailWrite::PacketResultCallback(PacketHeader, int result) {
-    if (Succeeded(result)) ClosePop();
+Task<> PopFamMailWrite::Send(PendingRequest request) {
+    if (co_await std::move(request).Succeeds()) ClosePop();
 }

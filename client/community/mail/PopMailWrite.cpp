@@ -15,8 +15,8 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(PopMailWrite, _targetNicknameInputField, _titleInputField, _msgInputField, _targetUserScrollObject, _addButton,
-         _msgCountText, _msgPlaceHolder, _sendBtn, _baseTargetUser, OnInputFieldEnd_Nickname, OnInputFieldEnd_Title,
-         OnInputFieldValueChanged_Message, OnInputFieldEnd_Message, OnClickTargetSelector, OnClickSend)
+         _msgCountText, _msgPlaceHolder, _sendBtn, _baseTargetUser, OnInputFieldEnd_Nickname,
+         OnInputFieldValueChanged_Title, OnInputFieldValueChanged_Message, OnClickTargetSelector, OnClickSend)
 
 using LanguageUtility::GetDescription;
 
@@ -110,18 +110,14 @@ void PopMailWrite::OnInputFieldEnd_Nickname(const std::string& nickname) {
 
 // ---- What
 
-void PopMailWrite::OnInputFieldEnd_Title(const std::string& title) {
+void PopMailWrite::OnInputFieldValueChanged_Title(const std::string& title) {
     _title = MailTexts::Title(title);
     UpdateSendBtn();
 }
 
 void PopMailWrite::OnInputFieldValueChanged_Message(const std::string& msg) {
-    MailTexts::ShowCount(*_msgCountText, msg);
-}
-
-void PopMailWrite::OnInputFieldEnd_Message(const std::string& msg) {
     _msg = MailTexts::Message(msg);
-    MailTexts::ShowCount(*_msgCountText, _msg);
+    MailTexts::ShowCount(*_msgCountText, msg);
     UpdateSendBtn();
 }
 
@@ -152,10 +148,11 @@ void PopMailWrite::OnClickSend() {
     if (!isAnonymous && (player.IsBlockUser(_targetNickname) ||
                          std::ranges::any_of(targets, [&](int64_t user) { return player.IsBlockUser(user); })))
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("mail_send_fail_6"));
-    PacketManager::GetPacketProc<MailBoxPacket>().RequestSendMail(
-        _title, _msg, isAnonymous ? MailIconType::Anonymous : MailIconType::NormalMail, _targetNickname, targets);
+    StartTask(Send(PacketManager::GetPacketProc<MailBoxPacket>().RequestSendMail(
+        _title, _msg, isAnonymous ? MailIconType::Anonymous : MailIconType::NormalMail, _targetNickname, targets)));
 }
 
-void PopMailWrite::PacketResultCallback(PacketHeader, int result) {
-    if (Succeeded(result)) ClosePop();
+// What couldn't be sent stays here, for another try.
+Task<> PopMailWrite::Send(PendingRequest request) {
+    if (co_await std::move(request).Succeeds()) ClosePop();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/IPacketCallbackBase.h"
+#include "client/net/PendingRequest.h"
 #include "client/ui/PopUpBase.h"
 #include "protocol/Models.h"
 
@@ -14,9 +14,8 @@ class TextLabel;
 //     PopMailWrite::CreatePopup()->Open();                                                          // to anybody
 //     PopMailWrite::CreatePopup()->Open(userSeq, nickname, PopMailWrite::TargetModeType::Id);      // to this user
 //     …                                                    PopMailWrite::TargetModeType::Anonymous // without his name
-class PopMailWrite : public PopUpBase, public IPacketCallbackBase {
+class PopMailWrite : public PopUpBase {
     COMPONENT(PopMailWrite, PopUpBase)
-    PACKET_CALLBACK(MAILBOX_MINOR::SendMail)
 public:
     // Nobody yet, a typed nickname, the listed users, or one whom the player doesn't see and who won't see him.
     enum class TargetModeType : int { None, Empty, Nickname, Id, Anonymous };
@@ -29,7 +28,6 @@ public:
         Open(user.UserSeq, user.UserNick, targetMode);
     }
     void RemoveTargetUser(int64_t userSeq);
-    void PacketResultCallback(PacketHeader header, int result) override;
 
 private:
     void Prepare();
@@ -41,11 +39,11 @@ private:
     void UpdateSendBtn();
     void OnTargetSelect(const std::vector<Messages::UserSimple>& users);
     void OnInputFieldEnd_Nickname(const std::string& nickname);
-    void OnInputFieldEnd_Title(const std::string& title);
+    void OnInputFieldValueChanged_Title(const std::string& title);
     void OnInputFieldValueChanged_Message(const std::string& msg);
-    void OnInputFieldEnd_Message(const std::string& msg);
     void OnClickTargetSelector();
     void OnClickSend();
+    Task<> Send(PendingRequest request);
 
     Ref<InputField> _targetNicknameInputField, _titleInputField, _msgInputField;
     Ref<SceneObject> _targetUserScrollObject, _addButton;
