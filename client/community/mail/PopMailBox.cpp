@@ -273,6 +273,8 @@ void PopMailBox::PacketResultCallback(PacketHeader header, int result) {
     if (header == MAILBOX_MINOR::EnterMailCategory) return OnCategoryResult(result);
     if (!Succeeded(result)) {
         if (header == MAILBOX_MINOR::ReceiveGifts) _allMailReadAndGet_UseTabList.erase(_curTab);
+        // What the buttons beside a mail act on is the selected one, also when it can't be marked as read.
+        if (header == MAILBOX_MINOR::ReadMails && _curSelectItem) ShowMail(_curSelectItem);
         return;
     }
     if (header == MAILBOX_MINOR::NTFArrivedMail) return UpdateTabs();
