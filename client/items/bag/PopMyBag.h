@@ -15,7 +15,7 @@ class PopMyBag : public PopUpBase, public IPacketCallbackBase {
     PACKET_CALLBACK(INVENTORY_MINOR::UseBuffItem, INVENTORY_MINOR::UseEventBox, INVENTORY_MINOR::UseApRecoveryItem,
                     INVENTORY_MINOR::UseLevelResetItem, INVENTORY_MINOR::CostumeDecoPieceCombine,
                     INVENTORY_MINOR::MaterialCombine, INVENTORY_MINOR::UseVipPointItem, AVATAR_MINOR::ChangeNick,
-                    AVATAR_MINOR::ChangeSkinColor)
+                    AVATAR_MINOR::ChangeSkinColor, SHOPPINGMALL_MINOR::UseMembership)
 public:
     using Item = Shared<OwnObtainItemInfo>;
 
