@@ -109,7 +109,11 @@ Product FindProduct(Caller& caller, StoreProductType type, int tableIndex) {
         product.SalePer = SaleNow(caller, *row);
         return product;
     }
-    case StoreProductType::StarCoinItem: return OfItem(*Find<StoreStarCoinCSVData>(caller, tableIndex));
+    case StoreProductType::StarCoinItem: {
+        const auto row = Find<StoreStarCoinCSVData>(caller, tableIndex);
+        Require(row->IsView(), PurchaseResult::NotForSale);
+        return OfItem(*row);
+    }
     case StoreProductType::Gift:
     case StoreProductType::EventPayMission: throw Refusal(PurchaseResult::NotForSale);
     default: {
@@ -250,11 +254,12 @@ void EnterStore(Caller& caller, const EnterProductStoreReq&, EnterProductStoreRe
 
 // ---- Buying
 
+// Adverts are watched, and a fam's tickets are for its own store.
 void Pay(Caller& caller, StoreProductPriceType priceType, int64_t price) {
     const Refusal tooLittle = PurchaseResult::TooLittleMoney;
-    if (priceType == StoreProductPriceType::Ruby) Bag(caller).Pay(MonetaryType::Ruby, price, tooLittle);
-    if (priceType == StoreProductPriceType::Gold) Bag(caller).Pay(MonetaryType::Den, price, tooLittle);
-    if (priceType != StoreProductPriceType::StarCoin) return;
+    if (priceType == StoreProductPriceType::Ruby) return void(Bag(caller).Pay(MonetaryType::Ruby, price, tooLittle));
+    if (priceType == StoreProductPriceType::Gold) return void(Bag(caller).Pay(MonetaryType::Den, price, tooLittle));
+    Require(priceType == StoreProductPriceType::StarCoin, PurchaseResult::WrongPriceType);
     const auto starCoin = caller.Tables.Rows<MonetaryPointCSVData>().First(
         [](const MonetaryPointCSVData& point) { return point.PointType == MonetaryPointType::StarCoin; });
     Require(starCoin, ResultCode::InvalidCsvIndex);
@@ -305,9 +310,7 @@ template <class Answer> void Deliver(Caller& caller, const Order& order, const P
 
 template <class Answer> void Buy(Caller& caller, const Order& order, Answer& answer) {
     const Product product = Check(caller, order);
-    const bool isPaid =
-        product.PriceType != StoreProductPriceType::Ad && product.PriceType != StoreProductPriceType::None;
-    Require(isPaid && order.Type != StoreProductType::StarCoinItem, PurchaseResult::WrongPriceType);
+    Require(order.Type != StoreProductType::StarCoinItem, PurchaseResult::WrongPriceType);
     Pay(caller, product.PriceType, WithoutDiscount(int64_t{product.Price} * order.Count, product.SalePer));
     Deliver(caller, order, product, answer);
     answer.WalletInfo = Wallet(caller);

@@ -60,7 +60,7 @@ TEST(AccountConflict, OutlastsANewLogin) {
 
 TEST(PublisherAccountPopUp, HidesThePasswordAndCloses) {
     Player player;
-    player.Do("do login/SignIn");
+    player.Do("start Logo\nsee Guest/Button");
     for (auto [language, closing] :
          {std::pair{LanguageType::English, "back"}, {LanguageType::Thai, "tap Body/Cancel"}}) {
         OptionDataManager::Instance().SetLanguageType(language);

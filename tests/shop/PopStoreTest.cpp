@@ -4,6 +4,8 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/shop/PurchasePacket.h"
+#include "client/shop/Store_CategoriesGroup.h"
+#include "engine/device/local/LocalDevice.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>
@@ -22,6 +24,25 @@ TEST(PopStore, KeepsWhatItShowsWhenTheNextTabIsRefused) {
 
     player.Do("server say Purchase.GetStoreLimitInfo gibberish\ntap Categories/Item\ntap MessageBox/$msg_btn_confirm");
     EXPECT_FALSE(PopStore::Instance()) << "a lost answer closes it";
+}
+
+// A banner names a package, not the place of its tab.
+TEST(PopStore, OpensTheNextDailyTabAfterABanner) {
+    constexpr int Drinks = 1;
+    Player player;
+    player.Do("given Veteran\nsigned in\nopen PopStore\nsee RecommendStore");
+    PopStore::Instance()->CategoryGroup().SelectStoreCategory(StoreCategory::Daily, Drinks, Drinks);
+    player.Do("see DailyStore/$store_daily_drinks");
+    player.Do("tap DailyTabs/$store_daily_rubies\nsee DailyStore/$store_daily_rubies");
+}
+
+TEST(PopStore, SellsNothingForAdvertsWhereThereAreNone) {
+    Player player;
+    player.Do("signed in");
+    LocalDevice::Instance().settings.hasAds = false;
+    player.Do("open PopStore Goods\nsee Ruby/$shop_tab_empty\npicture ShopWithoutAdverts");
+    player.Do("tap GoodsTabs/Gold\nsee Gold/$store_den_10000\nnot see $shop_absruby_btn");
+    LocalDevice::Instance().settings = {};
 }
 
 TEST(PurchasePacket, TakesAnAnswerOfWhichAPartCantBeRead) {

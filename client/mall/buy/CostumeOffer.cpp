@@ -53,7 +53,11 @@ public:
     Refusal WhyNotAlone() const override {
         return _costume->IsStoreView() || _costume->IsTutorialItem() ? WhyNotMine() : Refusal::NotSold;
     }
-    Refusal WhyNotInCart() const override { return _costume->IsStoreView() ? WhyNotMine() : Refusal::NotSold; }
+    Refusal WhyNotInCart() const override {
+        if (IsOwnInfinityItem()) return Refusal::Owned;
+        if (!IsValidGrade()) return Refusal::NoGrade;
+        return _costume->IsStoreView() ? WhyNotMine() : Refusal::NotSold;
+    }
     bool IsValidTicket(PeriodType period, const OwnItem& ticket, bool useErrorMsg) const override {
         return ShoppingMallUtility::IsValidCostumeTicket(_costume, period, ticket, useErrorMsg);
     }
@@ -64,10 +68,12 @@ public:
 private:
     Refusal WhyNotMine() const {
         if (!_costume->IsValidGender(Player().Gender)) return Refusal::WrongGender;
-        if (!ShoppingMallGradeUtility::IsValidStore(_costume->CostumeGrade,
-                                                    NetDataManager::ShoppingMallInfoNetData().CurShoppingMallGrade))
-            return Refusal::NoGrade;
+        if (!IsValidGrade()) return Refusal::NoGrade;
         return IsOwnInfinityItem() ? Refusal::Owned : Refusal::None;
+    }
+    bool IsValidGrade() const {
+        return ShoppingMallGradeUtility::IsValidStore(_costume->CostumeGrade,
+                                                      NetDataManager::ShoppingMallInfoNetData().CurShoppingMallGrade);
     }
     TableRow<CostumeCSVData> _costume;
 };
@@ -101,7 +107,7 @@ public:
         if (!_costume->IsValidGender(Player().Gender)) return Refusal::WrongGender;
         return IsOwnInfinityItem() ? Refusal::Owned : Refusal::None;
     }
-    Refusal WhyNotInCart() const override { return WhyNotAlone(); }
+    Refusal WhyNotInCart() const override { return IsOwnInfinityItem() ? Refusal::Owned : WhyNotAlone(); }
     bool IsValidTicket(PeriodType period, const OwnItem& ticket, bool useErrorMsg) const override {
         return ShoppingMallUtility::IsValidCostumeTicket(_costume, period, ticket, useErrorMsg);
     }
