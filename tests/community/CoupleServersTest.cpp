@@ -27,7 +27,12 @@ TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
     EXPECT_EQ(Send(Mina, AddCoupleRequestReq{.UserSeq = woman}), ResultNumber(AddCoupleRequestResult::IsTaken));
     EXPECT_TRUE(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).Requests.empty());
 
+    constexpr int HeartRing = 5;
+    for (int64_t member : {woman, other})
+        Act(member, [](Caller& caller) { Bag(caller).Grant(ObtainType::Couple_Costume, HeartRing, 1); });
     Ask<DeleteCoupleRes>(woman, DeleteCoupleReq{.CoupleSeq = couple});
+    for (int64_t member : {woman, other}) // what they wore together is gone for both
+        Act(member, [](Caller& caller) { EXPECT_EQ(Bag(caller).Count(ObtainType::Couple_Costume, HeartRing), 0); });
     EXPECT_EQ(TakeNotices<DeleteCoupleNtf>(other).size(), 1);
     EXPECT_FALSE(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).HasCoupleData);
     EXPECT_NE(Send(woman, CoupleDetailInfoReq{.CoupleSeq = couple}), 0);

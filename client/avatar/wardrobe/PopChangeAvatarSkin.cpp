@@ -51,5 +51,6 @@ void PopChangeAvatarSkin::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return; // the service says why
     if (Ref<MainScene> lobby = SceneBase::Current().As<MainScene>()) lobby->SetChangeSkinColor(Worn().SkinColor);
     if (auto hall = SceneBase::Current().As<VizErodEvazUzidScene>()) hall->SetChangeSkinColor(Worn().SkinColor);
+    if (auto couple = SceneBase::Current().As<CoupleScene>()) couple->SetChangeSkinColor(Worn().SkinColor);
     ClosePop();
 }

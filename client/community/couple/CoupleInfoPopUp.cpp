@@ -1,20 +1,22 @@
 #include "client/community/couple/CoupleInfoPopUp.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/avatar/AvatarCanvas.h"
 #include "client/avatar/AvatarController.h"
+#include "client/community/CoupleNameTag.h"
 #include "client/community/CoupleStoreUtility.h"
 #include "client/community/CoupleWindow.h"
 #include "client/community/couple/CoupleInfoUI.h"
 #include "client/community/couple/CouplePacket.h"
+#include "client/guild/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "engine/render/Sprite.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(CoupleInfoPopUp, _uiGroup, _couple, _coupleInfoUI, _previewGroupObject, _previewDescText, _coupleNickNameText,
-         _wallpaperImage, _titleDescBGImage, _bgImage, _frameImage, _nameTagParentTrans)
+         _wallpaperImage, _titleDescBGImage, _bgImage, _frameImage, _nameTag)
 
 static const CoupleUIInfo& Viewed() { return *NetDataManager::CoupleData().OtherCoupleInfo; }
 
@@ -36,10 +38,21 @@ Task<> CoupleInfoPopUp::Open(int64_t coupleSeq) {
     SetEquipCoupleCostumeUI();
 }
 
+static void ShowNamePlate(const Ref<AvatarController>& avatar, const Messages::UserCoupleInfo& member, int64_t ring) {
+    if (!avatar) return;
+    const Messages::UserSimple& user = member.UserInfo;
+    AvatarCanvas& plate = *avatar->AvatarCanvas();
+    plate.SetAvatarInfo(user.UserNick, user.Level, user.UserGrade, ring, FamSimpleInfo(member.UserFamInfo));
+    plate.ShowAvatarInfo();
+}
+
 void CoupleInfoPopUp::SetCoupleCharacter() {
     _couple->Show(EquipAvatarInfo(Viewed().MaleUserInfo.CurrentAvatarInfo),
                   EquipAvatarInfo(Viewed().FemaleUserInfo.CurrentAvatarInfo));
     _couple->SetCoupleMotion(CoupleInfoUI::IndexOf(Viewed(), TryingOn(), CoupleCostumeSlotType::PoseMotion, 0));
+    const int64_t ring = CoupleStoreUtility::GetEquipCoupleRingIndex(Viewed().CommonCoupleInfo.Equips);
+    ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring);
+    ShowNamePlate(_couple->Female(), Viewed().FemaleUserInfo, ring);
 }
 
 static void Show(const Ref<Image>& image, const Shared<Sprite>& sprite) {
@@ -60,16 +73,9 @@ void CoupleInfoPopUp::SetEquipCoupleCostumeUI() {
     Show(_bgImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationBGSprite(registration));
     Show(_frameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationFrameSprite(registration));
     _coupleNickNameText->SetText(Viewed().CommonCoupleInfo.NickName);
-    SetNameTag(index(Ring, CoupleInfoUI::DEFAULT_RING));
+    _nameTag->Show(index(Ring, CoupleInfoUI::DEFAULT_RING));
     _previewGroupObject->SetActive(_isPreview);
     if (auto costume = CoupleStoreUtility::GetCoupleCostumeTableData(registration); costume && _isPreview)
         _previewDescText->SetText(
             LanguageUtility::GetDescriptionFormat("couplestore_pop_registration_preview_des", costume->ItemName()));
-}
-
-void CoupleInfoPopUp::SetNameTag(int64_t ring) {
-    Shared<ObjectTemplate> tag =
-        ring == CoupleInfoUI::DEFAULT_RING ? nullptr : CoupleStoreUtility::GetCoupleRingNameTag(ring);
-    _nameTagParentTrans->SetActive(tag != nullptr);
-    if (tag) Instantiate(*tag, &*_nameTagParentTrans);
 }

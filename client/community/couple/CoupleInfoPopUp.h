@@ -4,6 +4,7 @@
 #include "client/ui/PopUpBase.h"
 
 class CoupleInfoUI;
+class CoupleNameTag;
 class CoupleWindow;
 class Image;
 class TextLabel;
@@ -24,7 +25,6 @@ private:
     const EquipCoupleAvatarInfo* TryingOn() const { return _isPreview ? &_equipCoupleAvatarInfo : nullptr; }
     void SetCoupleCharacter();
     void SetEquipCoupleCostumeUI();
-    void SetNameTag(int64_t ring);
 
     Ref<SceneObject> _uiGroup;
     Ref<CoupleWindow> _couple;
@@ -32,7 +32,7 @@ private:
     Ref<SceneObject> _previewGroupObject;
     Ref<TextLabel> _previewDescText, _coupleNickNameText;
     Ref<Image> _wallpaperImage, _titleDescBGImage, _bgImage, _frameImage;
-    Ref<SceneObject> _nameTagParentTrans;
+    Ref<CoupleNameTag> _nameTag;
 
     bool _isPreview = false;
     EquipCoupleAvatarInfo _equipCoupleAvatarInfo;

@@ -50,7 +50,7 @@ void CoupleNickNameChangePopUp::SetState(CoupleNIckNameState state) {
 }
 
 void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {
-    if (msg.empty()) return;
+    if (msg.empty()) return SetState(CoupleNIckNameState::None); // the last one that was free mustn't be taken
     if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, msg,
                                             {.useErrorMsg = true, .limitLength = LongestName}))
         return SetState(CoupleNIckNameState::None);
