@@ -21,6 +21,12 @@ void CoupleWindow::Show(const EquipAvatarInfo& male, const EquipAvatarInfo& fema
     if (!_pose) SetCoupleMotion(0);
 }
 
+EquipAvatarInfo CoupleWindow::OutfitOf(const Messages::UserCoupleInfo& member) {
+    EquipAvatarInfo outfit(static_cast<GenderType>(member.UserInfo.AvatarGender));
+    outfit.SetEquipAvatarInfo(member.CurrentAvatarInfo);
+    return outfit;
+}
+
 void CoupleWindow::Hide() {
     ClearCoupleObject();
     _male->Hide();

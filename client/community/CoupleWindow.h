@@ -7,17 +7,21 @@ class AvatarController;
 class AvatarCoupleObjectController;
 class AvatarWindow;
 struct Couple_PoseMotionCSVData;
+namespace Messages {
+struct UserCoupleInfo;
+}
 
 // Both partners of a couple, side by side or in a pose:
 //
 //     <Rect name="Couple" style="couple-window" anchor="tall" size="560 0"/>     // Ref<CoupleWindow> _couple
 //
-//     _couple->Show(EquipAvatarInfo(male.CurrentAvatarInfo), EquipAvatarInfo(female.CurrentAvatarInfo));
+//     _couple->Show(CoupleWindow::OutfitOf(male), CoupleWindow::OutfitOf(female));
 //     _couple->SetCoupleMotion(pose->Index); // a couple costume; with 0 they pass the time together
 class CoupleWindow : public CommonBehaviour {
     COMPONENT(CoupleWindow, CommonBehaviour)
 public:
     void Show(const EquipAvatarInfo& male, const EquipAvatarInfo& female);
+    static EquipAvatarInfo OutfitOf(const Messages::UserCoupleInfo& member); // as the servers last told
     void Hide();
     void SetCoupleMotion(int64_t coupleCostumeIndex);
 

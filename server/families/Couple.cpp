@@ -320,7 +320,7 @@ static void MakeCouple(Caller& caller, int partnerPlace, const CoupleInfo& coupl
 }
 static void MakeEngaged(Caller& caller) {
     constexpr int Jun = 1;
-    MakeCouple(caller, Jun, {.Grade = 1, .Exp = 1'000, .NickName = "Two Left Feet"}, ItemDefine::WEDDING_TICKET);
+    MakeCouple(caller, Jun, {.Grade = 1, .Exp = 1'000, .NickName = "Left Feet"}, ItemDefine::WEDDING_TICKET);
 }
 static void MakeMarried(Caller& caller) {
     constexpr int Theo = 3;

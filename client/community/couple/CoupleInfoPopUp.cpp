@@ -47,8 +47,7 @@ static void ShowNamePlate(const Ref<AvatarController>& avatar, const Messages::U
 }
 
 void CoupleInfoPopUp::SetCoupleCharacter() {
-    _couple->Show(EquipAvatarInfo(Viewed().MaleUserInfo.CurrentAvatarInfo),
-                  EquipAvatarInfo(Viewed().FemaleUserInfo.CurrentAvatarInfo));
+    _couple->Show(CoupleWindow::OutfitOf(Viewed().MaleUserInfo), CoupleWindow::OutfitOf(Viewed().FemaleUserInfo));
     _couple->SetCoupleMotion(CoupleInfoUI::IndexOf(Viewed(), TryingOn(), CoupleCostumeSlotType::PoseMotion, 0));
     const int64_t ring = CoupleStoreUtility::GetEquipCoupleRingIndex(Viewed().CommonCoupleInfo.Equips);
     ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring);

@@ -73,8 +73,8 @@ void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
     ChangeCoupleComment(couple.Comments);
     _coupleCommentInputField->SetInteractable(options.validChangeInfo);
     _coupleNickNameChangeButton->GetObject().SetActive(options.validChangeInfo);
-    _weddingButton->SetInteractable(options.validChangeInfo);
-    _lovePartyButton->SetInteractable(options.validChangeInfo);
+    if (options.validChangeInfo) return;
+    for (const Ref<Button>& party : {_weddingButton, _lovePartyButton}) party->GetObject().SetActive(false);
 }
 
 void CoupleInfoUI::SetGrade() {

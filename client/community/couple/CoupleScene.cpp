@@ -85,7 +85,7 @@ static CoupleUIInfo CoupleToShow() {
 
 static EquipAvatarInfo OutfitOf(const Messages::UserCoupleInfo& member) {
     if (member.UserInfo.UserSeq == Player().UserSeq) return Player().EquipAvatar;
-    return EquipAvatarInfo(member.CurrentAvatarInfo);
+    return CoupleWindow::OutfitOf(member);
 }
 
 void CoupleScene::SetCharacter() {
