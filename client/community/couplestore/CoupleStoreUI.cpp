@@ -80,9 +80,10 @@ void CoupleStoreUI::UpdateScrollList(bool resetScrollPosition, bool appearAction
 // ---- Trying on and buying
 
 void CoupleStoreUI::OnSelectCostume(const CoupleStoreUtility::CostumeRow& costume) {
+    // Asked first: taken off, a costume leaves the slot that has told of it.
+    const bool isCard = costume->CoupleCostumeSlotType == CoupleCostumeSlotType::Registration;
     const bool isOn = _avatarUI->ToggleCostume(costume);
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
-    const bool isCard = costume->CoupleCostumeSlotType == CoupleCostumeSlotType::Registration;
     if (isOn && isCard && _curCategoryTabType == CategoryTabType::CoupleStore)
         CoupleInfoPopUp::CreatePopup()->OpenPop(Player().Couple.CoupleUserSeq(), /*isPreview=*/true,
                                                 _avatarUI->TriedOutfit());
