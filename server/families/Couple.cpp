@@ -324,7 +324,9 @@ static void MakeEngaged(Caller& caller) {
 }
 static void MakeMarried(Caller& caller) {
     constexpr int Theo = 3;
-    MakeCouple(caller, Theo, {.Grade = 2, .Exp = 5'000, .NickName = "Last Dance", .IsWedding = true},
-               ItemDefine::LOVEPARTY_TICKET);
+    MakeCouple(
+        caller, Theo,
+        {.Grade = 2, .Exp = 5'000, .NickName = "Last Dance", .IsWedding = true, .WeddingRegDt = caller.Now().ticks},
+        ItemDefine::LOVEPARTY_TICKET);
 }
 static const Given engaged("Engaged", &MakeEngaged), married("Married", &MakeMarried);
