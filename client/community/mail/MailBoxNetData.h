@@ -31,7 +31,6 @@ struct MailBoxNetData {
     // The newest or the oldest one that is loaded; without any, the number is 0.
     Messages::MailUniqueId GetMailUniqueId(MailCategory category, bool isTop) const;
     const Messages::MailInfo* GetMail(const Messages::MailUniqueId& mailId) const; // null when there is none
-    bool ContainsMail(const Messages::MailUniqueId& mailId) const { return GetMail(mailId); }
     void AddAndUpdateMail(const Messages::MailInfo& netMailInfo);
     void RemoveMail(const Messages::MailUniqueId& mailId);
     void ClearCategoryMail(MailCategory category);

@@ -33,7 +33,6 @@ public:
     void RefreshUI();
     // Sends on: when no answer comes, the player hears of it and the mailbox closes.
     void Send(PendingRequest request) { StartTask(Follow(std::move(request))); }
-    TabType CurTab() const { return _curTab; }
     void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:

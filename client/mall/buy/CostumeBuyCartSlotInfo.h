@@ -10,7 +10,5 @@ struct CostumeBuyCartSlotInfo {
     bool useCoupon = false; // the chosen coupon lowers its price
 
     bool IsBuyable() const { return costume->WhyNotInCart() == CostumeOffer::Refusal::None; }
-    int BuyBasePrice() const { return costume->BasePrice(periodType); }
-    int BuyPrice() const { return costume->Price(periodType); }
     CostumeOrder::Line Order() const { return {costume, periodType, costume->IsOnSale()}; }
 };

@@ -10,7 +10,6 @@ class ShoppingMallStoreAvatarUI : public OutfitAvatarUI {
 public:
     void Initialize();
     void SetAvatar(bool my);
-    bool IsMyAvatar() const { return _isMyAvatar; }
     const EquipAvatarInfo& GetAvatarEquipInfo() const { return MyAvatarEquipInfo(); } // of the one that is shown
     const EquipAvatarInfo& PlayersOutfit() const { return _isMyAvatar ? MyAvatarEquipInfo() : _hiddenOutfit; }
     void SetPlayersOutfit(const EquipAvatarInfo& outfit);
