@@ -141,13 +141,13 @@ void GameSongBase::Update() {
 }
 
 // A device has a clock of its own, and makes pauses when the machine is busy. The song comes back to ours so slowly
-// that nobody hears it; after a long pause, which everybody heard, at once.
+// that nobody hears it; when it is far off, which everybody hears, at once.
 void GameSongBase::KeepMusicInStep() {
-    constexpr double Unnoticed = 0.005, LongPause = 0.05, MostChange = 0.004;
+    constexpr double Unnoticed = 0.005, FarOff = 0.05, MostChange = 0.01, PartOfSecond = 0.5;
     if (!_bgm->IsPlaying()) return;
-    double late = _playedTime - _bgm->PlaybackTime();
-    if (late > LongPause) return _bgm->SetPlaybackTime(static_cast<float>(_playedTime + Audio::Delay()));
-    double change = std::abs(late) > Unnoticed ? std::clamp(late * 0.2, -MostChange, MostChange) : 0;
+    const double late = _playedTime - _bgm->PlaybackTime();
+    if (std::abs(late) > FarOff) return _bgm->SetPlaybackTime(static_cast<float>(_playedTime + Audio::Delay()));
+    const double change = std::abs(late) > Unnoticed ? std::clamp(late * PartOfSecond, -MostChange, MostChange) : 0;
     _bgm->SetPitch(static_cast<float>(Clock::TimeScale() * (1 + change)));
 }
 
