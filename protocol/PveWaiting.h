@@ -3,6 +3,7 @@
 #include "engine/core/DateTime.h"
 #include "protocol/Message.h"
 #include "protocol/Models.h"
+#include "protocol/Result.h"
 
 namespace Messages {
 
@@ -38,6 +39,18 @@ struct PveWaitingPrepareStartShowDancerReq : RequestBase {
     int StageId = 0;
     std::vector<ShowDancerInfo> SupporterInfo;
 };
+enum class PrepareStartShowDancerResult : int {
+    Success,
+    WrongSupporterCount,
+    TooManySupportItems,
+    WrongSupporter,
+    AlreadyCleared,
+    NotOpenYet,
+    NoSupportItem,
+    NoSuchSupportItem,
+    SupporterNotInFam = 9,
+    SupporterIsTired
+};
 struct PveWaitingPrepareStartShowDancerRes : ResponseBase {
     RECORD(PveWaitingPrepareStartShowDancerRes, ResponseBase)
     Messages::PveConnectInfo PveConnectInfo;
@@ -64,6 +77,7 @@ struct PveWaitingResetLordOfStarCoolTimeReq : RequestBase {
     RECORD(PveWaitingResetLordOfStarCoolTimeReq, RequestBase)
     int64_t TargetUserSeq = 0;
 };
+enum class ResetLordOfStarCoolTimeResult : int { Success, NoSuchUser, NoFriend, IsAvailable, NoItem };
 struct PveWaitingResetLordOfStarCoolTimeRes : ResponseBase {
     RECORD(PveWaitingResetLordOfStarCoolTimeRes, ResponseBase)
     int64_t TargetUserSeq = 0;
@@ -75,6 +89,16 @@ struct PveWaitingPrepareStartLordOfStarReq : RequestBase {
     int LordOfStarId = 0;
     std::vector<int64_t> FriendUserSeqArray;
     std::vector<int> SupporterIndexArray;
+};
+enum class PrepareStartLordOfStarResult : int {
+    Success,
+    NoSuchStage,
+    PreviousStageNotCleared,
+    LowerDifficultyFirst,
+    WrongSupporter,
+    WrongFriend,
+    FriendIsTired,
+    NoCondition
 };
 struct PveWaitingPrepareStartLordOfStarRes : ResponseBase {
     RECORD(PveWaitingPrepareStartLordOfStarRes, ResponseBase)
@@ -89,6 +113,7 @@ struct PveWaitingGetLordOfStarEpisodeRewardReq : RequestBase {
     uint8_t Difficulty = 0; // LordOfStarDifficulty
     int EpisodeId = 0;
 };
+enum class GetLordOfStarEpisodeRewardResult : int { Success, NoSuchEpisode, NothingToReceive };
 struct PveWaitingGetLordOfStarEpisodeRewardRes : ResponseBase {
     RECORD(PveWaitingGetLordOfStarEpisodeRewardRes, ResponseBase)
     int Season = 0;
@@ -102,6 +127,7 @@ struct PveWaitingGetLordOfStarStageRewardReq : RequestBase {
     RECORD(PveWaitingGetLordOfStarStageRewardReq, RequestBase)
     int LordOfStarId = 0;
 };
+enum class GetLordOfStarStageRewardResult : int { Success, NoSuchStage, NotCleared, AlreadyReceived };
 struct PveWaitingGetLordOfStarStageRewardRes : ResponseBase {
     RECORD(PveWaitingGetLordOfStarStageRewardRes, ResponseBase)
     int LordOfStarId = 0;
@@ -131,6 +157,7 @@ struct PveWaitingPrepareStartStarAcademyRoundReq : RequestBase {
     std::vector<int> SupporterNpcIds;
     std::vector<int> EnemyNpcIds;
 };
+enum class PrepareStartStarAcademyRoundResult : int { Success, RoundNotOpen, NoSuchStage };
 struct PveWaitingPrepareStartStarAcademyRoundRes : ResponseBase {
     RECORD(PveWaitingPrepareStartStarAcademyRoundRes, ResponseBase)
     Messages::PveConnectInfo PveConnectInfo;
@@ -142,6 +169,7 @@ struct PveWaitingPrepareStartStarAcademyStageReq : RequestBase {
     RECORD(PveWaitingPrepareStartStarAcademyStageReq, RequestBase)
     int StageIndex = 0;
 };
+enum class PrepareStartStarAcademyStageResult : int { Success, StageNotOpen, NoSuchStage };
 struct PveWaitingPrepareStartStarAcademyStageRes : ResponseBase {
     RECORD(PveWaitingPrepareStartStarAcademyStageRes, ResponseBase)
     std::vector<uint8_t> MissionState; // PveMissionState
@@ -153,6 +181,7 @@ struct PveWaitingResetStarAcademyStageReq : RequestBase {
     RECORD(PveWaitingResetStarAcademyStageReq, RequestBase)
     int StageIndex = 0;
 };
+enum class ResetStarAcademyStageResult : int { Success, NoResetLeft = 2 };
 struct PveWaitingResetStarAcademyStageRes : ResponseBase {
     RECORD(PveWaitingResetStarAcademyStageRes, ResponseBase)
     int64_t NextResetTimeTicks = 0;
@@ -173,6 +202,7 @@ struct PveWaitingRefreshStarAcademyStageRandomBuffReq : RequestBase {
     RECORD(PveWaitingRefreshStarAcademyStageRandomBuffReq, RequestBase)
     int RoundIndex = 0;
 };
+enum class RefreshStarAcademyStageRandomBuffResult : int { Success, NoRefreshLeft, NotEnoughRuby };
 struct PveWaitingRefreshStarAcademyStageRandomBuffRes : ResponseBase {
     RECORD(PveWaitingRefreshStarAcademyStageRandomBuffRes, ResponseBase)
     std::vector<int> RandomBuffIds;
@@ -195,6 +225,7 @@ struct PveWaitingPrepareStartDancerPromotionStageReq : RequestBase {
     RECORD(PveWaitingPrepareStartDancerPromotionStageReq, RequestBase)
     int StageId = 0;
 };
+enum class PrepareStartDancerPromotionStageResult : int { Success, NoPromotion = 3, StageNotOpen, AlreadyCleared };
 struct PveWaitingPrepareStartDancerPromotionStageRes : ResponseBase {
     RECORD(PveWaitingPrepareStartDancerPromotionStageRes, ResponseBase)
     Messages::PveConnectInfo PveConnectInfo;

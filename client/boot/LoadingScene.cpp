@@ -9,7 +9,7 @@
 #include "client/community/CoupleStoreUtility.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/social/emoticons/EmoticonUtility.h"
-#include "client/stages/story/LordOfStarUtility.h"
+#include "client/stages/story/episode/LordOfStarUtility.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/pictures/ProfileCachingData.h"

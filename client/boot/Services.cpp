@@ -27,8 +27,8 @@
 #include "client/shop/PurchasePacket.h"
 #include "client/social/chat/ChatPacket.h"
 #include "client/social/friends/FriendshipsPacket.h"
-#include "client/stages/session/PveIngamePacket.h"
-#include "client/stages/session/PveWaitingPacket.h"
+#include "client/stages/story/session/PveIngamePacket.h"
+#include "client/stages/story/session/PveWaitingPacket.h"
 #include "client/tutorial/TutorialPacket.h"
 
 template <class... Services> static std::vector<std::unique_ptr<BasePacket>> Make() {

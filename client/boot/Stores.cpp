@@ -45,7 +45,7 @@
 #include "client/social/friends/FriendNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
-#include "client/stages/session/PVENetData.h"
+#include "client/stages/story/session/PVENetData.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/tutorial/TutorialNetData.h"

@@ -16,14 +16,16 @@
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/story/academy/MainStoryModeUI.h"
+#include "client/stages/story/episode/LordOfStarUtility.h"
 #include "client/tutorial/TutorialSenario_Dancinghall.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
 
-DESCRIBE(MainCenterMenuUI, _dancingHall, _couple, _costumeGacha, _costumeGacha_NewBadgeObject,
+DESCRIBE(MainCenterMenuUI, _dancingHall, _couple, _costumeGacha, _storyModeUI, _costumeGacha_NewBadgeObject,
          _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance,
-         _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam, _broadcastBtn,
-         _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store, skeletonGraphic_Collection,
+         _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam, _notice_starroad,
+         _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store, skeletonGraphic_Collection,
          skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend, skeletonGraphic_CombackAttend,
          skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam, skeletonGraphic_Couple,
          skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad, skeletonNGrahic_SeasonPass,
@@ -76,6 +78,7 @@ void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
     _costumeGacha_NewBadgeObject->SetActive(NetDataManager::CostumeGachaNetData().CheckBadge_NewCostumeGacha());
     _storeSaleIconObject->SetActive(ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/true));
     _notice_fam->SetActive(NetDataManager::FamNoticeNetData().CheckNotice_MainScene());
+    _notice_starroad->SetActive(LordOfStarUtility::IsNotice());
 }
 
 void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {
@@ -149,7 +152,13 @@ void MainCenterMenuUI::OnClickCouple() {
     _couple->Open();
 }
 
-void MainCenterMenuUI::OnClickStoryMode() { Press(skeletonGraphic_StarLoad); }
+void MainCenterMenuUI::TempOpenStoryMode() { _storyModeUI->Open(); }
+
+void MainCenterMenuUI::OnClickStoryMode() {
+    Press(skeletonGraphic_StarLoad);
+    _storyModeUI->Open();
+}
+
 void MainCenterMenuUI::OnClickSeasonPass() { Press(skeletonNGrahic_SeasonPass); }
 void MainCenterMenuUI::OnClickNewUserAttend() { Press(skeletonGraphic_Attend); }
 void MainCenterMenuUI::OnClickCombackAttend() { Press(skeletonGraphic_CombackAttend); }

@@ -6,6 +6,7 @@ class MainCostumeGacha;
 class MainCoupleUI;
 class MainDancingHall;
 class MainNoticeScrollController;
+class MainStoryModeUI;
 class SkeletonGraphic;
 
 // The doors of the lobby: to everything that can be played, bought and seen.
@@ -23,7 +24,7 @@ public:
     void TempOpenDancingHallPersonaBroadCast();
     void TempOpenCostumeGacha();
     void TempOpenCouple();
-    void TempOpenStoryMode() {}
+    void TempOpenStoryMode();
 
     void OnClickCostumeGacha();
     void OnClickSeasonPass();
@@ -54,10 +55,12 @@ private:
     Ref<MainDancingHall> _dancingHall;
     Ref<MainCoupleUI> _couple;
     Ref<MainCostumeGacha> _costumeGacha;
+    Ref<MainStoryModeUI> _storyModeUI;
     Ref<SceneObject> _costumeGacha_NewBadgeObject;
     Ref<MainNoticeScrollController> _mainBannerSrollController;
     Ref<SceneObject> _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance;
-    Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam;
+    Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam,
+        _notice_starroad;
     Ref<SceneObject> _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn; // what tutorials point at
 
     // The thing on each door. It jumps when it is touched.

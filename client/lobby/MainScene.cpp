@@ -29,7 +29,7 @@
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/voice/VoiceChatManager.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
-#include "client/stages/session/PVENetData.h"
+#include "client/stages/story/session/PVENetData.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/packages/ResourceLoad.h"

@@ -1,5 +1,0 @@
-#include "client/stages/story/LordOfStarUtility.h"
-
-#include "client/storage/packages/ResourceLoad.h"
-
-void LordOfStarUtility::ClearBundle() { ResourceLoad::ClearStartsWithBundle("LordOfStarMap"); }

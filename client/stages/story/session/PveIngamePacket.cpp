@@ -1,0 +1,281 @@
+#include "client/stages/story/session/PveIngamePacket.h"
+
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/rhythm/GameSystemBase.h"
+#include "client/rhythm/InGameScene.h"
+#include "client/rooms/modes/result/RidUvevResultUtility.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/broadcast/show/ShowDancerNetData.h"
+#include "client/stages/story/academy/StarAcademyNetData.h"
+#include "client/stages/story/episode/LordOfStarNetData.h"
+#include "client/stages/story/session/PVENetData.h"
+#include "client/tutorial/TutorialUtility.h"
+#include "engine/core/Json.h"
+#include "protocol/LordOfStarDataExtensions.h"
+
+using namespace Messages;
+
+PveIngamePacket::PveIngamePacket() : BasePacket(MAJOR::PveIngame) {
+    Receive(&PveIngamePacket::RecvStart);
+    Receive(&PveIngamePacket::RecvShowDancerPerMadi);
+    Receive(&PveIngamePacket::RecvShowDancerResult);
+    Receive(&PveIngamePacket::RecvLordOfStarPerMadi);
+    Receive(&PveIngamePacket::RecvNTFLordOfStarNpcOnlyPerMadi);
+    Receive(&PveIngamePacket::RecvLordOfStarResult);
+    Receive(&PveIngamePacket::RecvStarAcademyPerMadi);
+    Receive(&PveIngamePacket::RecvNTFStarAcademyMissionChanged);
+    Receive(&PveIngamePacket::RecvNTFStarAcademyRandomBuffChanged);
+    Receive(&PveIngamePacket::RecvStarAcademyResult);
+    Receive(&PveIngamePacket::RecvNTFStarAcademyNpcOnlyPerMadi);
+    Receive(&PveIngamePacket::RecvDancerPromotionPerMadi);
+    Receive(&PveIngamePacket::RecvDancerPromotionResult);
+}
+
+PendingRequest PveIngamePacket::RequestStart(int64_t userSeq, LanguageType languageType, PveType pveType) {
+    return RequestPacket(PveIngameStartReq{
+        .UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType), .PveType = static_cast<uint8_t>(pveType)});
+}
+
+void PveIngamePacket::RecvStart(const PveIngameStartRes& data) {
+    NetDataManager::PVENetData().SetEncryptKey(data.EncryptKey);
+}
+
+// ---- Bars
+
+// Records of arrows and of notes that are touched differ, so a game only gets its own.
+static Ref<GameSystemBase> Running(uint8_t category) {
+    Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
+    Ref<GameSystemBase> game = scene ? scene->GameSystemBase() : nullptr;
+    const bool isTouched = static_cast<GameCategory>(category) == GameCategory::MaxBeat;
+    return game && isTouched == (game->Category() == GameCategory::MaxBeat) ? game : nullptr;
+}
+
+static bool IsArrows(uint8_t category) {
+    using enum GameCategory;
+    return std::ranges::count(std::array{DanceBattle, OneSide, Extreme}, static_cast<GameCategory>(category)) > 0;
+}
+
+// What the servers tell of a bar, where it is of that kind and can be read.
+template <class Madi, class Message> static std::optional<Madi> ReadMadi(const Message& data) {
+    const bool isTouched = requires(const Madi& madi) { madi.JudgementMadi; };
+    const bool isIts =
+        isTouched ? data.Category == static_cast<uint8_t>(GameCategory::MaxBeat) : IsArrows(data.Category);
+    return isIts ? Json::TryRead<Madi>(data.ExtData) : std::nullopt;
+}
+
+template <class Request, class Madi> static Request ReportOf(const Madi& madi) {
+    Request request;
+    request.ExtData = Json::Write(madi);
+    return request;
+}
+
+PendingRequest PveIngamePacket::RequestShowDancerPerMadi(const ShowDancerBasicMadiRequest& madi) {
+    return RequestPacket(ReportOf<PveIngameShowDancerPerMadiReq>(madi), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestShowDancerMaxBeatPerMadi(const ShowDancerMaxBeatMadiRequest& madi) {
+    return RequestPacket(ReportOf<PveIngameShowDancerPerMadiReq>(madi), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestLordOfStarPerMadi(const LordOfStarBasicMadiRequest& madi) {
+    return RequestPacket(ReportOf<PveIngameLordOfStarPerMadiReq>(madi), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestLordOfStarMaxBeatPerMadi(const LordOfStarMaxBeatMadiRequest& madi) {
+    return RequestPacket(ReportOf<PveIngameLordOfStarPerMadiReq>(madi), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestStarAcademyPerMadi(const StarAcademyBasicMadiRequest& madi) {
+    return RequestPacket(ReportOf<PveIngameStarAcademyPerMadiReq>(madi), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestStarAcademyMaxBeatPerMadi(const StarAcademyMaxBeatMadiRequest& madi) {
+    return RequestPacket(ReportOf<PveIngameStarAcademyPerMadiReq>(madi), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestDancerPromotionPerMadi(const DancerPromotionBasicMadiRequest& madi) {
+    return RequestPacket(ReportOf<PveIngameDancerPromotionPerMadiReq>(madi), {.useLoading = false});
+}
+
+static void SetBalloons(const ShowDancerMadiResponseBase& madi) {
+    if (madi.IsReactionTime && !madi.Targets.empty())
+        NetDataManager::ShowDancerNetData().ShowDancerReactionTimeBalloonInfo = madi.Targets;
+}
+
+void PveIngamePacket::RecvShowDancerPerMadi(const PveIngameShowDancerPerMadiRes& data) {
+    Ref<GameSystemBase> game = Running(data.Category);
+    if (!game || data.Category == static_cast<uint8_t>(GameCategory::Extreme)) return;
+    if (auto madi = ReadMadi<ShowDancerBasicMadiResponse>(data)) {
+        SetBalloons(*madi);
+        game->RecvShowDancerJudgementPacketData(madi->NoteViewMadi, madi->MotionIndex,
+                                                static_cast<Judgement>(madi->Judgement), madi->SuccessNoteCount,
+                                                madi->TotalScore, madi->XPerfectCount, madi->ReactionTimeGauge);
+    }
+    if (auto madi = ReadMadi<ShowDancerMaxBeatMadiResponse>(data)) {
+        SetBalloons(*madi);
+        game->RecvShowDancerMaxBeatJudgementPacketData(madi->JudgementMadi, madi->MotionIndex, madi->TotalScore,
+                                                       madi->HasFinishNote, madi->IsMissJudge, madi->ReactionTimeGauge);
+    }
+}
+
+void PveIngamePacket::RecvDancerPromotionPerMadi(const PveIngameDancerPromotionPerMadiRes& data) {
+    Ref<GameSystemBase> game = Running(data.Category);
+    auto madi = ReadMadi<DancerPromotionBasicMadiResponse>(data);
+    if (game && madi)
+        game->RecvDancerPromotionJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex,
+                                                     static_cast<Judgement>(madi->Judgement), madi->SuccessNoteCount,
+                                                     madi->TotalScore, madi->XPerfectCount, madi->MotionIndex);
+}
+
+static Judgement MissOrNot(bool isMiss) { return isMiss ? Judgement::Miss : Judgement::Perfect; }
+
+// What both teams of a star episode have from it.
+static std::pair<TeamMadiResult, TeamMadiResult> TeamsOf(const LordOfStarMadiResponseBase& madi) {
+    TeamMadiResult player{.Score = madi.PlayerScore,
+                          .TotalPoint = madi.PlayerTotalPoint,
+                          .FeverState = static_cast<LordOfStarFeverState>(madi.PlayerFeverState),
+                          .FeverPoint = madi.PlayerFeverPoint};
+    TeamMadiResult npc{.Score = madi.NpcScore,
+                       .TotalPoint = madi.NpcTotalPoint,
+                       .FeverState = static_cast<LordOfStarFeverState>(madi.NpcFeverState),
+                       .FeverPoint = madi.NpcFeverPoint};
+    return {player, npc};
+}
+
+static void SetGrades(const auto& madi, TeamMadiResult& player, TeamMadiResult& npc) {
+    if constexpr (requires { madi.PlayerJudgement; }) {
+        player.Judgement = static_cast<Judgement>(madi.PlayerJudgement);
+        player.XPerfect = madi.PlayerXPerfectCount;
+        npc.Judgement = static_cast<Judgement>(madi.NpcJudgement);
+        npc.XPerfect = madi.NpcXPerfectCount;
+    } else {
+        player.Judgement = MissOrNot(madi.PlayerIsMissJudge);
+        npc.Judgement = MissOrNot(madi.NpcIsMissJudge);
+    }
+}
+
+void PveIngamePacket::RecvLordOfStarPerMadi(const PveIngameLordOfStarPerMadiRes& data) {
+    Ref<GameSystemBase> game = Running(data.Category);
+    if (!game) return;
+    if (auto madi = ReadMadi<LordOfStarBasicMadiResponse>(data)) {
+        auto [player, npc] = TeamsOf(*madi);
+        SetGrades(*madi, player, npc);
+        game->RecvLordOfStarJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex, player, npc,
+                                                static_cast<PveMissionState>(madi->MissionState));
+    }
+    if (auto madi = ReadMadi<LordOfStarMaxBeatMadiResponse>(data)) {
+        auto [player, npc] = TeamsOf(*madi);
+        SetGrades(*madi, player, npc);
+        game->RecvLordOfStarMaxBeatJudgementPacketData(madi->JudgementMadi, madi->HasFinishNote, madi->MotionIndex,
+                                                       player, npc, static_cast<PveMissionState>(madi->MissionState));
+    }
+}
+
+void PveIngamePacket::RecvNTFLordOfStarNpcOnlyPerMadi(int result, const PveIngameLordOfStarNpcOnlyPerMadiNtf& data) {
+    Ref<GameSystemBase> game = Succeeded(result) ? Running(data.Category) : nullptr;
+    auto madi = ReadMadi<LordOfStarBasicMadiResponse>(data);
+    if (!game || !madi) return;
+    auto [player, npc] = TeamsOf(*madi);
+    SetGrades(*madi, player, npc);
+    game->RecvLordOfStarNpcNtfJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex, player, npc,
+                                                  static_cast<PveMissionState>(madi->MissionState));
+}
+
+static std::pair<TeamMadiResult, TeamMadiResult> TeamsOf(const StarAcademyMadiResponseBase& madi) {
+    return {TeamMadiResult{.Score = madi.PlayerScore}, TeamMadiResult{.Score = madi.NpcScore}};
+}
+
+static void RecvStarAcademyMaxBeat(GameSystemBase& game, const StarAcademyMaxBeatMadiResponse& madi) {
+    auto [player, npc] = TeamsOf(madi);
+    SetGrades(madi, player, npc);
+    game.RecvStarAcademyMaxBeatJudgementPacketData(madi.JudgementMadi, madi.HasFinishNote, madi.MotionIndex,
+                                                   madi.MotionGrade, player, npc,
+                                                   static_cast<PveMissionState>(madi.MissionState));
+}
+
+void PveIngamePacket::RecvStarAcademyPerMadi(const PveIngameStarAcademyPerMadiRes& data) {
+    Ref<GameSystemBase> game = Running(data.Category);
+    if (!game) return;
+    if (auto madi = ReadMadi<StarAcademyBasicMadiResponse>(data)) {
+        auto [player, npc] = TeamsOf(*madi);
+        SetGrades(*madi, player, npc);
+        game->RecvStarAcademyJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex,
+                                                 madi->MotionGrade, player, npc,
+                                                 static_cast<PveMissionState>(madi->MissionState));
+    }
+    if (auto madi = ReadMadi<StarAcademyMaxBeatMadiResponse>(data)) RecvStarAcademyMaxBeat(*game, *madi);
+}
+
+void PveIngamePacket::RecvNTFStarAcademyNpcOnlyPerMadi(int result, const PveIngameStarAcademyNpcOnlyPerMadiNtf& data) {
+    Ref<GameSystemBase> game = Succeeded(result) ? Running(data.Category) : nullptr;
+    if (!game) return;
+    if (auto madi = ReadMadi<StarAcademyBasicMadiResponse>(data)) {
+        auto [player, npc] = TeamsOf(*madi);
+        SetGrades(*madi, player, npc);
+        game->RecvStarAcademyNpcNtfJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex,
+                                                       madi->MotionGrade, player, npc,
+                                                       static_cast<PveMissionState>(madi->MissionState));
+    }
+    if (auto madi = ReadMadi<StarAcademyMaxBeatMadiResponse>(data)) RecvStarAcademyMaxBeat(*game, *madi);
+}
+
+// ---- Results
+
+PendingRequest PveIngamePacket::RequestShowDancerResult() {
+    return RequestPacket(PveIngameShowDancerResultReq(), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestLordOfStarResult() {
+    return RequestPacket(PveIngameLordOfStarResultReq(), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestStarAcademyResult() {
+    return RequestPacket(PveIngameStarAcademyResultReq(), {.useLoading = false});
+}
+PendingRequest PveIngamePacket::RequestDancerPromotionResult() {
+    return RequestPacket(PveIngameDancerPromotionResultReq(), {.useLoading = false});
+}
+
+void PveIngamePacket::RecvShowDancerResult(const PveIngameShowDancerResultRes& data) {
+    if (TutorialUtility::HasTutorial(TutorialType::ShowDancer))
+        TutorialUtility::RequestTutorialComplete(TutorialType::ShowDancer);
+    const ShowDancerResultData& result = data.ResultData;
+    PlayerInfo& player = NetDataManager::PlayerData();
+    player.ShowDancerStageId = result.StageId;
+    player.UpdateMonetaryInfo(result.RewardMonetaryInfo);
+    player.SetLevel(result.Level, result.LevelExp, /*checkLevelUp=*/true);
+    RidUvevResultUtility::SetDancerGrade(result.UserGradeInfo);
+    NetDataManager::ShowDancerNetData().ShowDancerResult = data;
+    NetDataManager::PVENetData().PveDisConnectProcess();
+}
+
+// A first clear brings the stage's new state; a later one counts where it has more stars.
+static void SetProgress(const LordOfStarResultData& result) {
+    using namespace LordOfStarDataExtensions;
+    LordOfStarData& progress = NetDataManager::PlayerData().LordOfStarData;
+    if (result.IsFirstClear) {
+        SetStageState(progress, result.LordOfStarId, result.LastLordOfStarStageRewardState);
+        progress.LastId = result.LastLordOfStarId;
+    } else if (result.IsClear && GetStageStarCount(progress, result.LordOfStarId) < GetStarCount(result.MissionState)) {
+        constexpr auto received = static_cast<uint8_t>(LordOfStarStageRewardState::ReceiveState);
+        const bool isReceived = GetIsStageClearRewardReceived(progress, result.LordOfStarId);
+        SetStageState(progress, result.LordOfStarId, result.MissionState | (isReceived ? received : 0));
+    }
+}
+
+void PveIngamePacket::RecvLordOfStarResult(int result, const PveIngameLordOfStarResultRes& data) {
+    if (!Succeeded(result)) return; // the game tells
+    LordOfStarNetData& store = NetDataManager::LordOfStarNetData();
+    store.LordOfStarResult = data.ResultData;
+    store.IsGameClearLordOfStar = true;
+    SetProgress(data.ResultData);
+}
+
+void PveIngamePacket::RecvStarAcademyResult(const PveIngameStarAcademyResultRes& data) {
+    NetDataManager::StarAcademyNetData().StarAcademyResultData = data.ResultData;
+}
+
+void PveIngamePacket::RecvDancerPromotionResult(const PveIngameDancerPromotionResultRes& data) {
+    const DancerPromotionResultData& result = data.ResultData;
+    DancerGradePromotionNetData& promotion = NetDataManager::DancerGradePromotionNetData();
+    PlayerInfo& player = NetDataManager::PlayerData();
+    if (result.IsClear)
+        promotion.SetPromotionStage({.DancerGrade = player.DancerGrade, .StageIndex = result.StageId, .IsClear = true});
+    RidUvevResultUtility::SetDancerGrade(result.UserGradeInfo);
+    promotion.CurrentPlayStageResult = data;
+    player.UpdateInventoryInfo(result.RefreshInfo);
+    NetDataManager::PVENetData().PveDisConnectProcess();
+}

@@ -1,0 +1,29 @@
+#include "server/StageGame.h"
+
+using namespace Messages;
+
+DESCRIBE(StageGame)
+
+StageGame::StageGame(Caller& caller, const Stage& stage) : Prepared(stage) {
+    Options.Category = stage.Category;
+    Options.GameMode = static_cast<uint8_t>(stage.Mode);
+    Start.MusicIndex = stage.MusicIndex;
+    Dancers.push_back({.User = caller.Account().Simple(), .SlotIndex = 1});
+}
+
+StageGame& StageGame::Of(Caller& caller, PveType type) {
+    StageGame& game = caller.Own<StageGame>();
+    Require(game.Prepared.Type == type && game.HasStarted(), ResultCode::NotFound);
+    return game;
+}
+
+// The song begins some time after the start, and whoever pauses it dances even later.
+void StageGame::CheckSongIsOver(Caller& caller) const {
+    auto song = caller.Tables.Find<MusicCSVData>(Start.MusicIndex);
+    Require(song && SongTime(caller) >= song->EndMadi * 240 / song->BPM, ResultCode::Fail);
+}
+
+void StageGame::End() {
+    Require(!HasEnded, ResultCode::Fail);
+    HasEnded = true;
+}
