@@ -17,7 +17,7 @@ DESCRIBE(TeamColorData, TeamColor, ScoreColor)
 DESCRIBE(RidUvevScoreUI, _uiGroup, _privateScoreUIGroup, _teamScoreUIGroup, _privateScoreUIList, _teamScoreUIList,
          _rankSpacing, _rankMoveTime, _privateUpperScoreUI, _teamUpperScoreUIList_Team_Team,
          _teamUpperScoreUIList_Team_Team_Team, _teamColorList, _teamUpperScoreUIMyFontSize,
-         _teamUpperScoreUIOtherFontSize, _scoreStartScale, _scoreEndScale, _scoreScaleTime, _scoreTweenType)
+         _teamUpperScoreUIOtherFontSize, (_scorePulse, Embedded))
 
 void RidUvevScoreUI::EnableUI(bool enable) { _uiGroup->SetActive(enable); }
 
@@ -141,13 +141,7 @@ void RidUvevScoreUI::PlaceAtRank(RectTransform& row, int rank, bool glides) {
 void RidUvevScoreUI::SetUpperScore(const UpperScoreUI& upper, int64_t score) {
     if (!upper.RootObject->IsActiveSelf()) return;
     upper.ScoreCountAni->SetCount(score);
-    auto scale = [](Vector2 size) { return Vector3(size.x, size.y, 1); };
-    Transform& text = upper.ScoreText->GetTransform();
-    _scoreScaleTween.Finish();
-    _scoreScaleTween =
-        Tween::Scale(text, {Vector3(1, 1, 1), scale(_scoreStartScale)}, _scoreScaleTime, {.ease = _scoreTweenType});
-    Tween::Scale(text, {scale(_scoreStartScale), scale(_scoreEndScale)}, _scoreScaleTime,
-                 {.ease = _scoreTweenType, .delay = _scoreScaleTime});
+    _scorePulse.Play(upper.ScoreText->GetTransform());
 }
 
 void RidUvevScoreUI::UpdateUpperTeamScores(TeamColor teamColor, int64_t score) {

@@ -1,10 +1,9 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "client/rhythm/hud/ScorePulse.h"
 #include "engine/core/OrderedMap.h"
 #include "engine/core/Vector.h"
-#include "engine/tween/Ease.h"
-#include "engine/tween/TweenHandle.h"
 #include "protocol/Room.h"
 
 class PlayerScoreUI;
@@ -73,11 +72,8 @@ private:
     TeamUpperScoreUI _teamUpperScoreUIList_Team_Team, _teamUpperScoreUIList_Team_Team_Team;
     std::vector<TeamColorData> _teamColorList;
     int _teamUpperScoreUIMyFontSize = 56, _teamUpperScoreUIOtherFontSize = 36; // of the best team and of the others
-    Vector2 _scoreStartScale{1.25f, 1.25f}, _scoreEndScale{1, 1};              // a total swells, and comes to rest
-    float _scoreScaleTime = 0.12f;
-    TweenEaseType _scoreTweenType = TweenEaseType::easeOutQuad;
+    ScorePulse _scorePulse; // of a total
 
     TeamSetting _teamSetting{};
     const TeamUpperScoreUI* _currentTeamUpperScoreUI = nullptr; // none where there is one total, or none at all
-    TweenHandle _scoreScaleTween;
 };

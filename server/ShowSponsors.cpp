@@ -1,0 +1,3 @@
+#include "server/ShowSponsors.h"
+
+DESCRIBE(ShowSponsors)
