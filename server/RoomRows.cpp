@@ -2,6 +2,11 @@
 
 double RoomRows::BarTime(const MusicCSVData& song) { return 240 / song.BPM; }
 
+SkillPlan RoomRows::PlanOf(const RoomGame& game) {
+    return game.Options.Category == GameCategory::Extreme ? SkillPlan::OfExtremeBattle(game.Difficulty())
+                                                          : SkillPlan::OfBattle(game.Difficulty());
+}
+
 static bool IsOneSide(GameCategory category) {
     return category == GameCategory::OneSide || category == GameCategory::OneSide_LegendCrew;
 }

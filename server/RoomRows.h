@@ -15,6 +15,7 @@ struct RoomRow {
 namespace RoomRows {
 
 double BarTime(const MusicCSVData& song); // seconds
+SkillPlan PlanOf(const RoomGame& game);   // of the battles, also extreme ones
 std::vector<RoomRow> Draw(ServerTables& tables, const RoomGame& game, const SkillPlan& plan);
 
 // What a dancer reports of a row.

@@ -5,6 +5,25 @@
 
 using namespace Messages;
 
+static RoomTouch::Touch FallingNote(const MaxBeatMadiNoteNode& node) {
+    constexpr double Worth[] = {0, 100, 130, 1000, 12}; // for each kind; of one that is held, for each tick
+    constexpr int LongestHold = 200;
+    auto type = static_cast<size_t>(node.NoteType);
+    bool isHold = node.NoteType == MaxBeatJudgeMentNoteType::Long;
+    Require(type > 0 && type < std::size(Worth) && node.NoteLength > 0 && node.NoteLength <= (isHold ? LongestHold : 1),
+            ResultCode::InvalidParameter);
+    return {.Judgement = node.Judgement,
+            .Worth = Worth[type] * node.NoteLength,
+            .IsJudged = !isHold,
+            .Length = node.NoteLength};
+}
+
+std::vector<RoomTouch::Touch> RoomTouch::FallingNotes(const std::vector<MaxBeatMadiNoteNode>& nodes) {
+    std::vector<Touch> touches;
+    for (const MaxBeatMadiNoteNode& node : nodes) touches.push_back(FallingNote(node));
+    return touches;
+}
+
 void RoomTouch::Score(Caller& caller, const RoomGame& game, GameDancer& dancer, int judgementMadi,
                       const std::vector<Touch>& touches) {
     constexpr double Early = 2, MostInASecond = 30;     // two hands

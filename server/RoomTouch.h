@@ -13,6 +13,8 @@ struct Touch {
     int Length = 1;       // it takes as long as so many touches
 };
 
+std::vector<Touch> FallingNotes(const std::vector<Messages::MaxBeatMadiNoteNode>& nodes); // as they were reported
+
 // Adds his points. A Refusal for a bar that he has told before, and for more notes than anybody can have touched by
 // now.
 void Score(Caller& caller, const RoomGame& game, GameDancer& dancer, int judgementMadi,

@@ -1,5 +1,6 @@
 #include "client/player/NpcUtility.h"
 
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/TableDataManager.h"
 #include "client/items/ObtainTableUtility.h"
@@ -46,4 +47,8 @@ Shared<Sprite> NpcUtility::GetSprite(const NpcCSVData& row) {
     const auto& pictures = DownLoadImageManager::GetDefaultProfileSpriteList(row.Gender);
     bool isThere = row.ProfileIndex >= 0 && row.ProfileIndex < std::ssize(pictures);
     return isThere ? pictures[row.ProfileIndex] : nullptr;
+}
+
+void NpcUtility::ShowProfile(UserProfileUI& profile, const NpcCSVData& row, int64_t frameIndex) {
+    profile.SetProfile_Custom(GetSprite(row), /*useFrame=*/true, frameIndex, /*useLevel=*/true, row.Level);
 }

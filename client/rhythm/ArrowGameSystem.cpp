@@ -3,6 +3,9 @@
 #include "client/rhythm/notes/A_DanceBattleNoteController.h"
 #include "client/rhythm/stage/JudgeMentRateContoller.h"
 #include "client/rhythm/stage/JudgementManager.h"
+#include "client/rhythm/stage/StageCameraController.h"
+#include "client/rhythm/stage/StageDirectionPlayType.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rhythm/stage/titles/RidUvevFinish.h"
 
 DESCRIBE(ArrowGameSystem, _danceBattleNoteController, _judgeMentRateController, _judgeMentUI,
@@ -57,7 +60,7 @@ void ArrowGameSystem::CheckAndSetNoteInfo(int currentMadi) {
     ShowSkill(currentMadi, skill);
 }
 
-void ArrowGameSystem::ShowSkill(int madiIndex, const ArrowSkill& skill) {
+void ArrowGameSystem::OpenRow(int madiIndex, const ArrowSkill& skill) {
     _danceBattleNoteController->SetNoteInfo(madiIndex, skill, _isCompareNoteAll, OnceBeatTime, _judgeMentEndTime);
 }
 
@@ -81,4 +84,25 @@ void ArrowGameSystem::CheckJudgeMentCallback(int noteViewMadi, Judgement judgeme
     _preJudgement = danced.Judgement;
     ReportSkill(danced);
     _judgeMentUI->ShowJudgement(danced.Judgement, danced.XPerfectCount);
+}
+
+bool ArrowGameSystem::IsFinishNext(const ArrowSkill& skill) const {
+    ArrowSkill next = NextSkill(skill);
+    return next && next->IsFinish;
+}
+
+void ArrowGameSystem::SkillDanced(const DancedSkill& danced) {
+    if (!danced.Skill->IsFinish) return;
+    PlayFinishAction();
+    if (!danced.IsMiss()) _ridUvevFinish->PlayFinish();
+}
+
+void ArrowGameSystem::PlayFinishAction() {
+    constexpr int FinishMadiCount = 4;
+    FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * FinishMadiCount);
+}
+
+void ArrowGameSystem::DanceSkill(int slotIndex, const ArrowSkill& skill, bool isMiss, int motionIndex) {
+    if (isMiss) return GameModeAvatarController()->PlayAnimationMiss(slotIndex);
+    if (skill) GameModeAvatarController()->PlayAnimation(slotIndex, _skills.GetMotionClip(*skill), motionIndex);
 }

@@ -17,6 +17,7 @@ struct DancedSkill {
     int XPerfectCount = 0;                             // how often Perfect followed on Perfect
 
     bool IsMiss() const { return Judgement == Judgement::Miss; }
+    template <class Madi> void FillReport(Madi& madi) const; // what every report of a row tells, wherever it goes
 };
 
 // A dance with a row of arrows in every second bar, with other players or alone. All rows are drawn before the song;
@@ -52,17 +53,24 @@ protected:
     virtual void SkillsDrawn(KeyNoteDraw& notes) {} // more rows can be drawn, after those of the song
 
     virtual bool IsDancing() const { return true; } // false for who only watches: he is shown no rows
-    virtual void ShowSkill(int madiIndex, const ArrowSkill& skill);
+    virtual void ShowSkill(int madiIndex, const ArrowSkill& skill) { OpenRow(madiIndex, skill); }
+    virtual void OpenRow(int madiIndex, const ArrowSkill& skill); // on the board
     virtual void SkipSkill(int madiIndex, const ArrowSkill& skill) {} // it is sat out
     virtual int GetShownNoteCount(const ArrowSkill& skill) const { return skill->NoteCount(); } // when it is judged
-    virtual void JudgeSkill(DancedSkill& danced) {}              // further rules that may spoil it
-    virtual void SkillDanced(const DancedSkill& danced) {}       // also after the end of the song
+    virtual void JudgeSkill(DancedSkill& danced) {}       // further rules that may spoil it
+    virtual void SkillDanced(const DancedSkill& danced);  // also after the end of the song
+    virtual void PlayFinishAction();                      // the great moment: cameras and stage
     virtual void ReportSkill(const DancedSkill& danced) {}
+
+    // A dancer's answer to a row; without one he only stumbles.
+    virtual void DanceSkill(int slotIndex, const ArrowSkill& skill, bool isMiss, int motionIndex);
 
     // The first row that may be shown again after a miss: by default the one after the next.
     virtual int GetNextSkillIndex(const DancedSkill& missed) const { return missed.Skill->SkillIndex + 2; }
 
     void EnableNotes(bool enable); // the whole board
+    ArrowSkill NextSkill(const ArrowSkill& skill) const { return _skills.FindByIndex(skill->SkillIndex + 1); }
+    bool IsFinishNext(const ArrowSkill& skill) const;
     const SkillTable& Skills() const { return _skills; }
     bool IsCompareNoteAll() const { return _isCompareNoteAll; }
     float JudgeMentEndTime() const { return _judgeMentEndTime; }
@@ -86,3 +94,14 @@ private:
     Judgement _preJudgement = Judgement::Invalid;
     int _xPerfectCount = 0;
 };
+
+template <class Madi> void DancedSkill::FillReport(Madi& madi) const {
+    if (const A_DanceBattleNoteInfo* note = Skill->GetNoteInfo(0)) madi.TableIndex = note->TableIndex;
+    madi.IsFinish = Skill->IsFinish || Skill->IsExtremeFinish;
+    madi.MotionIndex = Skill->DanceIndex;
+    madi.NoteViewMadi = NoteViewMadi;
+    madi.SkillIndex = Skill->SkillIndex;
+    madi.NoteLevel = static_cast<uint8_t>(Skill->NoteLevel());
+    madi.SuccessNoteCount = static_cast<uint8_t>(ValidNoteCount);
+    madi.Judgement = static_cast<uint8_t>(Judgement);
+}

@@ -9,6 +9,7 @@ class GameModeAvatarController;
 class StageBase;
 class StageCameraController;
 struct BaseSkillInfo;
+struct CampaignMadi;
 struct E_DanceBattleSkillInfo;
 struct RidUvevResultData;
 enum class CameraSetType : int;
@@ -18,18 +19,6 @@ namespace Messages {
 struct PartyIngameResultsNtf;
 struct RoomUserDancer;
 } // namespace Messages
-
-// What a bar brought a team that dances against another one.
-struct TeamMadiResult {
-    ::Judgement Judgement{}; // Miss or anything else, where a bar has no grade
-    int XPerfect = 0;        // how often Perfect followed on Perfect
-    int64_t Score = 0;
-    int TotalPoint = 0;
-    LordOfStarFeverState FeverState{};
-    int FeverPoint = 0;
-
-    bool IsMiss() const { return Judgement == ::Judgement::Miss; }
-};
 
 // A dance with its song, its stage and its dancers; each kind of dance derives its own game from this. What a player
 // has danced, the servers judge, and tell bar by bar: an entry (Recv…) hands that to the hooks that the game overrides.
@@ -52,7 +41,6 @@ public:
 
     // What was danced, by the bar that showed it or by its own number; none for what isn't known.
     virtual Skill GetSkillInfo(int madiIndex) const { return nullptr; }
-    virtual Skill GetSkillInfoLord(int madiIndex) const { return nullptr; }
     virtual Skill GetBaseSkillInfo(int index) const { return nullptr; }
     virtual std::shared_ptr<const E_DanceBattleSkillInfo> GetExtremeSkillInfo(int index) const { return nullptr; }
 
@@ -88,24 +76,9 @@ public:
     virtual void RecvDancerPromotionJudgementPacketData(int noteViewMadi, int skillIndex, Judgement judgement,
                                                         uint8_t succNoteCount, int64_t totalScore, int xPerfect,
                                                         int motionIndex);
-    virtual void RecvLordOfStarJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
-                                                   const TeamMadiResult& player, const TeamMadiResult& npc,
-                                                   PveMissionState missionState);
-    virtual void RecvLordOfStarNpcNtfJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
-                                                         const TeamMadiResult& player, const TeamMadiResult& npc,
-                                                         PveMissionState missionState);
-    virtual void RecvLordOfStarMaxBeatJudgementPacketData(int judementMadi, bool hasFinishNote, int motionIndex,
-                                                          const TeamMadiResult& player, const TeamMadiResult& npc,
-                                                          PveMissionState missionState);
-    virtual void RecvStarAcademyJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
-                                                    uint8_t motionGrade, const TeamMadiResult& player,
-                                                    const TeamMadiResult& npc, PveMissionState missionState);
-    virtual void RecvStarAcademyNpcNtfJudgementPacketData(int noteViewMadi, int skillIndex, int motionIndex,
-                                                          uint8_t motionGrade, const TeamMadiResult& player,
-                                                          const TeamMadiResult& npc, PveMissionState missionState);
-    virtual void RecvStarAcademyMaxBeatJudgementPacketData(int noteViewMadi, bool hasFinishNote, int motionIndex,
-                                                           uint8_t motionGrade, const TeamMadiResult& player,
-                                                           const TeamMadiResult& npc, PveMissionState missionState);
+    // Of arrows, and of falling notes.
+    virtual void RecvCampaignMadi(const CampaignMadi& madi) {}
+    virtual void RecvCampaignMaxBeatMadi(const CampaignMadi& madi) {}
 
     const Ref<::StageBase>& StageBase() const { return _stageBase; }
     const Ref<::StageCameraController>& StageCameraController() const { return _stageCameraController; }
@@ -141,25 +114,17 @@ protected:
 
     // For one player and his team:
     virtual void MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) {}
-    virtual void MotionProcess(const Skill& skillInfo, bool isMissPlayerTeam, bool isMissNpcTeam, int motionIndex) {}
     virtual void MotionProcess_ShowDancerMaxBeat(bool isMiss, int motionIndex) {}
-    virtual void MotionProcess_LordOfStarMaxBeat(bool isPlayerMiss, bool isNpcMIss, int motionIndex) {}
-    virtual void StarAcademyMotionProcess(const Skill& skillInfo, bool isPlayerMiss, bool isNpcMiss, int motionIndex) {}
-    virtual void StarAcademyMotionProcess(bool isPlayerMiss, bool isNpcMiss, int motionIndex) {}
     virtual void FinishProcess(bool isFinish, bool isMiss) {}
-    virtual void FinishProcess(bool isFinish) {}
     virtual void FinishProcess() {}
     virtual void ScoreProcess_ShowDancer(bool isMiss, int64_t score, uint8_t succNoteCount, float reactionTimeGauge) {}
     virtual void ScoreProcess_ShowDancerMaxBeat(int64_t score, bool isInsideFinishNote, float reactionTimeGauge) {}
     virtual void ScoreProcess_DancerPromotion(bool isMiss, int64_t totalScore, Judgement judgement, int xPerfect) {}
-    virtual void ScoreProcess(const TeamMadiResult& player, const TeamMadiResult& npc) {}
 
 private:
     const Messages::RoomUserDancer* ShowRoomMadi(int slotIndex, int64_t userID, Judgement judgement, int64_t totalScore,
                                                  int xPerfect);
     void ShowFinish(int slotIndex, bool isFinish, int skillIndex, Judgement judgement);
-    void ShowTeams(bool isFinish, int skillIndex, const TeamMadiResult& player, const TeamMadiResult& npc,
-                   bool isNpcOnly);
     bool IsExtremeFinish(int skillIndex) const;
     Task<> ReturnObserver();
     Task<> ShowEmoticonChat(bool enable, float enableDelayTime, float disableDelayTime,

@@ -169,6 +169,18 @@ bool PrepareStarAcademy(InGamePlay& play) {
            AddNpcs(play.Dancers, TeamColor::BLUE, row->NpcIndexArray);
 }
 
+// A friend, or somebody of the computer's.
+bool AddHelper(Dancers& dancers, const LordOfStarNetData::SlotDta& slot) {
+    if (slot.UserData.supportType == LordOfStarSupportType::NPC)
+        return AddNpc(dancers, slot.Slot, TeamColor::RED, static_cast<int>(slot.Index));
+    const Messages::LordOfStarFriendUserData& user = slot.UserData.UserData;
+    GameLobbyAvatarDataInfo dancer{.slotIndex = slot.Slot, .TeamColor = TeamColor::RED, .userData = UserInfo(user)};
+    dancer.userData.EquipAvatar = EquipAvatarInfo(dancer.userData.Gender);
+    dancer.userData.EquipAvatar.SetEquipAvatarInfo(user.AvatarInfo);
+    dancers.push_back(std::move(dancer));
+    return true;
+}
+
 bool PrepareLordOfStar(InGamePlay& play) {
     int index = NetDataManager::LordOfStarNetData().LordOfStarIndex;
     auto row = CSVDataManager::LORDOFSTAR.First([=](const auto& line) { return line.Index == index; });
@@ -180,6 +192,8 @@ bool PrepareLordOfStar(InGamePlay& play) {
     play.TeamSetting = TeamSetting::Team;
     play.TeamFormationType = row->TeamType;
     play.Dancers = {Player()};
+    for (const LordOfStarNetData::SlotDta& slot : NetDataManager::LordOfStarNetData().SupporterList)
+        if (!AddHelper(play.Dancers, slot)) return false;
     return AddNpcs(play.Dancers, TeamColor::BLUE, row->NpcIndex);
 }
 

@@ -49,13 +49,6 @@ protected:
         told += Format("{0} dances {1};", slot, EnumName(judgement));
     }
     void MotionProcess(const Skill&, bool isMiss, int) override { told += isMiss ? "miss;" : "dance;"; }
-    void StarAcademyMotionProcess(const Skill&, bool isMiss, bool isNpcMiss, int) override {
-        told += Format("{0} against {1};", isMiss ? "miss" : "dance", isNpcMiss ? "miss" : "dance");
-    }
-    void FinishProcess(bool isFinish) override { told += isFinish ? "finish;" : "no finish;"; }
-    void ScoreProcess(const TeamMadiResult& player, const TeamMadiResult& npc) override {
-        told += Format("{0} to {1};", player.Score, npc.Score);
-    }
 };
 DESCRIBE(ToldGame)
 
@@ -130,13 +123,9 @@ TEST_F(GameResultsTest, InACrewWhoMissesSitsTheNextRowOut) {
     EXPECT_EQ(Take(), "1 dances Miss;1 has 100;1 has 100;1 dances Perfect;1 has 100;");
 }
 
-TEST_F(GameResultsTest, AgainstATeamABarWithoutARowIsIgnored) {
-    const TeamMadiResult player{.Judgement = Judgement::Perfect, .Score = 500}, npc{.Score = 200};
-    game->RecvStarAcademyJudgementPacketData(4, 0, 0, 0, player, npc, PveMissionState::None);
-    EXPECT_EQ(Take(), "dance against miss;finish;500 to 200;");
-    game->RecvStarAcademyNpcNtfJudgementPacketData(4, 0, 0, 0, player, npc, PveMissionState::None);
-    EXPECT_EQ(Take(), "miss;finish;500 to 200;");
-    game->RecvStarAcademyJudgementPacketData(5, 0, 0, 0, player, npc, PveMissionState::None);
+TEST_F(GameResultsTest, AloneABarWithoutARowIsIgnored) {
+    game->RecvShowDancerJudgementPacketData(4, 0, Judgement::Great, 1, 100, 0, 0);
+    EXPECT_EQ(Take(), "dance;");
     game->RecvShowDancerJudgementPacketData(5, 0, Judgement::Great, 1, 100, 0, 0);
     game->RecvDancerPromotionJudgementPacketData(5, 0, Judgement::Great, 1, 100, 0, 0);
     EXPECT_EQ(Take(), "");

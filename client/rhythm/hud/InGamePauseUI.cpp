@@ -12,8 +12,8 @@
 #include "engine/animation/SkeletonGraphic.h"
 #include "engine/ui/Button.h"
 
-DESCRIBE(InGamePauseUI, _popupGroup, _pauseButton, _continueAnimation, _directionButtons, OnClickPauseButton,
-         OnClickContinue, OnClickExit, OnClickExit_ShowPuzzle, OnClickExit_LordOfStar, OnClickExit_StarAcademy,
+DESCRIBE(InGamePauseUI, _popupGroup, _pauseButton, _exitButton, _continueAnimation, _directionButtons,
+         OnClickPauseButton, OnClickContinue, OnClickExit, OnClickExit_ShowPuzzle, OnClickExit_LordOfStar, OnClickExit_StarAcademy,
          OnClickExit_DancerPromotion)
 
 void InGamePauseUI::Wake() {
@@ -68,6 +68,8 @@ void InGamePauseUI::ClosePop() {
 }
 
 // ---- The way out
+
+void InGamePauseUI::Exit() { _exitButton->onClick(); }
 
 void InGamePauseUI::Leave(SceneType target) {
     ClosePop();

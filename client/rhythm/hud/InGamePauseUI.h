@@ -24,6 +24,7 @@ public:
     void OpenPop();
     void ClosePop();
     bool IsOpen() const { return _isOpen; }
+    void Exit(); // as if the player had left
     void ClosePopUp(bool isUnconditional) override {}
     void OnClickPauseButton() { OpenPop(); }
 
@@ -41,7 +42,7 @@ private:
     void Leave(SceneType target);
 
     Ref<SceneObject> _popupGroup;
-    Ref<Button> _pauseButton;
+    Ref<Button> _pauseButton, _exitButton;
     Ref<SkeletonGraphic> _continueAnimation;
     Ref<DirectionButtonUI> _directionButtons;
     bool _isOpen = false;

@@ -77,14 +77,20 @@ void MaxBeatGameSystem::DarkenStage() {
 // ---- The notes
 
 void MaxBeatGameSystem::SpawnNotes() {
+    const MaxBeatNoteCSVData* previous = nullptr;
+    Ref<MaxBeatNoteBase> previousNote;
     for (; _prevCheckSkillIndex < _skillList.size(); ++_prevCheckSkillIndex) {
         const MaxBeatNoteCSVData& row = *_skillList[_prevCheckSkillIndex];
         if (CurrentTime() + _prevTime < GetTickToTime(row.StartPosition)) break;
-        bool isTogether =
-            _prevCheckSkillIndex > 0 && _skillList[_prevCheckSkillIndex - 1]->StartPosition == row.StartPosition;
-        StartNote(row, isTogether ? _prevNoteData : nullptr);
+        if (IsSkipped(row)) continue;
+        previousNote = StartNote(row, previous && IsJoined(row, *previous) ? previousNote : nullptr);
+        previous = &row;
     }
     _noteController->Go(CurrentTime());
+}
+
+bool MaxBeatGameSystem::IsJoined(const MaxBeatNoteCSVData& row, const MaxBeatNoteCSVData& previous) const {
+    return row.StartPosition == previous.StartPosition;
 }
 
 MaxBeatFlight MaxBeatGameSystem::FlightOf(const MaxBeatNoteCSVData& row, MaxBeatInputKeyType lane) const {
@@ -96,16 +102,17 @@ MaxBeatFlight MaxBeatGameSystem::FlightOf(const MaxBeatNoteCSVData& row, MaxBeat
             .endScale = _endNoteScale};
 }
 
-void MaxBeatGameSystem::StartNote(const MaxBeatNoteCSVData& row, const Ref<MaxBeatNoteBase>& prevNote) {
+Ref<MaxBeatNoteBase> MaxBeatGameSystem::StartNote(const MaxBeatNoteCSVData& row,
+                                                  const Ref<MaxBeatNoteBase>& prevNote) {
     Ref<MaxBeatNoteBase> note = _noteController->GetNoteObject(row.MajorNoteType);
-    _prevNoteData = note;
-    if (!note) return;
+    if (!note) return note;
     if (Ref<MaxBeatShortNote> shortNote = note.As<MaxBeatShortNote>()) {
         shortNote->StartNote(row, FlightOf(row, row.InputKeyType), prevNote, _noteController->SameLinePool());
         if (row.NoteType == MaxBeatNoteType::Finish) StartFinish();
     } else {
         StartLongNote(row, *note, prevNote);
     }
+    return note;
 }
 
 // How long a note is, its chart says in parts of the flight.
@@ -182,8 +189,10 @@ void MaxBeatGameSystem::ShowOnButton(const MaxBeatNoteJudgeMent& note, Judgement
 }
 
 // How long a note was held doesn't count for the run.
-void MaxBeatGameSystem::CheckMaxBeatLongMiddleJudgeMentCallback(int, Judgement judgement, int count) {
-    if (GetMusicState() != BGMState::State_End)
+void MaxBeatGameSystem::CheckMaxBeatLongMiddleJudgeMentCallback(int noteIndex, Judgement judgement, int count) {
+    auto row = std::ranges::find(_skillList, noteIndex, [](const Note& note) { return note->Index; });
+    bool isCounted = row != _skillList.end() && count <= GetMostHeldCount(**row);
+    if (isCounted && GetMusicState() != BGMState::State_End)
         _accumulateJudgeMentInfo.emplace_back(MaxBeatJudgementType::Long, judgement, count);
 }
 

@@ -31,6 +31,17 @@ public:
     float GetStartEnableUIDelayTime() const override; // when the first note appears
     void SetStartEnableUI() override;
 
+    // What every report of two bars tells, wherever it goes.
+    template <class Madi>
+    static void FillReport(const TouchMadi& touched, const std::vector<MaxBeatJudgeMentInfo>& notes, Madi& madi) {
+        madi.MotionIndex = touched.MotionIndex;
+        madi.JudgementMadi = touched.JudgementMadi;
+        for (const MaxBeatJudgeMentInfo& note : notes)
+            madi.Nodes.push_back({note.JudgementType, note.Judgement, note.Length});
+        madi.HasFinishNote = touched.HasFinishNote;
+        madi.IsMissJudge = touched.IsMissJudge;
+    }
+
 protected:
     void ReleaseBundleResource() override;
     void EnableNotes(bool enable) override;
@@ -38,18 +49,25 @@ protected:
     void ReportMadi(const TouchMadi& madi) override;
     int TakeMotion(int currentMadi, bool isFinish) override;
 
+    // Where a game's rules differ: which notes don't come, which are joined by a line to the one that set out just before
+    // them, and how many checks of a hold count at most.
+    virtual bool IsSkipped(const MaxBeatNoteCSVData& row) const { return false; }
+    virtual bool IsJoined(const MaxBeatNoteCSVData& row, const MaxBeatNoteCSVData& previous) const;
+    virtual int GetMostHeldCount(const MaxBeatNoteCSVData& row) const { return INT_MAX; }
+
     virtual void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) {}
     virtual void NoteJudged(const MaxBeatJudgeMentInfo& judged) {}
 
     void PlayFinishAction(); // the great moment on the stage; the player's next reports name no move
     const Ref<MaxBeatNoteController>& NoteController() const { return _noteController; }
+    int LongMiddleJudgeMentCheckTick() const { return _longMiddleJudgeMentCheckTick; }
 
 private:
     using Note = TableRow<MaxBeatNoteCSVData>;
 
     void CreateSkillList(int musicIndex, int randomSeed);
     bool IsPlayable(const MaxBeatNoteCSVData& row) const;
-    void StartNote(const MaxBeatNoteCSVData& row, const Ref<MaxBeatNoteBase>& prevNote);
+    Ref<MaxBeatNoteBase> StartNote(const MaxBeatNoteCSVData& row, const Ref<MaxBeatNoteBase>& prevNote);
     void StartLongNote(const MaxBeatNoteCSVData& row, MaxBeatNoteBase& note, const Ref<MaxBeatNoteBase>& prevNote);
     struct MaxBeatFlight FlightOf(const MaxBeatNoteCSVData& row, MaxBeatInputKeyType lane) const;
 
@@ -84,7 +102,6 @@ private:
 
     std::vector<Note> _skillList;
     size_t _prevCheckSkillIndex = 0; // the next note to appear
-    Ref<MaxBeatNoteBase> _prevNoteData;
     std::vector<MaxBeatJudgeMentInfo> _accumulateJudgeMentInfo; // since the last report
     int _doNotdanceCheckMadi = 0;                               // no move is named before that bar
     TweenHandle _finishEnd;

@@ -9,12 +9,7 @@ DESCRIBE(MaxBeat_DanceBattle)
 
 void MaxBeat_DanceBattle::ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) {
     Messages::RidUvevMaxBeatMadiRequest report;
-    report.MotionIndex = madi.MotionIndex;
-    report.JudgementMadi = madi.JudgementMadi;
-    for (const MaxBeatJudgeMentInfo& note : notes)
-        report.Nodes.push_back({note.JudgementType, note.Judgement, note.Length});
-    report.HasFinishNote = madi.HasFinishNote;
-    report.IsMissJudge = madi.IsMissJudge;
+    FillReport(madi, notes, report);
     PacketManager::GetPacketProc<IngamePacket>().RequestMaxBeatIngamePerMadi(report);
 }
 

@@ -5,17 +5,12 @@ using namespace Messages;
 
 namespace {
 
-SkillPlan PlanOf(const RoomGame& game) {
-    return game.Options.Category == GameCategory::Extreme ? SkillPlan::OfExtremeBattle(game.Difficulty())
-                                                          : SkillPlan::OfBattle(game.Difficulty());
-}
-
 void Score(Caller& caller, RoomGame& game, GameDancer& dancer, const std::string& extData) {
     auto madi = Json::TryRead<RidUvevBasicMadiRequest>(extData);
     Require(madi, ResultCode::InvalidParameter);
     Require(madi->ReverseNoteSuccessCount <= madi->SuccessNoteCount, ResultCode::InvalidParameter);
     int keyCount = RoomRows::CheckReport(
-        caller, game, dancer, PlanOf(game),
+        caller, game, dancer, RoomRows::PlanOf(game),
         {madi->SkillIndex, madi->NoteViewMadi, madi->NoteLevel, madi->SuccessNoteCount, madi->Judgement});
     dancer.LastSkillIndex = madi->SkillIndex;
     RidUvevBasicMadiResponse response;
@@ -27,7 +22,7 @@ std::vector<RoomGameMode::Report> Dance(Person& me, const RoomGame& game, const 
     std::vector<RoomGameMode::Report> reports;
     auto song = me.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
     int nextSkillIndex = 0;
-    for (const RoomRow& row : RoomRows::Draw(me.Tables, game, PlanOf(game))) {
+    for (const RoomRow& row : RoomRows::Draw(me.Tables, game, RoomRows::PlanOf(game))) {
         if (row.Place.skillIndex < nextSkillIndex) continue;
         Judgement judgement = RoomGameMode::DrawJudgement(me, row.KeyCount);
         if (judgement == Judgement::Miss) nextSkillIndex = row.Place.skillIndex + (row.Place.isExtreme ? 1 : 2);

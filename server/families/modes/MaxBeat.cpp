@@ -5,25 +5,10 @@ using namespace Messages;
 
 namespace {
 
-RoomTouch::Touch ToTouch(const MaxBeatMadiNoteNode& node) {
-    constexpr double Worth[] = {0, 100, 130, 1000, 12}; // for each kind; of one that is held, for each tick
-    constexpr int LongestHold = 200;
-    auto type = static_cast<size_t>(node.NoteType);
-    bool isHold = node.NoteType == MaxBeatJudgeMentNoteType::Long;
-    Require(type > 0 && type < std::size(Worth) && node.NoteLength > 0 && node.NoteLength <= (isHold ? LongestHold : 1),
-            ResultCode::InvalidParameter);
-    return {.Judgement = node.Judgement,
-            .Worth = Worth[type] * node.NoteLength,
-            .IsJudged = !isHold,
-            .Length = node.NoteLength};
-}
-
 void Score(Caller& caller, RoomGame& game, GameDancer& dancer, const std::string& extData) {
     auto madi = Json::TryRead<RidUvevMaxBeatMadiRequest>(extData);
     Require(madi, ResultCode::InvalidParameter);
-    std::vector<RoomTouch::Touch> touches;
-    for (const MaxBeatMadiNoteNode& node : madi->Nodes) touches.push_back(ToTouch(node));
-    RoomTouch::Score(caller, game, dancer, madi->JudgementMadi, touches);
+    RoomTouch::Score(caller, game, dancer, madi->JudgementMadi, RoomTouch::FallingNotes(madi->Nodes));
     auto response = RoomTouch::ResponseTo<RidUvevMaxBeatMadiResponse>(*madi, dancer);
     response.HasFinishNote = madi->HasFinishNote;
     game.TellMadi(caller, response);

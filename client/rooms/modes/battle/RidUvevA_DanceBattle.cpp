@@ -14,7 +14,7 @@
 
 DESCRIBE(RidUvevA_DanceBattle, _ridUvevScoreUI)
 
-static constexpr int FinishMadiCount = 4, EmoticonMadiCount = 3;
+static constexpr int EmoticonMadiCount = 3;
 
 void RidUvevA_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                                       KeyNoteDifficulty difficulty, int randomSeed) {
@@ -49,23 +49,12 @@ void RidUvevA_DanceBattle::ShowSkill(int madiIndex, const ArrowSkill& skill) {
     ArrowGameSystem::ShowSkill(madiIndex, skill);
 }
 
-bool RidUvevA_DanceBattle::IsFinishNext(const ArrowSkill& skill) const {
-    ArrowSkill next = Skills().FindByIndex(skill->SkillIndex + 1);
-    return next && next->IsFinish;
-}
-
 void RidUvevA_DanceBattle::SkillDanced(const DancedSkill& danced) {
-    if (danced.Skill->IsFinish) {
-        PlayFinishAction();
-        if (!danced.IsMiss()) Finish()->PlayFinish();
+    ArrowGameSystem::SkillDanced(danced);
+    if (danced.Skill->IsFinish)
         OpenEmoticons(0);
-    } else if (danced.IsMiss() && IsFinishNext(danced.Skill)) {
+    else if (danced.IsMiss() && IsFinishNext(danced.Skill))
         OpenEmoticons(2); // while the others dance the finish
-    }
-}
-
-void RidUvevA_DanceBattle::PlayFinishAction() {
-    FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * FinishMadiCount);
 }
 
 void RidUvevA_DanceBattle::OpenEmoticons(int delayMadiCount) {
@@ -74,21 +63,9 @@ void RidUvevA_DanceBattle::OpenEmoticons(int delayMadiCount) {
                       {this, [this] { EnableNotes(false); }}, {this, [this] { EnableNotes(true); }});
 }
 
-void RidUvevA_DanceBattle::FillReport(const DancedSkill& danced, Messages::RidUvevBasicMadiRequest& madi) {
-    const ArrowSkill& skill = danced.Skill;
-    if (const A_DanceBattleNoteInfo* note = skill->GetNoteInfo(0)) madi.TableIndex = note->TableIndex;
-    madi.IsFinish = skill->IsFinish || skill->IsExtremeFinish;
-    madi.MotionIndex = skill->DanceIndex;
-    madi.NoteViewMadi = danced.NoteViewMadi;
-    madi.SkillIndex = skill->SkillIndex;
-    madi.NoteLevel = static_cast<uint8_t>(skill->NoteLevel());
-    madi.SuccessNoteCount = static_cast<uint8_t>(danced.ValidNoteCount);
-    madi.Judgement = static_cast<uint8_t>(danced.Judgement);
-}
-
 void RidUvevA_DanceBattle::ReportSkill(const DancedSkill& danced) {
     Messages::RidUvevBasicMadiRequest madi;
-    FillReport(danced, madi);
+    danced.FillReport(madi);
     madi.ReverseNoteLevel = static_cast<uint8_t>(_reverseLevel);
     madi.ReverseNoteSuccessCount = static_cast<uint8_t>(danced.ValidReverseNoteCount);
     PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngamePerMadi(madi);
@@ -116,9 +93,7 @@ void RidUvevA_DanceBattle::ScoreAndSlotUpdate(int64_t, int64_t totalScore,
 }
 
 void RidUvevA_DanceBattle::MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int, Judgement judgement) {
-    if (judgement == Judgement::Miss) return GameModeAvatarController()->PlayAnimationMiss(slotIndex);
-    if (ArrowSkill skill = Skills().Find(noteViewMadi))
-        GameModeAvatarController()->PlayAnimation(slotIndex, Skills().GetMotionClip(*skill), motionIndex);
+    DanceSkill(slotIndex, Skills().Find(noteViewMadi), /*isMiss=*/judgement == Judgement::Miss, motionIndex);
 }
 
 void RidUvevA_DanceBattle::GameMusicEnd() {

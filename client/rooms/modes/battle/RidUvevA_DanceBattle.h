@@ -3,9 +3,6 @@
 #include "client/rhythm/ArrowGameSystem.h"
 
 class RidUvevScoreUI;
-namespace Messages {
-struct RidUvevBasicMadiRequest;
-}
 
 // The battle of a room, against each other or in teams. All clients draw the same rows from the room's seed. Everybody
 // judges his own and reports them; scores, places and what the others dance follow what the server tells of every slot.
@@ -38,15 +35,12 @@ protected:
     virtual void InitializeScores();
     virtual void EnableScoreUI(bool enable);
     virtual void ShowLateScores();   // to an observer who comes during the dance
-    virtual void PlayFinishAction(); // the great moment: cameras and stage
     virtual void ObserveSkill(const ArrowSkill& skill, int noteViewMadi, Judgement judgement); // instead of dancing it
     virtual void OpenResult(const RidUvevResultData& resultData);
 
     const Ref<RidUvevScoreUI>& ScoreUI() const { return _ridUvevScoreUI; }
-    static void FillReport(const DancedSkill& danced, Messages::RidUvevBasicMadiRequest& madi); // but for reverse notes
     void AddReverseNotes(ArrowSkillInfo& skill) const { skill.SetRandomChance(_reverseLevel); }
     void OpenEmoticons(int delayMadiCount); // for three bars, in place of the rows
-    bool IsFinishNext(const ArrowSkill& skill) const;
 
 private:
     Ref<RidUvevScoreUI> _ridUvevScoreUI; // none in modes with another one

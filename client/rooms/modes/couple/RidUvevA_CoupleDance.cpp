@@ -67,7 +67,7 @@ void RidUvevA_CoupleDance::SkillDanced(const DancedSkill& danced) {
 
 void RidUvevA_CoupleDance::ReportSkill(const DancedSkill& danced) {
     Messages::RidUvevCoupleDanceMadiRequest madi;
-    FillReport(danced, madi);
+    danced.FillReport(madi);
     if (_isLoveLoveSkill) {
         const A_DanceBattleNoteInfo* note = _loveloveSkillList[_checkLoveLoveSkillIndex]->GetNoteInfo(0);
         madi.TableIndex = note ? note->TableIndex : 0;

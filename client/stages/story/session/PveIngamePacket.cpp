@@ -2,6 +2,7 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rhythm/CampaignMadi.h"
 #include "client/rhythm/GameSystemBase.h"
 #include "client/rhythm/InGameScene.h"
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
@@ -124,94 +125,65 @@ void PveIngamePacket::RecvDancerPromotionPerMadi(const PveIngameDancerPromotionP
 
 static Judgement MissOrNot(bool isMiss) { return isMiss ? Judgement::Miss : Judgement::Perfect; }
 
-// What both teams of a star episode have from it.
-static std::pair<TeamMadiResult, TeamMadiResult> TeamsOf(const LordOfStarMadiResponseBase& madi) {
-    TeamMadiResult player{.Score = madi.PlayerScore,
-                          .TotalPoint = madi.PlayerTotalPoint,
-                          .FeverState = static_cast<LordOfStarFeverState>(madi.PlayerFeverState),
-                          .FeverPoint = madi.PlayerFeverPoint};
-    TeamMadiResult npc{.Score = madi.NpcScore,
-                       .TotalPoint = madi.NpcTotalPoint,
-                       .FeverState = static_cast<LordOfStarFeverState>(madi.NpcFeverState),
-                       .FeverPoint = madi.NpcFeverPoint};
-    return {player, npc};
+static void SetTeams(const auto& madi, TeamMadiResult& player, TeamMadiResult& npc) {
+    player.Score = madi.PlayerScore;
+    npc.Score = madi.NpcScore;
+    if constexpr (requires { madi.PlayerFeverState; }) {
+        player.TotalPoint = madi.PlayerTotalPoint;
+        player.FeverState = static_cast<LordOfStarFeverState>(madi.PlayerFeverState);
+        player.FeverPoint = madi.PlayerFeverPoint;
+        npc.TotalPoint = madi.NpcTotalPoint;
+        npc.FeverState = static_cast<LordOfStarFeverState>(madi.NpcFeverState);
+        npc.FeverPoint = madi.NpcFeverPoint;
+    }
 }
 
-static void SetGrades(const auto& madi, TeamMadiResult& player, TeamMadiResult& npc) {
-    if constexpr (requires { madi.PlayerJudgement; }) {
-        player.Judgement = static_cast<Judgement>(madi.PlayerJudgement);
-        player.XPerfect = madi.PlayerXPerfectCount;
-        npc.Judgement = static_cast<Judgement>(madi.NpcJudgement);
-        npc.XPerfect = madi.NpcXPerfectCount;
+static CampaignMadi ReadTeams(const auto& madi, bool isNpcOnly) {
+    CampaignMadi told{.MotionIndex = madi.MotionIndex,
+                      .MissionState = static_cast<PveMissionState>(madi.MissionState),
+                      .IsNpcOnly = isNpcOnly};
+    SetTeams(madi, told.Player, told.Npc);
+    if constexpr (requires { madi.NoteViewMadi; }) {
+        told.Madi = madi.NoteViewMadi;
+        told.SkillIndex = madi.SkillIndex;
+        told.Player.Judgement = static_cast<Judgement>(madi.PlayerJudgement);
+        told.Player.XPerfect = madi.PlayerXPerfectCount;
+        told.Npc.Judgement = static_cast<Judgement>(madi.NpcJudgement);
+        told.Npc.XPerfect = madi.NpcXPerfectCount;
     } else {
-        player.Judgement = MissOrNot(madi.PlayerIsMissJudge);
-        npc.Judgement = MissOrNot(madi.NpcIsMissJudge);
+        told.Madi = madi.JudgementMadi;
+        told.HasFinishNote = madi.HasFinishNote;
+        told.Player.Judgement = MissOrNot(madi.PlayerIsMissJudge);
+        told.Npc.Judgement = MissOrNot(madi.NpcIsMissJudge);
     }
+    return told;
+}
+
+// Both campaigns tell the same of a bar. So do their notices of a bar that the player has sat out.
+template <class Row, class Notes> static void RecvCampaignMadi(const auto& data, bool isNpcOnly) {
+    Ref<GameSystemBase> game = Running(data.Category);
+    if (!game) return;
+    if (auto madi = ReadMadi<Row>(data)) game->RecvCampaignMadi(ReadTeams(*madi, isNpcOnly));
+    if (auto madi = ReadMadi<Notes>(data)) game->RecvCampaignMaxBeatMadi(ReadTeams(*madi, isNpcOnly));
 }
 
 void PveIngamePacket::RecvLordOfStarPerMadi(const PveIngameLordOfStarPerMadiRes& data) {
-    Ref<GameSystemBase> game = Running(data.Category);
-    if (!game) return;
-    if (auto madi = ReadMadi<LordOfStarBasicMadiResponse>(data)) {
-        auto [player, npc] = TeamsOf(*madi);
-        SetGrades(*madi, player, npc);
-        game->RecvLordOfStarJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex, player, npc,
-                                                static_cast<PveMissionState>(madi->MissionState));
-    }
-    if (auto madi = ReadMadi<LordOfStarMaxBeatMadiResponse>(data)) {
-        auto [player, npc] = TeamsOf(*madi);
-        SetGrades(*madi, player, npc);
-        game->RecvLordOfStarMaxBeatJudgementPacketData(madi->JudgementMadi, madi->HasFinishNote, madi->MotionIndex,
-                                                       player, npc, static_cast<PveMissionState>(madi->MissionState));
-    }
+    RecvCampaignMadi<LordOfStarBasicMadiResponse, LordOfStarMaxBeatMadiResponse>(data, /*isNpcOnly=*/false);
 }
 
+// Falling notes have no bars to be sat out.
 void PveIngamePacket::RecvNTFLordOfStarNpcOnlyPerMadi(int result, const PveIngameLordOfStarNpcOnlyPerMadiNtf& data) {
-    Ref<GameSystemBase> game = Succeeded(result) ? Running(data.Category) : nullptr;
-    auto madi = ReadMadi<LordOfStarBasicMadiResponse>(data);
-    if (!game || !madi) return;
-    auto [player, npc] = TeamsOf(*madi);
-    SetGrades(*madi, player, npc);
-    game->RecvLordOfStarNpcNtfJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex, player, npc,
-                                                  static_cast<PveMissionState>(madi->MissionState));
-}
-
-static std::pair<TeamMadiResult, TeamMadiResult> TeamsOf(const StarAcademyMadiResponseBase& madi) {
-    return {TeamMadiResult{.Score = madi.PlayerScore}, TeamMadiResult{.Score = madi.NpcScore}};
-}
-
-static void RecvStarAcademyMaxBeat(GameSystemBase& game, const StarAcademyMaxBeatMadiResponse& madi) {
-    auto [player, npc] = TeamsOf(madi);
-    SetGrades(madi, player, npc);
-    game.RecvStarAcademyMaxBeatJudgementPacketData(madi.JudgementMadi, madi.HasFinishNote, madi.MotionIndex,
-                                                   madi.MotionGrade, player, npc,
-                                                   static_cast<PveMissionState>(madi.MissionState));
+    if (Succeeded(result) && IsArrows(data.Category))
+        RecvCampaignMadi<LordOfStarBasicMadiResponse, LordOfStarMaxBeatMadiResponse>(data, /*isNpcOnly=*/true);
 }
 
 void PveIngamePacket::RecvStarAcademyPerMadi(const PveIngameStarAcademyPerMadiRes& data) {
-    Ref<GameSystemBase> game = Running(data.Category);
-    if (!game) return;
-    if (auto madi = ReadMadi<StarAcademyBasicMadiResponse>(data)) {
-        auto [player, npc] = TeamsOf(*madi);
-        SetGrades(*madi, player, npc);
-        game->RecvStarAcademyJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex,
-                                                 madi->MotionGrade, player, npc,
-                                                 static_cast<PveMissionState>(madi->MissionState));
-    }
-    if (auto madi = ReadMadi<StarAcademyMaxBeatMadiResponse>(data)) RecvStarAcademyMaxBeat(*game, *madi);
+    RecvCampaignMadi<StarAcademyBasicMadiResponse, StarAcademyMaxBeatMadiResponse>(data, /*isNpcOnly=*/false);
 }
 
 void PveIngamePacket::RecvNTFStarAcademyNpcOnlyPerMadi(int result, const PveIngameStarAcademyNpcOnlyPerMadiNtf& data) {
-    Ref<GameSystemBase> game = Succeeded(result) ? Running(data.Category) : nullptr;
-    if (!game) return;
-    if (auto madi = ReadMadi<StarAcademyBasicMadiResponse>(data)) {
-        auto [player, npc] = TeamsOf(*madi);
-        SetGrades(*madi, player, npc);
-        game->RecvStarAcademyNpcNtfJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex, madi->MotionIndex,
-                                                       madi->MotionGrade, player, npc,
-                                                       static_cast<PveMissionState>(madi->MissionState));
-    }
-    if (auto madi = ReadMadi<StarAcademyMaxBeatMadiResponse>(data)) RecvStarAcademyMaxBeat(*game, *madi);
+    if (Succeeded(result))
+        RecvCampaignMadi<StarAcademyBasicMadiResponse, StarAcademyMaxBeatMadiResponse>(data, /*isNpcOnly=*/true);
 }
 
 // ---- Results

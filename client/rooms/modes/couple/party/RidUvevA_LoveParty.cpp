@@ -39,7 +39,7 @@ void RidUvevA_LoveParty::RecvSyncPerfect(const std::vector<uint8_t>& slotIndexLi
 
 void RidUvevA_LoveParty::ReportSkill(const DancedSkill& danced) {
     Messages::RidUvevBasicMadiRequest madi;
-    FillReport(danced, madi);
+    danced.FillReport(madi);
     PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngamePerMadi(madi);
 }
 

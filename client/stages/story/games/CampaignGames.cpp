@@ -1,0 +1,72 @@
+#include "client/stages/story/games/CampaignGames.h"
+
+#include "client/rhythm/CampaignMadi.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/stages/story/games/CampaignContent.h"
+#include "engine/tween/Tween.h"
+
+DESCRIBE(CampaignArrowGame)
+DESCRIBE(CampaignExtremeGame)
+DESCRIBE(CampaignTouchGame)
+
+static CampaignContent& ContentOf(const Ref<PveContent>& content) { return *content.As<CampaignContent>(); }
+
+// ---- Rows of arrows
+
+void CampaignArrowGame::ReportSkill(const DancedSkill& danced) {
+    ContentOf(Content()).CountJudgement(danced.Judgement, /*isRun=*/danced.XPerfectCount > 0);
+    ContentOf(Content()).ReportSkill(danced, /*isNpcOnly=*/false, Skills().IsLast(*danced.Skill));
+}
+
+void CampaignArrowGame::SkipSkill(int madiIndex, const ArrowSkill& skill) {
+    Tween::DelayedCall(this, OnceBeatTime, [this, missed = DancedSkill{.NoteViewMadi = madiIndex, .Skill = skill}] {
+        ContentOf(Content()).ReportSkill(missed, /*isNpcOnly=*/true, Skills().IsLast(*missed.Skill));
+    });
+}
+
+void CampaignArrowGame::RecvCampaignMadi(const CampaignMadi& madi) {
+    ArrowSkill skill = Skills().Find(madi.Madi);
+    if (!skill) return;
+    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData()) {
+        const GameLobbyAvatarDataInfo& info = dancer.GamelobbyAvatarData;
+        const bool isPlayerTeam = info.TeamColor == TeamColor::RED;
+        if (isPlayerTeam && madi.IsNpcOnly) continue;
+        const TeamMadiResult& team = isPlayerTeam ? madi.Player : madi.Npc;
+        GameModeAvatarController()->ShowJudgement(info.slotIndex, team.Judgement, team.XPerfect,
+                                                  /*isJudgeMentAction=*/!info.userData.IsMe());
+        DanceSkill(info.slotIndex, skill, team.IsMiss(), madi.MotionIndex);
+    }
+    GameModeAvatarController()->ShowAvatarFinishPlaneEffectLordOfStar(skill->IsFinish || skill->IsExtremeFinish,
+                                                                      madi.Player.Judgement, madi.Npc.Judgement);
+    if (madi.IsNpcOnly && skill->IsFinish) ObserveFinish(skill);
+    ContentOf(Content()).RecvMadi(madi);
+}
+
+// A section that follows has the moment already: it begins without the player's finish.
+void CampaignExtremeGame::ObserveFinish(const ArrowSkill& finish) {
+    if (!IsExtremeAfter(finish)) ExtremeGame::ObserveFinish(finish);
+}
+
+// ---- Falling notes
+
+void CampaignTouchGame::NoteJudged(const MaxBeatJudgeMentInfo& judged) {
+    ContentOf(Content()).CountJudgement(judged.Judgement, /*isRun=*/ComboCount() > 0);
+}
+
+void CampaignTouchGame::ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) {
+    ContentOf(Content()).ReportNotes(madi, notes, /*isLast=*/madi.JudgementMadi >= MusicInfo()->EndMadi - 1);
+}
+
+void CampaignTouchGame::RecvCampaignMaxBeatMadi(const CampaignMadi& madi) {
+    if (madi.HasFinishNote) PlayFinishAction();
+    ContentOf(Content()).RecvMadi(madi);
+    if (madi.MotionIndex == -1) return;
+    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData()) {
+        const GameLobbyAvatarDataInfo& info = dancer.GamelobbyAvatarData;
+        if ((info.TeamColor == TeamColor::RED ? madi.Player : madi.Npc).IsMiss())
+            GameModeAvatarController()->PlayAnimationMiss(info.slotIndex);
+        else
+            GameModeAvatarController()->PlayAnimation(info.slotIndex, Motions().GetClip(madi.MotionIndex),
+                                                      madi.MotionIndex);
+    }
+}

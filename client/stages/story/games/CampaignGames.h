@@ -1,0 +1,35 @@
+#pragma once
+
+#include "client/rhythm/ExtremeGame.h"
+#include "client/stages/story/games/PveGame.h"
+
+class CampaignContent;
+
+// The dances of both campaigns: the player's team, which is red, against a blue one of the computer's. Which campaign it
+// is, their CampaignContent knows.
+class CampaignArrowGame : public PveArrowGame {
+    COMPONENT(CampaignArrowGame, PveArrowGame)
+public:
+    void RecvCampaignMadi(const CampaignMadi& madi) override;
+
+protected:
+    void SkipSkill(int madiIndex, const ArrowSkill& skill) override;
+    void ReportSkill(const DancedSkill& danced) override;
+    virtual void ObserveFinish(const ArrowSkill& finish) { PlayFinishAction(); } // which the player sits out
+};
+
+class CampaignExtremeGame : public ExtremeGame<CampaignArrowGame> {
+    COMPONENT(CampaignExtremeGame, ExtremeGame<CampaignArrowGame>)
+protected:
+    void ObserveFinish(const ArrowSkill& finish) override;
+};
+
+class CampaignTouchGame : public PveTouchGame {
+    COMPONENT(CampaignTouchGame, PveTouchGame)
+public:
+    void RecvCampaignMaxBeatMadi(const CampaignMadi& madi) override;
+
+protected:
+    void NoteJudged(const MaxBeatJudgeMentInfo& judged) override;
+    void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) override;
+};

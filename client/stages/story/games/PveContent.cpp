@@ -1,0 +1,5 @@
+#include "client/stages/story/games/PveContent.h"
+
+#include "client/rhythm/GameSystemBase.h"
+
+DESCRIBE(PveContent)
