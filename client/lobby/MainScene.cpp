@@ -19,7 +19,6 @@
 #include "client/net/PacketManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
-#include "client/player/grade/PopGradeUp.h"
 #include "client/rhythm/MusicUtility.h"
 #include "client/rooms/ChannelNetData.h"
 #include "client/rooms/GameRoomNetData.h"
@@ -28,6 +27,7 @@
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/voice/VoiceChatManager.h"
+#include "client/stages/broadcast/promotion/GradeNews.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
 #include "client/stages/story/session/PVENetData.h"
 #include "client/statusbar/StatusBarUI.h"
@@ -161,11 +161,10 @@ void MainScene::PlayMusic() {
 
 void MainScene::CheckAddSequencePopUpGroup() {
     RemoveAllSequencePopUp();
-    const PlayerInfo& player = NetDataManager::PlayerData();
     const bool hasJustSignedIn = GameManager::SceneCtr().PrevGeneralScene() == SceneType::Title;
     AddConditionSequencePopUp(hasJustSignedIn && OffLineDataManager::LocalUserData.IsAutoOpenMagazineTime(),
                               &PopMagazine::OpenBySelf);
-    AddConditionSequencePopUp(player.HasPopOpenDancerGradeUp, &PopGradeUp::CheckPopOpen_DancerGradeUp);
+    GradeNews::Queue(*this);
 }
 
 void MainScene::AddConditionSequencePopUp(bool condition, SequencePopUpQueue::OpenPop onOpenPop) {

@@ -11,7 +11,10 @@
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionUtility.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
+#include "client/stages/broadcast/show/ShowDancerUtility.h"
+#include "client/stages/broadcast/show/SupporterUtility.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "engine/core/Random.h"
@@ -95,10 +98,8 @@ bool PrepareRoom(InGamePlay& play) {
 // ---- Stages for one player
 
 bool AddFamMember(Dancers& dancers, int slotIndex, int64_t userSeq) {
-    const auto& members = NetDataManager::ShowDancerNetData().FamUserInfoDataList;
-    auto member =
-        std::ranges::find(members, userSeq, [](const auto& info) { return info.FamUserInfo.UserInfo.UserSeq; });
-    if (member == members.end()) return false;
+    const auto* member = NetDataManager::ShowDancerNetData().GetShowDancerFamInfo(userSeq);
+    if (!member) return false;
     GameLobbyAvatarDataInfo dancer{.slotIndex = slotIndex, .userData = UserInfo(member->FamUserInfo.UserInfo)};
     dancer.userData.EquipAvatar = EquipAvatarInfo(dancer.userData.Gender);
     dancer.userData.EquipAvatar.SetEquipAvatarInfo(member->CurrentAvatarInfo);
@@ -107,7 +108,7 @@ bool AddFamMember(Dancers& dancers, int slotIndex, int64_t userSeq) {
 }
 
 bool AddSupporter(Dancers& dancers, int slotIndex, int64_t supporterIndex) {
-    auto row = CSVDataManager::SUPPORTER.First([=](const auto& line) { return line.Index == supporterIndex; });
+    TableRow<SupporterCSVData> row = SupporterUtility::GetSupportInfo(supporterIndex);
     if (!row) return false;
     const PlayerInfo& player = NetDataManager::PlayerData();
     GameLobbyAvatarDataInfo supporter{.slotIndex = slotIndex};
@@ -122,7 +123,7 @@ bool AddSupporter(Dancers& dancers, int slotIndex, int64_t supporterIndex) {
 }
 
 bool PrepareShowDancer(InGamePlay& play) {
-    auto row = CSVDataManager::SHOWDANCER.Find(NetDataManager::PlayerData().ShowDancerStageId);
+    auto row = ShowDancerUtility::GetShowDancerInfo(NetDataManager::PlayerData().ShowDancerStageId);
     if (!row) return false;
     play.Category = row->Category;
     play.Mode = row->Mode;
@@ -199,7 +200,7 @@ bool PrepareLordOfStar(InGamePlay& play) {
 
 bool PrepareDancerPromotion(InGamePlay& play) {
     int index = NetDataManager::DancerGradePromotionNetData().CurrentPlayPromotionStageIndex;
-    auto row = CSVDataManager::DANCERGRADEPROMOTIONSTAGE.First([=](const auto& line) { return line.Index == index; });
+    auto row = DancerGradePromotionUtility::GetPromotionStageTableData(index);
     if (!row) return false;
     play.Category = row->GameCategory;
     play.Mode = row->GameMode;

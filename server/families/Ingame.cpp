@@ -2,6 +2,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/DancerGrades.h"
 #include "server/Fams.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
@@ -123,8 +124,7 @@ GameResultRewardInfo Reward(Caller& dancer, const RoomGame& game, const GameResu
     if (!special) reward.ExtData = GiveStarCoins(dancer, result);
     Bag(dancer).TakeChanges();
     if (special) reward.ExtData = special(dancer, game);
-    GetPlayerDataRes& player = dancer.Account().Player;
-    reward.UserGradeInfo = {player.userInfo.DancerGrade, player.PromotionInfo.IsPromotionExecute};
+    reward.UserGradeInfo = DancerGrades::Update(dancer);
     return reward;
 }
 

@@ -1,11 +1,11 @@
 // Using what players own. Pieces of decorations are combined in Wardrobe.cpp.
 #include "protocol/Inventory.h"
 #include "client/data/tables/ItemTables.h"
-#include "client/data/tables/PlayerTables.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Buffs.h"
 #include "server/Condition.h"
+#include "server/DancerGrades.h"
 #include "server/Draw.h"
 #include "server/Fams.h"
 #include "server/Listeners.h"
@@ -169,20 +169,16 @@ static void MaterialCombine(Caller& caller, const MaterialCombineReq& request, M
 
 // Opens a stage of the player's promotion for a day.
 static void UsePromotionTicket(Caller& caller, const UsePromotionTicketReq& request, UsePromotionTicketRes& answer) {
-    UserPromotion& promotion = caller.Account().Player.PromotionInfo;
-    auto stage = caller.Tables.Find<DancerGradePromotionStageCSVData>(request.StageIndex);
-    Require(stage && promotion.IsPromotionExecute, UsePromotionTicketResult::NoSuchStage);
-    std::vector<DancePromotionStageInfo>& stages = promotion.PromotionInfo.PromotionStageInfos;
-    auto known = std::ranges::find(stages, request.StageIndex, &DancePromotionStageInfo::StageIndex);
-    if (known == stages.end()) known = stages.insert(known, {.StageIndex = request.StageIndex});
-    Require(!known->IsClear && known->StageExpireDtTicks < caller.Now().ticks, UsePromotionTicketResult::IsOpen);
-    known->DancerGrade = caller.Account().Player.userInfo.DancerGrade;
-    known->StageExpireDtTicks = caller.Now().AddDays(1).ticks;
+    auto stage = DancerGrades::FindStage(caller, request.StageIndex);
+    Require(stage, UsePromotionTicketResult::NoSuchStage);
+    DancePromotionStageInfo& info = DancerGrades::InfoOf(caller, *stage);
+    Require(!info.IsClear && info.StageExpireDtTicks < caller.Now().ticks, UsePromotionTicketResult::IsOpen);
+    info.StageExpireDtTicks = caller.Now().AddDays(1).ticks;
 
     Functional(caller, request.TicketItemInfo, ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket);
     Bag bag(caller);
     bag.Take(request.TicketItemInfo, 1, UsePromotionTicketResult::NoTicket);
-    answer.OpenStageInfo = *known;
+    answer.OpenStageInfo = info;
     answer.RefreshInfo = bag.TakeChanges();
 }
 

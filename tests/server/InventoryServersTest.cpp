@@ -1,4 +1,5 @@
 #include "protocol/Inventory.h"
+#include "server/Accounts.h"
 #include "server/Bag.h"
 #include "server/Condition.h"
 #include "tests/server/ServersFixture.h"
@@ -79,7 +80,8 @@ TEST_F(InventoryServers, ActOnTheirUser) {
 
     UsePromotionTicketReq ticket{.StageIndex = 1, .TicketItemInfo = Item(Item_Global_Functional, PromotionTicket, 1)};
     EXPECT_EQ(Send(veteran, ticket), ResultNumber(UsePromotionTicketResult::NoSuchStage));
-    Act(veteran, [](Caller& caller) { caller.Account().Player.PromotionInfo.IsPromotionExecute = true; });
+    Act(veteran, [](Caller& caller) { Accounts::SetLevel(caller, 14); }); // of the third grade
+    Act(veteran, [](Caller& caller) { caller.Account().Player.userInfo.Level = 15; });
     EXPECT_GT(Ask<UsePromotionTicketRes>(veteran, ticket).OpenStageInfo.StageExpireDtTicks, 0);
     EXPECT_EQ(Send(veteran, ticket), ResultNumber(UsePromotionTicketResult::IsOpen));
 }

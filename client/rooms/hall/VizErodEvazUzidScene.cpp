@@ -10,7 +10,6 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/player/grade/PopGradeUp.h"
 #include "client/rooms/BattleConnection.h"
 #include "client/rooms/ChannelNetData.h"
 #include "client/rooms/ChannelPacket.h"
@@ -24,6 +23,7 @@
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/friends/FriendNetData.h"
+#include "client/stages/broadcast/promotion/GradeNews.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/tutorial/TutorialNetData.h"
 #include "client/tutorial/TutorialSenario_Dancinghall.h"
@@ -173,7 +173,7 @@ void VizErodEvazUzidScene::TellWhyPlayerIsBack() {
 
 void VizErodEvazUzidScene::CheckAddSequencePopUpGroup() {
     RemoveAllSequencePopUp();
-    if (NetDataManager::PlayerData().HasPopOpenDancerGradeUp) AddSequencePopUp(&PopGradeUp::CheckPopOpen_DancerGradeUp);
+    GradeNews::Queue(*this);
 }
 
 // ---- From channel to channel, and into a room

@@ -7,7 +7,6 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/player/grade/PopGradeUp.h"
 #include "client/rooms/BattleConnection.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
@@ -18,6 +17,7 @@
 #include "client/rooms/room/GameRoomPacketReceiver.h"
 #include "client/rooms/room/GameRoomPlayerSlotController.h"
 #include "client/social/chat/ChatManager.h"
+#include "client/stages/broadcast/promotion/GradeNews.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/tutorial/TutorialNetData.h"
 #include "client/tutorial/TutorialSenario_Dancinghall.h"
@@ -136,7 +136,7 @@ void ZivOzozEzudUvudScene::AddEntryPopUps() {
     _hasGreeted = true;
     ShowCouple();
     RemoveAllSequencePopUp();
-    if (NetDataManager::PlayerData().HasPopOpenDancerGradeUp) AddSequencePopUp(&PopGradeUp::CheckPopOpen_DancerGradeUp);
+    GradeNews::Queue(*this);
 }
 
 // ---- The way out

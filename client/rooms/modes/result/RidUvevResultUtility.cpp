@@ -17,7 +17,7 @@ using namespace Messages;
 
 void RidUvevResultUtility::SetDancerGrade(const UserDancerGrade& grade) {
     NetDataManager::PlayerData().UpdateMyDancerGrade(grade.DancerGrade, /*checkPreDancerGrade=*/true);
-    NetDataManager::DancerGradePromotionNetData().IsPromotionExecute = grade.hasPromotionChance;
+    NetDataManager::DancerGradePromotionNetData().SetPromotionExecute(grade.hasPromotionChance);
 }
 
 // The couple that is celebrated in the room afterwards.

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "client/data/CSVTable.h"
+
+struct DancerGradePromotionStageCSVData;
+
+// The stages of a promotion and their targets.
+namespace DancerGradePromotionUtility {
+
+enum class MissionType { None, Score, Perfect, Great };
+DESCRIBED_ENUM(MissionType)
+struct MissionInfo {
+    DancerGradePromotionUtility::MissionType MissionType{};
+    int64_t Value = 0;
+    friend bool operator==(const MissionInfo&, const MissionInfo&) = default;
+};
+
+TableRow<DancerGradePromotionStageCSVData> GetPromotionStageTableData(int promotionStageIndex);
+std::vector<TableRow<DancerGradePromotionStageCSVData>> GetPromotionStageList(int dancerGradeIndex);
+std::vector<MissionInfo> GetStageMissionList(const DancerGradePromotionStageCSVData& stage); // always in that order
+std::string GetLanguage_MissionType(MissionType mission);
+void MoveDancerGradePromotionScene();
+
+} // namespace DancerGradePromotionUtility

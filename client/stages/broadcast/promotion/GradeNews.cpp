@@ -1,0 +1,15 @@
+#include "client/stages/broadcast/promotion/GradeNews.h"
+
+#include "client/app/scenes/SceneBase.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/grade/PopGradeUp.h"
+#include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/broadcast/promotion/PopDancerGradePromotionNotification.h"
+
+void GradeNews::Queue(SceneBase& scene) {
+    if (NetDataManager::PlayerData().HasPopOpenDancerGradeUp)
+        scene.AddSequencePopUp(&PopGradeUp::CheckPopOpen_DancerGradeUp);
+    if (NetDataManager::DancerGradePromotionNetData().HasNotification())
+        scene.AddSequencePopUp(&PopDancerGradePromotionNotification::CheckPopOpen_PromotionNotification);
+}

@@ -1,0 +1,26 @@
+#include "client/stages/broadcast/show/ShowDancerResultBase.h"
+
+#include "client/app/scenes/SceneLoader.h"
+#include "client/stages/broadcast/show/TutorialSenario_ShowDancer.h"
+#include "client/tutorial/TutorialUtility.h"
+#include "engine/ui/Button.h"
+
+DESCRIBE(ShowDancerResultBase)
+
+bool ShowDancerResultBase::IsValidBtn() const {
+    return !TutorialUtility::HasTutorial(TutorialType::ShowDancer, /*checkPlay=*/true);
+}
+
+void ShowDancerResultBase::LeaveStage() { SceneLoader::SceneLoad(SceneType::ShowDancerReady); }
+
+void ShowDancerResultBase::OnRevealed() {
+    using enum TutorialSenario_ShowDancer::PhaseType;
+    if (IsValidBtn()) return;
+    TutorialUtility::AddTargetObject({TutorialType::ShowDancer,
+                                      ShowDancerResult,
+                                      OkayButton()->GetObject().GetTransform(),
+                                      {this, &ShowDancerResultBase::OnClickOkay},
+                                      OkayButton()->GetObject().GetRect().Size(),
+                                      TutorialTargetObjectType::Rectangle});
+    TutorialUtility::CheckTutorialStart(TutorialType::ShowDancer, {ShowDancerResult});
+}
