@@ -8,6 +8,7 @@
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
+#include "client/stages/broadcast/show/TutorialSenario_ShowDancer.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/stages/story/session/PVENetData.h"
@@ -202,8 +203,11 @@ PendingRequest PveIngamePacket::RequestDancerPromotionResult() {
 }
 
 void PveIngamePacket::RecvShowDancerResult(const PveIngameShowDancerResultRes& data) {
-    if (TutorialUtility::HasTutorial(TutorialType::ShowDancer))
+    if (TutorialUtility::HasTutorial(TutorialType::ShowDancer)) {
+        if (auto tutorial = TutorialUtility::GetTutorial<TutorialSenario_ShowDancer>(TutorialType::ShowDancer))
+            tutorial->PlayResultSucc = data.ResultData.IsClear;
         TutorialUtility::RequestTutorialComplete(TutorialType::ShowDancer);
+    }
     const ShowDancerResultData& result = data.ResultData;
     PlayerInfo& player = NetDataManager::PlayerData();
     player.ShowDancerStageId = result.StageId;
