@@ -1,0 +1,65 @@
+#include "client/stages/broadcast/show/game/ShowDancerA_DanceBattle.h"
+
+#include "client/net/PacketManager.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/rhythm/stage/titles/RidUvevFinish.h"
+#include "client/stages/broadcast/show/game/ShowDancerContent.h"
+#include "client/stages/story/session/PveIngamePacket.h"
+
+DESCRIBE(ShowDancerA_DanceBattle)
+DESCRIBE(ShowDancerO_DanceBattle)
+
+ShowDancerContent& ShowDancerA_DanceBattle::Show() const { return static_cast<ShowDancerContent&>(*Content()); }
+
+void ShowDancerA_DanceBattle::Initialize(int musicIndex, GameCategory category, Gamemode gameMode,
+                                         ::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
+    PveArrowGame::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
+    Show().OnReactionTime.Add(this, &ShowDancerA_DanceBattle::OnReactionTime);
+}
+
+// ---- The player's rows
+
+void ShowDancerA_DanceBattle::OnReactionTime(bool isReactionTime) {
+    if (isReactionTime) _reactionSkipCheckMadi = _currentJudgeMentMadi + ShowDancerContent::ReactionMadiCount;
+    EnableNotes(!isReactionTime);
+}
+
+void ShowDancerA_DanceBattle::ShowSkill(int madiIndex, const ArrowSkill& skill) {
+    if (madiIndex > _reactionSkipCheckMadi) PveArrowGame::ShowSkill(madiIndex, skill);
+}
+
+// The great moment itself begins with the answer.
+void ShowDancerA_DanceBattle::SkillDanced(const DancedSkill& danced) {
+    _currentJudgeMentMadi = danced.NoteViewMadi;
+    if (danced.Skill->IsFinish && !danced.IsMiss()) Finish()->PlayFinish();
+}
+
+void ShowDancerA_DanceBattle::ReportSkill(const DancedSkill& danced) {
+    Messages::ShowDancerBasicMadiRequest madi;
+    danced.FillReport(madi);
+    PacketManager::GetPacketProc<PveIngamePacket>().RequestShowDancerPerMadi(madi);
+}
+
+// ---- What they bring
+
+void ShowDancerA_DanceBattle::MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) {
+    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData())
+        DanceSkill(dancer.GamelobbyAvatarData.slotIndex, Skills().FindByIndex(skillInfo->SkillIndex), isMiss,
+                   motionIndex);
+}
+
+void ShowDancerA_DanceBattle::FinishProcess(bool isFinish, bool isMiss) {
+    if (isFinish) Show().PlayFinishAction(isMiss);
+}
+
+void ShowDancerA_DanceBattle::ScoreProcess_ShowDancer(bool isMiss, int64_t score, uint8_t succNoteCount,
+                                                      float reactionTimeGauge) {
+    if (!isMiss) Show().SetTotalScore(score, succNoteCount);
+    Show().SetReactionGauge(reactionTimeGauge);
+}
+
+SkillPlan ShowDancerO_DanceBattle::GetSkillPlan() const {
+    SkillPlan plan = Base::GetSkillPlan();
+    plan.finishMadiCount = 4;
+    return plan;
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "client/stages/story/games/PveGame.h"
+
+class ShowDancerContent;
+
+// The dance battle on air.
+class ShowDancerA_DanceBattle : public PveArrowGame {
+    COMPONENT(ShowDancerA_DanceBattle, PveArrowGame)
+public:
+    void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                    KeyNoteDifficulty difficulty, int randomSeed) override;
+
+protected:
+    void ShowSkill(int madiIndex, const ArrowSkill& skill) override;
+    void SkillDanced(const DancedSkill& danced) override;
+    void ReportSkill(const DancedSkill& danced) override;
+
+    using PveArrowGame::MotionProcess;
+    void MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) override;
+    using PveArrowGame::FinishProcess;
+    void FinishProcess(bool isFinish, bool isMiss) override;
+    void ScoreProcess_ShowDancer(bool isMiss, int64_t score, uint8_t succNoteCount, float reactionTimeGauge) override;
+
+private:
+    ShowDancerContent& Show() const;
+    void OnReactionTime(bool isReactionTime);
+
+    int _currentJudgeMentMadi = 0;    // the bar of the last row that was danced
+    int _reactionSkipCheckMadi = -1; // up to that bar the audience has its moment
+};
+
+// The same with one hand.
+class ShowDancerO_DanceBattle : public ShowDancerA_DanceBattle {
+    COMPONENT(ShowDancerO_DanceBattle, ShowDancerA_DanceBattle)
+protected:
+    SkillPlan GetSkillPlan() const override;
+};

@@ -1,0 +1,64 @@
+#include "client/stages/broadcast/show/game/ShowDancer_MaxBeat.h"
+
+#include "client/net/PacketManager.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/stages/broadcast/show/game/ShowDancerContent.h"
+#include "client/stages/story/session/PveIngamePacket.h"
+
+DESCRIBE(ShowDancer_MaxBeat)
+
+ShowDancerContent& ShowDancer_MaxBeat::Show() const { return static_cast<ShowDancerContent&>(*Content()); }
+
+void ShowDancer_MaxBeat::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                                    KeyNoteDifficulty difficulty, int randomSeed) {
+    PveTouchGame::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
+    Show().OnReactionTime.Add(this, &ShowDancer_MaxBeat::OnReactionTime);
+}
+
+// ---- The player's notes
+
+void ShowDancer_MaxBeat::OnReactionTime(bool isReactionTime) {
+    constexpr int MadiCount = ShowDancerContent::ReactionMadiCount;
+    _reactionSkipCheckTime = isReactionTime ? CurrentTime() + OnceBeatTime * MadiCount : 0;
+    EnableNotes(!isReactionTime);
+}
+
+int ShowDancer_MaxBeat::TakeMotion(int currentMadi, bool isFinish) {
+    const int motion = PveTouchGame::TakeMotion(currentMadi, isFinish);
+    return IsReactionTime() ? -1 : motion;
+}
+
+void ShowDancer_MaxBeat::ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) {
+    Messages::ShowDancerMaxBeatMadiRequest report;
+    FillReport(madi, notes, report);
+    PacketManager::GetPacketProc<PveIngamePacket>().RequestShowDancerMaxBeatPerMadi(report);
+}
+
+// ---- What they bring
+
+void ShowDancer_MaxBeat::RecvShowDancerMaxBeatJudgementPacketData(int judgementMadi, int motionIndex, int64_t score,
+                                                                  bool isInsideFinishNote, bool isMiss,
+                                                                  float reactionTimeGauge) {
+    if (isInsideFinishNote) PlayFinishAction();
+    PveTouchGame::RecvShowDancerMaxBeatJudgementPacketData(judgementMadi, motionIndex, score, isInsideFinishNote,
+                                                           isMiss, reactionTimeGauge);
+}
+
+void ShowDancer_MaxBeat::MotionProcess_ShowDancerMaxBeat(bool isMiss, int motionIndex) {
+    if (motionIndex == -1) return;
+    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData()) {
+        const int slot = dancer.GamelobbyAvatarData.slotIndex;
+        if (isMiss)
+            GameModeAvatarController()->PlayAnimationMiss(slot);
+        else
+            GameModeAvatarController()->PlayAnimation(slot, Motions().GetClip(motionIndex), motionIndex);
+    }
+}
+
+// Also after a miss: notes that were held may have brought points.
+void ShowDancer_MaxBeat::ScoreProcess_ShowDancerMaxBeat(int64_t score, bool isInsideFinishNote,
+                                                        float reactionTimeGauge) {
+    constexpr int FinishIconCount = 10;
+    Show().SetTotalScore(score, isInsideFinishNote ? FinishIconCount : 1);
+    Show().SetReactionGauge(reactionTimeGauge);
+}

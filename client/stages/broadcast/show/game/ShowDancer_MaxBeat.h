@@ -1,0 +1,30 @@
+#pragma once
+
+#include "client/stages/story/games/PveGame.h"
+
+class ShowDancerContent;
+
+// The falling notes on air.
+class ShowDancer_MaxBeat : public PveTouchGame {
+    COMPONENT(ShowDancer_MaxBeat, PveTouchGame)
+public:
+    void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
+                    KeyNoteDifficulty difficulty, int randomSeed) override;
+    void RecvShowDancerMaxBeatJudgementPacketData(int judgementMadi, int motionIndex, int64_t score,
+                                                  bool isInsideFinishNote, bool isMiss,
+                                                  float reactionTimeGauge) override;
+
+protected:
+    bool IsSkipped(const MaxBeatNoteCSVData& row) const override { return IsReactionTime(); }
+    int TakeMotion(int currentMadi, bool isFinish) override;
+    void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) override;
+    void MotionProcess_ShowDancerMaxBeat(bool isMiss, int motionIndex) override;
+    void ScoreProcess_ShowDancerMaxBeat(int64_t score, bool isInsideFinishNote, float reactionTimeGauge) override;
+
+private:
+    ShowDancerContent& Show() const;
+    void OnReactionTime(bool isReactionTime);
+    bool IsReactionTime() const { return CurrentTime() < _reactionSkipCheckTime; }
+
+    float _reactionSkipCheckTime = 0; // until then the audience has its moment
+};

@@ -1,0 +1,103 @@
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/BroadcastTables.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/stages/broadcast/show/game/BalloonUI.h"
+#include "client/stages/broadcast/show/game/StageGoodIconUI.h"
+#include "client/stages/broadcast/show/game/StageReactionGaugeUI.h"
+#include "client/stages/broadcast/show/game/StageReactionTimeUI.h"
+#include "client/stages/broadcast/show/game/StageScoreGaugeUI.h"
+#include "client/stages/broadcast/show/game/StageShowDancerBalloonUI.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/TextLabel.h"
+#include "tests/Player.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// The audience of the first stage, without a dance.
+class AudienceTest : public testing::Test {
+protected:
+    AudienceTest() {
+        player.Do("given Veteran\nsigned in");
+        NetDataManager::PlayerData().ShowDancerStageId = 1;
+        clearScore = CSVDataManager::SHOWDANCER.Find(1)->ClearScore;
+        audience = Instantiate<StageReactionTimeUI>(*ObjectTemplate::Load("OnAir/Audience"));
+        audience->ScoreGaugeUI()->Initialize();
+        audience->SetEnableUI(true);
+    }
+    std::string Number() const {
+        return audience->GetObject().Find("Sign/Score/Plate/Number")->GetComponent<TextLabel>()->Text();
+    }
+
+    Player player;
+    Ref<StageReactionTimeUI> audience;
+    int64_t clearScore = 0;
+    int calls = 0;
+};
+
+TEST_F(AudienceTest, CountsDownToTheEndOfTheShow) {
+    StageScoreGaugeUI& gauge = *audience->ScoreGaugeUI();
+    Action<void()> onClear(&gauge, [this] { ++calls; });
+    EXPECT_EQ(Number(), Format("{0:n0}", clearScore));
+    gauge.AddScoreGauge(1000, onClear);
+    player.Wait(0.4f);
+    EXPECT_EQ(Number(), Format("{0:n0}", clearScore - 1000));
+    EXPECT_EQ(calls, 0);
+    gauge.AddScoreGauge(clearScore, onClear); // more than is missing
+    EXPECT_EQ(calls, 0) << "the number runs to its end first";
+    player.Wait(0.4f);
+    EXPECT_EQ(Number(), "0");
+    EXPECT_EQ(calls, 1);
+}
+
+TEST_F(AudienceTest, PaysForARowWhenItsFirstIconArrives) {
+    Action<void()> onArrival(&*audience, [this] { ++calls; });
+    audience->GoodIconUI()->PlayGoodIconUI(0, onArrival);
+    audience->GoodIconUI()->PlayGoodIconUI(3, onArrival);
+    player.Wait(0.5f);
+    EXPECT_EQ(calls, 0);
+    player.Wait(2);
+    EXPECT_EQ(calls, 1);
+    audience->GoodIconUI()->PlayGoodIconUI(1000, nullptr);
+    audience->GoodIconUI()->PlayGoodIconUI(1, onArrival); // none is left
+    player.Wait(5);
+    EXPECT_EQ(calls, 1);
+}
+
+TEST_F(AudienceTest, GivesWhatAllSponsorsSentWithTheLastBalloon) {
+    std::vector<int64_t> given;
+    Action<void(int64_t)> onPopped(&*audience, [&](int64_t score) { given.push_back(score); });
+    StageShowDancerBalloonUI& balloons = *audience->ShowDancerBalloonUI();
+    balloons.PlayShowDancerBalloon({{1, "Mina", 100}, {2, "Jun", 200}, {9, "Ploy", 300}}, 2, onPopped);
+    EXPECT_EQ(audience->GetObject().GetComponentsInChildren<BalloonUI>().size(), 5);
+    player.Wait(1.9f);
+    EXPECT_TRUE(player.Sees("Sky/\"Ploy\""));
+    EXPECT_TRUE(given.empty());
+    player.Wait(1.5f);
+    EXPECT_EQ(given, std::vector<int64_t>{600});
+    player.Wait(1);
+    EXPECT_TRUE(audience->GetObject().GetComponentsInChildren<BalloonUI>().empty());
+
+    balloons.PlayShowDancerBalloon({{1, "Mina", 100}}, 2, onPopped);
+    player.Wait(1);
+    balloons.ExitShowDancerBallon(); // what hasn't popped is lost
+    player.Wait(4);
+    EXPECT_EQ(given.size(), 1);
+}
+
+TEST_F(AudienceTest, IsMovedAgainEachTimeTheGaugeIsFull) {
+    StageReactionGaugeUI& gauge = *audience->ReactionGaugeUI();
+    gauge.onFullReactionValue.Add(&gauge, [&] {
+        ++calls;
+        gauge.ClearReactionGauge(2);
+    });
+    gauge.SetReactionGauge(0.6f);
+    EXPECT_EQ(calls, 0);
+    gauge.SetReactionGauge(1.2f);
+    gauge.SetReactionGauge(1);
+    EXPECT_EQ(calls, 2);
+}
+
+} // namespace
