@@ -1,0 +1,22 @@
+#include "client/stages/story/episode/LordOfStarWaitTimeFriendScrollItem.h"
+
+#include "client/avatar/profile/UserProfileUI.h"
+#include "client/items/slots/BaseItemSlotUI.h"
+#include "client/player/grade/DancerGradeUtility.h"
+#include "client/stages/story/episode/LordOfStarWaitTimeFriendScrollController.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(LordOfStarWaitTimeFriendScrollItem, _userProfileUI, _nickNameText, _gradeImage, _itemSlot, OnClickUseItem)
+
+void LordOfStarWaitTimeFriendScrollItem::UpdateContent(const Messages::LordOfStarFriendUserData& user) {
+    _userSeq = user.UserSeq;
+    _nickNameText->SetText(user.UserNick);
+    _userProfileUI->SetProfile(user, /*useLevel=*/true);
+    DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, user.UserGrade);
+    _itemSlot->SetItemData(ObtainTableUtility::GetObtainItemTableData(ItemGlobalFuncType::Item_Friend_Reset_Ticket));
+}
+
+void LordOfStarWaitTimeFriendScrollItem::OnClickUseItem() {
+    GetComponentInParent<LordOfStarWaitTimeFriendScrollController>()->AskUseItem(_userSeq);
+}
