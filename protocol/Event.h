@@ -403,6 +403,7 @@ struct EventRouletteResult : EventBase {
     std::vector<GiftItemInfo> ObtainItems;
 };
 
+enum class EventRouletteResultCode : int { Success, NoTicket = 4, NoSpinLeft = 5 };
 struct ReceiveEventRouletteRewardReq : RequestBase {
     RECORD(ReceiveEventRouletteRewardReq, RequestBase)
     int EventIndex = 0;
@@ -413,6 +414,7 @@ struct ReceiveEventRouletteRewardRes : ResponseBase {
     EventRouletteResult ReceiveRewardResult;
 };
 
+enum class EventRouletteBonusResult : int { Success, TooFewSpins = 4, NoBonus = 5 };
 struct ReceiveEventRouletteBonusRewardReq : RequestBase {
     RECORD(ReceiveEventRouletteBonusRewardReq, RequestBase)
     int EventIndex = 0;

@@ -97,10 +97,16 @@ void Accounts::MakeAvatar(Caller& caller, GenderType gender, const std::string& 
     caller.Announce(AvatarMade());
 }
 
-UserAccount& Accounts::SignIn(Caller& caller, Provider provider, const std::string& id) {
+static UserAccount& FindOrMake(Caller& caller, Provider provider, const std::string& id) {
     if (const UserAccount* known = caller.World.Find(provider, id)) return caller.World.Account(known->UserSeq());
     if (provider == Provider::Guest && Given::IsKnown(id)) return MakeNamed(caller, id);
-    return Make(caller, {provider, id.empty() ? EncryptProvider::CreateKey() : id}).Account();
+    return Accounts::Make(caller, {provider, id.empty() ? EncryptProvider::CreateKey() : id}).Account();
+}
+
+UserAccount& Accounts::SignIn(Caller& caller, Provider provider, const std::string& id) {
+    UserAccount& account = FindOrMake(caller, provider, id);
+    if (account.RegDt == 0) account.RegDt = caller.Now().ticks;
+    return account;
 }
 
 void Accounts::SetLevel(Caller& caller, int level) {

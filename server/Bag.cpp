@@ -2,6 +2,7 @@
 
 #include "client/data/tables/ItemTables.h"
 #include "protocol/Inventory.h"
+#include "server/Missions.h"
 
 #include <climits>
 
@@ -83,9 +84,14 @@ int* BalanceOf(Caller& owner, ObtainType type, int64_t id) {
     return nullptr;
 }
 
-bool BelongsToFam(Caller& owner, ObtainType type, int64_t id) {
-    return type == ObtainType::Item_Fam_Event_Box || type == ObtainType::Dummy_Point ||
-           PointOf(owner, type, id) == MonetaryPointType::FamCoin;
+void CountGain(Caller& owner, const GiftItemInfo& gift) {
+    const auto type = static_cast<ObtainType>(gift.ObtainType);
+    const MonetaryType money = MoneyOf(owner, type, gift.ItemId);
+    if (money == MonetaryType::Den) Missions::Count(owner, {MissionType::AddDen, gift.ItemQty});
+    if (money == MonetaryType::Ruby) Missions::Count(owner, {MissionType::AddRuby, gift.ItemQty});
+    const MonetaryPointType point = PointOf(owner, type, gift.ItemId);
+    if (point != MonetaryPointType::None)
+        Missions::Count(owner, {.Type = MissionType::AddPoint, .Count = gift.ItemQty, .Point = point});
 }
 
 // What a gift makes of something that is had only once.
@@ -158,6 +164,11 @@ bool Bag::IsHadOnce(const IObtainItemTableData& item) {
            item.ObtainType != ObtainType::Item_ShoppingMall_Ticket;
 }
 
+bool Bag::IsForFam(ObtainType type, int64_t id) {
+    return type == ObtainType::Item_Fam_Event_Box || type == ObtainType::Dummy_Point ||
+           PointOf(_owner, type, id) == MonetaryPointType::FamCoin;
+}
+
 GiftItemInfo Bag::Grant(ObtainType type, int64_t id, int count, int periodMin) {
     return Grant({static_cast<uint8_t>(type), id, count, periodMin});
 }
@@ -172,19 +183,25 @@ GiftItemInfo Bag::Grant(const GiftItemInfo& gift) {
     Require(item, ResultCode::InvalidCsvIndex);
     Require(gift.ItemQty >= 0, ResultCode::InvalidParameter);
     if (gift.ItemQty == 0) return gift;
-    if (BelongsToFam(_owner, type, gift.ItemId))
+    if (IsForFam(type, gift.ItemId)) {
         _owner.Announce(FamGiftGranted{gift});
-    else if (IsHadOnce(*item))
+        return gift;
+    }
+    if (IsHadOnce(*item))
         Store(Prolonged(Stacks(type, gift.ItemId), gift, _owner.Now()));
     else
         Store(Increased(Stacks(type, gift.ItemId), gift, _owner.Now()));
+    CountGain(_owner, gift);
     return gift;
 }
 
 MonetaryInfo Bag::Pay(MonetaryType money, int64_t price, Refusal tooLittle) {
     if (money == MonetaryType::None && price == 0) return {}; // as tables say "free"
     int64_t index = IndexOf(_owner, money);
-    return {money, index, Take(ObtainType::Monetary_Money, index, price, tooLittle)};
+    const int left = Take(ObtainType::Monetary_Money, index, price, tooLittle);
+    if (money == MonetaryType::Den || money == MonetaryType::Ruby)
+        Missions::Count(_owner, {money == MonetaryType::Den ? MissionType::UseDen : MissionType::UseRuby, Limited(price)});
+    return {money, index, left};
 }
 
 int Bag::Take(ObtainType type, int64_t id, int64_t count, Refusal tooFew) {

@@ -19,6 +19,7 @@ public:
     int Count(MonetaryType money);
     bool HasForGood(ObtainType type, int64_t id);
     static bool IsHadOnce(const IObtainItemTableData& item); // there is none or one of it
+    bool IsForFam(ObtainType type, int64_t id);              // granted to him, it goes to his fam
 
     // Money and points add up, and so do items that expire at the same moment. Of what is had only once (costumes,
     // frames, skins) the time adds up. Gives the line for a list of gifts.

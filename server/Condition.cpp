@@ -1,6 +1,7 @@
 #include "server/Condition.h"
 
 #include "server/Buffs.h"
+#include "server/Missions.h"
 
 namespace {
 
@@ -30,10 +31,14 @@ int Condition::RemainSec() {
     return static_cast<int>((isBeginning ? TicksForOne() : left) / TimeSpan::TicksPerSecond);
 }
 
-void Condition::Add(int points) { _owner.Own<ConditionState>().FullAt -= points * TicksForOne(); }
+void Condition::Add(int points) {
+    _owner.Own<ConditionState>().FullAt -= points * TicksForOne();
+    Missions::Count(_owner, {MissionType::ChargeCondition});
+}
 
 void Condition::Spend(int points) {
     if (Buffs(_owner).IsConditionFree()) return;
-    const int64_t spent = std::min(points, Points()) * TicksForOne();
-    _owner.Own<ConditionState>().FullAt = _owner.Now().ticks + TicksToFull() + spent;
+    const int spent = std::min(points, Points());
+    _owner.Own<ConditionState>().FullAt = _owner.Now().ticks + TicksToFull() + spent * TicksForOne();
+    Missions::Count(_owner, {MissionType::UseCondition, spent});
 }

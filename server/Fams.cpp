@@ -5,6 +5,7 @@
 #include "server/Bag.h"
 #include "server/FamList.h"
 #include "server/Listeners.h"
+#include "server/Missions.h"
 #include "server/People.h"
 #include "server/Presence.h"
 #include "server/Profile.h"
@@ -159,6 +160,7 @@ static void AddCoins(Caller& caller, Fam& fam, int coins, SharedDefine_Fam::FamC
                                 .ItemQty = coins,
                                 .TimeStampTick = caller.Now().ticks});
     if (fam.CoinTimeLine.size() > KeptLines) fam.CoinTimeLine.erase(fam.CoinTimeLine.begin());
+    Missions::Count(caller, {.Type = MissionType::AddPoint, .Count = coins, .Point = MonetaryPointType::FamCoin});
 }
 void Fams::AddCoins(Caller& caller, int coins, FamContentsType from) {
     if (!Find(caller.World, caller.UserSeq)) return;

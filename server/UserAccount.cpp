@@ -1,6 +1,6 @@
 #include "server/UserAccount.h"
 
-DESCRIBE(UserAccount, Provider, Id, Player, ServerGroupId, UnregisterDt)
+DESCRIBE(UserAccount, Provider, Id, Player, ServerGroupId, RegDt, UnregisterDt)
 
 Messages::UserSimple UserAccount::Simple() const {
     Messages::UserSimple simple;

@@ -9,6 +9,7 @@ struct UserAccount {
     std::string Id;                    // as the provider calls it; guests keep theirs themselves
     Messages::GetPlayerDataRes Player; // as the client wants it at the sign-in; only Bag changes what he owns
     int ServerGroupId = 0;             // where he played last; 0: nowhere yet
+    int64_t RegDt = 0;                 // in ticks: since when he plays; 0 while the account is being made
     int64_t UnregisterDt = 0;          // in ticks: he wants to be forgotten then, unless he comes back; 0: no
 
     std::string Token; // of the last sign-in: web requests show it

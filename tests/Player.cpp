@@ -39,7 +39,8 @@ void Player::WasHereBefore(Provider provider, const std::string& id) {
     user.LastLoginProviderType = provider;
     user.LastLoginID = id;
     user.IsCheckProvision = true;
-    user.LastAutoOpenMagazineTime = DateTime::MaxTicks; // he has read it
+    for (int64_t* last : {&user.LastAutoOpenMagazineTime, &user.LastAutoOpenEventTime, &user.LastAutoOpenEventAttendanceTime})
+        *last = DateTime::MaxTicks; // he has seen them
     user.Save();
     wasHere = {provider, id};
 }

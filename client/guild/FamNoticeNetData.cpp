@@ -1,5 +1,6 @@
 #include "client/guild/FamNoticeNetData.h"
 
+#include "client/events/EventNetData.h"
 #include "client/guild/FamJoinNetData.h"
 #include "client/guild/FamUtility.h"
 #include "client/net/NetDataManager.h"
@@ -21,5 +22,6 @@ bool FamNoticeNetData::CheckNotice_JoinWaitUserList(bool checkUserCount) const {
 }
 
 bool FamNoticeNetData::CheckNotice_MainScene() const {
-    return CheckNotice_JoinWaitUserList(/*checkUserCount=*/true) || CheckNotice_UpdateFamBoard();
+    return CheckNotice_JoinWaitUserList(/*checkUserCount=*/true) || CheckNotice_UpdateFamBoard() ||
+           NetDataManager::EventData().IsRewardEventGroup(EventUtility::EventPopOpenType::FamMission);
 }

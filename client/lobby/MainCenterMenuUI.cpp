@@ -2,6 +2,7 @@
 
 #include "client/community/couple/MainCoupleUI.h"
 #include "client/events/EventPacket.h"
+#include "client/events/EventPopUp.h"
 #include "client/events/seasonpass/SeasonPassNetData.h"
 #include "client/guild/FamNoticeNetData.h"
 #include "client/items/buff/PopBuffList.h"
@@ -160,7 +161,12 @@ void MainCenterMenuUI::OnClickStoryMode() {
 }
 
 void MainCenterMenuUI::OnClickSeasonPass() { Press(skeletonNGrahic_SeasonPass); }
-void MainCenterMenuUI::OnClickNewUserAttend() { Press(skeletonGraphic_Attend); }
-void MainCenterMenuUI::OnClickCombackAttend() { Press(skeletonGraphic_CombackAttend); }
-void MainCenterMenuUI::OnClickDenGacha() { Press(skeletonGraphic_DenGacha); }
-void MainCenterMenuUI::OnClickSponsorChance() { Press(skeletonGraphic_SponsorChance); }
+
+static void OpenEvents(const Ref<SkeletonGraphic>& thing) {
+    Press(thing);
+    EventPopUp::Open(EventUtility::EventPopOpenType::Event);
+}
+void MainCenterMenuUI::OnClickNewUserAttend() { OpenEvents(skeletonGraphic_Attend); }
+void MainCenterMenuUI::OnClickCombackAttend() { OpenEvents(skeletonGraphic_CombackAttend); }
+void MainCenterMenuUI::OnClickDenGacha() { OpenEvents(skeletonGraphic_DenGacha); }
+void MainCenterMenuUI::OnClickSponsorChance() { OpenEvents(skeletonGraphic_SponsorChance); }

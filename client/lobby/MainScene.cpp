@@ -10,6 +10,8 @@
 #include "client/avatar/RotateCanvasAvatar.h"
 #include "client/base/CommonUtility.h"
 #include "client/community/magazine/PopMagazine.h"
+#include "client/events/EventNetData.h"
+#include "client/events/EventPopUp.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/MainCenterMenuUI.h"
 #include "client/lobby/MainScenePacket.h"
@@ -162,8 +164,15 @@ void MainScene::PlayMusic() {
 void MainScene::CheckAddSequencePopUpGroup() {
     RemoveAllSequencePopUp();
     const bool hasJustSignedIn = GameManager::SceneCtr().PrevGeneralScene() == SceneType::Title;
-    AddConditionSequencePopUp(hasJustSignedIn && OffLineDataManager::LocalUserData.IsAutoOpenMagazineTime(),
-                              &PopMagazine::OpenBySelf);
+    const LocalUserData& opened = OffLineDataManager::LocalUserData;
+    const EventNetData& events = NetDataManager::EventData();
+    using enum EventUtility::EventPopOpenType;
+    AddConditionSequencePopUp(
+        hasJustSignedIn && opened.IsAutoOpenEventAttendanceTime() && events.IsOpenEventGroup(Attendance),
+        &EventPopUp::OpenBySelf_Attendance);
+    AddConditionSequencePopUp(hasJustSignedIn && opened.IsAutoOpenMagazineTime(), &PopMagazine::OpenBySelf);
+    AddConditionSequencePopUp(hasJustSignedIn && opened.IsAutoOpenEventTime() && events.IsOpenEventGroup(Event),
+                              &EventPopUp::OpenBySelf_Event);
     GradeNews::Queue(*this);
 }
 

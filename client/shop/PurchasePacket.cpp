@@ -314,5 +314,5 @@ void PurchasePacket::RecvPurchaseSeasonPassTicket(PurchaseSeasonPassTicketResult
 
 void PurchasePacket::RecvPurchaseEventPremiumAttendance(const PurchaseEventPremiumAttendanceRes& data) {
     InventoryUtility::Update(data.RefreshInventoryInfo);
-    NetDataManager::EventData().PremiumAttendance[data.Item.EventIndex] = data.Item;
+    NetDataManager::EventData().PremiumAttendance.SetData(data.Item);
 }

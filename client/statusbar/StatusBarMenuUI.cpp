@@ -8,6 +8,8 @@
 #include "client/community/magazine/PopMagazine.h"
 #include "client/community/mail/MailBoxNetData.h"
 #include "client/community/mail/PopMailBox.h"
+#include "client/events/EventNetData.h"
+#include "client/events/EventPopUp.h"
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
@@ -76,15 +78,24 @@ void StatusBarMenuUI::RefreshEnableSubMenu(MenuType menu) {
         button->SetActiveMenuBtn(IsActiveMenuButton(menu));
 }
 
+using EventUtility::EventPopOpenType;
+
+// What the button shows of the running events; None for all others.
+static EventPopOpenType EventsOf(MenuType menu) {
+    switch (menu) {
+    case MenuType::Event: return EventPopOpenType::Event;
+    case MenuType::RankingEvent: return EventPopOpenType::Ranking;
+    case MenuType::Achievement: return EventPopOpenType::AchievementMission;
+    case MenuType::EventAttendance: return EventPopOpenType::Attendance;
+    default: return EventPopOpenType::None;
+    }
+}
+
 bool StatusBarMenuUI::IsActiveMenuButton(MenuType menu) const {
     if (!GetMenuButtonInfo(menu, /*isQuickMenu=*/false)) return true;
-    switch (menu) {
-    case MenuType::Achievement: return false;
-    case MenuType::Event: // open while such an event runs; none has a screen yet
-    case MenuType::RankingEvent:
-    case MenuType::EventAttendance: return false;
-    default: return true;
-    }
+    if (menu == MenuType::Achievement) return false;
+    const EventPopOpenType events = EventsOf(menu);
+    return events == EventPopOpenType::None || NetDataManager::EventData().IsOpenEventGroup(events);
 }
 
 // ---- Dots of news
@@ -112,7 +123,6 @@ void StatusBarMenuUI::SetActiveNoticeIcon(MenuType menu, bool isActive) {
             if (button.menu == menu) button.SetActiveNoticeIcon(isActive);
 }
 
-// Features that aren't built yet have no news.
 bool StatusBarMenuUI::HasNotice(MenuType menu) const {
     const PlayerInfo& player = NetDataManager::PlayerData();
     switch (menu) {
@@ -124,7 +134,7 @@ bool StatusBarMenuUI::HasNotice(MenuType menu) const {
         return std::ranges::any_of(NetDataManager::CollectionNetData().CollectionList(), [](const auto& collection) {
             return collection.CollectionState == static_cast<uint8_t>(SharedDefine_Skill::CollectionState::CanRegister);
         });
-    default: return false;
+    default: return NetDataManager::EventData().IsRewardEventGroup(EventsOf(menu));
     }
 }
 
@@ -209,10 +219,15 @@ void StatusBarMenuUI::OnClickSetting() {
     Initialize();
     if (auto popup = OptionPopUp::CreatePopup()) popup->Open();
 }
-void StatusBarMenuUI::OnClickEvent() { Initialize(); }
-void StatusBarMenuUI::OnClickRankinEvent() { Initialize(); }
-void StatusBarMenuUI::OnClickAchievement() { Initialize(); }
-void StatusBarMenuUI::OnClickEventAttendance() { Initialize(); }
+
+void StatusBarMenuUI::OpenEvents(MenuType menu) {
+    Initialize();
+    EventPopUp::Open(EventsOf(menu));
+}
+void StatusBarMenuUI::OnClickEvent() { OpenEvents(MenuType::Event); }
+void StatusBarMenuUI::OnClickRankinEvent() { OpenEvents(MenuType::RankingEvent); }
+void StatusBarMenuUI::OnClickAchievement() { OpenEvents(MenuType::Achievement); }
+void StatusBarMenuUI::OnClickEventAttendance() { OpenEvents(MenuType::EventAttendance); }
 
 // Opens the world's small chat where it is closed, and closes it where that was opened so.
 void StatusBarMenuUI::OnClickChat() {

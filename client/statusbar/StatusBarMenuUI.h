@@ -98,6 +98,7 @@ public:
 
 private:
     bool HasNotice(MenuType menu) const;
+    void OpenEvents(MenuType menu);
 
     Ref<SceneObject> _quickMenuGroup, _subPopMenuGroup;
     ModeType _menuMode = ModeType::QuickMenu;

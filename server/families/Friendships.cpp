@@ -3,6 +3,7 @@
 #include "server/Answers.h"
 #include "server/Friends.h"
 #include "server/Listeners.h"
+#include "server/Missions.h"
 #include "server/People.h"
 #include "server/Person.h"
 #include "server/Presence.h"
@@ -53,6 +54,10 @@ void Befriend(Caller& caller, int64_t a, int64_t b) {
     CloseRequests(caller, a, b);
     caller.World.Of<Friendships>(a).Friends.push_back(b);
     caller.World.Of<Friendships>(b).Friends.push_back(a);
+    for (int64_t one : {a, b}) {
+        Caller friendOfOther = caller.For(one);
+        Missions::Count(friendOfOther, {MissionType::MakeFriends});
+    }
 }
 
 void Part(Caller& caller, int64_t a, int64_t b) {

@@ -6,6 +6,7 @@
 #include "server/Fams.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
+#include "server/Missions.h"
 #include "server/RoomGame.h"
 
 using namespace Messages;
@@ -138,7 +139,12 @@ void TellResults(Caller& caller, const RoomGame& game) {
         results.RewardInfo = {.UserSeq = userSeq};
         auto own = std::ranges::find(results.PlayResults, userSeq, &GameResultPerPlayer::UserSeq);
         if (!mode.Result && own != results.PlayResults.end()) results.RewardInfo = Reward(user, game, *own);
-        if (own != results.PlayResults.end()) Fams::AddPoints(user, own->Rank == 1 ? 15 : 10);
+        if (own != results.PlayResults.end()) {
+            Fams::AddPoints(user, own->Rank == 1 ? 15 : 10);
+            Missions::Count(user, {.Type = MissionType::PlayRidUvev,
+                                   .Category = game.Options.Category,
+                                   .Team = static_cast<TeamSetting>(game.Options.TeamSetting)});
+        }
         caller.Notify(userSeq, IngameResultsNtf{.Category = game.Options.Category,
                                               .ExtData = mode.Result ? mode.Result(user, game) : Json::Write(results)});
     };

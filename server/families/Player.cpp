@@ -8,6 +8,7 @@
 #include "server/Condition.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
+#include "server/Missions.h"
 #include "server/Presence.h"
 #include "server/Profile.h"
 #include "server/Vip.h"
@@ -117,6 +118,9 @@ static void FollowUser(Caller& caller, const FollowUserReq& request, FollowUserR
     Require(!std::ranges::count(followers, caller.UserSeq), ResultCode::AlreadyFollow);
     followers.push_back(caller.UserSeq);
     answer.FollowCount = std::ssize(followers);
+    Missions::Count(caller, {MissionType::FollowGive});
+    Caller followed = caller.For(request.TargetUser);
+    Missions::Count(followed, {MissionType::FollowGet});
 }
 
 static void UnFollowUser(Caller& caller, const UnFollowUserReq& request, UnFollowUserRes& answer) {

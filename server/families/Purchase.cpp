@@ -5,6 +5,8 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Contacts.h"
+#include "server/Events.h"
+#include "server/Missions.h"
 #include "server/StorePackages.h"
 #include "server/Vip.h"
 
@@ -94,7 +96,7 @@ template <class Row> TableRow<Row> Find(Caller& caller, int tableIndex) {
     return row;
 }
 
-// Presents wait until their table says what they hold; what events sell comes with the events.
+// Presents wait until their table says what they hold.
 Product FindProduct(Caller& caller, StoreProductType type, int tableIndex) {
     switch (type) {
     case StoreProductType::Ruby: return OfMoney(*Find<StoreRubyCSVData>(caller, tableIndex));
@@ -114,8 +116,14 @@ Product FindProduct(Caller& caller, StoreProductType type, int tableIndex) {
         Require(row->IsView(), PurchaseResult::NotForSale);
         return OfItem(*row);
     }
-    case StoreProductType::Gift:
-    case StoreProductType::EventPayMission: throw Refusal(PurchaseResult::NotForSale);
+    case StoreProductType::EventPayMission: {
+        const auto row = Events::FindPackage(caller, tableIndex);
+        Product product;
+        product.PriceType = row->PriceType;
+        product.Price = row->Price;
+        return product;
+    }
+    case StoreProductType::Gift: throw Refusal(PurchaseResult::NotForSale);
     default: {
         Product product{StorePackages::Find(caller, type, tableIndex)};
         product.IsLimited = product.LimitCount > 0;
@@ -299,10 +307,17 @@ template <class Answer> void Deliver(Caller& caller, const Order& order, const P
         gift.ItemQty *= times;
         answer.ObtainList.push_back(Bag(caller).Grant(gift));
     }
-    if (order.Type == StoreProductType::Ruby) AddVipPoints(caller, VipPointsForRubies);
+    if (order.Type == StoreProductType::Ruby) {
+        AddVipPoints(caller, VipPointsForRubies);
+        for (const GiftItemInfo& rubies : answer.ObtainList)
+            Missions::Count(caller, {MissionType::ChargeRuby, rubies.ItemQty});
+    }
     answer.StoreProductType = static_cast<uint8_t>(order.Type);
     answer.TableIndex = order.TableIndex;
-    answer.StorePurchaseResult = StorePackages::Bought(caller, order.Type, order.TableIndex);
+    if (order.Type == StoreProductType::EventPayMission)
+        Events::OpenPackage(caller, order.TableIndex);
+    else
+        answer.StorePurchaseResult = StorePackages::Bought(caller, order.Type, order.TableIndex);
     if (product.IsLimited || product.LimitTotalCount > 0)
         answer.StoreLimitInfo = LimitOf(caller, order.Type, order.TableIndex, product.LimitType, product.LimitCount,
                                         product.LimitTotalCount);

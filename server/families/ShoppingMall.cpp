@@ -6,6 +6,7 @@
 #include "server/Bag.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
+#include "server/Missions.h"
 #include "server/People.h"
 
 using namespace Messages;
@@ -268,6 +269,9 @@ void BuyCostumes(Caller& caller, const CostumeBuyReq& request, CostumeBuyRes& an
     Bag bag(caller);
     for (const auto& [costume, period] : lines) {
         bag.Grant(ObtainType::Costume, costume->Index, 1, MinutesOf(period));
+        const bool isForGood = period == Period::Infinity;
+        Missions::Count(caller, {.Type = isForGood ? MissionType::BuyCostume : MissionType::RentCostume,
+                                 .Slot = costume->CostumeSlot});
         if (request.Cart || period == Period::Infinity) std::erase(Cart(caller), costume->Index);
     }
     answer.ObtainList = GivePoints(caller, prices, lines);

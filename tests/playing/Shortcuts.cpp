@@ -49,7 +49,9 @@ void SignIn(Player& player) {
     if (!user || user->LastLoginProviderType == Provider::None) {
         Player::WasHereBefore(Provider::Guest, DefaultAccount);
     } else {
-        user->LastAutoOpenMagazineTime = DateTime::MaxTicks; // he has read it
+        for (int64_t* last : {&user->LastAutoOpenMagazineTime, &user->LastAutoOpenEventTime,
+                              &user->LastAutoOpenEventAttendanceTime})
+            *last = DateTime::MaxTicks; // he has seen them
         user->Save();
     }
     Scenes::Load("Logo");

@@ -1,5 +1,7 @@
 #include "client/guild/scene/FamSceneJoinFamPanel.h"
 
+#include "client/events/EventNetData.h"
+#include "client/events/EventPopUp.h"
 #include "client/guild/FamStoreProductNetData.h"
 #include "client/guild/scene/FamSceneSubTab.h"
 #include "client/guild/scene/FamSceneSubTabUI.h"
@@ -10,7 +12,8 @@
 
 DESCRIBE_ENUM(FamSceneJoinFamPanel::SubTabType, None, Main, MemberList, FamRanking, FamBoard)
 DESCRIBE(FamSceneJoinFamPanel, _tabUIList, _mainTabPanel, _memberListTabPanel, _famRankingTabPanel, _famBoardTabPanel,
-         _famStoreObjectGroup, _famStoreNewIcon, SetSubTab, OnClickGuide, OnClickStore)
+         _famStoreObjectGroup, _famStoreNewIcon, _famMissionNoticeIcon, SetSubTab, OnClickGuide, OnClickStore,
+         OnClickMission)
 
 void FamSceneJoinFamPanel::Open() {
     GetObject().SetActive(true);
@@ -50,12 +53,16 @@ void FamSceneJoinFamPanel::RefreshCurrentTabPanel() {
 }
 void FamSceneJoinFamPanel::RefreshBtnIcon() {
     _famStoreNewIcon->SetActive(NetDataManager::FamStoreProductNetData().SeasonStore.IsOpenSeasonStore);
+    _famMissionNoticeIcon->SetActive(
+        NetDataManager::EventData().IsRewardEventGroup(EventUtility::EventPopOpenType::FamMission));
 }
 
 void FamSceneJoinFamPanel::PacketResultCallback(PacketHeader header, int result) {
+    if (header.Major == static_cast<uint8_t>(MAJOR::Event)) return RefreshBtnIcon();
     RefreshTabNotice();
     if (header != FAM_MINOR::GetFamDocumentRange) RefreshCurrentTabPanel();
 }
 
 void FamSceneJoinFamPanel::OnClickGuide() { GuideController::Instance()->Show(GuideType::fam_guide_btn); }
 void FamSceneJoinFamPanel::OnClickStore() { PopFamStore::CreatePopup()->Open(); }
+void FamSceneJoinFamPanel::OnClickMission() { EventPopUp::Open(EventUtility::EventPopOpenType::FamMission); }

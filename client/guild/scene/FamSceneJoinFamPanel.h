@@ -11,7 +11,9 @@ class FamSceneJoinFamPanel : public PacketCallbackBase {
     COMPONENT(FamSceneJoinFamPanel, PacketCallbackBase)
     PACKET_CALLBACK(FAM_MINOR::ChangeFamSetting, FAM_MINOR::FamJoinWaitUser, FAM_MINOR::FamJoinAccept,
                     FAM_MINOR::FamJoinReject, FAM_MINOR::ChangeFamPosition, FAM_MINOR::GetFamDocumentRange,
-                    FAM_MINOR::NTFChangeFamPosition, FAM_MINOR::NTFChangeFamSetting, FAM_MINOR::NTFFamNotice)
+                    FAM_MINOR::NTFChangeFamPosition, FAM_MINOR::NTFChangeFamSetting, FAM_MINOR::NTFFamNotice,
+                    EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents,
+                    EVENT_MINOR::ReceiveEventFamMissionReward)
 public:
     enum class SubTabType : int { None, Main, MemberList, FamRanking, FamBoard };
 
@@ -28,10 +30,11 @@ private:
     Ref<FamSceneSubTab> PanelOf(SubTabType subTab) const;
     void OnClickGuide();
     void OnClickStore();
+    void OnClickMission();
 
     std::vector<Ref<FamSceneSubTabUI>> _tabUIList;
     Ref<FamSceneSubTab> _mainTabPanel, _memberListTabPanel, _famRankingTabPanel, _famBoardTabPanel;
-    Ref<SceneObject> _famStoreObjectGroup, _famStoreNewIcon;
+    Ref<SceneObject> _famStoreObjectGroup, _famStoreNewIcon, _famMissionNoticeIcon;
 
     SubTabType _curSubTab = SubTabType::None;
 };

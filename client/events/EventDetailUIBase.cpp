@@ -1,0 +1,31 @@
+#include "client/events/EventDetailUIBase.h"
+
+#include "client/events/EventHeaderUI.h"
+#include "client/events/EventPopUp.h"
+#include "client/statusbar/StatusBarUI.h"
+
+DESCRIBE(EventDetailUIBase, _header)
+
+bool EventDetailUIBase::IsContainsEventGroupType(EventGroupType eventGroupType) const {
+    return std::ranges::count(_eventGroupTypeList, eventGroupType) > 0;
+}
+
+void EventDetailUIBase::EnableDetailUI(int eventIndex) {
+    _currentEventIndex = eventIndex;
+    GetObject().SetActive(true);
+    _header->SetEvent(eventIndex);
+    OpenDetailUI();
+}
+
+void EventDetailUIBase::DisableDetailUI() { GetObject().SetActive(false); }
+
+void EventDetailUIBase::PacketResultCallback(PacketHeader header, int result) {
+    if (!Succeeded(result)) return;
+    RefreshDetailUI();
+    RefreshNotices();
+}
+
+void EventDetailUIBase::RefreshNotices() {
+    if (Ref<EventPopUp> popup = EventPopUp::Instance()) popup->RefreshRedDot();
+    StatusBarUI::Instance()->MenuUI()->RefreshNoticeIcon_All();
+}

@@ -1,0 +1,32 @@
+#include "client/events/EventNetData.h"
+
+using Messages::EventInfo;
+
+const Messages::EventRouletteRewardSlot* EventRouletteDetailInfo::RewardSlot(int index) const {
+    const auto& slots = EventRoulette.RewardSlots;
+    return index >= 0 && index < std::ssize(slots) ? &slots[index] : nullptr;
+}
+
+const EventInfo* EventNetData::GetProgressEventInfo(int eventIndex) const {
+    auto found = std::ranges::find(ProgressEventInfo, eventIndex, &EventInfo::EventIndex);
+    return found == ProgressEventInfo.end() ? nullptr : &*found;
+}
+
+void EventNetData::ChangeProgressEventRewardState(int eventIndex, bool isReward) {
+    auto found = std::ranges::find(ProgressEventInfo, eventIndex, &EventInfo::EventIndex);
+    if (found != ProgressEventInfo.end()) found->IsReward = isReward;
+}
+
+static bool IsShownIn(EventUtility::EventPopOpenType openType, const EventInfo& event) {
+    auto row = EventUtility::GetEventInfo(event.EventIndex);
+    return row && EventUtility::IsValidEventGroupType(openType, row->EventGroupType);
+}
+
+bool EventNetData::IsOpenEventGroup(EventUtility::EventPopOpenType checkType) const {
+    return std::ranges::any_of(ProgressEventInfo, [=](const EventInfo& event) { return IsShownIn(checkType, event); });
+}
+
+bool EventNetData::IsRewardEventGroup(EventUtility::EventPopOpenType checkType) const {
+    return std::ranges::any_of(
+        ProgressEventInfo, [=](const EventInfo& event) { return event.IsReward && IsShownIn(checkType, event); });
+}

@@ -1,0 +1,163 @@
+#include "client/events/EventPopUp.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/events/EventDetailUIBase.h"
+#include "client/events/EventNetData.h"
+#include "client/events/EventPacket.h"
+#include "client/events/EventTabListUI.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "client/player/LocalUserData.h"
+#include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/packages/ResourceLoad.h"
+#include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/render/SpriteAtlas.h"
+#include "engine/scene/ObjectTemplate.h"
+
+DESCRIBE(EventPopUp, _uiGroup, _eventDetailUIList, _eventTabListUI)
+
+static constexpr std::string_view Package = "Event";
+
+Ref<EventPopUp> EventPopUp::Open(EventPopOpenType openType, int selectEventIndex) {
+    auto form = ResourceLoad::Load<ObjectTemplate>(Package, "Event/EventPopUp");
+    _instance = form ? Instantiate<EventPopUp>(*form) : nullptr;
+    if (_instance) _instance->OpenPop(openType, selectEventIndex);
+    return _instance;
+}
+
+static Ref<IPopUp> OpenBySelf(EventUtility::EventPopOpenType openType, int64_t& lastTime) {
+    lastTime = DateTime::UtcNow().ticks;
+    OffLineDataManager::LocalUserData.Save();
+    return EventPopUp::Open(openType);
+}
+Ref<IPopUp> EventPopUp::OpenBySelf_Attendance() {
+    return OpenBySelf(EventPopOpenType::Attendance, OffLineDataManager::LocalUserData.LastAutoOpenEventAttendanceTime);
+}
+Ref<IPopUp> EventPopUp::OpenBySelf_Event() {
+    return OpenBySelf(EventPopOpenType::Event, OffLineDataManager::LocalUserData.LastAutoOpenEventTime);
+}
+
+Shared<Sprite> EventPopUp::LoadSprite(std::string_view atlas, const std::string& name) {
+    auto sprites = ResourceLoad::Load<SpriteAtlas>(Package, "Event/" + std::string(atlas) + ".spriteatlas");
+    return sprites ? sprites->GetSprite(name) : nullptr;
+}
+
+// ---- The events
+
+std::vector<int> EventPopUp::GetProgressEventList() const {
+    const EventNetData& events = NetDataManager::EventData();
+    std::vector<int> list;
+    for (const Messages::EventInfo& event : events.ProgressEventInfo) {
+        const EventGroupType group = EventUtility::GetEventGroupType(event.EventIndex);
+        if (EventUtility::IsValidEventGroupType(_openType, group) && EventUtility::GetEventTabInfo(event.EventIndex) &&
+            GetDetailUIInfo(event.EventIndex))
+            list.push_back(event.EventIndex);
+    }
+    std::ranges::stable_sort(list, {}, [&](int eventIndex) {
+        const int group = _eventTabListUI->GetTablSortingIndex(EventUtility::GetEventTabInfo(eventIndex)->EventTabGroup);
+        const bool sortsByEnd = _openType != EventPopOpenType::FamMission;
+        return std::tuple(group, sortsByEnd ? events.GetProgressEventInfo(eventIndex)->EndDate : 0, eventIndex);
+    });
+    return list;
+}
+
+Ref<EventDetailUIBase> EventPopUp::GetDetailUIInfo(int eventIndex) const {
+    const EventGroupType group = EventUtility::GetEventGroupType(eventIndex);
+    for (const Ref<EventDetailUIBase>& panel : _eventDetailUIList)
+        if (panel->IsContainsEventGroupType(group)) return panel;
+    return nullptr;
+}
+
+// ---- Opening
+
+void EventPopUp::OpenPop(EventPopOpenType openType, int selectEventIndex) {
+    _openType = openType;
+    if (const std::vector<int> list = GetProgressEventList(); selectEventIndex == 0 && !list.empty())
+        selectEventIndex = list.front();
+    PopUpBase::OpenPop();
+    if (GetDetailUIInfo(selectEventIndex))
+        SelectTab(selectEventIndex);
+    else
+        ClosePop();
+}
+
+void EventPopUp::SelectTab(int eventIndex) {
+    if (IsProcessing()) return;
+    _tabTask.Stop();
+    _tabTask = StartTask(SelectTabProcess(eventIndex));
+}
+
+// The panel stays that of the old event when nothing is learnt about the new one.
+Task<> EventPopUp::SelectTabProcess(int eventIndex) {
+    if (!GetDetailUIInfo(eventIndex)) co_return;
+    const bool isKnown =
+        co_await PacketManager::GetPacketProc<EventPacket>().RequestGetEventDetail(eventIndex).Succeeds();
+    if (!_uiGroup->IsActive()) {
+        _uiGroup->SetActive(true);
+        ShowTabs();
+    }
+    if (isKnown) ShowDetail(eventIndex);
+}
+
+void EventPopUp::ShowTabs() {
+    static constexpr EventGroupType NeverNew[] = {EventGroupType::FamMission, EventGroupType::AchievementMission};
+    const EventNetData& events = NetDataManager::EventData();
+    std::vector<EventTabListUI::Tab> tabs;
+    for (int eventIndex : GetProgressEventList()) {
+        const Messages::EventInfo& event = *events.GetProgressEventInfo(eventIndex);
+        const TimeSpan age = NetDataManager::ServerTime() - NetworkUtility::ToDateTime(event.StartDate);
+        const bool canBeNew = !(std::ranges::count(NeverNew, EventUtility::GetEventGroupType(eventIndex)) > 0);
+        tabs.push_back({eventIndex, canBeNew && age.TotalDays() < 1, event.IsReward});
+    }
+    _eventTabListUI->SetEventTab(tabs);
+}
+
+void EventPopUp::ShowDetail(int eventIndex) {
+    _currentEventIndex = eventIndex;
+    _eventTabListUI->SetSelectTab(eventIndex);
+    for (const Ref<EventDetailUIBase>& panel : _eventDetailUIList) panel->DisableDetailUI();
+    _currentEventDetailUI = GetDetailUIInfo(eventIndex);
+    _currentEventDetailUI->EnableDetailUI(eventIndex);
+}
+
+// ---- Changes by the servers
+
+void EventPopUp::RefreshRedDot() {
+    for (const Messages::EventInfo& event : NetDataManager::EventData().ProgressEventInfo)
+        _eventTabListUI->SetRedDot(event.EventIndex, event.IsReward);
+}
+
+void EventPopUp::PacketResultCallback(PacketHeader header, int result) {
+    if (header == EVENT_MINOR::NTFUpdatedEvents)
+        ChangeEvents();
+    else
+        RefreshRedDot();
+}
+
+void EventPopUp::ChangeEvents() {
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("event_data_change"));
+    const std::vector<int> list = GetProgressEventList();
+    ShowTabs();
+    if (std::ranges::count(list, _currentEventIndex) > 0) return _eventTabListUI->SetSelectTab(_currentEventIndex);
+    if (_currentEventDetailUI) _currentEventDetailUI->SetProcessing(false);
+    if (!list.empty()) SelectTab(list.front());
+}
+
+// ---- Closing
+
+bool EventPopUp::IsProcessing() const { return _currentEventDetailUI && _currentEventDetailUI->IsProcessing(); }
+
+void EventPopUp::ClosePopUp(bool isUnconditional) {
+    if (isUnconditional || !IsProcessing()) ClosePop();
+}
+
+void EventPopUp::ClosePop() {
+    _instance = nullptr;
+    PopUpBase::ClosePop();
+}
+
+void EventPopUp::OnDestroyed() {
+    ResourceLoad::ClearBundle(Package);
+    PopUpBase::OnDestroyed();
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "client/events/EventUtility.h"
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+
+class EventDetailUIBase;
+class EventTabListUI;
+class Sprite;
+
+// The running events of one kind, each with the panel that its group has:
+//
+//     EventPopUp::Open(EventUtility::EventPopOpenType::Attendance);
+class EventPopUp : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(EventPopUp, PopUpBase)
+    PACKET_CALLBACK(EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents)
+public:
+    using EventPopOpenType = EventUtility::EventPopOpenType;
+
+    // At the first event when none is named. It is seen as soon as the servers have told about that. None comes of it
+    // when there is no such event, or while its package isn't here.
+    static Ref<EventPopUp> Open(EventPopOpenType openType, int selectEventIndex = 0);
+    static Ref<IPopUp> OpenBySelf_Attendance(); // for the first time today
+    static Ref<IPopUp> OpenBySelf_Event();
+
+    static const Ref<EventPopUp>& Instance() { return _instance; }                     // the open one, or none
+    static Shared<Sprite> LoadSprite(std::string_view atlas, const std::string& name); // of the events' package
+
+    void SelectTab(int eventIndex);
+    void RefreshRedDot();
+    void ClosePopUp(bool isUnconditional) override; // refuses while a panel plays something
+
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void ClosePop() override;
+    void OnDestroyed() override;
+
+private:
+    void OpenPop(EventPopOpenType openType, int selectEventIndex);
+    Task<> SelectTabProcess(int eventIndex);
+    void ShowTabs();
+    void ShowDetail(int eventIndex);
+    void ChangeEvents();
+    std::vector<int> GetProgressEventList() const; // in the order of their tabs
+    Ref<EventDetailUIBase> GetDetailUIInfo(int eventIndex) const;
+    bool IsProcessing() const;
+
+    static inline Ref<EventPopUp> _instance;
+
+    Ref<SceneObject> _uiGroup; // hidden until there is something to see
+    std::vector<Ref<EventDetailUIBase>> _eventDetailUIList;
+    Ref<EventTabListUI> _eventTabListUI;
+    Ref<EventDetailUIBase> _currentEventDetailUI;
+    int _currentEventIndex = 0;
+    EventPopOpenType _openType{};
+    TaskHandle _tabTask;
+};

@@ -1,0 +1,103 @@
+#include "server/Events.h"
+
+#include "server/Bag.h"
+#include "server/Listeners.h"
+#include "server/Mail.h"
+
+using namespace Messages;
+
+DESCRIBE(EventRound, EventIndex, Since)
+DESCRIBE(AttendedRound, Days, LastDay)
+
+namespace {
+
+struct ToldRewards {
+    RECORD(ToldRewards)
+    std::set<int> Events; // whose badge the caller sees
+};
+DESCRIBE(ToldRewards)
+
+constexpr int FewWeeks = 28;
+constexpr int Week = 7;
+
+DateTime MondayOf(DateTime now) { return now.Date().AddDays(-((static_cast<int>(now.WeekDay()) + 6) % 7)); }
+
+} // namespace
+
+void AttendedRound::Attend(DateTime now) {
+    const int64_t today = now.Date().ticks;
+    if (LastDay == today) return;
+    LastDay = today;
+    ++Days;
+}
+
+// A new player finds some events just begun, and others under way. All members of a fam have the same week.
+Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
+    auto event = caller.Tables.Find<EventCSVData>(eventIndex);
+    Require(event, ResultCode::InvalidCsvIndex);
+    const DateTime now = caller.Now();
+    if (event->EventGroupType == EventGroupType::FamMission) return {MondayOf(now), MondayOf(now).AddDays(Week)};
+    if (event->EventGroupType == EventGroupType::AchievementMission) return {DateTime(1), DateTime(DateTime::MaxTicks)};
+    const int length = event->EventGroupType == EventGroupType::Ranking ? Week : FewWeeks;
+    const int64_t regDt = caller.Account().RegDt;
+    const DateTime first = (regDt == 0 ? now : DateTime(regDt)).Date().AddDays(-(eventIndex % 5));
+    const int rounds = static_cast<int>((now - first).TotalDays()) / length;
+    return {first.AddDays(rounds * length), first.AddDays((rounds + 1) * length)};
+}
+
+bool Events::IsRunning(Caller& caller, const EventCSVData& event) {
+    if (event.EventGroupType == EventGroupType::None || event.EventGroupType == EventGroupType::SeasonPass) return false;
+    const bool isNewUser = caller.Now() < DateTime(caller.Account().RegDt).AddDays(FewWeeks);
+    switch (event.EventUserType) {
+    case EventUserType::NewUser: return isNewUser;
+    case EventUserType::NormalUser: return !isNewUser;
+    case EventUserType::ReturnUser: return false;
+    default: return true;
+    }
+}
+
+void Events::Check(Caller& caller, int eventIndex, EventGroupType group) {
+    auto event = caller.Tables.Find<EventCSVData>(eventIndex);
+    Require(event && event->EventGroupType == group && IsRunning(caller, *event), ResultCode::InvalidParameter);
+}
+
+std::vector<int> Events::Running(Caller& caller, EventGroupType group) {
+    std::vector<int> events;
+    for (TableRow<EventCSVData> event : caller.Tables.Rows<EventCSVData>())
+        if (event->EventGroupType == group && IsRunning(caller, *event)) events.push_back(event->EventIndex);
+    return events;
+}
+
+bool Events::HasReward(Caller& caller, int eventIndex) {
+    auto event = caller.Tables.Find<EventCSVData>(eventIndex);
+    Require(event, ResultCode::InvalidCsvIndex);
+    bool isReward = false;
+    caller.Announce(EventRewardAsked{eventIndex, event->EventGroupType, isReward});
+    std::set<int>& told = caller.Own<ToldRewards>().Events;
+    if (isReward)
+        told.insert(eventIndex);
+    else
+        told.erase(eventIndex);
+    return isReward;
+}
+
+void Events::TellReward(Caller& caller, int eventIndex) {
+    const bool isTold = caller.Own<ToldRewards>().Events.contains(eventIndex);
+    const bool isReward = HasReward(caller, eventIndex);
+    if (isReward != isTold)
+        caller.Notify(caller.UserSeq, UpdatedEventNotificationsNtf{.Notifications = {{eventIndex, isReward}}});
+}
+
+std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
+    std::vector<GiftItemInfo> all, byMail;
+    for (const EventRewardInfo& reward : rewards) {
+        const GiftItemInfo& gift = all.emplace_back(GiftItemInfo{
+            static_cast<uint8_t>(reward.RewardType), reward.RewardId, reward.RewardQty, reward.RewardPeriod});
+        if (Bag(caller).IsForFam(reward.RewardType, reward.RewardId))
+            Bag(caller).Grant(gift);
+        else
+            byMail.push_back(gift);
+    }
+    if (!byMail.empty()) SendGifts(caller, "mail_event_reward", byMail);
+    return all;
+}

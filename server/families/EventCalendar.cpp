@@ -1,0 +1,71 @@
+#include "server/Answers.h"
+#include "server/Events.h"
+#include "server/Listeners.h"
+
+using namespace Messages;
+
+// The attendance events that give something for each day on which the player is there.
+namespace {
+
+struct CalendarRound : AttendedRound {
+    RECORD(CalendarRound, AttendedRound)
+    std::vector<int> Taken; // the lines whose reward he has
+};
+DESCRIBE(CalendarRound, Taken)
+
+struct EventCalendars {
+    RECORD(EventCalendars)
+    std::vector<CalendarRound> Events;
+};
+DESCRIBE(EventCalendars, Events)
+
+CalendarRound& Of(Caller& caller, int eventIndex) {
+    CalendarRound& own = Events::Present(caller, caller.Own<EventCalendars>().Events, eventIndex);
+    own.Attend(caller.Now());
+    return own;
+}
+
+EventItemState StateOf(const CalendarRound& own, const EventAttendanceCSVData& day) {
+    if (own.Days < day.Day) return EventItemState::NotCleared;
+    return std::ranges::count(own.Taken, day.AttendanceIndex) ? EventItemState::RewardReceived
+                                                              : EventItemState::Cleared;
+}
+
+void AnswerReward(Caller& caller, const EventRewardAsked& news) {
+    if (news.Group != EventGroupType::Attendance) return;
+    const CalendarRound& own = Of(caller, news.EventIndex);
+    for (TableRow<EventAttendanceCSVData> day : caller.Tables.Rows<EventAttendanceCSVData>())
+        news.IsReward |= StateOf(own, *day) == EventItemState::Cleared;
+}
+
+void GetDetail(Caller& caller, const GetEventAttendanceDetailReq& request, GetEventAttendanceDetailRes& answer) {
+    Events::Check(caller, request.EventIndex, EventGroupType::Attendance);
+    const CalendarRound& own = Of(caller, request.EventIndex);
+    answer.EventAttendance.EventIndex = request.EventIndex;
+    for (TableRow<EventAttendanceCSVData> day : caller.Tables.Rows<EventAttendanceCSVData>())
+        answer.EventAttendance.Items.push_back({.Index = day->AttendanceIndex,
+                                                .Value = own.Days < day->Day ? 0 : day->Count,
+                                                .State = static_cast<uint8_t>(StateOf(own, *day))});
+}
+
+void Claim(Caller& caller, const ReceiveEventAttendanceRewardReq& request, ReceiveEventAttendanceRewardRes& answer) {
+    Events::Check(caller, request.EventIndex, EventGroupType::Attendance);
+    Require(!request.Indexes.empty(), ResultCode::InvalidParameter);
+    CalendarRound& own = Of(caller, request.EventIndex);
+    std::vector<EventRewardInfo> rewards;
+    for (int index : request.Indexes) {
+        auto day = caller.Tables.Find<EventAttendanceCSVData>(index);
+        Require(day && StateOf(own, *day) == EventItemState::Cleared, ResultCode::InvalidParameter);
+        own.Taken.push_back(index);
+        std::ranges::copy(day->RewardInfoList(), std::back_inserter(rewards));
+    }
+    answer.EventIndex = request.EventIndex;
+    answer.Indexes = request.Indexes;
+    answer.ObtainList = Events::SendRewards(caller, rewards);
+    answer.IsReward = Events::HasReward(caller, request.EventIndex);
+}
+
+const Listeners listeners(&AnswerReward);
+const Answers answers(&GetDetail, &Claim);
+
+} // namespace

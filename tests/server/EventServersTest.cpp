@@ -1,0 +1,157 @@
+#include "protocol/Event.h"
+#include "protocol/Purchase.h"
+#include "server/Bag.h"
+#include "server/Fams.h"
+#include "server/Mail.h"
+#include "server/Missions.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace Messages;
+using testing::SizeIs;
+
+class EventServers : public ServersFixture {
+protected:
+    int64_t user = SignIn("Newcomer");
+
+    void Do(const MissionStep& step) {
+        Act(user, [&](Caller& caller) { Missions::Count(caller, step); });
+    }
+    void Dance(int times) {
+        for (int i = 0; i < times; ++i) Do({.Type = MissionType::PlayRidUvev, .Category = GameCategory::DanceBattle});
+    }
+    template <class Items> auto Find(const Items& items, int index) {
+        auto found = std::ranges::find(items, index, [](const auto& item) { return item.Index; });
+        EXPECT_NE(found, items.end());
+        return *found;
+    }
+    auto Missions(int eventIndex) {
+        return Ask<GetEventMissionDetailRes>(user, GetEventMissionDetailReq{.EventIndex = eventIndex}).EventMission.Items;
+    }
+    size_t CountMails() {
+        size_t count = 0;
+        Act(user, [&](Caller& caller) { count = caller.Own<Mails>().Received.size(); });
+        return count;
+    }
+};
+
+constexpr auto Cleared = static_cast<uint8_t>(EventItemState::Cleared);
+constexpr auto NotCleared = static_cast<uint8_t>(EventItemState::NotCleared);
+constexpr auto Received = static_cast<uint8_t>(EventItemState::RewardReceived);
+
+TEST_F(EventServers, PayForEachDayOnce) {
+    auto days = [&] {
+        return Ask<GetEventAttendanceDetailRes>(user, GetEventAttendanceDetailReq{.EventIndex = 1}).EventAttendance.Items;
+    };
+    EXPECT_EQ(Find(days(), 1).State, Cleared);
+    EXPECT_EQ(Find(days(), 2).State, NotCleared);
+    const size_t mails = CountMails();
+    const ReceiveEventAttendanceRewardReq claim{.EventIndex = 1, .Indexes = {1}};
+    const auto answer = Ask<ReceiveEventAttendanceRewardRes>(user, claim);
+    EXPECT_THAT(answer.ObtainList, SizeIs(1));
+    EXPECT_FALSE(answer.IsReward);
+    EXPECT_EQ(CountMails(), mails + 1);
+    EXPECT_NE(Send(user, claim), 0);
+    EXPECT_NE(Send(user, ReceiveEventAttendanceRewardReq{.EventIndex = 1, .Indexes = {2}}), 0);
+    servers->Tell("skip 1d");
+    EXPECT_EQ(Find(days(), 1).State, Received);
+    EXPECT_EQ(Find(days(), 2).State, Cleared);
+}
+
+TEST_F(EventServers, CountWhatAPlayerDoesAndTellHimOnce) {
+    TakeNotices<UpdatedEventNotificationsNtf>(user);
+    Dance(4);
+    EXPECT_EQ(Find(Missions(2), 1).Value, 4);
+    EXPECT_EQ(Find(Missions(2), 2).Value, 0); // of another game
+    EXPECT_NE(Send(user, ReceiveEventMissionRewardReq{.EventIndex = 2, .Indexes = {1}}), 0);
+    Dance(2);
+    EXPECT_EQ(Find(Missions(2), 1).Value, 5);
+    EXPECT_EQ(Find(Missions(2), 1).State, Cleared);
+    EXPECT_EQ(Find(Missions(2), 9).Value, 1); // to finish the others
+    const auto notices = TakeNotices<UpdatedEventNotificationsNtf>(user);
+    EXPECT_EQ(std::ranges::count_if(notices, [](const auto& notice) { return notice.Notifications[0].EventIndex == 2; }), 1);
+    EXPECT_EQ(Send(user, ReceiveEventMissionRewardReq{.EventIndex = 2, .Indexes = {1}}), 0);
+    EXPECT_EQ(Find(Missions(2), 1).State, Received);
+}
+
+TEST_F(EventServers, CountMoneyWithoutBeingAsked) {
+    Act(user, [](Caller& caller) {
+        Bag(caller).Grant(MonetaryType::Den, 3000);
+        Bag(caller).Pay(MonetaryType::Den, 500);
+    });
+    EXPECT_EQ(Find(Missions(2), 5).State, Cleared);
+}
+
+TEST_F(EventServers, PayMissionsOnlyWithTheirPackage) {
+    Dance(5);
+    auto event = [&] {
+        return Ask<GetEventPayMissionDetailRes>(user, GetEventPayMissionDetailReq{.EventIndex = 6}).EventPayMission;
+    };
+    EXPECT_FALSE(event().IsPaid);
+    EXPECT_EQ(Find(event().Items, 1).State, NotCleared);
+    const PurchaseShopProductReq purchase{
+        .StoreProductType = static_cast<uint8_t>(SharedDefine_Store::StoreProductType::EventPayMission),
+        .TableIndex = 6,
+        .Count = 1};
+    EXPECT_EQ(Send(user, purchase), 0);
+    EXPECT_EQ(Send(user, purchase), ResultNumber(PurchaseResult::LimitReached));
+    EXPECT_TRUE(event().IsPaid);
+    EXPECT_EQ(Find(event().Items, 1).State, Cleared);
+}
+
+TEST_F(EventServers, GiveAFamExperienceForWhatAllOfItHaveDone) {
+    const int64_t master = SignIn("FamMaster");
+    int exp = 0;
+    int64_t other = 0;
+    Act(master, [&](Caller& caller) {
+        exp = Fams::Of(caller).Exp;
+        for (const FamMember& member : Fams::Of(caller).Members)
+            if (caller.World.Account(member.UserSeq).IsPerson()) other = member.UserSeq;
+        Missions::Count(caller, {.Type = MissionType::AddPoint, .Count = 300, .Point = MonetaryPointType::FamCoin});
+        Caller friendly = caller.For(other);
+        Missions::Count(friendly, {.Type = MissionType::AddPoint, .Count = 200, .Point = MonetaryPointType::FamCoin});
+    });
+    const auto missions =
+        Ask<GetEventFamMissionDetailRes>(master, GetEventFamMissionDetailReq{.EventIndex = 11}).EventMission.Items;
+    EXPECT_EQ(Find(missions, 2).Value, 500);
+    EXPECT_EQ(Send(master, ReceiveEventFamMissionRewardReq{.EventIndex = 11, .Indexes = {2}}), 0);
+    Act(master, [&](Caller& caller) { EXPECT_NE(Fams::Of(caller).Exp, exp); });
+    EXPECT_NE(Send(user, GetEventFamMissionDetailReq{.EventIndex = 11}), 0); // he is in none
+}
+
+TEST_F(EventServers, TradePointsUntilALineIsUsedUp) {
+    Act(user, [](Caller& caller) {
+        for (int64_t point : {12, 13}) Bag(caller).Grant(ObtainType::Item_Global_Functional, point, 150);
+    });
+    const ReceiveEventExchangeRewardReq trade{.EventIndex = 4, .Indexes = {1}};
+    const auto answer = Ask<ReceiveEventExchangeRewardRes>(user, trade);
+    EXPECT_EQ(Find(answer.ChangedItems, 1).Count, 0);
+    EXPECT_EQ(Find(answer.ChangedItems, 7).State, NotCleared); // nothing is left to pay with
+    EXPECT_FALSE(answer.RefreshInfo.ItemList.empty());
+    EXPECT_NE(Send(user, trade), 0);
+}
+
+TEST_F(EventServers, RankWhoHasDoneMostAndPayAtTheEnd) {
+    auto ranking = [&] {
+        return Ask<GetEventRankingDetailRes>(user, GetEventRankingDetailReq{.EventIndex = 7}).EventRanking;
+    };
+    EXPECT_EQ(ranking().State, static_cast<uint8_t>(RankingEventState::InProgress));
+    EXPECT_EQ(ranking().MyRank.Rank, 0);
+    Do({.Type = MissionType::AddPoint, .Count = 100'000, .Point = MonetaryPointType::StarCoin});
+    EXPECT_EQ(ranking().MyRank.Rank, 1);
+    EXPECT_THAT(ranking().Rankers, SizeIs(3));
+    EXPECT_NE(Send(user, ReceiveEventRankingRewardReq{.EventIndex = 7}), 0); // it still runs
+    servers->Tell("skip 4d");
+    EXPECT_EQ(ranking().State, static_cast<uint8_t>(RankingEventState::End));
+    EXPECT_THAT(Ask<ReceiveEventRankingRewardRes>(user, ReceiveEventRankingRewardReq{.EventIndex = 7}).ObtainList,
+                SizeIs(2));
+    EXPECT_NE(Send(user, ReceiveEventRankingRewardReq{.EventIndex = 7}), 0);
+    servers->Tell("skip 1d");
+    EXPECT_EQ(ranking().State, static_cast<uint8_t>(RankingEventState::Ready));
+    EXPECT_EQ(ranking().MyRank.Value, 0);
+}
+
+} // namespace
