@@ -15,7 +15,7 @@
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
 #include "client/stages/broadcast/show/ShowDancerUtility.h"
 #include "client/stages/broadcast/show/SupporterUtility.h"
-#include "client/stages/story/academy/StarAcademyNetData.h"
+#include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "engine/core/Random.h"
 
@@ -142,22 +142,8 @@ bool PrepareShowDancer(InGamePlay& play) {
     return true;
 }
 
-// The next one on the path of the stage, or what was chosen for an event.
-TableRow<StarAcademyRoundCSVData> CurrentRound() {
-    const auto& stage = NetDataManager::StarAcademyNetData().StageInfo;
-    auto find = [](auto isWanted) { return CSVDataManager::STARACADEMY_ROUND.First(isWanted); };
-    constexpr int RoundsOfStage = 1000;
-    int stageIndex = stage.LastRoundIndex / RoundsOfStage;
-    auto last = find([&](const auto& row) { return row.Index == stage.LastRoundIndex; });
-    int roundIndex = last ? last->RoundIndex + 1 : 1;
-    auto round =
-        find([&](const auto& row) { return row.StarAcademyIndex == stageIndex && row.RoundIndex == roundIndex; });
-    if (!round || round->RoundType != StarAcademyRoundType::Event) return round;
-    return find([&](const auto& row) { return row.Index == stage.SelectEventRoundIndex; });
-}
-
 bool PrepareStarAcademy(InGamePlay& play) {
-    TableRow<StarAcademyRoundCSVData> row = CurrentRound();
+    TableRow<StarAcademyRoundCSVData> row = StarAcademyUtility::GetCurrentRoundTable();
     if (!row) return false;
     play.Category = row->GameCategory;
     play.Mode = row->GameMode;

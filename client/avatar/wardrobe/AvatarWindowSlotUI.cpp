@@ -6,9 +6,10 @@
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/stages/story/academy/StarAcademyUtility.h"
 
 DESCRIBE(AvatarWindowSlotUI, _slotType, _baseItemSlotUI, _slotEmptyThumbObject, _notOwnedObject,
-         _buyObject, _changeItemIcon, OnClickBuy)
+         _buyObject, _changeItemIcon, _dressCodeIconObject, OnClickBuy)
 
 AvatarWindowSlotGroup& AvatarWindowSlotUI::Group() const { return *GetComponentInParent<AvatarWindowSlotGroup>(); }
 
@@ -52,6 +53,9 @@ void AvatarWindowSlotUI::UpdateMarks() {
     _notOwnedObject->SetActive(isMissing && !isForSale);
     _buyObject->SetActive(isMissing && isForSale);
     _changeItemIcon->SetActive(isOwned && _isChoosable.value_or(false));
+    if (_dressCodeIconObject)
+        _dressCodeIconObject->SetActive(_curCostumeTableData &&
+                                        StarAcademyUtility::IsWantedCostume(_curCostumeTableData->Index));
 }
 
 void AvatarWindowSlotUI::OnSelect() { Group().onSelectSlot(_slotType, _curCostumeTableData); }

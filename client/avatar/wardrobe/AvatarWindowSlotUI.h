@@ -31,6 +31,7 @@ private:
     Ref<SceneObject> _notOwnedObject; // the player doesn't own it, or no longer
     Ref<SceneObject> _buyObject;      // in its place, where it can be bought
     Ref<SceneObject> _changeItemIcon; // a tap offers something else
+    Ref<SceneObject> _dressCodeIconObject; // the academy asks for it
     TableRow<CostumeCSVData> _curCostumeTableData;
     std::optional<bool> _isChoosable; // none: a tap takes the costume off
 };

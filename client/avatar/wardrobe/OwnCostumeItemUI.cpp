@@ -1,10 +1,11 @@
 #include "client/avatar/wardrobe/OwnCostumeItemUI.h"
 
 #include "client/items/slots/BaseItemSlotUI.h"
+#include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/ui/motion/TweenAnimationUtility.h"
 #include "engine/ui/CanvasGroup.h"
 
-DESCRIBE(OwnCostumeItemUI, _scaleTarget, _canvasGroup, _baseItemSlotUI)
+DESCRIBE(OwnCostumeItemUI, _scaleTarget, _canvasGroup, _baseItemSlotUI, _dressCodeIconObject)
 
 void OwnCostumeItemUI::UpdateContent(const OwnCostumeEntry& entry) {
     StopAppearing();
@@ -16,6 +17,8 @@ void OwnCostumeItemUI::UpdateContent(const OwnCostumeEntry& entry) {
     if (List().onCostumeDecoChange)
         _baseItemSlotUI->Option().SetEventCallback_CustomItemDecoSlot({this, &OwnCostumeItemUI::OnMyBagDecoSlot});
     _baseItemSlotUI->SetActiveSelectIcon(entry.isSelect);
+    if (_dressCodeIconObject)
+        _dressCodeIconObject->SetActive(StarAcademyUtility::IsWantedCostume(entry.ownCostumeInfo->itemId));
 }
 
 void OwnCostumeItemUI::StopAppearing() {

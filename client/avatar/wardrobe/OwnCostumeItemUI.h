@@ -22,6 +22,7 @@ private:
     Ref<Transform> _scaleTarget;
     Ref<CanvasGroup> _canvasGroup;
     Ref<BaseItemSlotUI> _baseItemSlotUI;
+    Ref<SceneObject> _dressCodeIconObject; // the academy asks for it
     OwnCostumeEntry _curItemInfo;
     TweenHandle _appearTween;
 };

@@ -2,7 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 
-DESCRIBE_ENUM(StarAcademyStageType, None, Star_A)
+DESCRIBE_ENUM(StarAcademyStageType, None, Star_A, Star_B, Star_C)
 
 DESCRIBE(StarAcademyStageCSVData, Index, StageThumbName, (_stageName, Key("StageName")),
          (_stageDesc, Key("StageDescription")), DressCodeId, DressCodeBuffIds, StageType,

@@ -5,7 +5,7 @@
 
 // The academy: stages are paths of rounds
 
-enum class StarAcademyStageType : uint8_t { None, Star_A }; // the scenery
+enum class StarAcademyStageType : uint8_t { None, Star_A, Star_B, Star_C }; // the scenery
 DESCRIBED_ENUM(StarAcademyStageType)
 
 struct StarAcademyStageCSVData {

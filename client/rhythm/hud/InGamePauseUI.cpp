@@ -86,6 +86,6 @@ void InGamePauseUI::OnClickExit_LordOfStar() {
 }
 
 void InGamePauseUI::OnClickExit_StarAcademy() {
-    NetDataManager::StarAcademyNetData().StarAcademyResultData = {}; // not cleared
+    NetDataManager::StarAcademyNetData().StarAcademyResultData.emplace(); // not cleared
     Leave(SceneType::StarAcademy);
 }

@@ -1,8 +1,6 @@
 #include "client/avatar/wardrobe/dressroom/DressroomSceneUI.h"
 
-#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/CostumeInventoryInfo.h"
@@ -14,10 +12,12 @@
 #include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/stages/story/academy/StarAcademyNetData.h"
+#include "client/stages/story/academy/buffs/StarAcademy_DressCodePopUp.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
-DESCRIBE(DressroomSceneUI, _avatarUI, _costumePanel, _foldoutGroupUI, OnSelectCostumeTab, FoldoutGroup_OpenMyCoordiPop,
-         FoldoutGroup_ResetParts)
+DESCRIBE(DressroomSceneUI, _avatarUI, _costumePanel, _foldoutGroupUI, _dressCodeButtonObject, OnSelectCostumeTab,
+         OnClickDressCode, FoldoutGroup_OpenMyCoordiPop, FoldoutGroup_ResetParts)
 
 static const EquipAvatarInfo& WornOutfit() { return NetDataManager::PlayerData().EquipAvatar; }
 
@@ -36,6 +36,7 @@ void DressroomSceneUI::Open() {
     _avatarUI->Avatar().MyMotion();
     _foldoutGroupUI->FoldoutAction(/*action=*/false, std::exchange(FirstSceneEnter, false));
     OnSelectCostumeTab(_curCostumeTab);
+    _dressCodeButtonObject->SetActive(StarAcademyUtility::IsDressing());
 }
 
 void DressroomSceneUI::Close() {
@@ -81,6 +82,13 @@ void DressroomSceneUI::OnCostumeDecoChange(int64_t costumeIndex) {
         PopCostumeDecoChange::CreatePopup()->Open(_avatarUI->MyAvatarEquipInfo(), costumeIndex);
 }
 
+void DressroomSceneUI::OnClickDressCode() {
+    using namespace StarAcademyUtility;
+    StageRow stage = GetStageTable(NetDataManager::StarAcademyNetData().StageInfo.CurrStageIndex());
+    auto popup = stage ? StarAcademy_DressCodePopUp::CreatePopup() : nullptr;
+    if (popup) popup->OpenPopup(stage);
+}
+
 void DressroomSceneUI::FoldoutGroup_OpenMyCoordiPop() {
     PopMyCoordi::CreatePopup()->Open(_avatarUI->MyAvatarEquipInfo());
 }
@@ -103,6 +111,5 @@ void DressroomSceneUI::PacketResultCallback(PacketHeader header, int result) {
 EquipAvatarInfo DressroomSceneUI::ShownOutfit() const { return _avatarUI->MyAvatarEquipInfo(); }
 
 void DressroomSceneUI::SceneMove() {
-    bool isFromAcademy = GameManager::SceneCtr().PrevGeneralScene() == SceneType::StarAcademy;
-    SceneLoader::SceneLoad(isFromAcademy ? SceneType::StarAcademy : SceneType::Main);
+    SceneLoader::SceneLoad(StarAcademyUtility::IsDressing() ? SceneType::StarAcademy : SceneType::Main);
 }

@@ -32,10 +32,12 @@ private:
     void OnSelectCostumeItem(const Shared<OwnCostumeInfo>& costume);
     void OnCostumeDecoChange(int64_t costumeIndex);
     void ToggleCostume(const TableRow<CostumeCSVData>& costume);
+    void OnClickDressCode();
 
     Ref<OutfitAvatarUI> _avatarUI;
     Ref<DressroomScene_CostumePanel> _costumePanel;
     Ref<DressroomScene_FoldoutGroupUI> _foldoutGroupUI;
+    Ref<SceneObject> _dressCodeButtonObject; // only on the way from the academy
     CostumeSlotType _curCostumeTab = CostumeSlotType::Hair;
     static inline bool FirstSceneEnter = true; // in this run
 };

@@ -223,24 +223,10 @@ PendingRequest PveWaitingPacket::RequestGetStarAcademyStarMissionReward(int stag
         PveWaitingGetStarAcademyStarMissionRewardReq{.StageIndex = stageIndex, .Indexs = std::move(indexes)});
 }
 
-static StarAcademyNetData::StarAcademy_StageInfo& Stage() { return NetDataManager::StarAcademyNetData().StageInfo; }
-
-static std::vector<PveMissionState> ToMissionStates(const std::vector<uint8_t>& states) {
-    std::vector<PveMissionState> list;
-    for (uint8_t state : states) list.push_back(static_cast<PveMissionState>(state));
-    return list;
-}
+static StarAcademy_StageInfo& Stage() { return NetDataManager::StarAcademyNetData().StageInfo; }
 
 void PveWaitingPacket::RecvEnterStarAcademy(const PveWaitingEnterStarAcademyRes& data) {
-    Stage() = {.NextResetStageTime = NetworkUtility::ToDateTime(data.NextResetStageTimeTicks),
-               .LastRoundIndex = data.LastRoundId,
-               .AlreadyBuffIndexList = data.AlreadyBuffIds,
-               .RandomBuffIndexList = data.RandomBuffIds,
-               .RoundMissionStateList = ToMissionStates(data.RoundMission),
-               .StarMissionStateList = ToMissionStates(data.StarMission),
-               .SelectEventRoundIndex = Stage().SelectEventRoundIndex,
-               .RandomBuffRetry = data.RandomBuffRetry,
-               .ResetStageRetry = data.ResetStageRetry};
+    Stage().UpdateStageInfo(data);
 }
 
 void PveWaitingPacket::RecvPrepareStartStarAcademyRound(PrepareStartStarAcademyRoundResult result,
@@ -260,8 +246,7 @@ void PveWaitingPacket::RecvPrepareStartStarAcademyStage(PrepareStartStarAcademyS
         return NetworkUtility::ShowRefusal(
             PVE_WAITING_MINOR::PrepareStartStarAcademyStage, result,
             {{StageNotOpen, "staracademy_error_msg_01"}, {NoSuchStage, "staracademy_error_msg_02"}});
-    Stage().AlreadyBuffIndexList = data.AlreadyBuffIds;
-    Stage().RoundMissionStateList = ToMissionStates(data.MissionState);
+    Stage().UpdateStageInfo(data.AlreadyBuffIds, data.MissionState);
 }
 
 void PveWaitingPacket::RecvResetStarAcademyStage(ResetStarAcademyStageResult result,
@@ -269,14 +254,14 @@ void PveWaitingPacket::RecvResetStarAcademyStage(ResetStarAcademyStageResult res
     if (result != ResetStarAcademyStageResult::Success)
         return NetworkUtility::ShowRefusal(PVE_WAITING_MINOR::ResetStarAcademyStage, result,
                                            {{ResetStarAcademyStageResult::NoResetLeft, "staracademy_error_msg_04"}});
-    Stage().NextResetStageTime = NetworkUtility::ToDateTime(data.NextResetTimeTicks);
+    Stage().UpdateStageInfo(NetworkUtility::ToDateTime(data.NextResetTimeTicks));
     SetMoney(data.Monetaries);
-    ++Stage().ResetStageRetry;
+    Stage().IncreaseResetStageRetry();
+    Stage().ResetStage();
 }
 
 void PveWaitingPacket::RecvChooseStarAcademyStageRandomBuff(const PveWaitingChooseStarAcademyStageRandomBuffRes& data) {
-    Stage().AlreadyBuffIndexList = data.AlreadyBuffIds;
-    Stage().RandomBuffRetry = 0;
+    Stage().UpdateStageInfo_AlreadyBuff(data.AlreadyBuffIds);
 }
 
 static void OfferRubies() {
@@ -292,15 +277,12 @@ void PveWaitingPacket::RecvRefreshStarAcademyStageRandomBuff(
     if (result != Success)
         return NetworkUtility::ShowRefusal(PVE_WAITING_MINOR::RefreshStarAcademyStageRandomBuff, result,
                                            {{NoRefreshLeft, "staracademy_error_msg_04"}});
-    Stage().RandomBuffIndexList = data.RandomBuffIds;
+    Stage().UpdateStageInfo_RandomBuff(data.RandomBuffIds);
     SetMoney(data.Monetaries);
 }
 
 void PveWaitingPacket::RecvGetStarAcademyStarMissionReward(const PveWaitingGetStarAcademyStarMissionRewardRes& data) {
-    std::vector<PveMissionState>& missions = Stage().StarMissionStateList;
-    for (int index : data.Indexs)
-        if (index >= 0 && index < std::ssize(data.States) && index < std::ssize(missions))
-            missions[index] = static_cast<PveMissionState>(data.States[index]);
+    Stage().UpdateStageInfo_StarMissionState(data.Indexs, data.States);
     ShowObtained(data.ObtainList);
 }
 

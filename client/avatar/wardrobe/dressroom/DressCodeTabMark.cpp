@@ -1,0 +1,16 @@
+#include "client/avatar/wardrobe/dressroom/DressCodeTabMark.h"
+
+#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/stages/story/academy/StarAcademyUtility.h"
+
+DESCRIBE(DressCodeTabMark, _slotType)
+
+void DressCodeTabMark::Start() {
+    CommonBehaviour::Start();
+    const CostumeInventoryInfo& costumes = NetDataManager::PlayerData().CostumeInventoryInfo();
+    GetObject().SetActive(std::ranges::any_of(costumes.GetCostumeList(_slotType), [](const auto& costume) {
+        return StarAcademyUtility::IsWantedCostume(costume->itemId);
+    }));
+}

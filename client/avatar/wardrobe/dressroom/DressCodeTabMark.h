@@ -1,0 +1,14 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+#include "protocol/Enums.h"
+
+// On a tab of the dressroom: the player has something there that the academy's dress code asks for.
+class DressCodeTabMark : public CommonBehaviour {
+    COMPONENT(DressCodeTabMark, CommonBehaviour)
+protected:
+    void Start() override;
+
+private:
+    CostumeSlotType _slotType{};
+};

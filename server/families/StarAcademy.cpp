@@ -1,0 +1,150 @@
+// The academy up to the dance: the day's stage, its rounds, buffs and rewards.
+#include "client/data/tables/CampaignTables.h"
+#include "protocol/LordOfStarDataExtensions.h"
+#include "protocol/PveWaiting.h"
+#include "protocol/StarAcademyDataExtensions.h"
+#include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/Listeners.h"
+#include "server/StageGame.h"
+#include "server/StarAcademyRun.h"
+
+using namespace Messages;
+using StarAcademyDataExtensions::GetStarCount, StarAcademyDataExtensions::RoundsOfStage;
+
+static void Enter(Caller& caller, const PveWaitingEnterStarAcademyReq&, PveWaitingEnterStarAcademyRes& answer) {
+    StarAcademyRun run(caller);
+    const StarAcademyProgress& progress = run.Progress();
+    answer.NextResetStageTimeTicks = progress.NextReset.ticks;
+    answer.LastRoundId = progress.LastRoundId;
+    answer.AlreadyBuffIds = progress.AlreadyBuffIds;
+    answer.DressBuffIds = run.DressBuffs();
+    answer.RandomBuffIds = progress.RandomBuffIds;
+    answer.RoundMission = progress.RoundMission;
+    answer.StarMission = progress.StarMission;
+    answer.RandomBuffRetry = progress.RandomBuffRetry;
+    answer.ResetStageRetry = progress.ResetStageRetry;
+}
+
+static void TellPlayer(Caller& caller, const PlayerDataAsked& asked) {
+    const StarAcademyProgress& progress = StarAcademyRun(caller).Progress();
+    asked.Data.StarAcademyData = {progress.NextReset.ticks, progress.LastRoundId, progress.StarMission,
+                                  progress.RoundMission};
+}
+static const Listeners listeners(&TellPlayer);
+
+// ---- The stage
+
+static bool IsOpen(Caller& caller, const StarAcademyStageCSVData& stage) {
+    using enum StarAcademyStageConditionType;
+    GetPlayerDataRes player = caller.Account().Player;
+    caller.Announce(PlayerDataAsked{player});
+    const int value = stage.ConditionValueArray.empty() ? 0 : std::atoi(stage.ConditionValueArray[0].c_str());
+    switch (stage.ConditionType) {
+    case OverShowDancerStage: return player.StageIndex >= value;
+    case OverLoadOfStarStage: return LordOfStarDataExtensions::GetEpisode(player.LordOfStarData.LastId) > value;
+    case OverUserDancerGrade: return player.userInfo.DancerGrade >= value;
+    case OverUserLevel: return player.userInfo.Level >= value;
+    default: return false;
+    }
+}
+
+static void PrepareStage(Caller& caller, const PveWaitingPrepareStartStarAcademyStageReq& request,
+                         PveWaitingPrepareStartStarAcademyStageRes& answer) {
+    StarAcademyRun run(caller);
+    auto stage = caller.Tables.Find<StarAcademyStageCSVData>(request.StageIndex);
+    Require(stage && run.StageIndex() == 0, PrepareStartStarAcademyStageResult::NoSuchStage);
+    Require(IsOpen(caller, *stage), PrepareStartStarAcademyStageResult::StageNotOpen);
+    run.Progress().LastRoundId = request.StageIndex * RoundsOfStage;
+    answer.DressBuffIds = run.DressBuffs();
+}
+
+static void ResetStage(Caller& caller, const PveWaitingResetStarAcademyStageReq& request,
+                       PveWaitingResetStarAcademyStageRes& answer) {
+    StarAcademyRun run(caller);
+    StarAcademyProgress& progress = run.Progress();
+    auto stage = run.Stage();
+    Require(stage && stage->Index == request.StageIndex, ResultCode::InvalidParameter);
+    const std::vector<int>& prices = stage->StageResetPriceIndexArray;
+    Require(progress.ResetStageRetry < std::ssize(prices), ResetStarAcademyStageResult::NoResetLeft);
+    auto price = caller.Tables.Find<StarAcademyResetPriceCSVData>(prices[progress.ResetStageRetry]);
+    answer.Monetaries = {Bag(caller).Pay(price->MonetaryType, price->Value)};
+    answer.NextResetTimeTicks = progress.NextReset.ticks;
+    ++progress.ResetStageRetry;
+    progress.LastRoundId = stage->Index * RoundsOfStage;
+    progress.RoundMission.clear();
+    progress.AlreadyBuffIds.clear();
+    progress.RandomBuffIds.clear();
+}
+
+static void TakeStarRewards(Caller& caller, const PveWaitingGetStarAcademyStarMissionRewardReq& request,
+                            PveWaitingGetStarAcademyStarMissionRewardRes& answer) {
+    StarAcademyRun run(caller);
+    Require(run.Stage() && run.StageIndex() == request.StageIndex, ResultCode::InvalidParameter);
+    StarAcademyProgress& progress = run.Progress();
+    int stars = 0;
+    for (uint8_t state : progress.RoundMission) stars += GetStarCount(static_cast<PveMissionState>(state));
+    const auto missions = caller.Tables.Rows<StarAcademyStarMissionCSVData>().Where(
+        [&](const auto& row) { return row.StageIndex == request.StageIndex; });
+    progress.StarMission.resize(missions.size());
+    for (int index : request.Indexs) {
+        Require(index >= 0 && index < std::ssize(missions), ResultCode::InvalidParameter);
+        uint8_t& state = progress.StarMission[index];
+        if (state != 0 || stars < missions[index]->StarCount) continue;
+        state = static_cast<uint8_t>(PveMissionState::ReceiveState);
+        for (const EventRewardInfo& reward : missions[index]->RewardInfoList())
+            answer.ObtainList.push_back(Bag(caller).Grant(reward.RewardType, reward.RewardId, reward.RewardQty));
+    }
+    answer.Indexs = request.Indexs;
+    answer.States = progress.StarMission;
+}
+
+// ---- The rounds
+
+static void PrepareRound(Caller& caller, const PveWaitingPrepareStartStarAcademyRoundReq& request,
+                         PveWaitingPrepareStartStarAcademyRoundRes& answer) {
+    constexpr int ApOfDance = 5;
+    StarAcademyRun run(caller);
+    TableRow<StarAcademyRoundCSVData> round;
+    for (const auto& row : run.NextRounds())
+        if (row->Index == request.RoundIndex) round = row;
+    Require(round, PrepareStartStarAcademyRoundResult::RoundNotOpen);
+    Require(request.SupporterNpcIds == round->SupporterIndexArray && request.EnemyNpcIds == round->NpcIndexArray,
+            PrepareStartStarAcademyRoundResult::NoSuchStage);
+    StageGame::Prepare(caller,
+                       {PveType::StarAcademy, round->Index, round->GameCategory, round->GameMode, round->MusicIndex},
+                       round->RoundType == StarAcademyRoundType::Reward ? 0 : ApOfDance, answer);
+}
+
+// ---- Buffs
+
+static void ChooseBuff(Caller& caller, const PveWaitingChooseStarAcademyStageRandomBuffReq& request,
+                       PveWaitingChooseStarAcademyStageRandomBuffRes& answer) {
+    StarAcademyRun run(caller);
+    StarAcademyProgress& progress = run.Progress();
+    Require(std::ranges::count(progress.RandomBuffIds, request.PveBuffId) > 0, ResultCode::InvalidParameter);
+    progress.AlreadyBuffIds.push_back(request.PveBuffId);
+    progress.RandomBuffIds.clear();
+    progress.RandomBuffRetry = 0;
+    answer.AlreadyBuffIds = progress.AlreadyBuffIds;
+    answer.DressBuffIds = run.DressBuffs();
+}
+
+static void RefreshBuffs(Caller& caller, const PveWaitingRefreshStarAcademyStageRandomBuffReq& request,
+                         PveWaitingRefreshStarAcademyStageRandomBuffRes& answer) {
+    StarAcademyRun run(caller);
+    StarAcademyProgress& progress = run.Progress();
+    auto stage = run.Stage();
+    Require(stage && !progress.RandomBuffIds.empty(), ResultCode::InvalidParameter);
+    const std::vector<int>& prices = stage->BuffResetPriceIndexArray;
+    Require(progress.RandomBuffRetry < std::ssize(prices), RefreshStarAcademyStageRandomBuffResult::NoRefreshLeft);
+    auto price = caller.Tables.Find<StarAcademyResetPriceCSVData>(prices[progress.RandomBuffRetry]);
+    answer.Monetaries = {
+        Bag(caller).Pay(price->MonetaryType, price->Value, RefreshStarAcademyStageRandomBuffResult::NotEnoughRuby)};
+    ++progress.RandomBuffRetry;
+    run.OfferBuffs();
+    answer.RandomBuffIds = progress.RandomBuffIds;
+}
+
+static const Answers answers(&Enter, &PrepareStage, &ResetStage, &TakeStarRewards, &PrepareRound, &ChooseBuff,
+                             &RefreshBuffs);

@@ -1,0 +1,134 @@
+// The academy at the servers: one stage a day, its rounds in their order, and what they give.
+#include "protocol/PveWaiting.h"
+#include "server/Bag.h"
+#include "server/StarAcademyRun.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+using namespace Messages;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+class StarAcademyServersTest : public ServersFixture {
+protected:
+    int64_t user = SignIn("Veteran");
+
+    PveWaitingEnterStarAcademyRes Enter() { return Ask<PveWaitingEnterStarAcademyRes>(user, PveWaitingEnterStarAcademyReq()); }
+    int Choose(int stageIndex) { return Send(user, PveWaitingPrepareStartStarAcademyStageReq{.StageIndex = stageIndex}); }
+    int Prepare(int roundId) {
+        PveWaitingPrepareStartStarAcademyRoundReq request{.RoundIndex = roundId};
+        Act(user, [&](Caller& caller) {
+            if (auto row = caller.Tables.Find<StarAcademyRoundCSVData>(roundId))
+                request.SupporterNpcIds = row->SupporterIndexArray, request.EnemyNpcIds = row->NpcIndexArray;
+        });
+        return Send(user, request);
+    }
+    StarAcademyResultData End(int roundId, bool isClear, int missions = 7) {
+        StarAcademyResultData result;
+        Act(user, [&](Caller& caller) { result = StarAcademyRun(caller).End(roundId, isClear, PveMissionState(missions)); });
+        return result;
+    }
+    StarAcademyResultData Win(int roundId, int missions = 7) {
+        EXPECT_EQ(Prepare(roundId), 0) << roundId;
+        return End(roundId, true, missions);
+    }
+    int Count(MonetaryType money) {
+        int count = 0;
+        Act(user, [&](Caller& caller) { count = Bag(caller).Count(money); });
+        return count;
+    }
+};
+
+TEST_F(StarAcademyServersTest, RoundsComeInTheirOrder) {
+    EXPECT_EQ(Enter().LastRoundId, 0);
+    EXPECT_EQ(Choose(1), 0);
+    EXPECT_NE(Choose(2), 0); // one a day
+    EXPECT_NE(Prepare(1002), 0);
+    EXPECT_EQ(Prepare(1001), 0);
+    EXPECT_FALSE(End(1001, false).IsClear);
+    EXPECT_EQ(Enter().LastRoundId, 1000);
+
+    StarAcademyResultData first = Win(1001, 5);
+    EXPECT_TRUE(first.IsFirstClear);
+    EXPECT_THAT(first.RandomBuff, SizeIs(3));
+    EXPECT_EQ(Enter().LastRoundId, 1001);
+    EXPECT_EQ(Enter().RoundMission[0], 5);
+    Win(1002);
+    Win(1004); // a choice of an event
+    EXPECT_NE(Prepare(1003), 0);
+    EXPECT_EQ(Prepare(1005), 0); // the gift behind it
+}
+
+TEST_F(StarAcademyServersTest, TheLastRoundPassesTheStage) {
+    Choose(1);
+    for (int round : {1001, 1002, 1003, 1005, 1006, 1007, 1009}) EXPECT_FALSE(Win(round).IsFirstClearStage);
+    const int rubies = Count(MonetaryType::Ruby);
+    StarAcademyResultData last = Win(1010);
+    EXPECT_TRUE(last.IsFirstClearStage);
+    EXPECT_EQ(Count(MonetaryType::Ruby), rubies + 20 + 50);
+    EXPECT_NE(Prepare(1010), 0);
+
+    auto stars = Ask<PveWaitingGetStarAcademyStarMissionRewardRes>(
+        user, PveWaitingGetStarAcademyStarMissionRewardReq{.StageIndex = 1, .Indexs = {0, 1, 2}});
+    EXPECT_EQ(stars.States, std::vector<uint8_t>(3, 8));
+    EXPECT_THAT(stars.ObtainList, SizeIs(4));
+    stars = Ask<PveWaitingGetStarAcademyStarMissionRewardRes>(
+        user, PveWaitingGetStarAcademyStarMissionRewardReq{.StageIndex = 1, .Indexs = {0, 1, 2}});
+    EXPECT_THAT(stars.ObtainList, IsEmpty());
+}
+
+TEST_F(StarAcademyServersTest, AResetCostsMoreEachTimeAndTheNextDayIsFree) {
+    Choose(1);
+    EXPECT_TRUE(Win(1001).IsFirstClear);
+    const PveWaitingResetStarAcademyStageReq reset{.StageIndex = 1};
+    const int den = Count(MonetaryType::Den), rubies = Count(MonetaryType::Ruby);
+    for (int time = 0; time < 4; ++time) EXPECT_EQ(Send(user, reset), 0);
+    EXPECT_NE(Send(user, reset), 0);
+    EXPECT_EQ(Count(MonetaryType::Den), den - 4000);
+    EXPECT_EQ(Count(MonetaryType::Ruby), rubies - 70);
+    EXPECT_EQ(Enter().LastRoundId, 1000);
+    EXPECT_THAT(Enter().RandomBuffIds, IsEmpty());
+    EXPECT_FALSE(Win(1001).IsFirstClear);
+
+    servers->Tell("skip 1d");
+    EXPECT_EQ(Enter().LastRoundId, 0);
+    EXPECT_EQ(Enter().ResetStageRetry, 0);
+    EXPECT_EQ(Choose(2), 0);
+}
+
+TEST_F(StarAcademyServersTest, AChosenBuffRaisesTheScore) {
+    Choose(1);
+    Win(1001);
+    const std::vector<int> offered = Enter().RandomBuffIds;
+    EXPECT_NE(Send(user, PveWaitingChooseStarAcademyStageRandomBuffReq{.PveBuffId = 11}), 0);
+    EXPECT_EQ(Send(user, PveWaitingRefreshStarAcademyStageRandomBuffReq()), 0);
+    EXPECT_EQ(Enter().RandomBuffRetry, 1);
+    Act(user, [](Caller& caller) { StarAcademyRun(caller).Progress().RandomBuffIds = {2, 9}; });
+    EXPECT_EQ(Send(user, PveWaitingChooseStarAcademyStageRandomBuffReq{.PveBuffId = 9}), 0);
+    EXPECT_THAT(Enter().RandomBuffIds, IsEmpty());
+    Act(user, [](Caller& caller) {
+        StarAcademyRun run(caller);
+        EXPECT_EQ(run.Boost(Judgement::Perfect, 1000), 1050);
+        EXPECT_EQ(run.Boost(Judgement::Great, 1000), 1100);
+        EXPECT_EQ(run.Boost(Judgement::Cool, 1000), 1000);
+    });
+}
+
+TEST_F(StarAcademyServersTest, TheWholeDressCodeIsABuff) {
+    Choose(1);
+    Act(user, [](Caller& caller) {
+        EXPECT_THAT(StarAcademyRun(caller).DressBuffs(), IsEmpty());
+        AvatarEquip& worn = caller.Account().Player.CurrentEquips;
+        worn.Parts.clear();
+        for (auto row : caller.Tables.Rows<StarAcademyDressCodeCSVData>())
+            if (row->DressCodeIndex == 1 && row->GenderType == caller.Account().Gender())
+                worn.Parts.push_back({.CostumeId = row->CostumeIndex});
+        EXPECT_EQ(StarAcademyRun(caller).DressBuffs(), std::vector{11});
+        EXPECT_EQ(StarAcademyRun(caller).Boost(Judgement::Bad, 100), 105);
+    });
+}
+
+} // namespace
