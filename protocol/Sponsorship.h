@@ -114,6 +114,7 @@ struct SponsorshipIngameEnterReq : RequestBase {
     int64_t SponsorshipId = 0;
     bool IsPlayer = false;
 };
+enum class SponsorshipEnterResult : int { Success, NotFound, NotOpened, Ended, SeatsTaken, RoomFull };
 struct SponsorshipIngameEnterRes : ResponseBase {
     RECORD(SponsorshipIngameEnterRes, ResponseBase)
     bool IsPlayer = false;
@@ -130,6 +131,7 @@ struct SponsorshipUserEnteredNtf : NtfBase {
 struct SponsorshipSupportReq : RequestBase {
     RECORD(SponsorshipSupportReq, RequestBase)
 };
+enum class SponsorshipSupportResult : int { Success, NotFound, Ended, NotEnoughMoney };
 struct SponsorshipSupportRes : ResponseBase {
     RECORD(SponsorshipSupportRes, ResponseBase)
     int64_t SponsorChanceRewardId = 0;
@@ -149,6 +151,7 @@ struct SponsorshipSupportedNtf : NtfBase {
 struct SponsorshipMovePositionPlayerReq : RequestBase {
     RECORD(SponsorshipMovePositionPlayerReq, RequestBase)
 };
+enum class SponsorshipSeatResult : int { Success, NotFound, SeatsTaken, Ended };
 struct SponsorshipMovePositionPlayerRes : ResponseBase {
     RECORD(SponsorshipMovePositionPlayerRes, ResponseBase)
 };

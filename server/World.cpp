@@ -3,7 +3,7 @@
 #include "engine/core/Json.h"
 
 DESCRIBE(Operation, Groups, BlockedDays, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent, IsContentGone,
-         IsQuiet)
+         IsQuiet, RockRule)
 
 namespace {
 

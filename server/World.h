@@ -16,6 +16,7 @@ struct Operation {
     bool HasNewContent = false;  // since the gate was asked
     bool IsContentGone = false;  // nothing can be downloaded
     bool IsQuiet = false;        // the other people stand still, and go on afterwards
+    RockScissorPaperRuleType RockRule = RockScissorPaperRuleType::MonetaryWithRate; // what a play costs in that event
 };
 
 // What the servers know: the accounts, and the state that each family declares in its own file.

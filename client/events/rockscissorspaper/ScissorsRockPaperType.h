@@ -1,0 +1,6 @@
+#pragma once
+
+#include "engine/core/Describe.h"
+
+enum class ScissorsRockPaperType : int { None, Scissors, Rock, Paper, Max };
+DESCRIBED_ENUM(ScissorsRockPaperType)

@@ -1,0 +1,132 @@
+#include "client/data/tables/EventTables.h"
+#include "protocol/Event.h"
+#include "server/Answers.h"
+#include "server/Bag.h"
+#include "server/Draw.h"
+
+using namespace Messages;
+
+namespace {
+
+using Rule = RockScissorPaperRuleType;
+
+constexpr int MostFreePlays = 3;
+constexpr double FreePlayPause = 30 * 60; // seconds until the next one
+constexpr int HighestRate = 5;
+
+struct RockPlayer {
+    RECORD(RockPlayer)
+    int FreePlays = MostFreePlays;
+    int64_t NextFreePlay = 0; // in ticks; while he has fewer than he can have
+    int DrawnRate = 0;        // of a draw that he can play again; 0: there is none
+};
+DESCRIBE(RockPlayer, FreePlays, NextFreePlay, DrawnRate)
+
+TableRow<EventRockScissorPaperCSVData> RowOf(Caller& caller, int eventIndex) {
+    auto row = caller.Tables.Rows<EventRockScissorPaperCSVData>().First(
+        [=](const auto& row) { return row.EventIndex == eventIndex; });
+    Require(row, ResultCode::EventRockScissorPaperGachaNotFound);
+    return row;
+}
+
+std::vector<TableRow<EventRockScissorPaperRewardCSVData>> BoardsOf(Caller& caller,
+                                                                   const EventRockScissorPaperCSVData& game) {
+    return caller.Tables.Rows<EventRockScissorPaperRewardCSVData>().Where(
+        [&](const auto& board) { return board.RewardGroupId == game.RewardGroupId; });
+}
+
+RockPlayer& Me(Caller& caller) {
+    RockPlayer& me = caller.Own<RockPlayer>();
+    for (; me.FreePlays < MostFreePlays && caller.Now().ticks >= me.NextFreePlay; ++me.FreePlays)
+        me.NextFreePlay = DateTime(me.NextFreePlay).AddSeconds(FreePlayPause).ticks;
+    return me;
+}
+
+// ---- What a play costs
+
+bool HasRate(Rule rule) { return rule == Rule::MonetaryWithRate || rule == Rule::TicketWithRate; }
+bool IsFree(Rule rule, const RockPlayer& me) {
+    return rule == Rule::OnlyFree || (rule == Rule::FreeWithMonetary && me.FreePlays > 0);
+}
+
+struct Price {
+    ObtainType type;
+    int64_t id;
+    int count;
+};
+Price PriceOf(Rule rule) {
+    constexpr Price Ticket{ObtainType::Item_Global_Functional, 25, 1}, Den{ObtainType::Monetary_Money, 2, 1000};
+    return rule == Rule::TicketWithRate || rule == Rule::TicketWithoutRate ? Ticket : Den;
+}
+
+void PayFor(Caller& caller, Rule rule, int rate) {
+    RockPlayer& me = Me(caller);
+    if (IsFree(rule, me)) {
+        Require(me.FreePlays > 0, ResultCode::EventRockScissorPaperEndFreePlay);
+        if (me.FreePlays-- == MostFreePlays) me.NextFreePlay = caller.Now().AddSeconds(FreePlayPause).ticks;
+        return;
+    }
+    const Price price = PriceOf(rule);
+    Bag(caller).Take(price.type, price.id, int64_t{price.count} * rate);
+}
+
+// ---- How it ends
+
+RockScissorPaperResultType DrawResult(Caller& caller, const EventRockScissorPaperCSVData& game) {
+    const int win = game.WinProbWeight(), lose = game.LoseProbWeight(), draw = game.DrawProbWeight();
+    const int point = caller.Random(win + lose + draw);
+    using enum RockScissorPaperResultType;
+    return point < win ? Win : point < win + lose ? Lose : Draw;
+}
+
+} // namespace
+
+static void GetDetail(Caller& caller, const GetEventRockScissorPaperDetailReq& request,
+                      GetEventRockScissorPaperDetailRes& answer) {
+    const auto game = RowOf(caller, request.EventIndex);
+    const Rule rule = caller.World.Operation.RockRule;
+    const Price price = PriceOf(rule);
+    answer.EventRockScissorPaper.EventIndex = request.EventIndex;
+    answer.EventRockScissorPaper.EventRuleType = static_cast<uint8_t>(rule);
+    answer.EventRockScissorPaper.FreePlayCount = Me(caller).FreePlays;
+    answer.EventRockScissorPaper.FreePlayTime = Me(caller).NextFreePlay;
+    answer.EventRockScissorPaper.MonetaryItemType = price.type;
+    answer.EventRockScissorPaper.MonetaryItemId = price.id;
+    answer.EventRockScissorPaper.MonetaryQty = price.count;
+    answer.ObtainType = static_cast<uint8_t>(game->_rewardObtainType);
+    answer.ObtainItemId = game->_rewardObtainId;
+    answer.ObtainItemQty = game->_rewardObtainQty;
+    answer.MultiNum = HasRate(rule) ? HighestRate : 1;
+    for (const auto& board : BoardsOf(caller, *game)) answer.RewardIndexes.push_back(board->BonusRewardQty);
+}
+
+static void Play(Caller& caller, const ReceiveEventRockScissorPaperRewardReq& request,
+                 ReceiveEventRockScissorPaperRewardRes& answer) {
+    const auto game = RowOf(caller, request.EventIndex);
+    const Rule rule = caller.World.Operation.RockRule;
+    const int highest = HasRate(rule) ? HighestRate : 1;
+    Require(request.RewardRate >= 1 && request.RewardRate <= highest, ResultCode::EventRockScissorPaperOverRate);
+
+    RockPlayer& me = Me(caller);
+    const int drawnRate = std::exchange(me.DrawnRate, 0);
+    const bool isReplay = request.IsDraw && drawnRate > 0; // it has been paid for
+    const int rate = isReplay ? drawnRate : request.RewardRate;
+    if (!isReplay) PayFor(caller, rule, rate);
+
+    const RockScissorPaperResultType result = DrawResult(caller, *game);
+    Bag bag(caller);
+    if (result == RockScissorPaperResultType::Draw) me.DrawnRate = rate;
+    if (result == RockScissorPaperResultType::Win) {
+        const auto boards = BoardsOf(caller, *game);
+        const auto won = Draw(caller, boards);
+        Require(won, ResultCode::EventRockScissorPaperRewardDataNotFound);
+        answer.RewardIndex = static_cast<int>(std::ranges::find(boards, won) - boards.begin()) + 1;
+        answer.ObtainList = {bag.Grant(game->_rewardObtainType, game->_rewardObtainId, won->BonusRewardQty * rate)};
+    }
+    answer.EventIndex = request.EventIndex;
+    answer.FreePlayCount = me.FreePlays;
+    answer.GameResult = ResultNumber(result);
+    answer.RefreshInventoryInfo = bag.TakeChanges();
+}
+
+static const Answers answers(&GetDetail, &Play);
