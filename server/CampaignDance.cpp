@@ -32,7 +32,7 @@ void CampaignTeam::CountFever() {
         return;
     }
     if (std::exchange(FeverState, Off) == End) FeverPoint = 0;
-    FeverPoint = std::min(FeverPoint + Worth[static_cast<int>(Dancer.LastJudgement)], FullFever);
+    if (MadiDanced > 0) FeverPoint = std::min(FeverPoint + Worth[static_cast<int>(Dancer.LastJudgement)], FullFever);
     if (FeverPoint < FullFever) return;
     FeverState = Start;
     FeverMadiCount = FeverLength;
@@ -40,6 +40,11 @@ void CampaignTeam::CountFever() {
 }
 
 // ---- Reports
+
+static double ProgressOf(Caller& caller, const StageGame& game, int madi) {
+    auto song = caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
+    return std::clamp(static_cast<double>(madi - song->StartMadi) / (song->EndMadi - song->StartMadi), 0.0, 1.0);
+}
 
 void CampaignDance::DanceRow(Caller& caller, StageGame& game, const Row& row, const Boost& boost) {
     const int keyCount = RoomRows::CheckReport(
@@ -55,6 +60,7 @@ void CampaignDance::DanceRow(Caller& caller, StageGame& game, const Row& row, co
     Dance(caller, {.Judgement = judgement,
                    .Score = score,
                    .MostScore = RoomRows::Score(keyCount, keyCount, row.IsFinish, Judgement::Perfect, row.SkillIndex),
+                   .Progress = ProgressOf(caller, game, row.NoteViewMadi),
                    .IsFinish = row.IsFinish,
                    .IsNpcOnly = row.IsNpcOnly});
 }
@@ -73,7 +79,8 @@ void CampaignDance::DanceNotes(Caller& caller, StageGame& game, int judgementMad
     const std::vector<RoomTouch::Touch> touches = RoomTouch::FallingNotes(nodes);
     const int64_t before = game.Player().TotalScore;
     RoomTouch::Score(caller, game, game.Player(), judgementMadi, touches);
-    Madi madi{.Score = static_cast<double>(game.Player().TotalScore - before)};
+    Madi madi{.Score = static_cast<double>(game.Player().TotalScore - before),
+              .Progress = ProgressOf(caller, game, judgementMadi)};
     for (const RoomTouch::Touch& touch : touches) madi.MostScore += touch.Worth;
     madi.Judgement = GradeOf(madi.Score, madi.MostScore);
     if (boost) madi.Score = static_cast<double>(boost(madi.Judgement, static_cast<int64_t>(madi.Score)));
@@ -89,23 +96,24 @@ void CampaignDance::DanceNotes(Caller& caller, StageGame& game, int judgementMad
 // ---- The dance
 
 void CampaignDance::Dance(Caller& caller, const Madi& madi) {
-    const double mostScore = madi.MostScore * TeamSize;
-    FaultlessScore += mostScore;
+    FaultlessScore += madi.MostScore * TeamSize;
     madi.IsNpcOnly ? Player.SitOut() : Player.Count(madi.Judgement, madi.Score * TeamSize);
-    DanceNpc(caller, mostScore);
-    GivePoint(madi.IsFinish);
+    DanceNpc(caller, madi);
+    GivePoint(madi);
     if (!HasFevers) return;
     Player.CountFever();
     Npc.CountFever();
 }
 
-// It aims halfway between what it can do and what the player does, and now and then it stumbles.
-void CampaignDance::DanceNpc(Caller& caller, double mostScore) {
+// It keeps close to the player, on the side where it belongs, with luck and bad luck in single bars.
+void CampaignDance::DanceNpc(Caller& caller, const Madi& madi) {
     constexpr double Miss = 0.3, Bad = 0.65, Cool = 0.9, Great = 1.15; // of what such a bar usually brings it
-    if (mostScore <= 0) return Npc.SitOut();
-    const double aim = (Strength * FaultlessScore + Player.Danced) / 2, usual = aim / FaultlessScore * mostScore;
-    const double score = std::clamp((aim - Npc.Danced) * (0.8 + 0.004 * caller.Random(100)), 0.0, 1.8 * usual);
-    if (score <= Miss * usual || caller.Random(100) < 5) return Npc.Count(Judgement::Miss, 0);
+    if (madi.MostScore <= 0) return Npc.SitOut();
+    const double aim = Player.Danced + 0.35 * (Strength * FaultlessScore - Player.Danced);
+    const double usual = aim / FaultlessScore * madi.MostScore * TeamSize;
+    const double luck = 0.5 + 0.01 * caller.Random(100);
+    const double score = KeepInOrder(std::clamp((aim - Npc.Danced) * luck, 0.0, 1.8 * usual), madi);
+    if (score <= Miss * usual || caller.Random(100) < 4) return Npc.Count(Judgement::Miss, 0);
     Npc.Count(score < Bad * usual     ? Judgement::Bad
               : score < Cool * usual  ? Judgement::Cool
               : score < Great * usual ? Judgement::Great
@@ -113,10 +121,26 @@ void CampaignDance::DanceNpc(Caller& caller, double mostScore) {
               score);
 }
 
-void CampaignDance::GivePoint(bool isFinish) {
+// The points must not end by luck: the nearer the end, the less the weaker team can be ahead.
+double CampaignDance::KeepInOrder(double score, const Madi& madi) const {
+    constexpr double LeadAtStart = 5;
+    if (!HasFevers) return score;
+    const double lead = Player.TotalPoint - Npc.TotalPoint, freedom = LeadAtStart * (1 - madi.Progress);
+    const bool isPlayerBetter = Player.Danced > Strength * FaultlessScore;
+    if (isPlayerBetter && lead - PointsOf(Npc, madi) + freedom < 1) return std::min(score, 0.95 * Player.MadiDanced);
+    if (!isPlayerBetter && lead + PointsOf(Player, madi) - freedom > -1)
+        return std::max(score, 1.05 * Player.MadiDanced);
+    return score;
+}
+
+int CampaignDance::PointsOf(const CampaignTeam& winner, const Madi& madi) {
+    return (madi.IsFinish ? 3 : 1) * (winner.IsInFever() ? 2 : 1);
+}
+
+void CampaignDance::GivePoint(const Madi& madi) {
     if (Player.MadiDanced == Npc.MadiDanced) return;
     CampaignTeam& winner = Player.MadiDanced > Npc.MadiDanced ? Player : Npc;
-    winner.TotalPoint += (isFinish ? 3 : 1) * (winner.IsInFever() ? 2 : 1);
+    winner.TotalPoint += PointsOf(winner, madi);
 }
 
 int CampaignMissions::CountOf(const Judgements& judgements, const std::string& judgement) {

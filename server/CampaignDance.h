@@ -25,7 +25,7 @@ struct CampaignTeam {
 };
 
 // The player's team against one that the servers play. How good that is, is a part of what a faultless player would
-// reach: who is better than that wins. But it never is far away, for it does its best or takes it easy.
+// reach: who is better than that wins. But it never is far away.
 //
 //     CampaignDance& dance = CampaignDance::Of(caller, game, [&] { return CampaignDance{.Strength = 0.4, …}; });
 //     dance.Report<LordOfStarRecords>(caller, game, request.ExtData, answer, [&] { return MissionState(caller, dance); });
@@ -63,7 +63,7 @@ struct CampaignDance {
 private:
     struct Madi {
         ::Judgement Judgement{};
-        double Score = 0, MostScore = 0;
+        double Score = 0, MostScore = 0, Progress = 0; // the last one of the song: 1 is its end
         bool IsFinish = false, IsNpcOnly = false; // the player has sat it out
     };
     struct Row {
@@ -74,8 +74,10 @@ private:
     void DanceNotes(Caller& caller, StageGame& game, int judgementMadi,
                     const std::vector<Messages::MaxBeatMadiNoteNode>& nodes, const Boost& boost);
     void Dance(Caller& caller, const Madi& madi);
-    void DanceNpc(Caller& caller, double mostScore);
-    void GivePoint(bool isFinish);
+    void DanceNpc(Caller& caller, const Madi& madi);
+    double KeepInOrder(double score, const Madi& madi) const;
+    static int PointsOf(const CampaignTeam& winner, const Madi& madi);
+    void GivePoint(const Madi& madi);
     template <class Response, class Request> Response ResponseTo(const Request& madi) const;
 };
 

@@ -1,0 +1,150 @@
+#include "client/data/tables/CampaignTables.h"
+#include "protocol/PveWaiting.h"
+#include "server/CampaignDance.h"
+#include "server/LordOfStarRun.h"
+#include "server/RoomRows.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+using namespace Messages;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+RoomGame GameOf(GameCategory category, Gamemode mode, int music) {
+    RoomGame game;
+    game.Options.Category = category;
+    game.Options.GameMode = static_cast<uint8_t>(mode);
+    game.Start.MusicIndex = music;
+    return game;
+}
+
+// What a faultless player reaches in a dance.
+struct Most {
+    Most(ServerTables& tables, const RoomGame& game, int teamSize) {
+        CampaignTeam team;
+        for (const RoomRow& row : RoomRows::Draw(tables, game, RoomRows::PlanOf(game))) {
+            finishes += row.IsFinish();
+            const double score = RoomRows::Score(row.KeyCount, row.KeyCount, row.IsFinish(), Judgement::Perfect, rows++);
+            team.Count(Judgement::Perfect, score * teamSize);
+            team.CountFever();
+        }
+        score = team.Danced;
+        fevers = team.FeverCount;
+    }
+    int rows = 0, finishes = 0, fevers = 0;
+    double score = 0;
+};
+
+struct CampaignServers : ServersFixture {
+    // Dances a stage of the star episodes as well as that in every row, and gives the result.
+    LordOfStarResultData Dance(int stage, Judgement judgement) {
+        std::vector<RoomRow> rows;
+        double barTime = 0, end = 0;
+        Act(user, [&](Caller& caller) {
+            auto row = caller.Tables.Find<LordOfStarCSVData>(stage);
+            caller.Own<LordOfStarRun>() = {stage};
+            StageGame& game = caller.Own<StageGame>() = StageGame(
+                caller, {PveType::LordOfStar, stage, row->GameCategory, row->GameModeType, row->MusicIndex});
+            game.SongStart = caller.Now();
+            auto song = caller.Tables.Find<MusicCSVData>(row->MusicIndex);
+            rows = RoomRows::Draw(caller.Tables, game, RoomRows::PlanOf(game));
+            barTime = RoomRows::BarTime(*song);
+            end = song->EndMadi * barTime;
+        });
+        double time = 0;
+        for (const RoomRow& row : rows) {
+            const double next = (row.Place.madi + 1) * barTime;
+            Pass(static_cast<float>(next - std::exchange(time, next)));
+            EXPECT_EQ(Send(user, Report(row, judgement)), 0);
+        }
+        Pass(static_cast<float>(std::max(end - time, 0.0) + 1));
+        return Ask<PveIngameLordOfStarResultRes>(user, PveIngameLordOfStarResultReq()).ResultData;
+    }
+    static PveIngameLordOfStarPerMadiReq Report(const RoomRow& row, Judgement judgement, bool isNpcOnly = false) {
+        LordOfStarBasicMadiRequest madi;
+        madi.NoteViewMadi = row.Place.madi;
+        madi.SkillIndex = row.Place.skillIndex;
+        madi.NoteLevel = static_cast<uint8_t>(row.Place.level);
+        madi.IsFinish = row.IsFinish();
+        madi.SuccessNoteCount = judgement == Judgement::Miss ? 0 : static_cast<uint8_t>(row.KeyCount);
+        madi.Judgement = static_cast<uint8_t>(judgement);
+        madi.IsNpcJudgementOnly = isNpcOnly;
+        PveIngameLordOfStarPerMadiReq request;
+        request.ExtData = Json::Write(madi);
+        return request;
+    }
+
+    const int64_t user = SignIn("Veteran");
+};
+
+TEST_F(CampaignServers, HaveOnlyMissionsThatCanBeFulfilled) {
+    constexpr double Good = 0.85; // of the most points
+    Act(user, [&](Caller& caller) {
+        auto check = [](int index, const Most& most, const std::vector<std::string>& values, auto type) {
+            using Type = decltype(type);
+            using CampaignMissions::Number;
+            const int first = Number(values), second = Number(values, 1);
+            if (type == Type::OverScore) EXPECT_LE(first, most.score * Good) << index;
+            if constexpr (std::same_as<Type, LordOfStarGameMissionType>) {
+                if (type == Type::OverJudgement) EXPECT_LE(second, most.rows * Good) << index;
+                if (type == Type::XPerfectCount) EXPECT_LT(first, most.rows * Good) << index;
+                if (type == Type::FeverCount) EXPECT_LE(first, most.fevers) << index;
+            } else {
+                if (type == Type::OverScoreGap) EXPECT_LE(first, most.score * Good * 0.1) << index;
+                if (type == Type::OverJudgementCount) EXPECT_LE(second, most.rows * Good) << index;
+                if (type == Type::FinishJudgementCount) EXPECT_LE(second, most.finishes) << index;
+            }
+        };
+        for (auto mission : caller.Tables.Rows<LordOfStar_GameMissionCSVData>()) {
+            auto row = caller.Tables.Find<LordOfStarCSVData>(mission->LordOfStarIndex);
+            if (row->GameCategory == GameCategory::MaxBeat) continue; // has notes, not rows
+            check(row->Index,
+                  Most(caller.Tables, GameOf(row->GameCategory, row->GameModeType, row->MusicIndex),
+                       row->PlayerTeamCount()),
+                  mission->ValueArray, mission->LordOfStarGameMissionType);
+        }
+        for (auto mission : caller.Tables.Rows<StarAcademyRoundMissionCSVData>()) {
+            auto row = caller.Tables.Find<StarAcademyRoundCSVData>(mission->RoundIndex);
+            if (row->GameCategory == GameCategory::MaxBeat) continue;
+            check(row->Index,
+                  Most(caller.Tables, GameOf(row->GameCategory, row->GameMode, row->MusicIndex),
+                       1 + static_cast<int>(row->SupporterIndexArray.size())),
+                  mission->ValueArray, mission->RoundMissionType);
+        }
+    });
+}
+
+TEST_F(CampaignServers, LetABeginnerWinTheFirstStageAndOnlyAGoodDancerTheLast) {
+    EXPECT_TRUE(Dance(110101, Judgement::Cool).IsClear);
+    EXPECT_FALSE(Dance(130405, Judgement::Cool).IsClear);
+    LordOfStarResultData last = Dance(130405, Judgement::Perfect);
+    EXPECT_TRUE(last.IsClear);
+    EXPECT_GT(last.NpcPoint, 0) << "the others were there";
+    EXPECT_NE(last.MissionState, 0);
+}
+
+TEST_F(CampaignServers, TellInANoticeWhatTheOthersDoWhileThePlayerSitsOut) {
+    std::vector<RoomRow> rows;
+    Act(user, [&](Caller& caller) {
+        caller.Own<LordOfStarRun>() = {110101};
+        auto row = caller.Tables.Find<LordOfStarCSVData>(110101);
+        StageGame& game = caller.Own<StageGame>() =
+            StageGame(caller, {PveType::LordOfStar, row->Index, row->GameCategory, row->GameModeType, row->MusicIndex});
+        game.SongStart = caller.Now();
+        rows = RoomRows::Draw(caller.Tables, game, RoomRows::PlanOf(game));
+    });
+    Pass(20);
+    auto answer = Ask<PveIngameLordOfStarPerMadiRes>(user, Report(rows[0], Judgement::Miss));
+    EXPECT_EQ(Json::Read<LordOfStarBasicMadiResponse>(answer.ExtData).PlayerScore, 0);
+    answer = Ask<PveIngameLordOfStarPerMadiRes>(user, Report(rows[1], Judgement::Miss, /*isNpcOnly=*/true));
+    EXPECT_EQ(answer.ExtData, "");
+    auto notices = TakeNotices<PveIngameLordOfStarNpcOnlyPerMadiNtf>(user);
+    ASSERT_THAT(notices, SizeIs(1));
+    EXPECT_EQ(Json::Read<LordOfStarBasicMadiResponse>(notices[0].ExtData).SkillIndex, 1);
+    EXPECT_NE(Send(user, PveIngameLordOfStarResultReq()), 0) << "the song isn't over";
+}
+
+} // namespace
