@@ -2,6 +2,7 @@
 #include "server/Answers.h"
 #include "server/CampaignDance.h"
 #include "server/LordOfStarRun.h"
+#include "server/Missions.h"
 
 using namespace Messages;
 
@@ -78,6 +79,7 @@ void Result(Caller& caller, const PveIngameLordOfStarResultReq&, PveIngameLordOf
                  .NpcPoint = dance.Npc.TotalPoint,
                  .IsClear = isClear,
                  .MissionState = MissionState(caller, dance)});
+    if (isClear) Missions::Count(caller, {MissionType::ClearLordOfStar});
 }
 
 const Answers answers(&ReportMadi, &Result);
