@@ -65,6 +65,7 @@ Task<> InGameScene::StartInGameScene() {
     }
     if (IsRoom()) FadeInOut::Instance()->FadeIn(); // the others may still be loading
     if (IsRoom() && !co_await WaitForPlayers()) co_return co_await LeaveRoom();
+    co_await Wait::NextFrame(); // loading made this one long: nothing shall be timed from it
     Begin();
     if (!IsRoom()) FadeInOut::Instance()->FadeIn();
     co_await Wait::NextFrame();

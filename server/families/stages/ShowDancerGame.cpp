@@ -5,6 +5,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/DancerGrades.h"
+#include "server/Missions.h"
 #include "server/RoomTouch.h"
 #include "server/ShowSponsors.h"
 #include "server/StageRows.h"
@@ -82,6 +83,7 @@ void Reward(Caller& caller, StageGame& game, const ShowDancerCSVData& stage, Sho
     result.AddBonusExp = 2 * game.Player().Judgements.PerfectCount;
     Accounts::AddLevelExp(caller, result.AddExp + result.AddBonusExp);
     Bag(caller).Grant(MonetaryType::Den, result.AddGold + result.AddBonusGold);
+    Missions::Count(caller, {MissionType::ClearShowDancer});
     int& nextStage = caller.Account().Player.StageIndex;
     nextStage = std::max(nextStage, game.Prepared.Id + 1);
 }

@@ -19,13 +19,17 @@ void ShowDancerA_DanceBattle::Initialize(int musicIndex, GameCategory category, 
 
 // ---- The player's rows
 
+// The board is back with its next row, which can come a moment before the audience is done.
 void ShowDancerA_DanceBattle::OnReactionTime(bool isReactionTime) {
-    if (isReactionTime) _reactionSkipCheckMadi = _currentJudgeMentMadi + ShowDancerContent::ReactionMadiCount;
-    EnableNotes(!isReactionTime);
+    if (!isReactionTime) return;
+    _reactionSkipCheckMadi = _currentJudgeMentMadi + ShowDancerContent::ReactionMadiCount;
+    EnableNotes(false);
 }
 
 void ShowDancerA_DanceBattle::ShowSkill(int madiIndex, const ArrowSkill& skill) {
-    if (madiIndex > _reactionSkipCheckMadi) PveArrowGame::ShowSkill(madiIndex, skill);
+    if (madiIndex <= _reactionSkipCheckMadi) return;
+    if (std::exchange(_reactionSkipCheckMadi, -1) >= 0) EnableNotes(true);
+    PveArrowGame::ShowSkill(madiIndex, skill);
 }
 
 // The great moment itself begins with the answer.

@@ -27,7 +27,7 @@ private:
     void OnReactionTime(bool isReactionTime);
 
     int _currentJudgeMentMadi = 0;    // the bar of the last row that was danced
-    int _reactionSkipCheckMadi = -1; // up to that bar the audience has its moment
+    int _reactionSkipCheckMadi = -1; // up to that bar the audience has its moment; -1: it hasn't
 };
 
 // The same with one hand.

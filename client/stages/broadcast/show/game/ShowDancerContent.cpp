@@ -22,7 +22,7 @@
 #include "client/stages/story/session/PveIngamePacket.h"
 #include "engine/tween/Tween.h"
 
-DESCRIBE(ShowDancerContent, _reactionMotionController, _aiChatUI, _stageReactionTimeUI)
+DESCRIBE(ShowDancerContent, _reactionMotionController, _aiChatUI, _stageReactionTimeUI, _triumph)
 
 void ShowDancerContent::Initialize(GameSystemBase& game) {
     Base::Initialize(game);
@@ -122,7 +122,12 @@ ShowDancerContent::ChatUsers ShowDancerContent::SetChatUserInfo() const {
 
 // ---- The end
 
+// A show that has earned enough ends at once, with fireworks.
 void ShowDancerContent::GameMusicEnd() {
+    if (_stageReactionTimeUI->ScoreGaugeUI()->GetStageResult()) {
+        Game().StageBase()->SetStageObjectDirection(StageDirectionPlayType::Finish);
+        _triumph->SetActive(true);
+    }
     _directionDelayTween.Cancel();
     _stageReactionTimeUI->ShowDancerBalloonUI()->ExitShowDancerBallon();
     _stageReactionTimeUI->ShowDancerChatUI()->StopChat(/*destroyElements=*/true);
@@ -139,6 +144,7 @@ bool ShowDancerContent::IsClear() const {
 }
 
 void ShowDancerContent::ShowResult() {
+    _triumph->SetActive(false);
     if (!IsClear()) return ShowDancerFailResult::CreatePopup()->Show();
     const auto& result = *NetDataManager::ShowDancerNetData().ShowDancerResult;
     ShowDancerSuccessResult::CreatePopup()->Show(Game().Category(),

@@ -45,6 +45,7 @@ private:
     Ref<ReactionMotionController> _reactionMotionController;
     Ref<ShowDancerAIChat> _aiChatUI;
     Ref<StageReactionTimeUI> _stageReactionTimeUI;
+    Ref<SceneObject> _triumph; // nothing is lacking any more
 
     int _showDancerStageId = 0;
     int64_t _prevScore = 0;          // up to the last bar that brought any
