@@ -98,7 +98,7 @@ struct ShowPuzzleStartReq : RequestBase {
     bool UseTicket = false;
 };
 // The refusals have numbered texts.
-enum class ShowPuzzleStartResult : int { Success, FirstRefusal, LastRefusal = 4 };
+enum class ShowPuzzleStartResult : int { Success, NoFreePlay, NoTicket, LastRefusal = 4 };
 struct ShowPuzzleStartRes : ResponseBase {
     RECORD(ShowPuzzleStartRes, ResponseBase)
     int ShowPuzzleKey = 0; // names this game in the requests that follow
@@ -120,7 +120,8 @@ struct ShowPuzzleResultReq : RequestBase {
     int TotalScore = 0;
     int TotalTouchCount = 0;
 };
-enum class ShowPuzzleResultResult : int { Success, NotRunning = 100 };
+// The board has numbered texts for the first refusals.
+enum class ShowPuzzleResultResult : int { Success, OtherGame, ImpossibleScore, NotRunning = 100 };
 struct ShowPuzzleResultRes : ResponseBase {
     RECORD(ShowPuzzleResultRes, ResponseBase)
     int AddDen = 0;
@@ -140,7 +141,7 @@ struct ShowPuzzleUseItemReq : RequestBase {
     int TotalTouchCount = 0;
     ItemInfo UseItem;
 };
-enum class ShowPuzzleUseItemResult : int { Success, FirstRefusal, LastRefusal = 4 }; // likewise
+enum class ShowPuzzleUseItemResult : int { Success, NotRunning, UnknownItem, NoItem, LastRefusal }; // likewise
 struct ShowPuzzleUseItemRes : ResponseBase {
     RECORD(ShowPuzzleUseItemRes, ResponseBase)
     Messages::ItemInfo ItemInfo;

@@ -207,6 +207,8 @@ void IngamePacket::RecvShowPuzzleStart(ShowPuzzleStartResult result, const ShowP
 }
 
 void IngamePacket::RecvShowPuzzleResult(ShowPuzzleResultResult result, const ShowPuzzleResultRes& data) {
+    if (result == ShowPuzzleResultResult::OtherGame || result == ShowPuzzleResultResult::ImpossibleScore)
+        return; // the board says so, and leads out
     if (result != ShowPuzzleResultResult::Success)
         return NetworkUtility::ShowRefusal(INGAME_MINOR::ShowPuzzleResult, result,
                                            {{ShowPuzzleResultResult::NotRunning, "showpuzzle_ingame_result_error_03"}});

@@ -6,12 +6,12 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(ResultRewardUI, _countText, _bonusText, _bonusObject, _flashMoveObject, _flashMoveStartObject,
-         _flashMoveEndObject, _flashMoveAnimationTime)
+         _flashMoveEndObject, _flashMoveAnimationTime, _bonusFormat)
 
 void ResultRewardUI::Initialize(int bonus) {
     _countText->Initialize(0);
     _bonusObject->SetActive(bonus > 0);
-    _bonusText->SetText(Format("(+ {0:n0})", bonus));
+    _bonusText->SetText(FormatList(_bonusFormat, {bonus}));
     if (_flashMoveObject) _flashMoveObject->SetPosition(_flashMoveStartObject->Position());
 }
 

@@ -20,4 +20,5 @@ private:
     Ref<SceneObject> _bonusObject;
     Ref<Transform> _flashMoveObject, _flashMoveStartObject, _flashMoveEndObject; // none of them without a flash
     float _flashMoveAnimationTime = 0.5f;
+    std::string _bonusFormat = "(+ {0:n0})";
 };

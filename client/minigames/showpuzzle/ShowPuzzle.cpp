@@ -1,0 +1,110 @@
+#include "client/minigames/showpuzzle/ShowPuzzle.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneLoader.h"
+#include "client/data/ItemDefine.h"
+#include "client/data/tables/PlayerTables.h"
+#include "client/items/InventoryUtility.h"
+#include "client/items/ObtainTableUtility.h"
+#include "client/avatar/profile/UserProfileUI.h"
+#include "client/minigames/showpuzzle/ShowPuzzleNetData.h"
+#include "client/minigames/showpuzzle/ShowPuzzleRankingScrollController.h"
+#include "client/minigames/showpuzzle/ShowPuzzleScreenUI.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/player/PlayerPacket.h"
+#include "client/player/grade/DancerGradeUtility.h"
+#include "client/player/profile/PopCharacterInfo.h"
+#include "client/rooms/modes/IngamePacket.h"
+#include "client/shop/PopStore.h"
+#include "client/stages/broadcast/show/BroadcastPlayUI.h"
+#include "client/stages/broadcast/show/chat/AIChat.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/TextLabel.h"
+
+DESCRIBE(ShowPuzzle, _screen, _play, _aiChat, _userProfileUI, _dancerGradeImage, _nicknameText, _likeScoreText,
+         _rankScrollController, _itemImage, _enterCountText, _freeEnterGroup, _ticketEnterGroup, OnClickPlay,
+         OnClickCharacterInfo)
+
+Task<> ShowPuzzle::Open() {
+    if (!co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleEnter().Succeeds()) co_return;
+    OpenPop();
+    SetShowPuzzleEnterInfo();
+}
+
+void ShowPuzzle::SetShowPuzzleEnterInfo() {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    _screen->ShowPlayer();
+    _play->OnChangePlay.Add(this, &ShowPuzzle::SetPlay);
+    _aiChat->StartChat(player.NickName, ShowPuzzleChatType::WaitingRoom);
+    _play->Refresh();
+    _itemImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(ObtainType::Monetary_Money,
+                                                                        static_cast<int64_t>(MonetaryType::Den)));
+    _rankScrollController->LoadData();
+    _nicknameText->SetText(player.NickName);
+    DancerGradeUtility::SetSpriteDancerGrade(_dancerGradeImage, player.DancerGrade);
+    _userProfileUI->SetProfile(player.ProfileInfo, player.UserSeq, player.Gender, /*useFrame=*/true, /*useLevel=*/true,
+                               player.Level);
+    PacketManager::GetPacketProc<PlayerPacket>().RequestGetUserBuffInfo();
+    UpdatePlayButton();
+}
+
+void ShowPuzzle::SetPlay(bool isPlay) {
+    _screen->SetPlay(isPlay);
+    _aiChat->SetPlayChat(isPlay);
+}
+
+void ShowPuzzle::PacketResultCallback(PacketHeader header, int result) {
+    if (Succeeded(result)) UpdatePlayButton(); // it may have brought tickets
+}
+
+void ShowPuzzle::UpdatePlayButton() {
+    const Messages::ShowPuzzleEnterRes& info = NetDataManager::ShowPuzzleNetData().ShowPuzzleEnterInfo;
+    const int freePlays = std::max(0, info.MaxPlayCount - info.TodayPlayCount);
+    _likeScoreText->SetText(Format("{0:n0}", info.ShowPuzzleLike));
+    _isFreeEnter = freePlays > 0;
+    _isEnoughtTicket = !_isFreeEnter && InventoryUtility::MyInventory().GetItemTotalQty(
+                                            ItemDefine::SHOWPUZZLE_TICKET.ObtainType, ItemDefine::SHOWPUZZLE_TICKET.Index) > 0;
+    _ticketEnterGroup->SetActive(_isEnoughtTicket);
+    _freeEnterGroup->SetActive(!_isEnoughtTicket);
+    _enterCountText->SetText(
+        LanguageUtility::GetDescriptionFormat("showpuzzle_game_start", freePlays, info.MaxPlayCount));
+}
+
+// ---- A play
+
+void ShowPuzzle::OnClickPlay() {
+    const Action<void()> start(this, &ShowPuzzle::StartShowPuzzle);
+    if (!_isFreeEnter && !_isEnoughtTicket)
+        return MessageBoxUtility::MessageBoxConfirmCancel(
+            LanguageUtility::GetDescription("showpuzzle_ticket_buy_msg"),
+            [] { PopStore::CreatePopupAndOpenStore(PopStore::StoreCategory::Item, /*tabIndex=*/3); });
+    switch (NetDataManager::PlayerData().ConditionType()) {
+    case PlayerConditionType::Bad:
+        return MessageBoxUtility::MessageBoxConfirmCancel(
+            LanguageUtility::GetDescription("broadcast_notice_condition1"), start);
+    case PlayerConditionType::VeryBad:
+        return MessageBoxUtility::MessageBoxConfirmCancel(
+            LanguageUtility::GetDescription("broadcast_notice_condition2"), start);
+    default: return start();
+    }
+}
+
+void ShowPuzzle::StartShowPuzzle() {
+    if (!_start.IsRunning()) _start = StartTask(RequestStart());
+}
+
+Task<> ShowPuzzle::RequestStart() {
+    auto& ingame = PacketManager::GetPacketProc<IngamePacket>();
+    if (co_await ingame.ReqShowPuzzleStart(/*useTicket=*/!_isFreeEnter).Succeeds())
+        SceneLoader::SceneLoad(SceneType::ShowPuzzleInGame);
+}
+
+void ShowPuzzle::OnClickCharacterInfo() {
+    PopCharacterInfo::CreatePopup()->OpenPopup(NetDataManager::PlayerData().UserSeq);
+}
+
+// The lobby comes when it closes, so it stays until then.
+void ShowPuzzle::ClosePopUp(bool isUnconditional) { SceneLoader::SceneLoad(SceneType::Main); }

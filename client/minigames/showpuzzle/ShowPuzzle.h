@@ -1,0 +1,46 @@
+#pragma once
+
+#include "client/net/IPacketCallbackBase.h"
+#include "client/ui/PopUpBase.h"
+#include "engine/task/Task.h"
+
+class BroadcastPlayUI;
+class Image;
+class ShowPuzzleAIChat;
+class ShowPuzzleRankingScrollController;
+class ShowPuzzleScreenUI;
+class TextLabel;
+class UserProfileUI;
+
+// Before a puzzle: the player on the air, the best of all players, and what another play takes.
+class ShowPuzzle : public PopUpBase, public IPacketCallbackBase {
+    COMPONENT(ShowPuzzle, PopUpBase)
+    PACKET_CALLBACK(MAILBOX_MINOR::ReceiveGifts, INVENTORY_MINOR::UseEventBox, INVENTORY_MINOR::NTFChangedItemInfo)
+public:
+    Task<> Open(); // nothing shows when the server refuses it
+    void ClosePopUp(bool isUnconditional) override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+private:
+    void SetShowPuzzleEnterInfo();
+    void SetPlay(bool isPlay);
+    void UpdatePlayButton();
+    void OnClickPlay();
+    void OnClickCharacterInfo();
+    void StartShowPuzzle();
+    Task<> RequestStart();
+
+    Ref<ShowPuzzleScreenUI> _screen;
+    Ref<BroadcastPlayUI> _play;
+    Ref<ShowPuzzleAIChat> _aiChat;
+    Ref<UserProfileUI> _userProfileUI;
+    Ref<Image> _dancerGradeImage;
+    Ref<TextLabel> _nicknameText, _likeScoreText;
+    Ref<ShowPuzzleRankingScrollController> _rankScrollController;
+    Ref<Image> _itemImage; // what a play earns
+    Ref<TextLabel> _enterCountText;
+    Ref<SceneObject> _freeEnterGroup, _ticketEnterGroup;
+
+    bool _isFreeEnter = false, _isEnoughtTicket = false; // a play for nothing is left; a ticket is there
+    TaskHandle _start;
+};

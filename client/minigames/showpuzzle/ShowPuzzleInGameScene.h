@@ -1,0 +1,20 @@
+#pragma once
+
+#include "client/app/scenes/SceneBase.h"
+#include "engine/task/Task.h"
+
+class ShowPuzzleController;
+
+// The play itself. Its pause has the way out.
+class ShowPuzzleInGameScene : public SceneBase {
+    COMPONENT(ShowPuzzleInGameScene, SceneBase)
+    SCENE_INFO(ShowPuzzleInGameScene, ShowPuzzleInGame)
+protected:
+    void Start() override;
+    void EscapeInput() override {}
+
+private:
+    Task<> StartPlay();
+
+    Ref<ShowPuzzleController> _showPuzzleController;
+};
