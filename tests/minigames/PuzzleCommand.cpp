@@ -1,11 +1,10 @@
 // "puzzle" touches blocks until the play is over, always one of the largest group; "puzzle 5" only so often. "lift"
 // touches any block, for an item that waits for one.
+#include "client/app/screen/CameraManager.h"
 #include "client/minigames/showpuzzle/ShowPuzzleGrid.h"
-#include "client/minigames/showpuzzle/ShowPuzzleResult.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scenes.h"
-#include "client/app/screen/CameraManager.h"
 #include "tests/playing/Command.h"
 
 static void Touch(Player& player, const ShowPuzzleBlockItem& block) {
@@ -27,8 +26,8 @@ static int GroupSize(const ShowPuzzleGrid& grid, int index) {
 }
 
 static const Command puzzle("puzzle", [](Player& player, Words& words) {
-    const int touches = words.IsEmpty() ? 40 : static_cast<int>(words.TakeNumber());
-    for (int i = 0; i < touches; ++i) {
+    const int touches = words.IsEmpty() ? 100 : static_cast<int>(words.TakeNumber());
+    for (int i = 0; i < touches && !player.Sees("Touches/\"0\""); ++i) {
         Ref<ShowPuzzleGrid> grid = Scenes::FindAny<ShowPuzzleGrid>();
         if (!grid) throw std::runtime_error("there is no puzzle");
         int best = 1;
