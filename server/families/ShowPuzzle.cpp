@@ -6,6 +6,7 @@
 #include "server/Bag.h"
 #include "server/Condition.h"
 #include "server/DancerGrades.h"
+#include "server/Missions.h"
 #include "server/People.h"
 
 using namespace Messages;
@@ -114,6 +115,7 @@ void End(Caller& caller, const ShowPuzzleResultReq& request, ShowPuzzleResultRes
     answer.RewardMonetaryInfo = {.Monetary = MonetaryType::Den, .Amount = Bag(caller).Count(MonetaryType::Den)};
     Bag(caller).TakeChanges();
     answer.UserGradeInfo = DancerGrades::Update(caller);
+    Missions::Count(caller, {MissionType::ClearShowPuzzle});
 }
 
 // To try the items, and another play.
