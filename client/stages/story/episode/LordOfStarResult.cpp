@@ -15,15 +15,6 @@ static void SetActive(const std::vector<Ref<SceneObject>>& objects, bool isActiv
     for (const Ref<SceneObject>& object : objects) object->SetActive(isActive);
 }
 
-static void ShowDancer(AvatarWindow& window, const UserInfo& dancer, bool hasWon) {
-    window.GetObject().SetActive(true);
-    window.Show(dancer.EquipAvatar);
-    if (Ref<AvatarController> avatar = window.Avatar()) {
-        avatar->SetIsAutoDefaultIdleMotionChange(false);
-        avatar->SetResultMotion(hasWon);
-    }
-}
-
 void LordOfStarResult::Show(bool isWin, int playerPoint, int npcPoint, uint8_t starMission,
                             const std::vector<GameModeAvatarController::GameModeAvatarInfo>& avatarList) {
     OpenPop();
@@ -37,14 +28,31 @@ void LordOfStarResult::Show(bool isWin, int playerPoint, int npcPoint, uint8_t s
         const bool isPlayerTeam = dancer.TeamColor == TeamColor::RED;
         const auto& windows = isPlayerTeam ? _playerTeamAvatars : _npcTeamAvatars;
         size_t& next = isPlayerTeam ? players : npcs;
-        if (next < windows.size()) ShowDancer(*windows[next++], dancer.userData, isPlayerTeam == isWin);
+        if (next == windows.size()) continue;
+        windows[next]->GetObject().SetActive(true);
+        windows[next++]->Show(dancer.userData.EquipAvatar);
     }
+    PlayResultMotions(isWin);
     StartTask(StarPhase2(isWin, LordOfStarDataExtensions::GetStarCount(starMission)));
+}
+
+static void PlayResultMotion(const std::vector<Ref<AvatarWindow>>& team, bool hasWon) {
+    for (const Ref<AvatarWindow>& window : team)
+        if (Ref<AvatarController> avatar = window->Avatar()) {
+            avatar->SetIsAutoDefaultIdleMotionChange(false);
+            avatar->SetResultMotion(hasWon);
+        }
+}
+
+void LordOfStarResult::PlayResultMotions(bool isWin) {
+    PlayResultMotion(_playerTeamAvatars, isWin);
+    PlayResultMotion(_npcTeamAvatars, !isWin);
 }
 
 Task<> LordOfStarResult::StarPhase2(bool isWin, int starCount) {
     co_await Wait::Seconds(_waitTime);
     _phase1Group->SetActive(false);
+    PlayResultMotions(isWin);
     SetActive(isWin ? _successGroups : _loseGroups, true);
     if (!isWin) co_return _animator->Play("LOS_Result_Lose");
     if (starCount > 0) _animator->Play(Format("LOS_Result_GetStar{0}", starCount));

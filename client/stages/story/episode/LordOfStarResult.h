@@ -22,6 +22,7 @@ private:
     static constexpr const char* _RESOURCE_PATH = "Popup/InGameResult/Pop_LordOfStarSuccessResultUI";
 
     void OnClickTouchToScreen() { ClosePopUp(/*isUnconditional=*/false); }
+    void PlayResultMotions(bool isWin);
     Task<> StarPhase2(bool isWin, int starCount);
 
     Ref<TextLabel> playerPointText, npcPointText;

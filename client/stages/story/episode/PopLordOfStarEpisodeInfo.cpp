@@ -91,13 +91,14 @@ void PopLordOfStarEpisodeInfo::ShowOpponent(const LordOfStarCSVData& stage) {
 
 // A fade covers the way there, unless he has just left a dance.
 void PopLordOfStarEpisodeInfo::OnClickSelectFriend() {
-    if (std::exchange(NetDataManager::LordOfStarNetData().isBackLordOfStar, false)) return OpenSelectFriend();
+    if (std::exchange(NetDataManager::LordOfStarNetData().isBackLordOfStar, false))
+        return OpenSelectFriend(/*fadesIn=*/false);
     if (!FadeInOut::Instance()->IsFading())
-        FadeInOut::Instance()->FadeOut({this, &PopLordOfStarEpisodeInfo::OpenSelectFriend});
+        FadeInOut::Instance()->FadeOut({this, [this] { OpenSelectFriend(/*fadesIn=*/true); }});
 }
 
-void PopLordOfStarEpisodeInfo::OpenSelectFriend() {
-    if (auto popup = PopLordOfStarFriendSelect::CreatePopup()) popup->OpenPop(_episode.StageId(_stage));
+void PopLordOfStarEpisodeInfo::OpenSelectFriend(bool fadesIn) {
+    if (auto popup = PopLordOfStarFriendSelect::CreatePopup()) popup->OpenPop(_episode.StageId(_stage), fadesIn);
 }
 
 // ---- Rewards for stars

@@ -34,7 +34,7 @@ private:
     void OnClickGetEpisodeReward(int rewardIndex);
     Task<> GetEpisodeReward();
     void OnClickSelectFriend();
-    void OpenSelectFriend();
+    void OpenSelectFriend(bool fadesIn);
 
     std::vector<LordOfStarRewardItemSlot> _rewardItemSlots;
     std::vector<Ref<Image>> _dots; // below the rewards

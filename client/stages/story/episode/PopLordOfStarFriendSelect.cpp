@@ -28,12 +28,12 @@ DESCRIBE(PopLordOfStarFriendSelect, _playerTeamSlot, _npcTeamSlot, _friendTabBut
 
 static PveWaitingPacket& Waiting() { return PacketManager::GetPacketProc<PveWaitingPacket>(); }
 
-void PopLordOfStarFriendSelect::OpenPop(int stageId) {
+void PopLordOfStarFriendSelect::OpenPop(int stageId, bool fadesIn) {
     Base::OpenPop();
     StatusBarUI::Instance()->SetStatusBarBackMove("lordofstar_friend_main",
                                                   {this, &PopLordOfStarFriendSelect::OnClickClose});
     _currentCSVData = LordOfStarUtility::GetStageInfo(stageId);
-    StartTask(EnterStage());
+    StartTask(EnterStage(fadesIn));
 }
 
 void PopLordOfStarFriendSelect::ClosePop() {
@@ -42,9 +42,9 @@ void PopLordOfStarFriendSelect::ClosePop() {
 }
 
 // Without the friends there is no team, so the way leads back to the episode.
-Task<> PopLordOfStarFriendSelect::EnterStage() {
+Task<> PopLordOfStarFriendSelect::EnterStage(bool fadesIn) {
     const RequestResult result = co_await Waiting().RequestEnterLordOfStarStage();
-    FadeInOut::Instance()->FadeIn();
+    if (fadesIn) FadeInOut::Instance()->FadeIn();
     if (!result.IsSuccess() || !_currentCSVData) {
         if (result.Code() && !Succeeded(*result.Code()))
             NetworkUtility::RecvPacketResultError(PVE_WAITING_MINOR::EnterLordOfStarStage, *result.Code());

@@ -27,7 +27,7 @@ public:
     static Ref<PopLordOfStarFriendSelect> CreatePopup() {
         return CreateFrom<PopLordOfStarFriendSelect>("Popup/LordOfStar/PopLordOfStarFriendSelect");
     }
-    void OpenPop(int stageId); // the screen is dark, and fades in
+    void OpenPop(int stageId, bool fadesIn); // false: its scene does that
 
     const LordOfStarCSVData& CurrentStageData() const { return *_currentCSVData; }
     int SelectSupportCount() const;
@@ -43,7 +43,7 @@ protected:
 private:
     enum class LordOfStarTabType { Friend, WaitingTime };
 
-    Task<> EnterStage();
+    Task<> EnterStage(bool fadesIn);
     void ShowTeams();
     void UpdateTabUI(LordOfStarTabType tabType);
     std::vector<LordOfStarNetData::SlotDta> GetSupporters() const;
