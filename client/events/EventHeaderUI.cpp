@@ -9,14 +9,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(EventHeaderUI, _titleBGImage, _titleText, _titleText_NextLine, _remainTimeText, _guideButtonObject,
-         OnClickEventGuide)
+DESCRIBE(EventHeaderUI, _titleBGImage, _titleText, _titleText_NextLine, _remainTimeText, _remainTimeObject,
+         _guideButtonObject, OnClickEventGuide)
 
 void EventHeaderUI::SetEvent(int eventIndex) {
     _eventIndex = eventIndex;
     SetNextLine("");
-    Countdown::Stop(*_remainTimeText);
-    _remainTimeText->SetText("");
+    HideRemainTime();
     auto tab = EventUtility::GetEventTabInfo(eventIndex);
     if (!tab) return;
     _guideButtonObject->SetActive(tab->EnableGuideButton);
@@ -33,7 +32,13 @@ void EventHeaderUI::SetNextLine(const std::string& text) {
     _titleText_NextLine->GetObject().SetActive(!text.empty());
 }
 
+void EventHeaderUI::HideRemainTime() {
+    Countdown::Stop(*_remainTimeText);
+    _remainTimeObject->SetActive(false);
+}
+
 void EventHeaderUI::SetRemainTime(DateTime end, Action<void()> onEnd) {
+    _remainTimeObject->SetActive(true);
     Countdown::Show(*_remainTimeText, {.end = end,
                                        .keys = {"event_mission_time_1", "event_mission_time_2", "event_mission_time_3",
                                                 "event_mission_time_4"},

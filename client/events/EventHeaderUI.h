@@ -14,12 +14,13 @@ public:
     void SetEvent(int eventIndex); // counts down to its end, if it is running
     void SetNextLine(const std::string& text);
     void SetRemainTime(DateTime end, Action<void()> onEnd = {}); // to another end
+    void HideRemainTime();
 
 private:
     void OnClickEventGuide();
 
     Ref<Image> _titleBGImage;
     Ref<TextLabel> _titleText, _titleText_NextLine, _remainTimeText;
-    Ref<SceneObject> _guideButtonObject;
+    Ref<SceneObject> _remainTimeObject, _guideButtonObject;
     int _eventIndex = 0;
 };

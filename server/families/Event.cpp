@@ -1,20 +1,50 @@
 #include "protocol/SeasonPass.h"
 #include "server/Answers.h"
 #include "server/Events.h"
+#include "server/Listeners.h"
 
 using namespace Messages;
 
-static void GetEvents(Caller& caller, const GetEventsReq&, GetEventsRes& answer) {
+static std::vector<EventInfo> EventsOf(Caller& caller) {
+    std::vector<EventInfo> events;
     for (TableRow<EventCSVData> event : caller.Tables.Rows<EventCSVData>()) {
         if (!Events::IsRunning(caller, *event)) continue;
         const Events::Time time = Events::TimeOf(caller, event->EventIndex);
-        answer.Events.push_back({.EventIndex = event->EventIndex,
-                                 .IsReward = Events::HasReward(caller, event->EventIndex),
-                                 .StartDate = time.Start.ticks,
-                                 .EndDate = time.End.ticks});
+        events.push_back({.EventIndex = event->EventIndex,
+                          .IsReward = Events::HasReward(caller, event->EventIndex),
+                          .StartDate = time.Start.ticks,
+                          .EndDate = time.End.ticks});
     }
+    return events;
 }
+
+static void GetEvents(Caller& caller, const GetEventsReq&, GetEventsRes& answer) { answer.Events = EventsOf(caller); }
 
 static void GetSeasonPassInfos(Caller&, const GetSeasonPassInfosReq&, GetSeasonPassInfosRes&) {}
 
 static const Answers answers(&GetEvents, &GetSeasonPassInfos);
+
+// A new day brings new rewards, also to who plays on past midnight.
+struct EventDay {
+    RECORD(EventDay)
+    int Session = 0; // the last one
+};
+DESCRIBE(EventDay)
+
+static void TellAtMidnight(Caller& caller) {
+    const int session = caller.Own<EventDay>().Session;
+    const TimeSpan left = caller.Now().Date().AddDays(1) - caller.Now();
+    caller.After(left.TotalSeconds() + 1, [session](Caller& later) {
+        if (later.Own<EventDay>().Session != session || !later.IsOnline(later.UserSeq)) return;
+        later.Notify(later.UserSeq, UpdatedEventsNtf{.Events = EventsOf(later)});
+        TellAtMidnight(later);
+    });
+}
+
+static void BeginDay(Caller& caller, const SessionBegun&) {
+    if (caller.Account().IsPerson()) return;
+    ++caller.Own<EventDay>().Session;
+    TellAtMidnight(caller);
+}
+
+static const Listeners listeners(&BeginDay);

@@ -2,9 +2,10 @@
 
 #include "client/events/EventDetailUIBase.h"
 
+class AttendanceCalendarUI;
 class MissionScrollController;
 
-// A plain list: of missions, also a fam's, or of the days on which the player was there.
+// Missions, also those of a fam, or a calendar of the days on which the player was there.
 class MissionDetailUI : public EventDetailUIBase {
     COMPONENT(MissionDetailUI, EventDetailUIBase)
     PACKET_CALLBACK(EVENT_MINOR::ReceiveEventAttendanceReward, EVENT_MINOR::ReceiveEventMissionReward,
@@ -18,4 +19,5 @@ protected:
 
 private:
     Ref<MissionScrollController> _missionScrollController;
+    Ref<AttendanceCalendarUI> _attendanceCalendar;
 };

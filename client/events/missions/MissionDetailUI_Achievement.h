@@ -12,6 +12,7 @@ public:
     MissionDetailUI_Achievement() : EventDetailUIBase({EventGroupType::AchievementMission}) {}
 
 protected:
+    void OpenDetailUI() override;
     void RefreshDetailUI() override;
 
 private:

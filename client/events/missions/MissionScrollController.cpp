@@ -22,7 +22,7 @@ template <class Item, class Find> static Rows RowsOf(int eventIndex, const Event
     return rows;
 }
 
-static Rows RowsOf(int eventIndex, int selectDay) {
+Rows MissionScrollController::MissionsOf(int eventIndex, int selectDay) {
     const EventNetData& events = NetDataManager::EventData();
     auto mission = [=](int index) { return EventMissionUtility::GetMissionInfo(eventIndex, index); };
     switch (EventUtility::GetEventGroupType(eventIndex)) {
@@ -44,5 +44,5 @@ static Rows RowsOf(int eventIndex, int selectDay) {
 
 void MissionScrollController::LoadData(int eventIndex, int selectDay) {
     ResetScrollPosition();
-    TableViewController::LoadData(RowsOf(eventIndex, selectDay));
+    TableViewController::LoadData(MissionsOf(eventIndex, selectDay));
 }

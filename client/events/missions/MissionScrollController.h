@@ -20,5 +20,7 @@ struct EventMissionScrollItemData {
 class MissionScrollController : public TableViewController<EventMissionScrollItemData> {
     COMPONENT(MissionScrollController, TableViewController<EventMissionScrollItemData>)
 public:
-    void LoadData(int eventIndex, int selectDay = 0); // the day only matters where each has missions of its own
+    // The day only matters where each has missions of its own.
+    void LoadData(int eventIndex, int selectDay = 0);
+    static std::vector<EventMissionScrollItemData> MissionsOf(int eventIndex, int selectDay = 0);
 };

@@ -37,6 +37,7 @@ void MissionDetailUI_Ranking::OpenDetailUI() {
 }
 
 void MissionDetailUI_Ranking::ShowReady() {
+    Header().HideRemainTime();
     _missionRewardUI->SetItemList(
         ObtainItemInfo::ListOf(EventRankingUtility::GetEventRankingReadyRewardInfos(CurrentEventIndex())));
     Countdown::Show(*_eventCommingTimeText,
