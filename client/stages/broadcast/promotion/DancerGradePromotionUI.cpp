@@ -24,7 +24,7 @@ void DancerGradePromotionUI::Open() {
 void DancerGradePromotionUI::SetSelectDancerGrade(int dancerGrade, bool moveCell) {
     _dancerGradeScroll->SelectDancerGrade(dancerGrade, moveCell);
     if (TableRow<DancerGradeMasterCSVData> grade = DancerGradeUtility::GetDancerGradeInfo(dancerGrade))
-        DancerGradeUtility::SetSpriteDancerGrade(_dancerGradeImage, grade->NextDancerGrade);
+        DancerGradeUtility::SetSpriteDancerGradeName(_dancerGradeImage, grade->NextDancerGrade);
     _stageScroll->LoadData(dancerGrade);
     ShowRewards(dancerGrade);
 }

@@ -47,7 +47,7 @@ Task<> PopDancerGradePromotionNotification::OpenUI() {
     SkelAnimUtility::SetAnimation(_mailSpine, _spineAniName, /*loop=*/false);
     Tween::DelayedCall(this, _gradeImageDelay, [this] {
         _gradeImage->GetObject().SetActive(true);
-        DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, _gradeIndex);
+        DancerGradeUtility::SetSpriteDancerGradeName(_gradeImage, _gradeIndex);
     });
     co_await Wait::Seconds(_spineWaitTime);
     Tween::Value(this, {0, 1}, _textBoxImageTweenTime, [this](float part) { _messageBoxImage->SetFillAmount(part); });
