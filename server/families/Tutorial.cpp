@@ -51,10 +51,6 @@ static void TutorialBuyCostume(Caller& caller, const TutorialBuyCostumeReq&, Tut
 
 static const Answers answers(&TutorialComplete, &TutorialBuyCostume);
 
-// The broadcasts don't lead a new player yet: his way begins at the dance rooms.
-static void SkipBroadcasts(Caller& caller, const AccountMade&) { SetDone(caller, TutorialType::ShowDancer); }
-static const Listeners listeners(&SkipBroadcasts);
-
 // Has all the tutorials of single features before her.
 static void ForgetTutorials(Caller& caller) {
     Progression(caller).clear();

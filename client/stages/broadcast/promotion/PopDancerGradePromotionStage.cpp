@@ -83,7 +83,7 @@ void PopDancerGradePromotionStage::UpdateUI_Music() {
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(_stageTableData->MusicIndex);
     _musicTitleText->SetText(
         music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName()) : "");
-    _bpmText->SetText(music ? music->BPMString() : "");
+    _bpmText->SetText(music ? GetDescriptionFormat("dancergrade_promotion_music_bpm", music->BPMString()) : "");
 }
 
 void PopDancerGradePromotionStage::UpdateUI_StageTimer() {
