@@ -23,7 +23,8 @@ void PrepareStart(Caller& caller, const PveWaitingPrepareStartDancerPromotionSta
         answer);
 }
 
-// Has reached the level at which the third grade asks for a promotion, and has tickets for it.
+// Has reached the level at which the third grade asks for a promotion: one of its two stages is left, and there are
+// tickets for it.
 void OpenPromotion(Caller& caller) {
     constexpr int Level = 15, Taste = 40, Tickets = 5;
     Accounts::SetLevel(caller, Level - 1);
@@ -32,6 +33,7 @@ void OpenPromotion(Caller& caller) {
     const auto isTicket = [](const ItemGlobalFunctionalCSVData& row) {
         return row.ItemGlobalFuncType == ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket;
     };
+    if (auto stage = DancerGrades::FindStage(caller, /*stageIndex=*/2)) DancerGrades::ClearStage(caller, *stage);
     if (auto ticket = caller.Tables.Rows<ItemGlobalFunctionalCSVData>().First(isTicket))
         Bag(caller).Grant(ticket->ObtainType, ticket->Index, Tickets);
 }
