@@ -3,6 +3,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Draw.h"
+#include "server/Events.h"
 
 using namespace Messages;
 
@@ -23,6 +24,7 @@ struct RockPlayer {
 DESCRIBE(RockPlayer, FreePlays, NextFreePlay, DrawnRate)
 
 TableRow<EventRockScissorPaperCSVData> RowOf(Caller& caller, int eventIndex) {
+    Events::Check(caller, eventIndex, EventGroupType::Rock);
     auto row = caller.Tables.Rows<EventRockScissorPaperCSVData>().First(
         [=](const auto& row) { return row.EventIndex == eventIndex; });
     Require(row, ResultCode::EventRockScissorPaperGachaNotFound);

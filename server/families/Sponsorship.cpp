@@ -3,6 +3,7 @@
 #include "protocol/Event.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Events.h"
 #include "server/GameServers.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
@@ -234,6 +235,7 @@ static void ProcessResult(Caller& caller, const SponsorshipListProcessResultReq&
 
 static void GetEventDetail(Caller& caller, const GetEventSponsorshipDetailReq& request,
                            GetEventSponsorshipDetailRes& answer) {
+    Events::Check(caller, request.EventIndex, EventGroupType::SponsorChance);
     answer.EventSponsorship.EventIndex = request.EventIndex;
     for (TableRow<SponsorChanceCSVData> sponsor : caller.Tables.Rows<SponsorChanceCSVData>())
         answer.EventSponsorship.ActiveSponsorCount += Sponsorships::Find(caller, *sponsor).IsOpen(caller.Now());

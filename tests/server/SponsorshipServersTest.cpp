@@ -1,0 +1,79 @@
+#include "client/data/tables/BroadcastTables.h"
+#include "protocol/MailBox.h"
+#include "protocol/Sponsorship.h"
+#include "server/Bag.h"
+#include "server/Sponsorships.h"
+#include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
+
+using namespace Messages;
+using namespace SharedDefine_SponsorChance;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+struct SponsorshipServers : ServersFixture {
+    SponsorshipServers() { servers->Tell("set IsQuiet true"); }
+    std::vector<SponsorChance> List() { return Ask<SponsorshipListEnterRes>(ann, SponsorshipListEnterReq()).SponsorChances; }
+    int Enter(int64_t user, int64_t id, bool isPlayer = true) {
+        return Send(user, SponsorshipIngameEnterReq{.SponsorshipId = id, .IsPlayer = isPlayer});
+    }
+    const int64_t ann = SignIn("Veteran"), ben = SignIn("Collector");
+};
+
+TEST_F(SponsorshipServers, AlwaysHaveAnOpenSponsor) {
+    for (int minute = 0; minute < 180; minute += 3) {
+        int open = 0;
+        for (const SponsorChance& sponsor : List()) {
+            open += sponsor.State == static_cast<uint8_t>(SponsorChanceState::Open);
+            EXPECT_LT(sponsor.EndDateTime - sponsor.StartDateTime, TimeSpan::FromHours(1).ticks);
+        }
+        EXPECT_GT(open, 0) << "after " << minute << " minutes";
+        servers->Tell("skip 3m");
+    }
+}
+
+TEST_F(SponsorshipServers, GiveWhatWasWonOnceAndTheRestByMail) {
+    List();
+    ASSERT_EQ(Enter(ann, 1), 0);
+    ASSERT_EQ(Enter(ben, 1, /*isPlayer=*/false), 0);
+    int den = 0;
+    Act(ann, [&](Caller& caller) { den = Bag(caller).Count(MonetaryType::Den); });
+    for (int i = 0; i < 20; ++i) {
+        const auto win = Ask<SponsorshipSupportRes>(ann, SponsorshipSupportReq());
+        EXPECT_EQ(win.RefreshMonetaryInfo.Amount, den -= 500);
+    }
+    EXPECT_THAT(TakeNotices<SponsorshipRoomSupportUpdatedNtf>(ann), SizeIs(20)) << "she sees her own wins, too";
+    EXPECT_THAT(TakeNotices<SponsorshipRoomSupportUpdatedNtf>(ben), SizeIs(20));
+    EXPECT_EQ(Send(ben, SponsorshipSupportReq()), ResultNumber(ResultCode::SponsorChanceIsNotPlayer));
+
+    TakeNotices<ArrivedMailNtf>(ann);
+    const auto collected = Ask<SponsorshipListProcessResultRes>(ann, SponsorshipListProcessResultReq());
+    EXPECT_THAT(collected.ObtainList, SizeIs(20));
+    EXPECT_FALSE(collected.WalletInfo.empty());
+    EXPECT_THAT(TakeNotices<ArrivedMailNtf>(ann), SizeIs(1));
+    const auto again =
+        Ask<SponsorshipListEnterWithProcessResultRes>(ann, SponsorshipListEnterWithProcessResultReq());
+    EXPECT_THAT(again.ObtainList, IsEmpty());
+}
+
+TEST_F(SponsorshipServers, EndWhenEverythingIsWon) {
+    List();
+    Act(ann, [](Caller& caller) {
+        auto& room = Sponsorships::Find(caller, *caller.Tables.Find<SponsorChanceCSVData>(1));
+        for (auto& [reward, left] : room.Left) left = reward == 1; // the special one alone
+    });
+    ASSERT_EQ(Enter(ann, 1), 0);
+    EXPECT_EQ(Ask<SponsorshipSupportRes>(ann, SponsorshipSupportReq()).SponsorChanceRewardId, 1);
+    const auto ends = TakeNotices<SponsorshipEndedNtf>(ann);
+    ASSERT_THAT(ends, SizeIs(1));
+    EXPECT_EQ(ends[0].Reason, static_cast<uint8_t>(SponsorChanceCloseReason::SoldOut));
+    EXPECT_EQ(ends[0].SpecialRewardUserCount, 1);
+    EXPECT_EQ(Send(ann, SponsorshipSupportReq()), ResultNumber(SponsorshipSupportResult::NotFound));
+    EXPECT_EQ(Enter(ben, 1), ResultNumber(SponsorshipEnterResult::Ended));
+    EXPECT_EQ(List()[0].State, static_cast<uint8_t>(SponsorChanceState::Ended));
+}
+
+} // namespace
