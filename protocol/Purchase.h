@@ -318,8 +318,7 @@ struct PurchaseStarCoinShopRes : ResponseBase {
     std::vector<GiftItemInfo> ObtainList;
 };
 
-// The texts "seasonpass_error_6" to "…_8" say what the first ones are.
-enum class PurchaseSeasonPassTicketResult : int { Success, FirstError, LastError = 3, TooLittleMoney };
+enum class PurchaseSeasonPassTicketResult : int { Success, NotFound, AlreadyBought, NotForSale, TooLittleMoney };
 
 struct PurchaseSeasonPassTicketReq : RequestBase {
     RECORD(PurchaseSeasonPassTicketReq, RequestBase)

@@ -85,6 +85,8 @@ struct SeasonPassMission : SeasonPassBase {
     std::vector<SeasonPassMissionItem> Items;
 };
 
+enum class SeasonPassMissionResult : int { Success, NoSuchSet, NotRunning };
+
 struct GetSeasonPassDailyMissionDetailReq : RequestBase {
     RECORD(GetSeasonPassDailyMissionDetailReq, RequestBase)
     int SeasonPassIndex = 0;
@@ -92,6 +94,17 @@ struct GetSeasonPassDailyMissionDetailReq : RequestBase {
 struct GetSeasonPassDailyMissionDetailRes : ResponseBase {
     RECORD(GetSeasonPassDailyMissionDetailRes, ResponseBase)
     SeasonPassMission Missions;
+};
+
+// The refusals up to LastOfSet have one text.
+enum class SeasonPassMissionRewardResult : int {
+    Success,
+    NoSuchSet,
+    NotRunning,
+    NoSuchMission,
+    LastOfSet,
+    NotCleared,
+    AlreadyReceived
 };
 
 struct ReceiveSeasonPassDailyMissionRewardsReq : RequestBase {

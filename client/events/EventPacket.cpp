@@ -2,7 +2,6 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/events/EventNetData.h"
-#include "client/events/seasonpass/SeasonPassNetData.h"
 #include "client/items/obtain/PopObtainItem.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -49,13 +48,12 @@ EventPacket::EventPacket() : BasePacket(MAJOR::Event) {
     Receive(&EventPacket::RecvReceiveEventChallengeAttendanceReward);
     Receive(&EventPacket::RecvReceiveEventPremiumAttendanceReward);
 
-    Receive(&EventPacket::RecvGetSeasonPassInfos);
+    ReceiveSeasonPass();
 }
 
 // Requests
 
 PendingRequest EventPacket::RequestGetEvents() { return RequestPacket(GetEventsReq()); }
-PendingRequest EventPacket::RequestGetSeasonPassInfos() { return RequestPacket(GetSeasonPassInfosReq()); }
 
 PendingRequest EventPacket::RequestGetEventDetail(int eventIndex) {
     using enum EventGroupType;
@@ -139,9 +137,6 @@ void EventPacket::RecvNTFUpdatedEvents(const UpdatedEventsNtf& data) { Events().
 void EventPacket::RecvNTFUpdatedEventNotifications(const UpdatedEventNotificationsNtf& data) {
     for (const EventNotificationInfo& event : data.Notifications)
         Events().ChangeProgressEventRewardState(event.EventIndex, event.IsReward);
-}
-void EventPacket::RecvGetSeasonPassInfos(const GetSeasonPassInfosRes& data) {
-    NetDataManager::SeasonPassNetData().ProgressSeasonPassInfo = data.Infos;
 }
 
 // Details

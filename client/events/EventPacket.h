@@ -29,6 +29,12 @@ public:
 
     // The season pass
     PendingRequest RequestGetSeasonPassInfos();
+    PendingRequest RequestGetSeasonPassDetail(int seasonPassIndex);
+    PendingRequest RequestReceiveSeasonPassReward(int seasonPassIndex, std::vector<int> rewardIndex);
+    PendingRequest RequestGetSeasonPassDailyMissionDetail(int seasonPassIndex);
+    PendingRequest RequestReceiveSeasonPassDailyMissionReward(int seasonPassIndex, int missionIndex);
+    PendingRequest RequestGetSeasonPassSeasonMissionDetail(int seasonPassIndex);
+    PendingRequest RequestReceiveSeasonPassSeasonMissionReward(int seasonPassIndex, int missionIndex);
 
 private:
     void RecvGetEvents(const Messages::GetEventsRes& data);
@@ -73,5 +79,19 @@ private:
     void RecvReceiveEventPremiumAttendanceReward(ResultCode result,
                                                  const Messages::ReceiveEventPremiumAttendanceRewardRes& data);
 
+    // The season pass: seasonpass/SeasonPassAnswers.cpp
+    void ReceiveSeasonPass();
     void RecvGetSeasonPassInfos(const Messages::GetSeasonPassInfosRes& data);
+    void RecvNTFUpdatedSeasonPassNotifications(const Messages::UpdatedSeasonPassNotificationsNtf& data);
+    void RecvNTFUpdatedSeasonPass(const Messages::UpdatedSeasonPassNtf& data);
+    void RecvGetSeasonPassDetail(ResultCode result, const Messages::GetSeasonPassDetailRes& data);
+    void RecvReceiveSeasonPassReward(ResultCode result, const Messages::ReceiveSeasonPassRewardRes& data);
+    void RecvGetSeasonPassDailyMissionDetail(Messages::SeasonPassMissionResult result,
+                                             const Messages::GetSeasonPassDailyMissionDetailRes& data);
+    void RecvReceiveSeasonPassDailyMissionReward(Messages::SeasonPassMissionRewardResult result,
+                                                 const Messages::ReceiveSeasonPassDailyMissionRewardsRes& data);
+    void RecvGetSeasonPassSeasonMissionDetail(Messages::SeasonPassMissionResult result,
+                                              const Messages::GetSeasonPassSeasonMissionDetailRes& data);
+    void RecvReceiveSeasonPassSeasonMissionReward(Messages::SeasonPassMissionRewardResult result,
+                                                  const Messages::ReceiveSeasonPassSeasonMissionRewardsRes& data);
 };

@@ -3,7 +3,8 @@
 #include "client/community/couple/MainCoupleUI.h"
 #include "client/events/EventPacket.h"
 #include "client/events/EventPopUp.h"
-#include "client/events/seasonpass/SeasonPassNetData.h"
+#include "client/events/seasonpass/SeasonPassMain.h"
+#include "client/events/seasonpass/SeasonPassUtility.h"
 #include "client/guild/FamNoticeNetData.h"
 #include "client/items/buff/PopBuffList.h"
 #include "client/lobby/LobbyDoor.h"
@@ -26,7 +27,7 @@
 DESCRIBE(MainCenterMenuUI, _dancingHall, _couple, _costumeGacha, _storyModeUI, _costumeGacha_NewBadgeObject,
          _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance,
          _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam, _notice_starroad,
-         _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store, skeletonGraphic_Collection,
+         _notice_seasonPass, _room, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store, skeletonGraphic_Collection,
          skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend, skeletonGraphic_CombackAttend,
          skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam, skeletonGraphic_Couple,
          skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad, skeletonNGrahic_SeasonPass,
@@ -79,7 +80,7 @@ void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
     _costumeGacha_NewBadgeObject->SetActive(NetDataManager::CostumeGachaNetData().CheckBadge_NewCostumeGacha());
     _storeSaleIconObject->SetActive(ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/true));
     _notice_fam->SetActive(NetDataManager::FamNoticeNetData().CheckNotice_MainScene());
-    _notice_starroad->SetActive(LordOfStarUtility::IsNotice());
+    _notice_seasonPass->SetActive(SeasonPassUtility::IsNotice());
 }
 
 void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {
@@ -146,6 +147,14 @@ void MainCenterMenuUI::OnClickCostumeGacha() {
     _costumeGacha->Open();
 }
 
+void MainCenterMenuUI::OnClickSeasonPass() {
+    Press(skeletonNGrahic_SeasonPass);
+    Ref<SeasonPassMain> seasonPass = SeasonPassMain::CreatePop();
+    if (!seasonPass) return;
+    seasonPass->SetHiddenObjects({_room});
+    seasonPass->OpenSeasonPass();
+}
+
 void MainCenterMenuUI::TempOpenCouple() { _couple->Open(); }
 
 void MainCenterMenuUI::OnClickCouple() {
@@ -160,7 +169,6 @@ void MainCenterMenuUI::OnClickStoryMode() {
     _storyModeUI->Open();
 }
 
-void MainCenterMenuUI::OnClickSeasonPass() { Press(skeletonNGrahic_SeasonPass); }
 
 static void OpenEvents(const Ref<SkeletonGraphic>& thing) {
     Press(thing);

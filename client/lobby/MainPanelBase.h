@@ -9,6 +9,7 @@ class MainPanelBase : public PopUpBase {
     COMPONENT(MainPanelBase, PopUpBase)
 public:
     void Close() { ClosePop(); }
+    void SetHiddenObjects(std::vector<Ref<SceneObject>> objects) { _hiddenObjects = std::move(objects); }
 
 protected:
     void OpenPanel(const std::string& titleKey);

@@ -299,12 +299,13 @@ void PurchasePacket::RecvGetNextFamStoreSeasonInfo(GetFamSeasonStoreNextInfoResu
 
 void PurchasePacket::RecvPurchaseSeasonPassTicket(PurchaseSeasonPassTicketResult result,
                                                   const PurchaseSeasonPassTicketRes& data) {
-    if (result == PurchaseSeasonPassTicketResult::TooLittleMoney)
-        return NetworkUtility::ShowRefusal("packet_error_need_price");
-    if (result != PurchaseSeasonPassTicketResult::Success)
-        return ShowRefusal(PURCHASE_MINOR::PurchaseSeasonPassTicket, result,
-                           ResultNumber(PurchaseSeasonPassTicketResult::LastError),
-                           [](int number) { return Format("seasonpass_error_{0}", number + 5); });
+    using enum PurchaseSeasonPassTicketResult;
+    if (result != Success)
+        return NetworkUtility::ShowRefusal(PURCHASE_MINOR::PurchaseSeasonPassTicket, result,
+                                           {{NotFound, "seasonpass_error_6"},
+                                            {AlreadyBought, "seasonpass_error_7"},
+                                            {NotForSale, "seasonpass_error_8"},
+                                            {TooLittleMoney, "packet_error_need_price"}});
     NetDataManager::PlayerData().UpdateMonetaryInfo(data.WalletInfo);
     if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/false);
     NetDataManager::SeasonPassNetData().AddExpPoint(data.AddedSeasonPoint);

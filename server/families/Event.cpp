@@ -1,4 +1,3 @@
-#include "protocol/SeasonPass.h"
 #include "server/Answers.h"
 #include "server/Events.h"
 #include "server/Listeners.h"
@@ -20,9 +19,6 @@ static std::vector<EventInfo> EventsOf(Caller& caller) {
 
 static void GetEvents(Caller& caller, const GetEventsReq&, GetEventsRes& answer) { answer.Events = EventsOf(caller); }
 
-static void GetSeasonPassInfos(Caller&, const GetSeasonPassInfosReq&, GetSeasonPassInfosRes&) {}
-
-static const Answers answers(&GetEvents, &GetSeasonPassInfos);
 
 // A new day brings new rewards, also to who plays on past midnight.
 struct EventDay {
@@ -48,3 +44,4 @@ static void BeginDay(Caller& caller, const SessionBegun&) {
 }
 
 static const Listeners listeners(&BeginDay);
+static const Answers answers(&GetEvents);

@@ -1,4 +1,5 @@
 #include "client/events/EventPopUp.h"
+#include "client/events/seasonpass/SeasonPassMain.h"
 #include "tests/playing/Opener.h"
 
 // The events of a kind, at the first one or at that with a number: open EventPopUp Attendance 14
@@ -6,3 +7,5 @@ static const Opener events("EventPopUp", [](Player&, Words& words) {
     const auto openType = ParseEnum<EventUtility::EventPopOpenType>(words.Take()).value();
     EventPopUp::Open(openType, words.IsEmpty() ? 0 : static_cast<int>(words.TakeNumber()));
 });
+
+static const Opener seasonPass("PopSeasonPass", [] { SeasonPassMain::CreatePop()->OpenSeasonPass(); });

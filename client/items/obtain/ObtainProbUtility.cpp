@@ -5,6 +5,8 @@
 #include "client/data/tables/EventTables.h"
 #include "client/data/tables/GachaTables.h"
 #include "client/events/EventNetData.h"
+#include "client/events/dengacha/EventDenGachaUtility.h"
+#include "client/events/roulette/EventRouletteUtility.h"
 #include "client/items/boxes/EventBoxUtility.h"
 #include "client/items/obtain/PopObtainProbInfo.h"
 #include "client/mall/gacha/CostumeGachaUtility.h"
@@ -85,8 +87,7 @@ void ObtainProbUtility::OpenEventBox(const ItemEventBoxCSVData& tableData, Gende
 // Events
 
 void ObtainProbUtility::OpenEventDenGacha(int eventIndex) {
-    auto row = CSVDataManager::EVENT_DENGACHA.First(
-        [=](const EventDenGachaCSVData& gacha) { return gacha.EventIndex == eventIndex; });
+    const auto row = EventDenGachaUtility::GetDenGachaEventInfo(eventIndex);
     if (!row || !NetDataManager::EventData().EventDenGacha.Contains(eventIndex)) return;
     const std::vector<EventRewardInfo> rewards = row->RewardInfoList();
     std::vector<ObtainProbItemInfo> items;
@@ -98,9 +99,8 @@ void ObtainProbUtility::OpenEventDenGacha(int eventIndex) {
 void ObtainProbUtility::OpenEventRoulette(int eventIndex) {
     if (!NetDataManager::EventData().EventRouletteDic.Contains(eventIndex)) return;
     std::vector<ObtainProbItemInfo> items;
-    for (TableRow<EventRouletteRewardCSVData> row : CSVDataManager::EVENT_ROULETTE_REWARD)
-        if (row->EventIndex == eventIndex)
-            items.push_back({{row->RewardType, row->RewardId, row->RewardQty}, static_cast<double>(row->ProbWeight)});
+    for (const auto& row : EventRouletteUtility::GetEventRouletteRewardList(eventIndex))
+        items.push_back({{row->RewardType, row->RewardId, row->RewardQty}, static_cast<double>(row->ProbWeight)});
     PopOpen("popup_prob_info_subtitle_roulette", {ByWeight("popup_prob_info_category_roulette1", items)});
 }
 

@@ -19,8 +19,6 @@ public:
             items.emplace_back(row->ObtainType, row->ObtainId, row->Qty, row->Period_Min);
         LoadItems(std::move(items));
     }
-
-private:
     void LoadItems(std::vector<ObtainItemInfo> items); // other ones begin at the top
 };
 
