@@ -67,6 +67,7 @@ Task<> ShowPuzzleResult::Play() {
     for (const Ref<ParticleSystem>& particles : _fireWorkParticle) particles->Play();
     co_await _level->Show(_data.Result.AddExp + _data.Result.AddExpBonus);
     _exp->Count(_data.Result.AddExp);
+    _exp->Flash();
     co_await Wait::Seconds(_denAniDuration);
     std::vector<Vector3> starts;
     for (const Ref<Transform>& point : _goodIconStartPoints) starts.push_back(point->Position());
@@ -86,6 +87,7 @@ void ShowPuzzleResult::CountDen() {
     Tween::Scale(*_goldParentTransform, {Vector3{1, 1, 1}, Vector3{Largest, Largest, 1}}, BeatTime,
                  {.repeats = 6, .loop = TweenEaseType::pingPong});
     _den->Count(_data.Result.AddDen);
+    _den->Flash();
 }
 
 void ShowPuzzleResult::OnClickOkay() { SceneLoader::SceneLoad(SceneType::ShowPuzzleReady); }
