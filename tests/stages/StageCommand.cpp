@@ -1,16 +1,19 @@
-// "stage 110104": straight into that dance of the star episodes, with helpers of the computer's. "given Champion" may
-// go anywhere.
+// "stage 110104": straight into that dance of the star episodes, with helpers of the computer's; "given Champion" may go
+// anywhere. "stage 2007": straight into that round of the academy, for who stands before it, as "Academy2007" does.
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/CampaignTables.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/NpcUtility.h"
 #include "client/rhythm/GameType.h"
+#include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/stages/story/session/PveStart.h"
 #include "client/stages/story/session/PveWaitingPacket.h"
 #include "engine/task/TaskRunner.h"
 #include "protocol/LordOfStarDataExtensions.h"
 #include "server/Accounts.h"
+#include "server/StarAcademyRun.h"
 #include "tests/playing/Command.h"
 
 static Task<> StartEpisode(int id) {
@@ -28,9 +31,31 @@ static Task<> StartEpisode(int id) {
     if (co_await PveStart::Connect(PveType::LordOfStar)) PveStart::EnterGame(GameType::LordOfStar);
 }
 
-static const Command stage("stage", [](Player& player, Words& words) {
-    StartGlobalTask(StartEpisode(static_cast<int>(words.TakeNumber())));
+static Task<> StartRound(int id) {
+    auto row = CSVDataManager::STARACADEMY_ROUND.First([=](const auto& line) { return line.Index == id; });
+    PveStart::DownloadMusic(row->MusicIndex, "{0} {1}");
+    auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
+    if (!co_await waiting.RequestEnterStarAcademy().Succeeds()) co_return;
+    NetDataManager::StarAcademyNetData().StageInfo.SelectEventRoundIndex = id;
+    if (!co_await waiting.RequestPrepareStartStarAcademyRoundy(id, row->SupporterIndexArray, row->NpcIndexArray)
+             .Succeeds())
+        co_return;
+    if (co_await PveStart::Connect(PveType::StarAcademy)) PveStart::EnterGame(GameType::StarAcademy);
+}
+
+static const Command stage("stage", [](Player&, Words& words) {
+    const int id = static_cast<int>(words.TakeNumber());
+    StartGlobalTask(id > 100'000 ? StartEpisode(id) : StartRound(id));
 });
+
+template <int Round> static void StandBefore(Caller& caller) {
+    Given::Apply(caller, "Veteran");
+    StarAcademyProgress& progress = StarAcademyRun(caller).Progress();
+    progress.LastRoundId = Round - 1;
+    progress.NextReset = caller.Now().AddDays(1);
+}
+static const Given academy1001("Academy1001", &StandBefore<1001>), academy1003("Academy1003", &StandBefore<1003>),
+    academy1009("Academy1009", &StandBefore<1009>), academy3010("Academy3010", &StandBefore<3010>);
 
 static void ClearAll(Caller& caller) {
     using namespace LordOfStarDataExtensions;

@@ -53,7 +53,9 @@ template <class Game> Task<> PveGame<Game>::EndGame() {
     this->StageCameraController()->PlayWithType(CameraSetType::Result, /*isChangeFixed=*/false);
     RequestResult result = co_await _content->RequestResult();
     if (!result.IsSuccess()) {
-        co_await MessageBoxUtility::AskConfirm(LanguageUtility::GetDescription("ingame_pve_result_error"));
+        if (MessageBoxUtility::IsEmpty()) // otherwise its service has told him
+            co_await MessageBoxUtility::AskConfirm(LanguageUtility::GetDescription("ingame_pve_result_error"));
+        co_await Wait::Until([] { return MessageBoxUtility::IsEmpty(); });
         co_return _pauseUI->Exit();
     }
     this->SetHasResults();
