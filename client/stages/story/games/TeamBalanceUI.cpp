@@ -3,9 +3,8 @@
 #include "engine/animation/Animator.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/tween/Tween.h"
-#include "engine/ui/Image.h"
 
-DESCRIBE(TeamBalanceUI, _redImage, _meeting, _animator)
+DESCRIBE(TeamBalanceUI, _redPart, _meeting, _animator)
 
 void TeamBalanceUI::Show(int64_t red, int64_t blue) {
     constexpr float MoveTime = 0.4f, Emphasis = 2.5f, Least = 0.08f, Close = 0.04f;
@@ -19,7 +18,7 @@ void TeamBalanceUI::Show(int64_t red, int64_t blue) {
 
 void TeamBalanceUI::ShowPart(float red) {
     _part = red;
-    _redImage->SetFillAmount(red);
+    _redPart->SetAnchorMax({red, _redPart->AnchorMax().y});
     _meeting->SetAnchorMin({red, _meeting->AnchorMin().y});
     _meeting->SetAnchorMax({red, _meeting->AnchorMax().y});
 }

@@ -4,7 +4,6 @@
 #include "engine/tween/TweenHandle.h"
 
 class Animator;
-class Image;
 
 // How two teams stand against each other: one band, of which the stronger team takes more. While it is close, it beats.
 class TeamBalanceUI : public CommonBehaviour {
@@ -15,8 +14,7 @@ public:
 private:
     void ShowPart(float red);
 
-    Ref<Image> _redImage;        // is filled from the left
-    Ref<RectTransform> _meeting; // of both colours, on the band
+    Ref<RectTransform> _redPart, _meeting; // the band's left part, and where both meet
     Ref<Animator> _animator;     // "IsClose", "IsBehind"
 
     float _part = 0.5f;
