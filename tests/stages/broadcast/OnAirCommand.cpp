@@ -1,4 +1,4 @@
-// "show 3", "promotion 2": straight into the dance of that stage. "given OnAir" may go to any show.
+// "show 3", "promotion 2": straight into the dance of that stage. "given Streamer" is at the first show with falling notes.
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/BroadcastTables.h"
 #include "client/data/tables/PlayerTables.h"
@@ -11,6 +11,7 @@
 #include "client/stages/story/session/PveStart.h"
 #include "client/stages/story/session/PveWaitingPacket.h"
 #include "engine/task/TaskRunner.h"
+#include "server/Accounts.h"
 #include "tests/playing/Command.h"
 
 static PveWaitingPacket& Waiting() { return PacketManager::GetPacketProc<PveWaitingPacket>(); }
@@ -36,3 +37,5 @@ static const Command show("show", [](Player&, Words& words) {
 static const Command promotion("promotion", [](Player&, Words& words) {
     StartGlobalTask(StartPromotion(static_cast<int>(words.TakeNumber())));
 });
+
+static const Given streamer("Streamer", [](Caller& caller) { caller.Account().Player.StageIndex = 4; });
