@@ -58,6 +58,8 @@ protected:
     virtual void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) {}
     virtual void NoteJudged(const MaxBeatJudgeMentInfo& judged) {}
 
+    virtual void DarkenStage(); // while notes fly over it
+    void EndFinish();           // all buttons are back in their places
     void PlayFinishAction(); // the great moment on the stage; the player's next reports name no move
     const Ref<MaxBeatNoteController>& NoteController() const { return _noteController; }
     int LongMiddleJudgeMentCheckTick() const { return _longMiddleJudgeMentCheckTick; }
@@ -77,10 +79,8 @@ private:
     void CountJudgement(MaxBeatJudgementType type, Judgement judgement);
     void ShowOnButton(const MaxBeatNoteJudgeMent& note, Judgement judgement);
 
-    void DarkenStage(); // while notes fly over it
     void StartFinish();
     void JudgementFinishAction(bool isMiss);
-    void EndFinish();
 
     const MaxBeatInputLayout* Layout() const;
     Ref<MaxBeatInputObject> GetInputObject(MaxBeatInputKeyType key) const; // none when the layout lacks it

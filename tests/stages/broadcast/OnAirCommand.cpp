@@ -1,4 +1,5 @@
-// "show 3", "promotion 2": straight into the dance of that stage. "given Streamer" is at the first show with falling notes.
+// "show 3", "promotion 2": straight into the dance of that stage. "given Streamer" is at the first show with falling notes,
+// and "given Climber" may dance all stages of the second promotion.
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/BroadcastTables.h"
 #include "client/data/tables/PlayerTables.h"
@@ -12,6 +13,7 @@
 #include "client/stages/story/session/PveWaitingPacket.h"
 #include "engine/task/TaskRunner.h"
 #include "server/Accounts.h"
+#include "server/DancerGrades.h"
 #include "tests/playing/Command.h"
 
 static PveWaitingPacket& Waiting() { return PacketManager::GetPacketProc<PveWaitingPacket>(); }
@@ -39,3 +41,15 @@ static const Command promotion("promotion", [](Player&, Words& words) {
 });
 
 static const Given streamer("Streamer", [](Caller& caller) { caller.Account().Player.StageIndex = 4; });
+
+static void OpenStages(Caller& caller) {
+    Given::Apply(caller, "Veteran");
+    Messages::UserInfo& user = caller.Account().Player.userInfo;
+    user.Level = 20;
+    user.DancerGrade = 4;
+    DancerGrades::Update(caller);
+    for (TableRow<DancerGradePromotionStageCSVData> row : caller.Tables.Rows<DancerGradePromotionStageCSVData>())
+        if (auto stage = DancerGrades::FindStage(caller, row->Index))
+            DancerGrades::InfoOf(caller, *stage).StageExpireDtTicks = caller.Now().AddDays(1).ticks;
+}
+static const Given climber("Climber", &OpenStages);

@@ -21,6 +21,11 @@ void ShowDancer_MaxBeat::OnReactionTime(bool isReactionTime) {
     constexpr int MadiCount = ShowDancerContent::ReactionMadiCount;
     _reactionSkipCheckTime = isReactionTime ? CurrentTime() + OnceBeatTime * MadiCount : 0;
     EnableNotes(!isReactionTime);
+    if (!isReactionTime) EndFinish(); // its note may have gone with the others
+}
+
+void ShowDancer_MaxBeat::DarkenStage() {
+    if (!IsReactionTime()) PveTouchGame::DarkenStage();
 }
 
 int ShowDancer_MaxBeat::TakeMotion(int currentMadi, bool isFinish) {

@@ -16,6 +16,7 @@ public:
 
 protected:
     bool IsSkipped(const MaxBeatNoteCSVData& row) const override { return IsReactionTime(); }
+    void DarkenStage() override;
     int TakeMotion(int currentMadi, bool isFinish) override;
     void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) override;
     void MotionProcess_ShowDancerMaxBeat(bool isMiss, int motionIndex) override;
