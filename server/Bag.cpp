@@ -200,7 +200,8 @@ MonetaryInfo Bag::Pay(MonetaryType money, int64_t price, Refusal tooLittle) {
     int64_t index = IndexOf(_owner, money);
     const int left = Take(ObtainType::Monetary_Money, index, price, tooLittle);
     if (money == MonetaryType::Den || money == MonetaryType::Ruby)
-        Missions::Count(_owner, {money == MonetaryType::Den ? MissionType::UseDen : MissionType::UseRuby, Limited(price)});
+        Missions::Count(_owner,
+                        {money == MonetaryType::Den ? MissionType::UseDen : MissionType::UseRuby, Limited(price)});
     return {money, index, left};
 }
 

@@ -46,7 +46,8 @@ Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
 }
 
 bool Events::IsRunning(Caller& caller, const EventCSVData& event) {
-    if (event.EventGroupType == EventGroupType::None || event.EventGroupType == EventGroupType::SeasonPass) return false;
+    if (event.EventGroupType == EventGroupType::None || event.EventGroupType == EventGroupType::SeasonPass)
+        return false;
     const bool isNewUser = caller.Now() < DateTime(caller.Account().RegDt).AddDays(FewWeeks);
     switch (event.EventUserType) {
     case EventUserType::NewUser: return isNewUser;

@@ -20,11 +20,11 @@ struct AttendedRound : EventRound {
     void Attend(DateTime now); // to be called whenever somebody asks
 };
 
-// The events that run. Each lasts some weeks and then begins anew; its rounds are counted from the player's first day, so
-// that nobody comes when it is over. Each kind has a file in families/:
+// The events that run. Each lasts some weeks and then begins anew; its rounds are counted from the player's first day,
+// so that nobody comes when it is over. Each kind has a file in families/:
 //
-//     struct SpunRoulette : EventRound { … };                                // DESCRIBE names the fields of the base, too
-//     struct Roulettes { RECORD(Roulettes) std::vector<SpunRoulette> Events; };
+//     struct SpunRoulette : EventRound { … };                                // DESCRIBE names the fields of the base,
+//     too struct Roulettes { RECORD(Roulettes) std::vector<SpunRoulette> Events; };
 //
 //     Events::Check(caller, request.EventIndex, EventGroupType::Roulette);   // it runs, and is one of these
 //     SpunRoulette& own = Events::Present(caller, caller.Own<Roulettes>().Events, request.EventIndex);
@@ -59,7 +59,8 @@ void TellReward(Caller& caller, int eventIndex); // in a notice, when he doesn't
 // By mail, since the answers to claims carry no inventory; what is for his fam goes there at once. Gives all of it.
 std::vector<Messages::GiftItemInfo> SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards);
 
-// What an event's package costs; a Refusal when the caller can't buy it. Having paid, he gets the rewards of its missions.
+// What an event's package costs; a Refusal when the caller can't buy it. Having paid, he gets the rewards of its
+// missions.
 TableRow<EventPackageCSVData> FindPackage(Caller& caller, int eventIndex);
 void OpenPackage(Caller& caller, int eventIndex);
 

@@ -64,6 +64,6 @@ void MissionProgress::Take(const Mission& mission, Refusal notCleared) {
 }
 
 bool MissionProgress::HasReward(const std::vector<Mission>& missions) const {
-    return std::ranges::any_of(
-        missions, [this](const Mission& mission) { return StateOf(mission) == EventItemState::Cleared; });
+    return std::ranges::any_of(missions,
+                               [this](const Mission& mission) { return StateOf(mission) == EventItemState::Cleared; });
 }

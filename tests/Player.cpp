@@ -39,7 +39,8 @@ void Player::WasHereBefore(Provider provider, const std::string& id) {
     user.LastLoginProviderType = provider;
     user.LastLoginID = id;
     user.IsCheckProvision = true;
-    for (int64_t* last : {&user.LastAutoOpenMagazineTime, &user.LastAutoOpenEventTime, &user.LastAutoOpenEventAttendanceTime})
+    for (int64_t* last :
+         {&user.LastAutoOpenMagazineTime, &user.LastAutoOpenEventTime, &user.LastAutoOpenEventAttendanceTime})
         *last = DateTime::MaxTicks; // he has seen them
     user.Save();
     wasHere = {provider, id};

@@ -27,6 +27,6 @@ bool EventNetData::IsOpenEventGroup(EventUtility::EventPopOpenType checkType) co
 }
 
 bool EventNetData::IsRewardEventGroup(EventUtility::EventPopOpenType checkType) const {
-    return std::ranges::any_of(
-        ProgressEventInfo, [=](const EventInfo& event) { return event.IsReward && IsShownIn(checkType, event); });
+    return std::ranges::any_of(ProgressEventInfo,
+                               [=](const EventInfo& event) { return event.IsReward && IsShownIn(checkType, event); });
 }

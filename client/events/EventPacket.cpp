@@ -81,13 +81,16 @@ PendingRequest EventPacket::RequestGetEventDetail(int eventIndex) {
 PendingRequest EventPacket::RequestReceiveEventReward(int eventIndex, int index) {
     using enum EventGroupType;
     switch (EventUtility::GetEventGroupType(eventIndex)) {
-    case Attendance: return RequestPacket(ReceiveEventAttendanceRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+    case Attendance:
+        return RequestPacket(ReceiveEventAttendanceRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case Mission: return RequestPacket(ReceiveEventMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case DailyMission:
         return RequestPacket(ReceiveEventDailyMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case Exchange: return RequestPacket(ReceiveEventExchangeRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
-    case PayMission: return RequestPacket(ReceiveEventPayMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
-    case FamMission: return RequestPacket(ReceiveEventFamMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+    case PayMission:
+        return RequestPacket(ReceiveEventPayMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+    case FamMission:
+        return RequestPacket(ReceiveEventFamMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case AchievementMission:
         return RequestPacket(ReceiveEventAchievementMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     default: return PendingRequest::NotSent();
@@ -185,8 +188,12 @@ void EventPacket::RecvGetEventRankingRankerList(const GetEventRankingRankerListR
 }
 void EventPacket::RecvGetEventRockScissorPaperDetail(const GetEventRockScissorPaperDetailRes& data) {
     Events().EventRockScissorPaperDic[data.EventRockScissorPaper.EventIndex] = {
-        data.EventRockScissorPaper, static_cast<ObtainType>(data.ObtainType), data.ObtainItemId, data.ObtainItemQty,
-        data.MultiNum,              data.RewardIndexes};
+        data.EventRockScissorPaper,
+        static_cast<ObtainType>(data.ObtainType),
+        data.ObtainItemId,
+        data.ObtainItemQty,
+        data.MultiNum,
+        data.RewardIndexes};
 }
 void EventPacket::RecvGetEventRouletteDetail(const GetEventRouletteDetailRes& data) {
     Events().EventRouletteDic[data.EventRoulette.EventIndex] = {.EventRoulette = data.EventRoulette};

@@ -55,7 +55,8 @@ std::vector<int> EventPopUp::GetProgressEventList() const {
             list.push_back(event.EventIndex);
     }
     std::ranges::stable_sort(list, {}, [&](int eventIndex) {
-        const int group = _eventTabListUI->GetTablSortingIndex(EventUtility::GetEventTabInfo(eventIndex)->EventTabGroup);
+        const int group =
+            _eventTabListUI->GetTablSortingIndex(EventUtility::GetEventTabInfo(eventIndex)->EventTabGroup);
         const bool sortsByEnd = _openType != EventPopOpenType::FamMission;
         return std::tuple(group, sortsByEnd ? events.GetProgressEventInfo(eventIndex)->EndDate : 0, eventIndex);
     });

@@ -167,9 +167,9 @@ void MainScene::CheckAddSequencePopUpGroup() {
     const LocalUserData& opened = OffLineDataManager::LocalUserData;
     const EventNetData& events = NetDataManager::EventData();
     using enum EventUtility::EventPopOpenType;
-    AddConditionSequencePopUp(
-        hasJustSignedIn && opened.IsAutoOpenEventAttendanceTime() && events.IsOpenEventGroup(Attendance),
-        &EventPopUp::OpenBySelf_Attendance);
+    AddConditionSequencePopUp(hasJustSignedIn && opened.IsAutoOpenEventAttendanceTime() &&
+                                  events.IsOpenEventGroup(Attendance),
+                              &EventPopUp::OpenBySelf_Attendance);
     AddConditionSequencePopUp(hasJustSignedIn && opened.IsAutoOpenMagazineTime(), &PopMagazine::OpenBySelf);
     AddConditionSequencePopUp(hasJustSignedIn && opened.IsAutoOpenEventTime() && events.IsOpenEventGroup(Event),
                               &EventPopUp::OpenBySelf_Event);

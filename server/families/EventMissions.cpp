@@ -41,10 +41,12 @@ struct MissionRow {
     std::vector<EventRewardInfo> Rewards;
 };
 
-template <class Row> void AddRows(Caller& caller, int eventIndex, std::string_view file, std::vector<MissionRow>& rows) {
+template <class Row>
+void AddRows(Caller& caller, int eventIndex, std::string_view file, std::vector<MissionRow>& rows) {
     for (TableRow<Row> row : caller.Tables.Rows<Row>(file)) {
         if (row->EventIndex != eventIndex) continue;
-        MissionRow& added = rows.emplace_back(MissionRow{.Mission = Mission::Of(*row), .Rewards = row->RewardInfoList()});
+        MissionRow& added =
+            rows.emplace_back(MissionRow{.Mission = Mission::Of(*row), .Rewards = row->RewardInfoList()});
         if constexpr (requires { row->Day; }) added.Day = row->Day;
     }
 }
@@ -121,8 +123,7 @@ void Count(Caller& caller, int eventIndex, EventGroupType group, const MissionSt
     if (cleared == 0) return;
     if (isDaily) {
         CountFullDays(own, rows);
-        Missions::Count(caller,
-                        {.Type = MissionType::ClearMission, .Count = cleared, .Cycle = EventCycleType::Daily});
+        Missions::Count(caller, {.Type = MissionType::ClearMission, .Count = cleared, .Cycle = EventCycleType::Daily});
     }
     if (group != EventGroupType::FamMission) return Events::TellReward(caller, eventIndex);
     for (const FamMember& member : Fams::Of(caller).Members) {
@@ -205,14 +206,14 @@ template <EventGroupType Group, class Req, class Res> void Claim(Caller& caller,
     answer.IsReward = Events::HasReward(caller, request.EventIndex);
 }
 
-const Answers answers(
-    &GetMissions, &GetFamMissions, &GetDailyMissions, &GetPayMissions, &GetAchievements,
-    &Claim<EventGroupType::Mission, ReceiveEventMissionRewardReq, ReceiveEventMissionRewardRes>,
-    &Claim<EventGroupType::FamMission, ReceiveEventFamMissionRewardReq, ReceiveEventFamMissionRewardRes>,
-    &Claim<EventGroupType::DailyMission, ReceiveEventDailyMissionRewardReq, ReceiveEventDailyMissionRewardRes>,
-    &Claim<EventGroupType::PayMission, ReceiveEventPayMissionRewardReq, ReceiveEventPayMissionRewardRes>,
-    &Claim<EventGroupType::AchievementMission, ReceiveEventAchievementMissionRewardReq,
-           ReceiveEventAchievementMissionRewardRes>);
+const Answers
+    answers(&GetMissions, &GetFamMissions, &GetDailyMissions, &GetPayMissions, &GetAchievements,
+            &Claim<EventGroupType::Mission, ReceiveEventMissionRewardReq, ReceiveEventMissionRewardRes>,
+            &Claim<EventGroupType::FamMission, ReceiveEventFamMissionRewardReq, ReceiveEventFamMissionRewardRes>,
+            &Claim<EventGroupType::DailyMission, ReceiveEventDailyMissionRewardReq, ReceiveEventDailyMissionRewardRes>,
+            &Claim<EventGroupType::PayMission, ReceiveEventPayMissionRewardReq, ReceiveEventPayMissionRewardRes>,
+            &Claim<EventGroupType::AchievementMission, ReceiveEventAchievementMissionRewardReq,
+                   ReceiveEventAchievementMissionRewardRes>);
 
 } // namespace
 

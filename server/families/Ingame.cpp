@@ -145,8 +145,9 @@ void TellResults(Caller& caller, const RoomGame& game) {
                                    .Category = game.Options.Category,
                                    .Team = static_cast<TeamSetting>(game.Options.TeamSetting)});
         }
-        caller.Notify(userSeq, IngameResultsNtf{.Category = game.Options.Category,
-                                              .ExtData = mode.Result ? mode.Result(user, game) : Json::Write(results)});
+        caller.Notify(userSeq,
+                      IngameResultsNtf{.Category = game.Options.Category,
+                                       .ExtData = mode.Result ? mode.Result(user, game) : Json::Write(results)});
     };
     for (const GameDancer& dancer : game.Dancers) tell(dancer.User.UserSeq);
     for (const RoomUserObserver& observer : GameRooms::Find(caller, game.RoomId)->Observers) tell(observer.UserSeq);

@@ -49,8 +49,8 @@ void SignIn(Player& player) {
     if (!user || user->LastLoginProviderType == Provider::None) {
         Player::WasHereBefore(Provider::Guest, DefaultAccount);
     } else {
-        for (int64_t* last : {&user->LastAutoOpenMagazineTime, &user->LastAutoOpenEventTime,
-                              &user->LastAutoOpenEventAttendanceTime})
+        for (int64_t* last :
+             {&user->LastAutoOpenMagazineTime, &user->LastAutoOpenEventTime, &user->LastAutoOpenEventAttendanceTime})
             *last = DateTime::MaxTicks; // he has seen them
         user->Save();
     }

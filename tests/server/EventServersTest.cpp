@@ -29,7 +29,8 @@ protected:
         return *found;
     }
     auto Missions(int eventIndex) {
-        return Ask<GetEventMissionDetailRes>(user, GetEventMissionDetailReq{.EventIndex = eventIndex}).EventMission.Items;
+        return Ask<GetEventMissionDetailRes>(user, GetEventMissionDetailReq{.EventIndex = eventIndex})
+            .EventMission.Items;
     }
     size_t CountMails() {
         size_t count = 0;
@@ -44,7 +45,8 @@ constexpr auto Received = static_cast<uint8_t>(EventItemState::RewardReceived);
 
 TEST_F(EventServers, PayForEachDayOnce) {
     auto days = [&] {
-        return Ask<GetEventAttendanceDetailRes>(user, GetEventAttendanceDetailReq{.EventIndex = 1}).EventAttendance.Items;
+        return Ask<GetEventAttendanceDetailRes>(user, GetEventAttendanceDetailReq{.EventIndex = 1})
+            .EventAttendance.Items;
     };
     EXPECT_EQ(Find(days(), 1).State, Cleared);
     EXPECT_EQ(Find(days(), 2).State, NotCleared);
@@ -72,7 +74,8 @@ TEST_F(EventServers, CountWhatAPlayerDoesAndTellHimOnce) {
     EXPECT_EQ(Find(Missions(2), 1).State, Cleared);
     EXPECT_EQ(Find(Missions(2), 9).Value, 1); // to finish the others
     const auto notices = TakeNotices<UpdatedEventNotificationsNtf>(user);
-    EXPECT_EQ(std::ranges::count_if(notices, [](const auto& notice) { return notice.Notifications[0].EventIndex == 2; }), 1);
+    EXPECT_EQ(
+        std::ranges::count_if(notices, [](const auto& notice) { return notice.Notifications[0].EventIndex == 2; }), 1);
     EXPECT_EQ(Send(user, ReceiveEventMissionRewardReq{.EventIndex = 2, .Indexes = {1}}), 0);
     EXPECT_EQ(Find(Missions(2), 1).State, Received);
 }

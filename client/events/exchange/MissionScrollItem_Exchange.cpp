@@ -16,9 +16,8 @@ DESCRIBE(MissionScrollItem_Exchange, _missionRemainCountText, _missionRewardButt
 
 void MissionScrollItem_Exchange::UpdateContent(const EventExchangeMissionScrollItemData& missionData) {
     _currentMissionData = missionData;
-    _missionRemainCountText->SetText(
-        Format("{0} : {1}", LanguageUtility::GetDescription("shop_package_server_buy_limited_count"),
-               missionData.LimitCount));
+    _missionRemainCountText->SetText(Format(
+        "{0} : {1}", LanguageUtility::GetDescription("shop_package_server_buy_limited_count"), missionData.LimitCount));
     _missionRewardButton->SetInteractable(missionData.MissionState == EventItemState::Cleared);
     const auto line = CSVDataManager::EVENT_EXCHANGE_ITEM.Find(missionData.MissionIndex);
     if (!line) return;
@@ -36,8 +35,8 @@ void MissionScrollItem_Exchange::OnClickReward() {
 // The cell may show another line by the time the player has answered.
 Task<> MissionScrollItem_Exchange::Exchange() {
     const EventExchangeMissionScrollItemData line = _currentMissionData;
-    const auto answer = co_await MessageBoxUtility::AskConfirmCancel(
-        LanguageUtility::GetDescription("ExchangeEvent_popup_exchange"));
+    const auto answer =
+        co_await MessageBoxUtility::AskConfirmCancel(LanguageUtility::GetDescription("ExchangeEvent_popup_exchange"));
     if (answer == MessageBoxAnswer::Confirm)
         PacketManager::GetPacketProc<EventPacket>().RequestReceiveEventReward(line.EventIndex, line.MissionIndex);
 }

@@ -16,8 +16,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(MissionDetailUI_PayMission, _missionScrollController, _purchaseButton, _priceGroupObject, _buyCompleteObject,
-         _priceValueText, _priceIconImage, OnClickPurchase)
+DESCRIBE(MissionDetailUI_PayMission, _missionScrollController, _purchaseButton, _buyCompleteObject, _priceValueText,
+         _priceIconImage, OnClickPurchase)
 
 static TableRow<EventPackageCSVData> GetPackageTable(int eventIndex) {
     return CSVDataManager::EVENT_PACKAGE.First(
@@ -49,8 +49,7 @@ Task<> MissionDetailUI_PayMission::Purchase() {
     if (!package) co_return;
     const auto answer =
         co_await MessageBoxUtility::AskConfirmCancel(LanguageUtility::GetDescription("pop_store_confirm_des"));
-    if (answer != MessageBoxAnswer::Confirm ||
-        !StoreProductUtility::CheckBuyPrice(package->PriceType, package->Price))
+    if (answer != MessageBoxAnswer::Confirm || !StoreProductUtility::CheckBuyPrice(package->PriceType, package->Price))
         co_return;
     if (!co_await PacketManager::GetPacketProc<PurchasePacket>()
              .RequestPurchaseShopProduct(SharedDefine_Store::StoreProductType::EventPayMission, eventIndex, 1)

@@ -24,7 +24,7 @@ private:
 
     Ref<MissionScrollController> _missionScrollController;
     Ref<Button> _purchaseButton;
-    Ref<SceneObject> _priceGroupObject, _buyCompleteObject;
+    Ref<SceneObject> _buyCompleteObject;
     Ref<TextLabel> _priceValueText;
     Ref<Image> _priceIconImage;
     TaskHandle _purchase;

@@ -12,7 +12,8 @@ struct EventMissionScrollItemData {
     std::vector<EventRewardInfo> RewardInfoList;
 };
 
-// The missions of any event that has such, first those whose reward waits. The style `missions` brings it with its rows:
+// The missions of any event that has such, first those whose reward waits. The style `missions` brings it with its
+// rows:
 //
 //     <Rect name="Missions" style="missions"/>
 //

@@ -40,11 +40,10 @@ void MissionDetailUI_Ranking::ShowReady() {
     Header().HideRemainTime();
     _missionRewardUI->SetItemList(
         ObtainItemInfo::ListOf(EventRankingUtility::GetEventRankingReadyRewardInfos(CurrentEventIndex())));
-    Countdown::Show(*_eventCommingTimeText,
-                    {.end = NetworkUtility::ToDateTime(Ranking(CurrentEventIndex())->StartTime),
-                     .keys = {"event_mission_coming_time_1", "event_mission_coming_time_2",
-                              "event_mission_coming_time_3", "event_mission_coming_time_4"},
-                     .endKey = ""});
+    Countdown::Show(*_eventCommingTimeText, {.end = NetworkUtility::ToDateTime(Ranking(CurrentEventIndex())->StartTime),
+                                             .keys = {"event_mission_coming_time_1", "event_mission_coming_time_2",
+                                                      "event_mission_coming_time_3", "event_mission_coming_time_4"},
+                                             .endKey = ""});
 }
 
 void MissionDetailUI_Ranking::ShowRunning() {

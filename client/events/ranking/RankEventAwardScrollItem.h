@@ -17,8 +17,8 @@ private:
 
     Ref<Image> _rankImg, _rankChangeStateImg, _dancerGradeImage;
     Ref<TextLabel> _rankText, _nicknameText, _missionCountText;
-    std::vector<Shared<Sprite>> _rankSprites;       // of the first three places
-    std::vector<Shared<Sprite>> _stateSpriteInfo;   // by RankingEventRankMarkerType
+    std::vector<Shared<Sprite>> _rankSprites;     // of the first three places
+    std::vector<Shared<Sprite>> _stateSpriteInfo; // by RankingEventRankMarkerType
     Ref<SceneObject> _ownRow, _defaultGroup, _emptyGroup;
     Ref<UserProfileUI> _userProflieUI;
 };

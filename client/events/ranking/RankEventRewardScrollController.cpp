@@ -41,8 +41,7 @@ void RankEventRewardScrollItem::UpdateContent(const RankEventRewardScrollItemDat
         _rankText->SetText(
             LanguageUtility::GetDescriptionFormat("event_ranking_count_3", (1 - row.RankEndPercent) * 100));
     else
-        _rankText->SetText(
-            LanguageUtility::GetDescriptionFormat("event_ranking_count_2", row.RankStart, row.RankEnd));
+        _rankText->SetText(LanguageUtility::GetDescriptionFormat("event_ranking_count_2", row.RankStart, row.RankEnd));
     _ownRow->SetActive(data.IsMine);
     _missionRewardUI->SetItemList(ObtainItemInfo::ListOf(row.RewardInfoList()));
 }
