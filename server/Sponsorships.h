@@ -23,7 +23,7 @@ struct SponsorRoom {
     bool IsOpen(DateTime now) const { return !IsOver && now.ticks >= Start && now.ticks <= End; }
     bool IsPlayer(int64_t user) const { return std::ranges::count(Players, user, &Seat::UserSeq) > 0; }
     bool IsObserver(int64_t user) const { return std::ranges::count(Observers, user) > 0; }
-    std::vector<int64_t> Users() const; // all who are there
+    std::vector<int64_t> Users() const;  // all who are there
     int CountLeft() const;               // of all rewards
     int CountLeft(int64_t reward) const; // of that one
 };

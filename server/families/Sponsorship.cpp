@@ -18,7 +18,7 @@ DESCRIBE(SponsorRoom::Seat)
 namespace {
 
 constexpr double Period = 60 * 60, OpenFor = 35 * 60; // seconds from one opening to the next, and until it ends
-constexpr double SeatPatience = 20;                    // after which who doesn't support gives way to who wants to
+constexpr double SeatPatience = 20;                   // after which who doesn't support gives way to who wants to
 constexpr int MostObservers = 50;
 constexpr int SupportsToSpecial = 100; // at the latest
 
@@ -40,7 +40,9 @@ DESCRIBE(SponsorWins, Gifts)
 
 AllSponsorships& All(Caller& caller) { return caller.World.Common<AllSponsorships>(); }
 
-TableRow<SponsorChanceCSVData> RowOf(Caller& caller, int64_t id) { return caller.Tables.Find<SponsorChanceCSVData>(id); }
+TableRow<SponsorChanceCSVData> RowOf(Caller& caller, int64_t id) {
+    return caller.Tables.Find<SponsorChanceCSVData>(id);
+}
 
 std::vector<Reward> RewardsOf(Caller& caller, const SponsorChanceCSVData& sponsor) {
     return caller.Tables.Rows<SponsorChance_RewardCSVData>().Where(
@@ -269,8 +271,8 @@ static void EnterRoom(Caller& caller, const SponsorshipIngameEnterReq& request, 
 
     answer.IsPlayer = request.IsPlayer;
     answer.SupportCount = room.Supports[caller.UserSeq];
-    answer.Detail = Counted(room, SponsorChanceDetail{.Id = sponsor->Index,
-                                                      .State = static_cast<uint8_t>(SponsorChanceState::Open)});
+    answer.Detail = Counted(
+        room, SponsorChanceDetail{.Id = sponsor->Index, .State = static_cast<uint8_t>(SponsorChanceState::Open)});
     for (const auto& [reward, left] : room.Left) answer.Detail.Items.push_back({reward, left});
     caller.Announce(PlayerAtSponsorship{room});
 }
@@ -342,15 +344,16 @@ static void Support(Caller& caller, const SponsorshipSupportReq&, SponsorshipSup
         NotifyReaders(caller, SponsorshipListDataUpdatedNtf{.UpdateInfos = {{id, left}}});
     }
     if (!caller.Account().IsPerson())
-        caller.Own<SponsorWins>().Gifts.push_back({static_cast<uint8_t>(reward->RewardType), reward->RewardId,
-                                                   reward->RewardQty, reward->RewardPeriod});
+        caller.Own<SponsorWins>().Gifts.push_back(
+            {static_cast<uint8_t>(reward->RewardType), reward->RewardId, reward->RewardQty, reward->RewardPeriod});
     std::ranges::find(room->Players, caller.UserSeq, &SponsorRoom::Seat::UserSeq)->LastSupport = caller.Now().ticks;
 
     answer.SponsorChanceRewardId = reward->Index;
     answer.SponsorChanceRewardCount = left;
     answer.IsGuarantee = isSpecial && isGuaranteed;
     answer.SupportCount = supports;
-    NotifyRoom(caller, *room, SponsorshipRoomSupportUpdatedNtf{.Infos = {{reward->Index, left, caller.Account().Nick()}}});
+    NotifyRoom(caller, *room,
+               SponsorshipRoomSupportUpdatedNtf{.Infos = {{reward->Index, left, caller.Account().Nick()}}});
     if (const SponsorChanceRewardState state = RewardStateOf(caller, *sponsor, *room); state != before)
         NotifyReaders(caller, SponsorshipListRewardStateUpdatedNtf{.SponsorChanceId = id,
                                                                    .RewardState = static_cast<uint8_t>(state)});

@@ -16,9 +16,8 @@ DESCRIBE(SponsorHabit)
 
 void TakePart(Person& me) {
     const SponsorRoom* room = Sponsorships::RoomOf(me.World, me.UserSeq);
-    const bool isWatched = room && std::ranges::any_of(room->Users(), [&](int64_t user) {
-                               return !me.World.Account(user).IsPerson();
-                           });
+    const bool isWatched =
+        room && std::ranges::any_of(room->Users(), [&](int64_t user) { return !me.World.Account(user).IsPerson(); });
     if (!isWatched) {
         me.Memory<SponsorHabit>().IsLiving = false;
         return;

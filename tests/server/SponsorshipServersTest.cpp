@@ -16,7 +16,9 @@ namespace {
 
 struct SponsorshipServers : ServersFixture {
     SponsorshipServers() { servers->Tell("set IsQuiet true"); }
-    std::vector<SponsorChance> List() { return Ask<SponsorshipListEnterRes>(ann, SponsorshipListEnterReq()).SponsorChances; }
+    std::vector<SponsorChance> List() {
+        return Ask<SponsorshipListEnterRes>(ann, SponsorshipListEnterReq()).SponsorChances;
+    }
     int Enter(int64_t user, int64_t id, bool isPlayer = true) {
         return Send(user, SponsorshipIngameEnterReq{.SponsorshipId = id, .IsPlayer = isPlayer});
     }
@@ -54,8 +56,7 @@ TEST_F(SponsorshipServers, GiveWhatWasWonOnceAndTheRestByMail) {
     EXPECT_THAT(collected.ObtainList, SizeIs(20));
     EXPECT_FALSE(collected.WalletInfo.empty());
     EXPECT_THAT(TakeNotices<ArrivedMailNtf>(ann), SizeIs(1));
-    const auto again =
-        Ask<SponsorshipListEnterWithProcessResultRes>(ann, SponsorshipListEnterWithProcessResultReq());
+    const auto again = Ask<SponsorshipListEnterWithProcessResultRes>(ann, SponsorshipListEnterWithProcessResultReq());
     EXPECT_THAT(again.ObtainList, IsEmpty());
 }
 

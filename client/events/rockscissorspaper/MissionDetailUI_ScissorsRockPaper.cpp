@@ -117,10 +117,11 @@ void MissionDetailUI_ScissorsRockPaper::SetFreePlay() {
     _freeValueRemainTimeText->GetObject().SetActive(isWaiting);
     Countdown::Stop(*_freeValueRemainTimeText);
     if (isWaiting)
-        Countdown::Show(*_freeValueRemainTimeText, {.end = DateTime(play.FreePlayTime),
-                                                    .keys = {"rock_free"},
-                                                    .endKey = "",
-                                                    .onEnd = {this, &MissionDetailUI_ScissorsRockPaper::AskForFreePlay}});
+        Countdown::Show(*_freeValueRemainTimeText,
+                        {.end = DateTime(play.FreePlayTime),
+                         .keys = {"rock_free"},
+                         .endKey = "",
+                         .onEnd = {this, &MissionDetailUI_ScissorsRockPaper::AskForFreePlay}});
 }
 
 // The servers have given it now.
@@ -176,8 +177,8 @@ Task<bool> MissionDetailUI_ScissorsRockPaper::PlayHand(bool isReplay) {
     const ScissorsRockPaperType hand = co_await _scissorsRockPaperButtonUI->Choose();
     SoundManager::Instance().Play(Random::Range(0, 2) == 0 ? FXSound::Rock_paper2 : FXSound::Rock_paper1_a);
     if (!co_await Service()
-              .RequestReceiveEventRockScissorPaperReward(CurrentEventIndex(), _rewardRate, isReplay)
-              .Succeeds())
+             .RequestReceiveEventRockScissorPaperReward(CurrentEventIndex(), _rewardRate, isReplay)
+             .Succeeds())
         co_return false;
     RefreshDetailUI();
     SetProcessing(true);

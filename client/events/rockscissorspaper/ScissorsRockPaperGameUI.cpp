@@ -9,7 +9,7 @@
 
 DESCRIBE_ENUM(ScissorsRockPaperType, None, Scissors, Rock, Paper, Max)
 DESCRIBE(ScissorsRockPaperGameUI, _resultUIInfo, _backBoardImage, _backBoardXrateColors, _scissorsRockPaperRewardUI,
-         _scissorsRockPaperImage, _userHandImage, _scissors, _rock, _paper, _throw,
+         _scissorsRockPaperImage, _userHandImage, _userEmptyObject, _scissors, _rock, _paper, _throw,
          _defaultScissorsRockPaperRandomChangeTime, _startScissorsRockPaperRandomChangeTime,
          _defaultResultUISequenceChangeTime, _startResultUIBlinkTime, _defaultRewardUIRandomChangeTime, _throwTime,
          _winRewardLoopCount, _winRewardChangeTime, _winRewardChangeAddTime, _winRewardEndDelayTime, _loseDelayTimeTime,
@@ -39,7 +39,8 @@ void ScissorsRockPaperGameUI::InitUI(std::vector<int> boardValues, int rate) {
 }
 
 void ScissorsRockPaperGameUI::SetBoardRate(int rate) {
-    if (rate >= 1 && rate <= std::ssize(_backBoardXrateColors)) _backBoardImage->SetColor(_backBoardXrateColors[rate - 1]);
+    if (rate >= 1 && rate <= std::ssize(_backBoardXrateColors))
+        _backBoardImage->SetColor(_backBoardXrateColors[rate - 1]);
     for (size_t i = 0; i < _scissorsRockPaperRewardUI.size(); ++i) {
         _scissorsRockPaperRewardUI[i]->GetObject().SetActive(i < _boardValues.size());
         if (i < _boardValues.size()) _scissorsRockPaperRewardUI[i]->SetBoardQtyText(_boardValues[i] * rate);
@@ -50,6 +51,11 @@ void ScissorsRockPaperGameUI::SetHand(Image& image, Hand hand) const {
     if (hand == Hand::Scissors) image.SetSprite(_scissors);
     if (hand == Hand::Rock) image.SetSprite(_rock);
     if (hand == Hand::Paper) image.SetSprite(_paper);
+}
+
+void ScissorsRockPaperGameUI::SetUserHandShown(bool isShown) {
+    _userHandImage->GetObject().SetActive(isShown);
+    _userEmptyObject->SetActive(!isShown);
 }
 
 void ScissorsRockPaperGameUI::SetResultUIOnOff(Result lit) {
@@ -65,7 +71,7 @@ void ScissorsRockPaperGameUI::SetRewardUIEnbleOne(int index) {
 
 void ScissorsRockPaperGameUI::DefaultAction() {
     StopLights();
-    _userHandImage->GetObject().SetActive(false);
+    SetUserHandShown(false);
     _hands = StartTask(ScissorsRockPaperRandomAction(_defaultScissorsRockPaperRandomChangeTime));
     _lamps = StartTask(ResultUISequenceAction());
     _boards = StartTask(RewardUIRandomAction());
@@ -73,7 +79,7 @@ void ScissorsRockPaperGameUI::DefaultAction() {
 
 void ScissorsRockPaperGameUI::StartAction() {
     StopLights();
-    _userHandImage->GetObject().SetActive(false);
+    SetUserHandShown(false);
     SetRewardUIEnbleOne(-1);
     _hands = StartTask(ScissorsRockPaperRandomAction(_startScissorsRockPaperRandomChangeTime));
     _lamps = StartTask(ResultUIAllBlinkAction());
@@ -145,7 +151,7 @@ Task<> ScissorsRockPaperGameUI::SetResultAction(Result gameResult, int rewardInd
 
 // Both swing their fists, and open them in the same moment.
 Task<> ScissorsRockPaperGameUI::Throw(Hand hostHand, Hand userHand) {
-    _userHandImage->GetObject().SetActive(true);
+    SetUserHandShown(true);
     for (const Ref<Image>& image : {_scissorsRockPaperImage, _userHandImage}) SetHand(*image, Hand::Rock);
     _throw->Play("Throw");
     co_await Wait::Seconds(_throwTime);

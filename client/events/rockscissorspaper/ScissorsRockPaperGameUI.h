@@ -36,6 +36,7 @@ private:
     Task<> Throw(ScissorsRockPaperType hostHand, ScissorsRockPaperType userHand);
 
     void SetHand(Image& image, ScissorsRockPaperType hand) const;
+    void SetUserHandShown(bool isShown);
     void SetResultUIOnOff(RockScissorPaperResultType lit); // None: no lamp
     void SetRewardUIEnbleOne(int index);                   // from 0 on; -1: none
 
@@ -44,6 +45,7 @@ private:
     std::vector<Color> _backBoardXrateColors; // of that, by the rate
     std::vector<Ref<ScissorsRockPaperRewardUI>> _scissorsRockPaperRewardUI;
     Ref<Image> _scissorsRockPaperImage, _userHandImage;
+    Ref<SceneObject> _userEmptyObject; // until he has chosen
     Shared<Sprite> _scissors, _rock, _paper;
     Ref<Animator> _throw;
 

@@ -68,10 +68,9 @@ void SponsorChanceGamePacket::RecvMovePositionPlayer(SponsorshipSeatResult resul
                                                      const SponsorshipMovePositionPlayerRes&) {
     using enum SponsorshipSeatResult;
     if (result != Success)
-        return NetworkUtility::ShowRefusal(SPONSORSHIP_INGAME_MINOR::MovePositionPlayer, result,
-                                           {{NotFound, "Chance_error_msg_02"},
-                                            {SeatsTaken, "Chance_error_msg_01"},
-                                            {Ended, "Chance_error_msg_03"}});
+        return NetworkUtility::ShowRefusal(
+            SPONSORSHIP_INGAME_MINOR::MovePositionPlayer, result,
+            {{NotFound, "Chance_error_msg_02"}, {SeatsTaken, "Chance_error_msg_01"}, {Ended, "Chance_error_msg_03"}});
     if (auto& room = Store().InGameData) room->IsPlayer = true;
 }
 
@@ -97,7 +96,8 @@ void SponsorChanceGamePacket::RecvSupport(SponsorshipSupportResult result, const
                                             {Ended, "Chance_error_msg_03"},
                                             {NotEnoughMoney, "Chance_error_msg_04"}});
     Store().UpdateSponsorshipReward(data);
-    NetDataManager::PlayerData().UpdateMonetaryInfo(data.RefreshMonetaryInfo); // he has paid, whatever became of the room
+    NetDataManager::PlayerData().UpdateMonetaryInfo(
+        data.RefreshMonetaryInfo); // he has paid, whatever became of the room
 }
 
 void SponsorChanceGamePacket::RecvNTFRoomSupportUpdated(const SponsorshipRoomSupportUpdatedNtf& data) {

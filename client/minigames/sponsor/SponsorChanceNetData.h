@@ -16,8 +16,8 @@ struct SponsorshipRewardData {
 // The sponsorships, and the room of one of them with its live feed.
 struct SponsorChanceNetData {
     std::vector<std::shared_ptr<SponsorInfoData>> SponsorInfoList;
-    std::optional<SponsorChanceInGameData> InGameData; // while the player is in a room
-    std::vector<RewardContextData> RewardContextList;  // the feed, the newest last
+    std::optional<SponsorChanceInGameData> InGameData;            // while the player is in a room
+    std::vector<RewardContextData> RewardContextList;             // the feed, the newest last
     std::vector<SponsorshipRewardData> SponsorshipRewardDataList; // likewise
 
     void InitializeSponsorList(const std::vector<Messages::SponsorChance>& sponsorChances);
@@ -31,7 +31,7 @@ struct SponsorChanceNetData {
     void Clear();
 
 private:
-    int _contextCount = 0;                                       // wins until the next remark
-    RewardContextData::ContextType _curViewContextType{};        // that remark
+    int _contextCount = 0;                                            // wins until the next remark
+    RewardContextData::ContextType _curViewContextType{};             // that remark
     std::vector<RewardContextData::ContextType> _prevViewContextType; // each comes only once in a room
 };

@@ -29,8 +29,8 @@ void SponsorChanceResultUI::Open() {
                                               room.SpecialRewardUserCount, SponsorRewardSlot::NameOf(special)));
     _sponsorshipCloseDescText->GetObject().SetActive(room.CloseReason != SponsorChanceCloseReason::TimeEnd);
 
-    StatusBarUI::Instance()->SetStatusBarBackMove("Chance_navigationbar", {this, &SponsorChanceResultUI::OnClickConfirm},
-                                                  StatusBarModeType::SponsorChance);
+    StatusBarUI::Instance()->SetStatusBarBackMove(
+        "Chance_navigationbar", {this, &SponsorChanceResultUI::OnClickConfirm}, StatusBarModeType::SponsorChance);
     PacketManager::GetPacketProc<SponsorChanceRoomPacket>().RequestProcessResult();
 }
 

@@ -60,7 +60,9 @@ void SponsorChanceRoomPacket::RecvEnterWithProcessResult(const SponsorshipListEn
     Collect(data.WalletInfo, data.ObtainList);
 }
 
-PendingRequest SponsorChanceRoomPacket::RequestProcessResult() { return RequestPacket(SponsorshipListProcessResultReq()); }
+PendingRequest SponsorChanceRoomPacket::RequestProcessResult() {
+    return RequestPacket(SponsorshipListProcessResultReq());
+}
 void SponsorChanceRoomPacket::RecvProcessResult(const SponsorshipListProcessResultRes& data) {
     Collect(data.WalletInfo, data.ObtainList);
 }

@@ -10,8 +10,7 @@ SponsorInfoData::SponsorInfoData(const Messages::SponsorChance& netData)
       TableData(SponsorChanceUtility::GetSponsorChanceTableData(netData.Id)),
       SponsorChanceState(netData.State == static_cast<uint8_t>(Ended) ? Ended
                                                                       : netData.GetState(NetDataManager::ServerTime())),
-      SponsorChanceRewardState(
-          static_cast<SharedDefine_SponsorChance::SponsorChanceRewardState>(netData.RewardState)),
+      SponsorChanceRewardState(static_cast<SharedDefine_SponsorChance::SponsorChanceRewardState>(netData.RewardState)),
       StartTime(netData.StartDateTime),
       EndTime(netData.EndDateTime),
       SpecialRewardCount(netData.SpecialRewardCount),

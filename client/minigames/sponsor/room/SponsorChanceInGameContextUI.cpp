@@ -6,7 +6,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/tween/Tween.h"
 
-DESCRIBE(SponsorChanceInGameContextUI, _obtainRewardContextScrollItemList, _lines, _heart, _arriveTime)
+DESCRIBE(SponsorChanceInGameContextUI, _obtainRewardContextScrollItemList, _lines, _emptyObject, _heart, _arriveTime)
 
 static SponsorChanceNetData& Store() { return NetDataManager::SponsorChanceNetData(); }
 
@@ -24,7 +24,8 @@ void SponsorChanceInGameContextUI::RefreshUI() {
 
 float SponsorChanceInGameContextUI::LoadObtainRewardContextScrollList() {
     const std::vector<RewardContextData>& feed = Store().RewardContextList;
-    const size_t places = _obtainRewardContextScrollItemList.size(), first = feed.size() - std::min(feed.size(), places);
+    const size_t places = _obtainRewardContextScrollItemList.size(),
+                 first = feed.size() - std::min(feed.size(), places);
     float newHeight = 0;
     for (size_t i = 0; i < places; ++i) {
         SponsorObtainRewardContextScrollItem& item = *_obtainRewardContextScrollItemList[i];
@@ -34,6 +35,7 @@ float SponsorChanceInGameContextUI::LoadObtainRewardContextScrollList() {
         item.SetData(feed[first + i], isNew);
         if (isNew) newHeight += item.GetRect().Size().y;
     }
+    _emptyObject->SetActive(feed.empty());
     _shownCount = feed.size();
     return newHeight;
 }

@@ -20,6 +20,7 @@ private:
 
     std::vector<Ref<SponsorObtainRewardContextScrollItem>> _obtainRewardContextScrollItemList;
     Ref<RectTransform> _lines;
+    Ref<SceneObject> _emptyObject;
     Ref<Animator> _heart;
     float _arriveTime = 0.3f; // seconds
     size_t _shownCount = 0;   // of the store's lines

@@ -101,7 +101,8 @@ void SponsorChanceInGameUI::LoadObtainRewardScrollList() {
     for (size_t i = 0; i < _obtainRewardScrollItemList.size(); ++i) {
         _obtainRewardScrollItemList[i]->GetObject().SetActive(i < shown);
         if (i < shown)
-            _obtainRewardScrollItemList[i]->SetReward(wins[wins.size() - shown + i].TableData, /*isNewest=*/i + 1 == shown);
+            _obtainRewardScrollItemList[i]->SetReward(wins[wins.size() - shown + i].TableData,
+                                                      /*isNewest=*/i + 1 == shown);
     }
 }
 

@@ -9,8 +9,7 @@ class SponsorChanceObtainRewardListPopUp : public PopUpBase {
     COMPONENT(SponsorChanceObtainRewardListPopUp, PopUpBase)
 public:
     static Ref<SponsorChanceObtainRewardListPopUp> CreatePopup() {
-        return CreateFrom<SponsorChanceObtainRewardListPopUp>(
-            "Popup/SponsorChance/SponsorChanceObtainRewardListPopUp");
+        return CreateFrom<SponsorChanceObtainRewardListPopUp>("Popup/SponsorChance/SponsorChanceObtainRewardListPopUp");
     }
     void Open();
 

@@ -8,8 +8,8 @@ class BaseItemSlotUI_Mini;
 
 struct NormalProductInfo {
     SponsorChanceUtility::RewardRow TableData;
-    int Count = 0;            // that are left
-    bool IsJustWon = false;   // by the player
+    int Count = 0;          // that are left
+    bool IsJustWon = false; // by the player
 };
 
 // The normal rewards of a room, several side by side.

@@ -42,9 +42,8 @@ void SponsorObtainRewardContextScrollItem::ShowWin(const RewardContextData& win)
     const auto reward = SponsorChanceUtility::GetReward(room ? room->TableData.RewardGroupId : 0, win.RewardId);
     SponsorRewardSlot::Show(*_itemSlot, reward);
     _itemSlot->SetObtainQtyText_Custom("");
-    _itemDescText->SetText(LanguageUtility::GetDescriptionFormat("Chance_reward_get_info", win.NickName,
-                                                                 SponsorRewardSlot::NameOf(reward),
-                                                                 reward ? reward->RewardQty : 0));
+    _itemDescText->SetText(LanguageUtility::GetDescriptionFormat(
+        "Chance_reward_get_info", win.NickName, SponsorRewardSlot::NameOf(reward), reward ? reward->RewardQty : 0));
     const bool isSpecial = reward && reward->RewardGrade == SponsorChanceRewardGrade::Special;
     _normalBGObject->SetActive(!isSpecial);
     _specialBGObject->SetActive(isSpecial);

@@ -22,7 +22,7 @@ public:
 private:
     void ScrollToNext();
 
-    int _seenCount = 3;       // of them fit in; fewer stand in the middle
+    int _seenCount = 3; // of them fit in; fewer stand in the middle
     float _winEffectTime = 0.1f;
     TweenHandle _scrolling;
 };

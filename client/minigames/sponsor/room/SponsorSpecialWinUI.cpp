@@ -12,4 +12,5 @@ void SponsorSpecialWinUI::Show(const SponsorChanceUtility::RewardRow& reward, co
     SponsorRewardSlot::Show(*_obtainItemSlot, reward);
     _obtainItemNoticeText->SetText(LanguageUtility::GetDescriptionFormat("Chance_special_get", winner));
     _animator->Play("Win");
+    SoundManager::Instance().Play(FXSound::Item_Get);
 }

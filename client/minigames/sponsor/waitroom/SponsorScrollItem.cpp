@@ -10,8 +10,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(SponsorScrollItem, _sponsorNameText, _itemSlot, _requireGoodsText, _infoText1, _infoText2,
-         _sufficientColor, _inSufficientColor, _waitColor, _sponsorButton, _sponsorButtonText, OnClickEnterSponsor)
+DESCRIBE(SponsorScrollItem, _sponsorNameText, _itemSlot, _requireGoodsText, _infoText1, _infoText2, _sufficientColor,
+         _inSufficientColor, _waitColor, _sponsorButton, _sponsorButtonText, OnClickEnterSponsor)
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -49,16 +49,16 @@ void SponsorScrollItem::ShowWaiting(const SponsorChanceCSVData& row) {
     _infoText1->SetText(Format("{0} : {1:n0}", GetDescription("Chance_info_reward_stock"),
                                SponsorChanceUtility::GetRewardTotalCount(row.RewardGroupId)));
     _infoText2->SetColor(_waitColor);
-    Countdown::Show(*_infoText2, {.end = _currItemData->StartTime,
-                                  .format = &WaitText,
-                                  .onEnd = {this, &SponsorScrollItem::RefreshContent}});
+    Countdown::Show(
+        *_infoText2,
+        {.end = _currItemData->StartTime, .format = &WaitText, .onEnd = {this, &SponsorScrollItem::RefreshContent}});
     ShowButton("Chance_btn_standby", /*canEnter=*/false);
 }
 
 void SponsorScrollItem::ShowOpen() {
-    Countdown::Show(*_infoText1, {.end = _currItemData->EndTime,
-                                  .format = &RemainText,
-                                  .onEnd = {this, &SponsorScrollItem::RefreshContent}});
+    Countdown::Show(
+        *_infoText1,
+        {.end = _currItemData->EndTime, .format = &RemainText, .onEnd = {this, &SponsorScrollItem::RefreshContent}});
     switch (_currItemData->SponsorChanceRewardState) {
     case SponsorChanceRewardState::Insufficient: ShowRewardState("Chance_reward_lack", _inSufficientColor); break;
     case SponsorChanceRewardState::Sufficient: ShowRewardState("Chance_reward_abundant", _sufficientColor); break;
@@ -83,6 +83,6 @@ void SponsorScrollItem::ShowButton(std::string_view key, bool canEnter) {
     _sponsorButtonText->SetText(GetDescription(key));
 }
 
-void SponsorScrollItem::OnClickEnterSponsor() { 
+void SponsorScrollItem::OnClickEnterSponsor() {
     GetComponentInParent<SponsorChanceWaitRoomUI>()->OnConnectSponsor(_currItemData->TableIndex);
- }
+}
