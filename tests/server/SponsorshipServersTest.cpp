@@ -60,6 +60,10 @@ TEST_F(SponsorshipServers, GiveWhatWasWonOnceAndTheRestByMail) {
     EXPECT_THAT(again.ObtainList, IsEmpty());
 }
 
+TEST_F(SponsorshipServers, AreOnlyForWhoIsSignedIn) {
+    EXPECT_EQ(Send(0, SponsorshipIngameConnectReq{.UserSeq = ann}), ResultNumber(ResultCode::NotAuthorized));
+}
+
 TEST_F(SponsorshipServers, EndWhenEverythingIsWon) {
     List();
     Act(ann, [](Caller& caller) {

@@ -1,0 +1,47 @@
+#include "protocol/Event.h"
+#include "server/Bag.h"
+#include "tests/server/ServersFixture.h"
+
+using namespace Messages;
+
+namespace {
+
+struct RockScissorsPaperServers : ServersFixture {
+    static constexpr int Event = 9;
+    int Den() {
+        int den = 0;
+        Act(ann, [&](Caller& caller) { den = Bag(caller).Count(MonetaryType::Den); });
+        return den;
+    }
+    ReceiveEventRockScissorPaperRewardRes Play(int rate, bool isDraw) {
+        return Ask<ReceiveEventRockScissorPaperRewardRes>(
+            ann, ReceiveEventRockScissorPaperRewardReq{.EventIndex = Event, .RewardRate = rate, .IsDraw = isDraw});
+    }
+    const int64_t ann = SignIn("Veteran");
+};
+
+TEST_F(RockScissorsPaperServers, PlayAgainForNothingOnlyAfterADraw) {
+    constexpr int Price = 1000, Draw = ResultNumber(RockScissorPaperResultType::Draw);
+    int den = Den(), draws = 0;
+    for (bool isAfterDraw = false; draws < 3;) { // whatever the client says about a draw
+        const bool wasDraw = Play(isAfterDraw ? 5 : 2, /*isDraw=*/true).GameResult == Draw;
+        EXPECT_EQ(Den(), den -= isAfterDraw ? 0 : 2 * Price);
+        isAfterDraw = wasDraw;
+        draws += wasDraw;
+    }
+    EXPECT_EQ(Send(ann, ReceiveEventRockScissorPaperRewardReq{.EventIndex = Event, .RewardRate = 6}),
+              ResultNumber(ResultCode::EventRockScissorPaperOverRate));
+}
+
+TEST_F(RockScissorsPaperServers, GiveFreePlaysBackWithTime) {
+    servers->Tell("set RockRule OnlyFree");
+    const ReceiveEventRockScissorPaperRewardReq play{.EventIndex = Event, .RewardRate = 1};
+    const int over = ResultNumber(ResultCode::EventRockScissorPaperEndFreePlay);
+    for (int left : {2, 1, 0}) EXPECT_EQ(Play(1, /*isDraw=*/false).FreePlayCount, left);
+    EXPECT_EQ(Send(ann, play), over);
+    servers->Tell("skip 31m");
+    EXPECT_EQ(Send(ann, play), 0);
+    EXPECT_EQ(Send(ann, play), over);
+}
+
+} // namespace
