@@ -173,8 +173,7 @@ std::string StarAcademyUtility::GetDressCodeBuffDescription(const StarAcademySta
 }
 
 bool StarAcademyUtility::IsDressing() {
-    return GameManager::SceneCtr().CurrentScene() == SceneType::Dressroom &&
-           GameManager::SceneCtr().PrevGeneralScene() == SceneType::StarAcademy;
+    return GameManager::SceneCtr().PrevGeneralScene() == SceneType::StarAcademy;
 }
 
 bool StarAcademyUtility::IsWantedCostume(int64_t costumeIndex) {

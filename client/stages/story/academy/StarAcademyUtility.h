@@ -37,8 +37,8 @@ std::vector<TableRow<StarAcademyStarMissionCSVData>> GetStarMissionList(int stag
 
 std::vector<TableRow<StarAcademyDressCodeCSVData>> GetDressCodeList(int dressCodeIndex, GenderType gender);
 std::string GetDressCodeBuffDescription(const StarAcademyStageCSVData& stageTable);
-bool IsDressing();                             // the player has come from the academy to the dressroom
-bool IsWantedCostume(int64_t costumeIndex); // for the dress code, while he dresses for it
+bool IsDressing();                          // the player has come from the academy to where he is
+bool IsWantedCostume(int64_t costumeIndex); // by the dress code, while he dresses for it
 
 BuffRows GetBuff(int buffIndex);
 std::vector<BuffRows> GetBuffList(const std::vector<int>& buffIndexList);

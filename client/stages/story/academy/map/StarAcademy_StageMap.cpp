@@ -44,6 +44,7 @@ void StarAcademy_StageMap::LoadRounds(int stageIndex) {
         auto kind = std::ranges::find(_roundDataList, row->RoundType, &RoundData::RoundType);
         if (kind == _roundDataList.end()) continue;
         auto round = Instantiate<StarAcademy_RoundObject>(*kind->RoundPrefab, &_roundParentTrans->GetObject());
+        round->GetObject().SetName(Format("Round{0}", row->RoundIndex));
         const RoundRows choices = GetRoundTableList(stageIndex, row->RoundIndex);
         round->Initialize(choices, *this);
         _roundObjectList.push_back(round);
@@ -60,7 +61,7 @@ void StarAcademy_StageMap::LoadRounds(int stageIndex) {
 // It begins one piece before the first round and ends behind the last one.
 void StarAcademy_StageMap::LoadStage(StarAcademyStageType stageType) {
     constexpr int RoundsOfPiece = 5;
-    constexpr float Length = RoundsOfPiece * 300;
+    constexpr float Metres = 15;
     for (const Ref<SceneObject>& piece : _stageObjectList) Destroy(*piece);
     _stageObjectList.clear();
     const int rounds = static_cast<int>(_roundObjectList.size());
@@ -71,7 +72,7 @@ void StarAcademy_StageMap::LoadStage(StarAcademyStageType stageType) {
         for (int i = 0; ground && i < count; ++i) {
             SceneObject& piece = Instantiate(*ground, &_stageParentTrans->GetObject());
             CommonUtility::SetLayer(piece, _stageParentTrans->GetObject().Layer(), /*child=*/true);
-            piece.GetTransform().SetLocalPosition({(i - 0.5f) * Length, 0, 0});
+            piece.GetTransform().SetLocalPosition({(i - 0.5f) * Metres, 0, 0});
             _stageObjectList.push_back(&piece);
         }
     }

@@ -3,6 +3,7 @@
 #include "protocol/LordOfStarDataExtensions.h"
 #include "protocol/PveWaiting.h"
 #include "protocol/StarAcademyDataExtensions.h"
+#include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
@@ -10,7 +11,8 @@
 #include "server/StarAcademyRun.h"
 
 using namespace Messages;
-using StarAcademyDataExtensions::GetStarCount, StarAcademyDataExtensions::RoundsOfStage;
+using StarAcademyDataExtensions::GetRound, StarAcademyDataExtensions::GetStarCount;
+using StarAcademyDataExtensions::RoundsOfStage;
 
 static void Enter(Caller& caller, const PveWaitingEnterStarAcademyReq&, PveWaitingEnterStarAcademyRes& answer) {
     StarAcademyRun run(caller);
@@ -59,18 +61,23 @@ static void PrepareStage(Caller& caller, const PveWaitingPrepareStartStarAcademy
     answer.DressBuffIds = run.DressBuffs();
 }
 
+// Each time has its price; when there is none left it was done often enough.
+static MonetaryInfo PayForRetry(Caller& caller, const std::vector<int>& prices, int& retries, Refusal noneLeft,
+                                Refusal tooLittleMoney = ResultCode::Fail) {
+    Require(retries < std::ssize(prices), noneLeft);
+    auto price = caller.Tables.Find<StarAcademyResetPriceCSVData>(prices[retries++]);
+    return Bag(caller).Pay(price->MonetaryType, price->Value, tooLittleMoney);
+}
+
 static void ResetStage(Caller& caller, const PveWaitingResetStarAcademyStageReq& request,
                        PveWaitingResetStarAcademyStageRes& answer) {
     StarAcademyRun run(caller);
     StarAcademyProgress& progress = run.Progress();
     auto stage = run.Stage();
     Require(stage && stage->Index == request.StageIndex, ResultCode::InvalidParameter);
-    const std::vector<int>& prices = stage->StageResetPriceIndexArray;
-    Require(progress.ResetStageRetry < std::ssize(prices), ResetStarAcademyStageResult::NoResetLeft);
-    auto price = caller.Tables.Find<StarAcademyResetPriceCSVData>(prices[progress.ResetStageRetry]);
-    answer.Monetaries = {Bag(caller).Pay(price->MonetaryType, price->Value)};
+    answer.Monetaries = {PayForRetry(caller, stage->StageResetPriceIndexArray, progress.ResetStageRetry,
+                                     ResetStarAcademyStageResult::NoResetLeft)};
     answer.NextResetTimeTicks = progress.NextReset.ticks;
-    ++progress.ResetStageRetry;
     progress.LastRoundId = stage->Index * RoundsOfStage;
     progress.RoundMission.clear();
     progress.AlreadyBuffIds.clear();
@@ -136,15 +143,29 @@ static void RefreshBuffs(Caller& caller, const PveWaitingRefreshStarAcademyStage
     StarAcademyProgress& progress = run.Progress();
     auto stage = run.Stage();
     Require(stage && !progress.RandomBuffIds.empty(), ResultCode::InvalidParameter);
-    const std::vector<int>& prices = stage->BuffResetPriceIndexArray;
-    Require(progress.RandomBuffRetry < std::ssize(prices), RefreshStarAcademyStageRandomBuffResult::NoRefreshLeft);
-    auto price = caller.Tables.Find<StarAcademyResetPriceCSVData>(prices[progress.RandomBuffRetry]);
-    answer.Monetaries = {
-        Bag(caller).Pay(price->MonetaryType, price->Value, RefreshStarAcademyStageRandomBuffResult::NotEnoughRuby)};
-    ++progress.RandomBuffRetry;
+    answer.Monetaries = {PayForRetry(caller, stage->BuffResetPriceIndexArray, progress.RandomBuffRetry,
+                                     RefreshStarAcademyStageRandomBuffResult::NoRefreshLeft,
+                                     RefreshStarAcademyStageRandomBuffResult::NotEnoughRuby)};
     run.OfferBuffs();
     answer.RandomBuffIds = progress.RandomBuffIds;
 }
+
+// ---- For scripts: rich, and on the way through the first stage
+
+static void PassUntil(Caller& caller, int lastRoundId) {
+    constexpr uint8_t AllMissions = 7;
+    Given::Apply(caller, "Veteran");
+    StarAcademyProgress& progress = StarAcademyRun(caller).Progress();
+    progress.RoundMission.resize(GetRound(lastRoundId));
+    for (int place = 0; TableRow<StarAcademyRoundCSVData> round :
+         caller.Tables.Rows<StarAcademyRoundCSVData>().Where([=](const auto& row) { return row.Index <= lastRoundId; }))
+        if (std::exchange(place, round->RoundIndex) != round->RoundIndex &&
+            round->RoundType != StarAcademyRoundType::Reward)
+            progress.RoundMission[GetRound(round->Index) - 1] = AllMissions;
+    progress.LastRoundId = lastRoundId;
+}
+static const Given student("Student", [](Caller& caller) { PassUntil(caller, 1003); });
+static const Given graduate("Graduate", [](Caller& caller) { PassUntil(caller, 1010); });
 
 static const Answers answers(&Enter, &PrepareStage, &ResetStage, &TakeStarRewards, &PrepareRound, &ChooseBuff,
                              &RefreshBuffs);
