@@ -6,7 +6,7 @@
 #include "client/stages/story/episode/PopLordOfStarFriendSelect.h"
 #include "engine/ui/Button.h"
 
-DESCRIBE(LordOfStarSupportScrollController, baseHeight, _gameStartButton)
+DESCRIBE(LordOfStarSupportScrollController, baseHeight, _gameStartButton, _emptyGroup)
 
 static std::vector<LordOfStarSupportData> SupportersFor(const LordOfStarCSVData& stage) {
     std::vector<LordOfStarSupportData> supporters;
@@ -23,6 +23,7 @@ void LordOfStarSupportScrollController::LoadData() {
     PopLordOfStarFriendSelect& popup = *GetComponentInParent<PopLordOfStarFriendSelect>();
     const int needed = popup.NeededSupportCount();
     _tableData = needed > 0 ? SupportersFor(popup.CurrentStageData()) : std::vector<LordOfStarSupportData>();
+    _emptyGroup->SetActive(_tableData.empty());
     if (!std::exchange(_isinit, true))
         for (int i = 0; i < std::min<int>(needed, std::ssize(_tableData)); ++i) popup.SelectPlayerTeam(_tableData[i]);
     MarkTeam();

@@ -22,5 +22,6 @@ private:
 
     float baseHeight = 96;
     Ref<Button> _gameStartButton;
+    Ref<SceneObject> _emptyGroup; // he dances alone
     bool _isinit = false;
 };
