@@ -1,32 +1,9 @@
 #pragma once
 
-#include "client/minigames/sponsor/SponsorChanceUtility.h"
+#include "client/minigames/sponsor/room/SponsorNormalProductScrollItemUI.h"
 #include "client/ui/lists/TableViewGrid.h"
 
-class Animator;
-class BaseItemSlotUI_Mini;
-
-struct NormalProductInfo {
-    SponsorChanceUtility::RewardRow TableData;
-    int Count = 0;          // that are left
-    bool IsJustWon = false; // by the player
-};
-
-// The normal rewards of a room, several side by side.
+// The normal rewards of a room.
 class SponsorNormalProductScrollController : public TableViewGrid<NormalProductInfo> {
     COMPONENT(SponsorNormalProductScrollController, TableViewGrid<NormalProductInfo>)
-};
-class SponsorNormalProductScrollItem : public TableViewRow<NormalProductInfo> {
-    COMPONENT(SponsorNormalProductScrollItem, TableViewRow<NormalProductInfo>)
-};
-
-// One of them. It fades when none is left.
-class SponsorNormalProductScrollItemUI : public TableViewCell<NormalProductInfo> {
-    COMPONENT(SponsorNormalProductScrollItemUI, TableViewCell<NormalProductInfo>)
-public:
-    void UpdateContent(const NormalProductInfo& info) override;
-
-private:
-    Ref<BaseItemSlotUI_Mini> _itemSlot;
-    Ref<Animator> _winEffect;
 };
