@@ -2,7 +2,6 @@
 
 #include "client/base/CommonUtility.h"
 #include "engine/animation/ParticleSystem.h"
-#include "engine/render/SpriteRenderer.h"
 #include "engine/tween/Tween.h"
 
 DESCRIBE(LikeIconUI, _icon, _lightEffect, _goodPopParticle, _trailParticleObject)
@@ -18,18 +17,19 @@ void LikeIconUI::PlayGoodIconAni(const LikeFlight& flight, Action<void()> direct
 
 Task<> LikeIconUI::Fly(LikeFlight flight, Action<void()> directionAfterEvent, Action<void()> releaseEvent) {
     constexpr float BrightestGlow = 0.9f;
+    if (flight.Delay > 0) co_await Wait::Seconds(flight.Delay);
     _icon->SetActive(true);
     _trailParticleObject->SetActive(true);
     auto place = [this, flight](float way) {
         GetTransform().SetPosition(CommonUtility::BezierCurve(way, flight.StartPos, flight.MidPos, flight.EndPos));
     };
     _move = Tween::Value(this, {0, 1}, flight.MoveDurationTime, place, {.ease = flight.MoveEaseType});
-    auto startGlow = [this] { _lightEffect->GetObject().SetActive(true); };
+    auto startGlow = [this] { _lightEffect->SetActive(true); };
     _glow = Tween::Fade(*_lightEffect, {0, BrightestGlow}, flight.LightEffectTime,
                         {.delay = flight.MoveDurationTime / 2, .onStart = {this, startGlow}});
     co_await Wait::Seconds(flight.MoveDurationTime);
     _glow.Cancel();
-    _lightEffect->GetObject().SetActive(false);
+    _lightEffect->SetActive(false);
     _icon->SetActive(false);
     _trailParticleObject->SetActive(false);
     _goodPopParticle->Play();
@@ -43,7 +43,7 @@ void LikeIconUI::Clear() {
     _move.Cancel();
     _glow.Cancel();
     _icon->SetActive(false);
-    _lightEffect->GetObject().SetActive(false);
+    _lightEffect->SetActive(false);
     _trailParticleObject->SetActive(false);
     GetObject().SetActive(false);
 }

@@ -7,7 +7,6 @@
 #include "engine/tween/TweenHandle.h"
 
 class ParticleSystem;
-class SpriteRenderer;
 
 // How a like flies: on a curve that the middle point pulls at.
 struct LikeFlight {
@@ -15,6 +14,7 @@ struct LikeFlight {
     float Size = 1;
     float MoveDurationTime = 1;
     TweenEaseType MoveEaseType = TweenEaseType::linear;
+    float Delay = 0;
     float LightEffectTime = 0.5f, BombEffectTime = 0.5f; // in which it begins to glow; in which it bursts at the end
 };
 
@@ -24,12 +24,12 @@ class LikeIconUI : public CommonBehaviour {
 public:
     void PlayGoodIconAni(const LikeFlight& flight, Action<void()> directionAfterEvent, Action<void()> releaseEvent);
     void Clear();
+    bool IsPlaying() const { return _flight.IsRunning(); }
 
 private:
     Task<> Fly(LikeFlight flight, Action<void()> directionAfterEvent, Action<void()> releaseEvent);
 
-    Ref<SceneObject> _icon;
-    Ref<SpriteRenderer> _lightEffect;
+    Ref<SceneObject> _icon, _lightEffect;
     Ref<ParticleSystem> _goodPopParticle;
     Ref<SceneObject> _trailParticleObject;
 

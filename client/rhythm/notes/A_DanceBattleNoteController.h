@@ -19,6 +19,8 @@ public:
     void InputNote(NoteKey inputKey) override;
     void InputJudgeMent() override;
 
+    bool IsEntered() const; // all keys of the open row, right or wrong
+
     DanceBattleJudgeMentCallback JudgeMentCallback;
 
 protected:
@@ -36,7 +38,6 @@ protected:
     void HideNotes();
     virtual Ref<A_DanceBattleNote> FindNote(int noteIndex) const; // that shows this key of the row; may be none
     void ReportTimeOut();
-    bool IsEntered() const; // all keys of the row, right or wrong
     bool IsEnteredRight() const { return _currentSkillInfo->CompareInputNoteAll(_inputNoteValue); } // so far
 
 private:

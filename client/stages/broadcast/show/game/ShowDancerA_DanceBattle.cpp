@@ -1,12 +1,14 @@
 #include "client/stages/broadcast/show/game/ShowDancerA_DanceBattle.h"
 
 #include "client/net/PacketManager.h"
+#include "client/rhythm/notes/A_DanceBattleNoteController.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rhythm/stage/titles/RidUvevFinish.h"
 #include "client/stages/broadcast/show/game/ShowDancerContent.h"
 #include "client/stages/story/session/PveIngamePacket.h"
+#include "client/tutorial/TutorialUtility.h"
 
-DESCRIBE(ShowDancerA_DanceBattle)
+DESCRIBE(ShowDancerA_DanceBattle, _keyHint, _judgeHint)
 DESCRIBE(ShowDancerO_DanceBattle)
 
 ShowDancerContent& ShowDancerA_DanceBattle::Show() const { return static_cast<ShowDancerContent&>(*Content()); }
@@ -15,6 +17,17 @@ void ShowDancerA_DanceBattle::Initialize(int musicIndex, GameCategory category, 
                                          ::KeyNoteType noteType, KeyNoteDifficulty difficulty, int randomSeed) {
     PveArrowGame::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
     Show().OnReactionTime.Add(this, &ShowDancerA_DanceBattle::OnReactionTime);
+    _isTutorial = _keyHint && Show().ShowDancerStageId() < 2 &&
+                  TutorialUtility::HasTutorial(TutorialType::ShowDancer, /*checkPlay=*/true);
+}
+
+void ShowDancerA_DanceBattle::Update() {
+    PveArrowGame::Update();
+    if (!_isTutorial) return;
+    const bool isOpen = NoteController()->IsIng() && GetMusicState() == BGMState::State_Play;
+    const bool isEntered = isOpen && NoteController()->IsEntered();
+    _keyHint->SetActive(isOpen && !isEntered);
+    _judgeHint->SetActive(isEntered);
 }
 
 // ---- The player's rows

@@ -12,6 +12,7 @@ public:
                     KeyNoteDifficulty difficulty, int randomSeed) override;
 
 protected:
+    void Update() override;
     void ShowSkill(int madiIndex, const ArrowSkill& skill) override;
     void SkillDanced(const DancedSkill& danced) override;
     void ReportSkill(const DancedSkill& danced) override;
@@ -26,6 +27,9 @@ private:
     ShowDancerContent& Show() const;
     void OnReactionTime(bool isReactionTime);
 
+    Ref<SceneObject> _keyHint, _judgeHint; // hands for a new player's first show
+
+    bool _isTutorial = false;
     int _currentJudgeMentMadi = 0;    // the bar of the last row that was danced
     int _reactionSkipCheckMadi = -1; // up to that bar the audience has its moment; -1: it hasn't
 };

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "client/base/CommonBehaviour.h"
-#include "client/stages/broadcast/show/game/GoodIconUI.h"
+#include "client/minigames/showpuzzle/LikeIconUI.h"
 
 // Sends the viewers' "goods" for what was danced to the score. Those that still fly are missing in the next burst.
 class StageGoodIconUI : public CommonBehaviour {
@@ -17,13 +16,15 @@ protected:
 private:
     Ref<SceneObject> _uiGroup;
     int _spawnGoodIconCount = 20;
-    Ref<GoodIconUI> _spawnGoodIconObject; // their template
+    Ref<LikeIconUI> _spawnGoodIconObject; // their template
     Ref<SceneObject> _spawnGoodIconParentTransform;
     Ref<Transform> _startPoint, _endPoint;
     std::vector<Ref<Transform>> _midPoints; // each one is drawn to one of them on its way
     float _spawnDelayTime = 0.1f;           // seconds from one to the next
-    GoodIconFlight _flight;
-    Vector3 _iconLocalScale{0.7f, 0.7f, 1};
+    float _moveDurationTime = 1.5f;
+    TweenEaseType _moveEaseType = TweenEaseType::linear;
+    float _lightEffectTime = 0.5f, _bombEffectTime = 0.5f;
+    float _iconLocalScale = 0.7f;
 
-    std::vector<Ref<GoodIconUI>> _goodIconUIList;
+    std::vector<Ref<LikeIconUI>> _goodIconUIList;
 };

@@ -1,0 +1,84 @@
+#include "client/data/tables/BroadcastTables.h"
+#include "protocol/PveIngame.h"
+#include "protocol/PveWaiting.h"
+#include "server/RoomRows.h"
+#include "server/ShowSponsors.h"
+#include "server/StageGame.h"
+#include "tests/server/ServersFixture.h"
+
+using namespace Messages;
+
+namespace {
+
+struct OnAirServers : ServersFixture {
+    // Dances a show as well as that in every row, and stops when it has earned enough or the song is over.
+    ShowDancerResultData Dance(int stage, Judgement judgement) {
+        std::vector<RoomRow> rows;
+        double barTime = 0, end = 0;
+        int64_t clearScore = 0;
+        Act(user, [&](Caller& caller) {
+            caller.Account().Player.StageIndex = stage;
+            caller.Own<ShowSponsors>() = {};
+            auto row = caller.Tables.Find<ShowDancerCSVData>(stage);
+            StageGame& game = caller.Own<StageGame>() =
+                StageGame(caller, {PveType::ShowDancer, stage, row->Category, row->Mode, row->MusicIndex});
+            game.SongStart = caller.Now();
+            SkillPlan plan = RoomRows::PlanOf(game);
+            if (row->Category == GameCategory::OneSide) plan.finishMadiCount = 4;
+            rows = RoomRows::Draw(caller.Tables, game, plan);
+            auto song = caller.Tables.Find<MusicCSVData>(row->MusicIndex);
+            barTime = RoomRows::BarTime(*song);
+            end = song->EndMadi * barTime;
+            clearScore = row->ClearScore;
+        });
+        double time = 0;
+        int64_t gifts = 0, score = 0;
+        int restUntil = 0;
+        reactionTimes = 0;
+        for (const RoomRow& row : rows) {
+            if (row.Place.madi <= restUntil) continue;
+            const double next = (row.Place.madi + 1) * barTime;
+            Pass(static_cast<float>(next - std::exchange(time, next)));
+            auto answer = Ask<PveIngameShowDancerPerMadiRes>(user, Report(row, judgement));
+            auto madi = Json::Read<ShowDancerBasicMadiResponse>(answer.ExtData);
+            if (madi.IsReactionTime) {
+                ++reactionTimes;
+                restUntil = row.Place.madi + 5;
+                EXPECT_GE(madi.ReactionTimeGauge, 1);
+            }
+            for (const ShowDancerBalloonInfo& balloon : madi.Targets) gifts += balloon.Score;
+            score = madi.TotalScore + gifts;
+            if (score >= clearScore) break;
+        }
+        if (score < clearScore) Pass(static_cast<float>(std::max(end - time, 0.0) + 1));
+        return Ask<PveIngameShowDancerResultRes>(user, PveIngameShowDancerResultReq()).ResultData;
+    }
+    static PveIngameShowDancerPerMadiReq Report(const RoomRow& row, Judgement judgement) {
+        ShowDancerBasicMadiRequest madi;
+        madi.NoteViewMadi = row.Place.madi;
+        madi.SkillIndex = row.Place.skillIndex;
+        madi.NoteLevel = static_cast<uint8_t>(row.Place.level);
+        madi.IsFinish = row.IsFinish();
+        madi.SuccessNoteCount = static_cast<uint8_t>(row.KeyCount);
+        madi.Judgement = static_cast<uint8_t>(judgement);
+        PveIngameShowDancerPerMadiReq request;
+        request.ExtData = Json::Write(madi);
+        return request;
+    }
+
+    const int64_t user = SignIn("Veteran");
+    int reactionTimes = 0;
+};
+
+TEST_F(OnAirServers, LetABeginnerClearTheFirstShowAndOnlyAGoodDancerTheLast) {
+    ShowDancerResultData first = Dance(1, Judgement::Great);
+    EXPECT_TRUE(first.IsClear);
+    EXPECT_EQ(first.StageId, 2) << "the next one";
+    EXPECT_GT(reactionTimes, 0);
+    ShowDancerResultData last = Dance(39, Judgement::Cool);
+    EXPECT_FALSE(last.IsClear);
+    EXPECT_EQ(last.StageId, 39);
+    EXPECT_TRUE(Dance(39, Judgement::Perfect).IsClear);
+}
+
+} // namespace
