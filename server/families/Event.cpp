@@ -19,7 +19,6 @@ static std::vector<EventInfo> EventsOf(Caller& caller) {
 
 static void GetEvents(Caller& caller, const GetEventsReq&, GetEventsRes& answer) { answer.Events = EventsOf(caller); }
 
-
 // A new day brings new rewards, also to who plays on past midnight.
 struct EventDay {
     RECORD(EventDay)

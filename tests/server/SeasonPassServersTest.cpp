@@ -52,7 +52,7 @@ TEST_F(SeasonPassServersTest, MissionsBringPointsAndPointsRewards) {
     EXPECT_EQ(Detail().SeasonPassPoint, 10);
 
     // A new day has new missions; the points stay.
-    Pass(24 * 60 * 60);
+    servers->Tell("skip 1d");
     EXPECT_EQ(ClaimMission(6), ResultNumber(SeasonPassMissionRewardResult::NotCleared));
     EXPECT_EQ(Detail().SeasonPassPoint, 10);
 }
@@ -77,19 +77,18 @@ TEST_F(SeasonPassServersTest, APassOpensItsLinesAndIsBoughtOnce) {
 }
 
 TEST_F(SeasonPassServersTest, LevelsBeyondTheLastRewardBringABonusByMail) {
-    int64_t veteran = SignIn("Veteran");
-    std::swap(user, veteran);
-    const int points = Detail().SeasonPassPoint, bonuses = CountMails("mail_season_bonus");
-    EXPECT_EQ(bonuses, 0);
-    // The missions of a month, each of its days.
-    for (int day = 0; day < 3; ++day) {
+    user = SignIn("Veteran");
+    EXPECT_EQ(Send(user, PurchaseSeasonPassTicketReq{.SeasonPassIndex = Season, .TableIndex = Premium}), 0);
+    for (int day = 0; day < 16; ++day) {
+        servers->Tell("skip 1d");
         Act(user, [](Caller& caller) {
-            Missions::Count(caller, {.Type = MissionType::AddDen, .Count = 100'000});
-            Missions::Count(caller, {.Type = MissionType::UseCondition, .Count = 1000});
+            for (GameCategory category : {GameCategory::DanceBattle, GameCategory::OneSide})
+                Missions::Count(caller, {.Type = MissionType::PlayRidUvev, .Count = 2, .Category = category});
+            for (MissionType type : {MissionType::UseCondition, MissionType::AddDen, MissionType::ClearShowDancer})
+                Missions::Count(caller, {.Type = type, .Count = 500});
         });
-        ClaimMission(3);
-        ClaimMission(4);
-        Pass(24 * 60 * 60);
+        for (int mission = 1; mission <= 5; ++mission) EXPECT_EQ(ClaimMission(mission), 0) << day << ' ' << mission;
     }
-    EXPECT_GT(Detail().SeasonPassPoint, points);
+    EXPECT_EQ(Detail().SeasonPassPoint / 100, 32);
+    EXPECT_EQ(CountMails("mail_season_bonus"), 2);
 }

@@ -1,8 +1,9 @@
 #include "client/events/attendance/MissionChallengeAttendanceScrollController.h"
 
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/EventTables.h"
 #include "client/events/EventNetData.h"
 #include "client/events/attendance/AttendanceStart.h"
-#include "client/events/attendance/EventAttendanceUtility.h"
 #include "client/net/NetDataManager.h"
 
 DESCRIBE(MissionChallengeAttendanceScrollController, _baseWidth, _bigWidth)
@@ -14,7 +15,7 @@ void MissionChallengeAttendanceScrollController::LoadData(int eventIndex, bool s
     if (_isOpen) DestroyCell();
     _tableData.clear();
     for (int i = 0; i < std::ssize(items); ++i)
-        if (const auto row = EventAttendanceUtility::GetChallengeEventInfo(items[i].AttendanceIndex))
+        if (const auto row = CSVDataManager::EVENT_CHALLENGEATTENDANCE_MISSION.Find(items[i].AttendanceIndex))
             _tableData.push_back({.ScrollIndex = i,
                                   .EventIndex = eventIndex,
                                   .MissionIndex = items[i].AttendanceIndex,

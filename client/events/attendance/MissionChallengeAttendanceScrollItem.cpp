@@ -1,7 +1,8 @@
 #include "client/events/attendance/MissionChallengeAttendanceScrollItem.h"
 
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/EventTables.h"
 #include "client/events/EventPacket.h"
-#include "client/events/attendance/EventAttendanceUtility.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/PacketManager.h"
 #include "engine/tween/Tween.h"
@@ -25,7 +26,7 @@ void MissionChallengeAttendanceScrollItem::UpdateContent(const ChallengeAttendan
     const float scale = day.IsLast ? _lastScale : _defaultScale;
     _scaleTarget->SetLocalScale({scale, scale, 1});
     _dayText->SetText(std::to_string(day.RewardDay));
-    if (const auto row = EventAttendanceUtility::GetChallengeEventInfo(day.MissionIndex))
+    if (const auto row = CSVDataManager::EVENT_CHALLENGEATTENDANCE_MISSION.Find(day.MissionIndex))
         _rewardItemSlotUI->SetItemData(ObtainItemInfo(row->RewardInfo()));
     _todayStarFx->SetActive(false);
     _todayRewardFx->SetActive(false);

@@ -1,8 +1,9 @@
 #include "client/events/attendance/MissionDetailUI_PremiumAttendance.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/EventTables.h"
 #include "client/events/EventNetData.h"
-#include "client/events/attendance/EventAttendanceUtility.h"
 #include "client/events/attendance/MissionPremiumAttendanceScrollController.h"
 #include "client/items/MonetaryUtility.h"
 #include "client/net/NetDataManager.h"
@@ -19,7 +20,7 @@ DESCRIBE(MissionDetailUI_PremiumAttendance, _buyBtn, _buyPriceObject, _buyComple
 
 void MissionDetailUI_PremiumAttendance::SetEventMissionListUI(bool scrollPositionReset) {
     const bool isBought = NetDataManager::EventData().PremiumAttendance.GetBuy(CurrentEventIndex());
-    const auto pass = EventAttendanceUtility::GetPremiumEventInfo(CurrentEventIndex());
+    const auto pass = CSVDataManager::EVENT_PREMIUMATTENDANCE.Find(CurrentEventIndex());
     _buyBtn->SetInteractable(!isBought && pass);
     _buyPriceObject->SetActive(!isBought && pass);
     _buyCompleteObject->SetActive(isBought);
@@ -37,7 +38,7 @@ void MissionDetailUI_PremiumAttendance::OnClickBuy() {
 Task<> MissionDetailUI_PremiumAttendance::RequestPurchase() {
     const std::string question = LanguageUtility::GetDescription("pop_store_confirm_des");
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
-    const auto pass = EventAttendanceUtility::GetPremiumEventInfo(CurrentEventIndex());
+    const auto pass = CSVDataManager::EVENT_PREMIUMATTENDANCE.Find(CurrentEventIndex());
     if (!pass || !StoreProductUtility::CheckBuyPrice(pass->PriceType, pass->Price)) co_return;
     auto& shop = PacketManager::GetPacketProc<PurchasePacket>();
     if (!co_await shop.RequestPurchaseEventPremiumAttendance(CurrentEventIndex()).Succeeds()) co_return;

@@ -1,8 +1,9 @@
 #include "client/events/attendance/MissionPremiumAttendanceScrollController.h"
 
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/EventTables.h"
 #include "client/events/EventNetData.h"
 #include "client/events/attendance/AttendanceStart.h"
-#include "client/events/attendance/EventAttendanceUtility.h"
 #include "client/net/NetDataManager.h"
 
 DESCRIBE(MissionPremiumAttendanceScrollController)
@@ -18,7 +19,7 @@ void MissionPremiumAttendanceScrollController::LoadData(int eventIndex, bool scr
     const int today = attendance.GetDay(eventIndex);
     _tableData.clear();
     for (int i = 0; i < std::ssize(items); ++i) {
-        const auto row = EventAttendanceUtility::GetPremiumEventMissionInfo(items[i].AttendanceIndex);
+        const auto row = CSVDataManager::EVENT_PREMIUMATTENDANCE_MISSION.Find(items[i].AttendanceIndex);
         if (!row) continue;
         const bool hasCome = row->Day <= today;
         _tableData.push_back(

@@ -1,7 +1,8 @@
 #include "client/events/attendance/MissionPremiumAttendanceScrollItem.h"
 
+#include "client/data/CSVDataManager.h"
+#include "client/data/tables/EventTables.h"
 #include "client/events/EventPacket.h"
-#include "client/events/attendance/EventAttendanceUtility.h"
 #include "client/events/attendance/PremiumAttendanceTrackUI.h"
 #include "client/net/PacketManager.h"
 #include "engine/ui/Image.h"
@@ -13,7 +14,7 @@ DESCRIBE(MissionPremiumAttendanceScrollItem, _free, _paid, _centerDayText, _gaug
 
 void MissionPremiumAttendanceScrollItem::UpdateContent(const PremiumAttendanceDay& day) {
     _day = day;
-    if (const auto row = EventAttendanceUtility::GetPremiumEventMissionInfo(day.MissionIndex)) {
+    if (const auto row = CSVDataManager::EVENT_PREMIUMATTENDANCE_MISSION.Find(day.MissionIndex)) {
         _free->UpdateUI(day.FreeMissionState, row->FreeRewardInfoList());
         _paid->UpdateUI(day.PaidMissionState, row->PaidRewardInfoList());
     }
