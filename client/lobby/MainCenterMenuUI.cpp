@@ -27,13 +27,14 @@
 DESCRIBE(MainCenterMenuUI, _dancingHall, _couple, _costumeGacha, _storyModeUI, _costumeGacha_NewBadgeObject,
          _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance,
          _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam, _notice_starroad,
-         _notice_seasonPass, _room, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store, skeletonGraphic_Collection,
-         skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend, skeletonGraphic_CombackAttend,
-         skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam, skeletonGraphic_Couple,
-         skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad, skeletonNGrahic_SeasonPass,
-         OnClickBroadCast, OnClickStore, OnClickBuffList, OnClickCostumeGacha, OnClickDressroom, OnClickVizErodEvazUzid,
-         OnClickNewUserAttend, OnClickCombackAttend, OnClickDenGacha, OnClickSponsorChance, OnClickCouple, OnClickFam,
-         OnClickStoryMode, OnClickDancerGradePromotion, OnClickSeasonPass)
+         _notice_seasonPass, _room, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store,
+         skeletonGraphic_Collection, skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend,
+         skeletonGraphic_CombackAttend, skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam,
+         skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad,
+         skeletonNGrahic_SeasonPass, OnClickBroadCast, OnClickStore, OnClickBuffList, OnClickCostumeGacha,
+         OnClickDressroom, OnClickVizErodEvazUzid, OnClickNewUserAttend, OnClickCombackAttend, OnClickDenGacha,
+         OnClickSponsorChance, OnClickCouple, OnClickFam, OnClickStoryMode, OnClickDancerGradePromotion,
+         OnClickSeasonPass)
 
 // ---- Entering the lobby
 
@@ -168,7 +169,6 @@ void MainCenterMenuUI::OnClickStoryMode() {
     Press(skeletonGraphic_StarLoad);
     _storyModeUI->Open();
 }
-
 
 static void OpenEvents(const Ref<SkeletonGraphic>& thing) {
     Press(thing);

@@ -61,7 +61,7 @@ private:
     Ref<SceneObject> _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance;
     Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam,
         _notice_starroad, _notice_seasonPass;
-    Ref<SceneObject> _room; // lies behind what covers the lobby
+    Ref<SceneObject> _room;                                              // lies behind what covers the lobby
     Ref<SceneObject> _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn; // what tutorials point at
 
     // The thing on each door. It jumps when it is touched.

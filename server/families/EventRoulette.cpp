@@ -61,8 +61,7 @@ void GetDetail(Caller& caller, const GetEventRouletteDetailReq& request, GetEven
     roulette.IsLimit = row->IsLimit;
     roulette.IsFreePlay = row->IsFree && !own.IsFreeUsed;
     for (const auto& sector : SectorsOf(caller, request.EventIndex))
-        roulette.RewardSlots.push_back(
-            {static_cast<uint8_t>(sector->RewardType), sector->RewardId, sector->RewardQty});
+        roulette.RewardSlots.push_back({static_cast<uint8_t>(sector->RewardType), sector->RewardId, sector->RewardQty});
 }
 
 void Play(Caller& caller, const ReceiveEventRouletteRewardReq& request, ReceiveEventRouletteRewardRes& answer) {
@@ -103,8 +102,7 @@ void ReceiveBonus(Caller& caller, const ReceiveEventRouletteBonusRewardReq& requ
     own.BonusCount -= row->BonusChance;
     answer.EventIndex = request.EventIndex;
     answer.RemainBonusPoint = own.BonusCount;
-    answer.ObtainItems =
-        Events::SendRewards(caller, {{row->BonusRewardType, row->BonusRewardId, row->BonusRewardQty}});
+    answer.ObtainItems = Events::SendRewards(caller, {{row->BonusRewardType, row->BonusRewardId, row->BonusRewardQty}});
     Events::TellReward(caller, request.EventIndex);
 }
 

@@ -74,8 +74,7 @@ EventItemState StateOf(const SeasonProgress& own, const SeasonPassCSVData& seaso
     if (std::ranges::count(own.TakenLines, line.Index) > 0) return EventItemState::RewardReceived;
     const bool isOpen = line.SlotType == SeasonPassRewardType::Free ||
                         (line.SlotType == SeasonPassRewardType::Paid && own.Pass != SeasonPassType::Free);
-    return isOpen && line.ConditionLevel <= LevelOf(own, season) ? EventItemState::Cleared
-                                                                 : EventItemState::NotCleared;
+    return isOpen && line.ConditionLevel <= LevelOf(own, season) ? EventItemState::Cleared : EventItemState::NotCleared;
 }
 
 std::vector<TableRow<SeasonPassRewardCSVData>> LinesOf(Caller& caller, const SeasonPassCSVData& season,
@@ -98,16 +97,15 @@ std::vector<SeasonPassInfo> InfosOf(Caller& caller, const SeasonProgress& own) {
     const DateTime season = SeasonStart(caller), seasonEnd = season.AddDays(SeasonRound::Days);
     const DateTime today = caller.Now().Date();
     add(SeasonPassEventType::SeasonDetail, season, seasonEnd, [&](const SeasonPassCSVData& row) {
-        return std::ranges::any_of(caller.Tables.Rows<SeasonPassRewardCSVData>().Where(
-                                       [&](const auto& line) { return line.SeasonPassIndex == row.SeasonPassIndex; }),
-                                   [&](const auto& line) { return StateOf(own, row, *line) == EventItemState::Cleared; });
+        return std::ranges::any_of(
+            caller.Tables.Rows<SeasonPassRewardCSVData>().Where(
+                [&](const auto& line) { return line.SeasonPassIndex == row.SeasonPassIndex; }),
+            [&](const auto& line) { return StateOf(own, row, *line) == EventItemState::Cleared; });
     });
-    add(SeasonPassEventType::SeasonMission, season, seasonEnd, [&](const SeasonPassCSVData&) {
-        return own.SeasonMissions.HasReward(MissionsOf(caller, /*isDaily=*/false));
-    });
-    add(SeasonPassEventType::DailyMission, today, today.AddDays(1), [&](const SeasonPassCSVData&) {
-        return own.DailyMissions.HasReward(MissionsOf(caller, /*isDaily=*/true));
-    });
+    add(SeasonPassEventType::SeasonMission, season, seasonEnd,
+        [&](const SeasonPassCSVData&) { return own.SeasonMissions.HasReward(MissionsOf(caller, /*isDaily=*/false)); });
+    add(SeasonPassEventType::DailyMission, today, today.AddDays(1),
+        [&](const SeasonPassCSVData&) { return own.DailyMissions.HasReward(MissionsOf(caller, /*isDaily=*/true)); });
     return infos;
 }
 
@@ -151,8 +149,8 @@ void AddPoints(Caller& caller, SeasonProgress& own, const SeasonPassCSVData& sea
     const SeasonPassRewardCSVData& bonus = *bonuses.front();
     for (; own.SentBonuses < LevelOf(own, season) - season.MaxRewardCount; ++own.SentBonuses)
         SendGifts(caller, "mail_season_bonus",
-                  {{static_cast<uint8_t>(bonus.RewardType), bonus.RewardId, bonus.RewardQty}},
-                  MailIconType::SystemGift, {std::to_string(season.MaxRewardCount + own.SentBonuses + 1)});
+                  {{static_cast<uint8_t>(bonus.RewardType), bonus.RewardId, bonus.RewardQty}}, MailIconType::SystemGift,
+                  {std::to_string(season.MaxRewardCount + own.SentBonuses + 1)});
 }
 
 // ---- Missions advance
@@ -206,9 +204,8 @@ void ReceiveReward(Caller& caller, const ReceiveSeasonPassRewardReq& request, Re
     SeasonProgress& own = Own(caller);
     Require(!request.Indexes.empty(), ResultCode::InvalidParameter);
     for (int index : request.Indexes) {
-        const auto line = caller.Tables.Rows<SeasonPassRewardCSVData>().First([&](const auto& row) {
-            return row.Index == index && row.SeasonPassIndex == season->SeasonPassIndex;
-        });
+        const auto line = caller.Tables.Rows<SeasonPassRewardCSVData>().First(
+            [&](const auto& row) { return row.Index == index && row.SeasonPassIndex == season->SeasonPassIndex; });
         Require(line && StateOf(own, *season, *line) == EventItemState::Cleared, ResultCode::InvalidParameter);
         own.TakenLines.push_back(index);
         answer.ObtainList.push_back({static_cast<uint8_t>(line->RewardType), line->RewardId, line->RewardQty});
@@ -242,9 +239,8 @@ void GetSeasonMissions(Caller& caller, const GetSeasonPassSeasonMissionDetailReq
 }
 
 // The points of one mission.
-template <class Answer>
-void ReceiveMission(Caller& caller, int seasonPassIndex, const std::vector<int>& indexes, bool isDaily,
-                    Answer& answer) {
+template <class Answer> void ReceiveMission(Caller& caller, int seasonPassIndex, const std::vector<int>& indexes,
+                                            bool isDaily, Answer& answer) {
     using enum SeasonPassMissionRewardResult;
     const auto season = RunningSeason(caller);
     const auto set =
@@ -252,10 +248,10 @@ void ReceiveMission(Caller& caller, int seasonPassIndex, const std::vector<int>&
     Require(season && set, NotRunning);
     Require(set->SeasonPassIndex == seasonPassIndex, NoSuchSet);
     Require(indexes.size() == 1, NoSuchMission);
-    const auto row = caller.Tables
-                         .Rows<SeasonPassMissionCSVData>(isDaily ? "SeasonPass_DailyMission.csv"
-                                                                 : "SeasonPass_SeasonMission.csv")
-                         .First([&](const SeasonPassMissionCSVData& row) { return row.Index == indexes.front(); });
+    const auto row =
+        caller.Tables
+            .Rows<SeasonPassMissionCSVData>(isDaily ? "SeasonPass_DailyMission.csv" : "SeasonPass_SeasonMission.csv")
+            .First([&](const SeasonPassMissionCSVData& row) { return row.Index == indexes.front(); });
     Require(bool(row), NoSuchMission);
     SeasonProgress& own = Own(caller);
     MissionProgress& progress = isDaily ? own.DailyMissions : own.SeasonMissions;
@@ -313,9 +309,8 @@ void AddSeason(Caller& caller) {
     SeasonProgress& own = Own(caller);
     own.Points = 1260;
     own.TakenLines = {1, 3, 5, 7};
-    for (auto [missions, progress] :
-         {std::pair(MissionsOf(caller, /*isDaily=*/true), &own.DailyMissions),
-          std::pair(MissionsOf(caller, /*isDaily=*/false), &own.SeasonMissions)})
+    for (auto [missions, progress] : {std::pair(MissionsOf(caller, /*isDaily=*/true), &own.DailyMissions),
+                                      std::pair(MissionsOf(caller, /*isDaily=*/false), &own.SeasonMissions)})
         for (const Mission& mission : missions)
             progress->Counts.push_back({.Index = mission.Index,
                                         .Value = mission.Index <= 3 ? mission.Goal : mission.Goal / 2,

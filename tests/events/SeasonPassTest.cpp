@@ -10,7 +10,8 @@ using testing::ElementsAre;
 using enum EventItemState;
 
 static constexpr const char* Seasons =
-    "SeasonPassIndex,SeasonId,EventType,MissionCycleType,Repeat,StartDate,EndDate,TitleLanguageCode,SeasonType,MaxLevel,"
+    "SeasonPassIndex,SeasonId,EventType,MissionCycleType,Repeat,StartDate,EndDate,TitleLanguageCode,SeasonType,"
+    "MaxLevel,"
     "MaxEXP,MaxRewardCount\nlong,int,SeasonPassEventType,EventCycleType,int,DateTime,DateTime,string,int,int,int,int\n"
     "1,1,SeasonDetail,NoCycle,0,2025-01-01,2079-12-31,,1,30,100,4\n"
     "2,1,SeasonMission,NoCycle,0,2025-01-01,2079-12-31,,1,0,0,0\n"

@@ -23,8 +23,8 @@ struct SeasonPassServersTest : ServersFixture {
         return Send(user, ReceiveSeasonPassRewardReq{.SeasonPassIndex = Season, .Indexes = std::move(lines)});
     }
     int ClaimMission(int mission) {
-        return Send(user, ReceiveSeasonPassDailyMissionRewardsReq{.SeasonPassIndex = DailyMissions,
-                                                                  .Indexes = {mission}});
+        return Send(user,
+                    ReceiveSeasonPassDailyMissionRewardsReq{.SeasonPassIndex = DailyMissions, .Indexes = {mission}});
     }
     void Follow() {
         Act(user, [](Caller& caller) { Missions::Count(caller, {MissionType::FollowGive}); });

@@ -28,8 +28,8 @@ void MissionChallengeAttendanceScrollController::LoadData(int eventIndex, bool s
         return [state](const ChallengeAttendanceDay& day) { return day.MissionState == state; };
     };
     if (_isOpen)
-        SortingCellAtIndex(SortingCellType::Start,
-                           AttendanceStart(_tableData, isIn(EventItemState::Cleared), isIn(EventItemState::NotCleared)));
+        SortingCellAtIndex(SortingCellType::Start, AttendanceStart(_tableData, isIn(EventItemState::Cleared),
+                                                                   isIn(EventItemState::NotCleared)));
     _isOpen = false;
 }
 

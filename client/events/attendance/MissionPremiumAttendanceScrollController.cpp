@@ -22,16 +22,15 @@ void MissionPremiumAttendanceScrollController::LoadData(int eventIndex, bool scr
         const auto row = CSVDataManager::EVENT_PREMIUMATTENDANCE_MISSION.Find(items[i].AttendanceIndex);
         if (!row) continue;
         const bool hasCome = row->Day <= today;
-        _tableData.push_back(
-            {.EventIndex = eventIndex,
-             .MissionIndex = items[i].AttendanceIndex,
-             .RewardDay = row->Day,
-             .FreeMissionState = StateOf(items[i].FreeState, hasCome, row->UseFreeReward),
-             .PaidMissionState =
-                 StateOf(items[i].PaidState, hasCome && attendance.GetBuy(eventIndex), row->UsePaidReward),
-             .IsFirst = i == 0,
-             .IsLast = i == std::ssize(items) - 1,
-             .IsToday = row->Day == today});
+        _tableData.push_back({.EventIndex = eventIndex,
+                              .MissionIndex = items[i].AttendanceIndex,
+                              .RewardDay = row->Day,
+                              .FreeMissionState = StateOf(items[i].FreeState, hasCome, row->UseFreeReward),
+                              .PaidMissionState = StateOf(items[i].PaidState, hasCome && attendance.GetBuy(eventIndex),
+                                                          row->UsePaidReward),
+                              .IsFirst = i == 0,
+                              .IsLast = i == std::ssize(items) - 1,
+                              .IsToday = row->Day == today});
     }
     UpdateContents();
     auto hasReward = [](const PremiumAttendanceDay& day) {

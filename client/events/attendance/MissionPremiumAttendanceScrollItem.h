@@ -22,8 +22,8 @@ private:
 
     Ref<PremiumAttendanceTrackUI> _free, _paid;
     Ref<TextLabel> _centerDayText;
-    Ref<SceneObject> _gaugeBefore, _gaugeBehind;       // the track of the gauge above and below the day
-    Ref<SceneObject> _gaugeBeforeOn, _gaugeBehindOn;   // as far as it is filled
+    Ref<SceneObject> _gaugeBefore, _gaugeBehind;     // the track of the gauge above and below the day
+    Ref<SceneObject> _gaugeBeforeOn, _gaugeBehindOn; // as far as it is filled
     Ref<Image> _centerDayBgImage;
     Shared<Sprite> _centerDayBgActiveSprite, _centerDayBgInActiveSprite;
     Color _centerDayActiveColor, _centerDayInActiveColor;

@@ -37,12 +37,12 @@ void MissionDetailUI_DenGacha::RefreshDetailUI() {
     const Messages::EventDenGacha* gacha = NetDataManager::EventData().EventDenGacha.Find(CurrentEventIndex());
     const auto row = EventDenGachaUtility::GetDenGachaEventInfo(CurrentEventIndex());
     if (!gacha || !row) return _denGachaButton->SetInteractable(false);
-    _isFree = !Countdown::Show(*_freeDenGachaRemainTimeText,
-                               {.end = DateTime(gacha->FreeGachaTime),
-                                .keys = {"den_gacha_free_period_1", "den_gacha_free_period_2",
-                                         "den_gacha_free_period_3", "den_gacha_free_period_4"},
-                                .endKey = "",
-                                .onEnd = {this, &MissionDetailUI_DenGacha::RefreshDetailUI}});
+    _isFree =
+        !Countdown::Show(*_freeDenGachaRemainTimeText, {.end = DateTime(gacha->FreeGachaTime),
+                                                        .keys = {"den_gacha_free_period_1", "den_gacha_free_period_2",
+                                                                 "den_gacha_free_period_3", "den_gacha_free_period_4"},
+                                                        .endKey = "",
+                                                        .onEnd = {this, &MissionDetailUI_DenGacha::RefreshDetailUI}});
     _needRubyCount = row->RubyGachaCost;
     _freeDenGacharemainCountText->SetText(
         LanguageUtility::GetDescriptionFormat("den_gacha_count", gacha->RubyGachaCount));
@@ -79,16 +79,14 @@ Task<> MissionDetailUI_DenGacha::DenGachaAction(int goalPoint) {
     SkelAnimUtility::SetAnimation(_dj, "Action", /*loop=*/false, /*blend=*/0.25f);
     SkelAnimUtility::AddAnimation(_dj, "Idle", /*loop=*/true, /*blend=*/0.25f);
     _boderImg_on->SetActive(true);
-    _boderTween =
-        Tween::Fade(*_boderImg_on, {_borderAlphaStartValue, 1}, _borderAnimaionDuration,
-                    {.ease = TweenEaseType::easeInOutCubic, .repeats = -1, .loop = TweenEaseType::pingPong});
-    _starFxTween = Tween::Value(
-        this, {0, 2}, 2 * _fxBlinkTime,
-        [this](float time) {
-            _fxImg_1->SetActive(time >= 1);
-            _fxImg_2->SetActive(time < 1);
-        },
-        {.repeats = -1});
+    _boderTween = Tween::Fade(*_boderImg_on, {_borderAlphaStartValue, 1}, _borderAnimaionDuration,
+                              {.ease = TweenEaseType::easeInOutCubic, .repeats = -1, .loop = TweenEaseType::pingPong});
+    _starFxTween = Tween::Value(this, {0, 2}, 2 * _fxBlinkTime,
+                                [this](float time) {
+                                    _fxImg_1->SetActive(time >= 1);
+                                    _fxImg_2->SetActive(time < 1);
+                                },
+                                {.repeats = -1});
     co_await _missionRewardUI_DenGacha->Draw(goalPoint);
 }
 

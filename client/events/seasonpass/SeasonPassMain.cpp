@@ -84,9 +84,10 @@ Task<> SeasonPassMain::Receive(SeasonMissionScrollItemData mission) {
             : service.RequestReceiveSeasonPassSeasonMissionReward(mission.SeasonInadex, mission.MissionIndex);
     if (!co_await std::move(request).Succeeds()) co_return;
     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup())
-        popup->Open(std::vector<PopObtainItem::CustomItemInfo>{
-                        {.BGSprite = _pointBgSprite, .ItemSprite = _pointSprite, .Qty = mission.SeasonPassPoint}},
-                    PopObtainInfoType::Default);
+        popup->Open(
+            std::vector<PopObtainItem::CustomItemInfo>{
+                {.BGSprite = _pointBgSprite, .ItemSprite = _pointSprite, .Qty = mission.SeasonPassPoint}},
+            PopObtainInfoType::Default);
 }
 
 // ---- What it hears of

@@ -28,9 +28,9 @@ std::vector<SeasonMissionScrollItemData> SeasonPassMissionTab::Missions() const 
     std::vector<SeasonMissionScrollItemData> rows;
     for (const Messages::SeasonPassMissionItem& item :
          (IsDaily() ? Store().DaliyMission : Store().SeasonMission).Sorted(set)) {
-        const TableRow<SeasonPassMissionCSVData> row = IsDaily()
-                                                           ? SeasonPassUtility::GetSeasonPassDaliyMissionData(item.Index)
-                                                           : SeasonPassUtility::GetSeasonPassSeasonMissionData(item.Index);
+        const TableRow<SeasonPassMissionCSVData> row =
+            IsDaily() ? SeasonPassUtility::GetSeasonPassDaliyMissionData(item.Index)
+                      : SeasonPassUtility::GetSeasonPassSeasonMissionData(item.Index);
         if (row)
             rows.push_back({.SeasonInadex = set,
                             .MissionIndex = item.Index,

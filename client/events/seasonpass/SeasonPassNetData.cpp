@@ -22,8 +22,7 @@ void SeasonPassNetData::MissionSets::Change(int seasonPassIndex, const Item& ite
     if (found != items->end()) *found = item;
 }
 
-std::vector<SeasonPassNetData::MissionSets::Item>
-SeasonPassNetData::MissionSets::Sorted(int seasonPassIndex) const {
+std::vector<SeasonPassNetData::MissionSets::Item> SeasonPassNetData::MissionSets::Sorted(int seasonPassIndex) const {
     const std::vector<Item>* items = _sets.Find(seasonPassIndex);
     if (!items) return {};
     std::vector<Item> sorted = *items;

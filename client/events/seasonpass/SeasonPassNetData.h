@@ -39,6 +39,7 @@ struct SeasonPassNetData {
 
     int CurrentSeasonLevel() const;
     int CurrentSeasonExp() const; // within the level
+
     const Messages::SeasonPassInfo* GetSeasonPassInfo(SeasonPassTab tab) const; // none while it isn't running
 
     void AddProgressSeasonPass(const Messages::SeasonPassInfo& info);

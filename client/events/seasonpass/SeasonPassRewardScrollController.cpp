@@ -7,9 +7,11 @@
 #include "client/net/PacketManager.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 
-DESCRIBE(SeasonPassRewardScrollController, _baseWidth, _lastWidth, _slider, _allReciveButton, OnClickAll)
+DESCRIBE(SeasonPassRewardScrollController, _baseWidth, _lastWidth, _slider, _street, _streetWay, _allReciveButton,
+         OnClickAll)
 
 static const SeasonPassNetData& Store() { return NetDataManager::SeasonPassNetData(); }
 
@@ -46,9 +48,11 @@ void SeasonPassRewardScrollController::SliderSetting() {
                  {.ease = TweenEaseType::easeOutCubic});
 }
 
-// Cells that come back into sight on the left would lie behind it.
 void SeasonPassRewardScrollController::OnScrollPosChanged(Vector2 scrollPos) {
     Base::OnScrollPosChanged(scrollPos);
+    const float place = Clamp01(CachedScrollRect().HorizontalNormalizedPosition());
+    if (_street) _street->SetAnchoredPosition({_streetWay * (1 - 2 * place), 0});
+    // Cells that come back into sight on the left would lie behind the rail.
     if (_slider->GetObject().SiblingIndex() != 0) _slider->GetObject().SetAsFirstSibling();
 }
 

@@ -45,6 +45,8 @@ private:
 
     float _baseWidth = 126, _lastWidth = 201;
     Ref<Slider> _slider;
+    Ref<RectTransform> _street; // passes by behind the track, more slowly
+    float _streetWay = 60;
     Ref<Button> _allReciveButton;
     int _seasonIndex = 0, _rewardCount = 0;
     std::vector<int> _freeRewardList, _paidRewardList; // what can be claimed now

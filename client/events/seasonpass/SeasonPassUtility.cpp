@@ -19,9 +19,8 @@ SeasonPassUtility::GetSeasonPassRewardList(int64_t seasonPassIndex, SeasonPassRe
 }
 
 int SeasonPassUtility::GetSeasonRewardCount(int64_t seasonIndex) {
-    const auto season = CSVDataManager::SEASONPASS.First([=](const SeasonPassCSVData& row) {
-        return row.SeasonPassIndex == seasonIndex && row.IsMasterTable();
-    });
+    const auto season = CSVDataManager::SEASONPASS.First(
+        [=](const SeasonPassCSVData& row) { return row.SeasonPassIndex == seasonIndex && row.IsMasterTable(); });
     return season ? season->MaxRewardCount : 0;
 }
 
