@@ -22,7 +22,7 @@ void SponsorChanceInGameProductListUI::OpenUI() {
 void SponsorChanceInGameProductListUI::RefreshUI() {
     SetUIGauge();
     SetUINormalProductScroll(/*justWon=*/0);
-    _specialProductScrollController->RefreshContentList();
+    _specialProductScrollController->RefreshUnits();
 }
 
 void SponsorChanceInGameProductListUI::ShowOwnWin() {

@@ -21,17 +21,24 @@ void SponsorSpecialProductScrollController::LoadUnits() {
     ScrollToNext();
 }
 
+int SponsorSpecialProductScrollController::CountGone() const {
+    return TableData().empty() ? 0 : SpecialProductInfo::CountGone(TableData().front().TableData);
+}
+
 void SponsorSpecialProductScrollController::ScrollToNext() {
-    if (TableData().empty()) return;
-    if (const int gone = SpecialProductInfo::CountGone(TableData().front().TableData); HasItem(gone))
-        SortingCellAtIndex(SortingCellType::Start, gone);
+    _goneCount = CountGone();
+    if (HasItem(_goneCount)) SortingCellAtIndex(SortingCellType::Start, _goneCount);
+}
+
+void SponsorSpecialProductScrollController::RefreshUnits() {
+    RefreshContentList();
+    if (CountGone() == _goneCount) return;
+    _scrolling.Cancel();
+    _scrolling = Tween::DelayedCall(this, _winEffectTime, &SponsorSpecialProductScrollController::ScrollToNext);
 }
 
 void SponsorSpecialProductScrollController::CheckSpecialRewardDirection(int64_t wonRewardId) {
     if (TableData().empty() || TableData().front().TableData->Index != wonRewardId) return;
-    const int gone = SpecialProductInfo::CountGone(TableData().front().TableData);
     for (const Ref<TableCell>& cell : Cells())
-        if (cell->DataIndex() == gone) cell.As<SponsorSpecialProductScrollItem>()->ShowWin();
-    _scrolling.Cancel();
-    _scrolling = Tween::DelayedCall(this, _winEffectTime, &SponsorSpecialProductScrollController::ScrollToNext);
+        if (cell->DataIndex() == CountGone()) cell.As<SponsorSpecialProductScrollItem>()->ShowWin();
 }

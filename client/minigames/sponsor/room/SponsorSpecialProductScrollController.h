@@ -9,12 +9,15 @@ class SponsorSpecialProductScrollController : public TableViewController<Special
     COMPONENT(SponsorSpecialProductScrollController, TableViewController<SpecialProductInfo>)
 public:
     void LoadUnits();
+    void RefreshUnits();                                   // after wins: the next one to be won comes to the front
     void CheckSpecialRewardDirection(int64_t wonRewardId); // by the player
 
 private:
+    int CountGone() const;
     void ScrollToNext();
 
     int _seenCount = 3; // of them fit in; fewer stand in the middle
     float _winEffectTime = 0.1f;
+    int _goneCount = 0; // as it is shown
     TweenHandle _scrolling;
 };
