@@ -16,8 +16,8 @@ TableRow<DancerGradeMasterCSVData> GradeOf(Caller& caller) {
 
 bool IsEveryStageClear(Caller& caller, int promotionGroup) {
     const auto& infos = caller.Account().Player.PromotionInfo.PromotionInfo.PromotionStageInfos;
-    auto stages = caller.Tables.Rows<Stage>().Where(
-        [=](const Stage& stage) { return stage.PromotionGroupId == promotionGroup; });
+    auto stages =
+        caller.Tables.Rows<Stage>().Where([=](const Stage& stage) { return stage.PromotionGroupId == promotionGroup; });
     return std::ranges::all_of(stages, [&](const TableRow<Stage>& stage) {
         auto info = std::ranges::find(infos, stage->Index, &DancePromotionStageInfo::StageIndex);
         return info != infos.end() && info->IsClear;

@@ -6,7 +6,9 @@
 using namespace Messages;
 
 DancerGradePromotionNetData::PromotionStageInfo::PromotionStageInfo(const DancePromotionStageInfo& netData)
-    : DancerGrade(netData.DancerGrade), StageIndex(netData.StageIndex), IsClear(netData.IsClear),
+    : DancerGrade(netData.DancerGrade),
+      StageIndex(netData.StageIndex),
+      IsClear(netData.IsClear),
       ExpireTime(netData.IsClear ? 0 : netData.StageExpireDtTicks) {}
 
 static int PlayersGrade() { return NetDataManager::PlayerData().DancerGrade; }

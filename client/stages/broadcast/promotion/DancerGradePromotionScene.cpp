@@ -56,6 +56,12 @@ void DancerGradePromotionScene::SetStatusBar() {
 
 void DancerGradePromotionScene::EscapeInput() { LoadLobby(); }
 
+// A ticket opens a stage, also when its dance can't begin yet.
+void DancerGradePromotionScene::OnPacketResult(PacketHeader header, int result) {
+    SceneBase::OnPacketResult(header, result);
+    if (header == INVENTORY_MINOR::UsePromotionTicketItem && Succeeded(result)) _sceneUI->RefreshStages();
+}
+
 void DancerGradePromotionScene::SceneExit() {
     SceneBase::SceneExit();
     StatusBarUI::Instance()->PopStatusBarBackMove();

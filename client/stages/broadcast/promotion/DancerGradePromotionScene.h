@@ -15,6 +15,7 @@ public:
 protected:
     void Start() override;
     void EscapeInput() override;
+    void OnPacketResult(PacketHeader header, int result) override;
 
 private:
     Task<> Begin();

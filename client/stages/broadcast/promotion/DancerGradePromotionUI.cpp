@@ -29,6 +29,8 @@ void DancerGradePromotionUI::SetSelectDancerGrade(int dancerGrade, bool moveCell
     ShowRewards(dancerGrade);
 }
 
+void DancerGradePromotionUI::RefreshStages() { _stageScroll->RefreshContentList(); }
+
 void DancerGradePromotionUI::ShowRewards(int dancerGrade) {
     TableRow<DancerGradeMasterCSVData> grade = DancerGradeUtility::GetDancerGradeInfo(dancerGrade);
     std::vector<Messages::GiftItemInfo> rewards;

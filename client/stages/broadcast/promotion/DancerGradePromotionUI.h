@@ -15,6 +15,7 @@ public:
     void Open();
     void SetSelectDancerGrade(int dancerGrade, bool moveCell); // and brings its tab into the middle
     void OnSelectDancerGrade(int dancerGrade) { SetSelectDancerGrade(dancerGrade, /*moveCell=*/false); }
+    void RefreshStages();
 
 private:
     void ShowRewards(int dancerGrade);

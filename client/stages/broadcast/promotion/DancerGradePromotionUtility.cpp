@@ -24,9 +24,8 @@ std::vector<TableRow<DancerGradePromotionStageCSVData>> GetPromotionStageList(in
 }
 
 std::vector<MissionInfo> GetStageMissionList(const DancerGradePromotionStageCSVData& stage) {
-    std::vector<MissionInfo> missions = {{MissionType::Score, stage.Score},
-                                         {MissionType::Perfect, stage.Perfect},
-                                         {MissionType::Great, stage.Great}};
+    std::vector<MissionInfo> missions = {
+        {MissionType::Score, stage.Score}, {MissionType::Perfect, stage.Perfect}, {MissionType::Great, stage.Great}};
     std::erase_if(missions, [](const MissionInfo& mission) { return mission.Value <= 0; });
     return missions;
 }

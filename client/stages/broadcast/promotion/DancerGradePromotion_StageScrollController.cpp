@@ -63,7 +63,8 @@ void DancerGradePromotion_StageScrollItem::UpdateUI_Mode(bool isOpen) {
 void DancerGradePromotion_StageScrollItem::UpdateUI_Music(bool isOpen) {
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(_stageTableData->MusicIndex);
     _musicTitleText->SetText(
-        music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName()) : "");
+        music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName())
+              : "");
     _bpmText->SetText(music ? GetDescriptionFormat("dancergrade_promotion_music_bpm", music->BPMString()) : "");
     for (const Ref<TextLabel>& text : {_musicTitleText, _bpmText})
         text->SetColor(isOpen ? _musicTextOnColor : _musicTextOffColor);
@@ -72,12 +73,11 @@ void DancerGradePromotion_StageScrollItem::UpdateUI_Music(bool isOpen) {
 void DancerGradePromotion_StageScrollItem::UpdateUI_StageTimer(bool isOpen) {
     _timerGroup->SetActive(isOpen);
     if (!isOpen) return;
-    Countdown::Show(*_timeText,
-                    {.end = Promotion().GetPromotionStage(_stageTableData->Index)->ExpireTime,
-                     .keys = {"dancergrade_promotion_period1", "dancergrade_promotion_period2",
-                              "dancergrade_promotion_period3"},
-                     .endKey = "dancergrade_promotion_period4",
-                     .onEnd = {this, &DancerGradePromotion_StageScrollItem::UpdateUI}});
+    Countdown::Show(*_timeText, {.end = Promotion().GetPromotionStage(_stageTableData->Index)->ExpireTime,
+                                 .keys = {"dancergrade_promotion_period1", "dancergrade_promotion_period2",
+                                          "dancergrade_promotion_period3"},
+                                 .endKey = "dancergrade_promotion_period4",
+                                 .onEnd = {this, &DancerGradePromotion_StageScrollItem::UpdateUI}});
 }
 
 void DancerGradePromotion_StageScrollItem::OnClickSelect() {

@@ -29,6 +29,7 @@ class DancerGradePromotion_StageScrollItem : public TableViewCell<TableRow<Dance
     COMPONENT(DancerGradePromotion_StageScrollItem, TableViewCell<TableRow<DancerGradePromotionStageCSVData>>)
 public:
     void UpdateContent(const TableRow<DancerGradePromotionStageCSVData>& stage) override;
+    void RefreshContent() override { UpdateUI(); }
 
 private:
     void UpdateUI();

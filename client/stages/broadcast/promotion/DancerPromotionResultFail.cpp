@@ -12,8 +12,8 @@ using DancerGradePromotionUtility::MissionInfo;
 using enum DancerGradePromotionUtility::MissionType;
 
 DESCRIBE(DancerPromotionResultFail::MissionUIInfo, _group, _title, _value, _succTextColor, _failTextColor)
-DESCRIBE(DancerPromotionResultFail, _judgements, _missionValueInfos,
-         _scoreApearDelay, _subTxtNumberAniDuration, _subTxtNumberAniInterval)
+DESCRIBE(DancerPromotionResultFail, _judgements, _missionValueInfos, _scoreApearDelay, _subTxtNumberAniDuration,
+         _subTxtNumberAniInterval)
 
 Ref<DancerPromotionResultFail> DancerPromotionResultFail::CreatePopup() {
     return CreateFrom<DancerPromotionResultFail>("Popup/InGameResult/Pop_DancerGradePromotionResultFailUI");

@@ -27,9 +27,9 @@ private:
     Ref<Image> _messageBoxImage; // unfolds
     Ref<TextLabel> _text;
     Ref<Button> _closeButton;
-    float _spineWaitTime = 1;         // for which the letter flies …
-    float _spineEndX = -250;          // … to this place
-    float _gradeImageDelay = 1.667f;  // until the badge comes out of it
+    float _spineWaitTime = 1;        // for which the letter flies …
+    float _spineEndX = -250;         // … to this place
+    float _gradeImageDelay = 1.667f; // until the badge comes out of it
     float _textBoxImageTweenTime = 0.5f;
     int _gradeIndex = 0;
     bool _isDone = false;

@@ -82,7 +82,8 @@ void PopDancerGradePromotionStage::UpdateUI_Mission() {
 void PopDancerGradePromotionStage::UpdateUI_Music() {
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(_stageTableData->MusicIndex);
     _musicTitleText->SetText(
-        music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName()) : "");
+        music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName())
+              : "");
     _bpmText->SetText(music ? GetDescriptionFormat("dancergrade_promotion_music_bpm", music->BPMString()) : "");
 }
 
@@ -138,9 +139,9 @@ Task<bool> PopDancerGradePromotionStage::OpenWithTicket() {
         ClosePop();
         co_return false;
     }
-    const std::string question = GetDescription(IsAnotherStageOpen(_curDancerGrade, stageIndex)
-                                                    ? "pop_dancergrade_promotion_msg2"
-                                                    : "pop_dancergrade_promotion_msg1");
+    const std::string question =
+        GetDescription(IsAnotherStageOpen(_curDancerGrade, stageIndex) ? "pop_dancergrade_promotion_msg2"
+                                                                       : "pop_dancergrade_promotion_msg1");
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return false;
     co_return co_await PacketManager::GetPacketProc<InventoryPacket>()
         .RequestUsePromotionTicketItem(stageIndex)

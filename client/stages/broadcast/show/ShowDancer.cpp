@@ -40,8 +40,8 @@ using LanguageUtility::GetDescriptionFormat;
 using MessageBoxUtility::MessageBoxConfirm;
 
 DESCRIBE(ShowDancer::SlotInfo, _avatar)
-DESCRIBE(ShowDancer, _stageText, _stageImage, _onAirSpine, _playUI, _myAvatar, _avatarSlots, _supporterLoading, _supporterScroll,
-         _aiChat, _playButton, _playEffect, _tutorial_supporterObject, OnClickPlay)
+DESCRIBE(ShowDancer, _stageText, _stageImage, _onAirSpine, _playUI, _myAvatar, _avatarSlots, _supporterLoading,
+         _supporterScroll, _aiChat, _playButton, _playEffect, _tutorial_supporterObject, OnClickPlay)
 
 static const PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
@@ -186,7 +186,8 @@ void ShowDancer::ApplyPlay() {
     for (const SlotInfo& slot : _avatarSlots) dancers.push_back(slot._avatar);
     for (const Ref<AvatarWindow>& dancer : dancers)
         if (Ref<AvatarController> avatar = dancer->Avatar())
-            avatar->SetAniResumePause(_playUI->IsAniPlay(), /*springActiveControll=*/false, /*decoActiveControll=*/false);
+            avatar->SetAniResumePause(_playUI->IsAniPlay(), /*springActiveControll=*/false,
+                                      /*decoActiveControll=*/false);
 }
 
 void ShowDancer::PacketResultCallback(PacketHeader, int result) {
@@ -228,8 +229,8 @@ Task<bool> ShowDancer::PrepareAndConnect() {
     for (const SlotInfo& slot : _avatarSlots)
         supporters.push_back({slot._supporterInfo->SupportType, slot._supporterInfo->Value});
     co_return co_await PacketManager::GetPacketProc<PveWaitingPacket>()
-        .RequestPrepareStartShowDancer(_showDacnerStageId, supporters)
-        .Succeeds() &&
+            .RequestPrepareStartShowDancer(_showDacnerStageId, supporters)
+            .Succeeds() &&
         co_await PveStart::Connect(PveType::ShowDancer);
 }
 

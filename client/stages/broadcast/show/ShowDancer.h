@@ -28,7 +28,7 @@ public:
     };
 
     void Open();
-    void ClosePopUp(bool isUnconditional) override; // leads to the lobby
+    void ClosePopUp(bool isUnconditional) override;                          // leads to the lobby
     void OnSelectSupporter(const ShowDancerFamSupprotInfo& selectCharacter); // onto the stage, or off it
     bool IsSelectSupporter(const ShowDancerFamSupprotInfo& supporter) const;
     void PacketResultCallback(PacketHeader header, int result) override;

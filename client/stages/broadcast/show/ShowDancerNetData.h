@@ -8,8 +8,8 @@
 
 // A broadcast stage with its supporters. Each answer replaces what it tells of.
 struct ShowDancerNetData {
-    std::vector<Messages::ShowDancerFamUserInfo> FamUserInfoDataList;      // who may support the player
-    std::vector<Messages::ShowDancerInfo> ShowDancerSupporterPlayerInfo;   // who does
+    std::vector<Messages::ShowDancerFamUserInfo> FamUserInfoDataList;    // who may support the player
+    std::vector<Messages::ShowDancerInfo> ShowDancerSupporterPlayerInfo; // who does
     std::vector<Messages::ShowDancerBalloonInfo> ShowDancerReactionTimeBalloonInfo;
     std::optional<Messages::PveIngameShowDancerResultRes> ShowDancerResult; // of the last stage
 

@@ -7,8 +7,7 @@
 #include "engine/ui/TextLabel.h"
 #include "protocol/Ingame.h"
 
-DESCRIBE(ShowDancerSuccessResult, _txtShowDancer, _judgements, _level, _exp,
-         _gold, _scoreApearDelay, _myFanAniDuration)
+DESCRIBE(ShowDancerSuccessResult, _txtShowDancer, _judgements, _level, _exp, _gold, _scoreApearDelay, _myFanAniDuration)
 
 Ref<ShowDancerSuccessResult> ShowDancerSuccessResult::CreatePopup() {
     return CreateFrom<ShowDancerSuccessResult>("Popup/InGameResult/Pop_ShowDancerResultUI");

@@ -5,11 +5,9 @@
 
 using enum TutorialSenario_ShowDancer::PhaseType;
 
-static const TutorialSenarioClass showDancer(TutorialType::ShowDancer,
-                                             {.start = 1, .complete = 11, .completeRequest = 7},
-                                             []() -> std::shared_ptr<TutorialSenario> {
-                                                 return std::make_shared<TutorialSenario_ShowDancer>();
-                                             });
+static const TutorialSenarioClass
+    showDancer(TutorialType::ShowDancer, {.start = 1, .complete = 11, .completeRequest = 7},
+               []() -> std::shared_ptr<TutorialSenario> { return std::make_shared<TutorialSenario_ShowDancer>(); });
 
 void TutorialSenario_ShowDancer::Clear() {
     TutorialSenario::Clear();
