@@ -10,6 +10,7 @@
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
 #include "client/stages/broadcast/show/TutorialSenario_ShowDancer.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
+#include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/stages/story/session/PVENetData.h"
 #include "client/tutorial/TutorialUtility.h"
@@ -216,6 +217,7 @@ void PveIngamePacket::RecvShowDancerResult(const PveIngameShowDancerResultRes& d
     RidUvevResultUtility::SetDancerGrade(result.UserGradeInfo);
     NetDataManager::ShowDancerNetData().ShowDancerResult = data;
     NetDataManager::PVENetData().PveDisConnectProcess();
+    StarAcademyUtility::IsClearShowDancer(result.StageId);
 }
 
 // A first clear brings the stage's new state; a later one counts where it has more stars.
