@@ -47,9 +47,9 @@ static double ProgressOf(Caller& caller, const StageGame& game, int madi) {
 }
 
 void CampaignDance::DanceRow(Caller& caller, StageGame& game, const Row& row, const Boost& boost) {
-    const int keyCount = RoomRows::CheckReport(
-        caller, game, game.Player(), RoomRows::PlanOf(game),
-        {row.SkillIndex, row.NoteViewMadi, row.NoteLevel, row.SuccessNoteCount, row.Judgement});
+    const int keyCount =
+        RoomRows::CheckReport(caller, game, game.Player(), RoomRows::PlanOf(game),
+                              {row.SkillIndex, row.NoteViewMadi, row.NoteLevel, row.SuccessNoteCount, row.Judgement});
     game.Player().LastSkillIndex = row.SkillIndex;
     const auto judgement = static_cast<Judgement>(row.Judgement);
     const bool isRun = judgement == Judgement::Perfect && Player.Dancer.LastJudgement == Judgement::Perfect;

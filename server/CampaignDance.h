@@ -28,7 +28,7 @@ struct CampaignTeam {
 // reach: who is better than that wins. But it never is far away.
 //
 //     CampaignDance& dance = CampaignDance::Of(caller, game, [&] { return CampaignDance{.Strength = 0.4, …}; });
-//     dance.Report<LordOfStarRecords>(caller, game, request.ExtData, answer, [&] { return MissionState(caller, dance); });
+//     dance.Report<Records>(caller, game, request.ExtData, answer, [&] { return MissionState(caller, dance); });
 struct CampaignDance {
     RECORD(CampaignDance)
     double Strength = 0.5;
@@ -64,7 +64,7 @@ private:
     struct Madi {
         ::Judgement Judgement{};
         double Score = 0, MostScore = 0, Progress = 0; // the last one of the song: 1 is its end
-        bool IsFinish = false, IsNpcOnly = false; // the player has sat it out
+        bool IsFinish = false, IsNpcOnly = false;      // the player has sat it out
     };
     struct Row {
         int SkillIndex, NoteViewMadi, NoteLevel, SuccessNoteCount, Judgement;

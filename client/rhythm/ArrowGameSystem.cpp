@@ -8,8 +8,7 @@
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rhythm/stage/titles/RidUvevFinish.h"
 
-DESCRIBE(ArrowGameSystem, _danceBattleNoteController, _judgeMentRateController, _judgeMentUI,
-         _ridUvevFinish)
+DESCRIBE(ArrowGameSystem, _danceBattleNoteController, _judgeMentRateController, _judgeMentUI, _ridUvevFinish)
 
 void ArrowGameSystem::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                                  KeyNoteDifficulty difficulty, int randomSeed) {

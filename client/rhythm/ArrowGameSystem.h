@@ -54,12 +54,12 @@ protected:
 
     virtual bool IsDancing() const { return true; } // false for who only watches: he is shown no rows
     virtual void ShowSkill(int madiIndex, const ArrowSkill& skill) { OpenRow(madiIndex, skill); }
-    virtual void OpenRow(int madiIndex, const ArrowSkill& skill); // on the board
-    virtual void SkipSkill(int madiIndex, const ArrowSkill& skill) {} // it is sat out
+    virtual void OpenRow(int madiIndex, const ArrowSkill& skill);                               // on the board
+    virtual void SkipSkill(int madiIndex, const ArrowSkill& skill) {}                           // it is sat out
     virtual int GetShownNoteCount(const ArrowSkill& skill) const { return skill->NoteCount(); } // when it is judged
-    virtual void JudgeSkill(DancedSkill& danced) {}       // further rules that may spoil it
-    virtual void SkillDanced(const DancedSkill& danced);  // also after the end of the song
-    virtual void PlayFinishAction();                      // the great moment: cameras and stage
+    virtual void JudgeSkill(DancedSkill& danced) {}      // further rules that may spoil it
+    virtual void SkillDanced(const DancedSkill& danced); // also after the end of the song
+    virtual void PlayFinishAction();                     // the great moment: cameras and stage
     virtual void ReportSkill(const DancedSkill& danced) {}
 
     // A dancer's answer to a row; without one he only stumbles.

@@ -28,6 +28,13 @@ GameLobbyAvatarDataInfo Player() {
         .slotIndex = 1, .TeamColor = TeamColor::RED, .isRoomMaster = true, .userData = NetDataManager::PlayerData()};
 }
 
+UserInfo Dressed(const Messages::UserSimple& user, const Messages::AvatarInfo& avatar) {
+    UserInfo info(user);
+    info.EquipAvatar = EquipAvatarInfo(info.Gender);
+    info.EquipAvatar.SetEquipAvatarInfo(avatar);
+    return info;
+}
+
 // False for a dancer whom the table doesn't have.
 bool AddNpc(Dancers& dancers, int slotIndex, TeamColor team, int npcIndex) {
     TableRow<NpcCSVData> row = NpcUtility::GetNpcTableData(npcIndex);
@@ -54,13 +61,10 @@ bool AddNpcs(Dancers& dancers, TeamColor team, const std::vector<int>& npcIndexe
 // ---- Rooms
 
 GameLobbyAvatarDataInfo DancerOf(const Messages::RoomUserDancer& slot) {
-    GameLobbyAvatarDataInfo dancer{.slotIndex = slot.SlotIndex,
-                                   .TeamColor = static_cast<TeamColor>(slot.UserSlotData.TeamColor),
-                                   .isRoomMaster = GameRoomUtility::IsMaster(slot),
-                                   .userData = UserInfo(slot.UserInfo)};
-    dancer.userData.EquipAvatar = EquipAvatarInfo(dancer.userData.Gender);
-    dancer.userData.EquipAvatar.SetEquipAvatarInfo(slot.CurrentAvatarInfo);
-    return dancer;
+    return {.slotIndex = slot.SlotIndex,
+            .TeamColor = static_cast<TeamColor>(slot.UserSlotData.TeamColor),
+            .isRoomMaster = GameRoomUtility::IsMaster(slot),
+            .userData = Dressed(slot.UserInfo, slot.CurrentAvatarInfo)};
 }
 
 // The crew takes slots of the room, so that its results find them.
@@ -100,10 +104,8 @@ bool PrepareRoom(InGamePlay& play) {
 bool AddFamMember(Dancers& dancers, int slotIndex, int64_t userSeq) {
     const auto* member = NetDataManager::ShowDancerNetData().GetShowDancerFamInfo(userSeq);
     if (!member) return false;
-    GameLobbyAvatarDataInfo dancer{.slotIndex = slotIndex, .userData = UserInfo(member->FamUserInfo.UserInfo)};
-    dancer.userData.EquipAvatar = EquipAvatarInfo(dancer.userData.Gender);
-    dancer.userData.EquipAvatar.SetEquipAvatarInfo(member->CurrentAvatarInfo);
-    dancers.push_back(std::move(dancer));
+    dancers.push_back(
+        {.slotIndex = slotIndex, .userData = Dressed(member->FamUserInfo.UserInfo, member->CurrentAvatarInfo)});
     return true;
 }
 
@@ -161,10 +163,8 @@ bool AddHelper(Dancers& dancers, const LordOfStarNetData::SlotDta& slot) {
     if (slot.UserData.supportType == LordOfStarSupportType::NPC)
         return AddNpc(dancers, slot.Slot, TeamColor::RED, static_cast<int>(slot.Index));
     const Messages::LordOfStarFriendUserData& user = slot.UserData.UserData;
-    GameLobbyAvatarDataInfo dancer{.slotIndex = slot.Slot, .TeamColor = TeamColor::RED, .userData = UserInfo(user)};
-    dancer.userData.EquipAvatar = EquipAvatarInfo(dancer.userData.Gender);
-    dancer.userData.EquipAvatar.SetEquipAvatarInfo(user.AvatarInfo);
-    dancers.push_back(std::move(dancer));
+    dancers.push_back(
+        {.slotIndex = slot.Slot, .TeamColor = TeamColor::RED, .userData = Dressed(user, user.AvatarInfo)});
     return true;
 }
 

@@ -3,6 +3,7 @@
 #include "server/CampaignDance.h"
 #include "server/LordOfStarRun.h"
 #include "server/RoomRows.h"
+#include "server/StarAcademyRun.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -27,7 +28,8 @@ struct Most {
         CampaignTeam team;
         for (const RoomRow& row : RoomRows::Draw(tables, game, RoomRows::PlanOf(game))) {
             finishes += row.IsFinish();
-            const double score = RoomRows::Score(row.KeyCount, row.KeyCount, row.IsFinish(), Judgement::Perfect, rows++);
+            const double score =
+                RoomRows::Score(row.KeyCount, row.KeyCount, row.IsFinish(), Judgement::Perfect, rows++);
             team.Count(Judgement::Perfect, score * teamSize);
             team.CountFever();
         }
@@ -46,8 +48,8 @@ struct CampaignServers : ServersFixture {
         Act(user, [&](Caller& caller) {
             auto row = caller.Tables.Find<LordOfStarCSVData>(stage);
             caller.Own<LordOfStarRun>() = {stage};
-            StageGame& game = caller.Own<StageGame>() = StageGame(
-                caller, {PveType::LordOfStar, stage, row->GameCategory, row->GameModeType, row->MusicIndex});
+            StageGame& game = caller.Own<StageGame>() =
+                StageGame(caller, {PveType::LordOfStar, stage, row->GameCategory, row->GameModeType, row->MusicIndex});
             game.SongStart = caller.Now();
             auto song = caller.Tables.Find<MusicCSVData>(row->MusicIndex);
             rows = RoomRows::Draw(caller.Tables, game, RoomRows::PlanOf(game));
@@ -124,6 +126,21 @@ TEST_F(CampaignServers, LetABeginnerWinTheFirstStageAndOnlyAGoodDancerTheLast) {
     EXPECT_TRUE(last.IsClear);
     EXPECT_GT(last.NpcPoint, 0) << "the others were there";
     EXPECT_NE(last.MissionState, 0);
+}
+
+TEST_F(CampaignServers, GiveWhatLiesAtARoundWithoutADance) {
+    constexpr int Gift = 1005, Dance = 1006;
+    auto askAt = [&](int round) {
+        Act(user, [&](Caller& caller) {
+            StarAcademyRun(caller).Progress().LastRoundId = round - 1;
+            StageGame& game = caller.Own<StageGame>() = StageGame(caller, {.Type = PveType::StarAcademy, .Id = round});
+            game.SongStart = caller.Now();
+        });
+        return Send(user, PveIngameStarAcademyResultReq());
+    };
+    EXPECT_EQ(askAt(Gift), 0);
+    EXPECT_NE(Send(user, PveIngameStarAcademyResultReq()), 0) << "only once";
+    EXPECT_NE(askAt(Dance), 0);
 }
 
 TEST_F(CampaignServers, TellInANoticeWhatTheOthersDoWhileThePlayerSitsOut) {

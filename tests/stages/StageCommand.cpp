@@ -1,5 +1,5 @@
-// "stage 110104": straight into that dance of the star episodes, with helpers of the computer's; "given Champion" may go
-// anywhere. "stage 2007": straight into that round of the academy, for who stands before it, as "Academy2007" does.
+// "stage 110104": straight into that dance of the star episodes, with helpers of the computer's; "given Champion" may
+// go anywhere. "stage 2007": straight into that round of the academy, for who stands before it, as "Academy2007" does.
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/CampaignTables.h"
 #include "client/net/NetDataManager.h"

@@ -13,8 +13,8 @@
 #include "engine/ui/Button.h"
 
 DESCRIBE(InGamePauseUI, _popupGroup, _pauseButton, _exitButton, _continueAnimation, _directionButtons,
-         OnClickPauseButton, OnClickContinue, OnClickExit, OnClickExit_ShowPuzzle, OnClickExit_LordOfStar, OnClickExit_StarAcademy,
-         OnClickExit_DancerPromotion)
+         OnClickPauseButton, OnClickContinue, OnClickExit, OnClickExit_ShowPuzzle, OnClickExit_LordOfStar,
+         OnClickExit_StarAcademy, OnClickExit_DancerPromotion)
 
 void InGamePauseUI::Wake() {
     Base::Wake();

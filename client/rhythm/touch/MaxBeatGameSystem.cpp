@@ -102,8 +102,7 @@ MaxBeatFlight MaxBeatGameSystem::FlightOf(const MaxBeatNoteCSVData& row, MaxBeat
             .endScale = _endNoteScale};
 }
 
-Ref<MaxBeatNoteBase> MaxBeatGameSystem::StartNote(const MaxBeatNoteCSVData& row,
-                                                  const Ref<MaxBeatNoteBase>& prevNote) {
+Ref<MaxBeatNoteBase> MaxBeatGameSystem::StartNote(const MaxBeatNoteCSVData& row, const Ref<MaxBeatNoteBase>& prevNote) {
     Ref<MaxBeatNoteBase> note = _noteController->GetNoteObject(row.MajorNoteType);
     if (!note) return note;
     if (Ref<MaxBeatShortNote> shortNote = note.As<MaxBeatShortNote>()) {

@@ -49,8 +49,8 @@ protected:
     void ReportMadi(const TouchMadi& madi) override;
     int TakeMotion(int currentMadi, bool isFinish) override;
 
-    // Where a game's rules differ: which notes don't come, which are joined by a line to the one that set out just before
-    // them, and how many checks of a hold count at most.
+    // Where a game's rules differ: which notes don't come, which are joined by a line to the one that set out just
+    // before them, and how many checks of a hold count at most.
     virtual bool IsSkipped(const MaxBeatNoteCSVData& row) const { return false; }
     virtual bool IsJoined(const MaxBeatNoteCSVData& row, const MaxBeatNoteCSVData& previous) const;
     virtual int GetMostHeldCount(const MaxBeatNoteCSVData& row) const { return INT_MAX; }
@@ -101,7 +101,7 @@ private:
     int _longMiddleJudgeMentCheckTick = 120; // of the hold of a long one, in 1920ths of the flight
 
     std::vector<Note> _skillList;
-    size_t _prevCheckSkillIndex = 0; // the next note to appear
+    size_t _prevCheckSkillIndex = 0;                            // the next note to appear
     std::vector<MaxBeatJudgeMentInfo> _accumulateJudgeMentInfo; // since the last report
     int _doNotdanceCheckMadi = 0;                               // no move is named before that bar
     TweenHandle _finishEnd;

@@ -11,8 +11,8 @@ namespace {
 CampaignDance& DanceOf(Caller& caller, const StageGame& game) {
     return CampaignDance::Of(caller, game, [&] {
         const auto stage = LordOfStarRun::Stage(caller);
-        const auto season = caller.Tables.Rows<LordOfStarCSVData>().Where(
-            [&](const auto& row) { return row.Season == stage->Season; });
+        const auto season =
+            caller.Tables.Rows<LordOfStarCSVData>().Where([&](const auto& row) { return row.Season == stage->Season; });
         const auto before = std::ranges::count_if(season, [&](const auto& row) { return row->Index < stage->Index; });
         return CampaignDance{.Strength = CampaignDance::StrengthAt(before, season.size()),
                              .TeamSize = stage->PlayerTeamCount(),
@@ -74,11 +74,10 @@ void Result(Caller& caller, const PveIngameLordOfStarResultReq&, PveIngameLordOf
     game.End();
     const CampaignDance& dance = DanceOf(caller, game);
     const bool isClear = dance.Player.TotalPoint > dance.Npc.TotalPoint;
-    answer.ResultData = LordOfStarRun::End(
-        caller, {.PlayerPoint = dance.Player.TotalPoint,
-                 .NpcPoint = dance.Npc.TotalPoint,
-                 .IsClear = isClear,
-                 .MissionState = MissionState(caller, dance)});
+    answer.ResultData = LordOfStarRun::End(caller, {.PlayerPoint = dance.Player.TotalPoint,
+                                                    .NpcPoint = dance.Npc.TotalPoint,
+                                                    .IsClear = isClear,
+                                                    .MissionState = MissionState(caller, dance)});
     if (isClear) Missions::Count(caller, {MissionType::ClearLordOfStar});
 }
 

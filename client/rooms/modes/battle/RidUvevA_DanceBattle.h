@@ -34,7 +34,7 @@ protected:
     // What modes with another scoreboard, finish or result change.
     virtual void InitializeScores();
     virtual void EnableScoreUI(bool enable);
-    virtual void ShowLateScores();   // to an observer who comes during the dance
+    virtual void ShowLateScores(); // to an observer who comes during the dance
     virtual void ObserveSkill(const ArrowSkill& skill, int noteViewMadi, Judgement judgement); // instead of dancing it
     virtual void OpenResult(const RidUvevResultData& resultData);
 

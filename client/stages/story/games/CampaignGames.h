@@ -5,8 +5,8 @@
 
 class CampaignContent;
 
-// The dances of both campaigns: the player's team, which is red, against a blue one of the computer's. Which campaign it
-// is, their CampaignContent knows.
+// The dances of both campaigns: the player's team, which is red, against a blue one of the computer's. Which campaign
+// it is, their CampaignContent knows.
 class CampaignArrowGame : public PveArrowGame {
     COMPONENT(CampaignArrowGame, PveArrowGame)
 public:

@@ -9,9 +9,9 @@
 DESCRIBE(PveArrowGame)
 DESCRIBE(PveTouchGame)
 
-template <class Game>
-void PveGame<Game>::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
-                               KeyNoteDifficulty difficulty, int randomSeed) {
+template <class Game> void PveGame<Game>::Initialize(int musicIndex, GameCategory category, Gamemode gameMode,
+                                                     ::KeyNoteType noteType, KeyNoteDifficulty difficulty,
+                                                     int randomSeed) {
     Game::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
     _content->Initialize(*this);
 }

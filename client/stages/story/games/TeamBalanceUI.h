@@ -15,7 +15,7 @@ private:
     void ShowPart(float red);
 
     Ref<RectTransform> _redPart, _meeting; // the band's left part, and where both meet
-    Ref<Animator> _animator;     // "IsClose", "IsBehind"
+    Ref<Animator> _animator;               // "IsClose", "IsBehind"
 
     float _part = 0.5f;
     TweenHandle _move;

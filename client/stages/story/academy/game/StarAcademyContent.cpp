@@ -3,11 +3,11 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/rhythm/CampaignMadi.h"
-#include "client/stages/story/academy/result/StarAcademyFailResult.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
-#include "client/stages/story/academy/result/StarAcademySuccessResult.h"
 #include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/stages/story/academy/game/StarAcademyScoreUI.h"
+#include "client/stages/story/academy/result/StarAcademyFailResult.h"
+#include "client/stages/story/academy/result/StarAcademySuccessResult.h"
 #include "client/stages/story/session/PveIngamePacket.h"
 
 DESCRIBE(StarAcademyContent, _scoreUI)
@@ -58,9 +58,7 @@ void StarAcademyContent::UpdateScore(TeamColor team, const TeamMadiResult& resul
 // ---- The end
 
 PendingRequest StarAcademyContent::RequestResult() { return Server().RequestStarAcademyResult(); }
-bool StarAcademyContent::IsClear() const {
-    return NetDataManager::StarAcademyNetData().StarAcademyResultData->IsClear;
-}
+bool StarAcademyContent::IsClear() const { return NetDataManager::StarAcademyNetData().StarAcademyResultData->IsClear; }
 
 void StarAcademyContent::ShowResult() {
     if (IsClear())

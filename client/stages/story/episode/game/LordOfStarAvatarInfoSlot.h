@@ -10,7 +10,8 @@ class TextLabel;
 class UserProfileUI;
 struct LordOfStarSupportData;
 
-// A place in the team that the player puts together for a star episode: a friend, somebody of the computer's, or nobody.
+// A place in the team that the player puts together for a star episode: a friend, somebody of the computer's, or
+// nobody.
 class LordOfStarAvatarInfoSlot : public CommonBehaviour {
     COMPONENT(LordOfStarAvatarInfoSlot, CommonBehaviour)
 public:

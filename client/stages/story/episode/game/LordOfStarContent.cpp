@@ -36,8 +36,7 @@ void LordOfStarContent::GameMusicEnd() {
 
 std::vector<std::string> LordOfStarContent::GetMissions() const {
     std::vector<std::string> missions;
-    for (const auto& mission :
-         LordOfStarUtility::GetInGameMission(NetDataManager::LordOfStarNetData().LordOfStarIndex))
+    for (const auto& mission : LordOfStarUtility::GetInGameMission(NetDataManager::LordOfStarNetData().LordOfStarIndex))
         missions.push_back(LordOfStarUtility::GameMissionLanguageKey(*mission));
     return missions;
 }

@@ -50,7 +50,8 @@ void LordOfStarScoreUI::SetController(const std::vector<GameModeAvatarController
 void LordOfStarScoreUI::UpdateScore(TeamColor targetTeam, const TeamMadiResult& result) {
     for (LordOfStarTeamUI& team : _teamScoreUI) {
         if (team.TeamColor != targetTeam) continue;
-        if (std::exchange(team.Point, result.TotalPoint) != result.TotalPoint) team.FlagAnimator->Play(team.FlagCounting);
+        if (std::exchange(team.Point, result.TotalPoint) != result.TotalPoint)
+            team.FlagAnimator->Play(team.FlagCounting);
         team.TeamScoreText->SetText(std::to_string(team.Point));
         ShowScore(team, result.Score);
         UpdateFeverGauge(team, result.FeverState, result.FeverPoint);
@@ -72,9 +73,7 @@ void LordOfStarScoreUI::ShowScore(LordOfStarTeamUI& team, int64_t score) {
 
 void LordOfStarScoreUI::UpdateFeverGauge(LordOfStarTeamUI& team, LordOfStarFeverState state, int feverPoint) {
     switch (state) {
-    case LordOfStarFeverState::Off:
-        SetFever(team, /*isFever=*/false);
-        return FillNormalGauge(team, feverPoint);
+    case LordOfStarFeverState::Off: SetFever(team, /*isFever=*/false); return FillNormalGauge(team, feverPoint);
     case LordOfStarFeverState::Start:
         SetFever(team, /*isFever=*/true);
         team.NormalGaugeImage->SetFillAmount(0);
@@ -100,10 +99,10 @@ void LordOfStarScoreUI::SetFever(const LordOfStarTeamUI& team, bool isFever) con
 void LordOfStarScoreUI::FillNormalGauge(LordOfStarTeamUI& team, int feverPoint) {
     constexpr int FullPoint = 40000;
     team.NormalGaugeTween.Cancel();
-    team.NormalGaugeTween =
-        Fill(team.NormalGaugeImage, static_cast<float>(feverPoint) / FullPoint, {this, [&team, feverPoint] {
-                 if (feverPoint >= FullPoint) team.NormalGaugeImage->SetFillAmount(0);
-             }});
+    team.NormalGaugeTween = Fill(team.NormalGaugeImage, static_cast<float>(feverPoint) / FullPoint,
+                                 {this, [&team, feverPoint] {
+                                      if (feverPoint >= FullPoint) team.NormalGaugeImage->SetFillAmount(0);
+                                  }});
 }
 
 TweenHandle LordOfStarScoreUI::Fill(const Ref<Image>& gauge, float amount, Action<void()> onEnd) {

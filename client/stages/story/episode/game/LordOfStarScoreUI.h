@@ -37,8 +37,7 @@ class LordOfStarScoreUI : public CommonBehaviour {
     COMPONENT(LordOfStarScoreUI, CommonBehaviour)
 public:
     void EnableUI(bool enable);
-    void SetController(const std::vector<GameModeAvatarController::GameModeAvatarInfo>& avatarList,
-                       float oncebeattime);
+    void SetController(const std::vector<GameModeAvatarController::GameModeAvatarInfo>& avatarList, float oncebeattime);
     void UpdateScore(TeamColor targetTeam, const TeamMadiResult& result);
 
 protected:
