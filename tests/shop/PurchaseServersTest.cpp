@@ -37,7 +37,7 @@ TEST_F(PurchaseServers, RefuseWhatCantBeBought) {
                  {Ruby, Few, 1, PurchaseResult::WrongPriceType},
                  {StarCoinItem, Jewel, 1, PurchaseResult::WrongPriceType},
                  {Gift, 1, 1, PurchaseResult::NotForSale},
-                 {EventPayMission, 6, 1, PurchaseResult::NotForSale},
+                 {EventPayMission, 999, 1, PurchaseResult::NoSuchProduct},
                  {GameRoomSkin, 1, 1, PurchaseResult::NoSuchProduct}};
     for (const auto& [type, index, count, result] : cases)
         EXPECT_EQ(Buy(type, index, count), ResultNumber(result)) << EnumName(type) << " " << index;
