@@ -1,5 +1,6 @@
 #include "client/events/EventHeaderUI.h"
 
+#include "client/events/EventDetailUIBase.h"
 #include "client/events/EventNetData.h"
 #include "client/events/EventPopUp.h"
 #include "client/lobby/GuideController.h"
@@ -47,5 +48,6 @@ void EventHeaderUI::SetRemainTime(DateTime end, Action<void()> onEnd) {
 }
 
 void EventHeaderUI::OnClickEventGuide() {
+    if (GetComponentInParent<EventDetailUIBase>()->IsProcessing()) return;
     if (auto tab = EventUtility::GetEventTabInfo(_eventIndex)) GuideController::Instance()->Show(tab->GuideType);
 }

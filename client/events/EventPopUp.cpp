@@ -84,7 +84,10 @@ void EventPopUp::OpenPop(EventPopOpenType openType, int selectEventIndex) {
 }
 
 void EventPopUp::SelectTab(int eventIndex) {
-    if (IsProcessing()) return;
+    if (!IsProcessing()) LeaveFor(eventIndex);
+}
+
+void EventPopUp::LeaveFor(int eventIndex) {
     _tabTask.Stop();
     _tabTask = StartTask(SelectTabProcess(eventIndex));
 }
@@ -141,8 +144,7 @@ void EventPopUp::ChangeEvents() {
     const std::vector<int> list = GetProgressEventList();
     ShowTabs();
     if (std::ranges::count(list, _currentEventIndex) > 0) return _eventTabListUI->SetSelectTab(_currentEventIndex);
-    if (_currentEventDetailUI) _currentEventDetailUI->SetProcessing(false);
-    if (!list.empty()) SelectTab(list.front());
+    if (!list.empty()) LeaveFor(list.front()); // even if the old panel still plays: it ends that by itself
 }
 
 // ---- Closing

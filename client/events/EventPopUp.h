@@ -38,6 +38,7 @@ protected:
 
 private:
     void OpenPop(EventPopOpenType openType, int selectEventIndex);
+    void LeaveFor(int eventIndex);
     Task<> SelectTabProcess(int eventIndex);
     void ShowTabs();
     void ShowDetail(int eventIndex);

@@ -47,7 +47,6 @@ void MainCenterMenuUI::Initialize() {
     _seasonPassTask = StartTask(LoadSeasonPass());
     _mainBannerSrollController->LoadData();
     _dancerGradePromotionBtnGroup->SetActive(NetDataManager::DancerGradePromotionNetData().IsPromotionExecute);
-    _seasonPassGroupObject->SetActive(NetDataManager::SeasonPassNetData().CurrentSeasonIndex != 0);
     UpdateUI_BadgeAndNoticeIcon();
 }
 
@@ -81,6 +80,7 @@ void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
     _costumeGacha_NewBadgeObject->SetActive(NetDataManager::CostumeGachaNetData().CheckBadge_NewCostumeGacha());
     _storeSaleIconObject->SetActive(ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/true));
     _notice_fam->SetActive(NetDataManager::FamNoticeNetData().CheckNotice_MainScene());
+    _seasonPassGroupObject->SetActive(NetDataManager::SeasonPassNetData().CurrentSeasonIndex != 0);
     _notice_seasonPass->SetActive(SeasonPassUtility::IsNotice());
 }
 

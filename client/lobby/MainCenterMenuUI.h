@@ -13,9 +13,9 @@ class SkeletonGraphic;
 class MainCenterMenuUI : public PacketCallbackBase {
     COMPONENT(MainCenterMenuUI, PacketCallbackBase)
     PACKET_CALLBACK(SHOPPINGMALL_MINOR::EnterCoupleShop, FAM_MINOR::NTFFamNotice,
-                    EVENT_MINOR::NTFUpdatedSeasonPassNotifications, EVENT_MINOR::ReceiveSeasonPassReward,
-                    EVENT_MINOR::ReceiveSeasonPassDailyMissionReward, EVENT_MINOR::ReceiveSeasonPassSeasonMissionReward,
-                    COSTUMEGACHA_MINOR::CompleteReward)
+                    EVENT_MINOR::NTFUpdatedSeasonPassNotifications, EVENT_MINOR::NTFUpdatedSeasonPass,
+                    EVENT_MINOR::ReceiveSeasonPassReward, EVENT_MINOR::ReceiveSeasonPassDailyMissionReward,
+                    EVENT_MINOR::ReceiveSeasonPassSeasonMissionReward, COSTUMEGACHA_MINOR::CompleteReward)
 public:
     void Initialize(); // with every way into the lobby
     void UpdateUI_BadgeAndNoticeIcon();

@@ -1,4 +1,5 @@
 // The roulettes: so many turns a day, one of them free and the others for tickets, and a bonus after many turns.
+#include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Draw.h"
@@ -115,5 +116,11 @@ void FindReward(Caller& caller, const EventRewardAsked& asked) {
     asked.IsReward |= (row->IsFree && !own.IsFreeUsed) || (row->IsBonusReward && own.BonusCount >= row->BonusChance);
 }
 const Listeners listeners(&FindReward);
+
+// The veteran is close to a bonus.
+void AddTurns(Caller& caller) {
+    for (int eventIndex : Events::Running(caller, EventGroupType::Roulette)) Own(caller, eventIndex).BonusCount = 24;
+}
+const Given veteran("Veteran", &AddTurns);
 
 } // namespace

@@ -36,7 +36,8 @@ void MissionDetailUI_DenGacha::OpenDetailUI() {
 void MissionDetailUI_DenGacha::RefreshDetailUI() {
     const Messages::EventDenGacha* gacha = NetDataManager::EventData().EventDenGacha.Find(CurrentEventIndex());
     const auto row = EventDenGachaUtility::GetDenGachaEventInfo(CurrentEventIndex());
-    if (!gacha || !row) return _denGachaButton->SetInteractable(false);
+    _denGachaButton->GetObject().SetActive(gacha && row);
+    if (!gacha || !row) return;
     _isFree =
         !Countdown::Show(*_freeDenGachaRemainTimeText, {.end = DateTime(gacha->FreeGachaTime),
                                                         .keys = {"den_gacha_free_period_1", "den_gacha_free_period_2",
@@ -81,13 +82,14 @@ Task<> MissionDetailUI_DenGacha::DenGachaAction(int goalPoint) {
     _boderImg_on->SetActive(true);
     _boderTween = Tween::Fade(*_boderImg_on, {_borderAlphaStartValue, 1}, _borderAnimaionDuration,
                               {.ease = TweenEaseType::easeInOutCubic, .repeats = -1, .loop = TweenEaseType::pingPong});
+    co_await _missionRewardUI_DenGacha->Draw(goalPoint);
     _starFxTween = Tween::Value(this, {0, 2}, 2 * _fxBlinkTime,
                                 [this](float time) {
                                     _fxImg_1->SetActive(time >= 1);
                                     _fxImg_2->SetActive(time < 1);
                                 },
                                 {.repeats = -1});
-    co_await _missionRewardUI_DenGacha->Draw(goalPoint);
+    co_await _missionRewardUI_DenGacha->ShowResult(goalPoint);
 }
 
 void MissionDetailUI_DenGacha::ShowPrize() {

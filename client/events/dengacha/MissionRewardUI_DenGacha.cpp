@@ -42,7 +42,6 @@ Task<> MissionRewardUI_DenGacha::Draw(int goal) {
         slot = (slot + 1) % _count;
         if (slot == 0) --loops;
     }
-    co_await ShowResult(goal);
 }
 
 Task<> MissionRewardUI_DenGacha::Step(int slot, float seconds) {

@@ -10,17 +10,18 @@ struct EventRewardInfo;
 //
 //     _slots->SetRewardUI(row->RewardInfoList());
 //     co_await _slots->Draw(index);
+//     co_await _slots->ShowResult(index);
 class MissionRewardUI_DenGacha : public CommonBehaviour {
     COMPONENT(MissionRewardUI_DenGacha, CommonBehaviour)
 public:
     void SetRewardUI(const std::vector<EventRewardInfo>& rewards);
     int Count() const { return _count; }
     Task<> Draw(int goal); // one of them
-    void ReleaseActive();  // puts out all lights
+    Task<> ShowResult(int slot);
+    void ReleaseActive(); // puts out all lights
 
 private:
     Task<> Step(int slot, float seconds);
-    Task<> ShowResult(int slot);
 
     Ref<MissionRewardItem_DenGacha> _InstantiateRewardItemObject; // hidden; the others are its copies
     std::vector<Ref<MissionRewardItem_DenGacha>> _userewardItemUI;

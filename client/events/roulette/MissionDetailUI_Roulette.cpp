@@ -121,7 +121,7 @@ Task<> MissionDetailUI_Roulette::RouletteDirection() {
     SoundManager::Instance().Play(FXSound::Den_Gacha_Stop);
     const Ref<SceneObject> light = _rouletteRewardList[sector].ObtainDirection;
     light->SetActive(true);
-    co_await Wait::Seconds(0.9f);
+    co_await Wait::Seconds(0.5f);
     light->SetActive(false);
     SkelAnimUtility::SetAnimation(_npcSpine, "shot", /*loop=*/false);
     SkelAnimUtility::AddAnimation(_npcSpine, "idle1", /*loop=*/true, /*blend=*/0.25f);

@@ -11,7 +11,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(PopSeasonPassBuy::Ticket, Rewards, PriceImage, PriceText)
+DESCRIBE(PopSeasonPassBuy::Ticket, Card, Rewards, PriceImage, PriceText)
 DESCRIBE(PopSeasonPassBuy, _royal, _premium, OnClickRoyalPassBuy, OnClickPremiumRoyalPassBuy)
 
 Ref<PopSeasonPassBuy> PopSeasonPassBuy::CreatePop() {
@@ -25,6 +25,7 @@ void PopSeasonPassBuy::OpenPop(int64_t seasonPassIndex) {
         if (row->SeasonPassCategory == SeasonPassType::Royal) _royal.Show(*row);
         if (row->SeasonPassCategory == SeasonPassType::Premium) _premium.Show(*row);
     }
+    for (const Ticket* ticket : {&_royal, &_premium}) ticket->Card->SetActive(ticket->TableIndex != 0);
 }
 
 void PopSeasonPassBuy::Ticket::Show(const SeasonPassTicketProductCSVData& row) {

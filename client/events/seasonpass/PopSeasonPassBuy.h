@@ -13,6 +13,7 @@ class PopSeasonPassBuy : public PopUpBase {
 public:
     struct Ticket {
         RECORD(Ticket)
+        Ref<SceneObject> Card;
         Ref<PackageRewardList> Rewards;
         Ref<Image> PriceImage;
         Ref<TextLabel> PriceText;

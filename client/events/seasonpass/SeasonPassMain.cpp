@@ -48,11 +48,11 @@ Task<> SeasonPassMain::Load(SeasonPassTab tabType) {
     const int season = Store().CurrentSeasonIndex, daily = Store().CurrentDaliyMissionIndex,
               missions = Store().CurrentSeasonMissionIndex;
     bool isLoaded = true;
-    if (tabType == SeasonPassTab::Reward && season != 0)
+    if (season != 0 && (tabType == SeasonPassTab::Reward || !Store().SeasonPassDetail))
         isLoaded = co_await service.RequestGetSeasonPassDetail(season).Succeeds();
-    else if (tabType == SeasonPassTab::DailyMission && daily != 0)
+    if (isLoaded && tabType == SeasonPassTab::DailyMission && daily != 0)
         isLoaded = co_await service.RequestGetSeasonPassDailyMissionDetail(daily).Succeeds();
-    else if (tabType == SeasonPassTab::SeasonMission && missions != 0)
+    if (isLoaded && tabType == SeasonPassTab::SeasonMission && missions != 0)
         isLoaded = co_await service.RequestGetSeasonPassSeasonMissionDetail(missions).Succeeds();
     if (!isLoaded) co_return Close();
     OpenTabSetting(tabType);
@@ -95,9 +95,17 @@ Task<> SeasonPassMain::Receive(SeasonMissionScrollItemData mission) {
 void SeasonPassMain::PacketResultCallback(PacketHeader header, int result) {
     if (result != 0) return;
     UpdateNotice();
-    if (header == PURCHASE_MINOR::PurchaseSeasonPassTicket || header == EVENT_MINOR::NTFUpdatedSeasonPass)
-        OpenTab(SeasonPassTab::Reward);
+    if (header == PURCHASE_MINOR::PurchaseSeasonPassTicket) OpenTab(SeasonPassTab::Reward);
     if (header == EVENT_MINOR::NTFUpdatedSeasonPassNotifications) RefreshTab();
+    if (header == EVENT_MINOR::NTFUpdatedSeasonPass) ChangeSeason();
+}
+
+// A new day, a new season, or the end of the last one.
+void SeasonPassMain::ChangeSeason() {
+    if (Store().CurrentSeasonIndex != 0)
+        OpenTab(_currentTab);
+    else
+        Close();
 }
 
 // The tab that is open may be the one that has changed.

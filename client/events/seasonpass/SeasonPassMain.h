@@ -35,6 +35,7 @@ private:
     void OpenTabSetting(SeasonPassTab tabType);
     void UpdateNotice();
     void RefreshTab();
+    void ChangeSeason();
     void OnClickGuide();
 
     Ref<SceneObject> _uiGroup;

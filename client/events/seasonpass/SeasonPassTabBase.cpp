@@ -37,5 +37,7 @@ void SeasonPassTabBase::ShowProgress() {
 
 void SeasonPassTabBase::ShowRemainTime(std::string_view key) {
     const Messages::SeasonPassInfo* info = Store().GetSeasonPassInfo(_tabType);
-    if (info) Countdown::Show(*_timeText, {.end = DateTime(info->EndDate), .keys = {std::string(key)}});
+    if (info)
+        Countdown::Show(*_timeText,
+                        {.end = DateTime(info->EndDate), .keys = {std::string(key), "seasonpass_last_day_time"}});
 }
