@@ -20,6 +20,10 @@ DESCRIBE(ToldRewards)
 constexpr int FewWeeks = 28;
 constexpr int Week = 7;
 
+DateTime FirstDayOf(Caller& caller) {
+    const int64_t regDt = caller.Account().RegDt;
+    return (regDt == 0 ? caller.Now() : DateTime(regDt)).Date();
+}
 DateTime MondayOf(DateTime now) { return now.Date().AddDays(-((static_cast<int>(now.WeekDay()) + 6) % 7)); }
 
 } // namespace
@@ -31,7 +35,8 @@ void AttendedRound::Attend(DateTime now) {
     ++Days;
 }
 
-// A new player finds some events just begun, and others under way. All members of a fam have the same week.
+// A new player finds some events just begun, and others under way; those for new players begin with him and come once.
+// All members of a fam have the same week.
 Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
     auto event = caller.Tables.Find<EventCSVData>(eventIndex);
     Require(event, ResultCode::InvalidCsvIndex);
@@ -39,8 +44,8 @@ Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
     if (event->EventGroupType == EventGroupType::FamMission) return {MondayOf(now), MondayOf(now).AddDays(Week)};
     if (event->EventGroupType == EventGroupType::AchievementMission) return {DateTime(1), DateTime(DateTime::MaxTicks)};
     const int length = event->EventGroupType == EventGroupType::Ranking ? Week : FewWeeks;
-    const int64_t regDt = caller.Account().RegDt;
-    const DateTime first = (regDt == 0 ? now : DateTime(regDt)).Date().AddDays(-(eventIndex % 5));
+    const int daysUnderWay = event->EventUserType == EventUserType::NewUser ? 0 : eventIndex % 5;
+    const DateTime first = FirstDayOf(caller).AddDays(-daysUnderWay);
     const int rounds = static_cast<int>((now - first).TotalDays()) / length;
     return {first.AddDays(rounds * length), first.AddDays((rounds + 1) * length)};
 }
@@ -48,7 +53,7 @@ Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
 bool Events::IsRunning(Caller& caller, const EventCSVData& event) {
     if (event.EventGroupType == EventGroupType::None || event.EventGroupType == EventGroupType::SeasonPass)
         return false;
-    const bool isNewUser = caller.Now() < DateTime(caller.Account().RegDt).AddDays(FewWeeks);
+    const bool isNewUser = caller.Now() < FirstDayOf(caller).AddDays(FewWeeks);
     switch (event.EventUserType) {
     case EventUserType::NewUser: return isNewUser;
     case EventUserType::NormalUser: return !isNewUser;

@@ -3,13 +3,29 @@
 #include "client/base/ParseUtility.h"
 #include "server/Listeners.h"
 
+// With whom somebody has advanced missions. To leave a user and come back doesn't do it again.
+struct KnownUsers {
+    RECORD(KnownUsers)
+    std::map<int, std::vector<int64_t>> ByMission; // by MissionType
+};
+DESCRIBE(KnownUsers, ByMission)
+
 DESCRIBE(MissionCount, Index, Value, IsTaken)
 DESCRIBE(MissionProgress, Counts)
+
+static bool IsFirstTime(Caller& caller, const MissionStep& step) {
+    if (step.With == 0) return true;
+    std::vector<int64_t>& known = caller.Own<KnownUsers>().ByMission[static_cast<int>(step.Type)];
+    if (std::ranges::count(known, step.With)) return false;
+    known.push_back(step.With);
+    return true;
+}
 
 // What a new account is given by the servers isn't earned.
 void Missions::Count(Caller& caller, const MissionStep& step) {
     const UserAccount& account = caller.Account();
-    if (step.Count > 0 && (account.RegDt != 0 || account.IsPerson())) caller.Announce(step);
+    const bool isEarned = step.Count > 0 && (account.RegDt != 0 || account.IsPerson());
+    if (isEarned && IsFirstTime(caller, step)) caller.Announce(step);
 }
 
 bool Mission::Asks(const MissionStep& step) const {

@@ -68,9 +68,6 @@ std::vector<Mission> MissionsOf(const std::vector<MissionRow>& rows, auto isWant
         if (isWanted(row)) missions.push_back(row.Mission);
     return missions;
 }
-std::vector<Mission> MissionsOf(const std::vector<MissionRow>& rows) {
-    return MissionsOf(rows, [](const MissionRow&) { return true; });
-}
 
 // ---- How far somebody is
 

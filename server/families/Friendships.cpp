@@ -54,9 +54,9 @@ void Befriend(Caller& caller, int64_t a, int64_t b) {
     CloseRequests(caller, a, b);
     caller.World.Of<Friendships>(a).Friends.push_back(b);
     caller.World.Of<Friendships>(b).Friends.push_back(a);
-    for (int64_t one : {a, b}) {
+    for (auto [one, other] : {std::pair(a, b), std::pair(b, a)}) {
         Caller friendOfOther = caller.For(one);
-        Missions::Count(friendOfOther, {MissionType::MakeFriends});
+        Missions::Count(friendOfOther, {.Type = MissionType::MakeFriends, .With = other});
     }
 }
 

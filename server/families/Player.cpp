@@ -118,9 +118,9 @@ static void FollowUser(Caller& caller, const FollowUserReq& request, FollowUserR
     Require(!std::ranges::count(followers, caller.UserSeq), ResultCode::AlreadyFollow);
     followers.push_back(caller.UserSeq);
     answer.FollowCount = std::ssize(followers);
-    Missions::Count(caller, {MissionType::FollowGive});
+    Missions::Count(caller, {.Type = MissionType::FollowGive, .With = request.TargetUser});
     Caller followed = caller.For(request.TargetUser);
-    Missions::Count(followed, {MissionType::FollowGet});
+    Missions::Count(followed, {.Type = MissionType::FollowGet, .With = caller.UserSeq});
 }
 
 static void UnFollowUser(Caller& caller, const UnFollowUserReq& request, UnFollowUserRes& answer) {

@@ -80,6 +80,26 @@ TEST_F(EventServers, CountWhatAPlayerDoesAndTellHimOnce) {
     EXPECT_EQ(Find(Missions(2), 1).State, Received);
 }
 
+TEST_F(EventServers, CountEachFollowerOnce) {
+    const int64_t star = SignIn("Veteran");
+    const FollowUserReq follow{.TargetUser = star};
+    EXPECT_EQ(Send(user, follow), 0);
+    EXPECT_EQ(Send(user, UnFollowUserReq{.TargetUser = star}), 0);
+    EXPECT_EQ(Send(user, follow), 0);
+    const GetEventAchievementMissionDetailReq achievements{.EventIndex = 13};
+    EXPECT_EQ(Find(Ask<GetEventAchievementMissionDetailRes>(star, achievements).Mission.Items, 13).Value, 1);
+}
+
+TEST_F(EventServers, WelcomeANewPlayerOnce) {
+    const GetEventChallengeAttendanceDetailReq request{.EventIndex = 14};
+    auto day = [&] { return Ask<GetEventChallengeAttendanceDetailRes>(user, request).Info.CurDay; };
+    EXPECT_EQ(day(), 1);
+    servers->Tell("skip 27d");
+    EXPECT_EQ(day(), 2);
+    servers->Tell("skip 1d");
+    EXPECT_NE(Send(user, request), 0);
+}
+
 TEST_F(EventServers, CountMoneyWithoutBeingAsked) {
     Act(user, [](Caller& caller) {
         Bag(caller).Grant(MonetaryType::Den, 3000);
