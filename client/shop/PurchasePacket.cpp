@@ -172,6 +172,8 @@ template <class Answer> void PurchasePacket::TakePurchase(const Answer& data) {
     SetStorePurchaseResult(data.TableIndex, data.StorePurchaseResult);
     if (data.StoreAdInfo.TableIndex != 0) Store().UpdateAdInfo(data.StoreAdInfo);
     if (data.StoreLimitInfo.TableIndex != 0) Store().UpdateLimitInfo(data.StoreLimitInfo);
+    if (data.StoreProductType == Number(StoreProductType::EventPayMission))
+        NetDataManager::EventData().IsPurchasePayMission = true;
     NetDataManager::PlayerData().UpdateMonetaryInfo(data.WalletInfo);
     ShowObtained(data.ObtainList);
 }
