@@ -5,6 +5,7 @@
 #include "client/events/EventHeaderUI.h"
 #include "client/events/EventNetData.h"
 #include "client/events/EventPacket.h"
+#include "client/events/EventPopUp.h"
 #include "client/events/ranking/EventRankingUtility.h"
 #include "client/events/ranking/MissionDetailUI_Ranking_RankerUI.h"
 #include "client/events/ranking/PopRankEventInfo.h"
@@ -14,11 +15,14 @@
 #include "client/net/PacketManager.h"
 #include "client/ui/widgets/Countdown.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(MissionDetailUI_Ranking, _readyEventUI, _missionRewardUI, _eventCommingTimeText, _mainEventUI, _myRankText,
-         _missionDescText, _missionCountText, _getRewardButton, _rewardRedDotObj, _rewardRecvObj, _rankerUIList,
-         OnClickGetReward, OnClickRankInfo)
+DESCRIBE(EventRankReadynfo, _eventIndex, _bgSprite, _avatarSprite, _commingSoonColor)
+DESCRIBE(MissionDetailUI_Ranking, _readyEventUI, _eventRankReadyList, _readyBgImg, _readyAvatarImg,
+         _eventCommingSoonText, _eventCommingTimeText, _missionRewardUI, _mainEventUI, _myRankText, _missionDescText,
+         _missionCountText, _getRewardButton, _rewardRedDotObj, _rewardRecvObj, _rankerUIList, OnClickGetReward,
+         OnClickRankInfo)
 
 using LanguageUtility::GetDescription, LanguageUtility::GetDescriptionFormat;
 
@@ -38,13 +42,26 @@ void MissionDetailUI_Ranking::OpenDetailUI() {
 
 void MissionDetailUI_Ranking::ShowReady() {
     Header().HideRemainTime();
+    ShowReadyArt();
     _missionRewardUI->SetItemList(
         ObtainItemInfo::ListOf(EventRankingUtility::GetEventRankingReadyRewardInfos(CurrentEventIndex())));
     Countdown::Show(*_eventCommingTimeText, {.end = NetworkUtility::ToDateTime(Ranking(CurrentEventIndex())->StartTime),
                                              .keys = {"event_mission_coming_time_1", "event_mission_coming_time_2",
                                                       "event_mission_coming_time_3", "event_mission_coming_time_4"},
-                                             .endKey = ""});
+                                             .endKey = "",
+                                             .onEnd = {this, &MissionDetailUI_Ranking::BeginCounting}});
 }
+
+// The template's own art is for all that have none.
+void MissionDetailUI_Ranking::ShowReadyArt() {
+    auto art = std::ranges::find(_eventRankReadyList, CurrentEventIndex(), &EventRankReadynfo::_eventIndex);
+    if (art == _eventRankReadyList.end()) return;
+    _readyBgImg->SetSprite(art->_bgSprite);
+    _readyAvatarImg->SetSprite(art->_avatarSprite);
+    _eventCommingSoonText->SetColor(art->_commingSoonColor);
+}
+
+void MissionDetailUI_Ranking::BeginCounting() { EventPopUp::Instance()->SelectTab(CurrentEventIndex()); }
 
 void MissionDetailUI_Ranking::ShowRunning() {
     const Messages::EventRanking& ranking = *Ranking(CurrentEventIndex());

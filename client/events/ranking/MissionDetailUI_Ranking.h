@@ -3,9 +3,19 @@
 #include "client/events/EventDetailUIBase.h"
 
 class Button;
+class Image;
 class MissionDetailUI_Ranking_RankerUI;
 class ObtainItemListUI;
+class Sprite;
 class TextLabel;
+
+// How a ranking is announced that has art of its own.
+struct EventRankReadynfo {
+    RECORD(EventRankReadynfo)
+    int _eventIndex = 0;
+    Shared<Sprite> _bgSprite, _avatarSprite;
+    Color _commingSoonColor;
+};
 
 // Who has done something most. Before it begins it shows what there is to be won, and then the best three, where the
 // player stands and, in the end, his reward.
@@ -21,6 +31,8 @@ protected:
 
 private:
     void ShowReady();
+    void ShowReadyArt();
+    void BeginCounting();
     void ShowRunning();
     void ShowMyRank();
     void ShowRankers();
@@ -30,8 +42,10 @@ private:
 
     // The preview
     Ref<SceneObject> _readyEventUI;
+    std::vector<EventRankReadynfo> _eventRankReadyList;
+    Ref<Image> _readyBgImg, _readyAvatarImg;
+    Ref<TextLabel> _eventCommingSoonText, _eventCommingTimeText;
     Ref<ObtainItemListUI> _missionRewardUI;
-    Ref<TextLabel> _eventCommingTimeText;
 
     Ref<SceneObject> _mainEventUI;
     Ref<TextLabel> _myRankText, _missionDescText, _missionCountText;
