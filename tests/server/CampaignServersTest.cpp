@@ -1,4 +1,7 @@
 #include "client/data/tables/CampaignTables.h"
+#include "client/data/tables/NoteTables.h"
+#include "engine/content/Files.h"
+#include "engine/core/Format.h"
 #include "protocol/PveWaiting.h"
 #include "server/CampaignDance.h"
 #include "server/LordOfStarRun.h"
@@ -22,21 +25,56 @@ RoomGame GameOf(GameCategory category, Gamemode mode, int music) {
     return game;
 }
 
+CSVList<MaxBeatNoteCSVData> ChartOf(const MusicCSVData& song, const RoomGame& game) {
+    const std::string path = Format("Chart/Maxbeat/{0}/{0}_{1}_{2}.csv", song.MusicFileName, EnumName(game.NoteType()),
+                                    EnumName(game.Difficulty()));
+    for (const std::string& folder : Files::ContentFolders())
+        for (const char* place : {"/", "/packages/"})
+            if (std::optional<std::string> text = Files::Read(folder + place + path))
+                return CSVList<MaxBeatNoteCSVData>(*text);
+    return {};
+}
+
 // What a faultless player reaches in a dance.
 struct Most {
     Most(ServerTables& tables, const RoomGame& game, int teamSize) {
-        CampaignTeam team;
-        for (const RoomRow& row : RoomRows::Draw(tables, game, RoomRows::PlanOf(game))) {
-            finishes += row.IsFinish();
-            const double score =
-                RoomRows::Score(row.KeyCount, row.KeyCount, row.IsFinish(), Judgement::Perfect, rows++);
-            team.Count(Judgement::Perfect, score * teamSize);
-            team.CountFever();
-        }
+        if (game.Options.Category == GameCategory::MaxBeat)
+            DanceNotes(ChartOf(*tables.Find<MusicCSVData>(game.Start.MusicIndex), game), teamSize);
+        else
+            DanceRows(RoomRows::Draw(tables, game, RoomRows::PlanOf(game)), teamSize);
         score = team.Danced;
-        fevers = team.FeverCount;
     }
-    int rows = 0, finishes = 0, fevers = 0;
+    void DanceRows(const std::vector<RoomRow>& rows, int teamSize) {
+        for (const RoomRow& row : rows) {
+            finishes += row.IsFinish();
+            Dance(teamSize * RoomRows::Score(row.KeyCount, row.KeyCount, row.IsFinish(), Judgement::Perfect, count++));
+        }
+    }
+    void DanceNotes(const CSVList<MaxBeatNoteCSVData>& chart, int teamSize) {
+        constexpr int TwoMadis = 2 * 1920, HoldTick = 120;
+        std::map<int, std::vector<MaxBeatMadiNoteNode>> reports;
+        for (TableRow<MaxBeatNoteCSVData> note : chart) {
+            auto& nodes = reports[note->StartPosition / TwoMadis];
+            const bool isLong = note->MajorNoteType == MaxBeatMajorNoteType::LongNote;
+            const auto type = static_cast<MaxBeatJudgeMentNoteType>(note->NoteType); // the same numbers
+            if (isLong) nodes.push_back({MaxBeatJudgeMentNoteType::Short, Judgement::Perfect, 1});
+            if (isLong) nodes.push_back({MaxBeatJudgeMentNoteType::Long, Judgement::Perfect, note->Length / HoldTick});
+            nodes.push_back({type, Judgement::Perfect, 1});
+            count += 1 + isLong;
+        }
+        for (const auto& [madis, nodes] : reports) {
+            double worth = 0;
+            for (const RoomTouch::Touch& touch : RoomTouch::FallingNotes(nodes)) worth += touch.Worth;
+            Dance(teamSize * worth);
+        }
+    }
+    void Dance(double worth) {
+        team.Count(Judgement::Perfect, worth);
+        team.CountFever();
+    }
+
+    CampaignTeam team;
+    int count = 0, finishes = 0; // rows or notes
     double score = 0;
 };
 
@@ -89,20 +127,20 @@ TEST_F(CampaignServers, HaveOnlyMissionsThatCanBeFulfilled) {
             using Type = decltype(type);
             using CampaignMissions::Number;
             const int first = Number(values), second = Number(values, 1);
+            ASSERT_GT(most.count, 0) << index;
             if (type == Type::OverScore) EXPECT_LE(first, most.score * Good) << index;
             if constexpr (std::same_as<Type, LordOfStarGameMissionType>) {
-                if (type == Type::OverJudgement) EXPECT_LE(second, most.rows * Good) << index;
-                if (type == Type::XPerfectCount) EXPECT_LT(first, most.rows * Good) << index;
-                if (type == Type::FeverCount) EXPECT_LE(first, most.fevers) << index;
+                if (type == Type::OverJudgement) EXPECT_LE(second, most.count * Good) << index;
+                if (type == Type::XPerfectCount) EXPECT_LT(first, most.count * Good) << index;
+                if (type == Type::FeverCount) EXPECT_LE(first, most.team.FeverCount) << index;
             } else {
                 if (type == Type::OverScoreGap) EXPECT_LE(first, most.score * Good * 0.1) << index;
-                if (type == Type::OverJudgementCount) EXPECT_LE(second, most.rows * Good) << index;
+                if (type == Type::OverJudgementCount) EXPECT_LE(second, most.count * Good) << index;
                 if (type == Type::FinishJudgementCount) EXPECT_LE(second, most.finishes) << index;
             }
         };
         for (auto mission : caller.Tables.Rows<LordOfStar_GameMissionCSVData>()) {
             auto row = caller.Tables.Find<LordOfStarCSVData>(mission->LordOfStarIndex);
-            if (row->GameCategory == GameCategory::MaxBeat) continue; // has notes, not rows
             check(row->Index,
                   Most(caller.Tables, GameOf(row->GameCategory, row->GameModeType, row->MusicIndex),
                        row->PlayerTeamCount()),
@@ -110,7 +148,6 @@ TEST_F(CampaignServers, HaveOnlyMissionsThatCanBeFulfilled) {
         }
         for (auto mission : caller.Tables.Rows<StarAcademyRoundMissionCSVData>()) {
             auto row = caller.Tables.Find<StarAcademyRoundCSVData>(mission->RoundIndex);
-            if (row->GameCategory == GameCategory::MaxBeat) continue;
             check(row->Index,
                   Most(caller.Tables, GameOf(row->GameCategory, row->GameMode, row->MusicIndex),
                        1 + static_cast<int>(row->SupporterIndexArray.size())),

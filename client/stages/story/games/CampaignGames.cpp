@@ -27,24 +27,25 @@ void CampaignArrowGame::SkipSkill(int madiIndex, const ArrowSkill& skill) {
 void CampaignArrowGame::RecvCampaignMadi(const CampaignMadi& madi) {
     ArrowSkill skill = Skills().Find(madi.Madi);
     if (!skill) return;
+    constexpr int PlayerSlot = 1; // he sees his own grade on the board
     for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData()) {
         const GameLobbyAvatarDataInfo& info = dancer.GamelobbyAvatarData;
         const bool isPlayerTeam = info.TeamColor == TeamColor::RED;
         if (isPlayerTeam && madi.IsNpcOnly) continue;
         const TeamMadiResult& team = isPlayerTeam ? madi.Player : madi.Npc;
         GameModeAvatarController()->ShowJudgement(info.slotIndex, team.Judgement, team.XPerfect,
-                                                  /*isJudgeMentAction=*/!info.userData.IsMe());
+                                                  /*isJudgeMentAction=*/info.slotIndex != PlayerSlot);
         DanceSkill(info.slotIndex, skill, team.IsMiss(), madi.MotionIndex);
     }
     GameModeAvatarController()->ShowAvatarFinishPlaneEffectLordOfStar(skill->IsFinish || skill->IsExtremeFinish,
                                                                       madi.Player.Judgement, madi.Npc.Judgement);
-    if (madi.IsNpcOnly && skill->IsFinish) ObserveFinish(skill);
+    if (skill->IsFinish) FinishAnswered(skill); // both teams have it now, also when the player sat it out
     ContentOf(Content()).RecvMadi(madi);
 }
 
-// A section that follows has the moment already: it begins without the player's finish.
-void CampaignExtremeGame::ObserveFinish(const ArrowSkill& finish) {
-    if (!IsExtremeAfter(finish)) ExtremeGame::ObserveFinish(finish);
+// A section that follows has the moment already, with lights of its own.
+void CampaignExtremeGame::FinishAnswered(const ArrowSkill& finish) {
+    if (!IsExtremeAfter(finish)) ExtremeGame::FinishAnswered(finish);
 }
 
 // ---- Falling notes

@@ -15,13 +15,13 @@ public:
 protected:
     void SkipSkill(int madiIndex, const ArrowSkill& skill) override;
     void ReportSkill(const DancedSkill& danced) override;
-    virtual void ObserveFinish(const ArrowSkill& finish) { PlayFinishAction(); } // which the player sits out
+    virtual void FinishAnswered(const ArrowSkill& finish) { PlayFinishAction(); }
 };
 
 class CampaignExtremeGame : public ExtremeGame<CampaignArrowGame> {
     COMPONENT(CampaignExtremeGame, ExtremeGame<CampaignArrowGame>)
 protected:
-    void ObserveFinish(const ArrowSkill& finish) override;
+    void FinishAnswered(const ArrowSkill& finish) override;
 };
 
 class CampaignTouchGame : public PveTouchGame {
