@@ -5,8 +5,8 @@
 #include "protocol/PveWaiting.h"
 #include "server/CampaignDance.h"
 #include "server/LordOfStarRun.h"
-#include "server/RoomRows.h"
 #include "server/StarAcademyRun.h"
+#include "tests/server/RowReport.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -104,13 +104,7 @@ struct CampaignServers : ServersFixture {
         return Ask<PveIngameLordOfStarResultRes>(user, PveIngameLordOfStarResultReq()).ResultData;
     }
     static PveIngameLordOfStarPerMadiReq Report(const RoomRow& row, Judgement judgement, bool isNpcOnly = false) {
-        LordOfStarBasicMadiRequest madi;
-        madi.NoteViewMadi = row.Place.madi;
-        madi.SkillIndex = row.Place.skillIndex;
-        madi.NoteLevel = static_cast<uint8_t>(row.Place.level);
-        madi.IsFinish = row.IsFinish();
-        madi.SuccessNoteCount = judgement == Judgement::Miss ? 0 : static_cast<uint8_t>(row.KeyCount);
-        madi.Judgement = static_cast<uint8_t>(judgement);
+        auto madi = ReportOf<LordOfStarBasicMadiRequest>(row, judgement);
         madi.IsNpcJudgementOnly = isNpcOnly;
         PveIngameLordOfStarPerMadiReq request;
         request.ExtData = Json::Write(madi);

@@ -1,9 +1,9 @@
 #include "client/data/tables/BroadcastTables.h"
 #include "protocol/PveIngame.h"
 #include "protocol/PveWaiting.h"
-#include "server/RoomRows.h"
 #include "server/ShowSponsors.h"
 #include "server/StageGame.h"
+#include "tests/server/RowReport.h"
 #include "tests/server/ServersFixture.h"
 
 using namespace Messages;
@@ -54,15 +54,8 @@ struct OnAirServers : ServersFixture {
         return Ask<PveIngameShowDancerResultRes>(user, PveIngameShowDancerResultReq()).ResultData;
     }
     static PveIngameShowDancerPerMadiReq Report(const RoomRow& row, Judgement judgement) {
-        ShowDancerBasicMadiRequest madi;
-        madi.NoteViewMadi = row.Place.madi;
-        madi.SkillIndex = row.Place.skillIndex;
-        madi.NoteLevel = static_cast<uint8_t>(row.Place.level);
-        madi.IsFinish = row.IsFinish();
-        madi.SuccessNoteCount = static_cast<uint8_t>(row.KeyCount);
-        madi.Judgement = static_cast<uint8_t>(judgement);
         PveIngameShowDancerPerMadiReq request;
-        request.ExtData = Json::Write(madi);
+        request.ExtData = Json::Write(ReportOf<ShowDancerBasicMadiRequest>(row, judgement));
         return request;
     }
 

@@ -1,7 +1,9 @@
 // The academy at the servers: one stage a day, its rounds in their order, and what they give.
 #include "protocol/PveWaiting.h"
 #include "server/Bag.h"
+#include "server/StageGame.h"
 #include "server/StarAcademyRun.h"
+#include "tests/server/RowReport.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -16,24 +18,87 @@ class StarAcademyServersTest : public ServersFixture {
 protected:
     int64_t user = SignIn("Veteran");
 
-    PveWaitingEnterStarAcademyRes Enter() { return Ask<PveWaitingEnterStarAcademyRes>(user, PveWaitingEnterStarAcademyReq()); }
-    int Choose(int stageIndex) { return Send(user, PveWaitingPrepareStartStarAcademyStageReq{.StageIndex = stageIndex}); }
+    PveWaitingEnterStarAcademyRes Enter() {
+        return Ask<PveWaitingEnterStarAcademyRes>(user, PveWaitingEnterStarAcademyReq());
+    }
+    int Choose(int stageIndex) {
+        return Send(user, PveWaitingPrepareStartStarAcademyStageReq{.StageIndex = stageIndex});
+    }
     int Prepare(int roundId) {
         PveWaitingPrepareStartStarAcademyRoundReq request{.RoundIndex = roundId};
         Act(user, [&](Caller& caller) {
-            if (auto row = caller.Tables.Find<StarAcademyRoundCSVData>(roundId))
-                request.SupporterNpcIds = row->SupporterIndexArray, request.EnemyNpcIds = row->NpcIndexArray;
+            if (auto row = caller.Tables.Find<StarAcademyRoundCSVData>(roundId)) {
+                request.SupporterNpcIds = row->SupporterIndexArray;
+                request.EnemyNpcIds = row->NpcIndexArray;
+            }
         });
         return Send(user, request);
     }
     StarAcademyResultData End(int roundId, bool isClear, int missions = 7) {
         StarAcademyResultData result;
-        Act(user, [&](Caller& caller) { result = StarAcademyRun(caller).End(roundId, isClear, PveMissionState(missions)); });
+        Act(user,
+            [&](Caller& caller) { result = StarAcademyRun(caller).End(roundId, isClear, PveMissionState(missions)); });
         return result;
     }
     StarAcademyResultData Win(int roundId, int missions = 7) {
         EXPECT_EQ(Prepare(roundId), 0) << roundId;
         return End(roundId, true, missions);
+    }
+
+    // Dances a whole class, takes the first buff that is offered after each win, and gives how many rounds he wins. His
+    // grades come again and again: M, B, C, G and P.
+    int DanceClass(int stageIndex, const std::string& grades) {
+        constexpr int Rounds = 8;
+        Act(user, [&](Caller& caller) {
+            StarAcademyRun(caller).Progress() = {.LastRoundId = stageIndex * 1000,
+                                                 .NextReset = caller.Now().AddDays(1)};
+        });
+        for (int wins = 0; wins < Rounds; ++wins) {
+            const StarAcademyResultData result = DanceNextRound(grades);
+            if (!result.IsClear) return wins;
+            if (!result.RandomBuff.empty())
+                EXPECT_EQ(Send(user, PveWaitingChooseStarAcademyStageRandomBuffReq{.PveBuffId = result.RandomBuff[0]}),
+                          0);
+        }
+        return Rounds;
+    }
+    StarAcademyResultData DanceNextRound(const std::string& grades) {
+        std::vector<std::string> madis;
+        Pass(1);
+        Act(user, [&](Caller& caller) {
+            const auto round = StarAcademyRun(caller).NextRounds().back();
+            StageGame& game = caller.Own<StageGame>() = StageGame(
+                caller, {PveType::StarAcademy, round->Index, round->GameCategory, round->GameMode, round->MusicIndex});
+            game.SongStart = caller.Now().AddHours(-1); // all of the song can be told
+            madis = ReportSong(caller, game, grades);
+        });
+        for (const std::string& madi : madis) {
+            PveIngameStarAcademyPerMadiReq request;
+            request.ExtData = madi;
+            EXPECT_EQ(Send(user, request), 0);
+        }
+        return Ask<PveIngameStarAcademyResultRes>(user, PveIngameStarAcademyResultReq()).ResultData;
+    }
+    static std::vector<std::string> ReportSong(Caller& caller, const StageGame& game, const std::string& grades) {
+        std::vector<std::string> madis;
+        size_t next = 0;
+        auto nextGrade = [&] {
+            return static_cast<Judgement>(std::string_view("MBCGP").find(grades[next++ % grades.size()]));
+        };
+        if (game.Options.Category != GameCategory::MaxBeat) {
+            for (const RoomRow& row : RoomRows::Draw(caller.Tables, game, RoomRows::PlanOf(game)))
+                madis.push_back(Json::Write(ReportOf<StarAcademyBasicMadiRequest>(row, nextGrade())));
+            return madis;
+        }
+        auto song = caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
+        for (int i = song->StartMadi; i < song->EndMadi; ++i) {
+            StarAcademyMaxBeatMadiRequest madi;
+            madi.JudgementMadi = i;
+            for (int note = 0; note < 6; ++note)
+                madi.Nodes.push_back({MaxBeatJudgeMentNoteType::Short, nextGrade(), 1});
+            madis.push_back(Json::Write(madi));
+        }
+        return madis;
     }
     int Count(MonetaryType money) {
         int count = 0;
@@ -115,6 +180,17 @@ TEST_F(StarAcademyServersTest, AChosenBuffRaisesTheScore) {
         EXPECT_EQ(run.Boost(Judgement::Great, 1000), 1100);
         EXPECT_EQ(run.Boost(Judgement::Cool, 1000), 1000);
     });
+}
+
+TEST_F(StarAcademyServersTest, EachClassAsksForABetterDancer) {
+    const std::string beginner = "CMCGBCPCGB", middling = "GPCGPGCPGM", good = "PPPPGPPPPG";
+    EXPECT_EQ(DanceClass(1, beginner), 8);
+    const int second = DanceClass(2, beginner);
+    EXPECT_GE(second, 1);
+    EXPECT_LT(second, 8);
+    EXPECT_EQ(DanceClass(2, middling), 8);
+    EXPECT_LT(DanceClass(3, middling), 8);
+    EXPECT_EQ(DanceClass(3, good), 8);
 }
 
 TEST_F(StarAcademyServersTest, TheWholeDressCodeIsABuff) {

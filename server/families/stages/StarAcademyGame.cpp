@@ -8,12 +8,18 @@ using namespace Messages;
 
 namespace {
 
+// The player has won a buff in most rounds before this one, so the others are as much better than without them.
+double StrengthIn(Caller& caller, const StarAcademyRoundCSVData& round) {
+    constexpr double UsualBuff = 0.04;
+    const auto rounds = caller.Tables.Rows<StarAcademyRoundCSVData>();
+    const auto before = rounds.Where([&](const auto& row) { return row.Index < round.Index; }).size();
+    return CampaignDance::StrengthAt(before, rounds.Count()) * (1 + UsualBuff * (round.RoundIndex - 1));
+}
+
 CampaignDance& DanceOf(Caller& caller, const StageGame& game) {
     return CampaignDance::Of(caller, game, [&] {
-        const auto rounds = caller.Tables.Rows<StarAcademyRoundCSVData>();
         const auto round = caller.Tables.Find<StarAcademyRoundCSVData>(game.Prepared.Id);
-        const auto before = rounds.Where([&](const auto& row) { return row.Index < round->Index; }).size();
-        return CampaignDance{.Strength = CampaignDance::StrengthAt(before, rounds.Count()),
+        return CampaignDance{.Strength = StrengthIn(caller, *round),
                              .TeamSize = 1 + static_cast<int>(round->SupporterIndexArray.size())};
     });
 }
