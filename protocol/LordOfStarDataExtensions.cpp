@@ -111,6 +111,14 @@ int GetEpisodeStarCount(const LordOfStarData& data, const LordOfStarEpisodeKey& 
     return stars;
 }
 
+int GetHighestEpisode(const LordOfStarData& data) {
+    int highest = 0;
+    for (const LordOfStarSeasonDifficultyData& difficulty : data.Items)
+        for (int i = 0; i < std::ssize(difficulty.Episodes); ++i)
+            if (std::ranges::any_of(difficulty.Episodes[i].Stages, IsClear)) highest = std::max(highest, i + 1);
+    return highest;
+}
+
 int GetEpisodeRewardStep(const LordOfStarData& data, const LordOfStarEpisodeKey& key) {
     const LordOfStarEpisodeData* episode = GetEpisodeData(data, key);
     return episode ? episode->RewardStep : 0;

@@ -57,6 +57,7 @@ int GetStageStarCount(const Messages::LordOfStarData& data, int id);
 const Messages::LordOfStarEpisodeData* GetEpisodeData(const Messages::LordOfStarData& data,
                                                       const LordOfStarEpisodeKey& key);
 int GetEpisodeStarCount(const Messages::LordOfStarData& data, const LordOfStarEpisodeKey& key);
+int GetHighestEpisode(const Messages::LordOfStarData& data); // of which he has cleared a stage, in any season
 int GetEpisodeRewardStep(const Messages::LordOfStarData& data, const LordOfStarEpisodeKey& key);
 bool SetEpisodeRewardStep(Messages::LordOfStarData& data, const LordOfStarEpisodeKey& key, uint8_t step);
 bool IsEpisodeRewardWaiting(const Messages::LordOfStarData& data, const LordOfStarEpisodeKey& key);

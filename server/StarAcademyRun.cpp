@@ -43,12 +43,10 @@ std::vector<int> StarAcademyRun::DressBuffs() {
     if (!stage) return {};
     const GenderType gender = _owner.Account().Gender();
     const std::vector<int64_t> worn = _owner.Account().Avatar().AvatarEquips.ToEquipIds();
-    const auto dressCode = _owner.Tables.Rows<StarAcademyDressCodeCSVData>().Where([&](const auto& row) {
-        return row.DressCodeIndex == stage->DressCodeId && row.GenderType == gender;
-    });
-    const bool wearsAll = std::ranges::all_of(dressCode, [&](const auto& row) {
-        return std::ranges::find(worn, row->CostumeIndex) != worn.end();
-    });
+    const auto dressCode = _owner.Tables.Rows<StarAcademyDressCodeCSVData>().Where(
+        [&](const auto& row) { return row.DressCodeIndex == stage->DressCodeId && row.GenderType == gender; });
+    const bool wearsAll = std::ranges::all_of(
+        dressCode, [&](const auto& row) { return std::ranges::find(worn, row->CostumeIndex) != worn.end(); });
     return wearsAll ? stage->DressCodeBuffIds : std::vector<int>();
 }
 

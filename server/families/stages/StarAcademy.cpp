@@ -44,7 +44,7 @@ static bool IsOpen(Caller& caller, const StarAcademyStageCSVData& stage) {
     const int value = stage.ConditionValueArray.empty() ? 0 : std::atoi(stage.ConditionValueArray[0].c_str());
     switch (stage.ConditionType) {
     case OverShowDancerStage: return player.StageIndex >= value;
-    case OverLoadOfStarStage: return LordOfStarDataExtensions::GetEpisode(player.LordOfStarData.LastId) > value;
+    case OverLoadOfStarStage: return LordOfStarDataExtensions::GetHighestEpisode(player.LordOfStarData) > value;
     case OverUserDancerGrade: return player.userInfo.DancerGrade >= value;
     case OverUserLevel: return player.userInfo.Level >= value;
     default: return false;
@@ -157,8 +157,8 @@ static void PassUntil(Caller& caller, int lastRoundId) {
     Given::Apply(caller, "Veteran");
     StarAcademyProgress& progress = StarAcademyRun(caller).Progress();
     progress.RoundMission.resize(GetRound(lastRoundId));
-    for (int place = 0; TableRow<StarAcademyRoundCSVData> round :
-         caller.Tables.Rows<StarAcademyRoundCSVData>().Where([=](const auto& row) { return row.Index <= lastRoundId; }))
+    for (int place = 0; TableRow<StarAcademyRoundCSVData> round : caller.Tables.Rows<StarAcademyRoundCSVData>().Where(
+                            [=](const auto& row) { return row.Index <= lastRoundId; }))
         if (std::exchange(place, round->RoundIndex) != round->RoundIndex &&
             round->RoundType != StarAcademyRoundType::Reward)
             progress.RoundMission[GetRound(round->Index) - 1] = AllMissions;

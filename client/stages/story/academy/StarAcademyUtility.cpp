@@ -39,14 +39,10 @@ Shared<Sprite> StarAcademyUtility::GetStageThumbSprite(int index) {
     return stage ? GetSprite(stage->StageThumbName) : nullptr;
 }
 
-// The highest episode of any season of which he has cleared a stage, or begun one just now.
-static int GetPlayedEpisode() {
-    int highest = LordOfStarDataExtensions::GetEpisode(NetDataManager::LordOfStarNetData().LordOfStarIndex);
-    for (const auto& difficulty : NetDataManager::PlayerData().LordOfStarData.Items)
-        for (int i = 0; i < std::ssize(difficulty.Episodes); ++i)
-            if (std::ranges::any_of(difficulty.Episodes[i].Stages, LordOfStarDataExtensions::IsClear))
-                highest = std::max(highest, i + 1);
-    return highest;
+static int GetPlayedEpisode() { // or one that he has begun just now
+    using namespace LordOfStarDataExtensions;
+    return std::max(GetHighestEpisode(NetDataManager::PlayerData().LordOfStarData),
+                    GetEpisode(NetDataManager::LordOfStarNetData().LordOfStarIndex));
 }
 
 bool StarAcademyUtility::IsStageCondition(const StarAcademyStageCSVData& stageTable) {
@@ -63,7 +59,9 @@ bool StarAcademyUtility::IsStageCondition(const StarAcademyStageCSVData& stageTa
 
 std::string StarAcademyUtility::GetStageConditionDesc(StarAcademyStageConditionType type,
                                                       const std::vector<std::string>& values) {
-    auto content = [&](std::string_view key) { return LanguageUtility::GetDescription(key) + " " + ValueAt(values, 0); };
+    auto content = [&](std::string_view key) {
+        return LanguageUtility::GetDescription(key) + " " + ValueAt(values, 0);
+    };
     using LanguageUtility::GetDescriptionFormat;
     switch (type) {
     case OverShowPuzzleStage:
@@ -172,9 +170,7 @@ std::string StarAcademyUtility::GetDressCodeBuffDescription(const StarAcademySta
     return buffs.empty() ? std::string() : GetBuffDescription(GetBuff(buffs.front()));
 }
 
-bool StarAcademyUtility::IsDressing() {
-    return GameManager::SceneCtr().PrevGeneralScene() == SceneType::StarAcademy;
-}
+bool StarAcademyUtility::IsDressing() { return GameManager::SceneCtr().PrevGeneralScene() == SceneType::StarAcademy; }
 
 bool StarAcademyUtility::IsWantedCostume(int64_t costumeIndex) {
     StageRow stage = GetStageTable(NetDataManager::StarAcademyNetData().StageInfo.CurrStageIndex());
@@ -189,13 +185,15 @@ BuffRows StarAcademyUtility::GetBuff(int buffIndex) {
 
 std::vector<BuffRows> StarAcademyUtility::GetBuffList(const std::vector<int>& buffIndexList) {
     std::vector<BuffRows> buffs;
-    for (int buffIndex : buffIndexList) buffs.push_back(GetBuff(buffIndex));
+    for (int buffIndex : buffIndexList)
+        if (BuffRows buff = GetBuff(buffIndex); !buff.empty()) buffs.push_back(buff);
     return buffs;
 }
 
 std::string StarAcademyUtility::GetBuffDescription(const BuffRows& buff) {
     std::string text;
-    for (const TableRow<StarAcademyBuffCSVData>& row : buff) text += (text.empty() ? "" : "\n") + row->BuffDescription();
+    for (const TableRow<StarAcademyBuffCSVData>& row : buff)
+        text += (text.empty() ? "" : "\n") + row->BuffDescription();
     return text;
 }
 
@@ -215,8 +213,8 @@ Shared<Sprite> StarAcademyUtility::GetBuffIconSprite(int buffIndex) {
 
 // ---- Prices
 
-static TableRow<StarAcademyResetPriceCSVData>
-GetPriceTable(int stageIndex, int resetIndex, std::vector<int> StarAcademyStageCSVData::*prices) {
+static TableRow<StarAcademyResetPriceCSVData> GetPriceTable(int stageIndex, int resetIndex,
+                                                            std::vector<int> StarAcademyStageCSVData::*prices) {
     StageRow stage = GetStageTable(stageIndex);
     if (!stage || resetIndex < 0 || resetIndex >= std::ssize(*stage.*prices)) return {};
     int price = (*stage.*prices)[resetIndex];
