@@ -41,8 +41,8 @@ Task<> StarAcademyScene::FadeIn_Before() {
     CameraManager::Instance()->ResetInGameCamera();
     CameraManager::Instance()->SetActiveCameraBrain(/*isActive=*/true);
     LoadNpcProfileTable();
-    RequestResult result = co_await PacketManager::GetPacketProc<PveWaitingPacket>().RequestEnterStarAcademy();
-    result.ShowLoss(); // with what is known from before, the player has at least a way on
+    // When it fails, the player goes on with what is known from before.
+    co_await PacketManager::GetPacketProc<PveWaitingPacket>().RequestEnterStarAcademy().Succeeds();
     OpenPanel();
 }
 

@@ -41,8 +41,8 @@ bool IsDressing();                          // the player has come from the acad
 bool IsWantedCostume(int64_t costumeIndex); // by the dress code, while he dresses for it
 
 BuffRows GetBuff(int buffIndex);
-std::vector<BuffRows> GetBuffList(const std::vector<int>& buffIndexList);
-std::string GetBuffDescription(const BuffRows& buff); // a line for each effect
+std::vector<BuffRows> GetBuffList(const std::vector<int>& buffIndexList); // those that the table has
+std::string GetBuffDescription(const BuffRows& buff);                     // a line for each effect
 Shared<Sprite> GetBuffBgSprite(int buffIndex);
 Shared<Sprite> GetBuffBigBgSprite(int buffIndex);
 Shared<Sprite> GetBuffIconSprite(int buffIndex);

@@ -104,10 +104,12 @@ TEST_F(StarAcademyProgress, AStageOpensByItsCondition) {
     player.Level = 5;
     player.DancerGrade = 3;
     player.ShowDancerStageId = 7;
-    player.LordOfStarData = {.Items = {{.Season = 1, .Episodes = {{.Stages = {9}}, {.Stages = {0, 1}}, {.Stages = {0}}}}}};
+    player.LordOfStarData = {
+        .Items = {{.Season = 1, .Episodes = {{.Stages = {9}}, {.Stages = {0, 1}}, {.Stages = {0}}}}}};
     auto isOpen = [](std::string_view condition, int value) {
-        return StarAcademyUtility::IsStageCondition(*MakeRow<StarAcademyStageCSVData>(
-            "StarAcademyStageConditionType=" + std::string(condition) + ";ConditionValueArray=" + std::to_string(value)));
+        return StarAcademyUtility::IsStageCondition(
+            *MakeRow<StarAcademyStageCSVData>("StarAcademyStageConditionType=" + std::string(condition) +
+                                              ";ConditionValueArray=" + std::to_string(value)));
     };
     EXPECT_TRUE(isOpen("OverUserLevel", 5));
     EXPECT_FALSE(isOpen("OverUserLevel", 6));

@@ -14,11 +14,12 @@ Ref<StarAcademy_BuffPopUp> StarAcademy_BuffPopUp::CreatePopup() {
 
 void StarAcademy_BuffPopUp::OpenPopup() {
     OpenPop();
-    const std::vector<int>& buffs = NetDataManager::StarAcademyNetData().StageInfo.AlreadyBuffIndexList();
+    const auto buffs =
+        StarAcademyUtility::GetBuffList(NetDataManager::StarAcademyNetData().StageInfo.AlreadyBuffIndexList());
     auto items = _scrollItemList.Take(_instantiateBuffItem, buffs.size());
     for (size_t i = 0; i < buffs.size(); ++i)
         items[i]->SetData(buffs[i], {this, &StarAcademy_BuffPopUp::OnSelectBuffItem});
-    OnSelectBuffItem(buffs.empty() ? -1 : buffs.front());
+    OnSelectBuffItem(buffs.empty() ? -1 : buffs.front().front()->BuffIndex);
 }
 
 void StarAcademy_BuffPopUp::OnSelectBuffItem(int buffIndex) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/base/CommonBehaviour.h"
+#include "client/stages/story/academy/StarAcademyUtility.h"
 
 class Image;
 class TextLabel;
@@ -9,7 +9,7 @@ class TextLabel;
 class StarAcademy_StageUI_BuffItem : public CommonBehaviour {
     COMPONENT(StarAcademy_StageUI_BuffItem, CommonBehaviour)
 public:
-    void SetData(int buffIndex, Action<void(int buffIndex)> onSelect);
+    void SetData(const StarAcademyUtility::BuffRows& buff, Action<void(int buffIndex)> onSelect);
     void SetSelectUI(bool isSelection);
     int BuffIndex() const { return _buffIndex; }
 

@@ -29,12 +29,11 @@ void StarAcademy_StageUI_ObtainBuff::Open(int currSelectStageIndex, int refreshC
 void StarAcademy_StageUI_ObtainBuff::Close() { GetObject().SetActive(false); }
 
 void StarAcademy_StageUI_ObtainBuff::ShowOffer() {
-    std::vector<int> offered = StageInfo().RandomBuffIndexList();
-    std::erase_if(offered, [](int buffIndex) { return GetBuff(buffIndex).empty(); });
+    const std::vector<BuffRows> offered = GetBuffList(StageInfo().RandomBuffIndexList());
     auto items = _obtainBuffItemList.Take(_instantiateObtainBuffItem, offered.size());
     for (size_t i = 0; i < offered.size(); ++i)
         items[i]->SetData(offered[i], {this, &StarAcademy_StageUI_ObtainBuff::OnSelectBuff});
-    OnSelectBuff(offered.empty() ? 0 : offered.front());
+    OnSelectBuff(offered.empty() ? 0 : offered.front().front()->BuffIndex);
 }
 
 void StarAcademy_StageUI_ObtainBuff::OnSelectBuff(int buffIndex) {
@@ -59,9 +58,8 @@ void StarAcademy_StageUI_ObtainBuff::OnClickRefresh() {
 }
 
 Task<> StarAcademy_StageUI_ObtainBuff::Refresh() {
-    RequestResult result =
-        co_await Waiting().RequestRefreshStarAcademyStageRandomBuff(StageInfo().LastRoundIndex());
-    if (!result.IsSuccess()) co_return result.ShowLoss();
+    if (!co_await Waiting().RequestRefreshStarAcademyStageRandomBuff(StageInfo().LastRoundIndex()).Succeeds())
+        co_return;
     ++_refreshCount;
     ShowOffer();
     ShowRefreshPrice();
@@ -72,7 +70,5 @@ void StarAcademy_StageUI_ObtainBuff::OnClickSelectComplete() {
 }
 
 Task<> StarAcademy_StageUI_ObtainBuff::SelectComplete() {
-    RequestResult result = co_await Waiting().RequestChooseStarAcademyStageRandomBuff(_currSelectBuffIndex);
-    if (result.IsSuccess()) co_return Close();
-    result.ShowLoss();
+    if (co_await Waiting().RequestChooseStarAcademyStageRandomBuff(_currSelectBuffIndex).Succeeds()) Close();
 }

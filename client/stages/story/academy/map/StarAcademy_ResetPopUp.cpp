@@ -56,8 +56,7 @@ Task<> StarAcademy_ResetPopUp::ResetStarAcademy() {
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
     if (!StoreProductUtility::CheckBuyPrice(price->MonetaryType, price->Value)) co_return;
     auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
-    RequestResult result = co_await waiting.RequestResetStarAcademyStage(StageInfo().CurrStageIndex());
-    if (!result.IsSuccess()) co_return result.ShowLoss();
+    if (!co_await waiting.RequestResetStarAcademyStage(StageInfo().CurrStageIndex()).Succeeds()) co_return;
     _resetAction();
     ClosePop();
 }

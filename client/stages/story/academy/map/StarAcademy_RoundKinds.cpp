@@ -40,12 +40,14 @@ void StarAcademy_GiftRound::PlayRound() {
 Task<> StarAcademy_GiftRound::GiftRoundProcess() {
     const LoadingBlock block;
     const StarAcademyUtility::RoundRow round = CurrTableList().front();
-    RequestResult prepared = co_await PacketManager::GetPacketProc<PveWaitingPacket>().RequestPrepareStartStarAcademyRoundy(
-        round->Index, round->SupporterIndexArray, round->NpcIndexArray);
-    if (!prepared.IsSuccess()) co_return prepared.ShowLoss();
+    auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
+    auto& ingame = PacketManager::GetPacketProc<PveIngamePacket>();
+    if (!co_await waiting
+             .RequestPrepareStartStarAcademyRoundy(round->Index, round->SupporterIndexArray, round->NpcIndexArray)
+             .Succeeds())
+        co_return;
     if (!co_await PveStart::Connect(PveType::StarAcademy)) co_return;
-    RequestResult claimed = co_await PacketManager::GetPacketProc<PveIngamePacket>().RequestStarAcademyResult();
-    if (!claimed.IsSuccess()) co_return claimed.ShowLoss();
+    if (!co_await ingame.RequestStarAcademyResult().Succeeds()) co_return;
     NetDataManager::PVENetData().PveDisConnectProcess();
     StageInfo().UpdateStageInfo_RewardRound();
     SetClearRound();

@@ -39,8 +39,8 @@ void StarAcademy_RoundObject::InputDown() {
     if (_stageMap->IsUpdateMoveAvatar()) return;
     if (ahead < 0) return ShowClearRound();
     if (ahead > 0)
-        return SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(
-            ahead == 1 ? "staracdamy_clear_currround" : "staracademy_clear_prevround"));
+        return SnackMessageUtility::SetSnackMessage(
+            LanguageUtility::GetDescription(ahead == 1 ? "staracdamy_clear_currround" : "staracademy_clear_prevround"));
     if (standing != 0 && standing != RoundIndex()) return _stageMap->MoveAvatar(*this);
     PlayRound();
 }

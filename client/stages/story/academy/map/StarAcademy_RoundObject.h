@@ -12,7 +12,7 @@ class StarAcademy_RoundObject : public CommonBehaviour, public IPointerClickHand
     COMPONENT(StarAcademy_RoundObject, CommonBehaviour)
 public:
     void Initialize(StarAcademyUtility::RoundRows currTableList, StarAcademy_StageMap& stageMap);
-    void SetClearRound();  // behind the player
+    void SetClearRound();   // behind the player
     void SetUnClearRound(); // ahead of him
     void SetSelectRound();  // the next one
     void SetStarCount(int count);

@@ -11,7 +11,8 @@ DESCRIBE(StarAcademy_StageAvatar, _avatarParent, _sortingOrder, _walkSpeed, _leg
 void StarAcademy_StageAvatar::Stand(Vector3 place) {
     const PlayerInfo& player = NetDataManager::PlayerData();
     _avatarPool.Release();
-    _avatarPool = AvatarManager::Instance()->Take(player.Gender, &*_avatarParent, /*canvasSortingLayer=*/0, _sortingOrder);
+    _avatarPool =
+        AvatarManager::Instance()->Take(player.Gender, &*_avatarParent, /*canvasSortingLayer=*/0, _sortingOrder);
     if (_avatarPool) _avatarPool.Value()->SetAvatarEquipInfo(EquipAvatarInfo(player.EquipAvatar));
     GetTransform().SetLocalPosition(place);
     GetTransform().SetLocalRotation({});

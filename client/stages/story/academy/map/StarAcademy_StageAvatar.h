@@ -18,7 +18,7 @@ private:
 
     Ref<SceneObject> _avatarParent;
     int _sortingOrder = 0;
-    float _walkSpeed = 200;   // of the path in a second
+    float _walkSpeed = 200; // of the path in a second
     float _legSpeed = 1.5f; // that takes more steps than usual
 
     AvatarManager::Loan _avatarPool;

@@ -14,8 +14,8 @@
 
 DESCRIBE(StarAcademy_StageMap::StageData, StageType, StagePrefab)
 DESCRIBE(StarAcademy_StageMap::RoundData, RoundType, RoundPrefab)
-DESCRIBE(StarAcademy_StageMap, _cameraMoveTrans, _touchArea, _stageParentTrans, _roundParentTrans, _arriveObject, _stageDataList,
-         _roundDataList, _avatar, _selectGameModeUI)
+DESCRIBE(StarAcademy_StageMap, _cameraMoveTrans, _touchArea, _stageParentTrans, _roundParentTrans, _arriveObject,
+         _stageDataList, _roundDataList, _avatar, _selectGameModeUI)
 
 using namespace StarAcademyUtility;
 
@@ -52,8 +52,8 @@ void StarAcademy_StageMap::LoadRounds(int stageIndex) {
         round->SetClearRound();
         int starCount = 0;
         for (const RoundRow& choice : choices)
-            starCount = std::max(starCount, StarAcademyDataExtensions::GetStarCount(
-                                                StageInfo().RoundMissionState(choice->Index)));
+            starCount = std::max(starCount,
+                                 StarAcademyDataExtensions::GetStarCount(StageInfo().RoundMissionState(choice->Index)));
         round->SetStarCount(starCount);
     }
 }

@@ -51,6 +51,6 @@ private:
 
     std::vector<Ref<SceneObject>> _stageObjectList;
     std::vector<Ref<StarAcademy_RoundObject>> _roundObjectList; // in their order
-    float _lookedAt = 0; // the place in the middle of the view
+    float _lookedAt = 0;                                        // the place in the middle of the view
     TaskHandle _walk;
 };

@@ -30,10 +30,14 @@ void StarAcademy_StageRewardUI::SetReward(bool active) {
     _rewardImpossibleObject->SetActive(!isReceived && !active);
 }
 
-// All that can be taken comes at once.
 void StarAcademy_StageRewardUI::OnClickObtainReward() {
-    PacketManager::GetPacketProc<PveWaitingPacket>().RequestGetStarAcademyStarMissionReward(
-        _starMissionTable->StageIndex, {0, 1, 2});
+    if (!_obtaining.IsRunning()) _obtaining = StartTask(ObtainReward());
+}
+
+// All that can be taken comes at once.
+Task<> StarAcademy_StageRewardUI::ObtainReward() {
+    auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
+    co_await waiting.RequestGetStarAcademyStarMissionReward(_starMissionTable->StageIndex, {0, 1, 2}).Succeeds();
 }
 
 void StarAcademy_StageRewardUI::OnClickAlreadyObtainReward() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/stages/story/academy/StarAcademyUtility.h"
+#include "engine/task/Task.h"
 
 class BaseItemSlotUI_Mini;
 class Image;
@@ -15,6 +16,7 @@ public:
 
 private:
     void OnClickObtainReward();
+    Task<> ObtainReward();
     void OnClickAlreadyObtainReward();
     void OnClickImpossibleReward();
 
@@ -26,4 +28,5 @@ private:
 
     TableRow<StarAcademyStarMissionCSVData> _starMissionTable;
     int _index = 0; // among the missions of the stage
+    TaskHandle _obtaining;
 };

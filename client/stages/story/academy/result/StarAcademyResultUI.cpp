@@ -8,6 +8,7 @@
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/academy/round/StarAcademy_RoundMissionUI.h"
 #include "client/ui/motion/TextCountAnimation.h"
+#include "engine/ui/Button.h"
 
 DESCRIBE(StarAcademyResultUI, _gameCategoryNameText, _difficultyNameText, _musicInfoText, _bpmText, _totalScoreText,
          _judgements, _missionUI)
@@ -35,6 +36,10 @@ Task<> StarAcademyResultUI::Reveal() {
     const auto& result = NetDataManager::StarAcademyNetData().StarAcademyResultData;
     _totalScoreText->SetCount(result ? result->PlayerScore : 0);
     co_await _judgements->Count();
+}
+
+void StarAcademyResultUI::ClosePopUp(bool) {
+    if (OkayButton()->IsInteractable()) OnClickOkay();
 }
 
 void StarAcademyResultUI::LeaveStage() { SceneLoader::SceneLoad(SceneType::StarAcademy); }

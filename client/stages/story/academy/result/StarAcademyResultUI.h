@@ -15,7 +15,7 @@ struct Judgements;
 class StarAcademyResultUI : public StageResultPopUp {
     COMPONENT(StarAcademyResultUI, StageResultPopUp)
 public:
-    void ClosePopUp(bool) override { OnClickOkay(); } // the back key is its button
+    void ClosePopUp(bool isUnconditional) override; // the back key is its button
 
 protected:
     void Show(GameCategory gameCategory, const Messages::Judgements& judgements, bool isSuccess);

@@ -27,8 +27,8 @@ void StarAcademy_RoundPopUp::OpenPop(const StarAcademyUtility::RoundRow& tableDa
     SetGameModeUI();
     _missionUI->SetMissionUI(*tableData,
                              NetDataManager::StarAcademyNetData().StageInfo.RoundMissionState(tableData->Index));
-    _rewardItemSlot->SetItemData(ObtainItemInfo(tableData->FirstClearRewardType, tableData->FirstClearRewardId,
-                                                tableData->FirstClearRewardQty));
+    _rewardItemSlot->SetItemData(
+        ObtainItemInfo(tableData->FirstClearRewardType, tableData->FirstClearRewardId, tableData->FirstClearRewardQty));
     _rewardDimdObject->SetActive(isClear);
     _gameStartButton->GetObject().SetActive(!isClear);
     _confirmButton->GetObject().SetActive(isClear);
@@ -42,8 +42,7 @@ void StarAcademy_RoundPopUp::SetGameModeUI() {
     };
     _gameModeImage->SetSprite(GetGameCategoryDefaultIcon(round.GameCategory));
     show(_gameModeText, "pitch_pop_rule", GetGameModeGroupName(round.GameCategory, round.GameMode));
-    show(_keyOptionText, "pitch_pop_key",
-         GetGameModeNoteTypeDifficultyDescription(round.GameCategory, round.GameMode));
+    show(_keyOptionText, "pitch_pop_key", GetGameModeNoteTypeDifficultyDescription(round.GameCategory, round.GameMode));
     const std::string team = "team_" + EnumName(round.TeamFormationType);
     show(_teamOptionText, "pitch_pop_team", GetDescription(team));
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(round.MusicIndex);
@@ -57,8 +56,10 @@ void StarAcademy_RoundPopUp::OnClickGameStart() {
 Task<> StarAcademy_RoundPopUp::StartPlayGame() {
     const StarAcademyUtility::RoundRow round = _curRoundtableData;
     PveStart::DownloadMusic(round->MusicIndex, "{0} {1}");
-    RequestResult prepared = co_await PacketManager::GetPacketProc<PveWaitingPacket>().RequestPrepareStartStarAcademyRoundy(
-        round->Index, round->SupporterIndexArray, round->NpcIndexArray);
-    if (!prepared.IsSuccess()) co_return prepared.ShowLoss();
+    auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
+    if (!co_await waiting
+             .RequestPrepareStartStarAcademyRoundy(round->Index, round->SupporterIndexArray, round->NpcIndexArray)
+             .Succeeds())
+        co_return;
     if (co_await PveStart::Connect(PveType::StarAcademy)) PveStart::EnterGame(GameType::StarAcademy);
 }

@@ -73,8 +73,7 @@ void StarAcademy_SelectStageUI::OnClickSelectCompleteStage() {
 Task<> StarAcademy_SelectStageUI::SelectCompleteStage() {
     const int stageIndex = _currSelectStageIndex;
     auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
-    RequestResult result = co_await waiting.RequestPrepareStartStarAcademyStage(stageIndex);
-    if (!result.IsSuccess()) co_return result.ShowLoss();
+    if (!co_await waiting.RequestPrepareStartStarAcademyStage(stageIndex).Succeeds()) co_return;
     NetDataManager::StarAcademyNetData().StageInfo.SetLastRoundIndex(stageIndex);
     StarAcademy_StageUI_AllClear::Forget(stageIndex);
     _stageUI->Open(stageIndex);
