@@ -80,3 +80,13 @@ TEST_F(LordOfStarServers, GivesFriendsARestThatAnItemEnds) {
     EXPECT_EQ(friends().front().AvailableTime, 0);
     EXPECT_EQ(Send(veteran, start), 0);
 }
+
+TEST_F(LordOfStarServers, LetNobodyDanceAgainstHimself) {
+    Act(player, [](Caller& caller) {
+        for (TableRow<LordOfStarCSVData> stage : caller.Tables.Rows<LordOfStarCSVData>()) {
+            for (int npc : stage->SupprotNpcIndex)
+                EXPECT_EQ(std::ranges::count(stage->NpcIndex, npc), 0) << stage->Index;
+            EXPECT_GE(std::ssize(stage->SupprotNpcIndex), stage->PlayerTeamCount() - 1) << stage->Index;
+        }
+    });
+}

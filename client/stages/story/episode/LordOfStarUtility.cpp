@@ -137,7 +137,7 @@ static const char* LockKey(const LordOfStarEpisodeKey& episode) {
     if (last == 0) return ofDifficulty;
     const LordOfStarEpisodeKey reached = GetEpisodeKey(last);
     const bool isDifficultyCleared =
-        GetStage(last) == LastStage && reached.EpisodeId == LordOfStarUtility::GetMaxEpisode();
+        last == LordOfStarUtility::GetMaxDifficultyIndex(reached.Season, reached.Difficulty);
     if (reached.Season < episode.Season) return isDifficultyCleared && reached.Difficulty == Master ? Previous : Season;
     return isDifficultyCleared || episode.Difficulty <= reached.Difficulty ? Previous : ofDifficulty;
 }

@@ -30,9 +30,10 @@ void LordOfStar_MainUI::Open() {
 
 // From the lobby he comes to where his way goes on, from a dance to where that was.
 void LordOfStar_MainUI::SetPlayerData() {
-    const LordOfStarEpisodeKey episode = std::exchange(Store().IsOpenMainMenu, false) || Store().LordOfStarIndex == 0
-                                             ? LordOfStarUtility::GetNextEpisode()
-                                             : LordOfStarDataExtensions::GetEpisodeKey(Store().LordOfStarIndex);
+    const bool isFromLobby = std::exchange(Store().IsOpenMainMenu, false) || Store().LordOfStarIndex == 0;
+    if (isFromLobby) Store().isBackLordOfStar = Store().IsGameClearLordOfStar = false; // of a dance long ago
+    const LordOfStarEpisodeKey episode = isFromLobby ? LordOfStarUtility::GetNextEpisode()
+                                                     : LordOfStarDataExtensions::GetEpisodeKey(Store().LordOfStarIndex);
     _season = episode.Season;
     _difficulty = episode.Difficulty;
 }

@@ -55,7 +55,7 @@ void PopLordOfStarEpisodeInfo::ClosePop() {
 void PopLordOfStarEpisodeInfo::UpdateSelectStage(int id) {
     TableRow<LordOfStarCSVData> stage = LordOfStarUtility::GetStageInfo(id);
     if (!stage) return;
-    _stage = stage->Stage;
+    _stageId = id;
     SetInfoUI(*stage);
     _lordOfStarStageInfoScroll->CheckScroll();
 }
@@ -91,6 +91,7 @@ void PopLordOfStarEpisodeInfo::ShowOpponent(const LordOfStarCSVData& stage) {
 
 // A fade covers the way there, unless he has just left a dance.
 void PopLordOfStarEpisodeInfo::OnClickSelectFriend() {
+    if (_stageId == 0) return;
     if (std::exchange(NetDataManager::LordOfStarNetData().isBackLordOfStar, false))
         return OpenSelectFriend(/*fadesIn=*/false);
     if (!FadeInOut::Instance()->IsFading())
@@ -98,7 +99,7 @@ void PopLordOfStarEpisodeInfo::OnClickSelectFriend() {
 }
 
 void PopLordOfStarEpisodeInfo::OpenSelectFriend(bool fadesIn) {
-    if (auto popup = PopLordOfStarFriendSelect::CreatePopup()) popup->OpenPop(_episode.StageId(_stage), fadesIn);
+    if (auto popup = PopLordOfStarFriendSelect::CreatePopup()) popup->OpenPop(_stageId, fadesIn);
 }
 
 // ---- Rewards for stars

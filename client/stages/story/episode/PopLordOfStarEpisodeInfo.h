@@ -49,7 +49,7 @@ private:
     Ref<Image> _gameModeImage;
 
     LordOfStarEpisodeKey _episode;
-    int _stage = 0; // the number of the chosen one
+    int _stageId = 0; // of the chosen one
     TaskHandle _claim;
     TweenHandle _starBar;
 };

@@ -33,6 +33,9 @@ void PopLordOfStarFriendSelect::OpenPop(int stageId, bool fadesIn) {
     StatusBarUI::Instance()->SetStatusBarBackMove("lordofstar_friend_main",
                                                   {this, &PopLordOfStarFriendSelect::OnClickClose});
     _currentCSVData = LordOfStarUtility::GetStageInfo(stageId);
+    ShowTeams();
+    UpdateFriendText();
+    UpdateTabUI(LordOfStarTabType::Friend);
     StartTask(EnterStage(fadesIn));
 }
 
@@ -41,18 +44,25 @@ void PopLordOfStarFriendSelect::ClosePop() {
     Base::ClosePop();
 }
 
+// Nobody waits long for his friends in the dark.
+Task<> PopLordOfStarFriendSelect::EndDarkness() {
+    constexpr float Patience = 3;
+    co_await Wait::Seconds(Patience);
+    FadeInOut::Instance()->FadeIn();
+}
+
 // Without the friends there is no team, so the way leads back to the episode.
 Task<> PopLordOfStarFriendSelect::EnterStage(bool fadesIn) {
+    TaskHandle darkness = fadesIn ? StartTask(EndDarkness()) : TaskHandle();
     const RequestResult result = co_await Waiting().RequestEnterLordOfStarStage();
-    if (fadesIn) FadeInOut::Instance()->FadeIn();
-    if (!result.IsSuccess() || !_currentCSVData) {
+    if (darkness.IsRunning()) FadeInOut::Instance()->FadeIn();
+    darkness.Stop();
+    if (!result.IsSuccess()) {
         if (result.Code() && !Succeeded(*result.Code()))
             NetworkUtility::RecvPacketResultError(PVE_WAITING_MINOR::EnterLordOfStarStage, *result.Code());
         result.ShowLoss();
         co_return ClosePop();
     }
-    ShowTeams();
-    UpdateTabUI(LordOfStarTabType::Friend);
     _lordOfStarFriendScrollController->LoadData();
     _teamVsAni->SetEnabled(true);
 }

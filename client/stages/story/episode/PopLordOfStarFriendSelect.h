@@ -43,6 +43,7 @@ protected:
 private:
     enum class LordOfStarTabType { Friend, WaitingTime };
 
+    Task<> EndDarkness();
     Task<> EnterStage(bool fadesIn);
     void ShowTeams();
     void UpdateTabUI(LordOfStarTabType tabType);

@@ -16,7 +16,7 @@ class LordOfStarAvatarInfoSlot : public CommonBehaviour {
     COMPONENT(LordOfStarAvatarInfoSlot, CommonBehaviour)
 public:
     void Open();
-    void ClearUI(bool isEmpty); // true: somebody can still come
+    void ClearUI(bool isEmpty); // false: somebody can still come
     void SetAvatarProile(const LordOfStarSupportData& support);
     void SetAvatarProile(const TableRow<NpcCSVData>& npcData); // none: empty
 
