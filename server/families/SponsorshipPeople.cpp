@@ -31,7 +31,7 @@ void TakePart(Person& me) {
 
 // Each of them goes to one sponsorship, with what some supports cost.
 static void Gather(Caller& caller, const SponsorshipsShown&) {
-    constexpr int Supports = 20;
+    constexpr int Supports = 30;
     const auto sponsors = caller.Tables.Rows<SponsorChanceCSVData>();
     const std::vector<int64_t> people = People::All(caller.World);
     for (int place = 0; place < std::ssize(people); ++place) {

@@ -124,10 +124,12 @@ void MissionDetailUI_ScissorsRockPaper::SetFreePlay() {
                          .onEnd = {this, &MissionDetailUI_ScissorsRockPaper::AskForFreePlay}});
 }
 
-// The servers have given it now.
+// Only the servers know when the next one comes, and give it then.
 void MissionDetailUI_ScissorsRockPaper::AskForFreePlay() {
     StartTask([](Ref<MissionDetailUI_ScissorsRockPaper> self) -> Task<> {
-        if (co_await Service().RequestGetEventDetail(self->CurrentEventIndex()).Succeeds()) self->SetFreePlay();
+        if (!co_await Service().RequestGetEventDetail(self->CurrentEventIndex()).Succeeds()) co_return;
+        self->SetPrice();
+        self->SetFreePlay();
     }(this));
 }
 
@@ -170,6 +172,9 @@ Task<> MissionDetailUI_ScissorsRockPaper::Play() {
     SetProcessing(false);
     _scissorsRockPaperGameUI->DefaultAction();
     SetCanStart(true);
+    const Terms& play = Info().EventRockScissorPaper;
+    const bool isNextOneKnown = Countdown::IsRunning(*_freeValueRemainTimeText);
+    if (HasFreePlays(play) && play.FreePlayCount < 1 && !isNextOneKnown) AskForFreePlay();
 }
 
 Task<bool> MissionDetailUI_ScissorsRockPaper::PlayHand(bool isReplay) {

@@ -96,8 +96,8 @@ void SponsorChanceGamePacket::RecvSupport(SponsorshipSupportResult result, const
                                             {Ended, "Chance_error_msg_03"},
                                             {NotEnoughMoney, "Chance_error_msg_04"}});
     Store().UpdateSponsorshipReward(data);
-    NetDataManager::PlayerData().UpdateMonetaryInfo(
-        data.RefreshMonetaryInfo); // he has paid, whatever became of the room
+    // He has paid, whatever became of the room.
+    NetDataManager::PlayerData().UpdateMonetaryInfo(data.RefreshMonetaryInfo);
 }
 
 void SponsorChanceGamePacket::RecvNTFRoomSupportUpdated(const SponsorshipRoomSupportUpdatedNtf& data) {

@@ -111,7 +111,8 @@ void SponsorChanceInGameUI::ShowWins() {
     _contextUI->RefreshUI();
     if (Store().RewardContextList.empty()) return;
     const RewardContextData& last = Store().RewardContextList.back();
-    const auto special = SponsorChanceUtility::GetSpecialReward(Store().InGameData->TableData.RewardGroupId);
-    if (last.Type == RewardContextData::ContextType::Reward && special && last.RewardId == special->Index)
-        _specialWinUI->Show(special, last.NickName);
+    if (last.Type != RewardContextData::ContextType::Reward) return;
+    const auto reward = SponsorChanceUtility::GetReward(Store().InGameData->TableData.RewardGroupId, last.RewardId);
+    if (reward && reward->RewardGrade == SharedDefine_SponsorChance::SponsorChanceRewardGrade::Special)
+        _specialWinUI->Show(reward, last.NickName);
 }

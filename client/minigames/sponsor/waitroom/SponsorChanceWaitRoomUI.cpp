@@ -73,9 +73,9 @@ Task<> SponsorChanceWaitRoomUI::ConnectSponsorServer(int64_t sponsorId) {
     const RequestResult session = co_await game.RequestConnect(NetDataManager::PlayerData().UserSeq,
                                                                OptionDataManager::Instance().LanguageType());
     if (!session.IsSuccess()) co_return;
-    const RequestResult seat = co_await game.RequestEnter(sponsorId, /*isPlayer=*/true);
-    if (!seat.Is(Messages::SponsorshipEnterResult::SeatsTaken)) co_return;
     const std::string offer = LanguageUtility::GetDescription("Chance_popup_msg");
-    if (co_await MessageBoxUtility::AskConfirmCancel(offer) == MessageBoxAnswer::Confirm)
-        game.RequestEnter(sponsorId, /*isPlayer=*/false);
+    RequestResult entry = co_await game.RequestEnter(sponsorId, /*isPlayer=*/true);
+    while (entry.Is(Messages::SponsorshipEnterResult::SeatsTaken) &&
+           co_await MessageBoxUtility::AskConfirmCancel(offer) == MessageBoxAnswer::Confirm)
+        entry = co_await game.RequestEnter(sponsorId, /*isPlayer=*/false);
 }
