@@ -18,8 +18,6 @@ DESCRIBE(StageResultPopUp, _uiGroup, _successObject, _fireWorkParticle, _avatar,
          _buffButton, _windowAppearanceDuration, _windowAppearanceEaseType, _appearDecreasTime, OnClickOkay,
          OnClickBuffList)
 
-static constexpr float PoseTime = 2; // for which the dancers have the stage to themselves
-
 void StageResultPopUp::Wake() {
     PopUpBase::Wake();
     _uiGroup->SetActive(false);
@@ -37,9 +35,7 @@ void StageResultPopUp::Begin(bool isSuccess) {
     _buffButton->SetActive(NetDataManager::BuffNetData().IsActiveBuff());
     for (const Ref<RectTransform>& group : _groups) Slide(group, 1, 0);
     Slide(_buttonGroup, 1, 0);
-    Tween::DelayedCall(this, PoseTime, [this] {
-        FadeInOut::Instance()->FadeOut({this, [this] { StartTask(Play()); }});
-    });
+    FadeInOut::Instance()->FadeOut({this, [this] { StartTask(Play()); }});
 }
 
 Task<> StageResultPopUp::Play() {

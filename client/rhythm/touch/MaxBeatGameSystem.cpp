@@ -242,6 +242,7 @@ void MaxBeatGameSystem::EndFinish() {
 
 void MaxBeatGameSystem::PlayFinishAction() {
     constexpr int RestMadiCount = 3;
+    if (GetMusicState() == BGMState::State_End) return; // its answer comes late
     _doNotdanceCheckMadi = CurrentMadi() + RestMadiCount;
     _maxBeatFadeInOut->FadeOut();
     FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * FinishMadiCount,

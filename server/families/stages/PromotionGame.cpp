@@ -23,7 +23,8 @@ void ReportMadi(Caller& caller, const PveIngameDancerPromotionPerMadiReq& reques
     auto madi = Json::TryRead<DancerPromotionBasicMadiRequest>(request.ExtData);
     Require(madi, ResultCode::InvalidParameter);
     answer.Category = static_cast<uint8_t>(stage->GameCategory);
-    answer.ExtData = Json::Write(StageRows::Score<DancerPromotionBasicMadiResponse>(caller, game, RoomRows::PlanOf(game), *madi));
+    answer.ExtData =
+        Json::Write(StageRows::Score<DancerPromotionBasicMadiResponse>(caller, game, RoomRows::PlanOf(game), *madi));
 }
 
 bool IsReached(const GameDancer& player, const DancerGradePromotionStageCSVData& stage) {

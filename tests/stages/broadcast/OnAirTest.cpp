@@ -2,7 +2,11 @@
 #include "client/data/tables/BroadcastTables.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rhythm/GameSystemBase.h"
+#include "client/rhythm/InGameScene.h"
 #include "client/stages/broadcast/show/game/BalloonUI.h"
+#include "client/stages/broadcast/show/game/ScoreGaugeFill.h"
+#include "client/stages/broadcast/show/game/ScoreGaugeProp.h"
 #include "client/stages/broadcast/show/game/StageGoodIconUI.h"
 #include "client/stages/broadcast/show/game/StageReactionGaugeUI.h"
 #include "client/stages/broadcast/show/game/StageReactionTimeUI.h"
@@ -52,6 +56,27 @@ TEST_F(AudienceTest, CountsDownToTheEndOfTheShow) {
     EXPECT_EQ(calls, 1);
 }
 
+TEST_F(AudienceTest, CanCountInBlocks) {
+    SceneObject& blocks = Instantiate(*ObjectTemplate::Load("Showcase/ScoreBlocks"));
+    auto gauge = blocks.GetComponent<StageScoreGaugeUI>();
+    auto fill = blocks.GetComponent<ScoreGaugeFill>();
+    Ref<SceneObject> bar = blocks.Find("Bar"), highlight = blocks.Find("Highlight");
+    gauge->Initialize();
+    EXPECT_FALSE(highlight->IsActive());
+    gauge->SetScoreGauge(clearScore / 4);
+    fill->SetGauge(gauge->CurrentGaugeCount());
+    EXPECT_FLOAT_EQ(bar->GetRect().Size().x, 20 + 300 * 0.2f) << "two of ten blocks are full";
+    fill->ResetGauge();
+    EXPECT_FALSE(bar->IsActive());
+
+    highlight->GetComponent<ScoreGaugeProp>()->GaugeUp(/*isFirstGauge=*/true);
+    EXPECT_TRUE(highlight->IsActive());
+    player.Wait(0.5f);
+    EXPECT_FLOAT_EQ(highlight->GetTransform().LocalScale().y, 1);
+    highlight->GetComponent<ScoreGaugeProp>()->Blink();
+    EXPECT_FALSE(highlight->Find("Shine")->IsActive());
+}
+
 TEST_F(AudienceTest, PaysForARowWhenItsFirstIconArrives) {
     Action<void()> onArrival(&*audience, [this] { ++calls; });
     audience->GoodIconUI()->PlayGoodIconUI(0, onArrival);
@@ -98,6 +123,19 @@ TEST_F(AudienceTest, IsMovedAgainEachTimeTheGaugeIsFull) {
     gauge.SetReactionGauge(1.2f);
     gauge.SetReactionGauge(1);
     EXPECT_EQ(calls, 2);
+}
+
+// The answer to the last row can come when the show has earned enough and is over.
+TEST(OnAirTest, HasNoMoreMomentsAfterItsEnd) {
+    Player player;
+    player.Do("given Veteran\nsigned in\nserver drop PveIngame.ShowDancerResult\nshow 12\ndance 8");
+    Ref<GameSystemBase> game = SceneBase::Current().As<InGameScene>()->GameSystemBase();
+    game->SetMusicState(BGMState::State_End);
+    game->RecvShowDancerJudgementPacketData(/*noteViewMadi=*/6, 0, Judgement::Perfect, 1, 100, 0,
+                                            /*reactionTimeGauge=*/1);
+    player.Wait(game->OnceBeatTime * 6);
+    EXPECT_FALSE(player.Sees("Chat/Window"));
+    EXPECT_FALSE(player.Sees("Board/Judge"));
 }
 
 } // namespace

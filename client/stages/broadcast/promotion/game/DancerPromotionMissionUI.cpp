@@ -20,7 +20,7 @@ void DancerPromotionMissionUI::Initialize() {
     for (Mission& mission : _missionInfoList) {
         SetMissionValue(mission, mission._missionType == Target::Score     ? stage->Score
                                  : mission._missionType == Target::Perfect ? stage->Perfect
-                                                                                : stage->Great);
+                                                                           : stage->Great);
         mission.IsClear = mission.CurrentValue < 1;
     }
     ShowTasks();

@@ -8,7 +8,8 @@ class ReactionMotionController : public CommonBehaviour {
     COMPONENT(ReactionMotionController, CommonBehaviour)
 public:
     void Initialize(); // loads the motions
-    void PlayReactionAnimationAll(std::vector<GameModeAvatarController::GameModeAvatarInfo>& dancers); // the first three
+    // Of the first three.
+    void PlayReactionAnimationAll(std::vector<GameModeAvatarController::GameModeAvatarInfo>& dancers);
 
 private:
     struct Motions {

@@ -32,16 +32,20 @@ void ShowDancerA_DanceBattle::Update() {
 
 // ---- The player's rows
 
-// The board is back with its next row, which can come a moment before the audience is done.
+// The next row can come a moment before the audience is done, and brings the board back.
 void ShowDancerA_DanceBattle::OnReactionTime(bool isReactionTime) {
-    if (!isReactionTime) return;
+    if (!isReactionTime) return ReturnBoard();
     _reactionSkipCheckMadi = _currentJudgeMentMadi + ShowDancerContent::ReactionMadiCount;
     EnableNotes(false);
 }
 
+void ShowDancerA_DanceBattle::ReturnBoard() {
+    if (std::exchange(_reactionSkipCheckMadi, -1) >= 0) EnableNotes(true);
+}
+
 void ShowDancerA_DanceBattle::ShowSkill(int madiIndex, const ArrowSkill& skill) {
     if (madiIndex <= _reactionSkipCheckMadi) return;
-    if (std::exchange(_reactionSkipCheckMadi, -1) >= 0) EnableNotes(true);
+    ReturnBoard();
     PveArrowGame::ShowSkill(madiIndex, skill);
 }
 

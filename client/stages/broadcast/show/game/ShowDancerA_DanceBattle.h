@@ -26,11 +26,12 @@ protected:
 private:
     ShowDancerContent& Show() const;
     void OnReactionTime(bool isReactionTime);
+    void ReturnBoard();
 
     Ref<SceneObject> _keyHint, _judgeHint; // hands for a new player's first show
 
     bool _isTutorial = false;
-    int _currentJudgeMentMadi = 0;    // the bar of the last row that was danced
+    int _currentJudgeMentMadi = 0;   // the bar of the last row that was danced
     int _reactionSkipCheckMadi = -1; // up to that bar the audience has its moment; -1: it hasn't
 };
 

@@ -43,28 +43,30 @@ void ShowDancerContent::Chat(ShowDancerChatType type) {
 
 // ---- What a bar brings
 
+bool ShowDancerContent::IsOver() const { return Game().GetMusicState() == BGMState::State_End; }
+
 void ShowDancerContent::PlayFinishAction(bool isMiss) {
-    constexpr int FinishMadiCount = 4;
+    if (IsOver()) return;
     Chat(isMiss ? ShowDancerChatType::FinishFail : ShowDancerChatType::FinishSucc);
     Game().FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, Game().OnceBeatTime * FinishMadiCount,
                         {this, [this] {
-                             if (!_directionDelayTween.IsRunning()) Chat(ShowDancerChatType::Ingame);
+                             if (!IsOver() && !_directionDelayTween.IsRunning()) Chat(ShowDancerChatType::Ingame);
                          }});
 }
 
 void ShowDancerContent::SetTotalScore(int64_t totalScore, int goodIconCount) {
+    if (IsOver()) return;
     const int64_t addScore = totalScore - std::exchange(_prevScore, totalScore);
-    _stageReactionTimeUI->GoodIconUI()->PlayGoodIconUI(goodIconCount,
-                                                       {this, [this, addScore] { AddScore(addScore); }});
+    _stageReactionTimeUI->GoodIconUI()->PlayGoodIconUI(goodIconCount, {this, [this, addScore] { AddScore(addScore); }});
 }
 
 void ShowDancerContent::SetReactionGauge(float reactionTimeGauge) {
-    _stageReactionTimeUI->ReactionGaugeUI()->SetReactionGauge(reactionTimeGauge);
+    if (!IsOver()) _stageReactionTimeUI->ReactionGaugeUI()->SetReactionGauge(reactionTimeGauge);
 }
 
 void ShowDancerContent::AddScore(int64_t addScore) {
-    _stageReactionTimeUI->ScoreGaugeUI()->AddScoreGauge(
-        addScore, {this, [this] { Game().SetMusicState(BGMState::State_End); }});
+    _stageReactionTimeUI->ScoreGaugeUI()->AddScoreGauge(addScore,
+                                                        {this, [this] { Game().SetMusicState(BGMState::State_End); }});
 }
 
 // ---- The audience has its moment
@@ -125,7 +127,8 @@ ShowDancerContent::ChatUsers ShowDancerContent::SetChatUserInfo() const {
 // A show that has earned enough ends at once, with fireworks.
 void ShowDancerContent::GameMusicEnd() {
     if (_stageReactionTimeUI->ScoreGaugeUI()->GetStageResult()) {
-        Game().StageBase()->SetStageObjectDirection(StageDirectionPlayType::Finish);
+        Game().FinishAction(CameraSetType::Result, StageDirectionPlayType::Finish,
+                            Game().OnceBeatTime * FinishMadiCount);
         _triumph->SetActive(true);
     }
     _directionDelayTween.Cancel();
@@ -147,6 +150,6 @@ void ShowDancerContent::ShowResult() {
     _triumph->SetActive(false);
     if (!IsClear()) return ShowDancerFailResult::CreatePopup()->Show();
     const auto& result = *NetDataManager::ShowDancerNetData().ShowDancerResult;
-    ShowDancerSuccessResult::CreatePopup()->Show(Game().Category(),
-                                                 ShowDancerUtility::GetShowDancerResultInfo(_showDancerStageId, result));
+    ShowDancerSuccessResult::CreatePopup()->Show(
+        Game().Category(), ShowDancerUtility::GetShowDancerResultInfo(_showDancerStageId, result));
 }

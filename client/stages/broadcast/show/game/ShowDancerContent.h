@@ -27,11 +27,12 @@ public:
     void SetTotalScore(int64_t totalScore, int goodIconCount);
     void SetReactionGauge(float reactionTimeGauge);
 
-    static constexpr int ReactionMadiCount = 5;
+    static constexpr int ReactionMadiCount = 5, FinishMadiCount = 4;
 
 private:
     using ChatUsers = std::vector<StageShowDancerChattingUI::ReferenceUserInfo>;
 
+    bool IsOver() const; // answers can still come, but the stage belongs to the result
     void AddScore(int64_t addScore);
     void Chat(ShowDancerChatType type);
     ChatUsers SetChatUserInfo() const;
@@ -48,6 +49,6 @@ private:
     Ref<SceneObject> _triumph; // nothing is lacking any more
 
     int _showDancerStageId = 0;
-    int64_t _prevScore = 0;          // up to the last bar that brought any
+    int64_t _prevScore = 0;           // up to the last bar that brought any
     TweenHandle _directionDelayTween; // what comes next in a reaction time
 };
