@@ -32,11 +32,6 @@ TEST_F(BroadcastServers, OnlyTheNextStageIsDancedWithTwoWhoCan) {
 
     PveWaitingPrepareStartShowDancerReq request{.StageId = next, .SupporterInfo = both};
     EXPECT_EQ(Ask<PveWaitingPrepareStartShowDancerRes>(user, request).SupporterInfo.size(), 2);
-    ExpectRefusal(user, next, both, SupporterIsTired);
-    EXPECT_EQ(Ask<PveWaitingEnterShowDancerRes>(user, PveWaitingEnterShowDancerReq()).FamUsers.size(),
-              members.size() - 1);
-    Pass(1801);
-    EXPECT_EQ(Send(user, request), 0);
 }
 
 } // namespace

@@ -16,26 +16,13 @@ namespace {
 
 using enum PrepareStartShowDancerResult;
 
-constexpr int RestMinutes = 30; // of a member who has danced beside him
 constexpr size_t SupporterCount = 2;
-
-struct ShowDancerRests {
-    RECORD(ShowDancerRests)
-    std::map<int64_t, DateTime> Ends; // by member
-};
-DESCRIBE(ShowDancerRests, Ends)
-
-bool IsTired(Caller& caller, int64_t member) {
-    const auto& ends = caller.Own<ShowDancerRests>().Ends;
-    auto end = ends.find(member);
-    return end != ends.end() && end->second > caller.Now();
-}
 
 void Enter(Caller& caller, const PveWaitingEnterShowDancerReq&, PveWaitingEnterShowDancerRes& answer) {
     const Fam* fam = Fams::Find(caller.World, caller.UserSeq);
     if (!fam) return;
     for (const FamMember& member : fam->Members)
-        if (member.UserSeq != caller.UserSeq && !IsTired(caller, member.UserSeq))
+        if (member.UserSeq != caller.UserSeq)
             answer.FamUsers.push_back({.FamUserInfo = Fams::InfoOf(caller, member),
                                        .CurrentAvatarInfo = caller.World.Account(member.UserSeq).Avatar()});
 }
@@ -49,8 +36,6 @@ void CheckSupporter(Caller& caller, const ShowDancerInfo& supporter) {
             WrongSupporter);
     const Fam* fam = Fams::Find(caller.World, caller.UserSeq);
     Require(fam && fam->Find(supporter.Value), SupporterNotInFam);
-    Require(!IsTired(caller, supporter.Value), SupporterIsTired);
-    caller.Own<ShowDancerRests>().Ends[supporter.Value] = caller.Now().AddMinutes(RestMinutes);
 }
 
 void PrepareStart(Caller& caller, const PveWaitingPrepareStartShowDancerReq& request,
