@@ -181,6 +181,7 @@ void AvatarController::MyMotion() {
 }
 
 void AvatarController::SetResultMotion(bool isSucces) {
+    SetIsAutoDefaultIdleMotionChange(false);
     constexpr int Wins = 4, Losses = 2;
     const int number = Random::Range(1, (isSucces ? Wins : Losses) + 1);
     const std::string clip = std::string("Ingame_") + (Gender() == GenderType::M ? "M" : "F") +

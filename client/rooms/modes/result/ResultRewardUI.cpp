@@ -6,16 +6,27 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(ResultRewardUI, _countText, _bonusText, _bonusObject, _flashMoveObject, _flashMoveStartObject,
-         _flashMoveEndObject, _flashMoveAnimationTime, _bonusFormat)
+         _flashMoveEndObject, _flashMoveAnimationTime, _bonusFormat, _countsBonus)
 
 void ResultRewardUI::Initialize(int bonus) {
     _countText->Initialize(0);
-    _bonusObject->SetActive(bonus > 0);
-    _bonusText->SetText(FormatList(_bonusFormat, {bonus}));
+    _bonus = bonus;
+    _bonusObject->SetActive(bonus > 0 && !_countsBonus);
+    ShowBonus(1);
     if (_flashMoveObject) _flashMoveObject->SetPosition(_flashMoveStartObject->Position());
 }
 
-void ResultRewardUI::Count(int reward) { _countText->SetCount(reward); }
+void ResultRewardUI::Count(int reward) {
+    constexpr float BonusTime = 0.5f;
+    _countText->SetCount(reward);
+    if (!_countsBonus) return;
+    _bonusObject->SetActive(_bonus > 0);
+    Tween::Value(this, {0, 1}, BonusTime, &ResultRewardUI::ShowBonus);
+}
+
+void ResultRewardUI::ShowBonus(float part) {
+    _bonusText->SetText(FormatList(_bonusFormat, {static_cast<int>(_bonus * double{part})}));
+}
 
 void ResultRewardUI::Flash() {
     if (_flashMoveObject)

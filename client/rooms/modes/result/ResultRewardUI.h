@@ -15,10 +15,14 @@ public:
     void Flash();
 
 private:
+    void ShowBonus(float part);
+
     Ref<TextCountAnimation> _countText;
     Ref<TextLabel> _bonusText;
     Ref<SceneObject> _bonusObject;
     Ref<Transform> _flashMoveObject, _flashMoveStartObject, _flashMoveEndObject; // none of them without a flash
     float _flashMoveAnimationTime = 0.5f;
     std::string _bonusFormat = "(+ {0:n0})";
+    bool _countsBonus = false; // it comes with the reward and is counted, too
+    int _bonus = 0;
 };

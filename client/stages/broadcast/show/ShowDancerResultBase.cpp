@@ -1,6 +1,6 @@
 #include "client/stages/broadcast/show/ShowDancerResultBase.h"
 
-#include "client/app/scenes/SceneLoader.h"
+#include "client/stages/broadcast/show/ShowDancerUtility.h"
 #include "client/stages/broadcast/show/TutorialSenario_ShowDancer.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "engine/ui/Button.h"
@@ -11,7 +11,7 @@ bool ShowDancerResultBase::IsValidBtn() const {
     return !TutorialUtility::HasTutorial(TutorialType::ShowDancer, /*checkPlay=*/true);
 }
 
-void ShowDancerResultBase::LeaveStage() { SceneLoader::SceneLoad(SceneType::ShowDancerReady); }
+void ShowDancerResultBase::LeaveStage() { ShowDancerUtility::OnClickResultErrorConfirm(); }
 
 void ShowDancerResultBase::OnRevealed() {
     using enum TutorialSenario_ShowDancer::PhaseType;

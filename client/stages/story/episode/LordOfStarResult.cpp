@@ -38,10 +38,7 @@ void LordOfStarResult::Show(bool isWin, int playerPoint, int npcPoint, uint8_t s
 
 static void PlayResultMotion(const std::vector<Ref<AvatarWindow>>& team, bool hasWon) {
     for (const Ref<AvatarWindow>& window : team)
-        if (Ref<AvatarController> avatar = window->Avatar()) {
-            avatar->SetIsAutoDefaultIdleMotionChange(false);
-            avatar->SetResultMotion(hasWon);
-        }
+        if (Ref<AvatarController> avatar = window->Avatar()) avatar->SetResultMotion(hasWon);
 }
 
 void LordOfStarResult::PlayResultMotions(bool isWin) {
