@@ -16,6 +16,7 @@
 #include "client/shop/StoreTabs.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionUtility.h"
+#include "client/stages/story/session/PVENetData.h"
 #include "client/stages/story/session/PveStart.h"
 #include "client/stages/story/session/PveWaitingPacket.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -152,7 +153,7 @@ Task<> PopDancerGradePromotionStage::PlayPromotionStage() {
     PveStart::DownloadMusic(_stageTableData->MusicIndex,
                             "[DancerGradePromotionStage] Music Download Error! Index : {0} / Message : {1}");
     auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
-    if (co_await waiting.RequestPrepareStartDancerPromotion(_stageTableData->Index).Succeeds() &&
-        co_await PveStart::Connect(PveType::DancerPromotion))
-        PveStart::EnterGame(GameType::DancerPromotion);
+    if (!co_await waiting.RequestPrepareStartDancerPromotion(_stageTableData->Index).Succeeds()) co_return;
+    if (co_await PveStart::Connect(PveType::DancerPromotion)) co_return PveStart::EnterGame(GameType::DancerPromotion);
+    NetDataManager::PVENetData().PveDisConnectProcess();
 }
