@@ -26,7 +26,7 @@ struct PuzzlePlays {
     int TodayCount = 0;
     int64_t BestLikes = 0;
     int Key = 0; // of the play that runs
-    int TouchesLeft = 0;
+    int MostTouches = 0; // in it
     int CountOn(DateTime now) const { return Day == now.Date() ? TodayCount : 0; }
 };
 DESCRIBE(PuzzlePlays, Day, TodayCount, BestLikes)
@@ -75,7 +75,7 @@ void Start(Caller& caller, const ShowPuzzleStartReq& request, ShowPuzzleStartRes
     Condition condition(caller);
     condition.Spend(ConditionCost);
     plays.Key = 1 + caller.Random(1'000'000);
-    plays.TouchesLeft = Touches;
+    plays.MostTouches = Touches;
     answer.ShowPuzzleKey = plays.Key;
     answer.UseTicket = request.UseTicket;
     answer.Ap = condition.Points();
@@ -90,14 +90,16 @@ void UseItem(Caller& caller, const ShowPuzzleUseItemReq& request, ShowPuzzleUseI
     Require(item && request.UseItem.ItemType == static_cast<uint8_t>(ObtainType::Item_ShowPuzzle_Functional),
             ShowPuzzleUseItemResult::UnknownItem);
     answer.ItemInfo = Bag(caller).Take(request.UseItem, 1, ShowPuzzleUseItemResult::NoItem);
-    if (item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Touch_Up) plays.TouchesLeft += item->Value;
+    if (item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Touch_Up) plays.MostTouches += item->Value;
 }
 
 void End(Caller& caller, const ShowPuzzleResultReq& request, ShowPuzzleResultRes& answer) {
     PuzzlePlays& plays = caller.Own<PuzzlePlays>();
     Require(plays.Key != 0, ShowPuzzleResultResult::NotRunning);
     Require(plays.Key == request.ShowPuzzleKey, ShowPuzzleResultResult::OtherGame);
-    Require(request.TotalTouchCount == plays.TouchesLeft && request.TotalScore >= 2 * request.TotalTouchCount &&
+    // Fewer than the most, when the player never heard that an item has given him some.
+    Require(request.TotalTouchCount >= Touches && request.TotalTouchCount <= plays.MostTouches &&
+                request.TotalScore >= 2 * request.TotalTouchCount &&
                 request.TotalScore <= MostLikesOfTouch * request.TotalTouchCount,
             ShowPuzzleResultResult::ImpossibleScore);
     plays.Key = 0;

@@ -130,6 +130,7 @@ Task<> ShowPuzzleController::GameEndProcess() {
     const ShowPuzzleNetData& puzzle = NetDataManager::ShowPuzzleNetData();
     const RequestResult result = co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleResult(
         puzzle.ShowPuzzleKey, _likeScore, _checkTouchCount);
+    co_await Wait::Until([] { return !GameManager::Instance().IsPause(); }); // the result would stand still
     if (result.IsSuccess()) co_return OpenResult();
     if (result.IsLost())
         MessageBoxUtility::SceneChangeMessageBoxConfirm(LanguageUtility::GetDescription("showpuzzle_result_missing"),

@@ -39,8 +39,8 @@ void ShowPuzzleResult::Begin() {
     SetEnableUI(true);
     _puzzleGoodIcon->CreatePool();
     _level->Initialize();
-    _exp->Initialize(_data.Result.AddExpBonus);
-    _den->Initialize(_data.Result.AddDenBonus);
+    _exp->Initialize(0);
+    _den->Initialize(0);
     ShowPlayer();
     StartTask(Play());
 }
@@ -56,6 +56,13 @@ void ShowPuzzleResult::ShowPlayer() {
         LanguageUtility::GetDescriptionFormat("showpuzzle_result_play_time", DateTime::Now() - _data.PlayTime));
 }
 
+// The bonus isn't seen before what it belongs to.
+static void Count(ResultRewardUI& reward, int amount, int bonus) {
+    reward.Initialize(bonus);
+    reward.Count(amount);
+    reward.Flash();
+}
+
 Task<> ShowPuzzleResult::Play() {
     FadeInOut::Instance()->FadeIn();
     co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
@@ -66,8 +73,7 @@ Task<> ShowPuzzleResult::Play() {
     co_await ShowPart(_rewardGroup);
     for (const Ref<ParticleSystem>& particles : _fireWorkParticle) particles->Play();
     co_await _level->Show(_data.Result.AddExp + _data.Result.AddExpBonus);
-    _exp->Count(_data.Result.AddExp);
-    _exp->Flash();
+    Count(*_exp, _data.Result.AddExp, _data.Result.AddExpBonus);
     co_await Wait::Seconds(_denAniDuration);
     std::vector<Vector3> starts;
     for (const Ref<Transform>& point : _goodIconStartPoints) starts.push_back(point->Position());
@@ -86,8 +92,7 @@ void ShowPuzzleResult::CountDen() {
     SoundManager::Instance().Play(FXSound::Showpuzzle_gold);
     Tween::Scale(*_goldParentTransform, {Vector3{1, 1, 1}, Vector3{Largest, Largest, 1}}, BeatTime,
                  {.repeats = 6, .loop = TweenEaseType::pingPong});
-    _den->Count(_data.Result.AddDen);
-    _den->Flash();
+    Count(*_den, _data.Result.AddDen, _data.Result.AddDenBonus);
 }
 
 void ShowPuzzleResult::OnClickOkay() { SceneLoader::SceneLoad(SceneType::ShowPuzzleReady); }
