@@ -1,5 +1,6 @@
 #include "client/lobby/MainCenterMenuUI.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/community/couple/MainCoupleUI.h"
 #include "client/events/EventPacket.h"
 #include "client/events/EventPopUp.h"
@@ -7,7 +8,6 @@
 #include "client/events/seasonpass/SeasonPassUtility.h"
 #include "client/guild/FamNoticeNetData.h"
 #include "client/items/buff/PopBuffList.h"
-#include "client/lobby/LobbyDoor.h"
 #include "client/lobby/MainDancingHall.h"
 #include "client/lobby/MainNoticeScrollController.h"
 #include "client/mall/ShoppingMallPacket.h"
@@ -80,6 +80,7 @@ void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
     _costumeGacha_NewBadgeObject->SetActive(NetDataManager::CostumeGachaNetData().CheckBadge_NewCostumeGacha());
     _storeSaleIconObject->SetActive(ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/true));
     _notice_fam->SetActive(NetDataManager::FamNoticeNetData().CheckNotice_MainScene());
+    _notice_starroad->SetActive(LordOfStarUtility::IsNotice());
     _seasonPassGroupObject->SetActive(NetDataManager::SeasonPassNetData().CurrentSeasonIndex != 0);
     _notice_seasonPass->SetActive(SeasonPassUtility::IsNotice());
 }
@@ -87,7 +88,7 @@ void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
 void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {
     if (result != 0) return;
     if (header == SHOPPINGMALL_MINOR::EnterCoupleShop)
-        LobbyDoor::Enter(SceneType::CoupleStore);
+        SceneLoader::SceneLoad(SceneType::CoupleStore);
     else
         UpdateUI_BadgeAndNoticeIcon();
 }
@@ -100,7 +101,7 @@ void MainCenterMenuUI::PacketErrorCallback(PacketHeader header, const std::strin
     NetworkUtility::RecvPacketError(header, errorMsg);
 }
 
-// ---- Doors. What isn't built yet stays closed.
+// ---- Doors
 
 static void Press(const Ref<SkeletonGraphic>& thing) {
     SkelAnimUtility::SetAnimation(thing, "Press", /*loop=*/false);
@@ -116,25 +117,25 @@ void MainCenterMenuUI::OnClickBroadCast() {
 
 void MainCenterMenuUI::OnClickStore() {
     Press(skeletonGraphic_Store);
-    LobbyDoor::Enter(SceneType::ShoppingMall);
+    SceneLoader::SceneLoad(SceneType::ShoppingMall);
 }
 
 void MainCenterMenuUI::OnClickDressroom() {
     Press(skeletonGraphic_Dressroom);
-    LobbyDoor::Enter(SceneType::Dressroom);
+    SceneLoader::SceneLoad(SceneType::Dressroom);
 }
 
 void MainCenterMenuUI::OnClickVizErodEvazUzid() {
     Press(skeletonGraphic_RidUvev);
-    LobbyDoor::Enter(SceneType::VizErodEvazUzid);
+    SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
 }
 
 void MainCenterMenuUI::OnClickFam() {
     Press(skeletonGraphic_Fam);
-    LobbyDoor::Enter(SceneType::Fam);
+    SceneLoader::SceneLoad(SceneType::Fam);
 }
 
-void MainCenterMenuUI::OnClickDancerGradePromotion() { LobbyDoor::Enter(SceneType::DancerGradePromotion); }
+void MainCenterMenuUI::OnClickDancerGradePromotion() { SceneLoader::SceneLoad(SceneType::DancerGradePromotion); }
 
 void MainCenterMenuUI::OnClickBuffList() {
     Press(skeletonGraphic_Buff);

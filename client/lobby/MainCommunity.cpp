@@ -1,7 +1,7 @@
 #include "client/lobby/MainCommunity.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/lobby/GuideController.h"
-#include "client/lobby/LobbyDoor.h"
 #include "engine/ui/Button.h"
 
 DESCRIBE(MainCommunity, _coupleButton, _famButton, _coupleOffImage, _famOffImage, _isCoupleUsePossible,
@@ -25,7 +25,7 @@ void MainCommunity::FamMenuUsePossible(bool isPossible) {
     _famOffImage->SetActive(!isPossible);
 }
 
-void MainCommunity::OnClickCouple() { LobbyDoor::Enter(SceneType::Couple); }
-void MainCommunity::OnClickFam() { LobbyDoor::Enter(SceneType::Fam); }
+void MainCommunity::OnClickCouple() { SceneLoader::SceneLoad(SceneType::Couple); }
+void MainCommunity::OnClickFam() { SceneLoader::SceneLoad(SceneType::Fam); }
 void MainCommunity::OnClickCoupleGuide() { GuideController::Instance()->Show(GuideType::couple_guide_btn); }
 void MainCommunity::OnClickFamGuide() { GuideController::Instance()->Show(GuideType::fam_guide_btn); }

@@ -1,7 +1,7 @@
 #include "client/lobby/MainDancingHall.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/lobby/GuideController.h"
-#include "client/lobby/LobbyDoor.h"
 #include "client/tutorial/TutorialUtility.h"
 
 DESCRIBE(MainDancingHall, _showdancerEnterObject, OnClickShowDancer, OnClickRidUvev, OnClickShowPuzzle,
@@ -20,9 +20,9 @@ void MainDancingHall::Open() {
     TutorialUtility::CheckTutorialStart(TutorialType::ShowDancer, {DescriptionPhase});
 }
 
-void MainDancingHall::OnClickShowDancer() { LobbyDoor::Enter(SceneType::ShowDancerReady); }
-void MainDancingHall::OnClickRidUvev() { LobbyDoor::Enter(SceneType::VizErodEvazUzid); }
-void MainDancingHall::OnClickShowPuzzle() { LobbyDoor::Enter(SceneType::ShowPuzzleReady); }
+void MainDancingHall::OnClickShowDancer() { SceneLoader::SceneLoad(SceneType::ShowDancerReady); }
+void MainDancingHall::OnClickRidUvev() { SceneLoader::SceneLoad(SceneType::VizErodEvazUzid); }
+void MainDancingHall::OnClickShowPuzzle() { SceneLoader::SceneLoad(SceneType::ShowPuzzleReady); }
 
 void MainDancingHall::OnClickShowDanceGuide() { GuideController::Instance()->Show(GuideType::showdancer_guide_btn); }
 void MainDancingHall::OnClickRidUvevGuide() { GuideController::Instance()->Show(GuideType::riduvev_guide_btn); }

@@ -1,7 +1,7 @@
 #include "client/lobby/MainDancingHall_ShowDancer.h"
 
-#include "client/lobby/LobbyDoor.h"
+#include "client/app/scenes/SceneLoader.h"
 
 DESCRIBE(MainDancingHall_ShowDancer, OnClickDanceChannel)
 
-void MainDancingHall_ShowDancer::OnClickDanceChannel() { LobbyDoor::Enter(SceneType::VizErodEvazUzid); }
+void MainDancingHall_ShowDancer::OnClickDanceChannel() { SceneLoader::SceneLoad(SceneType::VizErodEvazUzid); }

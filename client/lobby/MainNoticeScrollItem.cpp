@@ -1,8 +1,8 @@
 #include "client/lobby/MainNoticeScrollItem.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneLoader.h"
 #include "client/community/CoupleStoreUtility.h"
-#include "client/lobby/LobbyDoor.h"
 #include "client/lobby/MainBannerNetData.h"
 #include "client/lobby/MainCenterMenuUI.h"
 #include "client/net/NetDataManager.h"
@@ -63,12 +63,12 @@ void MainNoticeScrollItem::MoveBannerScene(MoveValue place) {
     switch (place) {
     case MoveValue::None: break;
     case MoveValue::Main: menu.OnClickHome(); break;
-    case MoveValue::Riduvev: LobbyDoor::Enter(SceneType::VizErodEvazUzid); break;
-    case MoveValue::Showdancer: LobbyDoor::Enter(SceneType::ShowDancerReady); break;
-    case MoveValue::Shoppingmall: LobbyDoor::Enter(SceneType::ShoppingMall); break;
+    case MoveValue::Riduvev: SceneLoader::SceneLoad(SceneType::VizErodEvazUzid); break;
+    case MoveValue::Showdancer: SceneLoader::SceneLoad(SceneType::ShowDancerReady); break;
+    case MoveValue::Shoppingmall: SceneLoader::SceneLoad(SceneType::ShoppingMall); break;
     case MoveValue::Collection: _mainCenterMenuUI->OnClickCostumeGacha(); break;
-    case MoveValue::Couple: LobbyDoor::Enter(SceneType::Couple); break;
-    case MoveValue::Fam: LobbyDoor::Enter(SceneType::Fam); break;
+    case MoveValue::Couple: SceneLoader::SceneLoad(SceneType::Couple); break;
+    case MoveValue::Fam: SceneLoader::SceneLoad(SceneType::Fam); break;
     case MoveValue::Mail: menu.OnClickMail(); break;
     case MoveValue::Item: menu.OnClickMyBag(); break;
     case MoveValue::Event: menu.OnClickEvent(); break;

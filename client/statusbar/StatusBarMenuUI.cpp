@@ -1,5 +1,6 @@
 #include "client/statusbar/StatusBarMenuUI.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/growth/CollectionNetData.h"
 #include "client/avatar/growth/PopCollection.h"
 #include "client/avatar/growth/PopTraining.h"
@@ -13,7 +14,6 @@
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
-#include "client/lobby/LobbyDoor.h"
 #include "client/lobby/options/OptionPopUp.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -254,7 +254,7 @@ void StatusBarMenuUI::OnClickCharacterInfo() {
     if (auto popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(NetDataManager::PlayerData().UserSeq);
 }
 
-void StatusBarMenuUI::OnClickMacBoard() { LobbyDoor::Enter(SceneType::MacBoard); }
+void StatusBarMenuUI::OnClickMacBoard() { SceneLoader::SceneLoad(SceneType::MacBoard); }
 
 void StatusBarMenuUI::OnClickTraining() {
     Initialize();

@@ -85,7 +85,5 @@ void SponsorChanceNetData::InGameDataClear() {
 
 void SponsorChanceNetData::Clear() {
     SponsorInfoList.clear();
-    InGameData.reset();
-    RewardContextList.clear();
-    SponsorshipRewardDataList.clear();
+    InGameDataClear();
 }

@@ -6,7 +6,6 @@
 #include "server/Bag.h"
 #include "server/Friends.h"
 #include "server/LordOfStarRun.h"
-#include "server/Missions.h"
 #include "server/StageGame.h"
 
 using namespace Messages;
@@ -175,7 +174,6 @@ LordOfStarResultData LordOfStarRun::End(Caller& caller, LordOfStarResultData res
     if (result.IsClear && GetStarCount(result.MissionState) > GetStarCount(before))
         SetStageState(progress, id, result.MissionState | (before & ReceiveState));
     if (result.IsClear) progress.LastId = std::max(progress.LastId, id);
-    if (result.IsClear) Missions::Count(caller, {MissionType::ClearLordOfStar});
     result.LastLordOfStarId = progress.LastId;
     result.LastLordOfStarStageRewardState = GetStageState(progress, id);
     return result;

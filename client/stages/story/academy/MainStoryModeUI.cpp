@@ -1,7 +1,7 @@
 #include "client/stages/story/academy/MainStoryModeUI.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/lobby/GuideController.h"
-#include "client/lobby/LobbyDoor.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
@@ -28,11 +28,11 @@ void MainStoryModeUI::StartResetTime() {
     _remainTimeObject->SetActive(isRunning);
 }
 
-void MainStoryModeUI::OnClickStarAcademy() { LobbyDoor::Enter(SceneType::StarAcademy); }
+void MainStoryModeUI::OnClickStarAcademy() { SceneLoader::SceneLoad(SceneType::StarAcademy); }
 
 void MainStoryModeUI::OnClickLoadOfStar() {
     NetDataManager::LordOfStarNetData().IsOpenMainMenu = true;
-    LobbyDoor::Enter(SceneType::LordOfStar);
+    SceneLoader::SceneLoad(SceneType::LordOfStar);
 }
 
 void MainStoryModeUI::OnClickStarAcademyGuide() { GuideController::Instance()->Show(GuideType::staracademy_guide_btn); }
