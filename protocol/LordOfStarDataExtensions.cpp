@@ -59,15 +59,6 @@ LordOfStarSeasonDifficultyData* GetOrCreateSeasonDifficultyData(LordOfStarData& 
     return find(season, difficulty);
 }
 
-void SetSeasonDifficultyData(LordOfStarData& data, const LordOfStarSeasonDifficultyData& record) {
-    for (LordOfStarSeasonDifficultyData& item : data.Items)
-        if (item.Season == record.Season && item.Difficulty == record.Difficulty) {
-            item = record;
-            return;
-        }
-    data.Items.push_back(record);
-}
-
 uint8_t GetStageState(LordOfStarData& data, int id) {
     const auto* season = GetOrCreateSeasonDifficultyData(data, GetSeason(id), GetDifficulty(id));
     const uint8_t* state = season ? FindStage(GetEpisodeData(*season, GetEpisode(id)), GetStage(id)) : nullptr;

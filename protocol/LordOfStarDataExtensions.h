@@ -46,7 +46,6 @@ const Messages::LordOfStarSeasonDifficultyData* GetSeasonDifficultyData(const Me
                                                                         int season, LordOfStarDifficulty difficulty);
 Messages::LordOfStarSeasonDifficultyData* GetOrCreateSeasonDifficultyData(Messages::LordOfStarData& data, int season,
                                                                           LordOfStarDifficulty difficulty);
-void SetSeasonDifficultyData(Messages::LordOfStarData& data, const Messages::LordOfStarSeasonDifficultyData& record);
 
 uint8_t GetStageState(Messages::LordOfStarData& data, int id);
 uint8_t* GetOrCreateStageState(Messages::LordOfStarData& data, int id);

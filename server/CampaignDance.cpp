@@ -52,9 +52,7 @@ void CampaignDance::DanceRow(Caller& caller, StageGame& game, const Row& row, co
                               {row.SkillIndex, row.NoteViewMadi, row.NoteLevel, row.SuccessNoteCount, row.Judgement});
     game.Player().LastSkillIndex = row.SkillIndex;
     const auto judgement = static_cast<Judgement>(row.Judgement);
-    const bool isRun = judgement == Judgement::Perfect && Player.Dancer.LastJudgement == Judgement::Perfect;
-    double score = RoomRows::Score(keyCount, row.SuccessNoteCount, row.IsFinish, judgement,
-                                   isRun ? Player.Dancer.XPerfectCount + 1 : 0);
+    double score = RoomRows::Score(Player.Dancer, keyCount, row.SuccessNoteCount, row.IsFinish, judgement);
     if (boost) score = static_cast<double>(boost(judgement, static_cast<int64_t>(score)));
     if (row.IsFinish && !row.IsNpcOnly) FinishJudgements += judgement;
     Dance(caller, {.Judgement = judgement,

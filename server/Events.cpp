@@ -35,6 +35,11 @@ void AttendedRound::Attend(DateTime now) {
     ++Days;
 }
 
+EventItemState AttendedRound::StateOf(int day, int index, const std::vector<int>& taken) const {
+    if (std::ranges::count(taken, index) > 0) return EventItemState::RewardReceived;
+    return day <= Days ? EventItemState::Cleared : EventItemState::NotCleared;
+}
+
 // A new player finds some events just begun, and others under way; those for new players begin with him and come once.
 // All members of a fam have the same week.
 Events::Time Events::TimeOf(Caller& caller, int eventIndex) {

@@ -18,13 +18,16 @@ struct AttendedRound : EventRound {
     int64_t LastDay = 0;
 
     void Attend(DateTime now); // to be called whenever somebody asks
+
+    // Of the reward of a day; the taken ones are known by their indexes.
+    EventItemState StateOf(int day, int index, const std::vector<int>& taken) const;
 };
 
 // The events that run. Each lasts some weeks and then begins anew; its rounds are counted from the player's first day,
 // so that nobody comes when it is over. Each kind has a file in families/:
 //
-//     struct SpunRoulette : EventRound { … };                                // DESCRIBE names the fields of the base,
-//     too struct Roulettes { RECORD(Roulettes) std::vector<SpunRoulette> Events; };
+//     struct SpunRoulette : EventRound { RECORD(SpunRoulette, EventRound) … };
+//     struct Roulettes { RECORD(Roulettes) std::vector<SpunRoulette> Events; };
 //
 //     Events::Check(caller, request.EventIndex, EventGroupType::Roulette);   // it runs, and is one of these
 //     SpunRoulette& own = Events::Present(caller, caller.Own<Roulettes>().Events, request.EventIndex);

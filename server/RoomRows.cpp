@@ -67,12 +67,16 @@ double RoomRows::Score(int keyCount, int successNoteCount, bool isFinish, Judgem
            (1 + 0.1 * std::min(xPerfectCount, 5));
 }
 
+double RoomRows::Score(const GameDancer& dancer, int keyCount, int successNoteCount, bool isFinish,
+                       Judgement judgement) {
+    const bool isRun = judgement == Judgement::Perfect && dancer.LastJudgement == Judgement::Perfect;
+    return Score(keyCount, successNoteCount, isFinish, judgement, isRun ? dancer.XPerfectCount + 1 : 0);
+}
+
 void RoomRows::Score(GameDancer& dancer, const Messages::RidUvevBasicMadiRequest& madi, int keyCount,
                      Messages::RidUvevBasicMadiResponse& response) {
     auto judgement = static_cast<Judgement>(madi.Judgement);
-    bool isRun = judgement == Judgement::Perfect && dancer.LastJudgement == Judgement::Perfect;
-    double score =
-        Score(keyCount, madi.SuccessNoteCount, madi.IsFinish, judgement, isRun ? dancer.XPerfectCount + 1 : 0);
+    double score = Score(dancer, keyCount, madi.SuccessNoteCount, madi.IsFinish, judgement);
     dancer.Count(judgement, static_cast<int64_t>(score * (1 + 0.1 * madi.ReverseNoteSuccessCount)));
     response.SlotIndex = dancer.SlotIndex;
     response.UserSeq = dancer.User.UserSeq;

@@ -31,7 +31,9 @@ int GetNoteLevel(Caller& caller, const RoomGame& game, const SkillPlan& plan, in
 
 // Long rows are worth more for each of their keys, and so is each Perfect that follows on another one.
 double Score(int keyCount, int successNoteCount, bool isFinish, Judgement judgement, int xPerfectCount);
-// The same for a dancer, with what everybody will hear of it.
+// The same for a dancer's next row.
+double Score(const GameDancer& dancer, int keyCount, int successNoteCount, bool isFinish, Judgement judgement);
+// Counts it for him, and tells what everybody will hear of it.
 void Score(GameDancer& dancer, const Messages::RidUvevBasicMadiRequest& madi, int keyCount,
            Messages::RidUvevBasicMadiResponse& response);
 

@@ -17,9 +17,7 @@ Response Score(Caller& caller, StageGame& game, const SkillPlan& plan, const Mad
         {madi.SkillIndex, madi.NoteViewMadi, madi.NoteLevel, madi.SuccessNoteCount, madi.Judgement});
     player.LastSkillIndex = madi.SkillIndex;
     const auto judgement = static_cast<Judgement>(madi.Judgement);
-    const bool isRun = judgement == Judgement::Perfect && player.LastJudgement == Judgement::Perfect;
-    const double score = RoomRows::Score(keyCount, madi.SuccessNoteCount, madi.IsFinish, judgement,
-                                         isRun ? player.XPerfectCount + 1 : 0);
+    const double score = RoomRows::Score(player, keyCount, madi.SuccessNoteCount, madi.IsFinish, judgement);
     player.Count(judgement, static_cast<int64_t>(score) * PointsOfRoom);
     Response response;
     response.MotionIndex = madi.MotionIndex;

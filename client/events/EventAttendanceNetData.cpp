@@ -20,10 +20,6 @@ int EventChallengeAttendanceNetData::GetDay(int eventIndex) const { return Of(_a
 std::vector<EventChallengeAttendanceItem> EventChallengeAttendanceNetData::GetEventMissionList(int eventIndex) const {
     return Of(_attendance, eventIndex).Items;
 }
-const EventChallengeAttendanceItem* EventChallengeAttendanceNetData::GetEventMissionItem(int eventIndex,
-                                                                                         int missionIndex) const {
-    return FindDay(_attendance.Find(eventIndex), missionIndex);
-}
 void EventChallengeAttendanceNetData::ChangeEventMissionState(int eventIndex, int missionIndex, EventItemState state) {
     if (auto* day = FindDay(_attendance.Find(eventIndex), missionIndex)) day->State = static_cast<uint8_t>(state);
 }
@@ -32,10 +28,6 @@ int EventPremiumAttendanceNetData::GetDay(int eventIndex) const { return Of(_att
 bool EventPremiumAttendanceNetData::GetBuy(int eventIndex) const { return Of(_attendance, eventIndex).IsBuy; }
 std::vector<EventPremiumAttendanceItem> EventPremiumAttendanceNetData::GetEventMissionList(int eventIndex) const {
     return Of(_attendance, eventIndex).Items;
-}
-const EventPremiumAttendanceItem* EventPremiumAttendanceNetData::GetEventMissionItem(int eventIndex,
-                                                                                     int missionIndex) const {
-    return FindDay(_attendance.Find(eventIndex), missionIndex);
 }
 void EventPremiumAttendanceNetData::ChangeEventMissionState(int eventIndex, int missionIndex,
                                                             EventPremiumType rewardType, EventItemState state) {

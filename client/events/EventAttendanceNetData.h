@@ -11,7 +11,6 @@ public:
     void SetData(const Messages::EventChallengeAttendance& data) { _attendance[data.EventIndex] = data; }
     int GetDay(int eventIndex) const;
     std::vector<Messages::EventChallengeAttendanceItem> GetEventMissionList(int eventIndex) const;
-    const Messages::EventChallengeAttendanceItem* GetEventMissionItem(int eventIndex, int missionIndex) const;
     void ChangeEventMissionState(int eventIndex, int missionIndex, EventItemState state);
 
 private:
@@ -25,7 +24,6 @@ public:
     int GetDay(int eventIndex) const;
     bool GetBuy(int eventIndex) const;
     std::vector<Messages::EventPremiumAttendanceItem> GetEventMissionList(int eventIndex) const;
-    const Messages::EventPremiumAttendanceItem* GetEventMissionItem(int eventIndex, int missionIndex) const;
     void ChangeEventMissionState(int eventIndex, int missionIndex, EventPremiumType rewardType, EventItemState state);
 
 private:

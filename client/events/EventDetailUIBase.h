@@ -3,7 +3,6 @@
 #include "client/net/PacketCallbackBase.h"
 
 class EventHeaderUI;
-class EventPopUp;
 
 // The panel of one kind of event in the event popup:
 //

@@ -48,6 +48,7 @@ private:
     void RecvGetEventDenGachaDetail(const Messages::GetEventDenGachaDetailRes& data);
     void RecvGetEventPayMissionDetail(const Messages::GetEventPayMissionDetailRes& data);
     void RecvGetEventRankingDetail(const Messages::GetEventRankingDetailRes& data);
+    // Its panel shows nothing of it; only a refusal is told.
     void RecvGetEventSponsorshipDetail(const Messages::GetEventSponsorshipDetailRes& data) {}
     void RecvGetEventRockScissorPaperDetail(const Messages::GetEventRockScissorPaperDetailRes& data);
     void RecvGetEventRouletteDetail(const Messages::GetEventRouletteDetailRes& data);

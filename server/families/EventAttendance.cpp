@@ -29,10 +29,7 @@ Attendance& Own(Caller& caller, int eventIndex) {
 }
 
 uint8_t StateOf(const Attendance& own, const std::vector<int>& taken, int day, int index) {
-    const bool isTaken = std::ranges::count(taken, index) > 0;
-    return static_cast<uint8_t>(isTaken           ? EventItemState::RewardReceived
-                                : day <= own.Days ? EventItemState::Cleared
-                                                  : EventItemState::NotCleared);
+    return static_cast<uint8_t>(own.StateOf(day, index, taken));
 }
 constexpr uint8_t Cleared = static_cast<uint8_t>(EventItemState::Cleared);
 

@@ -26,9 +26,7 @@ CalendarRound& Of(Caller& caller, int eventIndex) {
 }
 
 EventItemState StateOf(const CalendarRound& own, const EventAttendanceCSVData& day) {
-    if (own.Days < day.Day) return EventItemState::NotCleared;
-    return std::ranges::count(own.Taken, day.AttendanceIndex) ? EventItemState::RewardReceived
-                                                              : EventItemState::Cleared;
+    return own.StateOf(day.Day, day.AttendanceIndex, own.Taken);
 }
 
 void AnswerReward(Caller& caller, const EventRewardAsked& news) {

@@ -91,10 +91,8 @@ static std::vector<EventItemState> StatesOf(std::string_view digits, int seasonP
 void SeasonPassNetData::AddSeasonPassDetail(int seasonPassIndex, std::string_view states, int point) {
     const size_t comma = std::min(states.find(','), states.size());
     const std::string_view free = states.substr(0, comma), paid = states.substr(std::min(comma + 1, states.size()));
-    SeasonPassDetail = {.SeasonPassIndex = seasonPassIndex,
-                        .FreeState = StatesOf(free, seasonPassIndex, SeasonPassRewardType::Free),
-                        .PaidState = StatesOf(paid, seasonPassIndex, SeasonPassRewardType::Paid),
-                        .Point = point};
+    SeasonPassDetail = {.FreeState = StatesOf(free, seasonPassIndex, SeasonPassRewardType::Free),
+                        .PaidState = StatesOf(paid, seasonPassIndex, SeasonPassRewardType::Paid)};
     TotalExpPoint = point;
 }
 

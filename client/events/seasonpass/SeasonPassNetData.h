@@ -24,9 +24,7 @@ struct SeasonPassNetData {
         OrderedMap<int, std::vector<Item>> _sets;
     };
     struct SeasonPassDetailInfo {
-        int SeasonPassIndex = 0;
         std::vector<EventItemState> FreeState, PaidState; // of each line, in the order of the table
-        int Point = 0;
     };
 
     std::vector<Messages::SeasonPassInfo> ProgressSeasonPassInfo; // the season and its sets of missions

@@ -19,7 +19,6 @@ public:
     void ShuffleBlock(); // until there is something to merge; mostly there is
     void ShiftBlock();   // takes away what has merged and plans who moves where
     Task<> MoveBlocks(); // as planned: first those that were there, then the new ones
-    float MoveDuration() const { return _moveDuration; }
 
 private:
     using Block = ObjectPoolWrapper<ShowPuzzleBlockItem>;

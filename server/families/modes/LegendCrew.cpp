@@ -123,10 +123,9 @@ void Score(Caller& caller, RoomGame& game, GameDancer& dancer, const std::string
     if (madi->IsNpcJudgementOnly || (fever != Judgement::Invalid && judgement != fever)) judgement = Judgement::Miss;
     int64_t score = 0;
     if (!madi->IsNpcJudgementOnly) {
-        const bool isRun = judgement == Judgement::Perfect && dancer.LastJudgement == Judgement::Perfect;
         const double heat = fever == Judgement::Invalid ? 1 : 2;
-        score = static_cast<int64_t>(heat * RoomRows::Score(keyCount, madi->SuccessNoteCount, madi->IsFinish, judgement,
-                                                            isRun ? dancer.XPerfectCount + 1 : 0));
+        score = static_cast<int64_t>(
+            heat * RoomRows::Score(dancer, keyCount, madi->SuccessNoteCount, madi->IsFinish, judgement));
         dancer.Count(judgement, score);
     }
     Tell(caller, game, dancer, *madi, judgement, score);

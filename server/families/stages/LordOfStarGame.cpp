@@ -46,11 +46,8 @@ bool IsMet(Caller& caller, const CampaignDance& dance, const LordOfStar_GameMiss
 }
 
 uint8_t MissionState(Caller& caller, const CampaignDance& dance) {
-    const int stage = caller.Own<LordOfStarRun>().StageId;
-    return CampaignMissions::GetState(
-        caller.Tables.Rows<LordOfStar_GameMissionCSVData>().Where(
-            [=](const auto& mission) { return mission.LordOfStarIndex == stage; }),
-        [&](const LordOfStar_GameMissionCSVData& mission) { return IsMet(caller, dance, mission); });
+    return CampaignMissions::GetState(caller, dance, &LordOfStar_GameMissionCSVData::LordOfStarIndex,
+                                      caller.Own<LordOfStarRun>().StageId, IsMet);
 }
 
 struct Records {

@@ -48,10 +48,7 @@ bool IsMet(Caller& caller, const CampaignDance& dance, const StarAcademyRoundMis
 }
 
 uint8_t MissionState(Caller& caller, const CampaignDance& dance, int round) {
-    return CampaignMissions::GetState(
-        caller.Tables.Rows<StarAcademyRoundMissionCSVData>().Where(
-            [=](const auto& mission) { return mission.RoundIndex == round; }),
-        [&](const StarAcademyRoundMissionCSVData& mission) { return IsMet(caller, dance, mission); });
+    return CampaignMissions::GetState(caller, dance, &StarAcademyRoundMissionCSVData::RoundIndex, round, IsMet);
 }
 
 struct Records {

@@ -4,8 +4,6 @@
 
 class BaseItemSlotUI_Mini;
 class Button;
-class Image;
-class Sprite;
 class TextLabel;
 struct SponsorChanceCSVData;
 struct SponsorInfoData;

@@ -17,7 +17,6 @@ ShowDancerResultData ShowDancerUtility::GetShowDancerResultInfo(int showDancerNu
     const Messages::ShowDancerResultData& data = result.ResultData;
     const Messages::Judgements& judgements = result.JudgementData;
     return {.ShowDancerNum = showDancerNum,
-            .TotalScore = data.TotalScore,
             .Combo = judgements.XPerfectCount,
             .Perfect = judgements.PerfectCount,
             .Great = judgements.GreatCount,
@@ -26,7 +25,6 @@ ShowDancerResultData ShowDancerUtility::GetShowDancerResultInfo(int showDancerNu
             .Miss = judgements.MissCount,
             .AddExp = data.AddExp,
             .AddExpBonus = data.AddBonusExp,
-            .Grade = data.UserGradeInfo.DancerGrade,
             .AddGold = data.AddGold,
             .AddBonusGold = data.AddBonusGold};
 }

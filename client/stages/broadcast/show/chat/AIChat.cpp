@@ -19,7 +19,6 @@ void AIChat::Wake() {
     };
     _poolingHandler.SetOnCreate({this, &AIChat::CreateElement});
     _source->SetIgnore(true);
-    ResetVars();
     _uiGroup->SetActive(false);
 }
 
@@ -29,21 +28,7 @@ Ref<AIChatElement> AIChat::CreateElement() {
     return element;
 }
 
-void AIChat::ResetVars() {
-    _activated.Stop();
-    for (const auto& element : _elements) element.Release();
-    _elements.clear();
-    _chatDataBuffer.clear();
-    _prevChatIndex = 0;
-    SetVisibility(true);
-}
-
 void AIChat::SetEnableUI(bool enable) { _uiGroup->SetActive(enable); }
-
-void AIChat::SetVisibility(bool visible) {
-    _isVisible = visible;
-    _mask->GetObject().SetActive(visible);
-}
 
 void AIChat::BeginChat(std::string_view nickname, const std::vector<BroadcastChatUtility::ChatLine>& lines) {
     SetEnableUI(true);
@@ -59,7 +44,7 @@ void AIChat::PushLine(std::string_view nickname, const BroadcastChatUtility::Cha
 
 Task<> AIChat::PostLines() {
     while (true) {
-        co_await Wait::Until([this] { return _isVisible && !_chatDataBuffer.empty(); });
+        co_await Wait::Until([this] { return _isPlay && !_chatDataBuffer.empty(); });
         const int count = static_cast<int>(_chatDataBuffer.size());
         int index = Random::Range(0, count);
         while (count > 1 && index == _prevChatIndex) index = Random::Range(0, count);
@@ -95,7 +80,7 @@ template <class Type> void AIChatOf<Type>::StartChat(std::string_view nickname, 
     _chatType = type;
     const int grade = NetDataManager::PlayerData().DancerGrade;
     BeginChat(nickname, type == Type::None ? std::vector<BroadcastChatUtility::ChatLine>()
-                                       : BroadcastChatUtility::GetChatData_Grade(type, grade));
+                                           : BroadcastChatUtility::GetChatData_Grade(type, grade));
 }
 
 template <class Type> float AIChatOf<Type>::IntervalTime() const {

@@ -13,10 +13,8 @@ class RectTransform;
 class AIChat : public CommonBehaviour {
     COMPONENT(AIChat, CommonBehaviour)
 public:
-    void StopChat() { ResetVars(); }
     void SetEnableUI(bool enable);
-    void SetVisibility(bool visible);                   // of the lines; hidden ones don't go on
-    void SetPlayChat(bool isPlay) { _isVisible = isPlay; } // what is there stays
+    void SetPlayChat(bool isPlay) { _isPlay = isPlay; } // what is there stays
 
 protected:
     void Wake() override;
@@ -32,7 +30,6 @@ private:
         std::string _nickname, _msg;
     };
 
-    void ResetVars();
     Task<> PostLines();
     void ShowChat(const ChatContent& content);
     bool IsVisible(const AIChatElement& element) const;
@@ -48,7 +45,7 @@ private:
     std::vector<ObjectPoolWrapper<AIChatElement>> _elements; // those that are shown, the oldest first
     std::vector<ChatContent> _chatDataBuffer;
     int _prevChatIndex = 0;
-    bool _isVisible = true;
+    bool _isPlay = true;
     TaskHandle _activated;
 };
 

@@ -21,8 +21,6 @@ void AIChatElement::Set(const Shared<Sprite>& thumb, const std::string& nickname
     txtDesc->SetText(desc);
 }
 
-bool AIChatElement::GetIgnore() const { return layoutElement->IgnoresLayout(); }
-
 void AIChatElement::SetIgnore(bool ignore) {
     layoutElement->SetIgnoresLayout(ignore);
     const float scale = ignore ? 0 : 1;

@@ -12,8 +12,7 @@ class AIChatElement : public CommonBehaviour {
     COMPONENT(AIChatElement, CommonBehaviour)
 public:
     void Set(const Shared<Sprite>& thumb, const std::string& nickname, const std::string& desc);
-    bool GetIgnore() const;      // it has no place among the lines
-    void SetIgnore(bool ignore); // and isn't seen either
+    void SetIgnore(bool ignore); // then it has no place among the lines, and isn't seen
 
 private:
     Ref<Image> imgThumb;
