@@ -6,6 +6,7 @@
 #include "protocol/EncryptProvider.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
+#include "server/Profile.h"
 
 #include <random>
 
@@ -121,15 +122,17 @@ void Accounts::SetLevel(Caller& caller, int level) {
 
 void Accounts::AddLevelExp(Caller& caller, int exp) {
     Messages::UserInfo& user = caller.Account().Player.userInfo;
+    const int before = user.Level;
     user.LevelExp += exp;
     for (;;) {
         TableRow<LevelCSVData> level = caller.Tables.Find<LevelCSVData>(user.Level);
-        if (!level || !caller.Tables.Find<LevelCSVData>(user.Level + 1)) break; // the last one
-        if (user.LevelExp < level->Exp) return;
+        const bool isLast = !level || !caller.Tables.Find<LevelCSVData>(user.Level + 1);
+        if (isLast) user.LevelExp = 0;
+        if (isLast || user.LevelExp < level->Exp) break;
         user.LevelExp -= level->Exp;
         ++user.Level;
     }
-    user.LevelExp = 0;
+    if (user.Level != before) caller.Announce(FaceChanged());
 }
 
 void Accounts::Dress(Caller& caller, int taste) {

@@ -8,6 +8,9 @@ struct ProfileAsked {
     Messages::GetTargetUserDataRes& Data;
 };
 
+// News: the caller has another name, picture or level.
+struct FaceChanged {};
+
 // News: the caller has blocked somebody, who is no friend any more.
 struct UserBlocked {
     int64_t UserSeq;

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/options/OptionDataManager.h"
+#include "client/avatar/AvatarUtility.h"
 #include "client/avatar/wardrobe/MyCoordiNetData.h"
 #include "client/community/mail/MailBoxNetData.h"
 #include "client/data/CSVDataManager.h"
@@ -24,7 +25,7 @@ static void ReadPublicFace(PlayerInfo& player, const GetPlayerDataRes& data) {
     player.UserSeq = data.userInfo.UserSeq;
     player.NickName = data.userInfo.Nick;
     player.Comment = data.userInfo.Comment;
-    player.Gender = static_cast<GenderType>(data.avatarGender);
+    player.Gender = AvatarUtility::ConvertGenderToSharedGender(data.avatarGender);
     player.SetLevel(data.userInfo.Level, data.userInfo.LevelExp, /*checkLevelUp=*/false);
     player.UpdateMyDancerGrade(data.userInfo.DancerGrade, /*checkPreDancerGrade=*/false);
     player.ProfileInfo = data.userInfo.ProfileInfo;

@@ -6,6 +6,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 
@@ -87,6 +88,7 @@ void ChangeNick(Caller& caller, const AvatarChangeNickReq& request, AvatarChange
     Require(!IsTaken(caller, request.New), ChangeNickResult::NickTaken);
     answer.ItemInfo = TakeTicket(caller, ItemGlobalFuncType::Item_Self_Nickname, ChangeNickResult::NoTicket);
     answer.Nick = nick = request.New;
+    caller.Announce(FaceChanged());
 }
 
 void ChangeSkinColor(Caller& caller, const AvatarChangeSkinColorReq& request, AvatarChangeSkinColorRes& answer) {

@@ -9,6 +9,7 @@
 #include "server/ChatRooms.h"
 #include "server/Friends.h"
 #include "server/Listeners.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 
@@ -82,14 +83,17 @@ ChatUserData DataOf(Caller& caller, int64_t user) {
             .Level = simple.Level};
 }
 
+ChatUser Shown(Caller& caller, const RoomUser& user) {
+    return {.Data = DataOf(caller, user.UserSeq),
+            .Flags = static_cast<uint8_t>(user.IsFavorite),
+            .ReadMessageCount = user.ReadMessageCount};
+}
+
 template <class Record> Record RecordOf(Caller& caller, int64_t seq, const Room& room) {
     Record record;
     record.ChatRoomSeq = seq;
     record.Type = room.Type;
-    for (const RoomUser& user : room.Users)
-        record.Users.push_back({.Data = DataOf(caller, user.UserSeq),
-                                .Flags = static_cast<uint8_t>(user.IsFavorite),
-                                .ReadMessageCount = user.ReadMessageCount});
+    for (const RoomUser& user : room.Users) record.Users.push_back(Shown(caller, user));
     if (!room.Messages.empty()) record.RecentMessage = room.Messages.back();
     record.MessageCount = room.MessageCount;
     return record;
@@ -152,6 +156,9 @@ void Welcome(Caller& caller, int64_t seq, int64_t user) {
         return caller.Notify(user,
                              CoupleChatRoomInvitedNtf{.CoupleChatRoom = RecordOf<CoupleChatRoom>(caller, seq, room),
                                                       .Messages = messages});
+    if (user == caller.UserSeq) // he has opened it by calling somebody to his dance
+        return caller.Notify(user, UserChatRoomCreatedNtf{.UserChatRoom = RecordOf<UserChatRoom>(caller, seq, room),
+                                                          .Messages = messages});
     caller.Notify(user, UserChatRoomInvitedNtf{.UserSeq = caller.UserSeq,
                                                .UserChatRoom = RecordOf<UserChatRoom>(caller, seq, room),
                                                .Messages = messages});
@@ -377,6 +384,16 @@ static void SetFavoriteEmoticon(Caller& caller, const SetFavoriteChatEmoticonReq
     time = request.IsFavorite ? caller.Now().ticks : 0;
     answer.EmoticonSetting = {.EmoticonId = request.EmoticonId, .FavoriteTime = time};
 }
+
+static void ShowNewFace(Caller& caller, const FaceChanged&) {
+    for (const auto& [seq, room] : Look(caller.World).All) {
+        const auto me = std::ranges::find(room.Users, caller.UserSeq, &RoomUser::UserSeq);
+        if (me == room.Users.end()) continue;
+        const ChatUserChangedNtf notice{.RoomSeq = seq, .ChatUser = Shown(caller, *me)};
+        for (const RoomUser& user : room.Users) caller.Notify(user.UserSeq, notice);
+    }
+}
+static const Listeners listeners(&ShowNewFace);
 
 static const Answers answers(&Connect, &CreateRoom, &Invite, &Leave, &GetMessages, &SetFavorite, &Send, &SetReadInfo,
                              &SetFavoriteEmoticon);

@@ -7,6 +7,7 @@
 #include "server/Bag.h"
 #include "server/GameServers.h"
 #include "server/Listeners.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 using SharedDefine_Store::ProfileChangeType;
@@ -74,6 +75,7 @@ static void SetProfileImage(Caller& caller, const SetProfileImageReq& request, S
     default: throw Refusal(ResultCode::InvalidParameter);
     }
     answer.ProfileInfo = caller.Account().Player.userInfo.ProfileInfo;
+    caller.Announce(FaceChanged());
 }
 
 // The address is another one at every start.

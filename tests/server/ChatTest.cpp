@@ -1,5 +1,6 @@
 #include "protocol/Chat.h"
 
+#include "protocol/Player.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -77,6 +78,16 @@ TEST_F(ServerChat, OnlyARoomOfTwoSaysWhomToInviteBack) {
     };
     EXPECT_EQ(typeAfterLeaving(Create({bob})), static_cast<int>(ChatMessageType::SystemLeavePrivateChat));
     EXPECT_EQ(typeAfterLeaving(Create({bob, Mina})), static_cast<int>(ChatMessageType::SystemTextKeyValue));
+}
+
+TEST_F(ServerChat, ShowsANewFaceToTheOthers) {
+    constexpr auto DefaultImage = static_cast<uint8_t>(SharedDefine_Store::ProfileChangeType::DefaultImage);
+    const int64_t room = Create({bob});
+    EXPECT_EQ(Send(ann, SetProfileImageReq{.ChangeType = DefaultImage, .ImageIndex = 3}), 0);
+    const auto notices = TakeNotices<ChatUserChangedNtf>(bob);
+    ASSERT_THAT(notices, SizeIs(1));
+    EXPECT_EQ(notices[0].RoomSeq, room);
+    EXPECT_EQ(notices[0].ChatUser.Data.Profile.ImageIndex, 3);
 }
 
 TEST_F(ServerChat, CountsWhatEachHasRead) {

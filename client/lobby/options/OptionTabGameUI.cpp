@@ -2,6 +2,7 @@
 
 #include "client/app/options/OptionDataManager.h"
 #include "client/player/LocalUserData.h"
+#include "client/rhythm/GameModeResourceUtility.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Slider.h"
@@ -9,8 +10,8 @@
 #include "engine/ui/Toggle.h"
 
 DESCRIBE(OptionTabGameUI::TimingInfo, Slider, ValueText)
-DESCRIBE(OptionTabGameUI, _apItemToggle, _apValueSlider, _apValueText, _timings, OnToggleApItem, OnChangeApValue,
-         OnChangeDanceBattle, OnChangeOneSide, OnChangeMaxBeat, OnClickTest)
+DESCRIBE(OptionTabGameUI, _apItemToggle, _apValueSlider, _apValueText, _timings, _maxBeatGroup, OnToggleApItem,
+         OnChangeApValue, OnChangeDanceBattle, OnChangeOneSide, OnChangeMaxBeat, OnClickTest)
 
 OptionTabGameUI::ApItems OptionTabGameUI::Now() {
     const LocalUserData& data = OffLineDataManager::LocalUserData;
@@ -33,6 +34,7 @@ void OptionTabGameUI::SetOptionTabUI() {
         _timings[mode].Slider->SetValueWithoutNotify(static_cast<float>(timings[mode]));
         _timings[mode].ValueText->SetText(std::to_string(timings[mode]));
     }
+    _maxBeatGroup->SetActive(GameModeResourceUtility::GetGameCategoryInfo(GameCategory::MaxBeat) != nullptr);
 }
 
 // ---- Condition items

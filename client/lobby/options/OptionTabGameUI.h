@@ -34,6 +34,7 @@ private:
     Ref<Slider> _apValueSlider;
     Ref<TextLabel> _apValueText;
     std::vector<TimingInfo> _timings; // by GameType
+    Ref<SceneObject> _maxBeatGroup;   // only where that mode is offered
 
     struct ApItems {
         bool isUsed;

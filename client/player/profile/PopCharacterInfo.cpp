@@ -20,13 +20,14 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Selectable.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(PopCharacterInfo, _uiGroup, _avatar, _profile, _gradeImage, _nicknameText, _connectText, _coupleText, _famText,
-         _levelText, _expText, _expGauge, _commentField, _panelList, _profileChangeButton, _actions, _followButton,
-         _followingIcon, _notFollowingIcon, OnEndEditComment, OnClickProfileChange, OnClickFollow, OnClickFam,
-         OnClickCouple)
+         _coupleButton, _famButton, _levelText, _expText, _expGauge, _commentField, _panelList, _profileChangeButton,
+         _actions, _followButton, _followingIcon, _notFollowingIcon, OnEndEditComment, OnClickProfileChange,
+         OnClickFollow, OnClickFam, OnClickCouple)
 
 using LanguageUtility::GetDescriptionFormat;
 
@@ -85,20 +86,20 @@ void PopCharacterInfo::SetTexts() {
     _nicknameText->SetText(user.UserInfo.Nick);
     _connectText->SetText(
         TimeUtility::GetLanguage_ConnectState(user.Location, NetworkUtility::ToDateTime(user.ConnectTime)));
+    const bool isInFam = FamSimpleInfo(user.FamInfo).IsJoined;
     _coupleText->SetText(user.HasCoupleUser ? user.OtherCoupleUserNick : "-");
-    _famText->SetText(FamSimpleInfo(user.FamInfo).IsJoined ? user.FamInfo.FamName : "-");
+    _coupleButton->SetInteractable(user.HasCoupleUser);
+    _famText->SetText(isInFam ? user.FamInfo.FamName : "-");
+    _famButton->SetInteractable(isInFam);
 }
 
 void PopCharacterInfo::OnClickCouple() {
-    if (!_curUserInfo.HasCoupleUser) return;
     if (auto popup = CoupleInfoPopUp::CreatePopup())
         popup->OpenPop(_curUserInfo.CoupleInfo.CoupleSeq, /*isPreview=*/false, {});
 }
 
 void PopCharacterInfo::OnClickFam() {
-    const FamInfo fam(_curUserInfo.FamInfo);
-    if (!fam.IsJoined) return;
-    if (auto popup = PopFamInfo::CreatePopup()) popup->Open(fam);
+    if (auto popup = PopFamInfo::CreatePopup()) popup->Open(FamInfo(_curUserInfo.FamInfo));
 }
 
 void PopCharacterInfo::SetLevel() {

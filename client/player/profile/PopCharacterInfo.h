@@ -9,6 +9,7 @@ class CharacterInfoActions;
 class CharacterInfoContentsListPanelItem_Base;
 class Image;
 class InputField;
+class Selectable;
 class Slider;
 class TextLabel;
 class UserProfileUI;
@@ -47,6 +48,7 @@ private:
     Ref<UserProfileUI> _profile;
     Ref<Image> _gradeImage;
     Ref<TextLabel> _nicknameText, _connectText, _coupleText, _famText, _levelText, _expText;
+    Ref<Selectable> _coupleButton, _famButton;
     Ref<Slider> _expGauge;
     Ref<InputField> _commentField;
     std::vector<Ref<CharacterInfoContentsListPanelItem_Base>> _panelList;
