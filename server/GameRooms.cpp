@@ -2,8 +2,6 @@
 
 #include "client/data/tables/NpcTables.h"
 #include "server/Fams.h"
-#include "server/Listeners.h"
-#include "server/Profile.h"
 
 using namespace Messages;
 
@@ -337,7 +335,7 @@ void GameRooms::Kick(Caller& caller, int roomId, int64_t userSeq, GameRoomKickRe
         });
 }
 
-// A dance may have raised their levels, and whoever comes back may have a new picture.
+// A dance may have raised a dancer's level, or he has a new picture.
 static void TellOfNewFaces(Caller& caller, GameRoom& room) {
     RoomChangeInfo changes;
     for (RoomUserDancer& slot : room.Dancers) {
@@ -366,9 +364,3 @@ void GameRooms::EndGame(Caller& caller, int roomId) {
     NotifyChannel<ChannelGameRoomPlayEndNtf>(caller, *room, StateChange(*room));
     TellOfNewFaces(caller, *room);
 }
-
-static void ShowNewFace(Caller& caller, const FaceChanged&) {
-    GameRoom* room = GameRooms::Find(caller, DanceHall::PlaceOf(caller.World, caller.UserSeq).Room);
-    if (room && !room->IsPlaying) TellOfNewFaces(caller, *room);
-}
-static const Listeners listeners(&ShowNewFace);
