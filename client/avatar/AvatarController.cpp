@@ -52,7 +52,7 @@ void AvatarController::Clear() {
     _partsController->SetLayer(0, 0, 0);
     _partsController->Clear();
     _avatarCanvas->Clear();
-    for (TaskHandle* task : {&_autoIdleMotionChange, &_coupleMotion, &_showPuzzleMotion}) task->Stop();
+    for (TaskHandle* task : {&_autoIdleMotionChangeCor, &_coupleMotion, &_showPuzzleMotion}) task->Stop();
 }
 
 // ---- What it wears
@@ -154,9 +154,9 @@ bool AvatarController::IsIdle() const {
 
 void AvatarController::SetIsAutoDefaultIdleMotionChange(bool isChanging) {
     if (!isChanging)
-        _autoIdleMotionChange.Stop();
-    else if (!_autoIdleMotionChange.IsRunning())
-        _autoIdleMotionChange = StartTask(AutoDefaultIdleMotionChange());
+        _autoIdleMotionChangeCor.Stop();
+    else if (!_autoIdleMotionChangeCor.IsRunning())
+        _autoIdleMotionChangeCor = StartTask(AutoDefaultIdleMotionChange());
 }
 
 Task<> AvatarController::AutoDefaultIdleMotionChange() {

@@ -55,7 +55,7 @@ public:
     void SetIsActiveCostumeDeco(bool isActive);
 
     // Shifts from one idle pose to another now and then.
-    bool IsAutoDefaultIdleMotionChange() const { return _autoIdleMotionChange.IsRunning(); }
+    bool IsAutoDefaultIdleMotionChange() const { return _autoIdleMotionChangeCor.IsRunning(); }
     void SetIsAutoDefaultIdleMotionChange(bool isChanging);
     void MyMotion(); // the one that it wears
     void SetResultMotion(bool isSucces);
@@ -85,5 +85,5 @@ private:
 
     EquipAvatarInfo _avatarEquipInfo;
     bool _isAvatarPause = false, _isActiveSpringManager = true, _isActiveCostumeDeco = true;
-    TaskHandle _autoIdleMotionChange, _coupleMotion, _showPuzzleMotion;
+    TaskHandle _autoIdleMotionChangeCor, _coupleMotion, _showPuzzleMotion;
 };

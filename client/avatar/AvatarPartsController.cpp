@@ -14,9 +14,14 @@ using Costume = TableRow<CostumeCSVData>;
 using Deco = TableRow<ItemCostumeDecoCSVData>;
 
 static bool Meet(PartsType a, PartsType b) { return static_cast<int>(a) & static_cast<int>(b); }
+static PartsType Join(PartsType a, PartsType b) {
+    return static_cast<PartsType>(static_cast<int>(a) | static_cast<int>(b));
+}
 static PartsType Without(PartsType parts, PartsType others) {
     return static_cast<PartsType>(static_cast<int>(parts) & ~static_cast<int>(others));
 }
+
+// ---- To put on
 
 void AvatarPartsController::SetEquip(int64_t costumeIndex, int64_t costumeDecoIndex) {
     Costume costume = GetCostumeTableData(costumeIndex);
@@ -29,42 +34,25 @@ void AvatarPartsController::SetEquip(int64_t costumeIndex, int64_t costumeDecoIn
     const EquipPartsInfo* worn = GetEquipParts(costumeIndex);
     if (worn && worn->DecoIndex() == (deco ? deco->Index : 0)) return;
 
-    RemoveOverlappingParts(costume->CostumeSlotFlag);
+    OverlapPartsRemoveAndDefaultPartsEquip(costume->CostumeSlotFlag);
     Shared<ObjectTemplate> parts = CostumeUtility::GetPartsObject(*costume);
     if (!parts) return;
+    _equipPartsInfo = Join(_equipPartsInfo, costume->CostumeSlotFlag);
     SceneObject& object = _rig->Wear(*parts);
-    EquipPartsInfo& entry = _equipPartsList.emplace_back(costume, object.GetComponent<PartsDataInfo>(), deco);
-    HangDecorations(entry);
-    if (Meet(costume->CostumeSlotFlag, PartsType::Face)) {
-        _faceAutoBlink = object.GetComponent<AvatarFaceAutoBlink>();
-        if (!_faceAutoBlink) _faceAutoBlink = object.AddComponent<AvatarFaceAutoBlink>();
-    }
+    Ref<PartsDataInfo> info = object.GetComponent<PartsDataInfo>();
+    if (!info) info = object.AddComponent<PartsDataInfo>(); // a bare model
+    SetPartsObject(_equipPartsList.emplace_back(costume, info, deco));
     UpdateAvatarHeight();
 }
 
-// Each place for one gets its own copy.
-void AvatarPartsController::HangDecorations(EquipPartsInfo& entry) {
-    Shared<ObjectTemplate> deco =
-        entry.HasDeco() ? CostumeDecoUtility::GetDecoObject(*entry.CostumeDecoTableData) : nullptr;
-    if (!deco || !entry.PartsDataInfo) return;
-    entry.PartsDataInfo->HangDecorations(*deco);
-    entry.PartsDataInfo->SetActive_Deco(_isDecoActive);
-    _rig->SetLayers(_objectLayer, _sortingLayer, _sortingOrder);
-}
-
 // A slot that they leave empty and nobody takes gets its default part again.
-void AvatarPartsController::RemoveOverlappingParts(PartsType parts) {
-    int freed = 0;
-    for (size_t i = 0; i < _equipPartsList.size();) {
-        const PartsType worn = _equipPartsList[i].CostumeTableData->CostumeSlotFlag;
-        if (!Meet(worn, parts)) {
-            ++i;
-            continue;
-        }
-        freed |= static_cast<int>(worn);
-        RemoveParts(_equipPartsList.begin() + i);
+void AvatarPartsController::OverlapPartsRemoveAndDefaultPartsEquip(PartsType parts) {
+    PartsType freed{};
+    for (const EquipPartsInfo& worn : GetEquippartsController(parts)) {
+        freed = Join(freed, worn.CostumeTableData->CostumeSlotFlag);
+        RemoveParts(worn);
     }
-    SetDefaultParts(Without(static_cast<PartsType>(freed), parts));
+    SetDefaultParts(Without(freed, parts));
 }
 
 void AvatarPartsController::SetDefaultParts(PartsType parts) {
@@ -73,33 +61,50 @@ void AvatarPartsController::SetDefaultParts(PartsType parts) {
             SetEquip(index);
 }
 
-void AvatarPartsController::RemoveParts(std::vector<EquipPartsInfo>::iterator entry) {
-    Ref<PartsDataInfo> parts = entry->PartsDataInfo;
-    if (Meet(entry->CostumeTableData->CostumeSlotFlag, PartsType::Face)) _faceAutoBlink = nullptr;
-    _equipPartsList.erase(entry);
+// What the game adds to what the rig has bound: a decoration at each place for one, and a face that blinks.
+void AvatarPartsController::SetPartsObject(EquipPartsInfo& entry) {
+    const Ref<PartsDataInfo>& parts = entry.PartsDataInfo;
+    if (Shared<ObjectTemplate> deco =
+            entry.HasDeco() ? CostumeDecoUtility::GetDecoObject(*entry.CostumeDecoTableData) : nullptr) {
+        parts->HangDecorations(*deco);
+        parts->SetActive_Deco(_isDecoActive);
+        _rig->SetLayers(_objectLayer, _sortingLayer, _sortingOrder);
+    }
+    if (Meet(entry.CostumeTableData->CostumeSlotFlag, PartsType::Face)) {
+        _faceAutoBlink = parts->GetComponent<AvatarFaceAutoBlink>();
+        if (!_faceAutoBlink) _faceAutoBlink = parts->GetObject().AddComponent<AvatarFaceAutoBlink>();
+    }
+}
+
+// ---- To take off
+
+void AvatarPartsController::RemoveParts(const EquipPartsInfo& entry) {
+    const PartsType slots = entry.CostumeTableData->CostumeSlotFlag;
+    const Ref<PartsDataInfo> parts = entry.PartsDataInfo;
+    if (Meet(slots, PartsType::Face)) _faceAutoBlink = nullptr;
+    _equipPartsInfo = Without(_equipPartsInfo, slots);
+    std::erase_if(_equipPartsList, [index = entry.CostumeTableData->Index](const EquipPartsInfo& worn) {
+        return worn.CostumeTableData->Index == index;
+    });
     if (parts) _rig->TakeOff(parts->GetObject());
 }
 
 void AvatarPartsController::RemoveParts(int64_t costumeIndex, bool isEquipDefaultParts) {
-    auto entry = std::ranges::find_if(_equipPartsList,
-                                      [=](const auto& worn) { return worn.CostumeTableData->Index == costumeIndex; });
-    if (entry == _equipPartsList.end()) return;
-    const PartsType freed = entry->CostumeTableData->CostumeSlotFlag;
-    RemoveParts(entry);
+    const EquipPartsInfo* worn = GetEquipParts(costumeIndex);
+    if (!worn) return;
+    const PartsType freed = worn->CostumeTableData->CostumeSlotFlag;
+    RemoveParts(*worn);
     if (isEquipDefaultParts) SetDefaultParts(freed);
 }
 
 void AvatarPartsController::RemoveAllParts(bool isEquipDefaultParts) {
-    while (!_equipPartsList.empty()) RemoveParts(_equipPartsList.begin());
+    while (!_equipPartsList.empty()) RemoveParts(_equipPartsList.front());
     if (isEquipDefaultParts) FillEmptySlots();
 }
 
-void AvatarPartsController::FillEmptySlots() {
-    int worn = 0;
-    for (const EquipPartsInfo& entry : _equipPartsList)
-        worn |= static_cast<int>(entry.CostumeTableData->CostumeSlotFlag);
-    SetDefaultParts(static_cast<PartsType>(~worn));
-}
+void AvatarPartsController::FillEmptySlots() { SetDefaultParts(Without(static_cast<PartsType>(~0), _equipPartsInfo)); }
+
+// ---- How it looks
 
 void AvatarPartsController::SetSkinColor(Color color) { _rig->SetSkinColor(color); }
 
@@ -144,4 +149,14 @@ const AvatarPartsController::EquipPartsInfo* AvatarPartsController::GetEquipPart
     for (const EquipPartsInfo& worn : _equipPartsList)
         if (worn.CostumeTableData->Index == costumeIndex) return &worn;
     return nullptr;
+}
+
+bool AvatarPartsController::IsEquipParts(PartsType parts) const { return Meet(_equipPartsInfo, parts); }
+
+std::vector<AvatarPartsController::EquipPartsInfo>
+AvatarPartsController::GetEquippartsController(PartsType parts) const {
+    std::vector<EquipPartsInfo> worn = _equipPartsList;
+    std::erase_if(worn,
+                  [=](const EquipPartsInfo& entry) { return !Meet(entry.CostumeTableData->CostumeSlotFlag, parts); });
+    return worn;
 }

@@ -8,7 +8,8 @@ class AvatarFaceAutoBlink;
 class Rig;
 
 // Puts an avatar together: the parts that it wears, the decorations on them, and where a slot has nothing the part that
-// every avatar of its gender has there. AvatarController is the one who dresses it.
+// every avatar of its gender has there. AvatarController is the one who dresses it; the figure's Rig binds each part to
+// the bones, springs and places of its names.
 class AvatarPartsController : public CommonBehaviour {
     COMPONENT(AvatarPartsController, CommonBehaviour)
 public:
@@ -40,12 +41,15 @@ public:
 
     const std::vector<EquipPartsInfo>& GetEquipPartsList() const { return _equipPartsList; }
     const EquipPartsInfo* GetEquipParts(int64_t costumeIndex) const; // none when it isn't worn
+    // Whether, and what, it wears on any of these.
+    bool IsEquipParts(PartsType parts) const;
+    std::vector<EquipPartsInfo> GetEquippartsController(PartsType parts) const;
 
 private:
-    void RemoveOverlappingParts(PartsType parts);
+    void OverlapPartsRemoveAndDefaultPartsEquip(PartsType parts);
     void SetDefaultParts(PartsType parts);
-    void RemoveParts(std::vector<EquipPartsInfo>::iterator entry);
-    void HangDecorations(EquipPartsInfo& entry);
+    void SetPartsObject(EquipPartsInfo& entry);
+    void RemoveParts(const EquipPartsInfo& entry);
     void UpdateAvatarHeight();
 
     GenderType _avatarGender{};
@@ -54,6 +58,7 @@ private:
     Ref<Transform> _heightPositionTransform; // raised by high heels
 
     std::vector<EquipPartsInfo> _equipPartsList; // in the order in which they were put on
+    PartsType _equipPartsInfo{};                 // all that they cover
     Ref<AvatarFaceAutoBlink> _faceAutoBlink;
     bool _isDecoActive = true;
     int _objectLayer = 0, _sortingLayer = 0, _sortingOrder = 0;

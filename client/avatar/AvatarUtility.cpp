@@ -8,12 +8,12 @@ namespace AvatarUtility {
 DESCRIBE_ENUM(AnimationSubFolderType, None, DefaultMotion, CoupleMotion, MagazineMotion, WeddingPhoto, ShowPuzzle,
               SponsorChance, Senario)
 
-static const char* const ClipPackage = "Avatar/ContentAnimation";
+static const char* const AVATAR_ANIMATION_CLIP_PATH = "Avatar/ContentAnimation";
 
 static Shared<AnimationClip> Load(const std::string& file, AnimationSubFolderType folder, bool isDefaultResource) {
-    const std::string path = ClipPackage + ("/" + EnumName(folder)) + "/" + file;
+    const std::string path = AVATAR_ANIMATION_CLIP_PATH + ("/" + EnumName(folder)) + "/" + file;
     return isDefaultResource ? ResourceLoad::Load<AnimationClip>(path)
-                             : ResourceLoad::Load<AnimationClip>(ClipPackage, path + ".anim");
+                             : ResourceLoad::Load<AnimationClip>(AVATAR_ANIMATION_CLIP_PATH, path + ".anim");
 }
 
 Shared<AnimationClip> GetAvatarAnimationClip(GenderType gender, const std::string& animationFileName,
@@ -27,6 +27,6 @@ Shared<AnimationClip> GetAvatarAnimationClip(const std::string& animationFileNam
     return Load(animationFileName, subFolderPath, isDefaultResource);
 }
 
-void ClearContentAnimationBundle() { ResourceLoad::ClearStartsWithBundle(ClipPackage); }
+void ClearContentAnimationBundle() { ResourceLoad::ClearStartsWithBundle(AVATAR_ANIMATION_CLIP_PATH); }
 
 } // namespace AvatarUtility

@@ -6,6 +6,8 @@
 
 using Deco = TableRow<ItemCostumeDecoCSVData>;
 
+static const std::string DECO_OBJECT_FOLDER_PATH = "Avatar/Parts_Deco";
+
 Deco CostumeDecoUtility::GetItemCostumeDecoTableData(int64_t index) {
     return ObtainTableUtility::GetObtainItemTableData<ItemCostumeDecoCSVData>(ObtainType::Item_Costume_Deco, index);
 }
@@ -21,8 +23,8 @@ std::vector<Deco> CostumeDecoUtility::GetItemCostumeDecoList(const TableRow<Cost
 }
 
 Shared<ObjectTemplate> CostumeDecoUtility::GetDecoObject(const ItemCostumeDecoCSVData& decoTableData) {
-    return KvUtility::Load<ObjectTemplate>("Avatar/Parts_Deco/" + decoTableData.FileFolder, decoTableData.FileName,
-                                           decoTableData.IsDefaultResource, "");
+    return KvUtility::Load<ObjectTemplate>(DECO_OBJECT_FOLDER_PATH + "/" + decoTableData.FileFolder,
+                                           decoTableData.FileName, decoTableData.IsDefaultResource, "");
 }
 
-void CostumeDecoUtility::ClearCostumeDecoBundle() { ResourceLoad::ClearStartsWithBundle("Avatar/Parts_Deco"); }
+void CostumeDecoUtility::ClearCostumeDecoBundle() { ResourceLoad::ClearStartsWithBundle(DECO_OBJECT_FOLDER_PATH); }

@@ -10,8 +10,10 @@
 #include "engine/render/Sprite.h"
 #include "engine/scene/ObjectTemplate.h"
 
-static std::string FolderOf(const CostumeCSVData& costume) {
-    return EnumName(costume.CostumeSlot) + "/" + costume.FileFolder;
+static const std::string PARTS_OBJECT_FOLDER_PATH = "Avatar/Parts", PARTS_THUMBNAIL_FOLDER_PATH = "Thumbnail/Avatar";
+
+std::string CostumeUtility::GetFolderPath_Costume(const CostumeCSVData& tableData) {
+    return EnumName(tableData.CostumeSlot) + "/" + tableData.FileFolder;
 }
 
 TableRow<CostumeCSVData> CostumeUtility::GetCostumeTableData(int64_t costumeIndex) {
@@ -34,16 +36,17 @@ std::string CostumeUtility::GetLanguage(CostumeSlotType slot) {
 }
 
 Shared<ObjectTemplate> CostumeUtility::GetPartsObject(const CostumeCSVData& tableData) {
-    return KvUtility::Load<ObjectTemplate>("Avatar/Parts/" + FolderOf(tableData), tableData.CostumeFileName(),
-                                           tableData.IsDefaultResource, "");
+    return KvUtility::Load<ObjectTemplate>(PARTS_OBJECT_FOLDER_PATH + "/" + GetFolderPath_Costume(tableData),
+                                           tableData.CostumeFileName(), tableData.IsDefaultResource, "");
 }
 
 Shared<Sprite> CostumeUtility::GetCostumeThumb(const CostumeCSVData& costume) {
     if (costume.CostumeSlot == CostumeSlotType::None || costume.CostumeSlot == CostumeSlotType::Pet) return nullptr;
-    return KvUtility::Load<Sprite>("Thumbnail/Avatar/" + FolderOf(costume), costume.CostumeFileName(),
-                                   costume.IsDefaultResource, ".png");
+    return KvUtility::Load<Sprite>(PARTS_THUMBNAIL_FOLDER_PATH + "/" + GetFolderPath_Costume(costume),
+                                   costume.CostumeFileName(), costume.IsDefaultResource, ".png");
 }
 
 void CostumeUtility::ClearCustumeBundle() {
-    for (const char* folder : {"Avatar/Parts", "Thumbnail/Avatar"}) ResourceLoad::ClearStartsWithBundle(folder);
+    for (const std::string& folder : {PARTS_OBJECT_FOLDER_PATH, PARTS_THUMBNAIL_FOLDER_PATH})
+        ResourceLoad::ClearStartsWithBundle(folder);
 }

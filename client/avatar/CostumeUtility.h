@@ -16,6 +16,7 @@ TableRow<CostumeCSVData> GetTutorialCostumeTableData(); // the player's first on
 CostumeSlotType GetSetCostumeTopPartsType(const std::vector<CostumeSlotType>& slotTypeArr);
 std::string GetLanguage(CostumeSlotType slot); // its name
 
+std::string GetFolderPath_Costume(const CostumeCSVData& tableData);     // below that of its templates, or pictures
 Shared<ObjectTemplate> GetPartsObject(const CostumeCSVData& tableData); // for Rig::Wear
 Shared<Sprite> GetCostumeThumb(const CostumeCSVData& costume);          // none for pets
 void ClearCustumeBundle();                                              // releases the packages

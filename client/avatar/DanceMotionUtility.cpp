@@ -6,7 +6,7 @@
 
 using Motion = TableRow<DanceMotionCSVData>;
 
-static const char* const ClipPackage = "Avatar/Animation/Dance";
+static const char* const DANCEMOTION_BUNDLE_PATH = "Avatar/Animation/Dance";
 
 Motion DanceMotionUtility::GetDanceMotionCSVInfo(int index) { return CSVDataManager::DANCE_MOTION.Find(index); }
 
@@ -16,9 +16,10 @@ std::vector<Motion> DanceMotionUtility::GetDanceMotionGroupList(DanceMotionType 
 
 Shared<AnimationClip> DanceMotionUtility::LoadDanceMotionClip(const Motion& tableData) {
     if (!tableData) return nullptr;
-    const std::string path = ClipPackage + ("/" + EnumName(tableData->Type)) + "/" + tableData->DanceMotionFileName;
+    const std::string path =
+        DANCEMOTION_BUNDLE_PATH + ("/" + EnumName(tableData->Type)) + "/" + tableData->DanceMotionFileName;
     return tableData->IsDefaultResource ? ResourceLoad::Load<AnimationClip>(path)
-                                        : ResourceLoad::Load<AnimationClip>(ClipPackage, path + ".anim");
+                                        : ResourceLoad::Load<AnimationClip>(DANCEMOTION_BUNDLE_PATH, path + ".anim");
 }
 
 Shared<AnimationClip> DanceMotionUtility::LoadDanceMotionClip(int index) {
@@ -30,4 +31,4 @@ Shared<AnimationClip> DanceMotionUtility::LoadDanceMotionClip(int index, DanceMo
     return motion && motion->Type == motionType ? LoadDanceMotionClip(motion) : nullptr;
 }
 
-void DanceMotionUtility::DanceMotionClearBundle() { ResourceLoad::ClearBundle(ClipPackage); }
+void DanceMotionUtility::DanceMotionClearBundle() { ResourceLoad::ClearBundle(DANCEMOTION_BUNDLE_PATH); }

@@ -5,7 +5,8 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/render/Sprite.h"
 
-static const char *const ClipFolder = "Avatar/Animation/Motion", *const ThumbFolder = "Thumbnail/Avatar/Motion";
+static const char* const MOTION_OBJECT_FOLDER_PATH = "Avatar/Animation/Motion";
+static const char* const MOTION_THUMBNAIL_FOLDER_PATH = "Thumbnail/Avatar/Motion";
 
 template <class T> static Shared<T> Load(const char* folder, const MotionCSVData& motion, const char* extension) {
     const TableRow<CostumeCSVData>& costume = motion.CostumeTableData;
@@ -20,7 +21,7 @@ TableRow<MotionCSVData> MotionUtility::GetMotionTableData(int64_t costumeIndex) 
 }
 
 Shared<AnimationClip> MotionUtility::GetMotionAnimationClip(const MotionCSVData& data) {
-    return Load<AnimationClip>(ClipFolder, data, ".anim");
+    return Load<AnimationClip>(MOTION_OBJECT_FOLDER_PATH, data, ".anim");
 }
 
 Shared<Sprite> MotionUtility::GetMotionThumb(int64_t costumeIndex) {
@@ -29,9 +30,10 @@ Shared<Sprite> MotionUtility::GetMotionThumb(int64_t costumeIndex) {
 }
 
 Shared<Sprite> MotionUtility::GetMotionThumb(const MotionCSVData& data) {
-    return Load<Sprite>(ThumbFolder, data, ".png");
+    return Load<Sprite>(MOTION_THUMBNAIL_FOLDER_PATH, data, ".png");
 }
 
 void MotionUtility::ClearMotionBundle() {
-    for (const char* folder : {ClipFolder, ThumbFolder}) ResourceLoad::ClearStartsWithBundle(folder);
+    for (const char* folder : {MOTION_OBJECT_FOLDER_PATH, MOTION_THUMBNAIL_FOLDER_PATH})
+        ResourceLoad::ClearStartsWithBundle(folder);
 }

@@ -242,13 +242,32 @@ TEST(CustomGradient, MixesItsKeysAndWhatComesInFromTheCorners) {
     CustomGradient gradient;
     EXPECT_EQ(gradient.Evaluate(0.5f, 0), Color32(127, 127, 127));
     const Color red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1};
-    gradient.keys = {{red, 0}, {green, 0.5f}, {blue, 1}};
+    gradient.UpdateKeyColor(0, red);
+    gradient.UpdateKeyColor(1, blue);
+    EXPECT_EQ(gradient.AddKey(green, 0.5f), 1);
     gradient.blendMode = BlendMode::Discrete;
     EXPECT_EQ(gradient.Evaluate(0.3f, 0), Color32(green)) << "the next one";
     gradient.subBlendType = SubBlendMethod::Corner;
-    gradient.cornerColors = {{true, blue}};
+    gradient.SetSubBlend_Corner(SubBlend_Corner::LeftTop, /*use=*/true, blue);
     EXPECT_EQ(gradient.Evaluate(0, 1), Color32(blue));
     EXPECT_EQ(gradient.Evaluate(0, 0), Color32(red));
+
+    const Shared<Texture> picture = gradient.GetTexture(4, 4);
+    EXPECT_EQ(picture->Pixels().At(0, 0), Color32(red));
+    gradient.UpdateKeyColor(0, green);
+    gradient.UpdateTexture();
+    EXPECT_EQ(picture->Pixels().At(0, 0), Color32(green));
+    EXPECT_EQ(gradient.GetTexture(4, 4), picture);
+}
+
+TEST(CustomGradient, KeepsItsKeysInOrderAndAtLeastOne) {
+    CustomGradient gradient;
+    EXPECT_EQ(gradient.UpdateKeyTime(0, 1), 1) << "after those of the same time";
+    for (int i = 0; i < 3; ++i) gradient.RemoveKey(0);
+    EXPECT_EQ(gradient.NumKeys(), 1);
+    gradient.UpdateKeyTime(0, 0.2f);
+    EXPECT_EQ(gradient.NumKeys(), 2);
+    EXPECT_EQ(gradient.GetKey(0).time, 0.2f);
 }
 
 } // namespace

@@ -6,9 +6,8 @@ static Color32 Mix(Color32 from, Color32 to, float share) {
     return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
 }
 
-static Color32 MixIn(Color32 source, const std::vector<ColorWithExistence>& colors, auto place, float share) {
-    const int index = static_cast<int>(place);
-    return index < std::ssize(colors) && colors[index].use ? Mix(source, Color32(colors[index].color), share) : source;
+static Color32 MixIn(Color32 source, const ColorPickerUtility::MaybeColor& color, float share) {
+    return color ? Mix(source, *color, share) : source;
 }
 
 Color32 ColorPickerUtility::Evaluate(const std::vector<ColorKey>& keys, float time, BlendMode blendMode) {
@@ -25,20 +24,18 @@ Color32 ColorPickerUtility::Evaluate(const std::vector<ColorKey>& keys, float ti
     return Mix(Color32(previous->color), Color32(next->color), distance > 0 ? (time - previous->time) / distance : 0);
 }
 
-Color32 ColorPickerUtility::EvaluateCorner(Color32 sourceColor, float xTime, float yTime,
-                                           const std::vector<ColorWithExistence>& corners) {
-    using enum SubBlend_Corner;
-    sourceColor = MixIn(sourceColor, corners, LeftTop, (1 - xTime) * yTime);
-    sourceColor = MixIn(sourceColor, corners, RightTop, xTime * yTime);
-    sourceColor = MixIn(sourceColor, corners, RightBottom, xTime * (1 - yTime));
-    return MixIn(sourceColor, corners, LeftBottom, (1 - xTime) * (1 - yTime));
+Color32 ColorPickerUtility::EvaluateCorner(Color32 sourceColor, float xTime, float yTime, MaybeColor leftTop,
+                                           MaybeColor rightTop, MaybeColor leftBot, MaybeColor rightBot) {
+    sourceColor = MixIn(sourceColor, leftTop, (1 - xTime) * yTime);
+    sourceColor = MixIn(sourceColor, rightTop, xTime * yTime);
+    sourceColor = MixIn(sourceColor, rightBot, xTime * (1 - yTime));
+    return MixIn(sourceColor, leftBot, (1 - xTime) * (1 - yTime));
 }
 
-Color32 ColorPickerUtility::EvaluateSegment(Color32 sourceColor, float xTime, float yTime,
-                                            const std::vector<ColorWithExistence>& segments) {
-    using enum SubBlend_Segment;
-    sourceColor = MixIn(sourceColor, segments, Left, 1 - xTime);
-    sourceColor = MixIn(sourceColor, segments, Top, yTime);
-    sourceColor = MixIn(sourceColor, segments, Right, xTime);
-    return MixIn(sourceColor, segments, Bottom, 1 - yTime);
+Color32 ColorPickerUtility::EvaluateSegment(Color32 sourceColor, float xTime, float yTime, MaybeColor left,
+                                            MaybeColor top, MaybeColor right, MaybeColor bottom) {
+    sourceColor = MixIn(sourceColor, left, 1 - xTime);
+    sourceColor = MixIn(sourceColor, top, yTime);
+    sourceColor = MixIn(sourceColor, right, xTime);
+    return MixIn(sourceColor, bottom, 1 - yTime);
 }

@@ -20,20 +20,12 @@ void CustomGradientOverrider::Apply(CustomGradient& target, Color color) const {
         target.ChangeSubBlendColor_Segment(targetSegment, color);
         break;
     }
+    target.UpdateTexture();
 }
 
 void CustomGradientEntity::Wake() {
     CommonBehaviour::Wake();
-    UpdateTexture();
-    GetComponent<Image>()->SetSprite(std::make_shared<Sprite>(_texture));
-}
-
-void CustomGradientEntity::UpdateTexture() {
-    ImageData image = _gradient.Render(TextureSize, TextureSize);
-    if (_texture)
-        _texture->SetPixels(std::move(image));
-    else
-        _texture = std::make_shared<Texture>(std::move(image));
+    GetComponent<Image>()->SetSprite(std::make_shared<Sprite>(_gradient.GetTexture(TextureSize, TextureSize)));
 }
 
 void CustomGradientEntity::Update() {
@@ -77,6 +69,5 @@ void CustomGradientEntity::SendColorToNextReceiver(bool useSelectCallback) {
 
 void CustomGradientEntity::OverrideColor(Color color) {
     _overrider.Apply(_gradient, color);
-    UpdateTexture();
     SendColorToNextReceiver(/*useSelectCallback=*/true);
 }

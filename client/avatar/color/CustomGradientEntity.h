@@ -5,7 +5,6 @@
 #include "engine/ui/EventSystem.h"
 
 class Image;
-class Texture;
 
 // Which colour of a gradient another one's picked colour replaces.
 enum class CustomGradientRuntimeOverrideType : int { None, BaseColor, SubBlendCorner, SubBlendSegment };
@@ -32,7 +31,8 @@ public:
     void SetPosition(float xTime, float yTime); // tells of it in this frame's update
     void SetPositionNotifySelect(float xTime, float yTime, bool send);
     void SetPositionByFollowerScreenPos(Vector2 screenPos);
-    Color Evaluate() const { return Color(_gradient.Evaluate(_xTime, _yTime)); }
+    Color Evaluate() const { return Evaluate(_xTime, _yTime); }
+    Color Evaluate(float xTime, float yTime) const { return Color(_gradient.Evaluate(xTime, yTime)); }
 
     void OnPointerDown(PointerEventData& data) override { SetPositionByFollowerScreenPos(data.position); }
     void OnDrag(PointerEventData& data) override { SetPositionByFollowerScreenPos(data.position); }
@@ -45,7 +45,6 @@ private:
     void SendColorToNextReceiver(bool useSelectCallback);
     void OverrideColor(Color color);
     void MoveFollower(float xTime, float yTime);
-    void UpdateTexture();
 
     static constexpr int TextureSize = 32;
     CustomGradient _gradient;
@@ -54,7 +53,6 @@ private:
     Ref<RectTransform> _pointerFollower; // lies in the image
     FollowerScrollType _scrollType{};
     float _xTime = 0.5f, _yTime = 0.5f;
-    Shared<Texture> _texture;
     bool _updateColorOverrideChain = false;
 };
 DESCRIBED_ENUM(CustomGradientEntity::FollowerScrollType)
