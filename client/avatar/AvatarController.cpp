@@ -6,16 +6,17 @@
 #include "client/avatar/CostumeUtility.h"
 #include "client/avatar/DanceMotionUtility.h"
 #include "client/avatar/MotionUtility.h"
+#include "client/community/CoupleStoreUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/social/emoticons/AvatarEmoticonController.h"
-#include "client/storage/packages/ResourceLoad.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "engine/figure/SpringManager.h"
 
-DESCRIBE(AvatarController, _partsController, _springManager, _commonAnimation, _avatarCanvas, _headBoneObject)
+DESCRIBE(AvatarController, _partsController, _springManager, _commonAnimation, _avatarCanvas, _headBoneObject,
+         _maxCoplueMotionCount, _maxShowPuzzleMotionCount)
 
 using AvatarUtility::AnimationSubFolderType;
 using AvatarUtility::GetAvatarAnimationClip;
@@ -69,7 +70,7 @@ void AvatarController::SetAvatarEquipInfo(const EquipAvatarInfo& avatarInfo) {
     SetSkinColor(skinColor);
     for (const CostumeTypeIndexPair& worn : avatarInfo.GetEquipAllCostumeList())
         EquipCostume(worn.typeIndex(), worn.equipCostumeInfo.decoIndex);
-    _partsController->FillEmptySlots();
+    _partsController->DefaultPartsEquipAll();
 }
 
 void AvatarController::EquipCostume(int64_t costumeIndex, int64_t costumeDecoIndex) {
@@ -198,19 +199,17 @@ void AvatarController::SetCoupleMotion(int randomSeed, bool isEquipCoupleMotion,
         _coupleMotion = StartTask(AutoCoupleIdleMotionChange(randomSeed, isMale));
         return;
     }
-    const std::string package = "Couple/PoseMotion";
     _commonAnimation->Play(
-        ResourceLoad::Load<AnimationClip>(package, package + "/" + coupleMotionAnimationName + ".anim"));
+        CoupleStoreUtility::GetCoupleAvatarAnimationClip(coupleMotionAnimationName, /*isDefaultResource=*/false));
 }
 
 Task<> AvatarController::AutoCoupleIdleMotionChange(int randomSeed, bool isMale) {
-    constexpr int MaxCoupleMotionCount = 4;
     auto load = [isMale](int number) {
         return GetAvatarAnimationClip(isMale ? GenderType::M : GenderType::F,
                                       Format(isMale ? "couple_M_{0:0000}" : "couple_F_{0:0000}", number),
                                       AnimationSubFolderType::CoupleMotion, /*isDefaultResource=*/false);
     };
-    UniqueRandom numbers(1, MaxCoupleMotionCount + 1, randomSeed);
+    UniqueRandom numbers(1, _maxCoplueMotionCount + 1, randomSeed);
     const Shared<AnimationClip> base = load(1);
     _commonAnimation->Play(base);
     while (Shared<AnimationClip> special = load(numbers.Get())) {
@@ -226,9 +225,8 @@ void AvatarController::SetShowPuzzleMotion(int randomSeed) {
 }
 
 Task<> AvatarController::AutoShowPuzzleIdleMotionChange(int randomSeed) {
-    constexpr int MaxShowPuzzleMotionCount = 3;
     co_await Wait::NextFrame();
-    UniqueRandom numbers(1, MaxShowPuzzleMotionCount + 1, randomSeed);
+    UniqueRandom numbers(1, _maxShowPuzzleMotionCount + 1, randomSeed);
     const GenderType gender = NetDataManager::PlayerData().Gender == GenderType::M ? GenderType::M : GenderType::F;
     auto load = [gender](const std::string& name) {
         return GetAvatarAnimationClip(gender, "Showpuzzle_broadcast_" + name, AnimationSubFolderType::ShowPuzzle,

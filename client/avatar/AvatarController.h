@@ -82,6 +82,7 @@ private:
     Ref<CommonAnimation> _commonAnimation;
     Ref<::AvatarCanvas> _avatarCanvas;
     Ref<Transform> _headBoneObject;
+    int _maxCoplueMotionCount = 4, _maxShowPuzzleMotionCount = 3; // clips of their idles
 
     EquipAvatarInfo _avatarEquipInfo;
     bool _isAvatarPause = false, _isActiveSpringManager = true, _isActiveCostumeDeco = true;

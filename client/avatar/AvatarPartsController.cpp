@@ -47,6 +47,7 @@ void AvatarPartsController::SetEquip(int64_t costumeIndex, int64_t costumeDecoIn
 
 // A slot that they leave empty and nobody takes gets its default part again.
 void AvatarPartsController::OverlapPartsRemoveAndDefaultPartsEquip(PartsType parts) {
+    if (!IsEquipParts(parts)) return;
     PartsType freed{};
     for (const EquipPartsInfo& worn : GetEquippartsController(parts)) {
         freed = Join(freed, worn.CostumeTableData->CostumeSlotFlag);
@@ -99,10 +100,12 @@ void AvatarPartsController::RemoveParts(int64_t costumeIndex, bool isEquipDefaul
 
 void AvatarPartsController::RemoveAllParts(bool isEquipDefaultParts) {
     while (!_equipPartsList.empty()) RemoveParts(_equipPartsList.front());
-    if (isEquipDefaultParts) FillEmptySlots();
+    if (isEquipDefaultParts) DefaultPartsEquipAll();
 }
 
-void AvatarPartsController::FillEmptySlots() { SetDefaultParts(Without(static_cast<PartsType>(~0), _equipPartsInfo)); }
+void AvatarPartsController::DefaultPartsEquipAll() {
+    SetDefaultParts(Without(static_cast<PartsType>(~0), _equipPartsInfo));
+}
 
 // ---- How it looks
 

@@ -27,7 +27,7 @@ public:
     void SetEquip(int64_t costumeIndex, int64_t costumeDecoIndex = 0);
     void RemoveParts(int64_t costumeIndex, bool isEquipDefaultParts);
     void RemoveAllParts(bool isEquipDefaultParts);
-    void FillEmptySlots(); // with default parts, after dressing without them
+    void DefaultPartsEquipAll(); // wherever nothing else is worn
     void Initialize() { RemoveAllParts(/*isEquipDefaultParts=*/true); }
     void Clear() { RemoveAllParts(/*isEquipDefaultParts=*/false); }
 

@@ -13,6 +13,7 @@
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/animation/AnimationClip.h"
 #include "engine/render/SpriteAtlas.h"
 #include "engine/scene/ObjectTemplate.h"
 
@@ -221,6 +222,13 @@ Shared<Sprite> CoupleStoreUtility::GetCoupleInfoDateSprite(int64_t index) {
 Shared<ObjectTemplate> CoupleStoreUtility::GetCoupleRingNameTag(int64_t index) {
     const auto ring = GetCoupleRingTableData(index);
     return ring ? LoadObject("Ring", ring->RingNameTag, ring->IsDefaultResource) : nullptr;
+}
+
+Shared<AnimationClip> CoupleStoreUtility::GetCoupleAvatarAnimationClip(const std::string& animationFileName,
+                                                                       bool isDefaultResource) {
+    const std::string folder = std::string(Folder) + "PoseMotion", path = folder + "/" + animationFileName;
+    return isDefaultResource ? ResourceLoad::Load<AnimationClip>(path)
+                             : ResourceLoad::Load<AnimationClip>(folder, path + ".anim");
 }
 
 Shared<ObjectTemplate> CoupleStoreUtility::GetAvatarCoupleObject(const Couple_PoseMotionCSVData& pose) {

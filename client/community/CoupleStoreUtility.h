@@ -3,6 +3,7 @@
 #include "client/community/CouplePrices.h"
 #include "engine/core/Asset.h"
 
+class AnimationClip;
 class EquipCoupleAvatarInfo;
 class ObjectTemplate;
 class OwnObtainItemInfo;
@@ -67,6 +68,7 @@ Shared<Sprite> GetCoupleInfoProfileSprite(int64_t index);
 Shared<Sprite> GetCoupleInfoCPSprite(int64_t index);
 Shared<Sprite> GetCoupleInfoDateSprite(int64_t index);
 Shared<ObjectTemplate> GetCoupleRingNameTag(int64_t index);
+Shared<AnimationClip> GetCoupleAvatarAnimationClip(const std::string& animationFileName, bool isDefaultResource);
 Shared<ObjectTemplate> GetAvatarCoupleObject(const Couple_PoseMotionCSVData& pose); // what a pose is struck at
 
 void ClearCoupleCostumeBundle(); // releases the packages

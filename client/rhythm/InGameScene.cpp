@@ -78,7 +78,8 @@ bool InGameScene::LoadPlay() {
     _play = std::move(*play);
     const GameModeInfo* mode = GameModeResourceUtility::GetGameModeInfo(_play.Category, _play.Mode);
     if (!mode) return false;
-    if (IsCampaign()) TableDataManager::LoadTable(TableDataManager::TableType::NpcProfile);
+    if (IsCampaign() && !TableDataManager::LoadTable(TableDataManager::TableType::NpcProfile))
+        MessageBoxUtility::MessageBoxConfirm("[LordOfStar.Open] NpcProfile Table is nullptr.");
     _gameModeAvatarController->Initialize();
     if (!_gameModeAvatarController->SetAvatarInfo(_play.Dancers, _play.GameType, _play.Category, _play.TeamSetting,
                                                   _play.TeamFormationType))
