@@ -37,10 +37,10 @@ void AvatarPartsController::SetEquip(int64_t costumeIndex, int64_t costumeDecoIn
     OverlapPartsRemoveAndDefaultPartsEquip(costume->CostumeSlotFlag);
     Shared<ObjectTemplate> parts = CostumeUtility::GetPartsObject(*costume);
     if (!parts) return;
-    _equipPartsInfo = Join(_equipPartsInfo, costume->CostumeSlotFlag);
     SceneObject& object = _rig->Wear(*parts);
     Ref<PartsDataInfo> info = object.GetComponent<PartsDataInfo>();
     if (!info) info = object.AddComponent<PartsDataInfo>(); // a bare model
+    _equipPartsInfo = Join(_equipPartsInfo, costume->CostumeSlotFlag);
     SetPartsObject(_equipPartsList.emplace_back(costume, info, deco));
     UpdateAvatarHeight();
 }
