@@ -4,7 +4,7 @@ DESCRIBE(LordOfStarRewardItemSlot, Itembase, RewardSpine, ReceivedObject)
 
 void LordOfStarRewardItemSlot::Show(const ObtainItemInfo& item, State state, OnClick onClick) const {
     Itembase->SetItemData(item);
-    Itembase->SetActiveSlotLock(state == State::Received);
+    Itembase->SetActiveSlotLock(state == State::Received || state == State::Locked);
     Itembase->SetEventCallback_SlotSelect(std::move(onClick));
     RewardSpine->SetActive(state == State::Waiting);
     ReceivedObject->SetActive(state == State::Received);

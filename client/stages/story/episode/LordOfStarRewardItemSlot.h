@@ -10,6 +10,6 @@ struct LordOfStarRewardItemSlot {
     Ref<SceneObject> ReceivedObject; // on one that he has had
 
     using OnClick = Action<void(const BaseItemSlotUI::ItemRow&)>;
-    enum class State { Ahead, Waiting, Received };
+    enum class State { Ahead, Locked, Waiting, Received };
     void Show(const ObtainItemInfo& item, State state, OnClick onClick) const;
 };

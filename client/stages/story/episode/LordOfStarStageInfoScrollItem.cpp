@@ -39,7 +39,7 @@ void LordOfStarStageInfoScrollItem::ShowReward(const LordOfStarCSVData& stage, u
     _rewardItemSlot.Show({stage.FirstClearRewardType, stage.RewardId, stage.Qty, stage.RewardPeriod},
                          IsRewardWaiting(state) ? Waiting
                          : IsClear(state)       ? Received
-                                                : Ahead,
+                                                : Locked,
                          {this, &LordOfStarStageInfoScrollItem::OnClickStageReward});
 }
 
