@@ -16,6 +16,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/tutorial/TutorialNetData.h"
 
@@ -55,7 +56,7 @@ static void ReadBag(PlayerInfo& player, const GetPlayerDataRes& data) {
 static void ReadCampaigns(PlayerInfo& player, const GetPlayerDataRes& data) {
     player.ShowDancerStageId = data.StageIndex;
     player.LordOfStarData = data.LordOfStarData;
-    player.StarAcademyInfo = data.StarAcademyData;
+    NetDataManager::StarAcademyNetData().StageInfo.UpdateStageInfo(data.StarAcademyData);
     NetDataManager::DancerGradePromotionNetData().SetPromotionData(data.PromotionInfo);
     NetDataManager::Tutorial().SetData(data.TutorialInfo);
 }

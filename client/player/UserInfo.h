@@ -25,7 +25,6 @@ public:
     int ShowDancerStageId = 0;           // how far he has come in the broadcasts
     std::vector<int> RewardPossibleVips; // VIP grades whose reward he can claim
     Messages::LordOfStarData LordOfStarData;
-    Messages::StarAcademyData StarAcademyInfo;
 
     UserInfo() = default;
     explicit UserInfo(const Messages::UserSimple& user) { SetUserSimple(user); }

@@ -3,8 +3,7 @@
 #include "client/app/scenes/SceneLoader.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
-#include "client/player/PlayerInfo.h"
+#include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/ui/widgets/Countdown.h"
 
@@ -19,12 +18,11 @@ void MainStoryModeUI::Open() {
 
 // Once it has passed, there is nothing to wait for until the academy tells the next one.
 void MainStoryModeUI::StartResetTime() {
-    const Messages::StarAcademyData& academy = NetDataManager::PlayerData().StarAcademyInfo;
-    const bool isRunning =
-        academy.LastId != 0 &&
-        Countdown::Show(*_remainTimeText, {.end = NetworkUtility::ToDateTime(academy.NextResetTimeTicks),
-                                           .keys = {"staracademy_resettime"},
-                                           .onEnd = {this, &MainStoryModeUI::StartResetTime}});
+    const StarAcademy_StageInfo& academy = NetDataManager::StarAcademyNetData().StageInfo;
+    const bool isRunning = academy.CurrStageIndex() != 0 &&
+                           Countdown::Show(*_remainTimeText, {.end = academy.NextResetStageTime(),
+                                                              .keys = {"staracademy_resettime"},
+                                                              .onEnd = {this, &MainStoryModeUI::StartResetTime}});
     _remainTimeObject->SetActive(isRunning);
 }
 

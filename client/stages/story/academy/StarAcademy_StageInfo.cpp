@@ -20,16 +20,22 @@ static PveMissionState StateAt(const std::vector<PveMissionState>& states, int i
     return index >= 0 && index < std::ssize(states) ? states[index] : PveMissionState::None;
 }
 
-void StarAcademy_StageInfo::UpdateStageInfo(const Messages::PveWaitingEnterStarAcademyRes& stage) {
-    UpdateStageInfo(NetworkUtility::ToDateTime(stage.NextResetStageTimeTicks));
-    UpdateStageInfo(stage.AlreadyBuffIds, stage.RoundMission);
-    UpdateStageInfo_RandomBuff(stage.RandomBuffIds);
+void StarAcademy_StageInfo::UpdateStageInfo(const Messages::StarAcademyData& stage) {
+    UpdateStageInfo(NetworkUtility::ToDateTime(stage.NextResetTimeTicks));
+    _roundMissionStateList = ReadStates(stage.RoundMission);
     _starMissionStateList = ReadStates(stage.StarMission);
     if (_starMissionStateList.empty()) _starMissionStateList.resize(StarMissionCount);
+    _lastRoundIndex = stage.LastId;
+    _currentAvatarRoundIndex = CurrRoundIndex() - 1;
+}
+
+void StarAcademy_StageInfo::UpdateStageInfo(const Messages::PveWaitingEnterStarAcademyRes& stage) {
+    UpdateStageInfo(Messages::StarAcademyData{stage.NextResetStageTimeTicks, stage.LastRoundId, stage.StarMission,
+                                              stage.RoundMission});
+    _alreadyBuffIndexList = stage.AlreadyBuffIds;
+    UpdateStageInfo_RandomBuff(stage.RandomBuffIds);
     _randomBuffRetry = stage.RandomBuffRetry;
     _resetStageRetry = stage.ResetStageRetry;
-    _lastRoundIndex = stage.LastRoundId;
-    _currentAvatarRoundIndex = CurrRoundIndex() - 1;
 }
 
 void StarAcademy_StageInfo::UpdateStageInfo(const std::vector<int>& alreadyBuffIndexList,

@@ -1,13 +1,15 @@
 #pragma once
 
 #include "engine/core/DateTime.h"
+#include "protocol/Player.h"
 #include "protocol/PveWaiting.h"
 
 // How far the player has come in the stage of the academy that is under way. A round has the id of its row in the
 // table; an event has one for each of its choices, and all of them stand at one place on the map.
 class StarAcademy_StageInfo {
 public:
-    // What the servers tell
+    // What the servers tell: at sign-in, and all of it in the academy
+    void UpdateStageInfo(const Messages::StarAcademyData& stage);
     void UpdateStageInfo(const Messages::PveWaitingEnterStarAcademyRes& stage);
     void UpdateStageInfo(const std::vector<int>& alreadyBuffIndexList, const std::vector<uint8_t>& missionState);
     void UpdateStageInfo(DateTime resetTime) { _nextResetStageTime = resetTime; }
