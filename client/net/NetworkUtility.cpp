@@ -138,7 +138,11 @@ void NetworkUtility::ShowRefusal(std::string_view languageKey) {
 }
 
 void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& errorMsg) {
-    MessageBoxUtility::MessageBoxConfirm(Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, errorMsg));
+    static std::pair<int64_t, std::string> last; // several screens hear of a loss, and each tells of it: once is enough
+    std::pair told(Clock::FrameCount(), Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, errorMsg));
+    if (told == last) return;
+    MessageBoxUtility::MessageBoxConfirm(told.second);
+    last = std::move(told);
 }
 
 bool NetworkUtility::CheckRefreshPacket(PacketHeader header, float delaySec) {

@@ -9,6 +9,7 @@ DESCRIBE(MacBoardScene, _macBoardUI)
 
 void MacBoardScene::Start() {
     SceneBase::Start();
+    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
     StartTask(StartMacBoardScene());
 }
 

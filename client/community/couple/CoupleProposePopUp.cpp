@@ -4,6 +4,7 @@
 #include "client/community/couple/CouplePacket.h"
 #include "client/community/couple/CoupleUserUI.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "engine/ui/TextLabel.h"
@@ -48,4 +49,9 @@ void CoupleProposePopUp::PacketResultCallback(PacketHeader header, int) {
         SetProposeUI(ProposeUIState::Reject);
     else
         ClosePop();
+}
+
+void CoupleProposePopUp::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
+    ClosePop();
 }

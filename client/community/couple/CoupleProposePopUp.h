@@ -17,7 +17,7 @@ public:
     }
     void OpenPop(const Messages::UserCoupleRequestInfo& coupleRequestInfo);
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader, const std::string&) override { ClosePop(); }
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     enum class ProposeUIState { None, Propose, Reject };

@@ -14,6 +14,7 @@
 #include "client/community/couple/CoupleSceneSoloUI.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/statusbar/StatusBarUI.h"
@@ -144,4 +145,9 @@ void CoupleScene::OnPacketResult(PacketHeader header, int result) {
     } else if (header == COUPLE_MINOR::UpdateCoupleComments && couple.IsCouple()) {
         _coupleInfoUI->ChangeCoupleComment(couple.CommonCoupleInfo()->Comments);
     }
+}
+
+void CoupleScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
+    SceneBase::OnNetworkError(header, errorMsg);
+    if (header.Major == static_cast<uint8_t>(MAJOR::Couple)) NetworkUtility::RecvPacketError(header, errorMsg);
 }

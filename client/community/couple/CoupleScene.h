@@ -22,6 +22,7 @@ protected:
     void Start() override;
     void EscapeInput() override;
     void OnPacketResult(PacketHeader header, int result) override;
+    void OnNetworkError(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     Task<> Begin();

@@ -2,12 +2,16 @@
 
 #include "client/app/scenes/SceneLoader.h"
 #include "client/community/couple/ReceiveCoupleScrollController.h"
+#include "client/rhythm/GameModeResourceUtility.h"
+#include "engine/ui/Image.h"
 
-DESCRIBE(CoupleSceneSoloUI, _receiveCoupleScrollController, OnClickCoupleDanceCategory)
+DESCRIBE(CoupleSceneSoloUI, _coupleCategoryImage, _receiveCoupleScrollController, OnClickCoupleDanceCategory)
 
 void CoupleSceneSoloUI::SetEnableUI(bool enable) {
     GetObject().SetActive(enable);
-    if (enable) _receiveCoupleScrollController->LoadProposals();
+    if (!enable) return;
+    _coupleCategoryImage->SetSprite(GameModeResourceUtility::GetGameCategoryOnIcon(GameCategory::CoupleBattle));
+    _receiveCoupleScrollController->LoadProposals();
 }
 
 void CoupleSceneSoloUI::PacketResultCallback(PacketHeader, int) { _receiveCoupleScrollController->LoadProposals(); }

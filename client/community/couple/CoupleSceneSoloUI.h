@@ -16,5 +16,6 @@ public:
 private:
     void OnClickCoupleDanceCategory();
 
+    Ref<Image> _coupleCategoryImage;
     Ref<ReceiveCoupleScrollController> _receiveCoupleScrollController;
 };

@@ -24,6 +24,7 @@ void CoupleStoreScrollItemUI::UpdateContent(const CoupleStoreScrollItemInfo& inf
     _baseItemSlotUI->SetActiveSelectIcon(info.IsSelect);
     _slotGroupObject->SetActive(!info.OwnInfo);
     _offer->Show(*CostumeOffer::Of(info.CoupleCostumeTableData));
+    _offer->ShowBadge(info.BadgeType);
 }
 
 void CoupleStoreScrollItemUI::AppearAction() {

@@ -62,7 +62,7 @@ void FamScene::OnPacketResult(PacketHeader header, int result) {
 
 void FamScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
     SceneBase::OnNetworkError(header, errorMsg);
-    if (header == FAM_MINOR::FamEnter) NetworkUtility::RecvPacketError(header, errorMsg);
+    if (header.Major == static_cast<uint8_t>(MAJOR::Fam)) NetworkUtility::RecvPacketError(header, errorMsg);
 }
 
 void FamScene::UpdateViewMode() {

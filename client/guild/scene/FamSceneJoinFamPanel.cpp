@@ -12,8 +12,7 @@
 
 DESCRIBE_ENUM(FamSceneJoinFamPanel::SubTabType, None, Main, MemberList, FamRanking, FamBoard)
 DESCRIBE(FamSceneJoinFamPanel, _tabUIList, _mainTabPanel, _memberListTabPanel, _famRankingTabPanel, _famBoardTabPanel,
-         _famStoreObjectGroup, _famStoreNewIcon, _famMissionNoticeIcon, SetSubTab, OnClickGuide, OnClickStore,
-         OnClickMission)
+         _famStoreNewIcon, _famMissionNoticeIcon, SetSubTab, OnClickGuide, OnClickStore, OnClickMission)
 
 void FamSceneJoinFamPanel::Open() {
     GetObject().SetActive(true);

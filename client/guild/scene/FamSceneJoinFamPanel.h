@@ -34,7 +34,7 @@ private:
 
     std::vector<Ref<FamSceneSubTabUI>> _tabUIList;
     Ref<FamSceneSubTab> _mainTabPanel, _memberListTabPanel, _famRankingTabPanel, _famBoardTabPanel;
-    Ref<SceneObject> _famStoreObjectGroup, _famStoreNewIcon, _famMissionNoticeIcon;
+    Ref<SceneObject> _famStoreNewIcon, _famMissionNoticeIcon;
 
     SubTabType _curSubTab = SubTabType::None;
 };

@@ -64,8 +64,11 @@ void FamStore_SeasonStorePanel::UpdateUI() {
 }
 
 void FamStore_SeasonStorePanel::PacketResultCallback(PacketHeader header, int result) {
-    FamStore_StorePanel::PacketResultCallback(header, result);
-    if (header == PURCHASE_MINOR::GetNextFamStoreSeasonInfo && Succeeded(result)) ShowOpening();
+    if (header != PURCHASE_MINOR::GetNextFamStoreSeasonInfo)
+        return FamStore_StorePanel::PacketResultCallback(header, result);
+    if (!Succeeded(result)) return;
+    Open(); // from the top
+    ShowOpening();
 }
 
 // The curtains part in the middle, with the new group behind them.
