@@ -7,6 +7,7 @@
 namespace {
 
 AudioDevice device(Mixer::Main());
+bool isSilentRun = true;
 float volumeNow = 1;
 Vector3 listener;
 Event<> deviceChanged;
@@ -14,8 +15,11 @@ Event<> deviceChanged;
 } // namespace
 
 void Audio::Start(bool isSilent) {
+    isSilentRun = isSilent;
     if (!isSilent) device.Start();
 }
+
+bool Audio::IsSilent() { return isSilentRun; }
 
 void Audio::Shutdown() { device.Stop(); }
 

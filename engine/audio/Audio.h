@@ -9,6 +9,7 @@ namespace Audio {
 // Opens the device. Without one, or in tests, sounds run silently and keep the same times.
 void Start(bool isSilent);
 void Shutdown();
+bool IsSilent();
 // Once a frame. Playback times change only here, so that all of a frame see the same; a silent run counts the frame's
 // time, so that tests are exact.
 void Update();

@@ -1,6 +1,7 @@
 #include "engine/audio/AudioClip.h"
 
 #include "engine/app/Worker.h"
+#include "engine/audio/Audio.h"
 #include "engine/content/Content.h"
 
 #include <sndfile.h>
@@ -46,7 +47,8 @@ public:
 
     void ReadTo(AudioClip::Recording& recording) {
         std::vector<float> block(4096 * _info.channels);
-        size_t ready = 0, size = recording.samples.size();
+        size_t ready = 0, size = recording.count;
+        recording.samples.resize(size);
         while (recording.isWanted && ready < size) {
             sf_count_t count = sf_read_float(_file.get(), block.data(), std::min(block.size(), size - ready));
             if (count <= 0) break;
@@ -72,14 +74,16 @@ std::shared_ptr<Asset> Decode(const std::string& bytes, const std::string& path)
     auto file = std::make_shared<SoundFile>(bytes, path);
     auto recording = std::make_shared<AudioClip::Recording>(file->Info().frames * file->Info().channels);
     auto clip = std::make_shared<AudioClip>(recording, file->Info().channels, file->Info().samplerate);
-    auto read = [file, recording] {
+    auto read = [file, recording = recording.get()] {
         file->ReadTo(*recording);
         return true;
     };
-    if (clip->Length() <= Short)
+    if (Audio::IsSilent())
+        recording->decode = read;
+    else if (clip->Length() <= Short)
         read();
     else
-        Worker::Run<bool>(read, Action<void(bool)>::WithoutOwner([](bool) {}));
+        Worker::Run<bool>([read, recording] { return read(); }, Action<void(bool)>::WithoutOwner([](bool) {}));
     return clip;
 }
 
@@ -89,6 +93,7 @@ std::shared_ptr<Asset> Decode(const std::string& bytes, const std::string& path)
 } // namespace
 
 const std::vector<int16_t>& AudioClip::Samples() const {
-    for (size_t ready; (ready = _recording->ready) < _recording->samples.size();) _recording->ready.wait(ready);
+    if (_recording->decode) std::exchange(_recording->decode, {})();
+    for (size_t ready; (ready = _recording->ready) < _recording->count;) _recording->ready.wait(ready);
     return _recording->samples;
 }

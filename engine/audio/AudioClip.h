@@ -4,15 +4,20 @@
 
 #include <atomic>
 #include <cstdint>
+#include <functional>
 #include <vector>
 
-// A sound or a piece of music, decoded. A long one is still being decoded while its beginning is heard.
+// A sound or a piece of music, decoded. A long one is still being decoded while its beginning is heard. Where nothing can
+// be heard, it is decoded for those who ask for its samples.
 class AudioClip : public Asset {
 public:
     // All samples of a clip, of which only the first are here at the beginning.
     struct Recording {
-        explicit Recording(size_t count) : samples(count) {}
-        explicit Recording(std::vector<int16_t> all) : samples(std::move(all)), ready(samples.size()) {}
+        explicit Recording(size_t count) : count(count) {}
+        explicit Recording(std::vector<int16_t> all)
+            : count(all.size()), samples(std::move(all)), ready(samples.size()) {}
+        const size_t count;
+        std::function<void()> decode; // when nobody has done it yet
         std::vector<int16_t> samples;
         std::atomic<size_t> ready = 0;
         std::atomic<bool> isWanted = true;
@@ -28,7 +33,7 @@ public:
     int16_t Sample(size_t index) const {         // silent as long as it isn't here
         return index < _recording->ready.load(std::memory_order_acquire) ? _recording->samples[index] : 0;
     }
-    size_t Frames() const { return _recording->samples.size() / _channels; }
+    size_t Frames() const { return _recording->count / _channels; }
     int Channels() const { return _channels; }
     int Rate() const { return _rate; }
     float Length() const { return static_cast<float>(Frames()) / _rate; } // seconds

@@ -43,14 +43,12 @@ Shared<Texture> MaterialReader::ImageAt(int place) {
     Shared<Texture>& texture = _images[place];
     if (texture) return texture;
     std::string_view bytes = _file.View(_file.At(_file.Lists().images, place, "image").bufferView);
-    ImageData image;
     try {
-        image = ImageData::Decode(bytes);
+        texture = Texture::Read(bytes);
     } catch (const std::exception& error) {
         _file.Fail(error.what());
     }
-    _file.Spend(image.pixels.size() * sizeof(Color32));
-    texture = std::make_shared<Texture>(std::move(image));
+    _file.Spend(static_cast<size_t>(texture->Width()) * texture->Height() * sizeof(Color32));
     texture->MarkAsSheet();
     return texture;
 }

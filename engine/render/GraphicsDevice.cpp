@@ -24,6 +24,7 @@ GraphicsDevice& GraphicsDevice::Instance() {
 }
 
 bool GraphicsDevice::IsRunning() const { return _isRunning; }
+bool GraphicsDevice::IsInWindow() const { return _isRunning && _state->isInWindow; }
 unsigned GraphicsDevice::Session() const { return _session; }
 
 bool GraphicsDevice::IsProcessor() const { return _isRunning && _state->isProcessor; }
@@ -205,11 +206,11 @@ void GraphicsDevice::Use(const Texture& texture) {
 }
 
 void GraphicsDevice::Prepare(const Texture& texture) {
-    if (_isRunning && _state->isInWindow) Use(texture);
+    if (IsInWindow()) Use(texture);
 }
 
 void GraphicsDevice::Upload(const Texture& texture) {
-    const ImageData& image = texture._image;
+    const ImageData& image = texture.Unpacked();
     int from = texture._isNew ? 0 : texture._changed.from, to = texture._isNew ? image.height : texture._changed.to;
     std::vector<Color32>& pixels = _state->upload;
     pixels.assign(image.pixels.begin() + static_cast<ptrdiff_t>(from) * image.width,

@@ -41,6 +41,7 @@ public:
     void StartWithoutWindow();
     void Shutdown();
     bool IsRunning() const;
+    bool IsInWindow() const;
 
     // Into the texture, or onto the screen when there is none. `viewport` is a fraction of it, y up.
     void BeginCamera(RenderTexture* target, Vector2 screenSize, const Rect& viewport, const Matrix4& viewProjection);

@@ -5,6 +5,7 @@
 #include <jerror.h>
 #include <jpeglib.h>
 #include <png.h>
+#include <zlib.h>
 
 namespace {
 
@@ -14,13 +15,45 @@ void CheckSize(int64_t width, int64_t height, int largestSide) {
                                  " pixels; the largest side may have " + std::to_string(largestSide));
 }
 
-ImageData DecodePng(std::string_view bytes, int largestSide) {
+enum class Wanted { Size, Pixels };
+
+ImageData OfSize(int64_t width, int64_t height) {
+    ImageData image;
+    image.width = static_cast<int>(width);
+    image.height = static_cast<int>(height);
+    return image;
+}
+
+// Every piece of a PNG file ends with its checksum, so that damage shows without unpacking it.
+void CheckPieces(std::string_view bytes) {
+    auto numberAt = [&](size_t at) {
+        uint32_t number = 0;
+        for (unsigned char byte : bytes.substr(at, 4)) number = number << 8 | byte;
+        return number;
+    };
+    constexpr size_t Signature = 8, Around = 12; // length, name and checksum of a piece
+    for (size_t at = Signature; at + Around <= bytes.size();) {
+        const size_t length = numberAt(at);
+        if (length > bytes.size() - at - Around) break;
+        const std::string_view piece = bytes.substr(at + 4, 4 + length); // with its name
+        if (crc32(0, reinterpret_cast<const Bytef*>(piece.data()), piece.size()) != numberAt(at + 8 + length)) break;
+        if (piece.starts_with("IEND")) return;
+        at += Around + length;
+    }
+    throw std::runtime_error("a damaged PNG picture");
+}
+
+ImageData DecodePng(std::string_view bytes, int largestSide, Wanted wanted) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     std::unique_ptr<png_image, void (*)(png_image*)> guard(&png, png_image_free);
     if (!png_image_begin_read_from_memory(&png, bytes.data(), bytes.size()))
         throw std::runtime_error(std::string("a damaged PNG picture: ") + png.message);
     CheckSize(png.width, png.height, largestSide);
+    if (wanted == Wanted::Size) {
+        CheckPieces(bytes);
+        return OfSize(png.width, png.height);
+    }
     png.format = PNG_FORMAT_RGBA;
     ImageData image(png.width, png.height);
     int bottomRowFirst = -4 * image.width;
@@ -89,14 +122,21 @@ struct JpegReader {
     }
 };
 
-ImageData DecodeJpeg(std::string_view bytes, int largestSide) {
+ImageData DecodeJpeg(std::string_view bytes, int largestSide, Wanted wanted) {
     JpegReader reader(bytes);
     if (reader.ReadHeader()) {
         CheckSize(reader.jpeg.image_width, reader.jpeg.image_height, largestSide);
+        if (wanted == Wanted::Size) return OfSize(reader.jpeg.image_width, reader.jpeg.image_height);
         reader.image = ImageData(reader.jpeg.image_width, reader.jpeg.image_height);
         if (reader.ReadPixels()) return std::move(reader.image);
     }
     throw std::runtime_error(std::string("a damaged JPEG picture: ") + reader.message);
+}
+
+ImageData DecodeAny(std::string_view bytes, int largestSide, Wanted wanted) {
+    if (bytes.starts_with("\x89PNG")) return DecodePng(bytes, largestSide, wanted);
+    if (bytes.starts_with("\xff\xd8")) return DecodeJpeg(bytes, largestSide, wanted);
+    throw std::runtime_error("neither a PNG nor a JPEG picture");
 }
 
 } // namespace
@@ -105,9 +145,11 @@ ImageData::ImageData(int width, int height, Color32 color)
     : width(width), height(height), pixels(static_cast<size_t>(width) * height, color) {}
 
 ImageData ImageData::Decode(std::string_view bytes, int largestSide) {
-    if (bytes.starts_with("\x89PNG")) return DecodePng(bytes, largestSide);
-    if (bytes.starts_with("\xff\xd8")) return DecodeJpeg(bytes, largestSide);
-    throw std::runtime_error("neither a PNG nor a JPEG picture");
+    return DecodeAny(bytes, largestSide, Wanted::Pixels);
+}
+
+ImageData ImageData::DecodeSize(std::string_view bytes, int largestSide) {
+    return DecodeAny(bytes, largestSide, Wanted::Size);
 }
 
 std::string ImageData::EncodePng() const {

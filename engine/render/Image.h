@@ -19,6 +19,7 @@ struct ImageData {
 
     // Reads a PNG or JPEG file. Damaged bytes and a picture that is wider or higher than `largestSide` raise an error.
     static ImageData Decode(std::string_view bytes, int largestSide = 4096);
+    static ImageData DecodeSize(std::string_view bytes, int largestSide = 4096); // without its pixels
     std::string EncodePng() const;
     // Each new pixel is the mean of the old ones around its lower left corner.
     ImageData Scaled(int newWidth, int newHeight) const;

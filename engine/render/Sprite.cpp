@@ -6,7 +6,7 @@
 DESCRIBE(Sprite, texture, rect, pivot, border, outset, pixelsPerUnit)
 
 static std::shared_ptr<Asset> LoadPicture(const std::string& bytes, const std::string&) {
-    return std::make_shared<Sprite>(std::make_shared<Texture>(ImageData::Decode(bytes)));
+    return std::make_shared<Sprite>(Texture::Read(bytes));
 }
 
 // "UI/Icons/close" is "close" in the atlas "UI/Icons", or "Icons/close" in the atlas "UI". So is "UI/Icons/close.png".

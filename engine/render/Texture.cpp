@@ -6,12 +6,27 @@
 
 [[maybe_unused]] static const bool isRegistered = Content::RegisterLoader(
     typeid(Texture), {".png", ".jpg"}, [](const std::string& bytes, const std::string&) -> std::shared_ptr<Asset> {
-        return std::make_shared<Texture>(ImageData::Decode(bytes));
+        return Texture::Read(bytes);
     });
 
 Texture::~Texture() { GraphicsDevice::Instance().Release(*this); }
 
+std::shared_ptr<Texture> Texture::Read(std::string_view bytes) {
+    auto texture = std::make_shared<Texture>(ImageData::DecodeSize(bytes));
+    texture->_packed = bytes;
+    if (GraphicsDevice::Instance().IsInWindow()) texture->Unpacked(); // later, it would make a frame late
+    return texture;
+}
+
+ImageData& Texture::Unpacked() const {
+    if (_packed.empty()) return _image;
+    const std::string packed = std::exchange(_packed, {});
+    _image = ImageData(_image.width, _image.height); // if it is damaged, it stays transparent
+    return _image = ImageData::Decode(packed);
+}
+
 void Texture::SetPixels(ImageData image) {
+    _packed.clear();
     _image = std::move(image);
     _isNew = true;
 }
@@ -19,8 +34,9 @@ void Texture::SetPixels(ImageData image) {
 void Texture::SetPixels(int x, int y, const ImageData& part) {
     if (x < 0 || y < 0 || x + part.width > Width() || y + part.height > Height())
         throw std::out_of_range("the pixels lie outside the texture");
+    ImageData& image = Unpacked();
     for (int row = 0; row < part.height; ++row)
-        std::copy_n(part.pixels.begin() + static_cast<ptrdiff_t>(row) * part.width, part.width, &_image.At(x, y + row));
+        std::copy_n(part.pixels.begin() + static_cast<ptrdiff_t>(row) * part.width, part.width, &image.At(x, y + row));
     bool hasOthers = _changed.from < _changed.to;
     _changed = {hasOthers ? std::min(_changed.from, y) : y,
                 hasOthers ? std::max(_changed.to, y + part.height) : y + part.height};

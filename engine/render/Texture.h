@@ -10,12 +10,14 @@ class Texture : public Asset {
 public:
     explicit Texture(ImageData image) : _image(std::move(image)) {}
     Texture(int width, int height) : _image{width, height} {}
+    // Reads a PNG or JPEG file. Without a window few pictures are ever looked at: the others stay packed.
+    static std::shared_ptr<Texture> Read(std::string_view bytes);
     ~Texture() override;
 
     int Width() const { return _image.width; }
     int Height() const { return _image.height; }
     // From the lower left corner, row by row.
-    virtual const ImageData& Pixels() const { return _image; }
+    virtual const ImageData& Pixels() const { return Unpacked(); }
     void SetPixels(ImageData image);
     // Only the rows that it touches are sent to the graphics card again.
     void SetPixels(int x, int y, const ImageData& part);
@@ -35,7 +37,8 @@ public:
 
 protected:
     friend class GraphicsDevice;
-    mutable ImageData _image;
+    ImageData& Unpacked() const;
+    mutable ImageData _image; // without pixels while it is packed
     // For drawing it smaller than it is. They would have to be made anew with every change, so a texture that changes
     // in parts, like a page of glyphs, has none.
     bool _hasSmallerCopies = true;
@@ -44,6 +47,7 @@ private:
     struct Rows {
         int from, to;
     };
+    mutable std::string _packed;
     bool _isRepeated = false, _isSmooth = true, _isSheet = false;
     mutable Rows _changed{0, 0};
     mutable bool _isNew = true;

@@ -79,11 +79,12 @@ static void AddSkills(Caller& caller, const PlayerDataAsked& asked) { asked.Data
 
 // Enough for a first step in each skill.
 static void GiveFirstMaterials(Caller& caller, const AccountMade&) {
-    for (const TrainingInfo& skill : Skills(caller))
+    for (const TrainingInfo& skill : Skills(caller)) {
+        const int64_t group = RowOf(caller, skill)->MaterialGroupId;
         for (TableRow<TrainingMaterialCSVData> material : caller.Tables.Rows<TrainingMaterialCSVData>())
-            if (material->MaterialGroupId == RowOf(caller, skill)->MaterialGroupId &&
-                material->ObtainType != ObtainType::Monetary_Money)
+            if (material->MaterialGroupId == group && material->ObtainType != ObtainType::Monetary_Money)
                 Bag(caller).Grant(material->ObtainType, material->ObtainId, material->Qty);
+    }
 }
 
 static const Answers answers(&LevelUp);

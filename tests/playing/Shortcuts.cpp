@@ -7,9 +7,11 @@
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/content/Files.h"
 #include "engine/core/Binding.h"
 #include "server/Accounts.h"
 #include "tests/playing/Command.h"
+#include "tests/playing/KeptPackages.h"
 #include "tests/playing/Opener.h"
 
 // The commands that leave out the way to where a script begins.
@@ -54,6 +56,7 @@ void SignIn(Player& player) {
             *last = DateTime::MaxTicks; // he has seen them
         user->Save();
     }
+    if (!Files::Exists(Files::DataFolder() + "/Bundle")) KeptPackages::Bring();
     Scenes::Load("Logo");
     PassLogin(player);
     const Ref<TitleSceneUI>& title = TitleSceneUI::Instance();
