@@ -18,6 +18,32 @@ struct GraphicsDevice::State {
     std::vector<Color32> upload;
 };
 
+static constexpr int SmallestCopyOfSheet = 3; // an eighth
+
+static int CountCopies(const Texture& texture, bool isSheet) {
+    const int all = std::bit_width(static_cast<unsigned>(std::max(texture.Width(), texture.Height())));
+    return isSheet ? std::min(all, SmallestCopyOfSheet + 1) : all;
+}
+
+// Each pixel becomes the mean of the four that it covers.
+static void Halve(std::vector<Color32>& pixels, int& width, int& height) {
+    const ptrdiff_t right = width > 1 ? 1 : 0, above = height > 1 ? width : 0;
+    const int newWidth = std::max(width / 2, 1), newHeight = std::max(height / 2, 1);
+    Color32* to = pixels.data();
+    for (int y = 0; y < newHeight; ++y) {
+        const Color32* from = pixels.data() + 2 * y * above;
+        for (int x = 0; x < newWidth; ++x, from += 2) {
+            const Color32 a = from[0], b = from[right], c = from[above], d = from[above + right];
+            auto mean = [&](unsigned char Color32::* channel) {
+                return static_cast<unsigned char>((a.*channel + b.*channel + c.*channel + d.*channel + 2) / 4);
+            };
+            *to++ = {mean(&Color32::r), mean(&Color32::g), mean(&Color32::b), mean(&Color32::a)};
+        }
+    }
+    width = newWidth;
+    height = newHeight;
+}
+
 GraphicsDevice& GraphicsDevice::Instance() {
     static GraphicsDevice& device = *new GraphicsDevice; // outlives every texture
     return device;
@@ -209,6 +235,24 @@ void GraphicsDevice::Prepare(const Texture& texture) {
     if (IsInWindow()) Use(texture);
 }
 
+// For the smaller copies, too: to find it later, the driver would move the whole picture.
+void GraphicsDevice::MakeRoom(const Texture& texture) {
+    glDeleteTextures(1, &texture._handle);
+    glGenTextures(1, &texture._handle);
+    glBindTexture(GL_TEXTURE_2D, texture._handle);
+    glTexStorage2D(GL_TEXTURE_2D, CountCopies(texture, texture._isSheet), GL_RGBA8, texture.Width(), texture.Height());
+}
+
+void GraphicsDevice::UploadSmallerCopies(const Texture& texture) {
+    // A processor that acts as a card takes thirty times as long as this.
+    if (!_state->isProcessor || !texture._isNew) return glGenerateMipmap(GL_TEXTURE_2D);
+    int width = texture.Width(), height = texture.Height();
+    for (int copy = 1; copy < CountCopies(texture, texture._isSheet); ++copy) {
+        Halve(_state->upload, width, height);
+        glTexSubImage2D(GL_TEXTURE_2D, copy, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, _state->upload.data());
+    }
+}
+
 void GraphicsDevice::Upload(const Texture& texture) {
     const ImageData& image = texture.Unpacked();
     int from = texture._isNew ? 0 : texture._changed.from, to = texture._isNew ? image.height : texture._changed.to;
@@ -219,17 +263,17 @@ void GraphicsDevice::Upload(const Texture& texture) {
         auto covered = [&](int channel) { return static_cast<unsigned char>((channel * p.a + 127) / 255); };
         if (p.a != 255) p = {covered(p.r), covered(p.g), covered(p.b), p.a};
     }
-    if (texture._isNew)
+    bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
+    if (texture._isNew && hasSmallerCopies) MakeRoom(texture);
+    if (texture._isNew && !hasSmallerCopies)
         glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
                      pixels.data());
     else
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, image.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
 
-    bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
     auto set = [](GLenum option, GLint value) { glTexParameteri(GL_TEXTURE_2D, option, value); };
-    constexpr int SmallestCopyOfSheet = 3; // an eighth
     if (texture._isSheet) set(GL_TEXTURE_MAX_LEVEL, SmallestCopyOfSheet);
-    if (hasSmallerCopies) glGenerateMipmap(GL_TEXTURE_2D);
+    if (hasSmallerCopies) UploadSmallerCopies(texture);
     // Reading two copies for each pixel of a model is more than a processor has time for.
     GLint copies = texture._isSheet && _state->isProcessor ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;
     set(GL_TEXTURE_MAG_FILTER, texture._isSmooth ? GL_LINEAR : GL_NEAREST);

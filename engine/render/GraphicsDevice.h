@@ -71,6 +71,8 @@ private:
     struct State;
     void Use(const Texture& texture);
     void Upload(const Texture& texture);
+    void MakeRoom(const Texture& texture);
+    void UploadSmallerCopies(const Texture& texture);
     void Use(Geometry& geometry);
     void UseLightMap(const DrawState& state);
     void SetMask(const DrawState& state);

@@ -21,8 +21,12 @@ std::shared_ptr<Texture> Texture::Read(std::string_view bytes) {
 ImageData& Texture::Unpacked() const {
     if (_packed.empty()) return _image;
     const std::string packed = std::exchange(_packed, {});
-    _image = ImageData(_image.width, _image.height); // if it is damaged, it stays transparent
-    return _image = ImageData::Decode(packed);
+    try {
+        return _image = ImageData::Decode(packed);
+    } catch (const std::exception&) {
+        _image = ImageData(_image.width, _image.height); // it stays transparent
+        throw;
+    }
 }
 
 void Texture::SetPixels(ImageData image) {
