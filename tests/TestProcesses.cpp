@@ -1,6 +1,7 @@
 #include "tests/TestProcesses.h"
 
 #include <sched.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <system_error>
 #include <unistd.h>
@@ -18,6 +19,17 @@ size_t CountCores() {
 void Print(std::FILE* file) {
     std::rewind(file);
     for (int c; (c = std::fgetc(file)) != EOF;) std::putchar(c);
+}
+
+// KIVENDO_TIMES names a file that gets a line for each test: processor time of its own and of the system, and memory.
+void WriteTimes(const std::string& test, const rusage& used) {
+    static const char* name = std::getenv("KIVENDO_TIMES");
+    static std::FILE* file = name ? std::fopen(name, "w") : nullptr;
+    if (!file) return;
+    auto seconds = [](const timeval& time) { return time.tv_sec + time.tv_usec * 1e-6; };
+    std::fprintf(file, "%.1f %.1f %ld %s\n", seconds(used.ru_utime), seconds(used.ru_stime), used.ru_maxrss / 1024,
+                 test.c_str());
+    std::fflush(file);
 }
 
 } // namespace
@@ -50,9 +62,11 @@ void TestProcesses::Start(const std::string& test) {
 
 void TestProcesses::FinishOne() {
     int status = 0;
-    auto ended = _running.extract(wait(&status));
+    rusage used{};
+    auto ended = _running.extract(wait4(-1, &status, 0, &used));
     if (!ended) return;
     auto [test, output] = ended.mapped();
+    WriteTimes(test, used);
     if (status == 0) {
         ++_passed;
     } else {
