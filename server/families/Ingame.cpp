@@ -1,7 +1,9 @@
 // The dances of rooms, from their loading to the results. What a bar is worth, each mode says: server/families/modes/.
+#include "protocol/Player.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Condition.h"
 #include "server/DancerGrades.h"
 #include "server/Fams.h"
 #include "server/GameRooms.h"
@@ -45,11 +47,20 @@ void Begin(Caller& caller, const GameStarted& started) {
     caller.World.Common<RoomGames>().Games[room.Id] = game;
 }
 
+void Tire(Caller dancer) {
+    constexpr int ConditionCost = 5;
+    Condition condition(dancer);
+    condition.Spend(ConditionCost);
+    dancer.Notify(dancer.UserSeq,
+                  UseApPacketNtf{.CurrentAp = condition.Points(), .RemainSec = condition.RemainSec()});
+}
+
 // All begin together.
 void StartWhenLoaded(Caller& caller, RoomGame& game) {
     if (game.HasStarted() || !game.Loading.empty()) return;
     game.SongStart = caller.Now().AddSeconds(IntroTime);
     GameRooms::Notify(caller, *GameRooms::Find(caller, game.RoomId), RidUvevIngameStartNtf());
+    for (const GameDancer& dancer : game.Dancers) Tire(caller.For(dancer.User.UserSeq));
 }
 
 void Loaded(Caller& caller, const RidUvevIngameStartReq&, RidUvevIngameStartRes&) {

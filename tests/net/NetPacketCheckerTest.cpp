@@ -9,6 +9,7 @@
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/AccountInfoNetData.h"
+#include "client/social/chat/ChatPacket.h"
 #include "engine/core/Clock.h"
 #include "protocol/Session.h"
 #include "tests/net/NetFixture.h"
@@ -48,17 +49,27 @@ TEST_F(PendingRequestsTest, EndAfterAMinute) {
 // The mail and chat servers say nothing before they have answered the first request.
 TEST_F(PendingRequestsTest, EndWithAConnectionThatNeverBegan) {
     SignIn();
-    using enum NetServiceType;
-    servers.Tell("drop MailBox.ConnectSession");
-    NetworkUtility::ConnectServiceAsync(Mail, ProtocolType::Tcp, nullptr);
-    ASSERT_TRUE(Until([] { return NetworkUtility::IsConnectedService(Mail, ProtocolType::Tcp); }));
-    PacketLog log({MAILBOX_MINOR::ConnectSession, MAILBOX_MINOR::EnterMailBox});
-    PacketManager::GetPacketProc<MailBoxPacket>().RequestConnectSession(1, LanguageType::Thai);
-    Packets().SendPacket(Mail, ProtocolType::Tcp, MAILBOX_MINOR::EnterMailBox);
-    Pass(61);
-    EXPECT_EQ(log.Take(), "MailBox.ConnectSession TimeOut!");
-    EXPECT_FALSE(NetworkUtility::IsConnectedService(Mail, ProtocolType::Tcp));
-    EXPECT_EQ(Packets().CountAwaited(Mail, ProtocolType::Tcp), 0);
+    struct Case {
+        NetServiceType server;
+        PacketHeader first, next;
+        std::function<void()> begin;
+    };
+    auto mail = [] { PacketManager::GetPacketProc<MailBoxPacket>().RequestConnectSession(1, LanguageType::Thai); };
+    auto chat = [] { PacketManager::GetPacketProc<ChatPacket>().RequestChatConnect(1, LanguageType::Thai); };
+    for (const auto& [server, first, next, begin] :
+         {Case{NetServiceType::Mail, MAILBOX_MINOR::ConnectSession, MAILBOX_MINOR::EnterMailBox, mail},
+          Case{NetServiceType::Chatting, CHAT_MINOR::Connect, CHAT_MINOR::GetChatMessages, chat}}) {
+        servers.Tell("drop " + first.ToString());
+        NetworkUtility::ConnectServiceAsync(server, ProtocolType::Tcp, nullptr);
+        ASSERT_TRUE(Until([=] { return NetworkUtility::IsConnectedService(server, ProtocolType::Tcp); }));
+        PacketLog log({first, next});
+        begin();
+        Packets().SendPacket(server, ProtocolType::Tcp, next);
+        Pass(61);
+        EXPECT_EQ(log.Take(), first.ToString() + " TimeOut!");
+        EXPECT_FALSE(NetworkUtility::IsConnectedService(server, ProtocolType::Tcp));
+        EXPECT_EQ(Packets().CountAwaited(server, ProtocolType::Tcp), 0);
+    }
 }
 
 TEST_F(PendingRequestsTest, HearThatTheirServerIsGone) {

@@ -1,6 +1,7 @@
 #include "protocol/Channel.h"
 #include "protocol/Ingame.h"
 #include "protocol/Inventory.h"
+#include "protocol/Player.h"
 #include "server/Bag.h"
 #include "server/GameRooms.h"
 #include "tests/server/ServersFixture.h"
@@ -69,6 +70,15 @@ TEST_F(IngameServers, BeginWhenEverybodyWhoIsStillThereHasLoaded) {
     EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), IsEmpty());
     EXPECT_EQ(Send(cat, LeaveGameRoomReq()), 0);
     EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), SizeIs(1));
+}
+
+TEST_F(IngameServers, MakeWhoeverDancesTired) {
+    Enter(ben);
+    Dance();
+    const auto notices = TakeNotices<UseApPacketNtf>(ben);
+    ASSERT_THAT(notices, SizeIs(1));
+    EXPECT_LT(notices[0].CurrentAp, 100);
+    EXPECT_GT(notices[0].RemainSec, 0);
 }
 
 TEST_F(IngameServers, ScoreOnlyWhatCanHaveBeenDanced) {

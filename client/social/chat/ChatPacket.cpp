@@ -39,7 +39,7 @@ PendingRequest ChatPacket::RequestChatConnect(int64_t userSeq, LanguageType lang
     _isChatConnected = false;
     NetworkUtility::SetEncryptKey(NetServiceType::Chatting, NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey);
     return RequestPacket(ConnectChatReq{.UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType)},
-                         {.useLoading = false});
+                         {.useLoading = false, .closesOnTimeout = true});
 }
 
 PendingRequest ChatPacket::RequestCreateUserChatRoom(const std::string& name, const std::vector<int64_t>& inviteUsers,
