@@ -38,6 +38,8 @@ TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
     };
     CollectKeys(Files::ContentFolder() + "/../client", ".cpp",
                 std::regex("GetDescription(?:Format)?\\(\\s*\"([^\"]+)\""), check);
+    CollectKeys(Files::ContentFolder() + "/../client", ".cpp",
+                std::regex("(?:ShowRefusal\\(|\\{[\\w:]+, )\"(\\w+_\\w+)\"[)}]"), check);
     CollectKeys(Files::ContentFolder(), ".xml", std::regex("_language=\"([^\"]+)\""), check);
     EXPECT_GT(count, 0);
 }

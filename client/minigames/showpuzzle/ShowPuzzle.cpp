@@ -15,7 +15,6 @@
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
 #include "client/player/grade/DancerGradeUtility.h"
-#include "client/player/profile/PopCharacterInfo.h"
 #include "client/rooms/modes/IngamePacket.h"
 #include "client/shop/PopStore.h"
 #include "client/stages/broadcast/show/BroadcastPlayUI.h"
@@ -25,8 +24,7 @@
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(ShowPuzzle, _screen, _play, _aiChat, _userProfileUI, _dancerGradeImage, _nicknameText, _likeScoreText,
-         _rankScrollController, _itemImage, _enterCountText, _freeEnterGroup, _ticketEnterGroup, OnClickPlay,
-         OnClickCharacterInfo)
+         _rankScrollController, _itemImage, _enterCountText, _freeEnterGroup, _ticketEnterGroup, OnClickPlay)
 
 Task<> ShowPuzzle::Open() {
     if (!co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleEnter().Succeeds()) co_return;
@@ -100,10 +98,6 @@ Task<> ShowPuzzle::RequestStart() {
     auto& ingame = PacketManager::GetPacketProc<IngamePacket>();
     if (co_await ingame.ReqShowPuzzleStart(/*useTicket=*/!_isFreeEnter).Succeeds())
         SceneLoader::SceneLoad(SceneType::ShowPuzzleInGame);
-}
-
-void ShowPuzzle::OnClickCharacterInfo() {
-    PopCharacterInfo::CreatePopup()->OpenPopup(NetDataManager::PlayerData().UserSeq);
 }
 
 // The lobby comes when it closes, so it stays until then.

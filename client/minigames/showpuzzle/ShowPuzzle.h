@@ -26,7 +26,6 @@ private:
     void SetPlay(bool isPlay);
     void UpdatePlayButton();
     void OnClickPlay();
-    void OnClickCharacterInfo();
     void StartShowPuzzle();
     Task<> RequestStart();
 
