@@ -3,5 +3,6 @@
 #include "engine/content/Files.h"
 
 void SavePicture(const ImageData& picture, const std::string& name) {
-    Files::Write("build/pictures/" + name + ".png", picture.EncodePng());
+    const char* phone = std::getenv("KIVENDO_PHONE");
+    Files::Write("build/pictures/" + (phone ? std::string(phone) + "/" : "") + name + ".png", picture.EncodePng());
 }

@@ -32,6 +32,13 @@ void MakeKnown(Caller& caller) {
     if (!Given::IsKnown(id) && !caller.World.Find(provider, id)) Accounts::Make(caller, {provider, id, GenderType::F});
 }
 
+// The same scripts on another phone: KIVENDO_PHONE=Thai or Wide.
+void ChoosePhone(Player& player) {
+    static const std::map<std::string_view, const char*> phones = {{"Thai", "language Thai"},
+                                                                   {"Wide", "screen 2340 1080 110"}};
+    if (const char* phone = std::getenv("KIVENDO_PHONE")) player.Do(phones.at(phone));
+}
+
 } // namespace
 
 void Player::WasHereBefore(Provider provider, const std::string& id) {
@@ -74,6 +81,7 @@ Player::Player(const std::string& gate)
     hasPlayed = true;
     if (gate.empty() && !wasHere.second.empty()) _pace->Servers().Act(0, &MakeKnown);
     Engine::Start({.title = "Kivendo", .hasWindow = false, .hasGraphics = false});
+    ChoosePhone(*this);
 }
 
 Player::~Player() { Engine::Shutdown(); }

@@ -1,6 +1,15 @@
 #include "client/guild/FamJoinNetData.h"
+#include "client/guild/board/PopFamBoardWritePost.h"
+#include "client/guild/find/PopFamCreate.h"
+#include "client/guild/find/PopFamInfo.h"
 #include "client/guild/members/PopFamMemberPositionSetting.h"
+#include "client/guild/members/PopFamWaitUserList.h"
 #include "client/guild/scene/PopFamCoinTimeLine.h"
+#include "client/guild/scene/PopFamSetting.h"
+#include "client/guild/store/PopFamStore.h"
+#include "client/guild/store/PopFamStoreBuyTimeLine.h"
+#include "client/guild/store/PopFamStoreItemBuy.h"
+#include "client/guild/store/PopFamStoreProductList.h"
 #include "client/net/NetDataManager.h"
 #include "tests/playing/Opener.h"
 
@@ -8,3 +17,17 @@ static const Opener history("PopFamCoinTimeLine", [](Player&, Words&) { PopFamCo
 static const Opener position("PopFamMemberPositionSetting", [](Player&, Words&) {
     PopFamMemberPositionSetting::CreatePopup()->Open(NetDataManager::FamJoinNetData().MemberList.at(1));
 });
+static const Opener found("PopFamCreate", [] { PopFamCreate::CreatePopup()->Open(); });
+static const Opener info("PopFamInfo", [](Player&, Words& words) { // of a fam: open PopFamInfo 1
+    PopFamInfo::CreatePopup()->Open(static_cast<int64_t>(words.TakeNumber()));
+});
+static const Opener settings("PopFamSetting", [] { PopFamSetting::CreatePopup()->Open(); });
+static const Opener requests("PopFamWaitUserList", [] { PopFamWaitUserList::CreatePopup()->Open(); });
+static const Opener post("PopFamBoardWirtePost", [] { PopFamBoardWritePost::CreatePopup()->Open(); });
+static const Opener store("PopFamStore", [] { PopFamStore::CreatePopup()->Open(); });
+static const Opener bought("PopFamStoreBuyTimeLine", [] { PopFamStoreBuyTimeLine::CreatePopup()->Open(); });
+static const Opener product("PopFamStoreItemBuy", [](Player&, Words& words) { // of the normal store, by its row
+    PopFamStoreItemBuy::CreatePopup()->Open(FamStoreProductUtility::FamStoreType::FamNormalStore, static_cast<int>(words.TakeNumber()));
+});
+static const Opener products("PopFamStoreProductList",
+                             [] { PopFamStoreProductList::CreatePopup()->Open(FamStoreProductUtility::FamStoreType::FamSeasonStore); });

@@ -94,11 +94,11 @@ void Hand::Press(KeyCode key) {
     _player.Frame();
 }
 
-void Hand::PlayAround(int touches) {
+void Hand::PlayAround(int touches, const std::function<bool()>& goesOn) {
     std::mt19937 random(touches);
     auto pick = [&](float end) { return std::uniform_real_distribution<float>(0, end)(random); };
     auto pickPlace = [&] { return Vector2{pick(Screen::Width()), pick(Screen::Height())}; };
-    for (; touches > 0 && !Engine::IsQuitting(); --touches) {
+    for (; touches > 0 && !Engine::IsQuitting() && goesOn(); --touches) {
         Vector2 from = pickPlace();
         Touch(from, touches % 4 == 0 ? pickPlace() : from, 0.1f);
         _player.Wait(pick(0.3f));

@@ -15,7 +15,8 @@ public:
     void Drag(std::string_view target, std::string_view goal);
     void Type(const std::string& text);
     void Press(KeyCode key);      // on the keyboard of the desk, whose keys may be fingers
-    void PlayAround(int touches); // anywhere, and always in the same way
+    // Anywhere, and always in the same way, as long as it goes on.
+    void PlayAround(int touches, const std::function<bool()>& goesOn = [] { return true; });
 
 private:
     Vector2 Reach(std::string_view target);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Scenes.h"
 #include "tests/Player.h"
 #include "tests/playing/Words.h"
 
@@ -20,3 +21,10 @@ public:
 
     static const Open* Find(const std::string& name); // or none
 };
+
+// A screen that lies in its scene from the beginning, shown or not.
+template <class T> Ref<T> FindInScene() {
+    for (const Ref<SceneObject>& root : Scenes::Roots())
+        if (Ref<T> screen = root->GetComponentInChildren<T>(/*withInactive=*/true)) return screen;
+    throw std::runtime_error("it belongs to another scene");
+}

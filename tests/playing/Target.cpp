@@ -1,53 +1,15 @@
 #include "tests/playing/Target.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "engine/app/Screen.h"
 #include "engine/core/Text.h"
 #include "engine/device/local/Aim.h"
-#include "engine/ui/Canvas.h"
-#include "engine/ui/CanvasGroup.h"
-#include "engine/ui/RectMask.h"
 #include "engine/ui/TextLabel.h"
+#include "tests/playing/Sight.h"
 #include "tests/playing/Words.h"
 
 namespace {
 
-constexpr float Faint = 0.05f;
-
-Rect Overlap(Rect a, Rect b) {
-    const Vector2 low{std::max(a.x, b.x), std::max(a.y, b.y)};
-    return {low.x, low.y, std::min(a.XMax(), b.XMax()) - low.x, std::min(a.YMax(), b.YMax()) - low.y};
-}
-
-// The part of the screen in which it lies.
-Rect ToScreen(const RectTransform& rect, Rect area) {
-    Vector2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
-    for (float x : {area.x, area.XMax()})
-        for (float y : {area.y, area.YMax()}) {
-            const Vector2 point = Canvas::WorldToScreen(rect, rect.ToWorld({x, y}));
-            low = {std::min(low.x, point.x), std::min(low.y, point.y)};
-            high = {std::max(high.x, point.x), std::max(high.y, point.y)};
-        }
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
-}
-
-// Not faded out, shrunk to nothing, beyond the edge of the screen, or scrolled away by a list.
-bool IsOnScreen(const SceneObject& object, float alpha) {
-    if (!object.HasRect()) return true;
-    Rect seen = Overlap(ToScreen(object.GetRect(), object.GetRect().GetRectangle()),
-                        {0, 0, static_cast<float>(Screen::Width()), static_cast<float>(Screen::Height())});
-    for (const SceneObject* above = &object; above; above = above->Parent()) {
-        if (Ref<CanvasGroup> group = above->GetComponent<CanvasGroup>()) alpha *= group->Alpha();
-        if (Ref<RectMask> mask = above->GetComponent<RectMask>(); mask && mask->IsEnabled())
-            seen = Overlap(seen, ToScreen(above->GetRect(), mask->Area()));
-    }
-    return alpha >= Faint && seen.width > 1 && seen.height > 1;
-}
-
-bool IsVisible(const SceneObject& object) {
-    Ref<Graphic> graphic = object.GetComponent<Graphic>();
-    return IsOnScreen(object, !graphic ? 1 : graphic->IsEnabled() ? graphic->GetColor().a : 0);
-}
+using namespace Sight;
 
 // A list has no colour of its own, and is seen by its rows.
 bool ShowsAnything(const SceneObject& object) {

@@ -48,14 +48,23 @@ static const Command stage("stage", [](Player&, Words& words) {
     StartGlobalTask(id > 100'000 ? StartEpisode(id) : StartRound(id));
 });
 
+static void GoToRound(Caller& caller, int round) {
+    StarAcademyProgress& progress = StarAcademyRun(caller).Progress();
+    progress.LastRoundId = round - 1;
+    progress.NextReset = caller.Now().AddDays(1);
+}
 template <int Round> static void StandBefore(Caller& caller) {
     Given::Apply(caller, "Veteran");
-    StarAcademyProgress& progress = StarAcademyRun(caller).Progress();
-    progress.LastRoundId = Round - 1;
-    progress.NextReset = caller.Now().AddDays(1);
+    GoToRound(caller, Round);
 }
 static const Given academy1001("Academy1001", &StandBefore<1001>), academy1003("Academy1003", &StandBefore<1003>),
     academy1009("Academy1009", &StandBefore<1009>), academy3010("Academy3010", &StandBefore<3010>);
+
+// On his way everywhere: through the academy, and to the next grade.
+static const Given traveller("Traveller", [](Caller& caller) {
+    Given::Apply(caller, "Challenger");
+    GoToRound(caller, 1009);
+});
 
 static void ClearAll(Caller& caller) {
     using namespace LordOfStarDataExtensions;

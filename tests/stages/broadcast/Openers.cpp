@@ -4,6 +4,7 @@
 #include "client/stages/broadcast/promotion/DancerPromotionResultFail.h"
 #include "client/stages/broadcast/promotion/DancerPromotionResultSuccess.h"
 #include "client/stages/broadcast/promotion/PopDancerGradePromotionNotification.h"
+#include "client/stages/broadcast/promotion/PopDancerGradePromotionStage.h"
 #include "client/stages/broadcast/show/ShowDancerFailResult.h"
 #include "client/stages/broadcast/show/ShowDancerSuccessResult.h"
 #include "protocol/PveIngame.h"
@@ -42,4 +43,8 @@ static const Opener promoted("Pop_DancerGradePromotionResultSuccessUI", [] {
 });
 static const Opener notPromoted("Pop_DancerGradePromotionResultFailUI", [] {
     DancerPromotionResultFail::CreatePopup()->Show(GameCategory::DanceBattle, PromotionResult());
+});
+static const Opener stage("PopDancerGradePromotionStage", [](Player&, Words& words) { // open … GRADE STAGE
+    const int grade = static_cast<int>(words.TakeNumber());
+    PopDancerGradePromotionStage::CreatePopup()->Open(grade, static_cast<int>(words.TakeNumber()));
 });

@@ -1,0 +1,132 @@
+#include "tests/playing/ScreenFaults.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/ui/widgets/CommonText.h"
+#include "engine/app/Screen.h"
+#include "engine/core/Text.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RawImage.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/Selectable.h"
+#include "tests/playing/Sight.h"
+
+#include <regex>
+
+using namespace Sight;
+
+namespace {
+
+constexpr int SmallestFont = 12;
+constexpr float Faint = 0.05f;
+constexpr float Tolerance = 4; // pixels
+
+bool IsBareKey(const std::string& text) {
+    static const std::regex key("[a-z][a-z0-9]*(_[A-Za-z0-9]+)+");
+    return std::regex_match(text, key) || (!text.empty() && LanguageUtility::GetDescription(text) != text);
+}
+
+bool HasHole(const std::string& text) {
+    static const std::regex hole("\\{[0-9]+(:[^}]*)?\\}");
+    return std::regex_search(text, hole);
+}
+
+Rect InkOf(const TextLabel& label) {
+    const RectTransform& rect = label.GetObject().GetRect();
+    const Rect box = rect.GetRectangle();
+    Vector2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
+    for (const TextLayout::Glyph& glyph : label.Layout().glyphs) {
+        low = {std::min(low.x, glyph.rect.x), std::min(low.y, glyph.rect.y)};
+        high = {std::max(high.x, glyph.rect.XMax()), std::max(high.y, glyph.rect.YMax())};
+    }
+    if (high.x < low.x) return {};
+    return ToScreen(rect, {box.x + low.x, box.YMax() + low.y, high.x - low.x, high.y - low.y});
+}
+
+float Area(Rect rect) { return IsEmpty(rect) ? 0 : rect.width * rect.height; }
+
+bool LiesIn(Rect inner, Rect outer) {
+    return inner.x >= outer.x - Tolerance && inner.XMax() <= outer.XMax() + Tolerance &&
+           inner.y >= outer.y - Tolerance && inner.YMax() <= outer.YMax() + Tolerance;
+}
+
+} // namespace
+
+ScreenFaults::ScreenFaults(const std::vector<Ref<SceneObject>>& roots) {
+    for (const Ref<SceneObject>& root : roots)
+        Check(*root, {.root = root.Get(), .area = {0, 0, Screen::Size().x, Screen::Size().y}});
+    CheckOverlaps();
+}
+
+void ScreenFaults::Check(const SceneObject& object, View view) {
+    if (!object.IsActive()) return;
+    if (object.HasRect()) {
+        const Rect whole = ToScreen(object.GetRect(), object.GetRect().GetRectangle());
+        if (Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>()) view.alpha *= group->Alpha();
+        if (Ref<RectMask> mask = object.GetComponent<RectMask>(); mask && mask->IsEnabled())
+            view.area = Overlap(view.area, ToScreen(object.GetRect(), mask->Area()));
+        if (view.alpha < Faint || IsEmpty(view.area)) return;
+
+        const Ref<Graphic> graphic = object.GetComponent<Graphic>();
+        if (!IsEmpty(Overlap(whole, view.area))) {
+            if (graphic && graphic->IsEnabled() && graphic->GetColor().a >= Faint) {
+                CheckPicture(*graphic);
+                if (Ref<TextLabel> label = graphic.As<TextLabel>()) CheckText(*label, view);
+                if (graphic.As<Image>()) {
+                    view.surface = &object;
+                    view.surfaceArea = whole;
+                }
+            }
+            if (Ref<Selectable> widget = object.GetComponent<Selectable>()) CheckTouch(*widget, whole, view);
+        }
+    }
+    for (const SceneObject* child : object.Children()) Check(*child, view);
+}
+
+void ScreenFaults::Add(const SceneObject& object, const std::string& fault) {
+    _found.push_back(PathOf(object) + " " + fault);
+}
+
+void ScreenFaults::CheckText(const TextLabel& label, const View& view) {
+    const SceneObject& object = label.GetObject();
+    const std::string& text = label.Text();
+    if (auto* translated = dynamic_cast<const CommonText*>(&label); translated && !translated->Language().empty()) {
+        if (Text::IsEmptyOrBlank(text)) Add(object, "has no text for " + translated->Language());
+        if (text.ends_with("...") && text != translated->OriginalText())
+            Add(object, "has no room for \"" + translated->OriginalText() + "\"");
+    }
+    if (Text::IsEmptyOrBlank(text)) return;
+    if (IsBareKey(text)) Add(object, "shows the key " + text);
+    if (HasHole(text)) Add(object, "shows a hole: " + text);
+    if (label.Layout().fontSize < SmallestFont) Add(object, "is too small to be read: " + text);
+
+    const Rect ink = Overlap(InkOf(label), view.area);
+    if (IsEmpty(ink)) return;
+    _writings.push_back({view.root, &object, text, ink});
+    if (view.surface && !LiesIn(ink, view.surfaceArea)) Add(object, "goes beyond " + view.surface->Name() + ": " + text);
+}
+
+// A sprite that wasn't found.
+void ScreenFaults::CheckPicture(const Graphic& graphic) {
+    if (graphic.GetTexture() || !(dynamic_cast<const Image*>(&graphic) || dynamic_cast<const RawImage*>(&graphic)))
+        return;
+    const Color color = graphic.GetColor();
+    if (std::min({color.r, color.g, color.b}) > 0.97f && color.a > 0.5f) Add(graphic.GetObject(), "is a white square");
+}
+
+// What catches all touches is as large as the screen, and lies under the notch, too.
+void ScreenFaults::CheckTouch(const Selectable& widget, Rect whole, const View& view) {
+    if (!widget.IsInteractable() || LiesIn({0, 0, Screen::Size().x, Screen::Size().y}, whole)) return;
+    const Rect seen = Overlap(whole, view.area);
+    if (Area(Overlap(seen, Screen::SafeArea())) < 0.75f * Area(seen))
+        Add(widget.GetObject(), "can't be touched: a part of the screen ends there");
+}
+
+// A popup may well lie over its scene.
+void ScreenFaults::CheckOverlaps() {
+    for (auto one = _writings.begin(); one != _writings.end(); ++one)
+        for (auto other = one + 1; other != _writings.end(); ++other)
+            if (one->root == other->root &&
+                Area(Overlap(one->ink, other->ink)) > 0.1f * std::min(Area(one->ink), Area(other->ink)))
+                Add(*one->object, "lies over " + PathOf(*other->object) + ": " + one->text + " / " + other->text);
+}
