@@ -6,7 +6,6 @@
 #include "client/mall/gacha/PresentGachaUI.h"
 #include "client/mall/gacha/book/CostumeGachaBookUI.h"
 #include "client/mall/gacha/book/PopCostumeGachaReOpen.h"
-#include "client/mall/gacha/book/PopCostumeGachaReOpenConfirm.h"
 #include "client/mall/gacha/book/PopCostumeGachaReOpenList.h"
 #include "client/mall/gacha/machine/PopCostumeGachaDetailInfo.h"
 #include "client/mall/gacha/machine/PopCostumeGachaPointStore.h"
@@ -42,7 +41,4 @@ static const Opener costumes("PopCostumeGachaDetailInfo", &OpenMachine<PopCostum
 static const Opener preview("PopCostumeGachaPreview", &OpenMachine<PopCostumeGachaPreview>);
 static const Opener odds("PopCostumeGachaProbability", &OpenMachine<PopCostumeGachaProbability>);
 static const Opener page("PopCostumeGachaReOpen", &OpenMachine<PopCostumeGachaReOpen>);
-static const Opener reopening("PopCostumeGachaReOpenConfirm", [](Player&, Words& words) {
-    PopCostumeGachaReOpenConfirm::CreatePopup()->Open(static_cast<int64_t>(words.TakeNumber()), {});
-});
 static const Opener reopened("PopCostumeGachaReOpenList", [] { PopCostumeGachaReOpenList::CreatePopup()->Open(); });
