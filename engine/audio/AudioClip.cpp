@@ -92,8 +92,12 @@ std::shared_ptr<Asset> Decode(const std::string& bytes, const std::string& path)
 
 } // namespace
 
+void AudioClip::Decode() const {
+    if (_recording->decode) std::call_once(_recording->isDecoded, _recording->decode);
+}
+
 const std::vector<int16_t>& AudioClip::Samples() const {
-    if (_recording->decode) std::exchange(_recording->decode, {})();
+    Decode();
     for (size_t ready; (ready = _recording->ready) < _recording->count;) _recording->ready.wait(ready);
     return _recording->samples;
 }

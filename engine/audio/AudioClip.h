@@ -5,6 +5,7 @@
 #include <atomic>
 #include <cstdint>
 #include <functional>
+#include <mutex>
 #include <vector>
 
 // A sound or a piece of music, decoded. A long one is still being decoded while its beginning is heard. Where nothing can
@@ -17,7 +18,8 @@ public:
         explicit Recording(std::vector<int16_t> all)
             : count(all.size()), samples(std::move(all)), ready(samples.size()) {}
         const size_t count;
-        std::function<void()> decode; // when nobody has done it yet
+        std::function<void()> decode; // none: it has been done, or is on its way
+        std::once_flag isDecoded;
         std::vector<int16_t> samples;
         std::atomic<size_t> ready = 0;
         std::atomic<bool> isWanted = true;
@@ -33,6 +35,7 @@ public:
     int16_t Sample(size_t index) const {         // silent as long as it isn't here
         return index < _recording->ready.load(std::memory_order_acquire) ? _recording->samples[index] : 0;
     }
+    void Decode() const; // unless it has been done, or is on its way
     size_t Frames() const { return _recording->count / _channels; }
     int Channels() const { return _channels; }
     int Rate() const { return _rate; }

@@ -56,6 +56,7 @@ struct Mixer::Voice {
         }
         float from = std::exchange(gain, target);
         if (from == 0 && target == 0) return;
+        clip->Decode();
 
         int right = clip->Channels() > 1;
         for (int i = static_cast<int>(std::ceil(delay)); i < frames; i++) {
