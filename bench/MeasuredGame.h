@@ -5,6 +5,7 @@
 //
 //     class MeasuredBattle : public MeasuredGame<RidUvevA_DanceBattle> { … };
 //     MeasureMode("DanceBattle/RidUvevA_DanceBattle", "RidUvevA_DanceBattle", "MeasuredBattle", "a battle of six");
+#include "bench/OwnTime.h"
 #include "bench/Values.h"
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/screen/CameraManager.h"
@@ -25,7 +26,6 @@
 #include "engine/core/Clock.h"
 #include "engine/scene/Scenes.h"
 
-#include <ctime>
 #include <filesystem>
 
 struct Measured {
@@ -61,9 +61,7 @@ protected:
 
     void LateUpdate() override {
         Game::LateUpdate();
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        double own = time.tv_sec + time.tv_nsec * 1e-9;
+        const double own = OwnTime();
         if (this->GetMusicState() == BGMState::State_Play && this->CurrentMadi() > 0) {
             Measured::frames.all.push_back(Clock::UnscaledDeltaTime());
             if (Measured::ownTime.all.empty() || own - _ownTime > Measured::ownTime.Worst())

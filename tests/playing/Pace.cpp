@@ -13,8 +13,7 @@
 Pace::Pace(const std::string& gate, const std::string& worldFile) {
     if (gate.empty()) {
         Clock::SetDate(Clock::UtcNowTicks()); // follows the frames from now on
-        _servers = std::make_unique<GameServers>(
-            GameServers::Settings{.worldFile = worldFile, .contentFolder = KIVENDO_DOWNLOADS, .isStepped = true});
+        _servers = std::make_unique<GameServers>(GameServers::Settings{.worldFile = worldFile, .isStepped = true});
     }
     NetworkUtility::SetGateURI(_servers ? _servers->GateAddress() : gate);
     setenv("KIVENDO_GATE", NetworkUtility::GateURI().c_str(), 1); // as ./play does
