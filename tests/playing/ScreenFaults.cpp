@@ -19,7 +19,7 @@ namespace {
 
 constexpr int SmallestFont = 12;
 constexpr float Faint = 0.05f;
-constexpr float Tolerance = 4; // pixels
+constexpr float Tolerance = 10; // pixels; lists show a little of what goes beyond them
 
 bool IsBareKey(const std::string& text) {
     static const std::regex key("[a-z][a-z0-9]*(_[A-Za-z0-9]+)+");
