@@ -43,7 +43,7 @@ static const Opener odds("PopObtainProbInfo", [](Player&, Words& words) {
         return ObtainProbUtility::OpenEventBox(
             *ObtainTableUtility::GetObtainItemTableData<ItemEventBoxCSVData>(ObtainType::Item_Event_Box, index));
     events.EventDenGacha[index] = {};
-    events.EventRockScissorPaperDic[index] = {};
+    events.EventRockScissorPaperDic[index] = {.ObtainType = ObtainType::Monetary_Money, .ObtainItemId = 2};
     events.EventRouletteDic[index] = {};
     if (draw == "den") ObtainProbUtility::OpenEventDenGacha(index);
     if (draw == "rock") ObtainProbUtility::OpenEventRockScissorPaper(index);

@@ -42,7 +42,7 @@ void ObtainProbUtility::PopOpen(const std::string& subTitle, std::vector<ObtainP
 }
 
 std::vector<ObtainProbCategoryInfo> ObtainProbUtility::CostumeGachaOdds(int64_t costumeGachaMasterIndex,
-                                                                         GenderType gender) {
+                                                                        GenderType gender) {
     using CostumeGachaUtility::CostumeGachaRewardType;
     std::vector<ObtainProbItemInfo> sections[3];
     double drawn = 0, replaced = 0;
@@ -105,13 +105,14 @@ void ObtainProbUtility::OpenEventRoulette(int eventIndex) {
 }
 
 // Who wins gets one of the prizes: they share the chance to win.
-static std::vector<ObtainProbItemInfo> PrizesOf(const EventRockScissorPaperCSVData& game, double winPercent) {
+static std::vector<ObtainProbItemInfo> PrizesOf(const GetEventRockScissorPaperDetailInfo& detail, int rewardGroupId,
+                                                double winPercent) {
     std::vector<ObtainProbItemInfo> prizes;
     double total = 0;
     for (TableRow<EventRockScissorPaperRewardCSVData> row : CSVDataManager::EVENT_ROCKSCISSORPAPER_REWARD) {
-        if (row->RewardGroupId != game.RewardGroupId) continue;
-        prizes.push_back({{game._rewardObtainType, game._rewardObtainId, row->BonusRewardQty},
-                          static_cast<double>(row->ProbWeight)});
+        if (row->RewardGroupId != rewardGroupId) continue;
+        prizes.push_back(
+            {{detail.ObtainType, detail.ObtainItemId, row->BonusRewardQty}, static_cast<double>(row->ProbWeight)});
         total += row->ProbWeight;
     }
     for (ObtainProbItemInfo& prize : prizes) prize.ProbValue *= total > 0 ? winPercent / total : 0;
@@ -121,11 +122,12 @@ static std::vector<ObtainProbItemInfo> PrizesOf(const EventRockScissorPaperCSVDa
 void ObtainProbUtility::OpenEventRockScissorPaper(int eventIndex) {
     auto game = CSVDataManager::EVENT_ROCKSCISSORPAPER.First(
         [=](const EventRockScissorPaperCSVData& row) { return row.EventIndex == eventIndex; });
-    if (!game || !NetDataManager::EventData().EventRockScissorPaperDic.Contains(eventIndex)) return;
+    const auto* detail = NetDataManager::EventData().EventRockScissorPaperDic.Find(eventIndex);
+    if (!game || !detail) return;
     const double total = game->WinProbWeight() + game->DrawProbWeight() + game->LoseProbWeight();
     auto percent = [total](int weight) { return total > 0 ? weight / total * 100 : 0; };
     const double win = percent(game->WinProbWeight());
-    std::vector<ObtainProbItemInfo> prizes = PrizesOf(*game, win);
+    std::vector<ObtainProbItemInfo> prizes = PrizesOf(*detail, game->RewardGroupId, win);
     if (prizes.empty()) return;
     PopOpen("popup_prob_info_subtitle_rock",
             {{"popup_prob_info_category_rock1", ProbType::Percent, prizes, win},

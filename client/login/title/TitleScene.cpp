@@ -2,14 +2,17 @@
 
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/sound/SoundManager.h"
+#include "client/base/DeploymentSettings.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/title/TitleSceneUI.h"
+#include "client/net/NetworkUtility.h"
 #include "client/social/chat/ChatManager.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/animation/SkeletonGraphic.h"
+#include "engine/ui/Button.h"
 
-DESCRIBE(TitleScene, _confettiParticle, _titleUI, _logo)
+DESCRIBE(TitleScene, _confettiParticle, _titleUI, _logo, _selectServerUI, _serverButtons, OnClickServer)
 
 void TitleScene::Start() {
     SceneBase::Start();
@@ -45,4 +48,23 @@ void TitleScene::SceneExit() {
     SceneBase::SceneExit();
     LoginProcess::Instance().StopLoginProcess(); // its screens go
     SoundManager::Instance().ClearBGMSound();
+}
+
+// Empty for an environment that this installation doesn't know. Without any, ./play's servers are the live ones.
+static std::string GateOf(std::string_view environment) {
+    for (const GateAddress& gate : DeploymentSettings::Get().Gates)
+        if (gate.Environment == environment) return gate.Address;
+    return environment == "LIVE" ? NetworkUtility::GateURI() : "";
+}
+
+Task<> TitleScene::SelectServer() {
+    for (const Ref<Button>& button : _serverButtons)
+        button->SetInteractable(!GateOf(button->GetObject().Name()).empty());
+    _selectServerUI->SetActive(true);
+    co_await Wait::Until([this] { return !_selectServerUI->IsActiveSelf(); });
+}
+
+void TitleScene::OnClickServer(AccountSettingClass::ServerType server) {
+    NetworkUtility::SetGateURI(GateOf(EnumName(server)));
+    _selectServerUI->SetActive(false);
 }

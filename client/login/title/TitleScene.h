@@ -1,7 +1,9 @@
 #pragma once
 
 #include "client/app/scenes/SceneBase.h"
+#include "client/player/AccountSettingClass.h"
 
+class Button;
 class ParticleSystem;
 class SkeletonGraphic;
 class TitleSceneUI;
@@ -11,6 +13,9 @@ class TitleScene : public SceneBase {
     COMPONENT(TitleScene, SceneBase)
     SCENE_INFO(TitleScene, Title)
 public:
+    // For developers: asks to which of the operator's server environments the next sign-in shall go. Nothing in the
+    // game does.
+    Task<> SelectServer();
     void SceneExit() override;
 
 protected:
@@ -20,8 +25,11 @@ protected:
 private:
     Task<> Open();
     void PlayMusic();
+    void OnClickServer(AccountSettingClass::ServerType server);
 
     Ref<ParticleSystem> _confettiParticle;
     Ref<TitleSceneUI> _titleUI;
     Ref<SkeletonGraphic> _logo;
+    Ref<SceneObject> _selectServerUI;
+    std::vector<Ref<Button>> _serverButtons; // named as their environments are
 };
