@@ -255,6 +255,8 @@ struct LordOfStarMaxBeatMadiRequest : LordOfStarMadiRequestBase {
     bool IsMissJudge = false;
 };
 
+constexpr int FullFeverPoint = 40000; // of a team of the star episodes: its fever begins
+
 struct LordOfStarMadiResponseBase {
     RECORD(LordOfStarMadiResponseBase)
     int MotionIndex = 0;

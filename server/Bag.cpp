@@ -216,6 +216,12 @@ int Bag::Take(ObtainType type, int64_t id, int64_t count, Refusal tooFew) {
     return Count(type, id);
 }
 
+ItemInfo Bag::TakeOne(ObtainType type, int64_t id, Refusal none) {
+    const std::vector<ItemInfo> stacks = Stacks(type, id);
+    Require(!stacks.empty(), none);
+    return Take(stacks.front(), 1, none);
+}
+
 // Of what the client says about the stack only its name counts.
 ItemInfo Bag::Take(const ItemInfo& stack, int64_t count, Refusal tooFew) {
     Require(count > 0, ResultCode::InvalidParameter);

@@ -30,6 +30,8 @@ public:
     // Each refuses when there is too little, and gives what is left.
     Messages::MonetaryInfo Pay(MonetaryType money, int64_t price, Refusal tooLittle = ResultCode::Fail);
     int Take(ObtainType type, int64_t id, int64_t count, Refusal tooFew = ResultCode::NotFound); // what expires first
+    // One of those that expire first; gives their line for an answer.
+    Messages::ItemInfo TakeOne(ObtainType type, int64_t id, Refusal none = ResultCode::NotFound);
     Messages::ItemInfo Take(const Messages::ItemInfo& stack, int64_t count, Refusal tooFew = ResultCode::NotFound);
 
     Messages::RefreshInventoryInfo TakeChanges(); // of this request so far

@@ -9,7 +9,7 @@ using namespace Messages;
 DESCRIBE(CampaignTeam)
 DESCRIBE(CampaignDance)
 
-static constexpr int FullFever = 40000, FeverLength = 4;
+static constexpr int FeverLength = 4;
 
 void CampaignTeam::Count(Judgement judgement, double score) {
     MadiDanced = score;
@@ -32,8 +32,9 @@ void CampaignTeam::CountFever() {
         return;
     }
     if (std::exchange(FeverState, Off) == End) FeverPoint = 0;
-    if (MadiDanced > 0) FeverPoint = std::min(FeverPoint + Worth[static_cast<int>(Dancer.LastJudgement)], FullFever);
-    if (FeverPoint < FullFever) return;
+    if (MadiDanced > 0)
+        FeverPoint = std::min(FeverPoint + Worth[static_cast<int>(Dancer.LastJudgement)], FullFeverPoint);
+    if (FeverPoint < FullFeverPoint) return;
     FeverState = Start;
     FeverMadiCount = FeverLength;
     ++FeverCount;

@@ -42,6 +42,15 @@ bool IsRunning(Caller& caller, const EventCSVData& event);
 void Check(Caller& caller, int eventIndex, EventGroupType group); // a Refusal
 std::vector<int> Running(Caller& caller, EventGroupType group);
 
+// Its row in the table of its kind, of an event that passes Check.
+template <class Row> TableRow<Row> RowOf(Caller& caller, int eventIndex, EventGroupType group,
+                                         Refusal missing = ResultCode::InvalidCsvIndex) {
+    Check(caller, eventIndex, group);
+    auto found = caller.Tables.Rows<Row>().First([=](const Row& row) { return row.EventIndex == eventIndex; });
+    Require(bool(found), missing);
+    return found;
+}
+
 // What the caller has done in the present round; new when there is nothing yet.
 template <class State> State& Present(Caller& caller, std::vector<State>& rounds, int eventIndex) {
     const int64_t since = TimeOf(caller, eventIndex).Start.ticks;

@@ -1,6 +1,7 @@
 #include "server/RoomGame.h"
 
 #include "server/GameRooms.h"
+#include "server/RoomRows.h"
 
 using namespace Messages;
 
@@ -28,6 +29,12 @@ KeyNoteType RoomGame::NoteType() const {
 KeyNoteDifficulty RoomGame::Difficulty() const {
     if (HasInItsName(Options.GameMode, "_easy")) return KeyNoteDifficulty::Easy;
     return HasInItsName(Options.GameMode, "_normal") ? KeyNoteDifficulty::Normal : KeyNoteDifficulty::Hard;
+}
+
+// The song begins some time after the start, and whoever pauses it dances even later.
+void RoomGame::CheckSongIsOver(Caller& caller) const {
+    auto song = caller.Tables.Find<MusicCSVData>(Start.MusicIndex);
+    Require(song && SongTime(caller) >= song->EndMadi * RoomRows::BarTime(*song), ResultCode::Fail);
 }
 
 GameDancer* RoomGame::Find(int64_t userSeq) {

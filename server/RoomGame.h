@@ -34,6 +34,7 @@ struct RoomGame {
 
     bool HasStarted() const { return SongStart.ticks > 0; }
     double SongTime(const Caller& caller) const { return (caller.Now() - SongStart).TotalSeconds(); }
+    void CheckSongIsOver(Caller& caller) const; // a Refusal while nobody can be through
     KeyNoteType NoteType() const; // by the name of the mode, like the difficulty
     KeyNoteDifficulty Difficulty() const;
     GameDancer* Find(int64_t userSeq); // none for who doesn't dance

@@ -17,12 +17,6 @@ StageGame& StageGame::Of(Caller& caller, PveType type) {
     return game;
 }
 
-// The song begins some time after the start, and whoever pauses it dances even later.
-void StageGame::CheckSongIsOver(Caller& caller) const {
-    auto song = caller.Tables.Find<MusicCSVData>(Start.MusicIndex);
-    Require(song && SongTime(caller) >= song->EndMadi * 240 / song->BPM, ResultCode::Fail);
-}
-
 void StageGame::End() {
     Require(!HasEnded, ResultCode::Fail);
     HasEnded = true;

@@ -49,6 +49,5 @@ struct StageGame : RoomGame {
     StageGame(Caller& caller, const Stage& stage);
     static StageGame& Of(Caller& caller, PveType type); // a Refusal unless such a stage has begun
     GameDancer& Player() { return Dancers.front(); }
-    void CheckSongIsOver(Caller& caller) const; // a Refusal while it can't be
-    void End();                                 // likewise for a second result
+    void End(); // a Refusal for a second result
 };

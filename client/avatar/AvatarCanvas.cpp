@@ -7,6 +7,7 @@
 #include "client/player/grade/DancerGradeUtility.h"
 #include "client/social/emoticons/AvatarChatController.h"
 #include "client/social/emoticons/AvatarEmoticonController.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
@@ -57,9 +58,7 @@ void AvatarCanvas::SetLevel(int userLevel) {
 }
 
 void AvatarCanvas::SetCoupleRing(int64_t coupleRingID) {
-    Shared<Sprite> ring = CoupleStoreUtility::GetCoupleRingIconSprite(coupleRingID);
-    _coupleRingImage->GetObject().SetActive(ring != nullptr);
-    if (ring) _coupleRingImage->SetSprite(ring);
+    ImageUtility::ShowSprite(_coupleRingImage, CoupleStoreUtility::GetCoupleRingIconSprite(coupleRingID));
 }
 
 void AvatarCanvas::SetFamInfo(const FamSimpleInfo& famInfo) {
@@ -67,7 +66,10 @@ void AvatarCanvas::SetFamInfo(const FamSimpleInfo& famInfo) {
     if (famInfo.IsJoined) _famNameText->SetText("<" + famInfo.FamName + ">");
 }
 
-void AvatarCanvas::ShowAvatarInfo() {
+void AvatarCanvas::ShowAvatarInfo(int line) {
+    constexpr float LineHeight = 42;
+    RectTransform& place = _avatarHudGroup->GetRect();
+    place.SetAnchoredPosition({0, LineHeight * place.LocalScale().y * static_cast<float>(line)});
     _avatarHudGroup->SetActive(true);
     UpdateTracker();
 }

@@ -31,7 +31,7 @@ public:
     void SetLevel(int userLevel);
     void SetCoupleRing(int64_t coupleRingID);
     void SetFamInfo(const FamSimpleInfo& famInfo);
-    void ShowAvatarInfo();
+    void ShowAvatarInfo(int line = 0); // so many lines higher, where another one is close
     void HideAvatarInfo();
 
     const Ref<AvatarEmoticonController>& GetEmoticonController() const { return _emoticonController; }

@@ -110,6 +110,11 @@ std::string ReplaceSlang(std::string text, SlangType checkType) {
     return text;
 }
 
+std::string WithoutBlanks(std::string text) {
+    std::erase(text, ' ');
+    return text;
+}
+
 bool CheckSpecialCharacter(const std::string& text, bool isSkipWhiteSpace) {
     using enum Text::CharacterClass;
     if (Text::IsEmptyOrBlank(text)) return false;

@@ -26,6 +26,8 @@ bool IsValidString(FilterType filter, const std::string& text, std::string& chan
 bool IsValidString(FilterType filter, const std::string& text, Options options = {});
 ResultCode Check(FilterType filter, const std::string& text, std::string& changeText, Options options = {});
 
+std::string WithoutBlanks(std::string text); // names are looked for without them
+
 // The rules themselves.
 bool CheckSlang(const std::string& text, SlangType slangCheckType, std::string* slangText = nullptr);
 std::string ReplaceSlang(std::string text, SlangType checkType); // hearts instead of banned words

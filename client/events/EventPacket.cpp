@@ -297,7 +297,10 @@ void EventPacket::RecvReceiveEventRouletteReward(EventRouletteResultCode result,
                             {EventRouletteResultCode::NoTicket, "roulette_event_no_ticket"}});
     const EventRouletteResult& spin = data.ReceiveRewardResult;
     if (EventRouletteDetailInfo* roulette = Events().EventRouletteDic.Find(spin.EventIndex)) {
+        const int plays = static_cast<int>(spin.RewardIndexes.size());
         roulette->EventRoulette.RemainPlayCount = spin.RemainLimitQty;
+        roulette->EventRoulette.BonusRewardCount += plays;
+        if (plays == 1) roulette->EventRoulette.IsFreePlay = false;
         roulette->RewardIndexes = spin.RewardIndexes;
         roulette->giftItemInfos = spin.ObtainItems;
     }

@@ -125,6 +125,13 @@ std::string ToStringSortLanguage(SortType sortType) {
     return GetDescription(key);
 }
 
+std::vector<std::string> SortTexts() {
+    std::vector<std::string> texts;
+    for (int sort = static_cast<int>(SortType::Normal); sort < static_cast<int>(SortType::Max); ++sort)
+        texts.push_back(ToStringSortLanguage(static_cast<SortType>(sort)));
+    return texts;
+}
+
 TimeSpan RemaindTime(DateTime toDt) { return toDt - NetDataManager::ServerTime(); }
 
 std::string ToStringRemaindTime(TimeSpan remaindtime, bool isInfinity) {

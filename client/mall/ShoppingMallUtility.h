@@ -44,6 +44,7 @@ bool IsValidCartCoupon(const ItemShoppingMallCouponCSVData& couponTableData, int
 std::string GetLanguage(SavePointType savePoint);
 std::string ToStringPeriodLanguage(PeriodType periodType);
 std::string ToStringSortLanguage(SortType sortType);
+std::vector<std::string> SortTexts(); // for a dropdown, from Normal on
 
 // How long something can still be used: "3 d", in the largest unit that fits.
 TimeSpan RemaindTime(DateTime toDt);

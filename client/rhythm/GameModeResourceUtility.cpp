@@ -1,5 +1,6 @@
 #include "client/rhythm/GameModeResourceUtility.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/storage/packages/ResourceLoad.h"
 
 static Shared<GameModeResourceAsset> gameModeResource;
@@ -37,6 +38,11 @@ static const GameModeGroup& GroupOrNone(GameCategory category, Gamemode gamemode
     const GameCategoryResourceAsset& info = InfoOrNone(category);
     int index = info.GetGameModeGroupIndex(gamemode);
     return index < 0 ? none : info.GameGroupList[index];
+}
+
+std::string GameModeResourceUtility::GetTeamFormationName(TeamFormationType team) {
+    const char* kind = team == TeamFormationType::TWO ? "solo_" : "team_";
+    return LanguageUtility::GetDescription(kind + EnumName(team));
 }
 
 std::string GameModeResourceUtility::GetGameCategoryName(GameCategory category) {

@@ -22,6 +22,7 @@ GuideType GetGameCategoryGuideType(GameCategory category);
 std::string GetGameModeGroupName(GameCategory category, Gamemode gamemode);
 std::string GetGameModeGroupTitleName(GameCategory category, Gamemode gamemode);
 std::string GetGameModeNoteTypeDifficultyDescription(GameCategory category, Gamemode gamemode);
+std::string GetTeamFormationName(TeamFormationType team); // how many dance against how many
 Gamemode GetGameCategoryByDefaultGameMode(GameCategory category, int groupIndex);
 
 } // namespace GameModeResourceUtility

@@ -36,11 +36,7 @@ DenGacha& Own(Caller& caller, int eventIndex) {
 }
 
 TableRow<EventDenGachaCSVData> Find(Caller& caller, int eventIndex) {
-    Events::Check(caller, eventIndex, EventGroupType::DenGacha);
-    const auto row = caller.Tables.Rows<EventDenGachaCSVData>().First(
-        [=](const EventDenGachaCSVData& gacha) { return gacha.EventIndex == eventIndex; });
-    Require(bool(row), ResultCode::InvalidCsvIndex);
-    return row;
+    return Events::RowOf<EventDenGachaCSVData>(caller, eventIndex, EventGroupType::DenGacha);
 }
 
 int Remaining(const EventDenGachaCSVData& row, const DenGacha& own) {

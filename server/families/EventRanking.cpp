@@ -48,11 +48,7 @@ RankingRound& Of(Caller& caller, int eventIndex) {
 }
 
 TableRow<EventRankingCSVData> Find(Caller& caller, int eventIndex) {
-    Events::Check(caller, eventIndex, EventGroupType::Ranking);
-    auto row = caller.Tables.Rows<EventRankingCSVData>().First(
-        [=](const EventRankingCSVData& row) { return row.EventIndex == eventIndex; });
-    Require(row, ResultCode::InvalidCsvIndex);
-    return row;
+    return Events::RowOf<EventRankingCSVData>(caller, eventIndex, EventGroupType::Ranking);
 }
 
 // Of all points only star coins.

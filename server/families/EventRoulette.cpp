@@ -36,11 +36,7 @@ Roulette& Own(Caller& caller, int eventIndex) {
 }
 
 TableRow<EventRouletteCSVData> Find(Caller& caller, int eventIndex) {
-    Events::Check(caller, eventIndex, EventGroupType::Roulette);
-    const auto row = caller.Tables.Rows<EventRouletteCSVData>().First(
-        [=](const EventRouletteCSVData& roulette) { return roulette.EventIndex == eventIndex; });
-    Require(bool(row), ResultCode::InvalidCsvIndex);
-    return row;
+    return Events::RowOf<EventRouletteCSVData>(caller, eventIndex, EventGroupType::Roulette);
 }
 
 std::vector<TableRow<EventRouletteRewardCSVData>> SectorsOf(Caller& caller, int eventIndex) {

@@ -177,8 +177,7 @@ void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes
     RoomGame& game = GameOf(caller);
     GameDancer* dancer = game.Find(caller.UserSeq);
     Require(dancer && game.HasStarted() && request.RoomId == game.RoomId, ResultCode::InvalidParameter);
-    auto song = caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
-    Require(song && game.SongTime(caller) >= song->EndMadi * 240 / song->BPM, ResultCode::Fail); // he can't be through
+    game.CheckSongIsOver(caller);
     dancer->HasEnded = true;
     EndWhenDanced(caller, game);
 }

@@ -215,11 +215,7 @@ static void Write(Caller& caller, const WriteBbsDocReq& request, WriteBbsDocRes&
                                           : request.Type == BbsType::Secret ? Item_Board_Write_Secret
                                                                             : Item_Board_Write_Normal;
         Require(ticket && ticket->ItemGlobalFuncType == wanted, ResultCode::InvalidParameter);
-        const int left = Bag(caller).Take(ObtainType::Item_Global_Functional, request.ItemId, 1);
-        answer.ItemInfo = {.ItemType = static_cast<uint8_t>(ObtainType::Item_Global_Functional),
-                           .ItemId = request.ItemId,
-                           .ItemQty = left,
-                           .isInfinity = true};
+        answer.ItemInfo = Bag(caller).TakeOne(ObtainType::Item_Global_Functional, request.ItemId);
     } else {
         Require(written < PostsOfADay, ResultCode::Fail);
         ++written;

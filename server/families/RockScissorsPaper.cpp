@@ -24,11 +24,8 @@ struct RockPlayer {
 DESCRIBE(RockPlayer, FreePlays, NextFreePlay, DrawnRate)
 
 TableRow<EventRockScissorPaperCSVData> RowOf(Caller& caller, int eventIndex) {
-    Events::Check(caller, eventIndex, EventGroupType::Rock);
-    auto row = caller.Tables.Rows<EventRockScissorPaperCSVData>().First(
-        [=](const auto& row) { return row.EventIndex == eventIndex; });
-    Require(row, ResultCode::EventRockScissorPaperGachaNotFound);
-    return row;
+    return Events::RowOf<EventRockScissorPaperCSVData>(caller, eventIndex, EventGroupType::Rock,
+                                                       ResultCode::EventRockScissorPaperGachaNotFound);
 }
 
 std::vector<TableRow<EventRockScissorPaperRewardCSVData>> BoardsOf(Caller& caller,

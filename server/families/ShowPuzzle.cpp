@@ -62,11 +62,8 @@ void Start(Caller& caller, const ShowPuzzleStartReq& request, ShowPuzzleStartRes
     PuzzlePlays& plays = caller.Own<PuzzlePlays>();
     const int count = plays.CountOn(caller.Now());
     if (request.UseTicket) {
-        Bag bag(caller);
-        const int left = bag.Take(ObtainType::Item_Global_Functional, TicketIndex, 1, ShowPuzzleStartResult::NoTicket);
-        answer.ItemInfo = {.ItemType = static_cast<uint8_t>(ObtainType::Item_Global_Functional),
-                           .ItemId = TicketIndex,
-                           .ItemQty = left};
+        answer.ItemInfo =
+            Bag(caller).TakeOne(ObtainType::Item_Global_Functional, TicketIndex, ShowPuzzleStartResult::NoTicket);
     } else {
         Require(count < FreePlays, ShowPuzzleStartResult::NoFreePlay);
         plays.Day = caller.Now().Date();

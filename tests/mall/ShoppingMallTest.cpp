@@ -88,7 +88,7 @@ TEST_F(CostumeMall, SortsAndSearches) {
     EXPECT_THAT(Indices(UpdateSortList(Sort::Normal, hats)), ElementsAre(103, 101, 106, 102));
     EXPECT_THAT(Indices(UpdateSortList(Sort::Den_Low, hats)), ElementsAre(106, 102, 103, 101));
     EXPECT_THAT(Indices(UpdateSortList(Sort::Ruby_High, hats)), ElementsAre(101, 103, 102, 106));
-    EXPECT_THAT(Indices(FindItemList(hats, WithoutBlanks("e h"))), ElementsAre(106)); // "Bare hat", not "Blue Hat"
+    EXPECT_THAT(Indices(FindItemList(hats, "eh")), ElementsAre(106)); // "Bare hat", not "Blue Hat"
     EXPECT_EQ(FindItemList(hats, "").size(), 4);
 }
 

@@ -57,6 +57,10 @@ TEST_F(ExtremeSectionTest, HasTheDancersMoveTwiceAsFast) {
     section->ShowJudgement(3, /*isMiss=*/false);
     EXPECT_TRUE(lights->CheckActive(3));
 
+    show->GameModeAvatarController()->RemoveAvatar(5);
+    player.Frame();
+    EXPECT_FALSE(lights->CheckActive(5)) << "he has left";
+
     section->PlayExtremeFinish(/*isSuccess=*/true);
     EXPECT_FLOAT_EQ(Speed(), normalSpeed);
     EXPECT_FALSE(section->IsExtreme() || lights->CheckActive(1));

@@ -102,7 +102,10 @@ TEST_F(ServerBag, TakesWhatExpiresFirstAndNothingThatHas) {
     });
     servers->Tell("skip 1h");
     With([&](Bag& bag) {
-        EXPECT_EQ(bag.Take(Item_Global_Functional, Drink, 3), 3);
+        const ItemInfo first = bag.TakeOne(Item_Global_Functional, Drink);
+        EXPECT_NEAR(DaysUntil(first.ToDt), 1, 0.1);
+        EXPECT_EQ(first.ItemQty, 1);
+        EXPECT_EQ(bag.Take(Item_Global_Functional, Drink, 2), 3);
         std::vector<ItemInfo> lines = bag.TakeChanges().ItemList;
         ASSERT_EQ(lines.size(), 2);
         EXPECT_EQ(lines[0].ItemQty, 0);

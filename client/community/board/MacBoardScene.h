@@ -1,23 +1,19 @@
 #pragma once
 
-#include "client/app/scenes/SceneBase.h"
+#include "client/statusbar/StatusBarScene.h"
 
 class MacBoardSceneUI;
 
 // The bulletin board: people to meet, and four boards on which they write about themselves.
-class MacBoardScene : public SceneBase {
-    COMPONENT(MacBoardScene, SceneBase)
+class MacBoardScene : public StatusBarScene {
+    COMPONENT(MacBoardScene, StatusBarScene)
     SCENE_INFO(MacBoardScene, MacBoard)
 public:
     void SceneExit() override;
 
 protected:
-    void Start() override;
-    void EscapeInput() override;
+    Task<> Prepare() override;
 
 private:
-    Task<> StartMacBoardScene();
-    void SetStatusBar();
-
     Ref<MacBoardSceneUI> _macBoardUI;
 };

@@ -13,15 +13,14 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/SearchField.h"
 #include "engine/ui/Dropdown.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
 
 using LanguageUtility::GetDescription;
 
-DESCRIBE(PromotionMacBoardPanel, _sortDropdown, _seachGroup, _searchOnObject, _searchOffObject, _emptyObject,
-         _searchInputField, _searchPlaceHolder, _promotionMacBoardScrollController, OnDropdownChangedSort,
-         OnInputField_Find, OnClickSearchModeOff, OnWritePost)
+DESCRIBE(PromotionMacBoardPanel, _sortDropdown, _emptyObject, _search, _searchPlaceHolder,
+         _promotionMacBoardScrollController, OnDropdownChangedSort, OnSearch, OnWritePost)
 
 namespace {
 
@@ -81,7 +80,8 @@ void PromotionMacBoardPanel::EnterBoard() {
     store.HasNext = false;
     store.RemainWriteDocCount = 0;
     store.BlockStartTicks = store.BlockEndTicks = 0;
-    _isSearchMode = _isFilterSearch = false;
+    _search->Clear();
+    _isFilterSearch = false;
     ShowChoices();
     UpdateScrollList();
     _nextPage.WaitFor(*this, PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType));
@@ -94,7 +94,7 @@ void PromotionMacBoardPanel::ShowChoices() {
     _sortDropdown->SetValueWithoutNotify(0);
     _curSortType = SortType::ChangedDtDesc;
     _curFilterType = FilterType::None;
-    _seachGroup->SetActive(_bbsType != BbsType::Secret);
+    _search->GetObject().SetActive(_bbsType != BbsType::Secret);
     _searchPlaceHolder->SetText(
         GetDescription(_bbsType == BbsType::Fam ? "board_search_text_fam" : "board_search_text_character"));
 }
@@ -107,20 +107,10 @@ void PromotionMacBoardPanel::OnDropdownChangedSort(int sortIndex) {
     RequestFirstPage();
 }
 
-void PromotionMacBoardPanel::OnInputField_Find(const std::string& msg) {
-    if (msg.empty()) return OnClickSearchModeOff();
-    _searchMsg = msg;
-    std::erase(_searchMsg, ' ');
-    _searchInputField->SetTextWithoutNotify(_searchMsg);
-    if (_searchMsg.empty()) return OnClickSearchModeOff();
-    _isSearchMode = true;
-    _isFilterSearch = _curFilterType != FilterType::None;
-    RequestFirstPage();
-}
+bool PromotionMacBoardPanel::IsSearching() const { return !_search->Words().empty(); }
 
-void PromotionMacBoardPanel::OnClickSearchModeOff() {
-    if (!_isSearchMode) return;
-    _isSearchMode = _isFilterSearch = false;
+void PromotionMacBoardPanel::OnSearch() {
+    _isFilterSearch = IsSearching() && _curFilterType != FilterType::None;
     RequestFirstPage();
 }
 
@@ -132,11 +122,11 @@ void PromotionMacBoardPanel::RequestFirstPage() {
 
 void PromotionMacBoardPanel::RequestPage() {
     auto& service = PacketManager::GetPacketProc<MacBoardPacket>();
-    _nextPage.WaitFor(*this, _isSearchMode
-                                 ? service.RequestSearchBbsDocumentByAuthor(_bbsType, _curSortType, _curFilterType,
-                                                                            _pageCount, _documentCount, _searchMsg)
-                                 : service.RequestGetRangeBbsDocument(_bbsType, _curSortType, _curFilterType,
-                                                                      _pageCount, _documentCount));
+    _nextPage.WaitFor(*this, IsSearching() ? service.RequestSearchBbsDocumentByAuthor(_bbsType, _curSortType,
+                                                                                      _curFilterType, _pageCount,
+                                                                                      _documentCount, _search->Words())
+                                           : service.RequestGetRangeBbsDocument(_bbsType, _curSortType, _curFilterType,
+                                                                                _pageCount, _documentCount));
 }
 
 void PromotionMacBoardPanel::LateUpdate() {
@@ -158,22 +148,12 @@ void PromotionMacBoardPanel::PacketErrorCallback(PacketHeader header, const std:
 }
 
 void PromotionMacBoardPanel::UpdateScrollList() {
-    UpdateSearchUI();
+    _sortDropdown->SetInteractable(!_isFilterSearch);
     const auto& documents = Store().GetDocList(_bbsType);
-    const bool hasFoundNothing = documents.empty() && _isSearchMode;
+    const bool hasFoundNothing = documents.empty() && IsSearching();
     _emptyObject->SetActive(hasFoundNothing);
     _promotionMacBoardScrollController->GetObject().SetActive(!hasFoundNothing);
     _promotionMacBoardScrollController->LoadData(_bbsType, documents);
-}
-
-void PromotionMacBoardPanel::UpdateSearchUI() {
-    if (!_isSearchMode) {
-        _searchMsg.clear();
-        _searchInputField->SetTextWithoutNotify("");
-    }
-    _sortDropdown->SetInteractable(!_isFilterSearch);
-    _searchOnObject->SetActive(!_isSearchMode);
-    _searchOffObject->SetActive(_isSearchMode);
 }
 
 // ---- Writing

@@ -6,8 +6,8 @@
 #include "protocol/Enums.h"
 
 class Dropdown;
-class InputField;
 class PromotionMacBoardScrollController;
+class SearchField;
 class TextLabel;
 
 // One of the four boards: its posts in the order that the player wants, or those of an author, and the way to write
@@ -32,17 +32,16 @@ private:
     void RequestFirstPage(); // its answer takes the place of what is shown
     void RequestPage();
     void UpdateScrollList();
-    void UpdateSearchUI();
+    bool IsSearching() const;
 
     void OnDropdownChangedSort(int sortIndex);
-    void OnInputField_Find(const std::string& msg);
-    void OnClickSearchModeOff();
+    void OnSearch();
     void OnWritePost();
     void WriteWithTicket();
 
     Ref<Dropdown> _sortDropdown;
-    Ref<SceneObject> _seachGroup, _searchOnObject, _searchOffObject, _emptyObject;
-    Ref<InputField> _searchInputField;
+    Ref<SceneObject> _emptyObject;
+    Ref<SearchField> _search;
     Ref<TextLabel> _searchPlaceHolder;
     Ref<PromotionMacBoardScrollController> _promotionMacBoardScrollController;
 
@@ -50,9 +49,7 @@ private:
     BbsType _bbsType{};
     SortType _curSortType{};
     FilterType _curFilterType{};
-    int _pageCount = 0; // the next page
-    bool _isSearchMode = false;
+    int _pageCount = 0;           // the next page
     bool _isFilterSearch = false; // the search was begun with a filter, which stays
-    std::string _searchMsg;       // the name that is looked for
     NextPageCheck _nextPage;
 };

@@ -11,12 +11,15 @@
 #include "client/guild/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(CoupleInfoPopUp, _uiGroup, _couple, _coupleInfoUI, _previewGroupObject, _previewDescText, _coupleNickNameText,
          _wallpaperImage, _titleDescBGImage, _bgImage, _frameImage, _nameTag)
+
+using ImageUtility::ShowSprite;
 
 static const CoupleUIInfo& Viewed() { return *NetDataManager::CoupleData().OtherCoupleInfo; }
 
@@ -38,25 +41,23 @@ Task<> CoupleInfoPopUp::Open(int64_t coupleSeq) {
     SetEquipCoupleCostumeUI();
 }
 
-static void ShowNamePlate(const Ref<AvatarController>& avatar, const Messages::UserCoupleInfo& member, int64_t ring) {
+static void ShowNamePlate(const Ref<AvatarController>& avatar, const Messages::UserCoupleInfo& member, int64_t ring,
+                          int line) {
     if (!avatar) return;
     const Messages::UserSimple& user = member.UserInfo;
     AvatarCanvas& plate = *avatar->AvatarCanvas();
     plate.SetAvatarInfo(user.UserNick, user.Level, user.UserGrade, ring, FamSimpleInfo(member.UserFamInfo));
-    plate.ShowAvatarInfo();
+    plate.ShowAvatarInfo(line);
 }
 
 void CoupleInfoPopUp::SetCoupleCharacter() {
     _couple->Show(CoupleWindow::OutfitOf(Viewed().MaleUserInfo), CoupleWindow::OutfitOf(Viewed().FemaleUserInfo));
     _couple->SetCoupleMotion(CoupleInfoUI::IndexOf(Viewed(), TryingOn(), CoupleCostumeSlotType::PoseMotion, 0));
     const int64_t ring = CoupleStoreUtility::GetEquipCoupleRingIndex(Viewed().CommonCoupleInfo.Equips);
-    ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring);
-    ShowNamePlate(_couple->Female(), Viewed().FemaleUserInfo, ring);
-}
-
-static void Show(const Ref<Image>& image, const Shared<Sprite>& sprite) {
-    image->GetObject().SetActive(sprite != nullptr);
-    if (sprite) image->SetSprite(sprite);
+    // They stand close: his plate is above hers, which has a second line for a fam.
+    const int lines = FamSimpleInfo(Viewed().FemaleUserInfo.UserFamInfo).IsJoined ? 2 : 1;
+    ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring, lines);
+    ShowNamePlate(_couple->Female(), Viewed().FemaleUserInfo, ring, /*line=*/0);
 }
 
 void CoupleInfoPopUp::SetEquipCoupleCostumeUI() {
@@ -66,11 +67,12 @@ void CoupleInfoPopUp::SetEquipCoupleCostumeUI() {
     };
     const int64_t registration = index(Registration, CoupleInfoUI::DEFAULT_REGISTRATION);
     const bool isPlain = registration == CoupleInfoUI::DEFAULT_REGISTRATION;
-    Show(_wallpaperImage,
-         CoupleStoreUtility::GetCoupleWallpaperSprite(index(Wallpaper, CoupleInfoUI::DEFAULT_WALLPAPER)));
-    Show(_titleDescBGImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegestrationTitleSprite(registration));
-    Show(_bgImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationBGSprite(registration));
-    Show(_frameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationFrameSprite(registration));
+    ShowSprite(_wallpaperImage,
+               CoupleStoreUtility::GetCoupleWallpaperSprite(index(Wallpaper, CoupleInfoUI::DEFAULT_WALLPAPER)));
+    ShowSprite(_titleDescBGImage,
+               isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegestrationTitleSprite(registration));
+    ShowSprite(_bgImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationBGSprite(registration));
+    ShowSprite(_frameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleRegistrationFrameSprite(registration));
     _coupleNickNameText->SetText(Viewed().CommonCoupleInfo.NickName);
     _nameTag->Show(index(Ring, CoupleInfoUI::DEFAULT_RING));
     _previewGroupObject->SetActive(_isPreview);

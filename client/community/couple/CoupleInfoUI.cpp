@@ -10,6 +10,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/core/Format.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Button.h"
@@ -25,6 +26,7 @@ DESCRIBE(CoupleInfoUI, _coupleNicknameText, _coupleDayText, _coupleAnniversaryTe
          _profileFrameImages, _cpFrameImage, _dateFrameImage, OnClickCoupleNIckNameChange, OnClickWeddingParty,
          OnClickLoveParty, OnChangeComment)
 
+using ImageUtility::ShowSprite;
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
@@ -38,11 +40,6 @@ int64_t CoupleInfoUI::IndexOf(const CoupleUIInfo& couple, const EquipCoupleAvata
     return index < 1 ? otherwise : index;
 }
 
-static void Show(const Ref<Image>& image, const Shared<Sprite>& sprite) {
-    image->GetObject().SetActive(sprite != nullptr);
-    if (sprite) image->SetSprite(sprite);
-}
-
 static std::string DateOf(int64_t ticks) {
     return GetDescriptionFormat("couple_day_couple_date", DateTime(ticks).ToLocalTime());
 }
@@ -54,7 +51,7 @@ void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
     ChangeCoupleNickName(couple.NickName);
     const int64_t ring = IndexOf(_coupleUIInfo, options.tryingOn, CoupleCostumeSlotType::Ring, DEFAULT_RING);
     if (TableRow<Couple_CostumeCSVData> costume = CoupleStoreUtility::GetCoupleCostumeTableData(ring))
-        Show(_coupleRingImage, CoupleStoreUtility::GetCoupleCostumeThumb(*costume));
+        ShowSprite(_coupleRingImage, CoupleStoreUtility::GetCoupleCostumeThumb(*costume));
     SetFrame(options.isCoupleScene
                  ? DEFAULT_REGISTRATION
                  : IndexOf(_coupleUIInfo, options.tryingOn, CoupleCostumeSlotType::Registration, DEFAULT_REGISTRATION));
@@ -79,8 +76,8 @@ void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
 
 void CoupleInfoUI::SetGrade() {
     const Messages::CoupleInfo& couple = _coupleUIInfo.CommonCoupleInfo;
-    Show(_coupleGradeImage, CoupleGradeUtility::GetCoupleGradeSprite(couple.Grade));
-    Show(_coupleGradeBGImage, CoupleGradeUtility::GetCoupleGradeBGSprite(couple.Grade));
+    ShowSprite(_coupleGradeImage, CoupleGradeUtility::GetCoupleGradeSprite(couple.Grade));
+    ShowSprite(_coupleGradeBGImage, CoupleGradeUtility::GetCoupleGradeBGSprite(couple.Grade));
     TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(couple.Grade);
     TableRow<CoupleGradeCSVData> before = CoupleGradeUtility::GetCoupleGradeInfo(couple.Grade - 1);
     _coupleCPText->SetText(grade ? GetDescriptionFormat("couple_cp", couple.Exp, Format("{0:n0}", grade->CoupleMaxEXP))
@@ -97,10 +94,10 @@ void CoupleInfoUI::SetGrade() {
 
 void CoupleInfoUI::SetFrame(int64_t registration) {
     const Shared<Sprite> profile = CoupleStoreUtility::GetCoupleInfoProfileSprite(registration);
-    for (const Ref<Image>& frame : _profileFrameImages) Show(frame, profile);
+    for (const Ref<Image>& frame : _profileFrameImages) ShowSprite(frame, profile);
     const bool isPlain = registration == DEFAULT_REGISTRATION;
-    Show(_cpFrameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleInfoCPSprite(registration));
-    Show(_dateFrameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleInfoDateSprite(registration));
+    ShowSprite(_cpFrameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleInfoCPSprite(registration));
+    ShowSprite(_dateFrameImage, isPlain ? nullptr : CoupleStoreUtility::GetCoupleInfoDateSprite(registration));
 }
 
 void CoupleInfoUI::ChangeCoupleNickName(const std::string& coupleNickName) {
@@ -124,10 +121,17 @@ void CoupleInfoUI::OnClickWeddingParty() { MessageBoxUtility::MessageBoxConfirm(
 void CoupleInfoUI::OnClickLoveParty() { MessageBoxUtility::MessageBoxConfirm(GetDescription("couple_pop_loveparty")); }
 
 void CoupleInfoUI::OnChangeComment(const std::string& msg) {
-    const Messages::CoupleInfo& couple = _coupleUIInfo.CommonCoupleInfo;
+    if (msg != _coupleUIInfo.CommonCoupleInfo.Comments) StartTask(SendComment(msg));
+}
+
+// What isn't taken gives way to the words that still hold.
+Task<> CoupleInfoUI::SendComment(std::string msg) {
+    using Filter = StringFilterUtility::FilterType;
+    auto& service = PacketManager::GetPacketProc<CouplePacket>();
+    const int64_t couple = _coupleUIInfo.CommonCoupleInfo.CoupleSeq;
     std::string changed;
-    if (msg.empty() || msg == couple.Comments) return;
-    if (StringFilterUtility::IsValidString(StringFilterUtility::FilterType::BoardMessageCannotNewLine, msg, changed,
-                                           {.useErrorMsg = true}))
-        PacketManager::GetPacketProc<CouplePacket>().RequestUpdateCoupleComments(couple.CoupleSeq, changed);
+    const bool isValid =
+        StringFilterUtility::IsValidString(Filter::BoardMessageCannotNewLine, msg, changed, {.useErrorMsg = true});
+    if (!isValid || !co_await service.RequestUpdateCoupleComments(couple, changed).Succeeds())
+        ChangeCoupleComment(_coupleUIInfo.CommonCoupleInfo.Comments);
 }

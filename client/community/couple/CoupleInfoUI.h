@@ -36,6 +36,7 @@ private:
     void OnClickWeddingParty();
     void OnClickLoveParty();
     void OnChangeComment(const std::string& msg);
+    Task<> SendComment(std::string msg);
 
     Ref<TextLabel> _coupleNicknameText, _coupleDayText, _coupleAnniversaryText, _weddingAnniversaryText;
     Ref<Button> _coupleNickNameChangeButton, _weddingButton, _lovePartyButton;

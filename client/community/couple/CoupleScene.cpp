@@ -1,7 +1,5 @@
 #include "client/community/couple/CoupleScene.h"
 
-#include "client/app/scenes/FadeInOut.h"
-#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/AvatarWindow.h"
@@ -17,7 +15,6 @@
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Image.h"
@@ -27,45 +24,18 @@ DESCRIBE(CoupleScene, _couple, _solo, _coupleWallpaperImage, _coupleNickNameText
          _coupleSceneSoloUI, _coupleInfoUI, OnClickCoupleGuide)
 
 static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
-static void LoadLobby() { SceneLoader::SceneLoad(SceneType::Main); }
 
 // ---- Coming and going
 
-void CoupleScene::Start() {
-    SceneBase::Start();
-    FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
-    StartTask(Begin());
-}
-
-Task<> CoupleScene::Begin() {
-    co_await Wait::NextFrame();
-    SetStatusBar();
+Task<> CoupleScene::Prepare() {
     co_await PacketManager::GetPacketProc<CouplePacket>().RequestGetInitCoupleData().Succeeds(); // or what is known
     UpdateUI();
-    FadeInOut::Instance()->FadeIn();
-    co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
-    co_await Wait::NextFrame();
-    StatusBarUI::Instance()->CheckConditionFreeItem();
 }
-
-void CoupleScene::SetStatusBar() {
-    StatusBarUI& bar = *StatusBarUI::Instance();
-    bar.AppearAction(/*action=*/false);
-    bar.SetGoodsMode(StatusBarGoodsModeType::Default);
-    bar.SetStatusBarProfileMode();
-    bar.SetStatusBarBackMove("back_couple", &LoadLobby);
-    bar.SetHomeMove(/*interactibleHomeButton=*/true, &LoadLobby);
-    bar.RefreshAll(/*request=*/true);
-    bar.MenuUI()->SetUIQuickMenuChatting(/*active=*/true, /*interactable=*/true);
-}
-
-void CoupleScene::EscapeInput() { LoadLobby(); }
 
 void CoupleScene::SceneExit() {
-    SceneBase::SceneExit();
+    Base::SceneExit();
     _couple->Hide();
     _solo->Hide();
-    StatusBarUI::Instance()->PopStatusBarBackMove();
 }
 
 // ---- What is seen
@@ -132,7 +102,7 @@ void CoupleScene::OnClickCoupleGuide() { GuideController::Instance()->Show(Guide
 // ---- What changes meanwhile
 
 void CoupleScene::OnPacketResult(PacketHeader header, int result) {
-    SceneBase::OnPacketResult(header, result);
+    Base::OnPacketResult(header, result);
     if (!Succeeded(result)) return;
     const CoupleInfo& couple = Player().Couple;
     if (header == COUPLE_MINOR::AcceptCoupleRequest || header == COUPLE_MINOR::NTFAcceptCoupleRequest) {

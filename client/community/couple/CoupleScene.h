@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/app/scenes/SceneBase.h"
+#include "client/statusbar/StatusBarScene.h"
 
 class AvatarWindow;
 class CoupleInfoUI;
@@ -11,22 +11,19 @@ class Image;
 class TextLabel;
 
 // The page of the player's couple. Who has none finds here who has proposed to him.
-class CoupleScene : public SceneBase {
-    COMPONENT(CoupleScene, SceneBase)
+class CoupleScene : public StatusBarScene {
+    COMPONENT(CoupleScene, StatusBarScene)
     SCENE_INFO(CoupleScene, Couple)
 public:
     void SetChangeSkinColor(Color skinColor); // of the player
     void SceneExit() override;
 
 protected:
-    void Start() override;
-    void EscapeInput() override;
+    Task<> Prepare() override;
     void OnPacketResult(PacketHeader header, int result) override;
     void OnNetworkError(PacketHeader header, const std::string& errorMsg) override;
 
 private:
-    Task<> Begin();
-    void SetStatusBar();
     void UpdateUI();
     void SetCharacter();
     void SetUIType();

@@ -3,6 +3,7 @@
 #include "client/community/CoupleCostumeInventoryInfo.h"
 #include "client/community/EquipCoupleAvatarInfo.h"
 #include "client/data/CSVDataManager.h"
+#include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
@@ -64,15 +65,11 @@ bool CoupleStoreListUtility::CheckSaleEvent(CostumeTabType tab) {
                                [](BadgeType badge) { return CoupleStoreUtility::CheckSaleEvent_Target(badge); });
 }
 
-static std::string WithoutSpaces(std::string text) {
-    std::erase(text, ' ');
-    return text;
-}
-
 ItemList CoupleStoreListUtility::FindItemList(const ItemList& source, const std::string& findMsg) {
     ItemList found = source;
-    std::erase_if(found, [wanted = WithoutSpaces(findMsg)](const CoupleStoreScrollItemInfo& item) {
-        return WithoutSpaces(item.CoupleCostumeTableData->ItemName()).find(wanted) == std::string::npos;
+    std::erase_if(found, [&](const CoupleStoreScrollItemInfo& item) {
+        const std::string name = item.CoupleCostumeTableData->ItemName();
+        return StringFilterUtility::WithoutBlanks(name).find(findMsg) == std::string::npos;
     });
     return found;
 }

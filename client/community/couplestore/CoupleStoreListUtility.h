@@ -19,7 +19,8 @@ ItemList GetStoreList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried);
 ItemList GetStorageList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried); // what the couple owns
 bool CheckSaleEvent(CostumeTabType tab);
 
-ItemList FindItemList(const ItemList& source, const std::string& findMsg); // by name, whatever the spaces
+ItemList FindItemList(const ItemList& source,
+                      const std::string& findMsg); // whose names, without blanks, have that in them
 // Sales, badges and fine things first; by price those of one money first.
 void SortItemList(ItemList& list, SortType sortType);
 

@@ -59,8 +59,11 @@ void CoupleStoreUI::SetCategoryTab(CategoryTabType category) {
     const bool isStore = category == CategoryTabType::CoupleStore;
     _curCostumeTabType = isStore ? CostumeTabType::New : CostumeTabType::Ring;
     for (const Ref<CoupleStoreCostumeTabUI>& tab : _costumeTabs) {
-        tab->UpdateUI(isStore);
-        if (tab->TabType() == _curCostumeTabType) tab->Select();
+        const bool isBadge =
+            CoupleStoreListUtility::ConvertToCostumeSlotType(tab->TabType()) == CoupleCostumeSlotType::None;
+        tab->GetObject().SetActive(isStore || !isBadge); // what the couple owns has none
+        tab->ShowSale(isStore && CoupleStoreListUtility::CheckSaleEvent(tab->TabType()));
+        tab->SelectTab(_curCostumeTabType);
     }
     _cartAllButton->SetInteractable(isStore);
     UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);

@@ -28,7 +28,7 @@ using LanguageUtility::GetDescriptionFormat;
 
 static constexpr ObtainType TicketType = ObtainType::Item_Global_Functional;
 
-static EventRouletteDetailInfo* Detail(int eventIndex) {
+static const EventRouletteDetailInfo* Detail(int eventIndex) {
     return NetDataManager::EventData().EventRouletteDic.Find(eventIndex);
 }
 
@@ -99,10 +99,7 @@ Task<> MissionDetailUI_Roulette::PlayProcess(RoulettePlayCountType count) {
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
     auto& service = PacketManager::GetPacketProc<EventPacket>();
     if (!co_await service.RequestReceiveEventRouletteReward(CurrentEventIndex(), count).Succeeds()) co_return;
-    EventRouletteDetailInfo* detail = Detail(CurrentEventIndex());
-    if (!detail) co_return;
-    detail->EventRoulette.BonusRewardCount += static_cast<int>(count);
-    if (count == RoulettePlayCountType::OnePlay) detail->EventRoulette.IsFreePlay = false;
+    if (!Detail(CurrentEventIndex())) co_return;
     RefreshDetailUI();
     RefreshNotices();
     SetProcessing(true);

@@ -9,20 +9,20 @@
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/SearchField.h"
 #include "engine/ui/Dropdown.h"
-#include "engine/ui/InputField.h"
 
 using LanguageUtility::GetDescription;
 using SharedDefine_Fam::FamBoardFilter;
 
-DESCRIBE(FamSceneSubTab_FamBoard, _sortDropDown, _searchInputField, _searchOnObject, _searchOffObject, _emptyObject,
-         _famSceneBoardScrollController, OnDropdownChangedSort, OnInputField_Find, OnClickSearchModeOff, OnWritePost)
+DESCRIBE(FamSceneSubTab_FamBoard, _sortDropDown, _search, _emptyObject, _famSceneBoardScrollController,
+         OnDropdownChangedSort, OnSearch, OnWritePost)
 
 static FamBoardNetData& Store() { return NetDataManager::FamBoardNetData(); }
 static FamPacket& Service() { return PacketManager::GetPacketProc<FamPacket>(); }
 
 void FamSceneSubTab_FamBoard::Open() {
-    _isSearchMode = false;
+    _search->Clear();
     _curSortType = FamBoardFilter::Recently;
     _sortDropDown->SetTexts(
         {GetDescription("fam_board_sort1"), GetDescription("fam_board_sort2"), GetDescription("fam_board_sort3")});
@@ -48,9 +48,10 @@ void FamSceneSubTab_FamBoard::RequestFirstPage() {
 }
 
 void FamSceneSubTab_FamBoard::RequestPage() {
+    const std::string& author = _search->Words();
     _nextPage.WaitFor(
-        *this, _isSearchMode ? Service().RequestSearchFamDocument(_searchMsg, _pageCount, _documentCount, _curSortType)
-                             : Service().RequestGetFamDocRange(_pageCount, _documentCount, _curSortType));
+        *this, author.empty() ? Service().RequestGetFamDocRange(_pageCount, _documentCount, _curSortType)
+                              : Service().RequestSearchFamDocument(author, _pageCount, _documentCount, _curSortType));
 }
 
 void FamSceneSubTab_FamBoard::LateUpdate() {
@@ -74,40 +75,16 @@ void FamSceneSubTab_FamBoard::PacketErrorCallback(PacketHeader header, const std
 }
 
 void FamSceneSubTab_FamBoard::UpdateUI() {
-    UpdateSearchUI();
     const auto& documents = Store().FamDocumentList;
     _emptyObject->SetActive(documents.empty());
     _famSceneBoardScrollController->GetObject().SetActive(!documents.empty());
     _famSceneBoardScrollController->LoadData(documents);
 }
 
-void FamSceneSubTab_FamBoard::UpdateSearchUI() {
-    if (!_isSearchMode) {
-        _searchMsg.clear();
-        _searchInputField->SetTextWithoutNotify("");
-    }
-    _searchOnObject->SetActive(!_isSearchMode);
-    _searchOffObject->SetActive(_isSearchMode);
-}
-
 void FamSceneSubTab_FamBoard::OnDropdownChangedSort(int sortIndex) {
     _curSortType = sortIndex <= static_cast<int>(FamBoardFilter::WrittenByFriendFilter)
                        ? static_cast<FamBoardFilter>(sortIndex)
                        : FamBoardFilter::Recently;
-    RequestFirstPage();
-}
-
-void FamSceneSubTab_FamBoard::OnInputField_Find(const std::string& msg) {
-    if (msg.empty()) return OnClickSearchModeOff();
-    _searchMsg = msg;
-    std::erase(_searchMsg, ' ');
-    _searchInputField->SetTextWithoutNotify(_searchMsg);
-    _isSearchMode = true;
-    RequestFirstPage();
-}
-
-void FamSceneSubTab_FamBoard::OnClickSearchModeOff() {
-    if (!std::exchange(_isSearchMode, false)) return;
     RequestFirstPage();
 }
 

@@ -6,8 +6,7 @@
 
 class Dropdown;
 class FamSceneBoardScrollController;
-class InputField;
-class TextLabel;
+class SearchField;
 
 // The posts of the fam's members for each other.
 class FamSceneSubTab_FamBoard : public FamSceneSubTab {
@@ -27,21 +26,17 @@ protected:
 private:
     void RequestFirstPage();
     void RequestPage();
-    void UpdateSearchUI();
     void OnDropdownChangedSort(int sortIndex);
-    void OnInputField_Find(const std::string& msg);
-    void OnClickSearchModeOff();
+    void OnSearch() { RequestFirstPage(); }
     void OnWritePost();
 
     Ref<Dropdown> _sortDropDown;
-    Ref<InputField> _searchInputField;
-    Ref<SceneObject> _searchOnObject, _searchOffObject, _emptyObject;
+    Ref<SearchField> _search;
+    Ref<SceneObject> _emptyObject;
     Ref<FamSceneBoardScrollController> _famSceneBoardScrollController;
 
     static constexpr int _documentCount = 8; // of a page
     SharedDefine_Fam::FamBoardFilter _curSortType{};
     int _pageCount = 0; // the next page
-    bool _isSearchMode = false;
-    std::string _searchMsg; // the name that is looked for
     NextPageCheck _nextPage;
 };

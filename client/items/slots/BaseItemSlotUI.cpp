@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/OwnCostumeInfo.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
@@ -12,11 +13,6 @@ DESCRIBE(BaseItemSlotUI, _itemSlotType, _itemSlotEmptyGroup, _itemSlotGroup, _it
          _qtyZeroColor, _hasOwnItemQtyColor, _defaultItemQtyColor, OnClickSelectSlot)
 DESCRIBE(BaseItemSlotUI_Mini)
 DESCRIBE(BaseItemSlotUI_Normal)
-
-static void Show(Image& image, Shared<Sprite> sprite) {
-    image.GetObject().SetActive(sprite != nullptr); // without a sprite it would be a white square
-    image.SetSprite(std::move(sprite));
-}
 
 static void Show(const Ref<TextLabel>& label, std::string text) {
     if (!label) return;
@@ -31,8 +27,8 @@ void BaseItemSlotUI::InitializeUI(bool useItemSlot) {
     _optionUI->InitializeUI();
     _itemSlotEmptyGroup->SetActive(!useItemSlot);
     _itemSlotGroup->SetActive(useItemSlot);
-    Show(*_itemSlotBgImage, nullptr);
-    Show(*_itemThumbImage, nullptr);
+    ImageUtility::ShowSprite(_itemSlotBgImage, nullptr);
+    ImageUtility::ShowSprite(_itemThumbImage, nullptr);
     Show(_itemNameText, "");
     Show(_itemQtyText, "");
     _selectLockObject->SetActive(false);
@@ -97,13 +93,17 @@ void BaseItemSlotUI::SetItemData_Empty() { InitializeUI(/*useItemSlot=*/false); 
 
 // Parts of them
 
-void BaseItemSlotUI::SetItemData_SlotBg(Shared<Sprite> sprite) { Show(*_itemSlotBgImage, std::move(sprite)); }
+void BaseItemSlotUI::SetItemData_SlotBg(Shared<Sprite> sprite) {
+    ImageUtility::ShowSprite(_itemSlotBgImage, std::move(sprite));
+}
 void BaseItemSlotUI::SetItemData_SlotBg(ItemSlotBgType slotBgType) {
     if (_itemSlotType == ItemSlotType::None) return SetItemData_SlotBg(Shared<Sprite>());
     SetItemData_SlotBg(_itemSlotType == ItemSlotType::Mini ? ObtainTableUtility::GetSprite_SlotBgMini(slotBgType)
                                                            : ObtainTableUtility::GetSprite_SlotBg(slotBgType));
 }
-void BaseItemSlotUI::SetItemData_Thumb(Shared<Sprite> sprite) { Show(*_itemThumbImage, std::move(sprite)); }
+void BaseItemSlotUI::SetItemData_Thumb(Shared<Sprite> sprite) {
+    ImageUtility::ShowSprite(_itemThumbImage, std::move(sprite));
+}
 void BaseItemSlotUI::SetItemData_Name(const std::string& name) { Show(_itemNameText, name); }
 
 void BaseItemSlotUI::SetBaseItem_Alpha(float alpha) {

@@ -14,6 +14,7 @@
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -23,11 +24,6 @@ DESCRIBE(CostumeGachaMachineUI, _stageImage, _costumeGachaBgImage, _costumeGacha
          _completeRewardItemSlot, _percentGaugeImage, _percentText, _completeIconObject, _completeHighlightObject,
          _completeRewardBtn, OnClickComplete, OnClickCostumeGachaInfo, OnClickCostumeGachaPreview,
          OnClickCostumeGachaProbability, OnClickProbInfo)
-
-static void SetPicture(const Ref<Image>& image, Shared<Sprite> sprite) {
-    image->GetObject().SetActive(sprite != nullptr); // without one it would be a white square
-    image->SetSprite(std::move(sprite));
-}
 
 void CostumeGachaMachineUI::Show(const CostumeGachaUtility::MasterRow& machine) {
     _machine = machine;
@@ -39,9 +35,10 @@ void CostumeGachaMachineUI::Show(const CostumeGachaUtility::MasterRow& machine) 
 void CostumeGachaMachineUI::ShowArt() {
     const Shared<CostumeGachaScriptableObject> art = CostumeGachaUtility::GetResourceInfo(*_machine);
     const Shared<Sprite> logo = art ? art->GetSprite_Logo() : nullptr;
-    SetPicture(_stageImage, art ? art->GetSprite_Stage() : nullptr);
-    SetPicture(_costumeGachaBgImage, art ? art->GetSprite_Master(NetDataManager::PlayerData().Gender) : nullptr);
-    SetPicture(_costumeGachaTitleLogoImage, logo);
+    ImageUtility::ShowSprite(_stageImage, art ? art->GetSprite_Stage() : nullptr);
+    ImageUtility::ShowSprite(_costumeGachaBgImage,
+                             art ? art->GetSprite_Master(NetDataManager::PlayerData().Gender) : nullptr);
+    ImageUtility::ShowSprite(_costumeGachaTitleLogoImage, logo);
     _titleText->SetText(logo ? "" : _machine->Title());
 }
 

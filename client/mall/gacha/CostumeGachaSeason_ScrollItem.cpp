@@ -47,15 +47,17 @@ void CostumeGachaSeason_ScrollItem::UpdateUI_Carnival() {
 
 void CostumeGachaSeason_ScrollItem::OnClickCarnivalItemUse() {
     if (CostumeGachaUtility::IsValidCostumeGachaCarnival(_machine, /*checkNeedItem=*/true, /*useErrorMsg=*/true))
-        MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("costumegacha_confirm_use_item"),
-                                                   {this, &CostumeGachaSeason_ScrollItem::UseCarnivalItem});
+        MessageBoxUtility::MessageBoxConfirmCancel(
+            LanguageUtility::GetDescription("costumegacha_confirm_use_item"),
+            {this, [this, asked = _machine->MasterIndex] { UseCarnivalItem(asked); }});
 }
 
-void CostumeGachaSeason_ScrollItem::UseCarnivalItem() {
+// The machine that he was asked about: the card may show another one by now.
+void CostumeGachaSeason_ScrollItem::UseCarnivalItem(int64_t masterIndex) {
     constexpr float Blend = 0.25f;
     SkelAnimUtility::SetAnimation(CostumeGachaUtility::HasCarnivalItem() ? _carnivalActive : _carnivalIdle, "Press",
                                   /*loop=*/false, Blend);
-    PacketManager::GetPacketProc<CostumeGachaPacket>().RequestUseCarnival(_machine->MasterIndex);
+    PacketManager::GetPacketProc<CostumeGachaPacket>().RequestUseCarnival(masterIndex);
 }
 
 void CostumeGachaSeason_ScrollItem::OnClickCostumeGachaGuide() {

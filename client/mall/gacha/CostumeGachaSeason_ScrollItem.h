@@ -19,7 +19,7 @@ private:
     void UpdateUI_Carnival();
     void UpdateUI_CostumeGachaPeriod();
     void OnClickCarnivalItemUse();
-    void UseCarnivalItem();
+    void UseCarnivalItem(int64_t masterIndex);
     void OnClickCostumeGachaGuide();
 
     Ref<CostumeGachaMachineUI> _machineUI;

@@ -14,12 +14,13 @@ DESCRIBE(ShoppingMallScene)
 
 Task<> ShoppingMallScene::Prepare() {
     co_await PacketManager::GetPacketProc<ShoppingMallPacket>().RequestEnterCostumeShop(); // without it he sees the rest
+    co_await WardrobeScene::Prepare();
 }
 
-void ShoppingMallScene::Greet() {
-    if (!NetDataManager::Tutorial().IsComplete_NewPlayer()) return;
+Task<> ShoppingMallScene::Greet() {
+    if (!NetDataManager::Tutorial().IsComplete_NewPlayer()) co_return;
     CheckAddSequencePopUpGroup();
-    StartTask(StartSequencePopUp());
+    co_await StartSequencePopUp();
 }
 
 template <class T> static Ref<IPopUp> OpenNew() {

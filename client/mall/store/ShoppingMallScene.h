@@ -12,7 +12,7 @@ public:
 
 protected:
     Task<> Prepare() override;
-    void Greet() override;
+    Task<> Greet() override;
 
 private:
     void CheckAddSequencePopUpGroup();

@@ -13,20 +13,18 @@
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/widgets/CommonDropDown.h"
 #include "engine/core/Random.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(ShoppingMallStorePanel, _sortDropdown, _findInputField, _findOnObject, _findOffObject, _scrollTopObject,
-         _emptyItemObject, _notFoundObject, _vipMemberObject, _emptyItemText, _scrollController, _vipUserProfile,
-         _vipHostObject, _vipUserGradeText, _vipUserNickText, OnDropdownChangedSort, OnInputField_Find,
-         OnClickFindModeOff, OnClickBlackMembership, OnClickVipMemberViewClose)
+DESCRIBE(ShoppingMallStorePanel, _sortDropdown, _vipMemberObject, _emptyItemText, _scrollController, _vipUserProfile,
+         _vipHostObject, _vipUserGradeText, _vipUserNickText, OnDropdownChangedSort, OnClickBlackMembership,
+         OnClickVipMemberViewClose)
 
 using ShoppingMallStoreUtility::ItemList;
 using Sort = ShoppingMallUtility::SortType;
 
 void ShoppingMallStorePanel::SetStorePanel(ItemList costumeList, CategoryTabType categoryTab, CostumeTabType costumeTab,
                                            bool resetScrollPosition, bool appearAction) {
-    if (categoryTab != _categoryTab) _findMsg.clear();
+    if (categoryTab != _categoryTab) ClearSearch();
     _costumeList = std::move(costumeList);
     _categoryTab = categoryTab;
     _costumeTab = costumeTab;
@@ -35,10 +33,7 @@ void ShoppingMallStorePanel::SetStorePanel(ItemList costumeList, CategoryTabType
 }
 
 void ShoppingMallStorePanel::InitDropdown() {
-    std::vector<std::string> texts;
-    for (int sort = static_cast<int>(Sort::Normal); sort < static_cast<int>(Sort::Max); ++sort)
-        texts.push_back(ShoppingMallUtility::ToStringSortLanguage(static_cast<Sort>(sort)));
-    _sortDropdown->SetTexts(texts);
+    _sortDropdown->SetTexts(ShoppingMallUtility::SortTexts());
     _sortDropdown->SetValueWithoutNotify(static_cast<int>(_curDefaultSortType) - 1);
 }
 
@@ -47,17 +42,10 @@ void ShoppingMallStorePanel::OnDropdownChangedSort(int sortIndex) {
     UpdateScrollItem(/*resetScrollPosition=*/true, /*appearAction=*/false);
 }
 
-void ShoppingMallStorePanel::OnInputField_Find(const std::string& msg) {
-    _findMsg = ShoppingMallStoreUtility::WithoutBlanks(msg);
-    UpdateScrollItem(/*resetScrollPosition=*/true, /*appearAction=*/false);
-}
-
 void ShoppingMallStorePanel::UpdateScrollItem(bool resetScrollPosition, bool appearAction) {
-    _findInputField->SetTextWithoutNotify(_findMsg);
-    _findOnObject->SetActive(_findMsg.empty());
-    _findOffObject->SetActive(!_findMsg.empty());
+    _vipMemberObject->SetActive(false);
     ItemList shown = ShoppingMallStoreUtility::UpdateSortList(
-        _curDefaultSortType, ShoppingMallStoreUtility::FindItemList(_costumeList, _findMsg));
+        _curDefaultSortType, ShoppingMallStoreUtility::FindItemList(_costumeList, FindMsg()));
     AddTutorialItem(shown);
     if (shown.empty()) {
         _emptyItemText->SetText(LanguageUtility::GetDescription(
@@ -82,18 +70,11 @@ void ShoppingMallStorePanel::AddTutorialItem(ItemList& list) const {
                                    .isMyGender = true});
 }
 
-void ShoppingMallStorePanel::SetViewMode(ViewModeType view) {
-    _scrollTopObject->SetActive(view != ViewModeType::Empty);
-    _emptyItemObject->SetActive(view == ViewModeType::Empty);
-    _notFoundObject->SetActive(view == ViewModeType::NotFound);
-    _scrollController->GetObject().SetActive(view == ViewModeType::ScrollView);
-    _vipMemberObject->SetActive(view == ViewModeType::VipMember);
-    if (view == ViewModeType::VipMember) UpdateVipMemberProfile();
-}
-
 // ---- For members only
 
-void ShoppingMallStorePanel::UpdateVipMemberProfile() {
+void ShoppingMallStorePanel::ShowVipMember() {
+    SetViewMode(ViewModeType::None);
+    _vipMemberObject->SetActive(true);
     const auto& members = NetDataManager::ShoppingMallInfoNetData().TodayBlackMemberList;
     _vipHostObject->SetActive(members.empty());
     _vipUserProfile->GetObject().SetActive(!members.empty());

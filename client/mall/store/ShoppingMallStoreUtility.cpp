@@ -1,6 +1,7 @@
 #include "client/mall/store/ShoppingMallStoreUtility.h"
 
 #include "client/data/CSVDataManager.h"
+#include "client/data/StringFilterUtility.h"
 #include "client/mall/ShoppingMallProductUtility.h"
 
 using ShoppingMallUtility::BadgeType;
@@ -66,15 +67,11 @@ ItemList GetStoreCostumeList(CategoryTabType category, CostumeTabType tab, const
 
 // ---- Search and order
 
-std::string WithoutBlanks(std::string text) {
-    std::erase(text, ' ');
-    return text;
-}
-
 ItemList FindItemList(ItemList source, const std::string& findMsg) {
     if (!findMsg.empty())
         std::erase_if(source, [&](const ShoppingMallStoreScrollItemInfo& item) {
-            return WithoutBlanks(item.costumeTableData->ItemName()).find(findMsg) == std::string::npos;
+            return StringFilterUtility::WithoutBlanks(item.costumeTableData->ItemName()).find(findMsg) ==
+                   std::string::npos;
         });
     return source;
 }

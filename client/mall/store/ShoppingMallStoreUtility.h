@@ -41,7 +41,6 @@ ItemList GetStoreCostumeList(CategoryTabType category, CostumeTabType tab, const
 ShoppingMallStoreScrollItemInfo MakeItem(const TableRow<CostumeCSVData>& costume, ShoppingMallUtility::BadgeType badge,
                                          const Customer& customer);
 
-std::string WithoutBlanks(std::string text);
 ItemList FindItemList(ItemList source, const std::string& findMsg); // whose names, without blanks, have that in them
 ItemList UpdateSortList(ShoppingMallUtility::SortType sortType, const ItemList& source);
 const char* GetEmptyView_Text(CategoryTabType category, CostumeTabType tab); // its key

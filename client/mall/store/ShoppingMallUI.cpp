@@ -21,9 +21,8 @@
 #include "client/mall/grade/ShoppingMallGradeCardUI.h"
 #include "client/mall/store/PopCostumeChangeConfirm.h"
 #include "client/mall/store/ShoppingMallStoreAvatarUI.h"
-#include "client/mall/store/ShoppingMallStoreCategoryTabUI.h"
-#include "client/mall/store/ShoppingMallStoreCostumeTabUI.h"
 #include "client/mall/store/ShoppingMallStorePanel.h"
+#include "client/mall/store/ShoppingMallStoreTabs.h"
 #include "client/mall/tutorial/PopTutorialCostumeBuy.h"
 #include "client/mall/tutorial/TutorialSenario_ShoppingMall.h"
 #include "client/net/NetDataManager.h"
@@ -37,9 +36,9 @@
 #include "engine/ui/Image.h"
 
 DESCRIBE(ShoppingMallUI, _backgroundImage, _shoppingMallGradeCard, _avatarUI, _storePanel, _foldoutGroupUI, _allCartBtn,
-         _categoryTabs, _costumeTabs, _tutorial_buyTargetObject, _tutorial_shoppingmallGradeBtnObject,
-         FoldoutGroup_OpenMyCoordiPop, FoldoutGroup_OpenCartPop, FoldoutGroup_AllCart, FoldoutGroup_GenderChange,
-         FoldoutGroup_ResetParts, OnClickShoppingMallGradeCard, OnClickShopGuide)
+         _categoryTabs, _costumeTabs, _tutorial_buyTargetObject, _tutorial_shoppingmallGradeBtnObject, SetCategoryTab,
+         OnSelectCostumeTab, FoldoutGroup_OpenMyCoordiPop, FoldoutGroup_OpenCartPop, FoldoutGroup_AllCart,
+         FoldoutGroup_GenderChange, FoldoutGroup_ResetParts, OnClickShoppingMallGradeCard, OnClickShopGuide)
 
 static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
@@ -99,21 +98,26 @@ void ShoppingMallUI::SetCategoryTab(CategoryTabType categoryTab) {
         ResourceLoad::Load<Sprite>(ShoppingMallUtility::ShoppingMallBackgroundPath + EnumName(categoryTab)));
     _curCategoryTab = categoryTab;
     for (const auto& tab : _categoryTabs) tab->SelectTab(categoryTab);
-    SetCostumeTab(CostumeTabType::New, /*isUpdateScroll=*/false);
+    SetCostumeTab(CostumeTabType::New);
     UpdateSaleUI();
     UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
 }
 
-void ShoppingMallUI::SetCostumeTab(CostumeTabType costumeTab, bool isUpdateScroll) {
+void ShoppingMallUI::OnSelectCostumeTab(CostumeTabType costumeTab) {
+    SetCostumeTab(costumeTab);
+    UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
+}
+
+void ShoppingMallUI::SetCostumeTab(CostumeTabType costumeTab) {
     _curCostumeTab = costumeTab;
     for (const auto& tab : _costumeTabs) tab->SelectTab(costumeTab);
     _avatarUI->StepBack(costumeTab == CostumeTabType::Emoticon);
-    if (isUpdateScroll) UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
 }
 
 void ShoppingMallUI::UpdateSaleUI() {
-    for (const auto& tab : _categoryTabs) tab->UpdateUI();
-    for (const auto& tab : _costumeTabs) tab->UpdateSaleUI(_curCategoryTab);
+    for (const auto& tab : _categoryTabs) tab->ShowSale(ShoppingMallStoreUtility::HasSale(tab->TabType()));
+    for (const auto& tab : _costumeTabs)
+        tab->ShowSale(ShoppingMallStoreUtility::HasSale(_curCategoryTab, tab->TabType()));
 }
 
 void ShoppingMallUI::UpdateScrollList(bool resetScrollPosition, bool appearAction) {
@@ -138,8 +142,7 @@ void ShoppingMallUI::OnSelectCostumeItem(const TableRow<CostumeCSVData>& costume
 
 void ShoppingMallUI::OnBuyCostumeItem(const TableRow<CostumeCSVData>& costume) {
     const ShoppingMallGradeType grade = NetDataManager::ShoppingMallInfoNetData().CurShoppingMallGrade;
-    if (!ShoppingMallGradeUtility::IsValidStore(costume->CostumeGrade, grade))
-        return _storePanel->SetViewMode(ShoppingMallStorePanel::ViewModeType::VipMember);
+    if (!ShoppingMallGradeUtility::IsValidStore(costume->CostumeGrade, grade)) return _storePanel->ShowVipMember();
     if (Ref<PopCostumeBuy> popup = PopCostumeBuy::CreatePopup()) popup->Open(costume);
 }
 

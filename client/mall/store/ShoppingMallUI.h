@@ -28,9 +28,6 @@ public:
     void FoldoutActionBtnGroup(bool appear, bool action) override;
     void PacketResultCallback(PacketHeader header, int result) override;
 
-    void SetCategoryTab(CategoryTabType categoryTab); // and what is new in it
-    void SetCostumeTab(CostumeTabType costumeTab, bool isUpdateScroll);
-
     // From the list and the windows beside the avatar
     void OnSelectCostumeItem(const TableRow<CostumeCSVData>& costume);
     void OnCartCostumeItem(const TableRow<CostumeCSVData>& costume);
@@ -43,6 +40,9 @@ protected:
     void SceneMove() override;
 
 private:
+    void SetCategoryTab(CategoryTabType categoryTab); // and what is new in it
+    void SetCostumeTab(CostumeTabType costumeTab);
+    void OnSelectCostumeTab(CostumeTabType costumeTab);
     bool IsMyGender() const;
     void UpdateScrollList(bool resetScrollPosition, bool appearAction);
     void UpdateSaleUI();

@@ -6,8 +6,7 @@
 struct ShowPuzzleNetData {
     Messages::ShowPuzzleEnterRes ShowPuzzleEnterInfo; // but for its ranks
     std::vector<Messages::ShowPuzzleRankInfo> ShowPuzzleRankInfoList;
-    int ShowPuzzleKey = 0;             // names the running game
-    int64_t ShowPuzzleStartTicket = 0; // tickets that are left
+    int ShowPuzzleKey = 0; // names the running game
     Messages::ShowPuzzleResultRes ShowPuzzleResult;
     int64_t UseItemIndex = 0; // the item that is at work
 

@@ -1,25 +1,16 @@
 #pragma once
 
-#include "client/app/scenes/SceneBase.h"
-#include "engine/task/Task.h"
+#include "client/statusbar/StatusBarScene.h"
 
 class ShowPuzzle;
 
-class ShowPuzzleReadyScene : public SceneBase {
-    COMPONENT(ShowPuzzleReadyScene, SceneBase)
+class ShowPuzzleReadyScene : public StatusBarScene {
+    COMPONENT(ShowPuzzleReadyScene, StatusBarScene)
     SCENE_INFO(ShowPuzzleReadyScene, ShowPuzzleReady)
-public:
-    void SceneExit() override;
-
 protected:
-    void Start() override;
-    void EscapeInput() override { Back_MainScene(); }
+    Task<> Prepare() override;
+    Task<> Greet() override;
 
 private:
-    void DisConnectSocketAndClearNetData();
-    void SetStatusBar();
-    void Back_MainScene();
-    Task<> StartReady();
-
     Ref<ShowPuzzle> _showPuzzle;
 };

@@ -19,7 +19,7 @@ void SponsorChanceNetData::UpdateSponsorshipReward(const Messages::SponsorshipSu
     if (!InGameData) return;
     InGameData->SupportCount = win.SupportCount;
     SponsorshipRewardDataList.push_back(
-        {win.SponsorChanceRewardId, win.SponsorChanceRewardCount, win.IsGuarantee,
+        {win.SponsorChanceRewardId,
          SponsorChanceUtility::GetReward(InGameData->TableData.RewardGroupId, win.SponsorChanceRewardId)});
 }
 

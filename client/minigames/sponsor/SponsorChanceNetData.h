@@ -8,8 +8,6 @@
 // What the player has won in the present room.
 struct SponsorshipRewardData {
     int64_t RewardId = 0;
-    int RewardCount = 0; // that are left
-    bool IsGuarantee = false;
     SponsorChanceUtility::RewardRow TableData; // or none
 };
 

@@ -37,10 +37,6 @@ void SponsorChanceRoomPacket::RecvNTFRewardStateUpdated(const SponsorshipListRew
     if (auto sponsor = Store().GetSponsorInfo(data.SponsorChanceId))
         sponsor->SponsorChanceRewardState = static_cast<SponsorChanceRewardState>(data.RewardState);
 }
-void SponsorChanceRoomPacket::RecvNTFDataUpdated(const SponsorshipListDataUpdatedNtf& data) {
-    for (const SponsorChanceUpdateInfo& info : data.UpdateInfos)
-        if (auto sponsor = Store().GetSponsorInfo(info.Id)) sponsor->SpecialRewardCount = info.SpecialRewardCount;
-}
 
 PendingRequest SponsorChanceRoomPacket::RequestLeave() { return RequestPacket(SponsorshipListLeaveReq()); }
 

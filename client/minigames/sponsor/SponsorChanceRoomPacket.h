@@ -17,7 +17,8 @@ private:
     void RecvEnterWithProcessResult(const Messages::SponsorshipListEnterWithProcessResultRes& data);
     void RecvNTFStateUpdated(const Messages::SponsorshipListStateUpdatedNtf& data);
     void RecvNTFRewardStateUpdated(const Messages::SponsorshipListRewardStateUpdatedNtf& data);
-    void RecvNTFDataUpdated(const Messages::SponsorshipListDataUpdatedNtf& data);
+    // The list doesn't show how many special prizes are left.
+    void RecvNTFDataUpdated(const Messages::SponsorshipListDataUpdatedNtf& data) {}
     void RecvLeave(const Messages::SponsorshipListLeaveRes&) {}
     void RecvProcessResult(const Messages::SponsorshipListProcessResultRes& data);
 };

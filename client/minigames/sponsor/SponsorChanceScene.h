@@ -1,26 +1,21 @@
 #pragma once
 
-#include "client/app/scenes/SceneBase.h"
+#include "client/statusbar/StatusBarScene.h"
 
-class AppearDisappearMoveObject;
 class SponsorChanceUI;
 
 // The sponsorships: their list, the room of one of them, and how it ended.
-class SponsorChanceScene : public SceneBase {
-    COMPONENT(SponsorChanceScene, SceneBase)
+class SponsorChanceScene : public StatusBarScene {
+    COMPONENT(SponsorChanceScene, StatusBarScene)
     SCENE_INFO(SponsorChanceScene, SponsorChance)
 public:
     void SceneExit() override;
 
 protected:
-    void Start() override;
     void EscapeInput() override;
+    Task<> Prepare() override;
+    void Leave() override;
 
 private:
-    Task<> StartScene();
-    void SetStatusBar();
-    Task<> FadeIn_After();
-
-    std::vector<Ref<AppearDisappearMoveObject>> _appearDisappearObjectList;
     Ref<SponsorChanceUI> _sponsorChanceUI;
 };

@@ -13,7 +13,6 @@ SponsorInfoData::SponsorInfoData(const Messages::SponsorChance& netData)
       SponsorChanceRewardState(static_cast<SharedDefine_SponsorChance::SponsorChanceRewardState>(netData.RewardState)),
       StartTime(netData.StartDateTime),
       EndTime(netData.EndDateTime),
-      SpecialRewardCount(netData.SpecialRewardCount),
       Host(netData.Host),
       Port(netData.Port) {}
 

@@ -14,7 +14,6 @@ struct SponsorInfoData {
     SharedDefine_SponsorChance::SponsorChanceState SponsorChanceState{};
     SharedDefine_SponsorChance::SponsorChanceRewardState SponsorChanceRewardState{};
     DateTime StartTime, EndTime;
-    int SpecialRewardCount = 0;
     std::string Host; // of its own server
     int Port = 0;
 

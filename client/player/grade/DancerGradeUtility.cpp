@@ -23,10 +23,11 @@ static Shared<Sprite> GetAtlasSprite(const std::string& name) {
     return atlas ? atlas->GetSprite(name) : nullptr;
 }
 
-static void SetSprite(const Ref<Image>& image, int grade, Shared<Sprite> (*getSprite)(int)) {
-    if (!DancerGradeUtility::GetDancerGradeInfo(grade)) return;
-    image->SetSprite(getSprite(grade));
-    image->SetNativeSize();
+// A grade without one leaves the place free.
+static void SetSprite(const Ref<Image>& image, const Shared<Sprite>& sprite) {
+    image->SetEnabled(sprite != nullptr);
+    image->SetSprite(sprite);
+    if (sprite) image->SetNativeSize();
 }
 
 const CSVList<DancerGradeMasterCSVData>& DancerGradeUtility::GetDancerGradeMaster() { return DANCERGRADEMASTER; }
@@ -55,13 +56,13 @@ std::string DancerGradeUtility::GetGradeName(int gradeIndex) {
 }
 
 void DancerGradeUtility::SetSpriteDancerGrade(const Ref<Image>& image, int grade) {
-    SetSprite(image, grade, GetSpriteDancerGrade);
+    SetSprite(image, GetSpriteDancerGrade(grade));
 }
 void DancerGradeUtility::SetSpriteDancerGradeName(const Ref<Image>& image, int grade) {
-    SetSprite(image, grade, GetSpriteDancerGradeName);
+    SetSprite(image, GetSpriteDancerGradeName(grade));
 }
 void DancerGradeUtility::SetSpriteDancerGradeIcon(const Ref<Image>& image, int grade) {
-    SetSprite(image, grade, GetSpriteDancerGradeIcon);
+    SetSprite(image, GetSpriteDancerGradeIcon(grade));
 }
 
 Shared<Sprite> DancerGradeUtility::GetSpriteDancerGrade(int grade) {

@@ -198,7 +198,6 @@ void IngamePacket::RecvShowPuzzleStart(ShowPuzzleStartResult result, const ShowP
                              ResultNumber(ShowPuzzleStartResult::LastRefusal), "showpuzzle_list_start_error");
     ShowPuzzleNetData& puzzle = NetDataManager::ShowPuzzleNetData();
     puzzle.ShowPuzzleKey = data.ShowPuzzleKey;
-    puzzle.ShowPuzzleStartTicket = data.ItemInfo.ItemQty;
     PlayerInfo& player = NetDataManager::PlayerData();
     if (data.UseTicket) player.UpdateItemInventoryInfo(data.ItemInfo);
     player.Ap = data.Ap;

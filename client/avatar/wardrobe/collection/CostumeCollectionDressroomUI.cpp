@@ -14,16 +14,15 @@
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/ui/widgets/SearchField.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(CostumeCollectionDressroomUI, _avatarWindow, _selectCostumeSlot, _selectCostumeDecoSlot,
-         _costumeScrollController, _decoScrollController, _costumeScrollEmptyObject, _decoScrollEmptyObject,
-         _searchInputField, _slotDropdown, _searchOnObject, _searchOffBtn, _equipDecoBtn, _removeDecoBtn,
-         _equipDecoPriceText, OnDropdownChangedCostumeSlot, OnInputField_Search, OnClickSearchModeOff, OnClickEquipDeco,
-         OnClickRemoveDeco)
+         _costumeScrollController, _decoScrollController, _costumeScrollEmptyObject, _decoScrollEmptyObject, _search,
+         _slotDropdown, _equipDecoBtn, _removeDecoBtn, _equipDecoPriceText, OnDropdownChangedCostumeSlot, OnSearch,
+         OnClickEquipDeco, OnClickRemoveDeco)
 
 using enum CostumeSlotType;
 static constexpr CostumeSlotType SlotDropdownList[] = {None, Hair, Jacket,  Pants,   Shoes,    Set,    Face,
@@ -60,12 +59,10 @@ bool CostumeCollectionDressroomUI::IsListed(const OwnCostumeInfo& costume) const
     TableRow<CostumeCSVData> row = costume.TableData();
     return row && row->HasDecoSlot &&
            (_selectSlotDropdownType == None || row->CostumeSlot == _selectSlotDropdownType) &&
-           row->ItemName().find(_searchMsg) != std::string::npos;
+           row->ItemName().find(_search->Words()) != std::string::npos;
 }
 
 void CostumeCollectionDressroomUI::UpdateCostumeScrollUI(bool resetScrollPosition, bool appearAction) {
-    _searchOnObject->SetActive(_searchMsg.empty());
-    _searchOffBtn->GetObject().SetActive(!_searchMsg.empty());
     std::vector<OwnCostumeEntry> costumes;
     for (const Costume& costume : OwnedCostumes().GetCostumeList(CostumeUtility::CostumeType::Parts))
         if (IsListed(*costume)) costumes.push_back({costume == _selectCostumeInfo, costume});
@@ -138,12 +135,6 @@ void CostumeCollectionDressroomUI::SelectCostumeDeco(const Deco& deco) {
 void CostumeCollectionDressroomUI::OnDropdownChangedCostumeSlot(int dropdownIndex) {
     _selectSlotDropdownType = SlotDropdownList[dropdownIndex];
     UpdateCostumeScrollUI(/*resetScrollPosition=*/true, /*appearAction=*/true);
-}
-
-void CostumeCollectionDressroomUI::OnInputField_Search(const std::string& msg) {
-    _searchMsg = msg;
-    _searchInputField->SetTextWithoutNotify(msg);
-    UpdateCostumeScrollUI(/*resetScrollPosition=*/true, /*appearAction=*/false);
 }
 
 void CostumeCollectionDressroomUI::OnClickEquipDeco() {

@@ -8,9 +8,9 @@ class BaseItemSlotUI;
 class Button;
 class CostumeDecoList;
 class Dropdown;
-class InputField;
 class OwnCostumeInfo;
 class OwnCostumeList;
+class SearchField;
 class TextLabel;
 
 // The player's costumes that can be decorated, and the decorations of the chosen one, to be tried, put on and taken
@@ -43,8 +43,7 @@ private:
     void SelectCostumeDeco(const Deco& deco); // or none
 
     void OnDropdownChangedCostumeSlot(int dropdownIndex);
-    void OnInputField_Search(const std::string& msg);
-    void OnClickSearchModeOff() { OnInputField_Search(""); }
+    void OnSearch() { UpdateCostumeScrollUI(/*resetScrollPosition=*/true, /*appearAction=*/false); }
     void OnClickEquipDeco();
     void OnClickRemoveDeco();
 
@@ -53,13 +52,11 @@ private:
     Ref<OwnCostumeList> _costumeScrollController;
     Ref<CostumeDecoList> _decoScrollController;
     Ref<SceneObject> _costumeScrollEmptyObject, _decoScrollEmptyObject;
-    Ref<InputField> _searchInputField;
-    Ref<SceneObject> _searchOnObject; // while not searching
+    Ref<SearchField> _search;
     Ref<Dropdown> _slotDropdown;
-    Ref<Button> _searchOffBtn, _equipDecoBtn, _removeDecoBtn;
+    Ref<Button> _equipDecoBtn, _removeDecoBtn;
     Ref<TextLabel> _equipDecoPriceText;
 
-    std::string _searchMsg;                                          // none while not searching
     CostumeSlotType _selectSlotDropdownType = CostumeSlotType::None; // all
     Costume _selectCostumeInfo;
     Deco _selectCostumeDecoInfo;

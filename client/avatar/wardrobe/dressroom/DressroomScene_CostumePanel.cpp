@@ -1,17 +1,11 @@
 #include "client/avatar/wardrobe/dressroom/DressroomScene_CostumePanel.h"
 
 #include "client/avatar/CostumeInventoryInfo.h"
+#include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
-#include "engine/ui/InputField.h"
 
-DESCRIBE(DressroomScene_CostumePanel, _findInputField, _findOnObject, _findOffObject, _scrollTopObject,
-         _emptyItemObject, _notFoundObject, _scrollController, OnInputField_Find, OnClickFindModeOff)
-
-static std::string WithoutSpaces(std::string text) {
-    std::erase(text, ' ');
-    return text;
-}
+DESCRIBE(DressroomScene_CostumePanel, _scrollController)
 
 void DressroomScene_CostumePanel::Initialize(OnCostume onSelect, OnCostume onDecoChange) {
     _scrollController->onSelectCostume = std::move(onSelect);
@@ -37,32 +31,17 @@ void DressroomScene_CostumePanel::DefaultSortList(std::vector<OwnCostumeEntry>& 
 }
 
 void DressroomScene_CostumePanel::UpdateScrollItem(bool resetScrollPosition, bool appearAction) {
-    _findInputField->SetTextWithoutNotify(_findMsg);
-    _findOnObject->SetActive(_findMsg.empty());
-    _findOffObject->SetActive(!_findMsg.empty());
     if (_costumeList.empty()) return SetViewMode(ViewModeType::Empty);
     std::vector<OwnCostumeEntry> found = FindItemList();
     SetViewMode(found.empty() ? ViewModeType::NotFound : ViewModeType::ScrollView);
     if (!found.empty()) _scrollController->ShowCostumes(found, resetScrollPosition, appearAction);
 }
 
-void DressroomScene_CostumePanel::SetViewMode(ViewModeType mode) {
-    _scrollTopObject->SetActive(mode != ViewModeType::Empty);
-    _emptyItemObject->SetActive(mode == ViewModeType::Empty);
-    _notFoundObject->SetActive(mode == ViewModeType::NotFound);
-    _scrollController->GetObject().SetActive(mode == ViewModeType::ScrollView);
-}
-
 std::vector<OwnCostumeEntry> DressroomScene_CostumePanel::FindItemList() const {
-    if (_findMsg.empty()) return _costumeList;
-    std::vector<OwnCostumeEntry> found;
-    for (const OwnCostumeEntry& entry : _costumeList)
-        if (WithoutSpaces(entry.ownCostumeInfo->TableData()->ItemName()).find(_findMsg) != std::string::npos)
-            found.push_back(entry);
+    std::vector<OwnCostumeEntry> found = _costumeList;
+    std::erase_if(found, [this](const OwnCostumeEntry& entry) {
+        const std::string name = entry.ownCostumeInfo->TableData()->ItemName();
+        return StringFilterUtility::WithoutBlanks(name).find(FindMsg()) == std::string::npos;
+    });
     return found;
-}
-
-void DressroomScene_CostumePanel::OnInputField_Find(const std::string& msg) {
-    _findMsg = WithoutSpaces(msg);
-    UpdateScrollItem(/*resetScrollPosition=*/true, /*appearAction=*/false);
 }

@@ -5,11 +5,11 @@
 #include "client/mall/gacha/book/PopCostumeGachaReOpen.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/ui/widgets/ImageUtility.h"
+#include "client/ui/widgets/SearchField.h"
 #include "engine/core/Text.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 
@@ -17,8 +17,8 @@ DESCRIBE(CostumeGachaBookCell, _costumeGachaBgImage, _costumeGachaTitleText, _cu
          _percentGaugeGroup, _noticeObject, _completeObject, _lockObject, OnClickSelect)
 DESCRIBE(CostumeGachaBookRow)
 DESCRIBE(CostumeGachaBookGrid)
-DESCRIBE(CostumeGachaBookList, _costumeGachaScrollController, _emptyObject, _searchOnObject, _searchInputField,
-         _searchOffBtn, _sortDropdown, OnDropdownChangedSort, OnInputField_Search, OnClickSearchModeOff)
+DESCRIBE(CostumeGachaBookList, _costumeGachaScrollController, _emptyObject, _search, _sortDropdown,
+         OnDropdownChangedSort, OnSearch)
 
 using Items = std::vector<CostumeGachaBookItem>;
 
@@ -36,9 +36,8 @@ CostumeGachaBookItem CostumeGachaBookItem::Of(const CostumeGachaUtility::MasterR
 void CostumeGachaBookCell::UpdateContent(const CostumeGachaBookItem& item) {
     const CostumeGachaMasterCSVData& machine = *item.masterTableData;
     _masterIndex = machine.MasterIndex;
-    auto thumb = CostumeGachaUtility::GetSprite_CostumeGachaBookThumb(machine, NetDataManager::PlayerData().Gender);
-    _costumeGachaBgImage->GetObject().SetActive(thumb != nullptr);
-    _costumeGachaBgImage->SetSprite(std::move(thumb));
+    ImageUtility::ShowSprite(_costumeGachaBgImage, CostumeGachaUtility::GetSprite_CostumeGachaBookThumb(
+                                                       machine, NetDataManager::PlayerData().Gender));
     _costumeGachaTitleText->SetText(item.Title);
     _percentGaugeGroup->SetActive(!item.IsComplete);
     _completeObject->SetActive(item.IsComplete);
@@ -63,8 +62,7 @@ void CostumeGachaBookList::Initialize() {
     _curSortType = SortType::Index;
     _sortDropdown->SetTexts(names);
     _sortDropdown->SetValueWithoutNotify(0);
-    _searchMsg.clear();
-    _searchInputField->SetTextWithoutNotify("");
+    _search->Clear();
 }
 
 void CostumeGachaBookList::ShowMachines(const std::vector<CostumeGachaUtility::MasterRow>& machines,
@@ -75,9 +73,7 @@ void CostumeGachaBookList::ShowMachines(const std::vector<CostumeGachaUtility::M
 }
 
 void CostumeGachaBookList::UpdateCostumeGachaScrollUI(bool resetScrollPosition) {
-    _searchOnObject->SetActive(_searchMsg.empty());
-    _searchOffBtn->GetObject().SetActive(!_searchMsg.empty());
-    const Items items = Sort(_curSortType, Search(_curCostumeGachaList, _searchMsg));
+    const Items items = Sort(_curSortType, Search(_curCostumeGachaList, _search->Words()));
     _emptyObject->SetActive(items.empty());
     _costumeGachaScrollController->GetObject().SetActive(!items.empty());
     if (items.empty()) return;
@@ -106,11 +102,5 @@ Items CostumeGachaBookList::Sort(SortType sortType, Items items) {
 
 void CostumeGachaBookList::OnDropdownChangedSort(int sortIndex) {
     _curSortType = static_cast<SortType>(sortIndex + 1);
-    UpdateCostumeGachaScrollUI(/*resetScrollPosition=*/true);
-}
-
-void CostumeGachaBookList::OnInputField_Search(const std::string& msg) {
-    _searchMsg = msg;
-    _searchInputField->SetTextWithoutNotify(msg);
     UpdateCostumeGachaScrollUI(/*resetScrollPosition=*/true);
 }

@@ -3,10 +3,9 @@
 #include "client/mall/gacha/CostumeGachaUtility.h"
 #include "client/ui/lists/TableViewGrid.h"
 
-class Button;
 class Dropdown;
 class Image;
-class InputField;
+class SearchField;
 class Slider;
 class TextLabel;
 
@@ -61,15 +60,12 @@ public:
 private:
     void UpdateCostumeGachaScrollUI(bool resetScrollPosition);
     void OnDropdownChangedSort(int sortIndex);
-    void OnInputField_Search(const std::string& msg);
-    void OnClickSearchModeOff() { OnInputField_Search(""); }
+    void OnSearch() { UpdateCostumeGachaScrollUI(/*resetScrollPosition=*/true); }
 
     Ref<CostumeGachaBookGrid> _costumeGachaScrollController;
-    Ref<SceneObject> _emptyObject, _searchOnObject; // the latter while not searching
-    Ref<InputField> _searchInputField;
-    Ref<Button> _searchOffBtn;
+    Ref<SceneObject> _emptyObject;
+    Ref<SearchField> _search;
     Ref<Dropdown> _sortDropdown;
-    std::string _searchMsg; // none while not searching
     SortType _curSortType = SortType::Index;
     std::vector<CostumeGachaBookItem> _curCostumeGachaList;
 };

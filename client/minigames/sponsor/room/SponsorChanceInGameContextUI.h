@@ -13,6 +13,7 @@ class SponsorChanceInGameContextUI : public CommonBehaviour {
 public:
     void OpenUI();
     void RefreshUI(); // after new wins
+    size_t ShownCount() const { return _shownCount; }
 
 private:
     float LoadObtainRewardContextScrollList(); // how high the lines are that are new

@@ -66,12 +66,14 @@ void SponsorChanceInGameUI::SetUIButton() {
     _obtainSponsorButtonObject->SetActive(isPlayer);
 }
 
-void SponsorChanceInGameUI::OnClickEnterSponsor() { Service().RequestMovePositionPlayer(); }
+static Task<> TellLoss(PendingRequest request) { (co_await std::move(request)).ShowLoss(); }
+
+void SponsorChanceInGameUI::OnClickEnterSponsor() { StartTask(TellLoss(Service().RequestMovePositionPlayer())); }
 
 void SponsorChanceInGameUI::OnClickObtainSponsor() {
     const SponsorChanceCSVData& sponsor = Store().InGameData->TableData;
     if (!StoreProductUtility::CheckBuyPrice(sponsor.SponsorshipType, sponsor.SponsorshipQty)) return;
-    Service().RequestSupport();
+    StartTask(TellLoss(Service().RequestSupport()));
     _obtainSponsorButtonEffect->Play("Press");
 }
 
@@ -107,12 +109,13 @@ void SponsorChanceInGameUI::LoadObtainRewardScrollList() {
 }
 
 void SponsorChanceInGameUI::ShowWins() {
+    const size_t seen = _contextUI->ShownCount();
     _productListUI->RefreshUI();
     _contextUI->RefreshUI();
-    if (Store().RewardContextList.empty()) return;
-    const RewardContextData& last = Store().RewardContextList.back();
-    if (last.Type != RewardContextData::ContextType::Reward) return;
-    const auto reward = SponsorChanceUtility::GetReward(Store().InGameData->TableData.RewardGroupId, last.RewardId);
-    if (reward && reward->RewardGrade == SharedDefine_SponsorChance::SponsorChanceRewardGrade::Special)
-        _specialWinUI->Show(reward, last.NickName);
+    for (const RewardContextData& line : std::span(Store().RewardContextList).subspan(seen)) {
+        if (line.Type != RewardContextData::ContextType::Reward) continue;
+        const auto reward = SponsorChanceUtility::GetReward(Store().InGameData->TableData.RewardGroupId, line.RewardId);
+        if (reward && reward->RewardGrade == SharedDefine_SponsorChance::SponsorChanceRewardGrade::Special)
+            _specialWinUI->Show(reward, line.NickName);
+    }
 }

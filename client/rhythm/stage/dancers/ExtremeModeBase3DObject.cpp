@@ -27,6 +27,12 @@ void ExtremeModeBase3DObject::Clear() {
     }
 }
 
+void ExtremeModeBase3DObject::Update() {
+    CommonBehaviour::Update();
+    for (const Ref<ObjectPositionTracker>& effect : _palneEffeect)
+        if (effect && !(effect->target && effect->target->GetObject().IsActive())) effect->GetObject().SetActive(false);
+}
+
 bool ExtremeModeBase3DObject::CheckActive(int slotIndex) const {
     Ref<ObjectPositionTracker> effect = EffectOf(slotIndex);
     return effect && effect->GetObject().IsActiveSelf();

@@ -13,6 +13,9 @@ public:
     void Clear();
     bool CheckActive(int slotIndex) const; // whether it shows
 
+protected:
+    void Update() override; // an effect goes with its dancer
+
 private:
     Ref<ObjectPositionTracker> EffectOf(int slotIndex) const;
 

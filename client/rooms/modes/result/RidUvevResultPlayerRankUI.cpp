@@ -9,6 +9,7 @@
 #include "client/social/friends/FriendNetData.h"
 #include "client/social/friends/FriendshipsPacket.h"
 #include "client/ui/motion/TextCountAnimation.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -33,8 +34,7 @@ void RidUvevResultPlayerRankUI::SetRankInfo(const RidUvevResultPlayerData& playe
                                             const Shared<Sprite>& rankSprite, const Shared<Sprite>& bgSprite) {
     _player = playerResultInfo;
     _rankText->SetText(std::to_string(_player.Rank));
-    _rankIconImage->SetSprite(rankSprite);
-    _rankIconImage->GetObject().SetActive(rankSprite != nullptr);
+    ImageUtility::ShowSprite(_rankIconImage, rankSprite);
     _bgImage->SetSprite(bgSprite);
     _nickNameText->SetText(_player.NickName);
     _maxPerfectMaxComboImage->GetObject().SetActive(_player.IsMaxPerfect || _player.IsMaxCombo);

@@ -1,22 +1,17 @@
 #pragma once
 
-#include "client/app/scenes/SceneBase.h"
+#include "client/statusbar/StatusBarScene.h"
 
 class ShowDancer;
 
 // Where a dancer gets ready to go on air.
-class ShowDancerReadyScene : public SceneBase {
-    COMPONENT(ShowDancerReadyScene, SceneBase)
+class ShowDancerReadyScene : public StatusBarScene {
+    COMPONENT(ShowDancerReadyScene, StatusBarScene)
     SCENE_INFO(ShowDancerReadyScene, ShowDancerReady)
-public:
-    void SceneExit() override;
-
 protected:
-    void Start() override;
+    Task<> Prepare() override;
+    Task<> Greet() override;
 
 private:
-    Task<> Begin();
-    void SetStatusBar();
-
     Ref<ShowDancer> _showDancer;
 };

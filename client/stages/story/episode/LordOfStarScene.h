@@ -1,26 +1,20 @@
 #pragma once
 
-#include "client/app/scenes/SceneBase.h"
+#include "client/statusbar/StatusBarScene.h"
 
-class AppearDisappearMoveObject;
 class LordOfStar_MainUI;
 
 // The star episodes: a map for each season and difficulty.
-class LordOfStarScene : public SceneBase {
-    COMPONENT(LordOfStarScene, SceneBase)
+class LordOfStarScene : public StatusBarScene {
+    COMPONENT(LordOfStarScene, StatusBarScene)
     SCENE_INFO(LordOfStarScene, LordOfStar)
 public:
     void SceneExit() override;
 
 protected:
-    void Start() override;
-    void EscapeInput() override;
+    Task<> Prepare() override;
+    Task<> Greet() override;
 
 private:
-    Task<> StartLordOfStarScene();
-    void SetStatusBar();
-    Task<> Appear();
-
-    std::vector<Ref<AppearDisappearMoveObject>> _appearDisappearObjectList;
     Ref<LordOfStar_MainUI> _map;
 };

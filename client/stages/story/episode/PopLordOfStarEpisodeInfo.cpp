@@ -60,10 +60,6 @@ void PopLordOfStarEpisodeInfo::UpdateSelectStage(int id) {
     _lordOfStarStageInfoScroll->CheckScroll();
 }
 
-static std::string TeamText(TeamFormationType team) {
-    return GetDescription(Format("{0}{1}", team == TeamFormationType::TWO ? "solo_" : "team_", EnumName(team)));
-}
-
 void PopLordOfStarEpisodeInfo::SetInfoUI(const LordOfStarCSVData& stage) {
     auto line = [](std::string_view key, const std::string& value) { return GetDescription(key) + " " + value; };
     auto music = MusicUtility::GetMusicInfo(stage.MusicIndex);
@@ -74,7 +70,7 @@ void PopLordOfStarEpisodeInfo::SetInfoUI(const LordOfStarCSVData& stage) {
         "\n" +
         line("pitch_pop_key", GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(stage.GameCategory,
                                                                                                 stage.GameModeType)) +
-        "\n" + line("pitch_pop_team", TeamText(stage.TeamType)) + "\n" +
+        "\n" + line("pitch_pop_team", GameModeResourceUtility::GetTeamFormationName(stage.TeamType)) + "\n" +
         line("pitch_pop_bpm", music ? music->BPMString() : ""));
     ShowOpponent(stage);
 }

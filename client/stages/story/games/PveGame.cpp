@@ -79,6 +79,12 @@ const KeyNoteTables& PveArrowGame::GetKeyNoteTables() const {
     return Category() == GameCategory::OneSide ? OneSideKeyNoteUtility : PveGame::GetKeyNoteTables();
 }
 
+void PveArrowGame::MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) {
+    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData())
+        DanceSkill(dancer.GamelobbyAvatarData.slotIndex, Skills().FindByIndex(skillInfo->SkillIndex), isMiss,
+                   motionIndex);
+}
+
 int PveTouchGame::GetMostHeldCount(const MaxBeatNoteCSVData& row) const {
     return row.Length / std::max(LongMiddleJudgeMentCheckTick(), 1);
 }

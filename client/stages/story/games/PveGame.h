@@ -40,6 +40,8 @@ public:
 
 protected:
     const KeyNoteTables& GetKeyNoteTables() const override;
+    using PveGame::MotionProcess;
+    void MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) override; // of all on the stage
 };
 
 // With falling notes.

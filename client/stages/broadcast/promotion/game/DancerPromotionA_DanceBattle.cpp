@@ -1,7 +1,6 @@
 #include "client/stages/broadcast/promotion/game/DancerPromotionA_DanceBattle.h"
 
 #include "client/net/PacketManager.h"
-#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/stages/broadcast/promotion/game/DancerPromotionContent.h"
 #include "client/stages/story/session/PveIngamePacket.h"
 
@@ -13,12 +12,6 @@ void DancerPromotionA_DanceBattle::ReportSkill(const DancedSkill& danced) {
     Messages::DancerPromotionBasicMadiRequest madi;
     danced.FillReport(madi);
     PacketManager::GetPacketProc<PveIngamePacket>().RequestDancerPromotionPerMadi(madi);
-}
-
-void DancerPromotionA_DanceBattle::MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) {
-    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData())
-        DanceSkill(dancer.GamelobbyAvatarData.slotIndex, Skills().FindByIndex(skillInfo->SkillIndex), isMiss,
-                   motionIndex);
 }
 
 void DancerPromotionA_DanceBattle::ScoreProcess_DancerPromotion(bool, int64_t totalScore, Judgement judgement, int) {

@@ -9,8 +9,6 @@ class DancerPromotionA_DanceBattle : public PveArrowGame {
 protected:
     void ReportSkill(const DancedSkill& danced) override;
 
-    using PveArrowGame::MotionProcess;
-    void MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) override;
     void ScoreProcess_DancerPromotion(bool isMiss, int64_t totalScore, Judgement judgement, int xPerfect) override;
 };
 

@@ -2,7 +2,6 @@
 
 #include "client/net/PacketManager.h"
 #include "client/rhythm/notes/A_DanceBattleNoteController.h"
-#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rhythm/stage/titles/RidUvevFinish.h"
 #include "client/stages/broadcast/show/game/ShowDancerContent.h"
 #include "client/stages/story/session/PveIngamePacket.h"
@@ -62,12 +61,6 @@ void ShowDancerA_DanceBattle::ReportSkill(const DancedSkill& danced) {
 }
 
 // ---- What they bring
-
-void ShowDancerA_DanceBattle::MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) {
-    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData())
-        DanceSkill(dancer.GamelobbyAvatarData.slotIndex, Skills().FindByIndex(skillInfo->SkillIndex), isMiss,
-                   motionIndex);
-}
 
 void ShowDancerA_DanceBattle::FinishProcess(bool isFinish, bool isMiss) {
     if (isFinish) Show().PlayFinishAction(isMiss);

@@ -17,8 +17,6 @@ protected:
     void SkillDanced(const DancedSkill& danced) override;
     void ReportSkill(const DancedSkill& danced) override;
 
-    using PveArrowGame::MotionProcess;
-    void MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) override;
     using PveArrowGame::FinishProcess;
     void FinishProcess(bool isFinish, bool isMiss) override;
     void ScoreProcess_ShowDancer(bool isMiss, int64_t score, uint8_t succNoteCount, float reactionTimeGauge) override;

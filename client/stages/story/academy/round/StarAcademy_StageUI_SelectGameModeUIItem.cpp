@@ -15,8 +15,7 @@ void StarAcademy_StageUI_SelectGameModeUIItem::SetData(const StarAcademyUtility:
         GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(round.GameCategory, round.GameMode));
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(round.MusicIndex);
     _bpmOptionText->SetText(music ? music->BPMString() : "");
-    const char* kind = round.TeamFormationType == TeamFormationType::TWO ? "solo_" : "team_";
-    _teamOptionText->SetText(LanguageUtility::GetDescription(kind + EnumName(round.TeamFormationType)));
+    _teamOptionText->SetText(GameModeResourceUtility::GetTeamFormationName(round.TeamFormationType));
 }
 
 void StarAcademy_StageUI_SelectGameModeUIItem::SelectGameModeUI(bool isSelect) {

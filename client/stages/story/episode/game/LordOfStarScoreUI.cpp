@@ -9,6 +9,7 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/PveIngame.h"
 
 DESCRIBE(LordOfStarTeamUI, TeamColor, ProfileList, TeamScoreText, TeamScoreText2, FlagAnimator, FlagCounting, Flag,
          FlagSprite, Scale, NormalGaugeGroup, FeverGaugeGroup, NormalGaugeImage, FeverGaugeImage)
@@ -97,11 +98,11 @@ void LordOfStarScoreUI::SetFever(const LordOfStarTeamUI& team, bool isFever) con
 }
 
 void LordOfStarScoreUI::FillNormalGauge(LordOfStarTeamUI& team, int feverPoint) {
-    constexpr int FullPoint = 40000;
     team.NormalGaugeTween.Cancel();
-    team.NormalGaugeTween = Fill(team.NormalGaugeImage, static_cast<float>(feverPoint) / FullPoint,
+    team.NormalGaugeTween = Fill(team.NormalGaugeImage, static_cast<float>(feverPoint) / Messages::FullFeverPoint,
                                  {this, [&team, feverPoint] {
-                                      if (feverPoint >= FullPoint) team.NormalGaugeImage->SetFillAmount(0);
+                                      if (feverPoint >= Messages::FullFeverPoint)
+                                          team.NormalGaugeImage->SetFillAmount(0);
                                   }});
 }
 

@@ -1,0 +1,4 @@
+#include "client/mall/store/ShoppingMallStoreTabs.h"
+
+DESCRIBE(ShoppingMallStoreCategoryTabUI)
+DESCRIBE(ShoppingMallStoreCostumeTabUI)
