@@ -39,8 +39,13 @@ void StarAcademy_StageUI::SetRound() {
     _obtainBuffUI->Close();
     _stageMap->SetRound(*_currentStageTableData);
     _stageStarUI->SetRewardUI(_currentStageTableData);
-    Countdown::Show(*_remainTimeText, {.end = StageInfo().NextResetStageTime(), .keys = {"staracademy_resettime"}});
+    Countdown::Show(*_remainTimeText, {.end = StageInfo().NextResetStageTime(),
+                                       .keys = {"staracademy_resettime"},
+                                       .onEnd = {this, &StarAcademy_StageUI::EnterAnew}});
 }
+
+// With the new day the stage begins at its first round.
+void StarAcademy_StageUI::EnterAnew() { SceneLoader::SceneLoad(SceneType::StarAcademy); }
 
 void StarAcademy_StageUI::OnClickDressCode() {
     if (auto popup = StarAcademy_DressCodePopUp::CreatePopup()) popup->OpenPopup(_currentStageTableData);

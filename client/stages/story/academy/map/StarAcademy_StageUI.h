@@ -17,6 +17,7 @@ public:
 
 private:
     void SetRound();
+    void EnterAnew();
     void OnClickDressCode();
     void OnClickBuff();
     void OnClickDressRoom();
