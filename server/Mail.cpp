@@ -58,16 +58,3 @@ void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<
     Fill(DeliverMail(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemGift, icon), messageLangKey,
          std::move(values), std::move(gifts));
 }
-
-void SendPresent(Caller& giver, int64_t receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts,
-                 std::vector<std::string> values) {
-    KeptMail& mail = DeliverMail(giver, receiver, MailCategory::UserRecv, MailType::UserMail, MailIconType::SystemGift);
-    mail.SenderUsers = {giver.Account().Simple()};
-    Fill(mail, messageLangKey, std::move(values), std::move(gifts));
-}
-
-void SendNotice(Caller& receiver, const std::string& messageLangKey, std::vector<std::string> values) {
-    Fill(DeliverMail(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemNotice,
-                     MailIconType::SystemNotice),
-         messageLangKey, std::move(values), {});
-}

@@ -6,15 +6,11 @@
 // Mails from the servers. What an answer doesn't carry waits in the mailbox:
 //
 //     SendGifts(caller, "mail_vip_gift", std::move(gifts));              // from the game, in the System tab
-//     SendPresent(caller, friendSeq, "mail_shop_present", {item});       // from the caller; his friend can thank him
 //
 // The key names the text of the mail, and the one with "_title" behind it its title; without that it has a common one.
-// Both reach the receiver in his own language, with `values` for {0}, {1} and so on.
+// It reaches the receiver in his own language, with `values` for {0}, {1} and so on.
 void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<Messages::GiftItemInfo> gifts,
                MailIconType icon = MailIconType::SystemGift, std::vector<std::string> values = {});
-void SendPresent(Caller& giver, int64_t receiver, const std::string& messageLangKey,
-                 std::vector<Messages::GiftItemInfo> gifts, std::vector<std::string> values = {});
-void SendNotice(Caller& receiver, const std::string& messageLangKey, std::vector<std::string> values = {});
 
 struct KeptMail : Messages::MailInfo {
     RECORD(KeptMail, MailInfo)

@@ -12,7 +12,6 @@ class CameraZoomInOut : public CommonBehaviour {
     COMPONENT(CameraZoomInOut, CommonBehaviour)
 public:
     bool IsActiveCameraZoomInOut() const { return IsEnabled(); }
-    void SetActiveCameraZoomInOut(bool isActive) { SetEnabled(isActive); }
     void CancelZoomInOut(); // what the fingers do now no longer counts
     void ResetPosition();
     void ResetZoomInOut();

@@ -39,9 +39,6 @@ static std::vector<TableRow<Row>> SellersOf(const CSVList<Row>& table, ObtainTyp
 TableRow<StoreRubyCSVData> StoreProductUtility::GetStoreProductRubyTableData(int index) {
     return FindRow(CSVDataManager::STORE_RUBY, index);
 }
-TableRow<StoreGoldCSVData> StoreProductUtility::GetStoreProductGoldTableData(int index) {
-    return FindRow(CSVDataManager::STORE_GOLD, index);
-}
 TableRow<StoreItemCSVData> StoreProductUtility::GetStoreItemTableData(int index) {
     return FindRow(CSVDataManager::STORE_ITEM, index);
 }

@@ -17,7 +17,6 @@ namespace StoreProductUtility {
 
 // Rows by their index, or none
 TableRow<StoreRubyCSVData> GetStoreProductRubyTableData(int index);
-TableRow<StoreGoldCSVData> GetStoreProductGoldTableData(int index);
 TableRow<StoreItemCSVData> GetStoreItemTableData(int index);
 TableRow<StoreItemPeriodCSVData> GetStorePeriodItemTableData(int index);
 TableRow<StoreStarCoinCSVData> GetStoreStarCoinItemTableData(int index);

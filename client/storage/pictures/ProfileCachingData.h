@@ -31,7 +31,6 @@ public:
     void AddData(ProfileImageDataClass data);
     void RemoveData(int64_t sn); // with its picture
     bool IsUpdateProfile() const { return isUpdateProfile; }
-    void SetUpdateProfile(bool isUpdate) { isUpdateProfile = isUpdate; }
 
 private:
     std::vector<ProfileImageDataClass> _profileImageDataList;
