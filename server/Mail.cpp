@@ -44,17 +44,12 @@ MailInfo WrittenMail(Caller& owner, const KeptMail& mail) {
     return written;
 }
 
-static void Fill(KeptMail& mail, const std::string& messageLangKey, std::vector<std::string> values,
-                 std::vector<GiftItemInfo> gifts) {
+void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts, MailIconType icon,
+               std::vector<std::string> values) {
+    KeptMail& mail = DeliverMail(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemGift, icon);
     mail.MessageLangKey = messageLangKey;
     mail.Values = std::move(values);
     mail.GiftItems = std::move(gifts);
     // "Delete read" leaves a mail whose gifts still wait, and nothing waits in one without.
     if (mail.GiftItems.empty()) mail.MailFlags |= static_cast<uint8_t>(MailFlags::IsObtained);
-}
-
-void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts, MailIconType icon,
-               std::vector<std::string> values) {
-    Fill(DeliverMail(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemGift, icon), messageLangKey,
-         std::move(values), std::move(gifts));
 }
