@@ -4,6 +4,7 @@
 
 namespace Messages {
 
+DESCRIBE_ENUM(ItemPeriodType, None, Day1, Day3, Day7, Infinity)
 DESCRIBE(StoreConditionInfo, StoreProductType, TableIndex, IsView, StartTime, EndTime)
 DESCRIBE(StoreAdInfo, StoreProductType, TableIndex, AvailableAdTicks)
 DESCRIBE(StoreLimitInfo, StoreProductType, TableIndex, RemainCount, ServerRemainCount)

@@ -270,6 +270,7 @@ struct ReceiveDailyPackageRewardRes : ResponseBase {
 
 // How long something is bought for. The costume mall has other times, with other numbers.
 enum class ItemPeriodType : uint8_t { None, Day1, Day3, Day7, Infinity };
+DESCRIBED_ENUM(ItemPeriodType)
 
 struct PurchaseShopPeriodProductReq : RequestBase {
     RECORD(PurchaseShopPeriodProductReq, RequestBase)

@@ -208,23 +208,31 @@ GameRoom& GameRooms::Make(Caller& caller, const RoomSettingOptions& options, con
 
 static std::string VoiceKeyOf(int64_t userSeq) { return "dancer" + std::to_string(userSeq); }
 
+void GameRooms::SetLooks(const World& world, int64_t userSeq, RoomUserDancer& slot) {
+    const UserAccount& account = world.Account(userSeq);
+    slot.Flags = UserDetail::SimpleType::UserSimple;
+    slot.UserInfo = account.Simple();
+    slot.CurrentAvatarInfo = account.Avatar();
+    slot.UserCoupleData = {};
+    slot.CoupleInfo = {};
+    slot.UserFamInfo = {};
+    if (account.Player.HasCoupleData) {
+        CoupleSimple couple{.CoupleNick = account.Player.CoupleInfo.NickName};
+        couple.CoupleSeq = account.Player.CoupleInfo.CoupleSeq;
+        slot.SetCoupleInfo(couple);
+        slot.UserCoupleData.CoupleAvatar = account.Player.CoupleInfo.Equips;
+    }
+    if (FamSimple fam = Fams::SimpleOf(world, userSeq); fam.FamSeq != 0) slot.SetFamInfo(fam);
+}
+
 void GameRooms::Sit(Caller& caller, GameRoom& room) {
-    const UserAccount& account = caller.Account();
     RoomUserDancer dancer{.SlotIndex = room.FreeSlot()->SlotIndex,
                           .UserSlotData = {.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready),
                                            .UserPermissions = static_cast<uint8_t>(GameRoomUserPermissions::Dancer),
                                            .TeamColor = static_cast<uint8_t>(ColorForNext(room))},
                           .UserVioceData = {.UserVoiceChatKey = VoiceKeyOf(caller.UserSeq)},
-                          .CurrentAvatarInfo = account.Avatar(),
                           .HasUserValue = true};
-    dancer.UserInfo = account.Simple();
-    if (account.Player.HasCoupleData) {
-        CoupleSimple couple{.CoupleNick = account.Player.CoupleInfo.NickName};
-        couple.CoupleSeq = account.Player.CoupleInfo.CoupleSeq;
-        dancer.SetCoupleInfo(couple);
-        dancer.UserCoupleData.CoupleAvatar = account.Player.CoupleInfo.Equips;
-    }
-    if (FamSimple fam = Fams::SimpleOf(caller.World, account.UserSeq()); fam.FamSeq != 0) dancer.SetFamInfo(fam);
+    SetLooks(caller.World, caller.UserSeq, dancer);
     *room.Slot(dancer.SlotIndex) = dancer;
     caller.Own<HallPlace>().Room = room.Id;
 }
@@ -335,19 +343,6 @@ void GameRooms::Kick(Caller& caller, int roomId, int64_t userSeq, GameRoomKickRe
         });
 }
 
-// A dance may have raised a dancer's level, or he has a new picture.
-static void TellOfNewFaces(Caller& caller, GameRoom& room) {
-    RoomChangeInfo changes;
-    for (RoomUserDancer& slot : room.Dancers) {
-        if (!slot.HasUser()) continue;
-        const UserSimple now = caller.World.Account(slot.GetUserSeq()).Simple();
-        if (Json::Write(now) == Json::Write(slot.UserInfo)) continue;
-        slot.UserInfo = now;
-        AddChange(changes, OnDancerSlotUserInfoChanged{.Index = slot.SlotIndex, .UserInfo = now});
-    }
-    if (!changes.Changes.empty()) GameRooms::Notify(caller, room, GameRoomUserInfoChangedNtf{.ChangeInfo = changes});
-}
-
 void GameRooms::EndGame(Caller& caller, int roomId) {
     GameRoom* room = Find(caller, roomId);
     if (!room || !room->IsPlaying) return;
@@ -362,5 +357,4 @@ void GameRooms::EndGame(Caller& caller, int roomId) {
     }
     Notify(caller, *room, PlayEndGameRoomNtf{.ChangeInfo = changes});
     NotifyChannel<ChannelGameRoomPlayEndNtf>(caller, *room, StateChange(*room));
-    TellOfNewFaces(caller, *room);
 }

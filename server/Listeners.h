@@ -42,6 +42,10 @@ struct FileAsked {
     std::optional<std::string>& Bytes;
 };
 
+// All that a request, a timer or the like was to do is done, and still part of it: here a family looks for changes that
+// it has to tell others.
+struct WorkDone {};
+
 // The caller's last connection to that server has ended, for whatever reason.
 struct ConnectionEnded {
     NetServiceType Service;

@@ -91,6 +91,7 @@ int Realm::Act(int64_t userSeq, const std::function<void(Caller&)>& work) {
     try {
         World.Change([&] {
             work(caller);
+            caller.Announce(WorkDone());
             Bag::TellChanges(caller);
         });
     } catch (const Refusal& refusal) {

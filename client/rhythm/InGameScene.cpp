@@ -27,7 +27,6 @@
 #include "client/rooms/modes/IngamePacket.h"
 #include "client/rooms/modes/RidUvevIngameCommonUI.h"
 #include "client/social/chat/ChatManager.h"
-#include "client/social/voice/VoiceChatManager.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/ui/TouchParticle.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -200,9 +199,7 @@ void InGameScene::RemoveAbsentDancers() {
 
 void InGameScene::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType) {
     Base::OnNetworkDisconnectError(serviceType, protocolType);
-    if (serviceType != NetServiceType::Battle) return;
-    BattleConnection::OnLost(SceneType::VizErodEvazUzid);
-    VoiceChatManager::Instance().Logout();
+    if (serviceType == NetServiceType::Battle) BattleConnection::OnLost(SceneType::VizErodEvazUzid);
 }
 
 void InGameScene::PushChatMessage(int slotIndex, const std::string& message) {

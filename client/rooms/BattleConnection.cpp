@@ -3,6 +3,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetworkUtility.h"
+#include "client/social/voice/VoiceChatManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
 static constexpr NetServiceType Service = NetServiceType::Battle;
@@ -13,6 +14,7 @@ void BattleConnection::End() { NetworkUtility::RemoveAndDisConnectService(Servic
 
 void BattleConnection::OnLost(SceneType refuge) {
     if (SceneLoader::IsOnTheWay()) return;
+    VoiceChatManager::Instance().Logout();
     SceneLoader::LeadAway(refuge);
     MessageBoxUtility::MessageBoxConfirm(
         LanguageUtility::GetDescriptionFormat("error_msg_socket", EnumName(Service), EnumName(Protocol)));

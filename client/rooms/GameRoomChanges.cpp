@@ -119,17 +119,13 @@ static void SetFam(int slot, const FamSimple& fam) {
 static void Apply(const OnDancerCoupleAccepted& change) { SetCouple(change.Index, change.UserCoupleData); }
 static void Apply(const OnDancerCoupleChanged& change) { SetCouple(change.Index, change.UserCoupleData); }
 
-static bool IsInMyCouple(int64_t userSeq) {
-    const PlayerInfo& me = NetDataManager::PlayerData();
-    const auto& partner = me.Couple.OtherUserInfo();
-    return userSeq == me.UserSeq || (partner && partner->UserInfo.UserSeq == userSeq);
-}
-
 static void Apply(const OnDancerCoupleRemoved& change) {
     SetCouple(change.Index, std::nullopt);
     const RoomUserDancer* slot = Room().GetPlaySlotInfo(change.Index);
-    if (!slot || !slot->HasUser() || !IsInMyCouple(slot->GetUserSeq())) return;
-    NetDataManager::PlayerData().Couple.Clear();
+    PlayerInfo& me = NetDataManager::PlayerData();
+    if (!slot || !slot->HasUser()) return;
+    if (slot->GetUserSeq() != me.UserSeq && !me.Couple.IsPartner(slot->GetUserSeq())) return;
+    me.Couple.Clear();
     ChatNetData& chats = NetDataManager::ChatNetData();
     chats.RemoveChatRoom(chats.CoupleChatRoomSeq(), /*isSendRemoveEvent=*/true);
 }

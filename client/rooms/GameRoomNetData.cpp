@@ -55,7 +55,8 @@ void GameRoomNetData::UpdatePlaySlotCoupleData(int slot, const std::optional<Roo
     RoomUserDancer* known = PlaySlotData.Find(slot);
     if (!known) return;
     known->UserCoupleData = couple.value_or(RoomUserCoupleData());
-    if (!couple) known->CoupleInfo.CoupleSeq = 0;
+    // Nobody says the number of a new couple. Any will do: it only tells that there is one.
+    known->CoupleInfo.CoupleSeq = couple ? known->GetUserSeq() : 0;
 }
 void GameRoomNetData::UpdatePlaySlotFamData(int slot, const FamSimple& fam) {
     if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->UserFamInfo = fam;

@@ -1,5 +1,6 @@
 #include "protocol/Channel.h"
 #include "protocol/Fam.h"
+#include "server/Couples.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
 #include "tests/server/ServersFixture.h"
@@ -194,6 +195,20 @@ TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
         EXPECT_EQ(result, 0);
         HangUp(ann);
     }
+}
+
+TEST_F(RoomsTest, ShowsADancersNewClothesAndCoupleToAll) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    Enter(ben, CreateRoom(ann, Solo()));
+    Act(ann, [](Caller& caller) { caller.Account().Player.skinColor = "blue"; });
+    const auto clothes = TakeNotices<GameRoomUserInfoChangedNtf>(ben);
+    ASSERT_THAT(clothes, SizeIs(1));
+    EXPECT_EQ(clothes[0].ChangeInfo.Changes.at(0).Type,
+              static_cast<uint8_t>(RoomChangeType::DancerSlotUserAvatarChanged));
+    Act(ann, [ben](Caller& caller) { Couples::Join(caller, ben, {.Grade = 1}); });
+    const auto couple = TakeNotices<ChangePlayerCoupleDataNtf>(ben);
+    ASSERT_THAT(couple, SizeIs(1));
+    EXPECT_THAT(couple[0].ChangeInfo.Changes, SizeIs(2));
 }
 
 TEST_F(RoomsTest, ShowsANewFamOfADancerToAll) {

@@ -54,6 +54,10 @@ const std::optional<Messages::UserCoupleInfo>& CoupleInfo::OtherUserInfo() const
     return NetDataManager::PlayerData().Gender == GenderType::M ? _feMaleUserInfo : _maleUserInfo;
 }
 
+bool CoupleInfo::IsPartner(int64_t userSeq) const {
+    return IsCouple() && OtherUserInfo() && OtherUserInfo()->UserInfo.UserSeq == userSeq;
+}
+
 void CoupleInfo::SetWeddingData(bool isWedding, int64_t weddingRegDt) {
     if (!IsCouple()) return;
     _commonCoupleInfo->IsWedding = isWedding;

@@ -20,6 +20,7 @@ public:
     const std::optional<Messages::UserCoupleInfo>& MaleUserInfo() const { return _maleUserInfo; }
     const std::optional<Messages::UserCoupleInfo>& FeMaleUserInfo() const { return _feMaleUserInfo; }
     const std::optional<Messages::UserCoupleInfo>& OtherUserInfo() const; // the player's partner
+    bool IsPartner(int64_t userSeq) const;
     void SetCoupleGrade(int grade) { // nothing without a couple, like the next ones
         if (IsCouple()) _commonCoupleInfo->Grade = grade;
     }

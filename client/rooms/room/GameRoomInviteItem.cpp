@@ -18,16 +18,11 @@ static bool IsFamMaster(int64_t userSeq) {
     return member && member->FamPosition == SharedDefine_Fam::FamPosition::Master;
 }
 
-static bool IsPartner(int64_t userSeq) {
-    const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
-    return couple.IsCouple() && couple.OtherUserInfo() && couple.OtherUserInfo()->UserInfo.UserSeq == userSeq;
-}
-
 void GameRoomInviteItem::UpdateContent(const std::shared_ptr<GameRoomInvitee>& user) {
     _user = user;
     _userProfileUI->SetProfile(user->User, /*useLevel=*/true);
     _famMasterObject->SetActive(IsFamMaster(user->User.UserSeq));
-    _coupleObject->SetActive(IsPartner(user->User.UserSeq));
+    _coupleObject->SetActive(NetDataManager::PlayerData().Couple.IsPartner(user->User.UserSeq));
     DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, user->User.UserGrade);
     _nickNameText->SetText(user->User.UserNick);
     _inviteButton->SetInteractable(user->CanBeInvited);

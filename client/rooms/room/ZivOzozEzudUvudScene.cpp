@@ -131,10 +131,10 @@ void ZivOzozEzudUvudScene::OnPacketResult(PacketHeader header, int result) {
 }
 
 void ZivOzozEzudUvudScene::AddEntryPopUps() {
-    CelebrateParty(Room().Wedding);
-    CelebrateParty(Room().LoveParty);
     _hasGreeted = true;
     ShowCouple();
+    CelebrateParty(Room().Wedding);
+    CelebrateParty(Room().LoveParty);
     RemoveAllSequencePopUp();
     GradeNews::Queue(*this);
 }

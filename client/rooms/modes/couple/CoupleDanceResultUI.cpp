@@ -83,8 +83,7 @@ void CoupleDanceResultUI::PlaceDancers() {
 
 void CoupleDanceResultUI::ShowText(const RoomUserDancer* partner, int synchroPerfectCount) {
     const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
-    const bool isPartnersCouple =
-        partner && couple.IsCouple() && partner->CoupleInfo.CoupleSeq == couple.CoupleUserSeq();
+    const bool isPartnersCouple = partner && couple.IsPartner(partner->GetUserSeq());
     const bool isFree = partner && !couple.IsCouple() && partner->CoupleInfo.CoupleSeq < 1; // both are
     _synchroPerfectUIGroup->SetActive(partner && !isPartnersCouple);
     _coupleRequestUIGroup->SetActive(!isPartnersCouple);

@@ -21,7 +21,8 @@
 
 DESCRIBE(RidUvevA_FreeStyle, _freeStyleNoteController, _judgeMentRateController, _judgeMentUI, _ridUvevScoreUI,
          _freeStyleGaugeUI, _freeStyleNextLevelUI, _freeStyleFinishUI, _freeStyleDoubleFinishReadyUI,
-         _freeStyleDoubleFinishUI, _freeStyleTripleFinishReadyUI, _freeStyleTripleFinishUI, _gauge)
+         _freeStyleDoubleFinishUI, _freeStyleTripleFinishReadyUI, _freeStyleTripleFinishUI, _freeStyleFinishReadyUI,
+         _gauge)
 
 static constexpr int NoBoard = std::numeric_limits<int>::max();
 
@@ -40,8 +41,8 @@ void RidUvevA_FreeStyle::Initialize(int musicIndex, GameCategory category, Gamem
     _freeStyleNoteController->JudgeMentCallback.Add(this, &RidUvevA_FreeStyle::CheckJudgeMentCallback);
     RidUvevPlayUtility::InitializeScores(*_ridUvevScoreUI);
     for (const Ref<FreeStyleTitleUI>& title :
-         {_freeStyleNextLevelUI, _freeStyleFinishUI, _freeStyleDoubleFinishReadyUI, _freeStyleDoubleFinishUI,
-          _freeStyleTripleFinishReadyUI, _freeStyleTripleFinishUI})
+         {_freeStyleNextLevelUI, _freeStyleFinishReadyUI, _freeStyleFinishUI, _freeStyleDoubleFinishReadyUI,
+          _freeStyleDoubleFinishUI, _freeStyleTripleFinishReadyUI, _freeStyleTripleFinishUI})
         title->Initialized(BPM() / 120);
 }
 

@@ -54,6 +54,7 @@ private:
     Ref<FreeStyleGaugeUI> _freeStyleGaugeUI;
     Ref<FreeStyleTitleUI> _freeStyleNextLevelUI, _freeStyleFinishUI, _freeStyleDoubleFinishReadyUI,
         _freeStyleDoubleFinishUI, _freeStyleTripleFinishReadyUI, _freeStyleTripleFinishUI;
+    Ref<FreeStyleTitleUI> _freeStyleFinishReadyUI; // never shown: the first finish comes without a warning
     FreeStyleGauge _gauge;
 
     FreeStylePatterns _patterns;

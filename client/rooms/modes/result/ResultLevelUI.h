@@ -15,7 +15,8 @@ public:
     Task<> Show(int addExp);
 
 private:
-    void FillTo(float startRatio, float endRatio);
+    struct Level;
+    void Fill(const Level& start, const Level& end);
 
     Ref<TextCountAnimation> _levelText, _levelSliderPercentText;
     Ref<Image> _levelSliderImage;
