@@ -126,7 +126,8 @@ void Visit::Leave() {
 bool Visit::IsBelowFree() const {
     if (CurrentScene() != _home || _below.empty()) return true;
     const std::set<std::string> usable = FindUsable();
-    return std::ranges::any_of(_below, [&](const std::string& path) { return usable.contains(path); });
+    const auto count = std::ranges::count_if(_below, [&](const std::string& path) { return usable.contains(path); });
+    return 2 * count > std::ssize(_below); // the bar above can be used over some popups, too
 }
 
 void Visit::Return() {
