@@ -100,6 +100,8 @@ void PopDancerGradePromotionStage::UpdateUI_StageTimer() {
 }
 
 void PopDancerGradePromotionStage::UpdateUI_Btn() {
+    const auto ticket = ObtainTableUtility::GetObtainItemTableData(Item_DancerGrade_Promotion_Ticket);
+    _confirmBtn_OpenItemIconImage->SetSprite(ticket ? ObtainTableUtility::GetSprite_ObtainItemThumb(ticket) : nullptr);
     const bool isValid = IsValidPromotionStage();
     _confirmBtn->SetInteractable(isValid);
     if (!isValid) return;
@@ -107,8 +109,6 @@ void PopDancerGradePromotionStage::UpdateUI_Btn() {
     _confirmBtn_PlayObject->SetActive(isOpen);
     _confirmBtn_OpenObject->SetActive(!isOpen);
     _desText->SetText(GetDescription(isOpen ? "dancergrade_promotion_popup_des2" : "dancergrade_promotion_popup_des1"));
-    const auto ticket = ObtainTableUtility::GetObtainItemTableData(Item_DancerGrade_Promotion_Ticket);
-    _confirmBtn_OpenItemIconImage->SetSprite(ticket ? ObtainTableUtility::GetSprite_ObtainItemThumb(ticket) : nullptr);
 }
 
 // ---- The way onto the stage

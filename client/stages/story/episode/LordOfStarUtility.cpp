@@ -69,7 +69,8 @@ std::string LordOfStarUtility::GameMissionLanguageKey(const LordOfStar_GameMissi
     auto value = [&](size_t i) { return i < row.ValueArray.size() ? row.ValueArray[i] : ""; };
     switch (row.LordOfStarGameMissionType) {
     case LordOfStarGameMissionType::Victory: return GetDescription("lordofstar_mission_victory");
-    case LordOfStarGameMissionType::OverScore: return GetDescriptionFormat("lordofstar_mission_win", value(0));
+    case LordOfStarGameMissionType::OverScore:
+        return GetDescriptionFormat("lordofstar_mission_win", ParsingExtensions::Parse(value(0), 0));
     case LordOfStarGameMissionType::WithDancerGrade:
         return GetDescriptionFormat("lordofstar_mission_friend",
                                     DancerGradeUtility::GetGradeName(ParsingExtensions::Parse(value(0), 0)), value(1));
