@@ -43,7 +43,9 @@ TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
         couple.Clear();
         Messages::CoupleInfo mine;
         mine.CoupleSeq = c.myCouple;
-        if (c.myCouple) couple.SetCoupleInfo(mine, std::nullopt, std::nullopt);
+        Messages::UserCoupleInfo mate;
+        mate.UserInfo.UserSeq = c.myCouple == c.partnersCouple ? Partner : Partner + 1;
+        if (c.myCouple) couple.SetCoupleInfo(mine, mate, mate);
         Messages::RoomUserDancer dancer{.SlotIndex = Slot, .HasUserValue = c.isPartnerThere};
         dancer.UserInfo.UserSeq = Partner;
         dancer.UserInfo.UserNick = "Jun";
