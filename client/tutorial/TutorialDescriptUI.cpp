@@ -1,9 +1,12 @@
 #include "client/tutorial/TutorialDescriptUI.h"
 
 #include "client/tutorial/TutorialTargetObjectInfo.h"
-#include "engine/ui/Image.h"
 #include "engine/scene/RectTransform.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Layouts.h"
 #include "engine/ui/TextLabel.h"
+
+#include <algorithm>
 
 DESCRIBE(TutorialDescriptUI, _bgSprites, _positionObject, _layoutGroupObject, _bgImage, _descriptText)
 
@@ -36,13 +39,14 @@ void TutorialDescriptUI::SetData(const TutorialTargetObjectInfo& target, const s
                                  TutorialDescriptDirType dir, bool useUISize) {
     GetObject().SetActive(true);
     _targetTransform = target.TargetObject;
-    LateUpdate();
-    Place place = PlaceOf(dir, useUISize ? target.UISize : Vector2());
-    _layoutGroupObject->SetPivot(place.pivot);
-    _layoutGroupObject->SetAnchoredPosition(place.position);
+    const auto [pivot, position] = PlaceOf(dir, useUISize ? target.UISize : Vector2());
+    _place = position;
+    _layoutGroupObject->SetPivot(pivot);
     size_t background = static_cast<size_t>(dir) - 1;
     _bgImage->SetSprite(background < _bgSprites.size() ? _bgSprites[background] : nullptr);
     _descriptText->SetText(msg);
+    Layouts::Refresh(*_layoutGroupObject); // the bubble's size counts for its place
+    LateUpdate();
 }
 
 void TutorialDescriptUI::Clear() {
@@ -51,5 +55,20 @@ void TutorialDescriptUI::Clear() {
 }
 
 void TutorialDescriptUI::LateUpdate() {
-    if (_targetTransform) _positionObject->SetPosition(MiddleOf(*_targetTransform));
+    if (!_targetTransform) return;
+    _positionObject->SetPosition(MiddleOf(*_targetTransform));
+    KeepOnScreen();
+}
+
+// Beside a target at the edge, part of the bubble would lie outside.
+void TutorialDescriptUI::KeepOnScreen() {
+    constexpr float Margin = 8;
+    auto wayInside = [](float from, float size, float begin, float end) {
+        return std::max(begin + Margin, std::min(from, end - Margin - size)) - from;
+    };
+    const Rect screen = GetRect().GetRectangle(), bubble = _layoutGroupObject->GetRectangle();
+    const Vector3 target = GetRect().ToLocal(_positionObject->Position());
+    const Vector2 corner = Vector2{target.x, target.y} + _place + bubble.Position();
+    _layoutGroupObject->SetAnchoredPosition(_place + Vector2{wayInside(corner.x, bubble.width, screen.x, screen.XMax()),
+                                                             wayInside(corner.y, bubble.height, screen.y, screen.YMax())});
 }

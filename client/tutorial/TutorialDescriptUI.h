@@ -21,9 +21,12 @@ protected:
     void LateUpdate() override;
 
 private:
+    void KeepOnScreen();
+
     std::vector<Shared<Sprite>> _bgSprites; // for each direction, from Top_Left on
     Ref<RectTransform> _positionObject, _layoutGroupObject;
     Ref<Image> _bgImage;
     Ref<TextLabel> _descriptText;
     Ref<Transform> _targetTransform;
+    Vector2 _place; // of the bubble, seen from the middle of the target
 };
