@@ -9,6 +9,7 @@
 #include "tests/playing/Words.h"
 
 #include <filesystem>
+#include <fnmatch.h>
 #include <gtest/gtest.h>
 
 // Scripts visit every scene and every popup that the game has, most of them in tests/scripts/screens/.
@@ -60,5 +61,26 @@ TEST(Screens, AreAllVisited) {
     for (const auto& [type, names] : FindScreens())
         EXPECT_TRUE(std::ranges::any_of(names, [&](const std::string& name) { return visited.contains(name); }))
             << "no script says \"visit " << *names.begin() << "\", a " << type;
+    Content::Unmount(*downloads);
+}
+
+// `PopFam…` stands for all whose names begin so.
+static std::vector<std::string> ReadListOfFeatures() {
+    std::vector<std::string> names;
+    const std::vector<std::string> pieces = Text::Split(Files::Read("docs/features.md").value(), "`");
+    for (size_t i = 1; i < pieces.size(); i += 2) names.push_back(Text::Replace(pieces[i], "…", "*"));
+    return names;
+}
+
+TEST(Screens, AreAllInTheListOfFeatures) {
+    std::shared_ptr<ContentPackage> downloads = ContentPackage::FromFolder("content/packages");
+    Content::Mount(downloads);
+    const std::vector<std::string> list = ReadListOfFeatures();
+    auto isListed = [&](const std::string& name) {
+        return std::ranges::any_of(list, [&](const auto& one) { return fnmatch(one.c_str(), name.c_str(), 0) == 0; });
+    };
+    for (const auto& [type, names] : FindScreens())
+        EXPECT_TRUE(isListed(type) || std::ranges::any_of(names, isListed))
+            << "docs/features.md doesn't name " << *names.begin() << ", a " << type;
     Content::Unmount(*downloads);
 }
