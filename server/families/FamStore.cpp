@@ -90,7 +90,7 @@ void Record(Caller& caller, FamSeason& season, const FamStore_SeasonProductCSVDa
 
 // Some of the other members have been quicker than the player.
 void Begin(Caller& caller, const Fam& fam, FamSeason& season) {
-    const auto products = ProductsOf(caller, GroupsOf(caller).front());
+    const auto products = ProductsOf(caller, GroupsOf(caller).at(0));
     size_t next = 0;
     for (const FamMember& member : fam.Members)
         if (caller.World.Account(member.UserSeq).IsPerson() && next < products.size())
