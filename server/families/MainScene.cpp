@@ -21,7 +21,7 @@ struct Banner {
 constexpr Banner Banners[] = {
     {1, 30, Place, "Item", "gifts"},       {2, 30, Place, "Showdancer", "show", Animation},
     {3, 7, Place, "Shoppingmall", "mall"}, {4, 30, Place, "Fam", "fam"},
-    {5, -1, Place, "Event", "party"},      {6, 30, Place, "Store", "members", Picture, ShoppingMallGrade::Black},
+    {5, 30, Place, "Event", "party"},      {6, 30, Place, "Store", "members", Picture, ShoppingMallGrade::Black},
 };
 
 // Dates travel with their kind in the highest bits.

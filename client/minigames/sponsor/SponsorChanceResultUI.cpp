@@ -24,9 +24,9 @@ void SponsorChanceResultUI::Open() {
     const SponsorChanceInGameData& room = *Store().InGameData;
     const auto special = SponsorChanceUtility::GetSpecialReward(room.TableData.RewardGroupId);
     SponsorRewardSlot::Show(*_itemSlot, special);
-    _celebrateDescText->SetText(
-        LanguageUtility::GetDescriptionFormat("Chance_result_txt_01", room.TableData.SponsorName(),
-                                              room.SpecialRewardUserCount, SponsorRewardSlot::NameOf(special)));
+    _celebrateDescText->SetText(LanguageUtility::GetDescriptionFormat(
+        room.SpecialRewardUserCount > 0 ? "Chance_result_txt_01" : "sponsor_result_nobody",
+        room.TableData.SponsorName(), room.SpecialRewardUserCount, SponsorRewardSlot::NameOf(special)));
     _sponsorshipCloseDescText->GetObject().SetActive(room.CloseReason != SponsorChanceCloseReason::TimeEnd);
 
     StatusBarUI::Instance()->SetStatusBarBackMove(

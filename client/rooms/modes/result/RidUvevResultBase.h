@@ -85,7 +85,7 @@ private:
 
     Ref<RectTransform> _appearTitleObject, _appearInfoObject, _appearRankObject, _appearRewardObject,
         _appearButtonObject;
-    float _appearXOffset = 1400, _appearAnimationTime = 0.45f;
+    float _appearXOffset = 2000, _appearAnimationTime = 0.45f;
     TweenEaseType _appearTweenType = TweenEaseType::easeOutCubic;
     float _appearDecreasTime = 0.3f; // by which the next part begins earlier
     float _totalScoreDelayTime = 0.5f, _judgeMentDelayTime = 0.7f;

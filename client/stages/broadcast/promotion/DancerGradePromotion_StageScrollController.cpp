@@ -20,8 +20,8 @@ using LanguageUtility::GetDescriptionFormat;
 DESCRIBE(DancerGradePromotion_StageScrollController, _clearObject)
 DESCRIBE(DancerGradePromotion_StageScrollItem, _gameModeTextBg, _gameModeImage, _gameModeTextBgOnSprite,
          _gameModeTextBgOffSprite, _gameModeText, _musicTitleText, _bpmText, _gameModeTextOnColor,
-         _gameModeTextOffColor, _musicTextOnColor, _musicTextOffColor, _timerGroup, _timeText, _clearObject,
-         _lockObject, _selectBtn, OnClickSelect)
+         _gameModeTextOffColor, _musicTextOnColor, _musicTextOffColor, _timerGroup, _timeText, _ticketGroup,
+         _clearObject, _lockObject, _selectBtn, OnClickSelect)
 
 static const DancerGradePromotionNetData& Promotion() { return NetDataManager::DancerGradePromotionNetData(); }
 
@@ -43,31 +43,33 @@ void DancerGradePromotion_StageScrollItem::UpdateUI() {
     const bool isPassed = Promotion().IsClearPromotion(_curDancerGrade);
     const bool isClear = Promotion().IsClearPromotionStage(_curDancerGrade, stage);
     const bool isOpen = Promotion().IsOpenPromotionStage(_curDancerGrade, stage);
+    const bool isNext = Promotion().IsOpenPromotion(_curDancerGrade) && !isClear;
     _selectBtn->SetInteractable(!isClear);
     _clearObject->SetActive(isClear && !isPassed);
     _lockObject->SetActive(!isPassed && !Promotion().IsOpenPromotion(_curDancerGrade));
-    UpdateUI_Mode(isOpen);
-    UpdateUI_Music(isOpen);
+    _ticketGroup->SetActive(isNext && !isOpen);
+    _gameModeTextBg->SetSprite(isOpen ? _gameModeTextBgOnSprite : _gameModeTextBgOffSprite);
+    UpdateUI_Mode(isNext);
+    UpdateUI_Music(isNext);
     UpdateUI_StageTimer(isOpen);
 }
 
-void DancerGradePromotion_StageScrollItem::UpdateUI_Mode(bool isOpen) {
+void DancerGradePromotion_StageScrollItem::UpdateUI_Mode(bool isNext) {
     using namespace GameModeResourceUtility;
     const GameCategory category = _stageTableData->GameCategory;
-    _gameModeTextBg->SetSprite(isOpen ? _gameModeTextBgOnSprite : _gameModeTextBgOffSprite);
     _gameModeText->SetText(GetGameCategoryName(category));
-    _gameModeText->SetColor(isOpen ? _gameModeTextOnColor : _gameModeTextOffColor);
-    _gameModeImage->SetSprite(isOpen ? GetGameCategoryDefaultIcon(category) : GetGameCategoryOffIcon(category));
+    _gameModeText->SetColor(isNext ? _gameModeTextOnColor : _gameModeTextOffColor);
+    _gameModeImage->SetSprite(isNext ? GetGameCategoryDefaultIcon(category) : GetGameCategoryOffIcon(category));
 }
 
-void DancerGradePromotion_StageScrollItem::UpdateUI_Music(bool isOpen) {
+void DancerGradePromotion_StageScrollItem::UpdateUI_Music(bool isNext) {
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(_stageTableData->MusicIndex);
     _musicTitleText->SetText(
         music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName())
               : "");
     _bpmText->SetText(music ? GetDescriptionFormat("dancergrade_promotion_music_bpm", music->BPMString()) : "");
     for (const Ref<TextLabel>& text : {_musicTitleText, _bpmText})
-        text->SetColor(isOpen ? _musicTextOnColor : _musicTextOffColor);
+        text->SetColor(isNext ? _musicTextOnColor : _musicTextOffColor);
 }
 
 void DancerGradePromotion_StageScrollItem::UpdateUI_StageTimer(bool isOpen) {

@@ -33,8 +33,8 @@ public:
 
 private:
     void UpdateUI();
-    void UpdateUI_Mode(bool isOpen);
-    void UpdateUI_Music(bool isOpen);
+    void UpdateUI_Mode(bool isNext); // it can be danced, at once or with a ticket
+    void UpdateUI_Music(bool isNext);
     void UpdateUI_StageTimer(bool isOpen);
     void OnClickSelect();
 
@@ -46,6 +46,7 @@ private:
     Color _musicTextOnColor{1, 1, 1, 1}, _musicTextOffColor{130 / 255.f, 130 / 255.f, 130 / 255.f, 1};
     Ref<SceneObject> _timerGroup;
     Ref<TextLabel> _timeText;
+    Ref<SceneObject> _ticketGroup; // while it waits for one
     Ref<SceneObject> _clearObject, _lockObject;
     Ref<Button> _selectBtn;
 

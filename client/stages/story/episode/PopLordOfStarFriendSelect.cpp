@@ -33,6 +33,8 @@ void PopLordOfStarFriendSelect::OpenPop(int stageId, bool fadesIn) {
     StatusBarUI::Instance()->SetStatusBarBackMove("lordofstar_friend_main",
                                                   {this, &PopLordOfStarFriendSelect::OnClickClose});
     _currentCSVData = LordOfStarUtility::GetStageInfo(stageId);
+    for (const Ref<Button>& tab : {_friendTabButton, _waitingTimeTabButton})
+        tab->GetObject().SetActive(NeededSupportCount() > 0);
     ShowTeams();
     UpdateFriendText();
     UpdateTabUI(LordOfStarTabType::Friend);
