@@ -3,7 +3,11 @@
 #include "bench/Bench.h"
 #include "bench/OwnTime.h"
 #include "client/app/scenes/SceneBase.h"
+#include "client/storage/packages/AssetBundleManager.h"
+#include "client/storage/packages/ResourceLoad.h"
 #include "engine/content/Files.h"
+#include "engine/render/SpriteAtlas.h"
+#include "engine/scene/ObjectTemplate.h"
 #include "tests/playing/Command.h"
 #include "tests/playing/Opener.h"
 #include "tests/playing/Script.h"
@@ -28,6 +32,14 @@ double LongestFrame(Player& player, const Opener::Open& open, const std::string&
     return longest;
 }
 
+// The events give their package back whenever they close.
+void LoadPackages() {
+    const std::string package = "Event";
+    ResourceLoad::Load<ObjectTemplate>(package, "Event/EventPopUp");
+    for (const std::string& path : AssetBundleManager::Instance().Load(package)->Paths())
+        if (path.ends_with(".spriteatlas")) ResourceLoad::Load<SpriteAtlas>(package, path);
+}
+
 void CloseAll(Player& player) {
     SceneBase::Current()->RemoveAllSequencePopUp();
     SceneBase::Current()->AllClosePopUp();
@@ -41,11 +53,12 @@ const Command visit("visit", [](Player& player, Words& words) {
     while (!words.IsEmpty() && !words.Skip("left by")) values += (values.empty() ? "" : " ") + words.Take();
     if (!words.IsEmpty()) words.TakeRest();
     if (!SceneBase::Current()) Command::Do(player, "signed in");
-    if (SceneControllManager::GetSceneType(name) != SceneType::None) return Command::Do(player, "scene " + name);
+    if (SceneControllManager::GetSceneType(name) != SceneType::None) return; // a visit ends where it began
     const Opener::Open* open = Opener::Find(name);
     if (!open) return; // it comes by itself
     LongestFrame(player, *open, values); // loads what it shows
     CloseAll(player);
+    LoadPackages();
     const double time = LongestFrame(player, *open, values);
     CloseAll(player);
     Bench::PrintTime((name + " " + values).c_str(), time, Limit);

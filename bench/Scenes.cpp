@@ -13,6 +13,7 @@
 #include <GLES3/gl3.h>
 #include <gtest/gtest.h>
 #include <malloc.h>
+#include <unistd.h>
 
 namespace {
 
@@ -62,8 +63,7 @@ int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     GTEST_FLAG_SET(throw_on_failure, true); // a script that can't go on ends the bench
     const int rounds = count > 1 ? std::atoi(arguments[1]) : Rounds;
-    const std::string folder = "/tmp/kivendo-bench-scenes";
-    Files::Delete(folder);
+    const std::string folder = "/tmp/kivendo-bench-scenes-" + std::to_string(getpid());
     Files::SetDataFolder(folder);
     {
         Player player;

@@ -1,6 +1,5 @@
 #include "engine/render/SpriteAtlas.h"
 
-#include "engine/render/GraphicsDevice.h"
 #include "engine/scene/TemplateReader.h"
 
 DESCRIBE(SpriteAtlas, (_texture, Key("texture")), (_sprites, Key("sprites")))
@@ -21,7 +20,6 @@ std::shared_ptr<Asset> SpriteAtlas::Load(const std::string& bytes, const std::st
             sprite.rect.YMax() > atlas->_texture->Height())
             throw TemplateError(path + ": \"" + key + "\" lies outside the picture");
     }
-    GraphicsDevice::Instance().Prepare(*atlas->_texture);
     return atlas;
 }
 

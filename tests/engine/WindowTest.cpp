@@ -1,10 +1,12 @@
 #include "engine/app/Window.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
+#include "engine/app/Worker.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/Texture.h"
 #include "engine/scene/SceneObject.h"
 
 #include <SDL.h>
@@ -74,6 +76,18 @@ TEST_F(WindowTest, GoesWhereTheRuleLetsIt) {
     Frame();
     EXPECT_EQ(edges, (std::vector<bool>{true, false, false, false}));
     EXPECT_EQ(Screen::Size(), Vector2(1500, 750));
+}
+
+// Other threads unpack them: it makes no difference who comes first, nor whether the picture is still wanted.
+TEST_F(WindowTest, PicturesAreThereWhenTheyAreNeeded) {
+    const std::string file = ImageData(300, 200, Color32(10, 20, 30, 255)).EncodePng();
+    const std::shared_ptr<Texture> needed = Texture::Read(file), waiting = Texture::Read(file);
+    Texture::Read(file); // and dropped
+    EXPECT_EQ(needed->Pixels().At(299, 199), Color32(10, 20, 30, 255));
+    needed->SetPixels(ImageData(1, 1, Color32(1, 2, 3, 4)));
+    Worker::WaitForAll();
+    EXPECT_EQ(waiting->Pixels().At(299, 199), Color32(10, 20, 30, 255));
+    EXPECT_EQ(needed->Pixels().At(0, 0), Color32(1, 2, 3, 4));
 }
 
 TEST_F(WindowTest, DrawsWhatItShows) {
