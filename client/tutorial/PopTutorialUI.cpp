@@ -91,8 +91,9 @@ void PopTutorialUI::ShowTarget(const Row& row, const TutorialTargetObjectInfo& t
 }
 
 Task<> PopTutorialUI::ShowReward() {
-    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_tutorial_clear"));
-    co_await Wait::Seconds(2);
+    constexpr float Time = 2; // the message is gone by then, and covers no bubble
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_tutorial_clear"), Time - 0.4f);
+    co_await Wait::Seconds(Time);
     FinishAction();
 }
 
