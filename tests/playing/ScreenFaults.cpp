@@ -18,7 +18,6 @@ using namespace Sight;
 namespace {
 
 constexpr int SmallestFont = 12;
-constexpr float Faint = 0.05f;
 constexpr float Tolerance = 10; // pixels; lists show a little of what goes beyond them
 
 bool IsBareKey(const std::string& text) {

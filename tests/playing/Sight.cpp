@@ -6,8 +6,6 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/RectMask.h"
 
-constexpr float Faint = 0.05f;
-
 Rect Sight::Overlap(Rect a, Rect b) {
     const Vector2 low{std::max(a.x, b.x), std::max(a.y, b.y)};
     return {low.x, low.y, std::min(a.XMax(), b.XMax()) - low.x, std::min(a.YMax(), b.YMax()) - low.y};

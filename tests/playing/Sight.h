@@ -6,6 +6,8 @@
 // What a player sees of the interface. Rectangles are in pixels of the screen.
 namespace Sight {
 
+constexpr float Faint = 0.05f; // whatever shows less than that isn't seen
+
 std::string PathOf(const SceneObject& object);
 
 Rect Overlap(Rect a, Rect b); // without width or height where they don't

@@ -118,6 +118,6 @@ void CoupleScene::OnPacketResult(PacketHeader header, int result) {
 }
 
 void CoupleScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
-    SceneBase::OnNetworkError(header, errorMsg);
+    Base::OnNetworkError(header, errorMsg);
     if (header.Major == static_cast<uint8_t>(MAJOR::Couple)) NetworkUtility::RecvPacketError(header, errorMsg);
 }

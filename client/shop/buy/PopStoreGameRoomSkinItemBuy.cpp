@@ -1,5 +1,6 @@
 #include "client/shop/buy/PopStoreGameRoomSkinItemBuy.h"
 
+#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/rooms/GameRoomSkinUtility.h"
 #include "client/rooms/skin/GameRoomSkinPreviewUI.h"
@@ -67,4 +68,8 @@ void PopStoreGameRoomSkinItemBuy::OnClickBuy() {
 
 void PopStoreGameRoomSkinItemBuy::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
+}
+
+void PopStoreGameRoomSkinItemBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    NetworkUtility::RecvPacketError(header, errorMsg);
 }

@@ -7,8 +7,7 @@ class InputField;
 
 // A field for the name that the player looks for, with the way out of the search:
 //
-//     <Rect name="Search" style="search-field" Hint._language="mall_search"
-//     onSearch="ShoppingMallStorePanel.OnSearch"/>
+//     <Rect name="Search" style="search-field" Hint._language="mall_search" onSearch="SearchPanel.OnSearch"/>
 class SearchField : public CommonBehaviour {
     COMPONENT(SearchField, CommonBehaviour)
 public:

@@ -112,7 +112,9 @@ void SponsorChanceInGameUI::ShowWins() {
     const size_t seen = _contextUI->ShownCount();
     _productListUI->RefreshUI();
     _contextUI->RefreshUI();
-    for (const RewardContextData& line : std::span(Store().RewardContextList).subspan(seen)) {
+    const std::vector<RewardContextData>& feed = Store().RewardContextList;
+    for (size_t i = seen; i < feed.size(); ++i) {
+        const RewardContextData& line = feed[i];
         if (line.Type != RewardContextData::ContextType::Reward) continue;
         const auto reward = SponsorChanceUtility::GetReward(Store().InGameData->TableData.RewardGroupId, line.RewardId);
         if (reward && reward->RewardGrade == SharedDefine_SponsorChance::SponsorChanceRewardGrade::Special)
