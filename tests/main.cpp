@@ -53,6 +53,9 @@ int RunTest(const std::string& name) {
 // The driver of the graphics card keeps some memory when a window ends. It isn't ours to free.
 extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\n"; }
 
+// Tells where a check of the other sanitizer has stopped the program.
+extern "C" const char* __asan_default_options() { return "handle_sigill=1"; }
+
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     if (GTEST_FLAG_GET(list_tests)) return RUN_ALL_TESTS();
