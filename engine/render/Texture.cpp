@@ -4,62 +4,21 @@
 #include "engine/content/Content.h"
 #include "engine/render/DrawTarget.h"
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/PackedImage.h"
 
 [[maybe_unused]] static const bool isRegistered = Content::RegisterLoader(
     typeid(Texture), {".png", ".jpg"}, [](const std::string& bytes, const std::string&) -> std::shared_ptr<Asset> {
         return Texture::Read(bytes);
     });
 
-namespace {
-
-// What another thread unpacks, so that no frame waits for it. Whoever needs the picture earlier does it himself.
-class Unpacking {
-public:
-    explicit Unpacking(std::string packed) : _packed(std::move(packed)) {}
-
-    void Run() {
-        std::call_once(_isBegun, [this] {
-            try {
-                _image = ImageData::Decode(_packed);
-            } catch (...) {
-                _error = std::current_exception();
-            }
-        });
-    }
-
-    ImageData Take() {
-        Run();
-        if (_error) std::rethrow_exception(_error);
-        return std::move(_image);
-    }
-
-private:
-    std::string _packed;
-    std::once_flag _isBegun;
-    ImageData _image;
-    std::exception_ptr _error;
-};
-
-// Of the textures that still wait.
-std::unordered_map<const Texture*, std::shared_ptr<Unpacking>>& Unpackings() {
-    static auto& unpackings = *new std::unordered_map<const Texture*, std::shared_ptr<Unpacking>>; // outlives all textures
-    return unpackings;
-}
-
-} // namespace
-
-Texture::~Texture() {
-    Unpackings().erase(this);
-    GraphicsDevice::Instance().Release(*this);
-}
+Texture::~Texture() { GraphicsDevice::Instance().Release(*this); }
 
 std::shared_ptr<Texture> Texture::Read(std::string_view bytes) {
     auto texture = std::make_shared<Texture>(ImageData::DecodeSize(bytes));
-    texture->_packed = bytes;
+    texture->_packed = std::make_shared<PackedImage>(bytes);
     if (!GraphicsDevice::Instance().IsInWindow()) return texture;
-    auto unpacking = Unpackings()[texture.get()] = std::make_shared<Unpacking>(texture->_packed);
-    auto run = [waiting = std::weak_ptr(unpacking)] {
-        if (auto unpacking = waiting.lock()) unpacking->Run();
+    auto run = [waiting = std::weak_ptr(texture->_packed)] {
+        if (auto packed = waiting.lock()) packed->Unpack();
         return true;
     };
     auto take = [unpacked = std::weak_ptr(texture)](bool) {
@@ -70,11 +29,9 @@ std::shared_ptr<Texture> Texture::Read(std::string_view bytes) {
 }
 
 ImageData& Texture::Unpacked() const {
-    if (_packed.empty()) return _image;
-    const std::string packed = std::exchange(_packed, {});
-    const auto unpacking = Unpackings().extract(this);
+    if (!_packed) return _image;
     try {
-        return _image = unpacking ? unpacking.mapped()->Take() : ImageData::Decode(packed);
+        return _image = std::exchange(_packed, {})->Take();
     } catch (const std::exception&) {
         _image = ImageData(_image.width, _image.height); // it stays transparent
         throw;
@@ -82,8 +39,7 @@ ImageData& Texture::Unpacked() const {
 }
 
 void Texture::SetPixels(ImageData image) {
-    _packed.clear();
-    Unpackings().erase(this);
+    _packed.reset();
     _image = std::move(image);
     _isNew = true;
 }

@@ -47,7 +47,7 @@ private:
     struct Rows {
         int from, to;
     };
-    mutable std::string _packed;
+    mutable std::shared_ptr<class PackedImage> _packed;
     bool _isRepeated = false, _isSmooth = true, _isSheet = false;
     mutable Rows _changed{0, 0};
     mutable bool _isNew = true;
