@@ -82,7 +82,7 @@ std::optional<LocalServer::Answer> GameServers::AnswerHttp(NetServiceType servic
     _outbox.Asked(userSeq);
     Realm::Reply reply = Answer(packet, service, request.body, userSeq);
     LocalServer::Answer answer{.headers = {{"ret", std::to_string(reply.result)}}, .body = reply.body};
-    Deliver(userSeq, packet, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
+    Deliver(userSeq, packet, request.peer, [this, peer = request.peer, answer] { _server.Reply(peer, answer); });
     return std::nullopt;
 }
 
@@ -106,7 +106,7 @@ void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
         connection.userSeq = _lastConnected = userSeq;
     });
     PacketFrame answer{PacketKind::Response, request.Header, request.RequestId, reply.result, reply.body};
-    Deliver(connection.userSeq, packet, [this, peer, answer, newKey = reply.newKey] {
+    Deliver(connection.userSeq, packet, peer, [this, peer, answer, newKey = reply.newKey] {
         auto connection = _connections.find(peer);
         if (connection == _connections.end()) return;
         Send(peer, answer);
@@ -143,14 +143,16 @@ Realm::Reply GameServers::Answer(const PacketHeaderData* request, NetServiceType
                                  int64_t userSeq, const std::function<void(int64_t userSeq)>& identified) {
     if (!request || (request->ServiceType != service && request->ServiceType != None))
         return {.result = ResultNumber(ResultCode::NotSupportedPacket)};
+    if (std::string name = request->Header.ToString(); !std::ranges::count(_asked, name)) _asked.push_back(name);
     const Trouble& trouble = _troubles[request->Header.Key()];
+    if (trouble.IsAny()) ++_troubled;
     if (!Succeeded(trouble.result)) return {.result = trouble.result};
     Realm::Reply reply = _realm.Answer(userSeq, request->DataType(), body, identified);
     if (!trouble.says.empty()) reply.body = Change(request->Header, reply.body, trouble.says);
     return reply;
 }
 
-void GameServers::Deliver(int64_t userSeq, const PacketHeaderData* request, std::function<void()> send) {
+void GameServers::Deliver(int64_t userSeq, const PacketHeaderData* request, Peer peer, std::function<void()> send) {
     const Trouble trouble = request ? _troubles[request->Header.Key()] : Trouble();
     const ProtocolType protocol = request ? request->Protocol() : ProtocolType::Tcp;
     if (protocol == ProtocolType::Http && (trouble.isDropped || trouble.delay != 0)) {
@@ -158,7 +160,8 @@ void GameServers::Deliver(int64_t userSeq, const PacketHeaderData* request, std:
         _clock.After(trouble.isDropped ? PatienceOfClients : trouble.delay, [this] { --_heldBack; });
     }
     auto deliver = [=, this, send = std::move(send)] {
-        if (!trouble.isDropped) send();
+        if (trouble.isCut) Cut(peer);
+        else if (!trouble.isDropped) send();
         _outbox.Answered(userSeq, protocol);
     };
     if (trouble.delay == 0) return deliver();
@@ -212,10 +215,13 @@ void GameServers::Do(const std::string& command) {
     words >> verb;
     if (verb == "kick" && words >> number) return Kick(static_cast<int>(number));
     if (verb == "ping") return Ping();
+    if (command == "remember") return _realm.World.Remember();
+    if (command == "go back") return _realm.World.GoBack();
     words >> name;
     if (std::string value; verb == "set" && words >> value) return Set(name, value);
     if (verb == "cut")
         if (std::optional<NetServiceType> service = ParseEnum<NetServiceType>(name)) return Cut(*service);
+    if (verb == "cut") return SetTrouble(name, {.isCut = true});
     if (std::string record; verb == "notify" && std::getline(words, record)) return NotifyAll(name, record);
     if (std::string message, record; verb == "as" && words >> message) {
         std::getline(words >> std::ws, record);
@@ -237,7 +243,7 @@ void GameServers::Set(const std::string& name, const std::string& value) {
     _realm.GiveMissedTurns();
 }
 
-static const PacketHeaderData& FindMessage(const std::string& name) {
+const PacketHeaderData& GameServers::FindMessage(const std::string& name) {
     for (const PacketHeaderData& packet : PacketHeaderTable::All())
         if (packet.Header.ToString() == name) return packet;
     throw std::runtime_error("There is no message " + name + ".");
@@ -249,7 +255,7 @@ static bool IsNotice(const PacketHeaderData& message) {
 
 void GameServers::SetTrouble(const std::string& name, const Trouble& trouble) {
     const PacketHeaderData& message = FindMessage(name);
-    if (IsNotice(message) && (!Succeeded(trouble.result) || trouble.delay != 0))
+    if (IsNotice(message) && (!Succeeded(trouble.result) || trouble.delay != 0 || trouble.isCut))
         throw std::runtime_error(name + " is a notice: only \"drop\" and \"say\" apply to it.");
     _troubles[message.Header.Key()] = trouble;
 }
@@ -322,10 +328,19 @@ void GameServers::Kick(int reason) {
 }
 
 void GameServers::Cut(NetServiceType service) {
-    for (auto& [peer, connection] : _connections)
-        if (connection.service == service) {
-            _server.Close(peer);
-            ++connection.traffic.toClient; // the end is on its way
-        }
+    for (const auto& [peer, connection] : _connections)
+        if (connection.service == service) Cut(peer);
+}
+
+void GameServers::Cut(Peer peer) {
+    _server.Close(peer);
+    if (auto connection = _connections.find(peer); connection != _connections.end())
+        ++connection->second.traffic.toClient; // the end is on its way
     PublishTraffic();
+}
+
+std::vector<std::string> GameServers::TakeAsked() {
+    std::vector<std::string> asked;
+    _server.Run([&] { asked.swap(_asked); });
+    return asked;
 }

@@ -32,16 +32,21 @@ public:
     //     ping                     asks every client whether it is still there
     //     kick REASON              throws all players out; the reasons are those of KickReasonResult
     //     cut SERVER               ends all connections to a socket server, such as FrontEnd
+    //     cut MESSAGE              breaks the connection off where it would answer
     //     as NICK MESSAGE RECORD   somebody sends a request: as Mina Player.FollowUser {"TargetUser": @me}
     //     skip TIME                moves their clock on, for good: 90s, 5m, 12h, 2d
+    //     remember                 how the world is now; `go back` makes it so again, but for the time
     //
     // `drop` and `say` also take a notice. In a RECORD, @Jun is the number of that user, @RoomOf(Jun) that of the dance
     // room where he is, and "me" the last one who connected. An error says what is wrong with the command, or that the
     // request of `as` was refused.
     void Tell(const std::string& command);
+    static const PacketHeaderData& FindMessage(const std::string& name); // an error when there is none
     // For tests: does it on the servers' thread as one request of that user, and gives the result.
     int Act(int64_t userSeq, const std::function<void(Caller&)>& work);
     int CountHeldBack() const { return _heldBack; }   // web answers that are late or will never come
+    int CountTroubled() const { return _troubled; }   // requests that met one of these troubles
+    std::vector<std::string> TakeAsked();             // the messages of all requests since the last call, each once
     Traffic CountTraffic() const { return _traffic; } // on the sockets; a request counts once it is dealt with
 
     ServerClock& Clock() { return _clock; }
@@ -62,8 +67,10 @@ private:
     struct Trouble { // with one kind of message
         int result = 0;
         float delay = 0;
-        bool isDropped = false;
+        bool isDropped = false, isCut = false;
         std::string says;
+
+        bool IsAny() const { return !Succeeded(result) || delay != 0 || isDropped || isCut || !says.empty(); }
     };
 
     int ListenHttp(NetServiceType service);
@@ -73,7 +80,8 @@ private:
     void AnswerFrame(Peer peer, std::span<const uint8_t> bytes);
     Realm::Reply Answer(const PacketHeaderData* request, NetServiceType service, std::string_view body, int64_t userSeq,
                         const std::function<void(int64_t userSeq)>& identified = {});
-    void Deliver(int64_t userSeq, const PacketHeaderData* request, std::function<void()> send); // now, later or never
+    // Now, later or never.
+    void Deliver(int64_t userSeq, const PacketHeaderData* request, Peer peer, std::function<void()> send);
     void EndConnection(Peer peer);
     void Notify(int64_t userSeq, const AnyValue& notice);
     void Send(Peer peer, const AnyValue& notice);
@@ -93,16 +101,18 @@ private:
     void Ping();
     void Kick(int reason);
     void Cut(NetServiceType service);
+    void Cut(Peer peer);
 
     const std::string _defaultKey;
     const ContentServer _content;
     std::map<NetServiceType, int> _ports;
-    std::atomic<int> _heldBack = 0;
+    std::atomic<int> _heldBack = 0, _troubled = 0;
     std::atomic<Traffic> _traffic;
 
     // The servers' thread's own.
     std::map<Peer, Connection> _connections;
     std::map<int, Trouble> _troubles; // by message
+    std::vector<std::string> _asked;
     int64_t _lastConnected = 0;
     ServerClock _clock;
     Outbox _outbox;

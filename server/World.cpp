@@ -89,6 +89,21 @@ void World::Change(const std::function<void()>& change) {
     if (failure) std::rethrow_exception(failure);
 }
 
+void World::Remember() {
+    _oldAccounts = _accounts;
+    _oldStates.clear();
+    for (const AnyValue& states : _states) _oldStates.push_back(states.Copy());
+}
+
+void World::GoBack() {
+    if (_oldAccounts.empty()) throw std::logic_error("nothing was remembered");
+    std::map<int64_t, std::string> tokens;
+    for (const auto& [userSeq, account] : _accounts) tokens[userSeq] = account.Token;
+    _accounts = _oldAccounts;
+    for (size_t i = 0; i < _states.size(); ++i) _states[i] = _oldStates[i].Copy();
+    for (auto& [userSeq, account] : _accounts) account.Token = tokens[userSeq];
+}
+
 std::string World::Write() const {
     std::string text = "{\"" + std::string(AccountsKey) + "\":" + Json::Write(_accounts);
     for (const AnyValue& states : _states) {

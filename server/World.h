@@ -62,6 +62,9 @@ public:
 
     ::Operation Operation; // ends with the servers
 
+    void Remember(); // for GoBack, which leaves only the tokens of the last sign-ins
+    void GoBack();
+
     // For the realm.
     void Change(const std::function<void()>& change); // all of it, or nothing when it throws
     std::string Write() const;
@@ -90,6 +93,8 @@ private:
 
     std::map<int64_t, UserAccount> _accounts;
     std::vector<AnyValue> _states; // for each kind a map by user number
+    decltype(_accounts) _oldAccounts;
+    decltype(_states) _oldStates;
     bool _isChanging = false;
     std::map<const void*, std::function<void()>> _undo; // for all that the running change has touched
 };

@@ -98,8 +98,10 @@ void Player::Wait(float seconds) {
 
 bool Player::WaitAtMost(float seconds, const std::function<bool()>& isDone) {
     constexpr double Tolerance = 1e-4; // sums of frame times are not exact
-    for (double end = Clock::RealTime() + seconds - Tolerance; !isDone(); Frame())
+    for (double end = Clock::RealTime() + seconds - Tolerance; !isDone(); Frame()) {
         if (Clock::RealTime() >= end) return false;
+        if (_pace->interrupt) _pace->interrupt();
+    }
     return true;
 }
 

@@ -430,7 +430,7 @@ Task<bool> LoginProcess::ConnectMailServer() {
     co_return result.IsSuccess();
 }
 
-Task<> LoginProcess::EnterGameServer() {
+Task<> LoginProcess::LoadPlayer() {
     co_await Succeed(To<PlayerPacket>().RequestGetData(), PlayerDataRefusals);
     if (ProvisionPopup::IsOpenProvision()) {
         using enum SharedDefine_Option::GameReceiveOptionType;
@@ -446,7 +446,10 @@ Task<> LoginProcess::EnterGameServer() {
     co_await Succeed(To<EventPacket>().RequestGetEvents());
     co_await Succeed(To<CollectionPacket>().RequestGetAllCollection());
     co_await Succeed(To<EventPacket>().RequestGetSeasonPassInfos());
+}
 
+Task<> LoginProcess::EnterGameServer() {
+    co_await LoadPlayer();
     isAllDone = true;
     _errorCount = 0;
     TitleSceneUI::Instance()->TouchToScreen();

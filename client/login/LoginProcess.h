@@ -18,6 +18,9 @@ public:
     // The application is too old: the player is sent to the shop, and the game quits.
     void MarketProcess(std::string marketURL);
 
+    // What the servers know of the player: whoever signs in asks for it.
+    Task<> LoadPlayer();
+
     // Joins the queue before the chosen server. When the task is over, ServerQueueNetData knows whether it was passed.
     TaskHandle WaitServerQueue();
     void StopCheckValidte(); // leaves the queue

@@ -56,6 +56,8 @@ void NetPacketChecker::PacketError(PacketHeader header, const std::string& error
 }
 
 void NetPacketChecker::ReportLoss(const Packet& packet, PacketHeader header, const std::string& errorMsg) {
+    if (packet && packet->options.closesOnTimeout)
+        NetworkUtility::DisConnectService(packet->serviceType, packet->protocolType);
     const int boxesBefore = MessageBoxUtility::RequestCount();
     PacketManager::Instance().OnError(header, errorMsg);
     onServiceNetworkError(header, errorMsg);
@@ -119,10 +121,7 @@ Task<> NetPacketChecker::CheckTimeoutLoop() {
 
 void NetPacketChecker::UpdatePacketList() {
     auto isLate = [](const PacketData& waiting) { return Clock::RealTime() > waiting.sendTime + Timeout; };
-    while (Packet late = TakeOldest(isLate)) {
-        if (late->options.closesOnTimeout) NetworkUtility::DisConnectService(late->serviceType, late->protocolType);
-        ReportLoss(late, late->header, "TimeOut!");
-    }
+    while (Packet late = TakeOldest(isLate)) ReportLoss(late, late->header, "TimeOut!");
 }
 
 int NetPacketChecker::CountAwaited(NetServiceType serviceType, ProtocolType protocolType) const {

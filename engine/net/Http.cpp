@@ -45,6 +45,8 @@ struct HttpCall::State : std::enable_shared_from_this<State> {
     int64_t headBytes = 0; // of all of them, and of the trailer lines after a body
     bool isRunning = false, isPaused = false, isTooLong = false;
     bool wasSecure = false, isLedAstray = false;
+    int64_t headBytesBefore = -1; // when it was last sent
+    bool isRepeated = false;
 
     bool CheckSize() {
         int64_t size = std::max(news.received, news.length) + std::max<int64_t>(headBytes - UsualHeads, 0);
@@ -199,7 +201,11 @@ int HttpWorker::OnRequest(State* call, char*, char*, int, int) {
     bool isSecure = address && curl_strnequal(address, "https:", 6);
     call->isLedAstray = call->wasSecure && !isSecure;
     call->wasSecure = isSecure;
-    return call->isLedAstray ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+    // When an older connection breaks off, libcurl sends all once more on a new one, though the server may have done
+    // what was asked.
+    const bool changesNothing = call->request.method == "GET" || call->request.method == "HEAD";
+    call->isRepeated = !changesNothing && std::exchange(call->headBytesBefore, call->headBytes) == call->headBytes;
+    return call->isLedAstray || call->isRepeated ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
 }
 
 size_t HttpWorker::OnHead(char* line, size_t, size_t size, State* call) {
@@ -239,6 +245,7 @@ size_t HttpWorker::OnBody(char* piece, size_t, size_t size, State* call) {
 }
 
 void HttpWorker::Finish(State& call, CURLcode result) {
+    if (call.isRepeated) result = CURLE_GOT_NOTHING;
     long status = 0;
     curl_easy_getinfo(call.handle.get(), CURLINFO_RESPONSE_CODE, &status);
     curl_multi_remove_handle(_multi, call.handle.get());

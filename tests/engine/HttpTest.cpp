@@ -73,6 +73,20 @@ TEST_F(Http, ChangesOnlyBetweenFrames) {
     EXPECT_EQ(call.Body(), "done");
 }
 
+// Who breaks off may have done what was asked: a purchase must not be made twice.
+TEST_F(Http, SendsNothingTwice) {
+    int received = 0;
+    int port = server.ListenHttp([&](const Request& request) -> std::optional<Answer> {
+        if (++received == 1) return Answer();
+        server.Close(request.peer);
+        return std::nullopt;
+    });
+    EXPECT_TRUE(Finish({.method = "POST", .url = Url(port), .body = "buy"}).IsSuccess()); // its connection stays open
+    EXPECT_EQ(Finish({.method = "POST", .url = Url(port), .body = "buy"}).Error(),
+              "The connection to the server was lost. Try again.");
+    EXPECT_EQ(received, 2);
+}
+
 TEST_F(Http, TellsWhatWentWrong) {
     int hanging = server.ListenHttp([](const Request&) { return std::nullopt; });
     int failing = server.ListenHttp([](const Request&) { return Answer{.status = 404, .body = "no such page"}; });

@@ -5,52 +5,12 @@
 #include "engine/core/Json.h"
 #include "protocol/PacketHeaderTable.h"
 #include "tests/Player.h"
+#include "tests/troubles/Malice.h"
 
 #include <gtest/gtest.h>
 #include <random>
 
 namespace {
-
-// Fills records with what no server should send: numbers at their limits, texts that are none, lists of any length.
-class Malice {
-public:
-    void Fill(const TypeInfo& type, void* value) {
-        switch (type.kind) {
-        case TypeKind::Text: *static_cast<std::string*>(value) = Pick(texts); return;
-        case TypeKind::Float: ParseText(type, Pick(fractions), value); return;
-        case TypeKind::Bool: WriteInteger(type, value, _random() % 2); return;
-        case TypeKind::Int:
-        case TypeKind::Enum: WriteInteger(type, value, Pick(numbers)); return;
-        case TypeKind::List:
-            for (unsigned count = _random() % 4; count > 0; --count) Fill(type.element(), type.append(value));
-            return;
-        case TypeKind::Record:
-            if (type.base) Fill(type.base(), value);
-            for (const Member& member : type.members)
-                if (!member.IsMethod()) Fill(member.type(), member.In(value));
-            return;
-        default: return;
-        }
-    }
-
-private:
-    template <class T> const T& Pick(const std::vector<T>& list) { return list[_random() % list.size()]; }
-
-    const std::vector<int64_t> numbers{0,   1,  2,  7,         100,       127,       128,
-                                       255, -1, -2, INT32_MAX, INT32_MIN, INT64_MAX, INT64_MIN};
-    const std::vector<std::string> fractions{"0", "-1", "1e30", "-1e30", "1e-30"};
-    const std::vector<std::string> texts{"",
-                                         "Name",
-                                         "-1",
-                                         "\xff\xfe\xc3",
-                                         "{0}{9}{",
-                                         "<b",
-                                         std::string(3000, 'x'),
-                                         "\xe0\xb8\x81\xe0\xb9\x89\xe0\xb9\x89\n\t",
-                                         "0:1:2:3",
-                                         "../../x"};
-    std::mt19937 _random{1};
-};
 
 std::vector<PacketHeader> AllThatArrive() {
     std::vector<PacketHeader> headers;
@@ -73,8 +33,7 @@ TEST(HostileServer, CannotBreakTheClient) {
     });
     for (int result : {0, 0, 0, 1, -5})
         for (PacketHeader header : AllThatArrive()) {
-            AnyValue record(*PacketHeaderTable::GetTotalResType(header));
-            malice.Fill(*record.Type(), record.Data());
+            const AnyValue record = malice.Make(*PacketHeaderTable::GetTotalResType(header));
             SCOPED_TRACE(header.ToString() + " " + Json::Write(*record.Type(), record.Data()).substr(0, 500));
             NetPacketChecker::Instance().RecvPacket({header, result, record});
             player.Frame();

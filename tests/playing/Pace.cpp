@@ -29,10 +29,20 @@ GameServers& Pace::Servers() {
 
 void Pace::Frame() {
     if (!_servers) return Engine::Step(WaitForNextFrame());
+    Frame(Player::FrameTime);
+}
+
+void Pace::Frame(float seconds) {
     WaitForServers(); // they deal with the requests of a frame at the time of that frame
-    _servers->PassTime(Player::FrameTime);
+    _servers->PassTime(seconds);
     WaitForServers();
-    Engine::Step(Player::FrameTime);
+    Engine::Step(seconds);
+}
+
+void Pace::Jump(float seconds) {
+    constexpr float LongFrame = 1;
+    Servers();
+    for (; seconds > 0; seconds -= LongFrame) Frame(LongFrame);
 }
 
 // Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <chrono>
+#include <functional>
 
 class GameServers;
 
@@ -12,11 +13,15 @@ public:
     ~Pace();
 
     void Frame();
-    GameServers& Servers(); // an error when they aren't local
+    void Jump(float seconds); // in a few long frames, for who only waits for a time-out
+    GameServers& Servers();   // an error when they aren't local
+
+    std::function<void()> interrupt; // called while the player waits for something; what it throws ends his command
 
 private:
     using SteadyClock = std::chrono::steady_clock;
 
+    void Frame(float seconds);
     void WaitForServers();
     double WaitForNextFrame(); // gives the seconds since the last one
 

@@ -36,8 +36,10 @@ PveIngamePacket::PveIngamePacket() : BasePacket(MAJOR::PveIngame) {
 }
 
 PendingRequest PveIngamePacket::RequestStart(int64_t userSeq, LanguageType languageType, PveType pveType) {
-    return RequestPacket(PveIngameStartReq{
-        .UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType), .PveType = static_cast<uint8_t>(pveType)});
+    return RequestPacket(PveIngameStartReq{.UserSeq = userSeq,
+                                           .Language = static_cast<uint8_t>(languageType),
+                                           .PveType = static_cast<uint8_t>(pveType)},
+                         {.closesOnTimeout = true});
 }
 
 void PveIngamePacket::RecvStart(const PveIngameStartRes& data) {

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "client/app/scenes/SceneType.h"
+
+#include <string>
+#include <vector>
+
+// What a player does with a feature, from a place to which he can return. Each file in tests/flows/ has those of one
+// account, divided by empty lines:
+//
+//     given Veteran
+//     knows Player.GetUserBuffInfo
+//
+//     # Buys a booster
+//     tap Store
+//     …
+//
+//     # Asks to join a fam
+//     at Fam Search
+//     …
+//
+// They begin in the lobby, or where the last `at` says: in that scene, when that target can be touched. `by` leads
+// there where the scene can't be loaded by itself, and `perhaps` begins a line that may be impossible. What a file
+// `knows` are requests with which another file tries all troubles.
+struct Flow {
+    static constexpr const char* Lobby = "Doors/Couple"; // can be touched while nothing covers it
+
+    std::string title;
+    SceneType scene = SceneType::Main;
+    std::string mark = Lobby;
+    std::vector<std::string> way, lines;
+};
+
+struct FlowFile {
+    explicit FlowFile(const std::string& file);
+
+    std::string account;
+    std::vector<std::string> known;
+    std::vector<Flow> flows;
+};
