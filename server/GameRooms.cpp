@@ -293,6 +293,7 @@ static void Close(Caller& caller, const GameRoom& room) {
         caller.World.Of<HallPlace>(user).Room = 0;
     }
     GameRooms::NotifyChannel<ChannelGameRoomRemovedNtf>(caller, room, OnChannelRoomRemoved{.RoomId = room.Id});
+    if (room.IsPlaying) caller.Announce(GameBrokenOff{room.Id});
     Rooms(caller).erase(room.Id);
 }
 

@@ -102,3 +102,7 @@ struct GameRoomLeft {
     int RoomId;
     int64_t UserSeq;
 };
+// It ends with its room, and has no results.
+struct GameBrokenOff {
+    int RoomId;
+};

@@ -44,9 +44,9 @@ GameDancer* RoomGame::Find(int64_t userSeq) {
 
 void RoomGame::TellMadi(Caller& caller, std::string extData) const {
     if (const GameRoom* room = GameRooms::Find(caller, RoomId))
-        GameRooms::Notify(caller, *room,
-                          RidUvevIngamePerMadiNtf{.Category = static_cast<uint8_t>(Options.Category),
-                                                  .ExtData = std::move(extData)});
+        GameRooms::Notify(
+            caller, *room,
+            RidUvevIngamePerMadiNtf{.Category = static_cast<uint8_t>(Options.Category), .ExtData = std::move(extData)});
 }
 
 static auto& RulesByCategory() {

@@ -35,9 +35,10 @@ struct RoomGame {
     bool HasStarted() const { return SongStart.ticks > 0; }
     double SongTime(const Caller& caller) const { return (caller.Now() - SongStart).TotalSeconds(); }
     void CheckSongIsOver(Caller& caller) const; // a Refusal while nobody can be through
-    KeyNoteType NoteType() const; // by the name of the mode, like the difficulty
+    KeyNoteType NoteType() const;               // by the name of the mode, like the difficulty
     KeyNoteDifficulty Difficulty() const;
     GameDancer* Find(int64_t userSeq); // none for who doesn't dance
+    const GameDancer* Find(int64_t userSeq) const { return const_cast<RoomGame*>(this)->Find(userSeq); }
 
     template <class Response> void TellMadi(Caller& caller, const Response& response) const { // to all in the room
         TellMadi(caller, Json::Write(response));

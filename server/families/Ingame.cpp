@@ -51,8 +51,7 @@ void Tire(Caller dancer) {
     constexpr int ConditionCost = 5;
     Condition condition(dancer);
     condition.Spend(ConditionCost);
-    dancer.Notify(dancer.UserSeq,
-                  UseApPacketNtf{.CurrentAp = condition.Points(), .RemainSec = condition.RemainSec()});
+    dancer.Notify(dancer.UserSeq, UseApPacketNtf{.CurrentAp = condition.Points(), .RemainSec = condition.RemainSec()});
 }
 
 // All begin together.
@@ -182,20 +181,23 @@ void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes
     EndWhenDanced(caller, game);
 }
 
-// The others don't wait for who has left.
+// The others don't wait for who has left. Without any dancer the room closes.
 void Leave(Caller& caller, const GameRoomLeft& left) {
     RoomGame* game = FindGame(caller, left.RoomId);
     if (!game) return;
     std::erase_if(game->Dancers, [&](const GameDancer& dancer) { return dancer.User.UserSeq == left.UserSeq; });
     std::erase(game->Loading, left.UserSeq);
+    if (game->Dancers.empty()) return;
     if (game->HasStarted())
         EndWhenDanced(caller, *game);
     else
         StartWhenLoaded(caller, *game);
 }
 
+void BreakOff(Caller& caller, const GameBrokenOff& end) { caller.World.Common<RoomGames>().Games.erase(end.RoomId); }
+
 const Answers answers(&Loaded, &ReportMadi, &JoinLate, &End);
-const Listeners listeners(&Begin, &Leave);
+const Listeners listeners(&Begin, &Leave, &BreakOff);
 
 // The other people. They load for a while, and dance to the end of the song.
 
@@ -215,16 +217,17 @@ void LoadGame(Person& me, const PreStartGameRoomNtf&) {
 }
 
 void Dance(Person& me, const RidUvevIngameStartNtf&) {
-    for (const auto& [room, known] : me.World.Common<RoomGames>().Games) {
-        RoomGame game = known;
-        GameDancer* dancer = game.Find(me.UserSeq);
-        if (!dancer) continue;
-        auto reports = RoomGameMode::Of(game.Options.Category).Dance(me, game, *dancer);
-        DanceOn(me, std::make_shared<const std::vector<RoomGameMode::Report>>(std::move(reports)), 0, game.SongStart);
-        auto song = me.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
-        double length = (game.SongStart - me.Now()).TotalSeconds() + (song ? song->MusicTime : 0);
-        return me.After(length, [room](Person& me) { me.Send(RidUvevIngameEndReq{.RoomId = room}); });
-    }
+    const auto& games = me.World.Common<RoomGames>().Games;
+    const auto place = games.find(DanceHall::PlaceOf(me.World, me.UserSeq).Room);
+    if (place == games.end()) return; // he has left meanwhile
+    const RoomGame& game = place->second;
+    const GameDancer* dancer = game.Find(me.UserSeq);
+    if (!dancer) return; // he watches
+    auto reports = RoomGameMode::Of(game.Options.Category).Dance(me, game, *dancer);
+    DanceOn(me, std::make_shared<const std::vector<RoomGameMode::Report>>(std::move(reports)), 0, game.SongStart);
+    auto song = me.Tables.Find<MusicCSVData>(game.Start.MusicIndex);
+    const double length = (game.SongStart - me.Now()).TotalSeconds() + (song ? song->MusicTime : 0);
+    me.After(length, [room = game.RoomId](Person& me) { me.Send(RidUvevIngameEndReq{.RoomId = room}); });
 }
 
 const Behaviour behaviour(&LoadGame, &Dance);

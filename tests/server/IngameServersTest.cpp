@@ -1,8 +1,10 @@
+#include "client/data/ItemDefine.h"
 #include "protocol/Channel.h"
 #include "protocol/Ingame.h"
 #include "protocol/Inventory.h"
 #include "protocol/Player.h"
 #include "server/Bag.h"
+#include "server/Couples.h"
 #include "server/GameRooms.h"
 #include "tests/server/ServersFixture.h"
 
@@ -115,6 +117,41 @@ TEST_F(IngameServers, GiveEachDancerWhatHisResultIsWorth) {
     EXPECT_GT(result.RewardInfo.BonusDen, 0) << "he has won";
     EXPECT_EQ(Den(ben) - before, result.RewardInfo.DefaultDen + result.RewardInfo.BonusDen);
     EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(ben), IsEmpty()) << "the client adds it by itself";
+}
+
+TEST_F(IngameServers, CloseTheRoomWithoutResultsWhenAllDancersLeave) {
+    const int64_t cat = Come("Cat");
+    Enter(ben);
+    Dance();
+    Enter(cat); // to watch
+    for (int64_t dancer : {ben, ann}) EXPECT_EQ(Send(dancer, LeaveGameRoomReq()), 0);
+    const auto removed = TakeNotices<GameRoomRemovedNtf>(cat);
+    ASSERT_THAT(removed, SizeIs(1));
+    EXPECT_EQ(removed[0].Reason, static_cast<uint8_t>(GameRoomRemovedReason::NotPlayerOnPlaying));
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(cat), IsEmpty());
+}
+
+TEST_F(IngameServers, ForgetThePartyOfACoupleThatHasParted) {
+    servers->Tell("set IsQuiet true"); // the other people keep their rooms
+    Act(ann, [this](Caller& caller) {
+        Couples::Join(caller, ben, {.Grade = 1});
+        Bag(caller).Grant(ItemDefine::WEDDING_TICKET.ObtainType, ItemDefine::WEDDING_TICKET.Index, 1);
+    });
+    EXPECT_EQ(Send(ann, LeaveGameRoomReq()), 0);
+    const CreateGameRoomReq party{.Option = {.GameMode = static_cast<uint8_t>(Gamemode::weddingparty_4key_normal),
+                                             .RoomTitle = "For ever",
+                                             .TeamSetting = static_cast<uint8_t>(TeamSetting::Team),
+                                             .MusicIndex = 1}};
+    EXPECT_EQ(Ask<CreateGameRoomRes>(ann, party).RoomDetail.RoomId, room);
+    Enter(ben);
+    Dance();
+    EXPECT_EQ(Send(ann, LeaveGameRoomReq()), 0);
+    EXPECT_EQ(TakeNotices<GameRoomRemovedNtf>(ben).back().Reason,
+              static_cast<uint8_t>(GameRoomRemovedReason::NotCoupleOnPlaying));
+
+    EXPECT_EQ(Ask<CreateGameRoomRes>(ann, party).RoomDetail.RoomId, room) << "the next one has its number";
+    Enter(ben);
+    EXPECT_EQ(Report(ben, Madi(Judgement::Perfect)), ResultNumber(ResultCode::NotFound)) << "nobody dances there yet";
 }
 
 TEST_F(IngameServers, HaveOtherPeopleWhoDanceTheWholeSong) {

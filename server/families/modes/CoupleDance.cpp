@@ -73,7 +73,7 @@ std::string LateData(Caller& caller, const RoomGame& game) {
 
 // The points belong to the couple that he really has, with whomever he danced.
 std::string Reward(Caller& dancer, const RoomGame& game) {
-    const GameDancer* own = const_cast<RoomGame&>(game).Find(dancer.UserSeq);
+    const GameDancer* own = game.Find(dancer.UserSeq);
     CoupleResultRewardExtData points{.DefaultCp = 10 + own->Judgements.PerfectCount,
                                      .BonusCp = 2 * RoomCouples::Of(dancer, game, own->TeamColor).SyncPerfectCount};
     Couples::AddPoints(dancer, points.DefaultCp + points.BonusCp);
