@@ -1,5 +1,6 @@
 #include "server/Accounts.h"
 
+#include "client/data/LevelTable.h"
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/PlayerTables.h"
 #include "client/data/tables/ShoppingMallTables.h"
@@ -106,7 +107,7 @@ static UserAccount& FindOrMake(Caller& caller, Provider provider, const std::str
 
 UserAccount& Accounts::SignIn(Caller& caller, Provider provider, const std::string& id) {
     UserAccount& account = FindOrMake(caller, provider, id);
-    if (account.RegDt == 0) account.RegDt = caller.Now().ticks;
+    if (!account.IsPlayer()) account.RegDt = caller.Now().ticks;
     return account;
 }
 
@@ -122,17 +123,10 @@ void Accounts::SetLevel(Caller& caller, int level) {
 
 void Accounts::AddLevelExp(Caller& caller, int exp) {
     Messages::UserInfo& user = caller.Account().Player.userInfo;
-    const int before = user.Level;
-    user.LevelExp += exp;
-    for (;;) {
-        TableRow<LevelCSVData> level = caller.Tables.Find<LevelCSVData>(user.Level);
-        const bool isLast = !level || !caller.Tables.Find<LevelCSVData>(user.Level + 1);
-        if (isLast) user.LevelExp = 0;
-        if (isLast || user.LevelExp < level->Exp) break;
-        user.LevelExp -= level->Exp;
-        ++user.Level;
-    }
-    if (user.Level != before) caller.Announce(FaceChanged());
+    const auto grown = LevelTable::AddExp(caller.Tables.Rows<LevelCSVData>(), user.Level, user.LevelExp, exp);
+    user.Level = grown.Level;
+    user.LevelExp = grown.Exp;
+    if (grown.LevelUpCount > 0) caller.Announce(FaceChanged());
 }
 
 void Accounts::Dress(Caller& caller, int taste) {

@@ -1,6 +1,7 @@
 #include "server/Events.h"
 
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
 
@@ -24,7 +25,6 @@ DateTime FirstDayOf(Caller& caller) {
     const int64_t regDt = caller.Account().RegDt;
     return (regDt == 0 ? caller.Now() : DateTime(regDt)).Date();
 }
-DateTime MondayOf(DateTime now) { return now.Date().AddDays(-((static_cast<int>(now.WeekDay()) + 6) % 7)); }
 
 } // namespace
 
@@ -46,7 +46,8 @@ Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
     auto event = caller.Tables.Find<EventCSVData>(eventIndex);
     Require(event, ResultCode::InvalidCsvIndex);
     const DateTime now = caller.Now();
-    if (event->EventGroupType == EventGroupType::FamMission) return {MondayOf(now), MondayOf(now).AddDays(Week)};
+    if (event->EventGroupType == EventGroupType::FamMission)
+        return {Calendar::MondayOf(now), Calendar::MondayOf(now).AddDays(Week)};
     if (event->EventGroupType == EventGroupType::AchievementMission) return {DateTime(1), DateTime(DateTime::MaxTicks)};
     const int length = event->EventGroupType == EventGroupType::Ranking ? Week : FewWeeks;
     const int daysUnderWay = event->EventUserType == EventUserType::NewUser ? 0 : eventIndex % 5;

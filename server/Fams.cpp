@@ -3,6 +3,7 @@
 #include "client/data/LevelTable.h"
 #include "client/data/tables/FamTables.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/FamList.h"
 #include "server/Listeners.h"
 #include "server/Missions.h"
@@ -27,29 +28,27 @@ struct FamNotices {
 };
 DESCRIBE(FamNotices, List)
 
-DateTime FirstDayOfWeek(DateTime time) {
-    const int daysSinceMonday = (static_cast<int>(time.WeekDay()) + 6) % 7;
-    return time.Date().AddDays(-daysSinceMonday);
-}
-
 // The other people dance all day long, each at his own pace, whether or not a player is there to see it.
 FamPoints PointsOfPerson(int64_t userSeq, DateTime now) {
     auto ofWholeDay = [userSeq](DateTime day) { return static_cast<int>((userSeq * 31 + day.Day() * 17) % 90) + 10; };
     const int today = static_cast<int>(ofWholeDay(now) * now.TimeOfDay().TotalDays());
     FamPoints points{.Daily = today, .Weekly = today, .Time = now.ticks};
-    for (DateTime day = FirstDayOfWeek(now); day < now.Date(); day = day.AddDays(1)) points.Weekly += ofWholeDay(day);
+    for (DateTime day = Calendar::MondayOf(now); day < now.Date(); day = day.AddDays(1))
+        points.Weekly += ofWholeDay(day);
     return points;
 }
 
 FamPoints PointsOf(const Caller& caller, const FamMember& member) {
-    const bool isPlayer = !caller.World.Account(member.UserSeq).Token.empty();
+    const bool isPlayer = caller.World.Account(member.UserSeq).IsPlayer();
     return isPlayer ? member.Points : PointsOfPerson(member.UserSeq, caller.Now());
 }
 
 } // namespace
 
 int FamPoints::OfDay(DateTime now) const { return DateTime(Time).Date() == now.Date() ? Daily : 0; }
-int FamPoints::OfWeek(DateTime now) const { return FirstDayOfWeek(DateTime(Time)) == FirstDayOfWeek(now) ? Weekly : 0; }
+int FamPoints::OfWeek(DateTime now) const {
+    return Calendar::MondayOf(DateTime(Time)) == Calendar::MondayOf(now) ? Weekly : 0;
+}
 void FamPoints::Add(int points, DateTime now) {
     *this = {.Daily = OfDay(now) + points, .Weekly = OfWeek(now) + points, .Time = now.ticks};
 }
@@ -132,9 +131,9 @@ FamUserInfo Fams::InfoOf(Caller& caller, const FamMember& member) {
 void Fams::TellChange(Caller& caller, const Fam& fam, const RefreshInventoryInfo& changes) {
     const FamInfo info = InfoOf(caller, fam);
     for (const FamMember& member : fam.Members)
-        caller.Notify(member.UserSeq, FamInventoryUpdateNtf{.FamInfo = info,
-                                                            .FamUserInfo = InfoOf(caller, member),
-                                                            .RefreshInfo = changes});
+        caller.Notify(
+            member.UserSeq,
+            FamInventoryUpdateNtf{.FamInfo = info, .FamUserInfo = InfoOf(caller, member), .RefreshInfo = changes});
 }
 
 static void AddExp(Caller& caller, Fam& fam, int exp) {
@@ -170,8 +169,8 @@ void Fams::AddCoins(Caller& caller, int coins, FamContentsType from) {
 }
 
 static ItemInfo& StackOf(Fam& fam, uint8_t type, int64_t id) {
-    auto stack = std::ranges::find_if(
-        fam.Storage, [=](const ItemInfo& item) { return item.ItemType == type && item.ItemId == id; });
+    auto stack = std::ranges::find_if(fam.Storage,
+                                      [=](const ItemInfo& item) { return item.ItemType == type && item.ItemId == id; });
     if (stack != fam.Storage.end()) return *stack;
     return fam.Storage.emplace_back(ItemInfo{.ItemType = type, .ItemId = id, .isInfinity = true});
 }

@@ -49,8 +49,8 @@ namespace Fams {
 
 using SharedDefine_Fam::FamPosition, SharedDefine_Fam::FamContentsType, SharedDefine_Fam::FamNoticeType;
 
-const std::map<int64_t, Fam>& All(const World& world);       // by their numbers
-const Fam* Find(const World& world, int64_t userSeq);        // to which somebody belongs; none
+const std::map<int64_t, Fam>& All(const World& world);                // by their numbers
+const Fam* Find(const World& world, int64_t userSeq);                 // to which somebody belongs; none
 Fam& Of(Caller& caller, Refusal otherwise = ResultCode::FamNotFound); // the caller's, to change it
 bool HasPosition(const Caller& caller, FamPosition atLeast);
 
@@ -59,7 +59,7 @@ Messages::FamInfo InfoOf(Caller& caller, const Fam& fam);
 int MaxUserOf(Caller& caller, const Fam& fam);
 Messages::FamUserInfo InfoOf(Caller& caller, const FamMember& member);
 
-// What the caller earns for his fam: its members hear of it. Coins, boxes and experience that Bag grants come here, too.
+// What the caller earns for his fam: its members hear of it. Bag brings coins, boxes and experience here, too.
 void AddPoints(Caller& caller, int points); // and as much experience
 void AddCoins(Caller& caller, int coins, FamContentsType from);
 Messages::ItemInfo TakeFromStorage(Caller& caller, const Messages::ItemInfo& item, int64_t count, Refusal tooFew);
@@ -70,8 +70,9 @@ template <class Ntf> void Notify(Caller& caller, const Fam& fam, const Ntf& noti
     for (const FamMember& member : fam.Members)
         if (member.UserSeq != except) caller.Notify(member.UserSeq, notice);
 }
-void SetNotice(Caller& caller, const Fam& fam, FamNoticeType notice, FamPosition atLeast); // to all others, now or later
-void RemoveNotice(Caller& caller, FamNoticeType notice); // the caller has seen what it told of
+// All others hear of it, now or when they come, until they have seen what it tells of.
+void SetNotice(Caller& caller, const Fam& fam, FamNoticeType notice, FamPosition atLeast);
+void RemoveNotice(Caller& caller, FamNoticeType notice);
 
 } // namespace Fams
 

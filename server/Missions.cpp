@@ -24,7 +24,7 @@ static bool IsFirstTime(Caller& caller, const MissionStep& step) {
 // What a new account is given by the servers isn't earned.
 void Missions::Count(Caller& caller, const MissionStep& step) {
     const UserAccount& account = caller.Account();
-    const bool isEarned = step.Count > 0 && (account.RegDt != 0 || account.IsPerson());
+    const bool isEarned = step.Count > 0 && (account.IsPlayer() || account.IsPerson());
     if (isEarned && IsFirstTime(caller, step)) caller.Announce(step);
 }
 

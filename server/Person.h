@@ -36,6 +36,9 @@ public:
 
     DateTime Now() const;
     int Random(int count); // from 0 up to below it; in tests the same at every run
+    using Lines = std::span<const char* const>;
+    const char* OneOf(Lines lines);            // to say
+    static bool IsThai(std::string_view text); // and wants an answer in Thai
     void After(double seconds, std::function<void(Person&)> behaviour);
 
 private:

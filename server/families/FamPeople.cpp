@@ -83,16 +83,16 @@ constexpr const char* Welcomes[] = {"Welcome to the fam!", "Yay, a new face!", "
 constexpr const char* Thanks[] = {"Thank you for having me!", "Hello everybody!", "What a nice place you have!",
                                   "Best fam. I can feel it already"};
 
-void Write(Person& me, std::span<const char* const> lines) {
+void Write(Person& me, Person::Lines lines) {
     const Fam* fam = Fams::Find(me.World, me.UserSeq);
     if (!fam) return;
-    const char* line = lines[me.Random(static_cast<int>(lines.size()))];
-    me.Send(SendChatMessageReq{.RoomSeq = fam->ChatRoom, .MessageData = SendChatMessageData::CreateTextData(line)});
+    me.Send(SendChatMessageReq{.RoomSeq = fam->ChatRoom,
+                               .MessageData = SendChatMessageData::CreateTextData(me.OneOf(lines))});
 }
 void SayWelcome(Person& me) { Write(me, Welcomes); }
 void SayThanks(Person& me) { Write(me, Thanks); }
 
-bool IsPlayer(const Caller& caller, int64_t user) { return !caller.World.Account(user).Token.empty(); }
+bool IsPlayer(const Caller& caller, int64_t user) { return caller.World.Account(user).IsPlayer(); }
 
 // Two of them greet a player, and who comes to a player's fam says hello.
 void Greet(Caller& caller, const FamEntered& news) {

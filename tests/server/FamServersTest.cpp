@@ -134,6 +134,14 @@ TEST_F(FamServers, BoxesLieInTheStorageAndOpenForManagersOnly) {
     EXPECT_EQ(lines.at(0).ItemQty, 100);
 }
 
+TEST_F(FamServers, KnowWhatAPlayerHasEarnedBeforeARestart) {
+    const int64_t fam = Found(ana, "Crew", Free);
+    Act(ana, [](Caller& caller) { Fams::AddPoints(caller, 7); });
+    Restart();
+    const FamInfo info = Ask<FamInfoRes>(ben, FamInfoReq{.FamSeq = fam}).FamInfo;
+    EXPECT_EQ(info.DailyFp, 7);
+}
+
 TEST_F(FamServers, PointsCountForTheirDayAndWeek) {
     FamPoints points;
     points.Add(10, DateTime(2026, 12, 27, 23)); // a Sunday
