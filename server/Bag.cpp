@@ -1,6 +1,7 @@
 #include "server/Bag.h"
 
 #include "client/data/tables/ItemTables.h"
+#include "client/data/tables/PlayerTables.h"
 #include "protocol/Inventory.h"
 #include "server/Missions.h"
 
@@ -203,6 +204,13 @@ MonetaryInfo Bag::Pay(MonetaryType money, int64_t price, Refusal tooLittle) {
         Missions::Count(_owner,
                         {money == MonetaryType::Den ? MissionType::UseDen : MissionType::UseRuby, Limited(price)});
     return {money, index, left};
+}
+
+MonetaryInfo Bag::PayFor(ContentPayment content, Refusal tooLittle) {
+    auto price = _owner.Tables.Rows<ContentPriceCSVData>().First(
+        [=](const ContentPriceCSVData& row) { return row.Key == content; });
+    Require(price, ResultCode::InvalidCsvIndex);
+    return Pay(price->MonetaryType, price->MonetaryValue, tooLittle);
 }
 
 int Bag::Take(ObtainType type, int64_t id, int64_t count, Refusal tooFew) {

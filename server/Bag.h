@@ -29,6 +29,7 @@ public:
 
     // Each refuses when there is too little, and gives what is left.
     Messages::MonetaryInfo Pay(MonetaryType money, int64_t price, Refusal tooLittle = ResultCode::Fail);
+    Messages::MonetaryInfo PayFor(ContentPayment content, Refusal tooLittle = ResultCode::Fail); // what its table says
     int Take(ObtainType type, int64_t id, int64_t count, Refusal tooFew = ResultCode::NotFound); // what expires first
     // One of those that expire first; gives their line for an answer.
     Messages::ItemInfo TakeOne(ObtainType type, int64_t id, Refusal none = ResultCode::NotFound);

@@ -6,8 +6,7 @@
 //
 //     Condition condition(caller);
 //     condition.Spend(5);
-//     caller.Notify(caller.UserSeq, UseApPacketNtf{.CurrentAp = condition.Points(), .RemainSec =
-//     condition.RemainSec()});
+//     answer = {.CurrentAp = condition.Points(), .RemainSec = condition.RemainSec()};
 class Condition {
 public:
     static constexpr int Full = 100;

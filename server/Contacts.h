@@ -6,7 +6,6 @@
 namespace Contacts {
 
 Messages::UserContactInfo Of(Caller& caller);
-void Remember(Caller& caller,
-              const std::vector<int64_t>& users); // he has just written to them, or given them something
+void Remember(Caller& caller, const std::vector<int64_t>& users); // whom he has just written to, or given something
 
 } // namespace Contacts

@@ -160,8 +160,10 @@ void GameServers::Deliver(int64_t userSeq, const PacketHeaderData* request, Peer
         _clock.After(trouble.isDropped ? PatienceOfClients : trouble.delay, [this] { --_heldBack; });
     }
     auto deliver = [=, this, send = std::move(send)] {
-        if (trouble.isCut) Cut(peer);
-        else if (!trouble.isDropped) send();
+        if (trouble.isCut)
+            Cut(peer);
+        else if (!trouble.isDropped)
+            send();
         _outbox.Answered(userSeq, protocol);
     };
     if (trouble.delay == 0) return deliver();

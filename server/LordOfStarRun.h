@@ -7,8 +7,7 @@
 // The star episode that a user has prepared, with his team. Its game judges the dance (StageGame), and ends it here:
 //
 //     const LordOfStarRun& run = caller.Own<LordOfStarRun>();
-//     answer.ResultData = LordOfStarRun::End(caller, {.PlayerPoint = …, .NpcPoint = …, .IsClear = …, .MissionState =
-//     …});
+//     answer.ResultData = LordOfStarRun::End(caller, {.PlayerPoint = …, .NpcPoint = …, .IsClear = …});
 struct LordOfStarRun {
     RECORD(LordOfStarRun)
     int StageId = 0;

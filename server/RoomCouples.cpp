@@ -40,10 +40,10 @@ void RoomCouples::CountPerfect(Caller& caller, const RoomGame& game, const GameD
     DancingCouple& couple = Of(caller, game, dancer.TeamColor);
     if (++couple.PerfectCount[skillIndex] != 2) return;
     ++couple.SyncPerfectCount;
-    GameRooms::Notify(
-        caller, *GameRooms::Find(caller, game.RoomId),
-        CoupleDanceIngameSyncPerfectNtf{.SlotIndex = SlotsOf(game, dancer.TeamColor),
-                                        .SyncPerfectInfo = {.MadiIndex = madi, .SyncPerfectCount = couple.SyncPerfectCount}});
+    GameRooms::Notify(caller, *GameRooms::Find(caller, game.RoomId),
+                      CoupleDanceIngameSyncPerfectNtf{
+                          .SlotIndex = SlotsOf(game, dancer.TeamColor),
+                          .SyncPerfectInfo = {.MadiIndex = madi, .SyncPerfectCount = couple.SyncPerfectCount}});
 }
 
 std::vector<RoomGameMode::Report> RoomCouples::Dance(Person& me, const RoomGame& game, const GameDancer&) {

@@ -24,7 +24,10 @@ public:
     template <class Row> TableRow<Row> Find(int64_t key, std::string_view file = {}) {
         return Table<CSVDictionary<int64_t, Row>, Row>(file).Find(key);
     }
-    TableRow<IObtainItemTableData> FindItem(ObtainType type, int64_t index); // in the table of its kind
+    TableRow<IObtainItemTableData> FindItem(ObtainType type, int64_t index);         // in the table of its kind
+    template <class Row, class ItemInfo> TableRow<Row> RowOf(const ItemInfo& item) { // none for another kind
+        return FindItem(static_cast<ObtainType>(item.ItemType), item.ItemId).template As<Row>();
+    }
 
 private:
     template <class Kind, class Row> const Kind& Table(std::string_view file) {

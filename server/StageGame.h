@@ -10,9 +10,7 @@
 //
 //     static void PrepareStart(Caller& caller, const PveWaitingPrepareStart…Req& request, … answer) {
 //         …                                                                   // refuses what he may not dance yet
-//         StageGame::Prepare(caller, {PveType::StarAcademy, row->Index, row->GameCategory, row->GameMode,
-//         row->MusicIndex},
-//                            row->Condition, answer);
+//         StageGame::Prepare(caller, {PveType::StarAcademy, row->Index, …}, row->Condition, answer);
 //     }
 //     static void ReportMadi(Caller& caller, const PveIngame…PerMadiReq& request, … answer) {
 //         StageGame& game = StageGame::Of(caller, PveType::StarAcademy);

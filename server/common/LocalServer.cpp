@@ -345,7 +345,7 @@ void LocalServer::Close(Peer peer) {
 void LocalServer::Post(std::function<void()> call, float seconds) { _state->Post(std::move(call), seconds); }
 
 void LocalServer::Run(const std::function<void()>& call) {
-    std::packaged_task<void()> task(call);
-    Post([&task] { task(); });
-    task.get_future().get();
+    auto task = std::make_shared<std::packaged_task<void()>>(call); // it still ends when the caller has gone on
+    Post([task] { (*task)(); });
+    task->get_future().get();
 }

@@ -35,12 +35,10 @@ bool IsTaken(Caller& caller, const std::string& nick) {
 
 // One of the tickets for that, whichever the player has.
 ItemInfo TakeTicket(Caller& caller, ItemGlobalFuncType use, Refusal noTicket) {
-    for (const ItemInfo& stack : std::vector(caller.Account().Player.OwnedItems)) {
-        if (stack.ItemType != static_cast<uint8_t>(ObtainType::Item_Global_Functional)) continue;
-        auto row = caller.Tables.Find<ItemGlobalFunctionalCSVData>(stack.ItemId);
-        const bool isLeft = stack.ItemQty > 0 && (stack.isInfinity || stack.ToDt > caller.Now().ticks);
-        if (row && row->ItemGlobalFuncType == use && isLeft) return Bag(caller).Take(stack, 1, noTicket);
-    }
+    Bag bag(caller);
+    for (TableRow<ItemGlobalFunctionalCSVData> ticket : caller.Tables.Rows<ItemGlobalFunctionalCSVData>())
+        if (ticket->ItemGlobalFuncType == use && bag.Count(ticket->ObtainType, ticket->Index) > 0)
+            return bag.TakeOne(ticket->ObtainType, ticket->Index, noTicket);
     throw noTicket;
 }
 

@@ -36,7 +36,7 @@ struct Room {
     int MessageCount = 0;              // with those that are lost
 
     ChatRoomType Kind() const { return static_cast<ChatRoomType>(Type); }
-    bool Has(int64_t user) const { return const_cast<Room*>(this)->Find(user); }
+    bool Has(int64_t user) const { return std::ranges::count(Users, user, &RoomUser::UserSeq) > 0; }
     RoomUser* Find(int64_t user) {
         auto found = std::ranges::find(Users, user, &RoomUser::UserSeq);
         return found == Users.end() ? nullptr : &*found;
@@ -64,7 +64,7 @@ const Rooms& Look(const World& world) { return world.Common<Rooms>(); }
 // A room of the caller; a refusal when he isn't in it.
 Room& RoomOf(Caller& caller, int64_t seq, Refusal otherwise) {
     auto found = All(caller).All.find(seq);
-    Require(found != All(caller).All.end() && found->second.Find(caller.UserSeq), otherwise);
+    Require(found != All(caller).All.end() && found->second.Has(caller.UserSeq), otherwise);
     return found->second;
 }
 
@@ -222,7 +222,7 @@ void ChatRooms::Enter(Caller& caller, int64_t room, const std::vector<int64_t>& 
     const std::vector<RoomUser> before = entered.Users;
     UserChatRoomEnteredNtf notice{.RoomSeq = room};
     for (int64_t user : users) {
-        if (entered.Find(user)) continue;
+        if (entered.Has(user)) continue;
         entered.Users.push_back({.UserSeq = user, .ReadMessageCount = entered.MessageCount});
         notice.ChatUsers.push_back({.Data = DataOf(caller, user)});
     }

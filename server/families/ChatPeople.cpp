@@ -1,5 +1,4 @@
 // What the other people say, and what the veteran has heard.
-#include "engine/core/Text.h"
 #include "server/Accounts.h"
 #include "server/ChatRooms.h"
 #include "server/People.h"
@@ -9,7 +8,7 @@ using namespace Messages;
 
 namespace {
 
-using Lines = std::span<const char* const>;
+using Lines = Person::Lines;
 
 constexpr const char* WorldLines[] = {
     "Anyone up for First Step on hard?",
@@ -38,16 +37,10 @@ constexpr const char* AnswersToQuestions[] = {"Sure!", "Hmm, maybe later", "I th
                                               "Ask me again after this song"};
 constexpr const char* AnswersToQuestionsThai[] = {"ได้สิ!", "น่าจะได้นะ", "ขอคิดดูก่อน", "ไว้หลังเพลงนี้นะ"};
 
-bool IsThai(std::string_view text) {
-    return std::ranges::any_of(Text::ToCodePoints(text), [](char32_t c) { return c >= 0x0E00 && c < 0x0E80; });
-}
-
-const char* OneOf(Person& me, Lines lines) { return lines[me.Random(static_cast<int>(lines.size()))]; }
-
 const char* AnswerTo(Person& me, const std::string& text) {
     const bool isQuestion = text.find('?') != std::string::npos;
-    if (IsThai(text)) return OneOf(me, isQuestion ? Lines(AnswersToQuestionsThai) : Lines(RepliesThai));
-    return OneOf(me, isQuestion ? Lines(AnswersToQuestions) : Lines(Replies));
+    if (Person::IsThai(text)) return me.OneOf(isQuestion ? Lines(AnswersToQuestionsThai) : Lines(RepliesThai));
+    return me.OneOf(isQuestion ? Lines(AnswersToQuestions) : Lines(Replies));
 }
 
 void Write(Person& me, int64_t room, const char* text) {
@@ -55,8 +48,8 @@ void Write(Person& me, int64_t room, const char* text) {
 }
 
 void TalkToTheWorld(Person& me) {
-    Write(me, ChatRooms::WorldSeq,
-          OneOf(me, IsThai(me.Account().Player.userInfo.Comment) ? Lines(WorldLinesThai) : Lines(WorldLines)));
+    const bool isThai = Person::IsThai(me.Account().Player.userInfo.Comment);
+    Write(me, ChatRooms::WorldSeq, me.OneOf(isThai ? Lines(WorldLinesThai) : Lines(WorldLines)));
     me.After(240 + me.Random(480), &TalkToTheWorld);
 }
 

@@ -16,7 +16,7 @@ using RewardRow = TableRow<CostumeGachaProbRewardCSVData>;
 
 namespace {
 
-constexpr int64_t TicketId = 15;
+constexpr int64_t TicketId = 15, PresentPoint = 4;
 constexpr double ReOpenDays = 7, CarnivalDays = 3;
 constexpr int SeasonDays = 28;
 
@@ -209,13 +209,12 @@ static void TellGachas(Caller& caller, const PlayerDataAsked& asked) {
 // ---- Presents
 
 static void BuyPresentGacha(Caller& caller, const PresentGachaBuyReq& request, PresentGachaBuyRes& answer) {
-    constexpr int64_t Point = 4;
     const int draws = CostumeGachaUtility::DrawsOf(BuyTypeOf(request.BuyCountType));
     const GenderType gender = caller.Account().Gender();
     const auto rewards = caller.Tables.Rows<PresentGachaRewardCSVData>().Where(
         [gender](const PresentGachaRewardCSVData& row) { return row.IsValidGender(gender); });
     Bag bag(caller);
-    bag.Take(ObtainType::Monetary_Point, Point, int64_t{PresentGachaUtility::GACHA_BUY_PRICE} * draws,
+    bag.Take(ObtainType::Monetary_Point, PresentPoint, int64_t{PresentGachaUtility::GACHA_BUY_PRICE} * draws,
              PresentGachaBuyResult::TooFewPoints);
     for (int i = 0; i < draws; ++i) {
         const TableRow<PresentGachaRewardCSVData> drawn = Draw(caller, rewards);
@@ -229,7 +228,7 @@ static void BuyPresentGacha(Caller& caller, const PresentGachaBuyReq& request, P
 
 // ---- Accounts
 
-static void GivePoints(Caller& caller) { Bag(caller).Grant(ObtainType::Monetary_Point, 4, 8'000); }
+static void GivePoints(Caller& caller) { Bag(caller).Grant(ObtainType::Monetary_Point, PresentPoint, 8'000); }
 
 // Pays most of his draws with money.
 static void MakeDreamer(Caller& caller) {

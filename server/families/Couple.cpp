@@ -231,12 +231,7 @@ static void UpdateNick(Caller& caller, const UpdateCoupleNickNameReq& request, U
     using enum UpdateCoupleNickNameResult;
     Require(Check(caller, request.CoupleSeq, request.CoupleNick) == VerifyCoupleNickNameResult::Success, Used);
     const ItemDefine::Item& item = ItemDefine::COUPLE_NICKNAME_CHANGE_ID;
-    const std::vector<ItemInfo>& owned = caller.Account().Player.OwnedItems;
-    auto stack = std::ranges::find_if(owned, [&](const ItemInfo& info) {
-        return info.ItemType == static_cast<uint8_t>(item.ObtainType) && info.ItemId == item.Index && info.ItemQty > 0;
-    });
-    Require(stack != owned.end(), NoItem);
-    answer.ItemInfo = Bag(caller).Take(ItemInfo(*stack), 1, NoItem);
+    answer.ItemInfo = Bag(caller).TakeOne(item.ObtainType, item.Index, NoItem);
     answer.CoupleNick = request.CoupleNick;
     Couples::Change(caller, [&](CoupleInfo& couple) { couple.NickName = request.CoupleNick; });
     TellPartner(caller, ChangedCoupleNickNtf{.CoupleSeq = request.CoupleSeq, .CoupleNick = request.CoupleNick});

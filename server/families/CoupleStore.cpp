@@ -79,9 +79,8 @@ std::vector<CouplePrices::Line> LinesOf(Caller& caller, const CoupleCostumeBuyRe
 }
 
 void TakeTicket(Caller& caller, const CoupleCostumeBuyReq& request, const std::vector<CouplePrices::Line>& lines) {
-    auto ticket = caller.Tables.Find<ItemShoppingMallTicketCSVData>(request.TicketInfo.ItemId);
-    Require(static_cast<ObtainType>(request.TicketInfo.ItemType) == ObtainType::Item_ShoppingMall_Ticket && ticket &&
-                lines.size() == 1 && !request.UseCoupon &&
+    auto ticket = caller.Tables.RowOf<ItemShoppingMallTicketCSVData>(request.TicketInfo);
+    Require(ticket && lines.size() == 1 && !request.UseCoupon &&
                 ticket->IsValidTicket(CostumeShopType::Couple, lines[0].second),
             Result::InvalidTicket);
     Bag(caller).Take(request.TicketInfo, 1, Result::Expired);
@@ -92,9 +91,8 @@ void PayFor(Caller& caller, const CoupleCostumeBuyReq& request, const std::vecto
     std::map<MonetaryType, int64_t> sums;
     for (const auto& [costume, period] : lines) sums[costume->PriceType] += prices.PriceOf(*costume, period);
     if (request.UseCoupon) {
-        auto coupon = caller.Tables.Find<ItemShoppingMallCouponCSVData>(request.CouponInfo.ItemId);
-        Require(static_cast<ObtainType>(request.CouponInfo.ItemType) == ObtainType::Item_ShoppingMall_Coupon && coupon,
-                Result::InvalidCoupon);
+        auto coupon = caller.Tables.RowOf<ItemShoppingMallCouponCSVData>(request.CouponInfo);
+        Require(coupon, Result::InvalidCoupon);
         const std::optional<int> discount = prices.DiscountOn(lines, *coupon);
         Require(discount, Result::InvalidCoupon);
         Bag(caller).Take(request.CouponInfo, 1, Result::Expired);

@@ -1,7 +1,6 @@
 // Founding, joining and running fams. Their board has a file of its own, and FamPeople.cpp is what the others do.
 #include "protocol/Fam.h"
 
-#include "client/data/tables/PlayerTables.h"
 #include "engine/core/Text.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
@@ -40,23 +39,21 @@ bool HasPaused(Caller& caller) {
 }
 
 bool IsTaken(Caller& caller, const std::string& name) {
-    return std::ranges::any_of(Fams::All(caller.World), [&](const auto& fam) {
-        return Text::ToUpper(fam.second.Name) == Text::ToUpper(name);
-    });
+    return std::ranges::any_of(Fams::All(caller.World),
+                               [&](const auto& fam) { return Text::ToUpper(fam.second.Name) == Text::ToUpper(name); });
 }
 void CheckName(const std::string& name) {
     Require(!Text::IsEmptyOrBlank(name) && Text::Length(name) <= LongestName, ResultCode::InvalidParameter);
 }
 void CheckJoinType(uint8_t type) {
-    Require(type == static_cast<uint8_t>(FamJoinType::Free) || type == static_cast<uint8_t>(FamJoinType::Approval), ResultCode::InvalidParameter);
+    Require(type == static_cast<uint8_t>(FamJoinType::Free) || type == static_cast<uint8_t>(FamJoinType::Approval),
+            ResultCode::InvalidParameter);
 }
 
+// For answers that carry what is left.
 MonetaryInfo PayFor(Caller& caller, ContentPayment content, Refusal tooLittle) {
-    auto price = caller.Tables.Rows<ContentPriceCSVData>().First(
-        [=](const ContentPriceCSVData& row) { return row.Key == content; });
-    Require(price, ResultCode::Fail);
     Bag bag(caller);
-    const MonetaryInfo left = bag.Pay(price->MonetaryType, price->MonetaryValue, tooLittle);
+    const MonetaryInfo left = bag.PayFor(content, tooLittle);
     bag.TakeChanges();
     return left;
 }
@@ -191,8 +188,7 @@ void Rank(Caller& caller, const FamRankingBoardReq&, FamRankingBoardRes& answer)
     }
     std::ranges::stable_sort(answer.AllFamRankers, std::greater(), &FamRankingBoardSlotInfo::WeeklyFp);
     answer.AllFamRankers.resize(std::min<size_t>(answer.AllFamRankers.size(), SharedDefine_Fam::Max_FAM_RANKER));
-    for (size_t i = 0; i < answer.AllFamRankers.size(); ++i)
-        answer.AllFamRankers[i].Ranking = static_cast<int>(i) + 1;
+    for (size_t i = 0; i < answer.AllFamRankers.size(); ++i) answer.AllFamRankers[i].Ranking = static_cast<int>(i) + 1;
 }
 
 // ---- Founding and joining

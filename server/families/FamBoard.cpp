@@ -1,6 +1,7 @@
 // The board of each fam, and what its other members write there.
 #include "engine/core/Text.h"
 #include "server/Answers.h"
+#include "server/Calendar.h"
 #include "server/Fams.h"
 #include "server/Friends.h"
 #include "server/Listeners.h"
@@ -39,7 +40,7 @@ DESCRIBE(FamPostsOfDay, Day, Count)
 
 int& WrittenToday(Caller& caller) {
     FamPostsOfDay& own = caller.Own<FamPostsOfDay>();
-    const int64_t today = caller.Now().ticks / TimeSpan::FromDays(1).ticks;
+    const int64_t today = Calendar::DayOf(caller.Now());
     if (own.Day != today) own = {.Day = today};
     return own.Count;
 }
@@ -179,9 +180,8 @@ static void Reply(Caller& caller, const FamPostWritten&) {
     if (caller.Account().IsPerson()) return;
     for (const FamMember& member : Fams::Of(caller).Members) {
         if (!caller.World.Account(member.UserSeq).IsPerson()) continue;
-        return caller.Prompt(member.UserSeq, 12, [](Person& me) {
-            me.Send(WriteFamDocumentReq{.Content = Replies[me.Random(static_cast<int>(std::size(Replies)))]});
-        });
+        return caller.Prompt(member.UserSeq, 12,
+                             [](Person& me) { me.Send(WriteFamDocumentReq{.Content = me.OneOf(Replies)}); });
     }
 }
 

@@ -5,6 +5,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/Fams.h"
 #include "server/Listeners.h"
 #include "server/Person.h"
@@ -29,7 +30,7 @@ enum class Refused : int {
 };
 
 constexpr int DaysOfSeason = 28;
-constexpr int MostAtOnce = 999;
+constexpr int64_t FamTicket = 28; // among the functional items
 
 struct FamSeason {
     RECORD(FamSeason)
@@ -59,8 +60,7 @@ struct FamPurchases {
 };
 DESCRIBE(FamPurchases, Normal, Season)
 
-int64_t DayOf(DateTime time) { return time.ticks / TimeSpan::FromDays(1).ticks; }
-int64_t SeasonOf(DateTime time) { return DayOf(time) / DaysOfSeason; }
+int64_t SeasonOf(DateTime time) { return Calendar::DayOf(time) / DaysOfSeason; }
 DateTime BeginOf(int64_t season) { return DateTime(season * DaysOfSeason * TimeSpan::FromDays(1).ticks); }
 
 std::vector<int> GroupsOf(Caller& caller) {
@@ -109,9 +109,9 @@ FamSeason& SeasonOf(Caller& caller, const Fam& fam) {
 
 int64_t SpanOf(StoreProductLimitType limit, DateTime now) {
     switch (limit) {
-    case StoreProductLimitType::Day: return DayOf(now);
-    case StoreProductLimitType::Week: return DayOf(now) / 7;
-    case StoreProductLimitType::Month: return DayOf(now) / 30;
+    case StoreProductLimitType::Day: return Calendar::DayOf(now);
+    case StoreProductLimitType::Week: return Calendar::DayOf(now) / 7;
+    case StoreProductLimitType::Month: return Calendar::DayOf(now) / 30;
     default: return 0;
     }
 }
@@ -159,7 +159,6 @@ StoreFamSeasonInfo SeasonInfo(Caller& caller, const Fam& fam) {
 }
 
 void Pay(Caller& caller, const IFamStoreProduct& product, int count) {
-    constexpr int64_t FamTicket = 28;
     const int64_t price = int64_t{product.Price} * count;
     if (product.PriceType == StoreProductPriceType::Ruby)
         Bag(caller).Pay(MonetaryType::Ruby, price, Refused::TooLittleMoney);
@@ -220,7 +219,7 @@ static void Enter(Caller& caller, const FamStoreEnterReq& request, FamStoreEnter
 
 static void Buy(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
     Fams::Of(caller, Refused::NotInFam);
-    Require(request.Count > 0 && request.Count <= MostAtOnce, Refused::WrongCount);
+    Require(request.Count > 0 && request.Count <= Bag::MostAtOnce, Refused::WrongCount);
     const auto store = static_cast<FamStoreType>(request.FamStoreType);
     Require(store == FamStoreType::FamNormalStore || store == FamStoreType::FamSeasonStore, Refused::NotOnSale);
     answer.FamStoreType = request.FamStoreType;
@@ -256,7 +255,7 @@ static void Forget(Caller& caller, const FamEnded& ended) {
 }
 static void FillPurse(Caller& caller, const PersonMade&) {
     Bag(caller).Grant(MonetaryType::Ruby, 20'000);
-    Bag(caller).Grant(ObtainType::Item_Global_Functional, 28, 500);
+    Bag(caller).Grant(ObtainType::Item_Global_Functional, FamTicket, 500);
 }
 static const Listeners listeners(&TellOfSeason, &Forget, &FillPurse);
 
@@ -282,5 +281,5 @@ static void WakeUp(Person& me, const Woke&) { me.After(300 + me.Random(1800), &G
 static const Behaviour behaviour(&WakeUp);
 
 // Enough tickets for the season's costumes.
-static void GiveTickets(Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, 28, 60); }
+static void GiveTickets(Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, FamTicket, 60); }
 static const Given veteran("Veteran", &GiveTickets);

@@ -9,18 +9,15 @@
 #include "server/Draw.h"
 #include "server/Fams.h"
 #include "server/Listeners.h"
+#include "server/Profile.h"
 #include "server/Vip.h"
 
 using namespace Messages;
 
 namespace {
 
-template <class Row> TableRow<Row> RowOf(Caller& caller, const ItemInfo& item) {
-    return caller.Tables.FindItem(static_cast<ObtainType>(item.ItemType), item.ItemId).As<Row>();
-}
-
 TableRow<ItemGlobalFunctionalCSVData> Functional(Caller& caller, const ItemInfo& item, ItemGlobalFuncType type) {
-    auto row = RowOf<ItemGlobalFunctionalCSVData>(caller, item);
+    auto row = caller.Tables.RowOf<ItemGlobalFunctionalCSVData>(item);
     Require(row && row->ItemGlobalFuncType == type, ResultCode::InvalidParameter);
     return row;
 }
@@ -37,7 +34,7 @@ ItemInfo TakeAlone(Caller& caller, const ItemInfo& item, int count,
 } // namespace
 
 static void UseBuffItem(Caller& caller, const UseBuffItemReq& request, UseBuffItemRes& answer) {
-    auto row = RowOf<ItemGlobalBuffCSVData>(caller, request.ItemInfo);
+    auto row = caller.Tables.RowOf<ItemGlobalBuffCSVData>(request.ItemInfo);
     Require(row, ResultCode::InvalidParameter);
     answer.ItemInfo = TakeAlone(caller, request.ItemInfo, 1);
     answer.UserBuffInfo = Buffs(caller).Add(*row);
@@ -62,6 +59,7 @@ static void UseLevelResetItem(Caller& caller, const UseLevelResetItemReq& reques
     Messages::UserInfo& user = caller.Account().Player.userInfo;
     user.Level = 1;
     user.LevelExp = 0;
+    caller.Announce(FaceChanged());
 }
 
 static void UseVipPointItem(Caller& caller, const UseVipPointItemReq& request, UseVipPointItemRes& answer) {
@@ -128,15 +126,14 @@ void AddGift(std::vector<GiftItemInfo>& gifts, const GiftItemInfo& gift) {
 
 // Those of a fam lie in its storage, and not everybody may open them.
 static ItemInfo TakeBox(Caller& caller, const ItemEventBoxCSVData& box, const UseEventBoxReq& request) {
-    if (!IsOfFam(box))
-        return Bag(caller).Take(request.UseItem, request.UseItemCount, UseEventBoxResult::NoSuchItem);
+    if (!IsOfFam(box)) return Bag(caller).Take(request.UseItem, request.UseItemCount, UseEventBoxResult::NoSuchItem);
     Fams::Of(caller, UseEventBoxResult::NotInFam);
     Require(Fams::HasPosition(caller, Fams::FamPosition::SubMaster), UseEventBoxResult::NoFamRight);
     return Fams::TakeFromStorage(caller, request.UseItem, request.UseItemCount, UseEventBoxResult::NoSuchItem);
 }
 
 static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventBoxRes& answer) {
-    auto box = RowOf<ItemEventBoxCSVData>(caller, request.UseItem);
+    auto box = caller.Tables.RowOf<ItemEventBoxCSVData>(request.UseItem);
     Require(box, ResultCode::InvalidParameter);
     Require(request.UseItemCount >= 1 && request.UseItemCount <= Bag::MostAtOnce, ResultCode::InvalidParameter);
     Bag bag(caller);

@@ -2,6 +2,7 @@
 #include "engine/core/Text.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/Fams.h"
 #include "server/Friends.h"
 #include "server/MacBoards.h"
@@ -50,7 +51,7 @@ DESCRIBE(MacBoardReports, Posts)
 
 MacBoardDay& Today(Caller& caller) {
     MacBoardDay& day = caller.Own<MacBoardDay>();
-    const int64_t today = caller.Now().ticks / TimeSpan::FromDays(1).ticks;
+    const int64_t today = Calendar::DayOf(caller.Now());
     if (day.Day != today) day = {.Day = today, .Written = {0, 0, 0, 0}};
     return day;
 }

@@ -130,7 +130,7 @@ void WriteForFam(Person& me) {
 }
 
 void WriteNowAndThen(Person& me) {
-    const char* thought = Thoughts[me.Random(static_cast<int>(std::size(Thoughts)))];
+    const char* thought = me.OneOf(Thoughts);
     me.Send(WriteBbsDocReq{.Type = BbsType::User, .Content = Content(thought, 0, 1 + me.Random(8), 1 + me.Random(6))});
     me.After(3600 + me.Random(7200), &WriteNowAndThen);
 }
@@ -152,7 +152,7 @@ void WriteBack(Caller& caller, int64_t person) {
 void SendLetter(Caller& caller, int64_t person) { // without a name, as the post was
     caller.Prompt(person, 30, [author = caller.UserSeq](Person& me) {
         me.Send(SendMailReq{.MailInfo = {.Title = "About your secret",
-                                         .Message = Letters[me.Random(static_cast<int>(std::size(Letters)))],
+                                         .Message = me.OneOf(Letters),
                                          .IconType = static_cast<uint8_t>(MailIconType::Anonymous),
                                          .Targets = {author}}});
     });

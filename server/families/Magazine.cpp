@@ -1,5 +1,6 @@
 #include "protocol/Board.h"
 #include "server/Answers.h"
+#include "server/Calendar.h"
 #include "server/Couples.h"
 #include "server/Fams.h"
 #include "server/Listeners.h"
@@ -16,7 +17,7 @@ constexpr size_t FamPlaces = 6;
 // Every day others are the best of something. Nobody is it twice.
 int64_t StarOf(const World& world, DateTime now, int type) {
     const std::vector<int64_t> people = People::All(world);
-    const int64_t day = now.ticks / TimeSpan::FromDays(1).ticks;
+    const int64_t day = Calendar::DayOf(now);
     return people.empty() ? 0 : people[static_cast<size_t>(day * 3 + type) % people.size()];
 }
 

@@ -8,7 +8,7 @@ using namespace Messages;
 
 namespace {
 
-using Lines = std::span<const char* const>;
+using Lines = Person::Lines;
 
 constexpr const char* Answers[] = {
     "Your letter made my evening! Let's dance soon, I know just the song.",
@@ -28,11 +28,6 @@ constexpr const char* FirstLines[] = {
     "Long time no see! Which mode do you dance at the moment?",
     "You won't believe who got a full combo yesterday. Me!",
 };
-
-bool IsThai(std::string_view text) {
-    return std::ranges::any_of(Text::ToCodePoints(text), [](char32_t c) { return c >= 0x0E00 && c < 0x0E80; });
-}
-const char* OneOf(Person& me, Lines lines) { return lines[me.Random(static_cast<int>(lines.size()))]; }
 
 const KeptMail* LastUnread(Person& me) {
     const std::vector<KeptMail>& mails = std::as_const(me.World).Of<Mails>(me.UserSeq).Received;
@@ -54,11 +49,11 @@ void AnswerLetter(Person& me) {
     if (!letter) return;
     const KeptMail mail = *letter; // sending changes the box
     me.Send(ReadMailReq{.MailId = mail.UniqueId});
-    const Lines lines = !mail.GiftItems.empty() ? Lines(Thanks)
-                        : IsThai(mail.Message)  ? Lines(AnswersThai)
-                                                : Lines(Answers);
+    const Lines lines = !mail.GiftItems.empty()        ? Lines(Thanks)
+                        : Person::IsThai(mail.Message) ? Lines(AnswersThai)
+                                                       : Lines(Answers);
     SendMailInfo answer{.Title = mail.GiftItems.empty() ? AnswerTitle(mail.Title) : "Thank you!",
-                        .Message = OneOf(me, lines),
+                        .Message = me.OneOf(lines),
                         .IconType = mail.MailIconType,
                         .Targets = {mail.SenderUsers.front().UserSeq}};
     me.Send(SendMailReq{.MailInfo = std::move(answer)});
@@ -73,7 +68,7 @@ void WriteToAFriend(Person& me) {
             return !HasFlag(mail.MailFlags, MailFlags::IsRead) && !mail.SenderUsers.empty();
         });
         if (isWaiting) continue;
-        me.Send(SendMailReq{.MailInfo = {.Title = "Hello!", .Message = OneOf(me, FirstLines), .Targets = {user}}});
+        me.Send(SendMailReq{.MailInfo = {.Title = "Hello!", .Message = me.OneOf(FirstLines), .Targets = {user}}});
         break;
     }
     me.After(1800 + me.Random(3600), &WriteToAFriend);

@@ -5,6 +5,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Buffs.h"
+#include "server/Calendar.h"
 #include "server/Condition.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
@@ -104,7 +105,7 @@ static void ReportUser(Caller& caller, const ReportUserReq& request, ReportUserR
     Require(request.UserSeq != caller.UserSeq && caller.World.Accounts().contains(request.UserSeq), NotFound);
     Require(Text::Length(request.Reason) <= LongestReason, TooLong);
     Reports& reports = caller.Own<Reports>();
-    int64_t today = caller.Now().ticks / TimeSpan::FromDays(1).ticks;
+    const int64_t today = Calendar::DayOf(caller.Now());
     if (reports.Day != today) reports = {today};
     Require(!std::ranges::count(reports.Users, request.UserSeq), SameUser);
     Require(reports.Users.size() < ReportsOfADay, TooManyToday);
@@ -165,11 +166,11 @@ static void ChargeAp(Caller& caller, const ChargeApReq&, ChargeApRes& answer) {
 // Every evening dancing brings more to everybody.
 static void AddHotTime(Caller& caller, std::vector<UserBuff>& buffs) {
     constexpr int From = 19, Until = 23;
-    DateTime now = caller.Now(), midnight = now.AddSeconds(-static_cast<double>(now.ticks / 10'000'000 % 86'400));
+    const DateTime now = caller.Now();
     if (now.Hour() < From || now.Hour() >= Until) return;
     for (TableRow<BuffEffectCSVData> row : caller.Tables.Rows<BuffEffectCSVData>())
         if (row->BuffType == BuffType::HotTime && row->BuffValueType == ItemGlobalBuffType::Exp_Add)
-            buffs.push_back({row->BuffId, row->Value, midnight.AddHours(Until).ticks});
+            buffs.push_back({row->BuffId, row->Value, now.Date().AddHours(Until).ticks});
 }
 
 static void GetUserBuffInfo(Caller& caller, const GetUserBuffInfoReq&, GetUserBuffInfoRes& answer) {

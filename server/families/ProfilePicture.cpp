@@ -1,4 +1,3 @@
-#include "client/data/tables/PlayerTables.h"
 #include "engine/core/Base64.h"
 #include "engine/render/Image.h"
 #include "protocol/Player.h"
@@ -37,11 +36,7 @@ static void CheckPhoto(const std::string& base64) {
 
 static void SetPhoto(Caller& caller, const std::string& base64, ContentPayment payment, SetProfileImageRes& answer) {
     CheckPhoto(base64);
-    auto price = caller.Tables.Rows<ContentPriceCSVData>().First(
-        [=](const ContentPriceCSVData& row) { return row.Key == payment; });
-    Require(price, ResultCode::InvalidCsvIndex);
-    answer.MonetaryInfo =
-        Bag(caller).Pay(price->MonetaryType, price->MonetaryValue, SetProfileImageResult::TooLittleMoney);
+    answer.MonetaryInfo = Bag(caller).PayFor(payment, SetProfileImageResult::TooLittleMoney);
     caller.Own<Photo>().Base64Png = base64;
     ProfileInfo& profile = caller.Account().Player.userInfo.ProfileInfo;
     profile.ImageIndex = UploadedPhoto;

@@ -4,6 +4,7 @@
 #include "protocol/SalePrice.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/Contacts.h"
 #include "server/Events.h"
 #include "server/Missions.h"
@@ -135,11 +136,10 @@ Product FindProduct(Caller& caller, StoreProductType type, int tableIndex) {
 // ---- How much is left
 
 DateTime BeginOfPeriod(DateTime now, StoreProductLimitType limitType) {
-    const DateTime today = now.Date();
     switch (limitType) {
-    case StoreProductLimitType::Day: return today;
-    case StoreProductLimitType::Week: return today.AddDays(-((static_cast<int>(now.WeekDay()) + 6) % 7)); // Monday
-    case StoreProductLimitType::Month: return today.AddDays(1 - now.Day());
+    case StoreProductLimitType::Day: return now.Date();
+    case StoreProductLimitType::Week: return Calendar::MondayOf(now);
+    case StoreProductLimitType::Month: return now.Date().AddDays(1 - now.Day());
     default: return {};
     }
 }
@@ -262,16 +262,20 @@ void EnterStore(Caller& caller, const EnterProductStoreReq&, EnterProductStoreRe
 
 // ---- Buying
 
+int64_t StarCoinIndex(Caller& caller) {
+    const auto starCoin = caller.Tables.Rows<MonetaryPointCSVData>().First(
+        [](const MonetaryPointCSVData& point) { return point.PointType == MonetaryPointType::StarCoin; });
+    Require(starCoin, ResultCode::InvalidCsvIndex);
+    return starCoin->Index;
+}
+
 // Adverts are watched, and a fam's tickets are for its own store.
 void Pay(Caller& caller, StoreProductPriceType priceType, int64_t price) {
     const Refusal tooLittle = PurchaseResult::TooLittleMoney;
     if (priceType == StoreProductPriceType::Ruby) return void(Bag(caller).Pay(MonetaryType::Ruby, price, tooLittle));
     if (priceType == StoreProductPriceType::Gold) return void(Bag(caller).Pay(MonetaryType::Den, price, tooLittle));
     Require(priceType == StoreProductPriceType::StarCoin, PurchaseResult::WrongPriceType);
-    const auto starCoin = caller.Tables.Rows<MonetaryPointCSVData>().First(
-        [](const MonetaryPointCSVData& point) { return point.PointType == MonetaryPointType::StarCoin; });
-    Require(starCoin, ResultCode::InvalidCsvIndex);
-    Bag(caller).Take(ObtainType::Monetary_Point, starCoin->Index, price, tooLittle);
+    Bag(caller).Take(ObtainType::Monetary_Point, StarCoinIndex(caller), price, tooLittle);
 }
 
 std::vector<MonetaryInfo> Wallet(Caller& caller) {
@@ -368,10 +372,8 @@ void PurchaseStarCoinShop(Caller& caller, const PurchaseStarCoinShopReq& request
     } catch (const Refusal& refusal) {
         throw ForStarCoins(refusal);
     }
-    const auto starCoin = caller.Tables.Rows<MonetaryPointCSVData>().First(
-        [](const MonetaryPointCSVData& point) { return point.PointType == MonetaryPointType::StarCoin; });
-    answer.PointInfo = {.Index = starCoin->Index,
-                        .Amount = Bag(caller).Count(ObtainType::Monetary_Point, starCoin->Index)};
+    const int64_t starCoin = StarCoinIndex(caller);
+    answer.PointInfo = {.Index = starCoin, .Amount = Bag(caller).Count(ObtainType::Monetary_Point, starCoin)};
 }
 
 // For a time: rooms' skins. Each longer time costs more, and for good as much as for a day.

@@ -75,11 +75,10 @@ constexpr const char* GreetingsThai[] = {"สวัสดีจ้า", "หว�
 constexpr const char* Encouragements[] = {"Ready when you are", "Let's go!", "Good luck, have fun", "Start it!"};
 constexpr const char* EncouragementsThai[] = {"พร้อมแล้ว!", "เริ่มเลย!", "สู้ๆ นะ"};
 
-void Say(Person& me, std::span<const char* const> lines, std::span<const char* const> thaiLines) {
-    const std::string& comment = me.Account().Player.userInfo.Comment;
-    if (comment.starts_with("\xe0\xb8")) lines = thaiLines; // he writes Thai
-    me.Send(GameRoomSendChatMessageReq{
-        .MessageData = SendChatMessageData::CreateTextData(lines[me.Random(static_cast<int>(lines.size()))])});
+void Say(Person& me, Person::Lines lines, Person::Lines thaiLines) {
+    const bool isThai = Person::IsThai(me.Account().Player.userInfo.Comment);
+    me.Send(GameRoomSendChatMessageReq{.MessageData =
+                                           SendChatMessageData::CreateTextData(me.OneOf(isThai ? thaiLines : lines))});
 }
 
 // ---- Finding company
@@ -206,10 +205,11 @@ void FollowInvitation(Person& me, const ChatMessage& message) {
         const GameRoom* room = GameRooms::Find(me.World, place.Value2);
         const GameRoom* mine = RoomOf(me);
         if (!room || (mine && (mine->IsPlaying || mine == room))) return;
+        const std::string code = room->AccessCode; // the rooms may change with each request
         if (mine) me.Send(LeaveGameRoomReq());
         if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel != place.Value)
             me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = place.Value});
-        Enter(me, place.Value2, room->AccessCode);
+        Enter(me, place.Value2, code);
     });
 }
 

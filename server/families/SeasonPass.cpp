@@ -11,8 +11,6 @@
 #include "server/Mail.h"
 #include "server/Missions.h"
 
-#include <set>
-
 using namespace Messages;
 
 namespace {
@@ -156,7 +154,7 @@ void AddPoints(Caller& caller, SeasonProgress& own, const SeasonPassCSVData& sea
 // ---- Missions advance
 
 void CountMissions(Caller& caller, const MissionStep& step) {
-    if (!RunningSeason(caller)) return;
+    if (caller.Account().IsPerson() || !RunningSeason(caller)) return;
     SeasonProgress& own = Own(caller);
     const std::vector<Mission> daily = MissionsOf(caller, /*isDaily=*/true), ofSeason = MissionsOf(caller, false);
     auto count = [&] {

@@ -36,8 +36,7 @@ Grade EarnedGrade(Caller& caller, int points) {
     std::map<Grade, bool> isEarned{{Grade::Welcome, true}};
     for (TableRow<ShoppingMallGradeConditionCSVData> row : caller.Tables.Rows<ShoppingMallGradeConditionCSVData>()) {
         if (!season || row->GroupId != season->ConditionGroupId) continue;
-        const bool isMet =
-            row->ConditionType == ShoppingMallGradeConditionType::ShoppingPoint && points >= row->Value;
+        const bool isMet = row->ConditionType == ShoppingMallGradeConditionType::ShoppingPoint && points >= row->Value;
         isEarned.try_emplace(row->ShoppingMallGradeType, true).first->second &= isMet;
     }
     auto highest = std::find_if(isEarned.rbegin(), isEarned.rend(), [](const auto& grade) { return grade.second; });
@@ -84,7 +83,9 @@ std::vector<TodayBlackInfo> BlackMembers(Caller& caller) {
 }
 
 void BeginInMall(Caller& caller, const AccountMade&) { RefreshGrade(caller); }
-void GreetInMall(Caller& caller, const PlayerDataAsked& news) { news.Data.ShoppingMallGradeInfo = RefreshGrade(caller); }
+void GreetInMall(Caller& caller, const PlayerDataAsked& news) {
+    news.Data.ShoppingMallGradeInfo = RefreshGrade(caller);
+}
 
 void MakeBlackMember(Caller& caller, const PersonMade& made) {
     constexpr int Others = 5; // between two of them
@@ -125,7 +126,8 @@ void BuyMembership(Caller& caller, const ShoppingmallMembershipBuyReq& request, 
         [&](const auto& row) { return static_cast<uint8_t>(row.FuncType) == offer.ItemShopFuncType; });
     Require(item, ResultCode::InvalidCsvIndex);
 
-    answer.RefreshMonetaryInfo = Bag(caller).Pay(static_cast<MonetaryType>(offer.PriceType), offer.Price, TooLittleMoney);
+    answer.RefreshMonetaryInfo =
+        Bag(caller).Pay(static_cast<MonetaryType>(offer.PriceType), offer.Price, TooLittleMoney);
     answer.ObtainList = {{static_cast<uint8_t>(item->ObtainType), item->Index, 1}};
     SendGifts(caller, "mail_membership", answer.ObtainList);
     auto& sales = caller.World.Common<MembershipSales>();
@@ -134,8 +136,7 @@ void BuyMembership(Caller& caller, const ShoppingmallMembershipBuyReq& request, 
 
 void UseMembership(Caller& caller, const ShoppingmallMembershipUseReq& request, ShoppingmallMembershipUseRes& answer) {
     using enum MembershipUseResult;
-    auto item = caller.Tables.FindItem(static_cast<ObtainType>(request.UseItemInfo.ItemType), request.UseItemInfo.ItemId)
-                    .As<ItemShoppingMallFunctionalCSVData>();
+    auto item = caller.Tables.RowOf<ItemShoppingMallFunctionalCSVData>(request.UseItemInfo);
     Require(item && item->FuncType != ItemShopFuncType::None, NotUsable);
     const auto grade = static_cast<Grade>(item->FuncType); // they are numbered alike
     RefreshGrade(caller);
@@ -197,14 +198,10 @@ MallPrices::Line Checked(Caller& caller, const MallPrices& prices, const BuyCost
     return {costume, period};
 }
 
-template <class Row> TableRow<Row> RowOf(Caller& caller, const ItemInfo& item) {
-    return caller.Tables.FindItem(static_cast<ObtainType>(item.ItemType), item.ItemId).As<Row>();
-}
-
 void PayWithTicket(Caller& caller, const CostumeBuyReq& request, const std::vector<MallPrices::Line>& lines) {
     using enum CostumeBuyResult;
     Require(!request.Cart && lines.size() == 1, TicketForCart);
-    auto ticket = RowOf<ItemShoppingMallTicketCSVData>(caller, request.TicketInfo);
+    auto ticket = caller.Tables.RowOf<ItemShoppingMallTicketCSVData>(request.TicketInfo);
     const CostumeCSVData& costume = *lines.front().Costume;
     Require(ticket && ticket->IsValidTicket(costume.CostumeGrade, costume.CostumeSlot, lines.front().Period),
             TicketDoesNotFit);
@@ -216,9 +213,10 @@ void PayWithMoney(Caller& caller, const CostumeBuyReq& request, const MallPrices
                   const std::vector<MallPrices::Line>& lines) {
     using enum CostumeBuyResult;
     std::map<MonetaryType, int64_t> total;
-    for (const MallPrices::Line& line : lines) total[line.Costume->PriceType] += prices.PriceOf(*line.Costume, line.Period);
+    for (const MallPrices::Line& line : lines)
+        total[line.Costume->PriceType] += prices.PriceOf(*line.Costume, line.Period);
     if (request.UseCoupon) {
-        auto coupon = RowOf<ItemShoppingMallCouponCSVData>(caller, request.CouponInfo);
+        auto coupon = caller.Tables.RowOf<ItemShoppingMallCouponCSVData>(request.CouponInfo);
         std::optional<int> discount = coupon ? prices.DiscountOn(lines, *coupon, CurrentGrade(caller)) : std::nullopt;
         Require(discount, FirstCouponRefusal);
         Bag(caller).Take(request.CouponInfo, 1, LastCouponRefusal);
@@ -235,7 +233,9 @@ std::vector<GiftItemInfo> GivePoints(Caller& caller, const MallPrices& prices,
         [](const MonetaryPointCSVData& row) { return row.PointType == MonetaryPointType::ShoppingPoint; });
     TableRow<ShoppingMallGradeScheduleCSVData> season = RunningSeason(caller);
     if (!point || !season) return {};
-    auto isForPoint = [&](const auto& row) { return row.ObtainType == point->ObtainType && row.ObtainId == point->Index; };
+    auto isForPoint = [&](const auto& row) {
+        return row.ObtainType == point->ObtainType && row.ObtainId == point->Index;
+    };
     auto bonus = caller.Tables.Rows<ShoppingMallGradeBenefitCSVData>().First([&](const auto& row) {
         return row.GroupId == season->BenefitGroupId && row.ShoppingMallGradeType == CurrentGrade(caller) &&
                isForPoint(row);
@@ -261,7 +261,8 @@ void BuyCostumes(Caller& caller, const CostumeBuyReq& request, CostumeBuyRes& an
     const MallPrices prices = Prices(caller);
     std::vector<MallPrices::Line> lines;
     for (const BuyCostume& line : request.BuyCostumes) {
-        Require(std::ranges::count(request.BuyCostumes, line.Index, &BuyCostume::Index) == 1, ResultCode::InvalidParameter);
+        Require(std::ranges::count(request.BuyCostumes, line.Index, &BuyCostume::Index) == 1,
+                ResultCode::InvalidParameter);
         lines.push_back(Checked(caller, prices, line));
     }
     request.UseTicket ? PayWithTicket(caller, request, lines) : PayWithMoney(caller, request, prices, lines);

@@ -25,7 +25,7 @@ struct PuzzlePlays {
     DateTime Day;
     int TodayCount = 0;
     int64_t BestLikes = 0;
-    int Key = 0; // of the play that runs
+    int Key = 0;         // of the play that runs
     int MostTouches = 0; // in it
     int CountOn(DateTime now) const { return Day == now.Date() ? TodayCount : 0; }
 };

@@ -3,6 +3,7 @@
 #include "protocol/Event.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Draw.h"
 #include "server/Events.h"
 #include "server/GameServers.h"
 #include "server/Listeners.h"
@@ -307,17 +308,9 @@ static Reward DrawReward(Caller& caller, const SponsorChanceCSVData& sponsor, co
                          bool isGuaranteed) {
     std::vector<Reward> rewards = RewardsOf(caller, sponsor);
     std::erase_if(rewards, [&](const Reward& reward) { return room.CountLeft(reward->Index) < 1; });
-    int total = 0;
-    for (const Reward& reward : rewards) {
+    for (const Reward& reward : rewards)
         if (isGuaranteed && reward->RewardGrade == SponsorChanceRewardGrade::Special) return reward;
-        total += reward->RewardRateWeight;
-    }
-    int point = caller.Random(total);
-    for (const Reward& reward : rewards) {
-        if (point < reward->RewardRateWeight) return reward;
-        point -= reward->RewardRateWeight;
-    }
-    return {};
+    return Draw(caller, rewards, &SponsorChance_RewardCSVData::RewardRateWeight);
 }
 
 static void Support(Caller& caller, const SponsorshipSupportReq&, SponsorshipSupportRes& answer) {

@@ -1,5 +1,6 @@
 // What players wear of what they own: their clothes, the outfits that they have saved, and decorations.
 #include "client/data/tables/CostumeTables.h"
+#include "engine/core/Text.h"
 #include "protocol/Avatar.h"
 #include "protocol/Inventory.h"
 #include "server/Answers.h"
@@ -10,7 +11,7 @@ using namespace Messages;
 
 namespace {
 
-constexpr int SavedOutfits = 10, LongestTitle = 60, LongestMemo = 300, DecoPrice = 5000;
+constexpr int SavedOutfits = 10, LongestTitle = 20, LongestMemo = 100, DecoPrice = 5000;
 
 CostumeInfo* FindOwned(Caller& caller, int64_t costumeId) {
     for (CostumeInfo& costume : caller.Account().Player.OwnedCostumes)
@@ -74,7 +75,7 @@ AvatarCodyInfo& SavedOutfit(Caller& caller, int slot) {
 }
 
 void RequireShort(const std::string& title, const std::string& memo) {
-    Require(title.size() <= LongestTitle * 4 && memo.size() <= LongestMemo * 4, ResultCode::InvalidParameter);
+    Require(Text::Length(title) <= LongestTitle && Text::Length(memo) <= LongestMemo, ResultCode::InvalidParameter);
 }
 
 } // namespace

@@ -39,8 +39,7 @@ static const Listeners listeners(&TellPlayer);
 
 static bool IsOpen(Caller& caller, const StarAcademyStageCSVData& stage) {
     using enum StarAcademyStageConditionType;
-    GetPlayerDataRes player = caller.Account().Player;
-    caller.Announce(PlayerDataAsked{player});
+    const GetPlayerDataRes& player = caller.Account().Player;
     const int value = stage.ConditionValueArray.empty() ? 0 : std::atoi(stage.ConditionValueArray[0].c_str());
     switch (stage.ConditionType) {
     case OverShowDancerStage: return player.StageIndex >= value;
