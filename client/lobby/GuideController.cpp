@@ -2,12 +2,15 @@
 
 #include "client/app/screen/SortingLayerController.h"
 #include "client/data/CSVDataManager.h"
+#include "client/tutorial/TutorialUtility.h"
 #include "client/ui/widgets/CommonText.h"
+#include "engine/render/Sprite.h"
 #include "engine/tween/Tween.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 
 DESCRIBE(GuideController, _canvas, _guideScrollRect, _scrollRectRectTransform, _checkRectTransform, _titleText,
-         _descriptionText, _yOffset, OnClickClosePopup)
+         _descriptionText, _lunaImage, _yOffset, OnClickClosePopup)
 
 void GuideController::Show(GuideType guideType) {
     if (guideType == GuideType::None) return;
@@ -17,6 +20,7 @@ void GuideController::Show(GuideType guideType) {
     if (!guide) return;
     _titleText->SetText(guide->ContentName());
     _descriptionText->SetText(guide->Description());
+    ShowLuna(TutorialUtility::GetSprite_Luna());
     _canvas->SetActive(true);
     if (Ref<SortingLayerController> layer = _canvas->GetComponent<SortingLayerController>()) layer->SetLayer();
     Tween::DelayedCall(this, 0.1f, [this] { _guideScrollRect->SetVertical(IsScrollEnable()); });
@@ -27,7 +31,14 @@ void GuideController::Close() {
     _descriptionText->SetText("");
     _guideScrollRect->SetVerticalNormalizedPosition(1);
     _canvas->SetActive(false);
+    ShowLuna(nullptr);
     RemovePopUpIInterface();
+}
+
+// Her picture is only held while she is there.
+void GuideController::ShowLuna(Shared<Sprite> picture) {
+    _lunaImage->GetObject().SetActive(picture != nullptr);
+    _lunaImage->SetSprite(std::move(picture));
 }
 
 bool GuideController::IsScrollEnable() const {

@@ -5,7 +5,9 @@
 #include "client/data/tables/TutorialTables.h"
 
 class CommonText;
+class Image;
 class ScrollView;
+class Sprite;
 
 // The help behind every "?": `GuideController::Instance()->Show(GuideType::vip_guide_btn)`.
 class GuideController : public DontDestroyOnLoadObject<GuideController>, public IPopUp {
@@ -17,11 +19,13 @@ public:
 
 private:
     void OnClickClosePopup() { Close(); }
+    void ShowLuna(Shared<Sprite> picture);
     bool IsScrollEnable() const;
 
     Ref<SceneObject> _canvas;
     Ref<ScrollView> _guideScrollRect;
     Ref<RectTransform> _scrollRectRectTransform, _checkRectTransform;
     Ref<CommonText> _titleText, _descriptionText;
+    Ref<Image> _lunaImage; // who explains it
     float _yOffset = 0;
 };

@@ -82,6 +82,10 @@ TableRow<TutorialCSVData> TutorialUtility::GetTutorialTableData(TutorialType tut
 
 static std::string PathOf(const std::string& fileName) { return RESOURCE_PATH + ("/" + fileName); }
 
+Shared<Sprite> TutorialUtility::GetSprite_Luna() {
+    return ResourceLoad::Load<Sprite>(RESOURCE_PATH, PathOf("luna") + ".png");
+}
+
 Shared<Sprite> TutorialUtility::GetSprite_NpcImage(const TutorialCSVData& row) {
     return ResourceLoad::Load<Sprite>(RESOURCE_PATH, PathOf(row.NpcFileName) + ".png");
 }

@@ -1,5 +1,6 @@
 #include "client/guild/scene/PopFamSetting.h"
 
+#include "client/guild/FamCrestUI.h"
 #include "client/guild/FamJoinNetData.h"
 #include "client/guild/FamPacket.h"
 #include "client/guild/FamUtility.h"
@@ -7,11 +8,14 @@
 #include "client/net/PacketManager.h"
 #include "engine/ui/Button.h"
 
-DESCRIBE(PopFamSetting, _normalConfirmObject, _famNameChangedConfirmObject, OnClickConfirm)
+DESCRIBE(PopFamSetting, _crest, _normalConfirmObject, _famNameChangedConfirmObject, OnClickConfirm)
 
 static const FamInfo& Fam() { return NetDataManager::FamJoinNetData().Fam; }
 
-void PopFamSetting::Open() { OpenWith(Fam().FamName, Fam().FamJoinType, ContentPayment::Change_Fam_Name); }
+void PopFamSetting::Open() {
+    OpenWith(Fam().FamName, Fam().FamJoinType, ContentPayment::Change_Fam_Name);
+    _crest->SetFam(Fam().FamSeq);
+}
 
 std::string PopFamSetting::OldName() const { return Fam().FamName; }
 bool PopFamSetting::IsChangedJoinType() const {

@@ -2,6 +2,8 @@
 
 #include "client/guild/find/FamNamePopUp.h"
 
+class FamCrestUI;
+
 // The master renames his fam, or changes who may join.
 class PopFamSetting : public FamNamePopUp {
     COMPONENT(PopFamSetting, FamNamePopUp)
@@ -16,5 +18,6 @@ private:
     bool IsChangedJoinType() const;
     void OnClickConfirm();
 
+    Ref<FamCrestUI> _crest;
     Ref<SceneObject> _normalConfirmObject, _famNameChangedConfirmObject; // a new name shows its price
 };
