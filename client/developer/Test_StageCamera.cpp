@@ -63,8 +63,7 @@ void Test_StageCamera::PlayCamera(int type) {
 }
 
 void Test_StageCamera::WriteFinished(CameraSetType type) {
-    static constexpr const char* Names[] = {"None", "Intro", "Random", "Reaction", "Finish", "Result", "Fixed"};
     const double now = Clock::Time();
-    CommonDebug::Logf("{0} : {1}", Names[static_cast<int>(type)], static_cast<float>(now - _lastFinish));
+    CommonDebug::Logf("{0} : {1}", EnumName(type), static_cast<float>(now - _lastFinish));
     _lastFinish = now;
 }

@@ -120,6 +120,7 @@ void BGMPlayer::Open() {
     _isVisible = true;
     _uiGroup->SetActive(true);
     if (Ref<SortingLayerController> layer = _uiGroup->GetComponent<SortingLayerController>()) layer->SetLayer();
+    _bgmPlayerScrollController->LoadData(_bgmMusicIndexList); // another login may have brought other songs
     if (!_bgmMusicIndexList.empty()) _bgmPlayerScrollController->SetPlayUI(_bgmMusicIndexList[_currentPlayIndex]);
     ShowPlaying(_isPlay);
     AddPopUpIInterface();

@@ -7,7 +7,6 @@
 #include "engine/audio/AudioSource.h"
 
 class BgmPlayerScrollController;
-class Button;
 class Image;
 class SkeletonGraphic;
 class Sprite;

@@ -9,7 +9,6 @@ public:
     void SetPlayUI(int musicIndex); // this one plays
 
 protected:
-    void Start() override;
     float CellHeightAtIndex(int) override { return baseheight; }
 
 private:

@@ -1,6 +1,9 @@
+#include "client/app/options/OptionDataManager.h"
 #include "client/app/sound/SoundManager.h"
 #include "client/avatar/AvatarController.h"
+#include "client/data/CSVDataManager.h"
 #include "client/lobby/BGMPlayer.h"
+#include "client/lobby/BgmPlayerScrollController.h"
 #include "client/lobby/CameraZoomInOut.h"
 #include "client/lobby/MainBannerUtility.h"
 #include "client/lobby/MainSocialIconUI.h"
@@ -97,6 +100,30 @@ TEST(BGMPlayer, GoesRoundItsListAndOnAfterADance) {
     EXPECT_TRUE(music.IsPause());
     music.PauseBgm();
     EXPECT_TRUE(music.IsPlay());
+}
+
+TEST(BGMPlayer, ListsTheSongsOfTheNewestTables) {
+    Player player;
+    player.Do("given Veteran\nsigned in");
+    BGMPlayer& music = *BGMPlayer::Instance();
+    const Ref<BgmPlayerScrollController> list =
+        music.GetObject().GetComponentInChildren<BgmPlayerScrollController>(/*withInactive=*/true);
+    music.Open();
+    player.Wait(0.1);
+    EXPECT_EQ(list->TableData(), music.BgmMusicIndexList());
+    music.Close();
+    CSVDataManager::MUSIC = {};
+    music.BGMPlayerSetData(); // the next login
+    music.Open();
+    player.Wait(0.1);
+    EXPECT_TRUE(list->TableData().empty());
+}
+
+TEST(OptionPopUp, OpensWhateverIsStored) {
+    Player player;
+    player.Do("given Veteran\nsigned in");
+    OptionDataManager::Instance().SetQualityLevelType(static_cast<QualityLevelType>(-7));
+    player.Do("open OptionPopUp\ntap GraphicTab\nsee Quality/Low");
 }
 
 TEST(MainScene, ShowsACoupleTogether) {

@@ -5,6 +5,7 @@
 #include "client/ui/widgets/CommonDropDown.h"
 #include "client/ui/widgets/CommonTabToggle.h"
 #include "client/ui/widgets/CommonToggle.h"
+#include "client/ui/widgets/CountChooser.h"
 #include "engine/device/local/LocalDevice.h"
 #include "engine/input/Colliders.h"
 #include "engine/ui/TextLabel.h"
@@ -206,6 +207,20 @@ TEST_F(CommonWidgetsTest, FiltersTakeTouchesInsideTheirBox) {
         if (heard.empty()) Hear("miss");
     }
     EXPECT_EQ(TakeHeard(), "miss hit hit");
+}
+
+TEST_F(CommonWidgetsTest, CountsStayInTheirRange) {
+    constexpr int Most = std::numeric_limits<int>::max();
+    Make("<Rect name='count'><CountChooser _customValueInputField='Typed' onLimit='CountChooser.OnClickMin'/>"
+         "<Rect name='Typed'><Image/><InputField label='Text'/><Rect name='Text'><TextLabel/></Rect></Rect>"
+         "<Rect name='More'><Button onClick='CountChooser.OnClickPlus'/></Rect></Rect>");
+    auto& count = Get<CountChooser>("count");
+    count.SetRange(1, Most, Most - 1);
+    const Button& more = Get<Button>("count/More");
+    more.onClick();
+    EXPECT_EQ(count.Value(), Most);
+    more.onClick(); // there are no more
+    EXPECT_EQ(count.Value(), 1);
 }
 
 TEST_F(CommonWidgetsTest, KnownComponentsAreLookedUpAgainWhenTheyAreGone) {

@@ -1,6 +1,7 @@
 #include "client/lobby/options/OptionTabGraphicUI.h"
 
 #include "client/app/options/OptionDataManager.h"
+#include "engine/render/Quality.h"
 #include "engine/ui/Toggle.h"
 
 DESCRIBE(OptionTabGraphicUI, _qualityToggles, _directionButtonToggle, _nicknameToggle, _stageToggle, _cameraToggle,
@@ -8,7 +9,7 @@ DESCRIBE(OptionTabGraphicUI, _qualityToggles, _directionButtonToggle, _nicknameT
 
 void OptionTabGraphicUI::SetOptionTabUI() {
     const OptionDataManager& options = OptionDataManager::Instance();
-    _qualityToggles.at(static_cast<size_t>(options.QualityLevelType()))->SetOn(true);
+    _qualityToggles.at(static_cast<size_t>(Quality::level))->SetOn(true); // the option can be any number
     _directionButtonToggle->SetOnWithoutNotify(options.IsIngameDirectionButtonOn());
     _nicknameToggle->SetOnWithoutNotify(options.IsIngameNicknameOn());
     _stageToggle->SetOnWithoutNotify(options.IsIngameStageOn());

@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 
+DESCRIBE_ENUM(CameraSetType, None, Intro, Random, Reaction, Finish, Result, Fixed)
 DESCRIBE(StageCameraSetWithStage, stageIndex, camSets)
 DESCRIBE(StageCameraController, _introGroupTaggedByStage, _randomSet, _reactionSet, _finishSet, _resultSet, _fixedSet)
 

@@ -3,6 +3,7 @@
 #include "client/rhythm/stage/StageCameraSet.h"
 
 enum class CameraSetType : int { None, Intro, Random, Reaction, Finish, Result, Fixed };
+DESCRIBED_ENUM(CameraSetType)
 
 struct StageCameraSetWithStage {
     RECORD(StageCameraSetWithStage)

@@ -14,10 +14,9 @@ void CountChooser::SetRange(int min, int max, int value) {
 
 void CountChooser::Show() { _customValueInputField->SetTextWithoutNotify(std::to_string(_value)); }
 
-void CountChooser::Choose(int value) {
-    value = std::clamp(value, _min, _max);
-    if (value == _value) return onLimit();
-    _value = value;
+void CountChooser::Choose(int64_t value) {
+    const int before = std::exchange(_value, static_cast<int>(std::clamp<int64_t>(value, _min, _max)));
+    if (_value == before) return onLimit();
     Show();
     onValueChanged(_value);
 }

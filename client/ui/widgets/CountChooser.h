@@ -20,12 +20,12 @@ public:
     int Value() const { return _value; }
 
 private:
-    void OnClickMinus() { Choose(_value - 1); }
-    void OnClickPlus() { Choose(_value + 1); }
+    void OnClickMinus() { Choose(int64_t{_value} - 1); }
+    void OnClickPlus() { Choose(int64_t{_value} + 1); }
     void OnClickMin() { Choose(_min); }
     void OnClickMax() { Choose(_max); }
     void OnEndEdit(const std::string& text);
-    void Choose(int value);
+    void Choose(int64_t value);
     void Show();
 
     Ref<InputField> _customValueInputField;
