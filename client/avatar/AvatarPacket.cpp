@@ -168,38 +168,18 @@ PendingRequest AvatarPacket::RequestEquipCostumeDeco(int64_t ownCostumeIndex, in
     return RequestPacket(AvatarCostumeDecoEquipReq{{}, {.CostumeId = ownCostumeIndex, .DecoId = ownCostumeDecoIndex}});
 }
 
-// None for what only a number can tell.
-static std::string DecoRefusal(ResultCode result) {
-    switch (result) {
-    case ResultCode::CostumeDecoCostumeNotExistDecoSlot: return GetDescription("costumegacha_error_deco_equip_msg_1");
-    case ResultCode::CostumeDecoDiffDecoType: return GetDescription("costumegacha_error_deco_equip_msg_2");
-    case ResultCode::CostumeNotFound: return GetDescription("costumegacha_error_deco_equip_msg_3");
-    case ResultCode::ExpiredCostume:
-    case ResultCode::InventoryItemExpired: return GetDescription("costumegacha_error_deco_equip_msg_4");
-    case ResultCode::CostumeDecoExistSameDecoEquipCostume: return GetDescription("costumegacha_error_deco_equip_msg_5");
-    case ResultCode::InventoryItemNotFound: return GetDescription("costumegacha_error_deco_equip_msg_6");
-    case ResultCode::CostumeDecoNotEnoughCost: return GetDescription("costumegacha_error_deco_equip_msg_7");
-    default: return "";
-    }
-}
-
-static std::string DecoRemovalRefusal(ResultCode result) {
-    switch (result) {
-    case ResultCode::CostumeNotFound: return GetDescription("costumegacha_error_deco_delete_msg_1");
-    case ResultCode::ExpiredCostume: return GetDescription("costumegacha_error_deco_delete_msg_2");
-    default: return "";
-    }
-}
-
-static void ShowRefusal(AVATAR_MINOR minor, ResultCode result, const std::string& text) {
-    if (text.empty())
-        NetworkUtility::RecvPacketResultError(minor, result);
-    else
-        MessageBoxUtility::MessageBoxConfirm(text);
-}
-
 void AvatarPacket::RecvEquipCostumeDeco(ResultCode result, const AvatarCostumeDecoEquipRes& data) {
-    if (result != ResultCode::Success) return ShowRefusal(AVATAR_MINOR::EquipCostumeDeco, result, DecoRefusal(result));
+    if (result != ResultCode::Success)
+        return NetworkUtility::ShowRefusal(
+            AVATAR_MINOR::EquipCostumeDeco, result,
+            {{ResultCode::CostumeDecoCostumeNotExistDecoSlot, "costumegacha_error_deco_equip_msg_1"},
+             {ResultCode::CostumeDecoDiffDecoType, "costumegacha_error_deco_equip_msg_2"},
+             {ResultCode::CostumeNotFound, "costumegacha_error_deco_equip_msg_3"},
+             {ResultCode::ExpiredCostume, "costumegacha_error_deco_equip_msg_4"},
+             {ResultCode::InventoryItemExpired, "costumegacha_error_deco_equip_msg_4"},
+             {ResultCode::CostumeDecoExistSameDecoEquipCostume, "costumegacha_error_deco_equip_msg_5"},
+             {ResultCode::InventoryItemNotFound, "costumegacha_error_deco_equip_msg_6"},
+             {ResultCode::CostumeDecoNotEnoughCost, "costumegacha_error_deco_equip_msg_7"}});
     Player().UpdateMonetaryInfo(data.RefreshMonetaryInfo);
     Player().UpdateCostumeInventory(data.RefreshCostumeInfo);
     Player().UpdateItemInventoryInfo(data.RefreshItemInfo);
@@ -214,7 +194,9 @@ PendingRequest AvatarPacket::RequestRemoveCostumeDeco(int64_t ownCostumeIndex, i
 
 void AvatarPacket::RecvRemoveCostumeDeco(ResultCode result, const AvatarCostumeDecoRemoveRes& data) {
     if (result != ResultCode::Success)
-        return ShowRefusal(AVATAR_MINOR::RemoveCostumeDeco, result, DecoRemovalRefusal(result));
+        return NetworkUtility::ShowRefusal(AVATAR_MINOR::RemoveCostumeDeco, result,
+                                           {{ResultCode::CostumeNotFound, "costumegacha_error_deco_delete_msg_1"},
+                                            {ResultCode::ExpiredCostume, "costumegacha_error_deco_delete_msg_2"}});
     Player().UpdateCostumeInventory(data.RefreshCostumeInfo);
     Player().EquipAvatar.UpdateMyCostumeDeco();
     SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_delete_success"));

@@ -3,13 +3,13 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/buff/BuffNetData.h"
+#include "client/items/condition/PlayerConditionUtility.h"
 #include "client/items/obtain/PopObtainItem.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/statusbar/StatusBarUI.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
 using namespace Messages;
@@ -68,22 +68,8 @@ PendingRequest InventoryPacket::RequestUsePromotionTicketItem(int stageIndex) {
 
 // Answers
 
-static void ShowText(std::string_view key) {
-    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
-}
-
-static void ShowError(INVENTORY_MINOR minor, ResultName auto result) {
-    NetworkUtility::RecvPacketResultError(minor, result);
-}
-
 static void ShowObtained(const std::vector<GiftItemInfo>& gifts) {
     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(gifts, PopObtainInfoType::Default);
-}
-
-static void SetCondition(int ap, int remainSec) {
-    NetDataManager::PlayerData().Ap = ap;
-    NetDataManager::PlayerData().ApUpdateRemainSec = static_cast<float>(remainSec);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
 }
 
 static std::string BuffText(const ItemGlobalBuffCSVData& buff) {
@@ -96,7 +82,7 @@ static std::string BuffText(const ItemGlobalBuffCSVData& buff) {
 }
 
 void InventoryPacket::RecvUseBuffItem(const UseBuffItemRes& data) {
-    SetCondition(data.Ap, data.ApRemainSec);
+    PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
     InventoryUtility::UpdateItem(data.ItemInfo);
     NetDataManager::BuffNetData().AddBuff(data.UserBuffInfo);
     auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
@@ -105,28 +91,27 @@ void InventoryPacket::RecvUseBuffItem(const UseBuffItemRes& data) {
 }
 
 void InventoryPacket::RecvUseEventBox(UseEventBoxResult result, const UseEventBoxRes& data) {
-    switch (result) {
-    case UseEventBoxResult::Success: break;
-    case UseEventBoxResult::CantBeOpened: return ShowText("event_box_use_error_1");
-    case UseEventBoxResult::NotInFam: return ShowText("error_fam_common_1");
-    case UseEventBoxResult::NoFamRight: return ShowText("error_fam_common_2");
-    case UseEventBoxResult::NoSuchItem:
-    case UseEventBoxResult::Expired: return ShowText("item_use_fail1");
-    default: return ShowError(INVENTORY_MINOR::UseEventBox, result);
-    }
+    if (result != UseEventBoxResult::Success)
+        return NetworkUtility::ShowRefusal(INVENTORY_MINOR::UseEventBox, result,
+                                           {{UseEventBoxResult::CantBeOpened, "event_box_use_error_1"},
+                                            {UseEventBoxResult::NotInFam, "error_fam_common_1"},
+                                            {UseEventBoxResult::NoFamRight, "error_fam_common_2"},
+                                            {UseEventBoxResult::NoSuchItem, "item_use_fail1"},
+                                            {UseEventBoxResult::Expired, "item_use_fail1"}});
     InventoryUtility::Update(data.RefreshInfo);
     ShowObtained(data.GiftInfos);
 }
 
 void InventoryPacket::RecvUseApRecoveryItem(UseApRecoveryItemResult result, const UseApRecoveryItemRes& data) {
-    if (result == UseApRecoveryItemResult::IsFull) return ShowText("pop_item_condition_max");
-    if (result != UseApRecoveryItemResult::Success) return ShowError(INVENTORY_MINOR::UseApRecoveryItem, result);
+    if (result != UseApRecoveryItemResult::Success)
+        return NetworkUtility::ShowRefusal(INVENTORY_MINOR::UseApRecoveryItem, result,
+                                           {{UseApRecoveryItemResult::IsFull, "pop_item_condition_max"}});
     auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
     auto item =
         ObtainTableUtility::GetObtainItemTableData<ItemGlobalFunctionalCSVData>(obtainType, data.ItemInfo.ItemId);
     const int64_t before = InventoryUtility::MyInventory().GetItemTotalQty(item);
     InventoryUtility::UpdateItem(data.ItemInfo);
-    SetCondition(data.Ap, data.ApRemainSec);
+    PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
     if (item) {
         const int64_t used = before - InventoryUtility::MyInventory().GetItemTotalQty(item);
         SnackMessageUtility::SetSnackMessage(
@@ -153,12 +138,11 @@ void InventoryPacket::RecvCostumeDecoPieceCombine(const CostumeDecoPieceCombineR
 }
 
 void InventoryPacket::RecvMaterialCombine(MaterialCombineResult result, const MaterialCombineRes& data) {
-    switch (result) {
-    case MaterialCombineResult::Success: break;
-    case MaterialCombineResult::TooFewMaterials: return ShowText("training_error_msg_compose_material");
-    case MaterialCombineResult::TooLittleMoney: return ShowText("training_error_msg_compose_monetary");
-    default: return ShowError(INVENTORY_MINOR::MaterialCombine, result);
-    }
+    if (result != MaterialCombineResult::Success)
+        return NetworkUtility::ShowRefusal(
+            INVENTORY_MINOR::MaterialCombine, result,
+            {{MaterialCombineResult::TooFewMaterials, "training_error_msg_compose_material"},
+             {MaterialCombineResult::TooLittleMoney, "training_error_msg_compose_monetary"}});
     InventoryUtility::UpdateItem(data.RefreshItems);
     InventoryUtility::UpdateMonetary(data.RefreshMoneys);
     if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/true);
@@ -167,14 +151,17 @@ void InventoryPacket::RecvMaterialCombine(MaterialCombineResult result, const Ma
 
 void InventoryPacket::RecvUsePromotionTicketItem(UsePromotionTicketResult result, const UsePromotionTicketRes& data) {
     if (result >= UsePromotionTicketResult::NoTicket && result <= UsePromotionTicketResult::IsOpen)
-        return ShowText("dancerdancer_promotionstage_ticket_error_" + std::to_string(ResultNumber(result)));
-    if (result != UsePromotionTicketResult::Success) return ShowError(INVENTORY_MINOR::UsePromotionTicketItem, result);
+        return NetworkUtility::ShowRefusal("dancerdancer_promotionstage_ticket_error_" +
+                                           std::to_string(ResultNumber(result)));
+    if (result != UsePromotionTicketResult::Success)
+        return NetworkUtility::RecvPacketResultError(INVENTORY_MINOR::UsePromotionTicketItem, result);
     NetDataManager::DancerGradePromotionNetData().SetPromotionStage(data.OpenStageInfo);
     InventoryUtility::Update(data.RefreshInfo);
 }
 
 void InventoryPacket::RecvUseVipPointItem(UseVipPointItemResult result, const UseVipPointItemRes& data) {
-    if (result == UseVipPointItemResult::NoSuchItem) return ShowText("item_use_fail1");
-    if (result != UseVipPointItemResult::Success) return ShowError(INVENTORY_MINOR::UseVipPointItem, result);
+    if (result != UseVipPointItemResult::Success)
+        return NetworkUtility::ShowRefusal(INVENTORY_MINOR::UseVipPointItem, result,
+                                           {{UseVipPointItemResult::NoSuchItem, "item_use_fail1"}});
     InventoryUtility::Update(data.RefreshInfo);
 }

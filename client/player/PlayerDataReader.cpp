@@ -10,6 +10,7 @@
 #include "client/guild/FamJoinNetData.h"
 #include "client/guild/FamNoticeNetData.h"
 #include "client/items/UserInventory.h"
+#include "client/items/condition/PlayerConditionUtility.h"
 #include "client/mall/CartNetData.h"
 #include "client/mall/ShoppingMallInfoNetData.h"
 #include "client/mall/gacha/CostumeGachaNetData.h"
@@ -17,7 +18,6 @@
 #include "client/player/PlayerInfo.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/tutorial/TutorialNetData.h"
 
 using namespace Messages;
@@ -86,10 +86,8 @@ void PlayerDataReader::Read(const GetPlayerDataRes& data) {
     player.Clear();
     ReadPublicFace(player, data);
     for (const UserBlock& block : data.UserBlocks) player.AddBlockUser(block);
-    player.Ap = data.ap;
     player.ApUpdateFrequencySec = data.ApUpdateFrequencySec;
-    player.ApUpdateRemainSec = static_cast<float>(data.ApRemainSec);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
+    PlayerConditionUtility::SetCondition(data.ap, data.ApRemainSec);
     ReadBag(player, data);
     ReadWardrobe(player, data);
     ReadFamAndMail(player, data);

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/items/buff/BuffNetData.h"
+#include "client/items/condition/PlayerConditionUtility.h"
 #include "client/items/obtain/PopObtainItem.h"
 #include "client/items/vip/VipNetData.h"
 #include "client/net/NetDataManager.h"
@@ -194,19 +195,16 @@ void PlayerPacket::RecvUnFollowUser(const UnFollowUserRes& data) {
 
 // Condition and buffs
 
-static void SetAp(int ap, int remainSec) {
-    PlayerInfo& player = NetDataManager::PlayerData();
-    player.Ap = ap;
-    player.ApUpdateRemainSec = static_cast<float>(remainSec);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
-}
-
 PendingRequest PlayerPacket::RequestUseAp(ApUsedType type, int usedAp) {
     return RequestPacket(UseApPacketReq{.Type = type, .UsedAp = usedAp});
 }
 
-void PlayerPacket::RecvUseAp(const UseApPacketRes& data) { SetAp(data.CurrentAp, data.RemainSec); }
-void PlayerPacket::RecvNTFUseAp(const UseApPacketNtf& data) { SetAp(data.CurrentAp, data.RemainSec); }
+void PlayerPacket::RecvUseAp(const UseApPacketRes& data) {
+    PlayerConditionUtility::SetCondition(data.CurrentAp, data.RemainSec);
+}
+void PlayerPacket::RecvNTFUseAp(const UseApPacketNtf& data) {
+    PlayerConditionUtility::SetCondition(data.CurrentAp, data.RemainSec);
+}
 
 PendingRequest PlayerPacket::RequestChargeAp() { return RequestPacket(ChargeApReq()); }
 
@@ -216,7 +214,7 @@ void PlayerPacket::RecvChargeAp(ChargeApResult result, const ChargeApRes& data) 
         return ShowRefusal(PLAYER_MINOR::ChargeAp, result,
                            {{Full, "pop_msg_AP_charge_max"}, {NotEnoughRuby, "packet_error_need_ruby"}});
     NetDataManager::PlayerData().SetRuby(data.Ruby);
-    SetAp(data.Ap, data.ApRemainSec);
+    PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
     if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshGoods();
 }
 

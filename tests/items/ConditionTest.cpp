@@ -45,6 +45,7 @@ TEST(PlayerCondition, IsFilledByTheWeakestItemsFirst) {
     EXPECT_EQ(use(20, 50), std::pair(int64_t{1}, 2));
     own(1, 0);
     EXPECT_EQ(use(40, 50), std::pair(int64_t{2}, 1));
+    EXPECT_EQ(use(std::numeric_limits<int>::min(), 50), std::pair(int64_t{2}, 5));
     EXPECT_EQ(use(50, 50).second, 0);
     EXPECT_EQ(use(100, 120).second, 0);
     own(2, 0);

@@ -2,11 +2,21 @@
 
 #include "client/items/InventoryUtility.h"
 #include "client/items/UserInventory.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/statusbar/StatusBarUI.h"
 
 PlayerConditionType PlayerConditionUtility::GetConditionType(int condition) {
     if (condition > 80) return PlayerConditionType::Good;
     if (condition > 20) return PlayerConditionType::Normal;
     return condition > 0 ? PlayerConditionType::Bad : PlayerConditionType::VeryBad;
+}
+
+void PlayerConditionUtility::SetCondition(int condition, int remainSec) {
+    PlayerInfo& player = NetDataManager::PlayerData();
+    player.Ap = condition;
+    player.ApUpdateRemainSec = static_cast<float>(remainSec);
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
 }
 
 std::optional<Messages::ItemInfo> PlayerConditionUtility::GetItemToUse(int condition, int target) {
@@ -18,7 +28,7 @@ std::optional<Messages::ItemInfo> PlayerConditionUtility::GetItemToUse(int condi
     });
     if (first == items.end() || restores(*first) < 1) return std::nullopt;
     Messages::ItemInfo used = (*first)->ServerItemInfo();
-    int needed = (target - condition + restores(*first) - 1) / restores(*first);
-    used.ItemQty = std::min(used.ItemQty, needed);
+    const int64_t lacking = int64_t{target} - condition, each = restores(*first);
+    used.ItemQty = static_cast<int>(std::min<int64_t>(used.ItemQty, (lacking + each - 1) / each));
     return used;
 }

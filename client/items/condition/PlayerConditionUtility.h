@@ -9,6 +9,9 @@ namespace PlayerConditionUtility {
 constexpr int MAX_CONDITION_VALUE = 100;
 PlayerConditionType GetConditionType(int condition); // Infinity comes from a buff, never from the value
 
+// As a server tells it: the value, and the seconds until the next point comes back. The status bar counts on.
+void SetCondition(int condition, int remainSec);
+
 // What brings the condition up to the target, out of the player's bag: the weakest items first, and of those the ones
 // that expire first. Another one may be needed afterwards; none when there is nothing to do.
 std::optional<Messages::ItemInfo> GetItemToUse(int condition, int target);

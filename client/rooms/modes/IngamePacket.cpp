@@ -4,6 +4,7 @@
 #include "client/data/tables/ChatTables.h"
 #include "client/data/tables/ItemTables.h"
 #include "client/items/ObtainTableUtility.h"
+#include "client/items/condition/PlayerConditionUtility.h"
 #include "client/minigames/showpuzzle/ShowPuzzleNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -17,7 +18,6 @@
 #include "client/rooms/modes/RidUvevPlayUtility.h"
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
@@ -164,9 +164,11 @@ void IngamePacket::RecvIngameParticipateInPlay(const RidUvevIngameParticipateInP
     room.ObserverEntranceInGameCoupleDanceData = {};
     const std::string& more = data.ModeData.ExtData;
     if (GameRoomUtility::IsLegendCrew(data.ModeData.Mode))
-        room.ObserverEntranceInGameLegendCrewData = Json::TryRead<LegendCrewParticipateExtData>(more).value_or(LegendCrewParticipateExtData());
+        room.ObserverEntranceInGameLegendCrewData =
+            Json::TryRead<LegendCrewParticipateExtData>(more).value_or(LegendCrewParticipateExtData());
     if (data.ModeData.Mode == GameCategory::CoupleBattle)
-        room.ObserverEntranceInGameCoupleDanceData = Json::TryRead<CoupleModeParticipateExtData>(more).value_or(CoupleModeParticipateExtData());
+        room.ObserverEntranceInGameCoupleDanceData =
+            Json::TryRead<CoupleModeParticipateExtData>(more).value_or(CoupleModeParticipateExtData());
 }
 
 void IngamePacket::RecvNTFCoupleDanceIngameSyncPerfect(const CoupleDanceIngameSyncPerfectNtf& data) {
@@ -198,11 +200,8 @@ void IngamePacket::RecvShowPuzzleStart(ShowPuzzleStartResult result, const ShowP
                              ResultNumber(ShowPuzzleStartResult::LastRefusal), "showpuzzle_list_start_error");
     ShowPuzzleNetData& puzzle = NetDataManager::ShowPuzzleNetData();
     puzzle.ShowPuzzleKey = data.ShowPuzzleKey;
-    PlayerInfo& player = NetDataManager::PlayerData();
-    if (data.UseTicket) player.UpdateItemInventoryInfo(data.ItemInfo);
-    player.Ap = data.Ap;
-    player.ApUpdateRemainSec = static_cast<float>(data.ApRemainSec);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
+    if (data.UseTicket) NetDataManager::PlayerData().UpdateItemInventoryInfo(data.ItemInfo);
+    PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
 }
 
 void IngamePacket::RecvShowPuzzleResult(ShowPuzzleResultResult result, const ShowPuzzleResultRes& data) {
@@ -228,7 +227,9 @@ void IngamePacket::RecvShowPuzzleUseItem(ShowPuzzleUseItemResult result, const S
                     .As<ItemShowPuzzleFunctionalCSVData>();
     if (!item) return;
     if (item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Touch_Up)
-        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_item_use_success_ShowPuzzle_Touch_Up_5"));
+        SnackMessageUtility::SetSnackMessage(
+            LanguageUtility::GetDescription("msg_snack_item_use_success_ShowPuzzle_Touch_Up_5"));
     if (item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Block_Up)
-        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_item_use_success_ShowPuzzle_Block_Up_1"));
+        SnackMessageUtility::SetSnackMessage(
+            LanguageUtility::GetDescription("msg_snack_item_use_success_ShowPuzzle_Block_Up_1"));
 }

@@ -1,6 +1,7 @@
 #include "client/stages/story/session/PveWaitingPacket.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/items/condition/PlayerConditionUtility.h"
 #include "client/items/obtain/PopObtainItem.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -28,10 +29,7 @@ void ShowObtained(const std::vector<GiftItemInfo>& items) {
 // Where the stage is danced, and the condition that it has cost.
 void SetPreparedStage(const auto& data) {
     NetDataManager::PVENetData().SetPVEConnectInfo(data.PveConnectInfo);
-    PlayerInfo& player = NetDataManager::PlayerData();
-    player.Ap = data.Ap;
-    player.ApUpdateRemainSec = static_cast<float>(data.ApRemainSec);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->SetApCalculateProcess();
+    PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
 }
 
 void SetMoney(const std::vector<MonetaryInfo>& money) {
