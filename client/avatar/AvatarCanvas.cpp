@@ -67,12 +67,14 @@ void AvatarCanvas::SetFamInfo(const FamSimpleInfo& famInfo) {
 }
 
 void AvatarCanvas::ShowAvatarInfo(int line) {
-    constexpr float LineHeight = 42;
+    constexpr float LineHeight = 52;
     RectTransform& place = _avatarHudGroup->GetRect();
     place.SetAnchoredPosition({0, LineHeight * place.LocalScale().y * static_cast<float>(line)});
     _avatarHudGroup->SetActive(true);
     UpdateTracker();
 }
+
+int AvatarCanvas::LineCount() const { return _famNameObjectGroup->IsActiveSelf() ? 2 : 1; }
 
 void AvatarCanvas::HideAvatarInfo() { _avatarHudGroup->SetActive(false); }
 

@@ -32,6 +32,7 @@ public:
     void SetCoupleRing(int64_t coupleRingID);
     void SetFamInfo(const FamSimpleInfo& famInfo);
     void ShowAvatarInfo(int line = 0); // so many lines higher, where another one is close
+    int LineCount() const;
     void HideAvatarInfo();
 
     const Ref<AvatarEmoticonController>& GetEmoticonController() const { return _emoticonController; }

@@ -32,10 +32,11 @@ DESCRIBE_ENUM(MenuType, None, OpenMenuGroup, CloseMenuGroup, Mail, MyBag, Home, 
               Achievement, EventAttendance, Max)
 DESCRIBE(MenuButtonInfo, menu, menuBtnObject, noticeIcon)
 DESCRIBE(StatusBarMenuUI, _quickMenuGroup, _subPopMenuGroup, _quickMenuBtns, _subPopMenuBtns, _chattingButton,
-         _chattingButtonBg, _chattingButtonIcon, _chattingButtonName, _macBoardButton, OnClickOpenMenuGroup,
-         OnClickCloseMenuGroup, OnClickMail, OnClickMyBag, OnClickHome, OnClickStore, OnClickSetting, OnClickEvent,
-         OnClickRankinEvent, OnClickAchievement, OnClickEventAttendance, OnClickBGMPlayer, OnClickChat, OnClickMagazine,
-         OnClickCharacterInfo, OnClickMacBoard, OnClickTraining, OnClickVIP, OnClickCollection, OnClickDancerGrade)
+         _chattingButtonBg, _chattingButtonIcon, _chattingButtonName, _chattingOpenColor, _macBoardButton,
+         OnClickOpenMenuGroup, OnClickCloseMenuGroup, OnClickMail, OnClickMyBag, OnClickHome, OnClickStore,
+         OnClickSetting, OnClickEvent, OnClickRankinEvent, OnClickAchievement, OnClickEventAttendance, OnClickBGMPlayer,
+         OnClickChat, OnClickMagazine, OnClickCharacterInfo, OnClickMacBoard, OnClickTraining, OnClickVIP,
+         OnClickCollection, OnClickDancerGrade)
 
 void MenuButtonInfo::SetActiveMenuBtn(bool active) const { menuBtnObject->GetObject().SetActive(active); }
 
@@ -141,7 +142,7 @@ bool StatusBarMenuUI::HasNotice(MenuType menu) const {
 // ---- Buttons that other features switch
 
 void StatusBarMenuUI::SetUIQuickMenuChatting(bool active, bool interactable) {
-    const Color color = active ? Color() : Color(0.5f, 0.5f, 0.5f);
+    const Color color = active ? Color() : interactable ? _chattingOpenColor : Color(0.5f, 0.5f, 0.5f);
     _chattingButtonBg->SetColor(color);
     _chattingButtonIcon->SetColor(color.WithAlpha(0.8f));
     _chattingButtonName->SetColor(color);

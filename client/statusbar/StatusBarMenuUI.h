@@ -105,5 +105,6 @@ private:
     std::vector<MenuButtonInfo> _quickMenuBtns, _subPopMenuBtns;
     Ref<Button> _chattingButton, _macBoardButton;
     Ref<Graphic> _chattingButtonBg, _chattingButtonIcon, _chattingButtonName;
+    Color _chattingOpenColor; // while the small chat is open, and the button closes it
     Action<void()> _homeMoveCallback;
 };

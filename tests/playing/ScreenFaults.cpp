@@ -4,6 +4,7 @@
 #include "client/ui/widgets/CommonText.h"
 #include "engine/app/Screen.h"
 #include "engine/core/Text.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RawImage.h"
@@ -40,6 +41,12 @@ Rect InkOf(const TextLabel& label) {
     }
     if (high.x < low.x) return {};
     return ToScreen(rect, {box.x + low.x, box.YMax() + low.y, high.x - low.x, high.y - low.y});
+}
+
+// The canvas of what stands on a stage, or none for the screen.
+const Canvas* SignOn(const SceneObject& root, const SceneObject& object) {
+    const Ref<Canvas> canvas = root.HasRect() ? nullptr : Canvas::Of(object);
+    return canvas && canvas->Outermost().GetMode() == Canvas::Mode::World ? &canvas->Outermost() : nullptr;
 }
 
 float Area(Rect rect) { return IsEmpty(rect) ? 0 : rect.width * rect.height; }
@@ -101,8 +108,9 @@ void ScreenFaults::CheckText(const TextLabel& label, const View& view) {
 
     const Rect ink = Overlap(InkOf(label), view.area);
     if (IsEmpty(ink)) return;
-    _writings.push_back({view.root, &object, text, ink});
-    if (view.surface && !LiesIn(ink, view.surfaceArea)) Add(object, "goes beyond " + view.surface->Name() + ": " + text);
+    _writings.push_back({view.root, SignOn(*view.root, object), &object, text, ink});
+    if (view.surface && !LiesIn(ink, view.surfaceArea))
+        Add(object, "goes beyond " + view.surface->Name() + ": " + text);
 }
 
 // A sprite that wasn't found.
@@ -121,11 +129,11 @@ void ScreenFaults::CheckTouch(const Selectable& widget, Rect whole, const View& 
         Add(widget.GetObject(), "can't be touched: a part of the screen ends there");
 }
 
-// A popup may well lie over its scene.
+// A popup may well lie over its scene, and the names over the heads of dancers meet as these move.
 void ScreenFaults::CheckOverlaps() {
     for (auto one = _writings.begin(); one != _writings.end(); ++one)
         for (auto other = one + 1; other != _writings.end(); ++other)
-            if (one->root == other->root &&
+            if (one->root == other->root && one->sign == other->sign &&
                 Area(Overlap(one->ink, other->ink)) > 0.1f * std::min(Area(one->ink), Area(other->ink)))
                 Add(*one->object, "lies over " + PathOf(*other->object) + ": " + one->text + " / " + other->text);
 }

@@ -3,6 +3,7 @@
 #include "engine/core/Vector.h"
 #include "engine/scene/SceneObject.h"
 
+class Canvas;
 class Graphic;
 class Selectable;
 class TextLabel;
@@ -24,7 +25,9 @@ private:
         Rect surfaceArea;
     };
     struct Writing {
-        const SceneObject *root, *object;
+        const SceneObject* root;
+        const Canvas* sign;
+        const SceneObject* object;
         std::string text;
         Rect ink;
     };

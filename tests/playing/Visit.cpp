@@ -46,6 +46,14 @@ std::set<std::string> FindUsable() {
     return usable;
 }
 
+std::vector<std::string> FindFaults(const std::string& name) {
+    const bool isScene = SceneControllManager::GetSceneType(name) != SceneType::None;
+    return ScreenFaults(isScene ? Scenes::Roots() : Aim::FindActive(name)).Found();
+}
+
+// Without the texts, which may have changed: "Time lies over Score: 0:12 / 340".
+std::string_view PlaceOf(std::string_view fault) { return fault.substr(0, fault.find(": ")); }
+
 bool IsFree(const std::string& target) {
     const std::vector<Ref<SceneObject>> objects = Target(target).FindTouchable();
     return std::ranges::any_of(objects, [](const auto& object) { return Aim::At(*object).IsFree(); });
@@ -59,18 +67,18 @@ const Command visit("visit", [](Player& player, Words& words) {
     Visit(player, name, values, words.IsEmpty() ? "" : words.TakeRest());
 });
 
-// What passes by, or belongs to something else: `look Logo now`.
+// What passes by, or belongs to something else: `look Logo now`. More words name the picture: `look InGame now battle`.
 const Command look("look", [](Player& player, Words& words) {
     const std::string name = words.Take();
-    if (!words.Skip("now")) player.WaitForRest();
-    Visit::Look(player, name);
+    const bool isMoving = words.Skip("now");
+    if (!isMoving) player.WaitForRest();
+    Visit::Look(player, name, words.IsEmpty() ? "" : words.TakeRest(), isMoving);
 });
 
 } // namespace
 
 Visit::Visit(Player& player, const std::string& name, const std::string& values, const std::string& wayOut)
-    : _player(player), _name(name), _values(values), _wayOut(wayOut),
-      _scene(SceneControllManager::GetSceneType(name)) {
+    : _player(player), _name(name), _values(values), _wayOut(wayOut), _scene(SceneControllManager::GetSceneType(name)) {
     SCOPED_TRACE(name + " " + values);
     try {
         Open();
@@ -83,9 +91,7 @@ Visit::Visit(Player& player, const std::string& name, const std::string& values,
     Return();
 }
 
-bool Visit::IsHere() const {
-    return _scene == SceneType::None ? ShowsAnything(_name) : CurrentScene() == _scene;
-}
+bool Visit::IsHere() const { return _scene == SceneType::None ? ShowsAnything(_name) : CurrentScene() == _scene; }
 
 void Visit::Open() {
     if (!SceneBase::Current()) Command::Do(_player, "signed in");
@@ -98,12 +104,19 @@ void Visit::Open() {
     _player.WaitForRest();
 }
 
-void Visit::Look(Player& player, const std::string& name, const std::string& values) {
-    const bool isScene = SceneControllManager::GetSceneType(name) != SceneType::None;
-    const ScreenFaults faults(isScene ? Scenes::Roots() : Aim::FindActive(name));
-    for (const std::string& fault : faults.Found()) ADD_FAILURE() << name << ": " << fault;
+void Visit::Look(Player& player, const std::string& name, const std::string& values, bool isMoving) {
+    constexpr float Moment = 0.6f;
     const std::string about = values.empty() ? "" : "-" + Text::Replace(values, " ", "-");
+    std::vector<std::string> faults = FindFaults(name);
     Command::Do(player, "picture Screens/" + name + about + " now");
+    if (isMoving && !faults.empty()) {
+        player.Wait(Moment);
+        const std::vector<std::string> later = FindFaults(name);
+        std::erase_if(faults, [&](const std::string& fault) {
+            return std::ranges::none_of(later, [&](const auto& other) { return PlaceOf(other) == PlaceOf(fault); });
+        });
+    }
+    for (const std::string& fault : faults) ADD_FAILURE() << name << ": " << fault;
 }
 
 void Visit::Touch() {

@@ -15,8 +15,9 @@ class Visit {
 public:
     Visit(Player& player, const std::string& name, const std::string& values, const std::string& wayOut);
 
-    // Only looks at what is there: at faults of all kinds, and with a picture.
-    static void Look(Player& player, const std::string& name, const std::string& values = "");
+    // Only looks at what is there: at faults of all kinds, and with a picture. Where things move, those count that are
+    // still there a moment later.
+    static void Look(Player& player, const std::string& name, const std::string& values = "", bool isMoving = false);
 
 private:
     void Open();

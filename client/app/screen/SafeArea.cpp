@@ -2,7 +2,7 @@
 
 #include "engine/app/Screen.h"
 
-DESCRIBE(SafeArea, _rectTransform)
+DESCRIBE(SafeArea, _rectTransform, _wholeWidth)
 
 void SafeArea::Start() {
     CommonBehaviour::Start();
@@ -13,5 +13,10 @@ void SafeArea::Start() {
     for (const Ref<RectTransform>& rect : _rectTransform) {
         rect->SetAnchorMin(rect->AnchorMin() + Vector2{safe, 0});
         rect->SetAnchorMax(rect->AnchorMax() - Vector2{safe, 0});
+    }
+    const float beyond = safe / (1 - 2 * safe);
+    for (const Ref<RectTransform>& rect : _wholeWidth) {
+        rect->SetAnchorMin(rect->AnchorMin() - Vector2{beyond, 0});
+        rect->SetAnchorMax(rect->AnchorMax() + Vector2{beyond, 0});
     }
 }

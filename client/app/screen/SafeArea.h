@@ -10,4 +10,5 @@ protected:
 
 private:
     std::vector<Ref<RectTransform>> _rectTransform;
+    std::vector<Ref<RectTransform>> _wholeWidth; // lie in one of these, and go on to the edges of the screen
 };

@@ -54,10 +54,9 @@ void CoupleInfoPopUp::SetCoupleCharacter() {
     _couple->Show(CoupleWindow::OutfitOf(Viewed().MaleUserInfo), CoupleWindow::OutfitOf(Viewed().FemaleUserInfo));
     _couple->SetCoupleMotion(CoupleInfoUI::IndexOf(Viewed(), TryingOn(), CoupleCostumeSlotType::PoseMotion, 0));
     const int64_t ring = CoupleStoreUtility::GetEquipCoupleRingIndex(Viewed().CommonCoupleInfo.Equips);
-    // They stand close: his plate is above hers, which has a second line for a fam.
-    const int lines = FamSimpleInfo(Viewed().FemaleUserInfo.UserFamInfo).IsJoined ? 2 : 1;
-    ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring, lines);
     ShowNamePlate(_couple->Female(), Viewed().FemaleUserInfo, ring, /*line=*/0);
+    const int lines = _couple->Female() ? _couple->Female()->AvatarCanvas()->LineCount() : 0; // they stand close
+    ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring, lines);
 }
 
 void CoupleInfoPopUp::SetEquipCoupleCostumeUI() {

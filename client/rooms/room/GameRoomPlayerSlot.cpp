@@ -101,12 +101,12 @@ void GameRoomPlayerSlot::RemoveAvatar() {
     _isPlayMotion = false;
 }
 
-void GameRoomPlayerSlot::ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer) {
+void GameRoomPlayerSlot::ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer, int line) {
     AvatarCanvas& plate = *avatar.AvatarCanvas();
     plate.SetAvatarCanvasPosition(/*avatarControllerChild=*/true);
     plate.SetAvatarInfo(dancer.UserInfo.UserNick, dancer.UserInfo.Level, dancer.UserInfo.UserGrade, RingOf(dancer),
                         FamSimpleInfo(dancer.UserFamInfo));
-    plate.ShowAvatarInfo();
+    plate.ShowAvatarInfo(line);
 }
 
 void GameRoomPlayerSlot::UpdateCoupleInfo() {

@@ -1,6 +1,7 @@
 #include "client/rooms/modes/couple/CoupleDanceResultUI.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/avatar/AvatarCanvas.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/AvatarWindow.h"
@@ -60,7 +61,10 @@ void CoupleDanceResultUI::ShowDancers(const RoomUserDancer* partner, int teamRan
     EquipAvatarInfo outfit(static_cast<GenderType>(partner->UserInfo.AvatarGender));
     outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
     _otherAvatar->Show(outfit);
-    if (_otherAvatar->Avatar()) GameRoomPlayerSlot::ShowNamePlate(*_otherAvatar->Avatar(), *partner);
+    if (_otherAvatar->Avatar()) { // above the player's own one, since they stand close
+        const int lines = _myAvatar->Avatar() ? _myAvatar->Avatar()->AvatarCanvas()->LineCount() : 0;
+        GameRoomPlayerSlot::ShowNamePlate(*_otherAvatar->Avatar(), *partner, lines);
+    }
     PlaceDancers();
     const int rank = teamRank >= 1 && teamRank <= 3 ? teamRank : 1;
     for (const Ref<AvatarWindow>& window : {_myAvatar, _otherAvatar}) {

@@ -51,6 +51,7 @@ void RidUvevScoreUI::InitializePlayers(const PlayerData& playerData) {
         if (count == std::ssize(_privateScoreUIList)) continue;
         PlayerScoreUI& row = *_privateScoreUIList[count++];
         row.SetScoreUI(dancer, isMe, TeamSetting::Private, count);
+        if (isMe) row.GetObject().SetAsLastSibling(); // so that he passes in front of the others
         PlaceAtRank(row.GetRect(), count, /*glides=*/false);
     }
 }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/base/CommonBehaviour.h"
+
+class CanvasGroup;
+
+// Something in the world, such as the name of a dancer, that isn't seen while a StageCover lies over a part of it.
+class FadeBehindCover : public CommonBehaviour {
+    COMPONENT(FadeBehindCover, CommonBehaviour)
+protected:
+    void OnEnabled() override;
+    void LateUpdate() override;
+
+private:
+    Ref<CanvasGroup> _group;
+    float _seconds = 0.15f; // for a whole fade
+};
