@@ -1,8 +1,8 @@
 #include "client/tutorial/TutorialDialogueUI.h"
 
 #include "client/data/tables/TutorialTables.h"
-#include "client/tutorial/DialogueTyping.h"
 #include "client/tutorial/TutorialUtility.h"
+#include "client/ui/motion/TweenAnimationUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
@@ -38,7 +38,7 @@ void TutorialDialogueUI::ShowPage() {
     ShowNpc();
     _dialogueText->SetText("");
     const std::vector<std::string>& pages = _tableData->NpcTextList;
-    _curTalk = _curPhase < pages.size() ? DialogueTyping::TextOf(pages[_curPhase]) : "";
+    _curTalk = _curPhase < pages.size() ? TutorialUtility::GetDialogueText(pages[_curPhase]) : "";
     _updateTextCor.Stop();
     _updateTextCor = StartTask(UpdateText());
 }
@@ -55,7 +55,7 @@ void TutorialDialogueUI::ShowNpc() {
 
 Task<> TutorialDialogueUI::UpdateText() {
     _dialogueBtn->SetInteractable(true);
-    co_await DialogueTyping::Type(_dialogueText, _curTalk);
+    co_await TweenAnimationUtility::TextDialougeAction(_dialogueText, _curTalk);
     ShowWholePage();
 }
 

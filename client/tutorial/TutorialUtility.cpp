@@ -1,13 +1,17 @@
 #include "client/tutorial/TutorialUtility.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/app/language/TranslationAsset.h"
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "client/tutorial/TutorialNetData.h"
 #include "client/tutorial/TutorialPacket.h"
+#include "engine/core/Text.h"
 #include "engine/task/TaskRunner.h"
+#include "engine/text/TextLayout.h"
 
 static constexpr const char* RESOURCE_PATH = "Tutorial"; // the folder and the package
 
@@ -59,7 +63,9 @@ void TutorialUtility::RequestTutorialComplete(TutorialType tutorial) {
     if (!IsDone(tutorial)) StartGlobalTask(Report(tutorial));
 }
 
-void TutorialUtility::AddTargetObject(const TutorialTargetObjectInfo& target) { TutorialManager::AddTargetObject(target); }
+void TutorialUtility::AddTargetObject(const TutorialTargetObjectInfo& target) {
+    TutorialManager::AddTargetObject(target);
+}
 void TutorialUtility::ClearTargetObjectLIst() { TutorialManager::ClearTargetObjectList(); }
 
 std::vector<TutorialType> TutorialUtility::GetNewPlayerTutorialList() {
@@ -80,6 +86,11 @@ TableRow<TutorialCSVData> TutorialUtility::GetTutorialTableData(TutorialType tut
         [=](const TutorialCSVData& row) { return row.GroupId == tutorial && row.Phase == phase; });
 }
 
+std::string TutorialUtility::GetDialogueText(const std::string& languageKey) {
+    const std::string nickName = TextSetting::WithoutMarkup(NetDataManager::PlayerData().NickName);
+    return Text::Replace(LanguageUtility::GetDescription(languageKey), "|SELF|", nickName);
+}
+
 static std::string PathOf(const std::string& fileName) { return RESOURCE_PATH + ("/" + fileName); }
 
 Shared<Sprite> TutorialUtility::GetSprite_Luna() {
@@ -91,6 +102,7 @@ Shared<Sprite> TutorialUtility::GetSprite_NpcImage(const TutorialCSVData& row) {
 }
 
 Shared<Sprite> TutorialUtility::GetSprite_SampleImage(const TutorialCSVData& row) {
-    auto picture = ResourceLoad::Load<TranslationSpriteAsset>(RESOURCE_PATH, PathOf(row.SampleImageFileName) + ".asset");
+    auto picture =
+        ResourceLoad::Load<TranslationSpriteAsset>(RESOURCE_PATH, PathOf(row.SampleImageFileName) + ".asset");
     return picture ? picture->GetSprite() : nullptr;
 }

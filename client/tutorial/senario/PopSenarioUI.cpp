@@ -1,7 +1,8 @@
 #include "client/tutorial/senario/PopSenarioUI.h"
 
-#include "client/tutorial/DialogueTyping.h"
+#include "client/tutorial/TutorialUtility.h"
 #include "client/tutorial/senario/SenarioAvatarSlotUI.h"
+#include "client/ui/motion/TweenAnimationUtility.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -10,7 +11,8 @@
 DESCRIBE(PopSenarioUI, _bgScaleGroup, _bgImage, _dialogueObject, _dialogueText, _dialogueBtn, _skipBtn, _nextbtn,
          _avatarSlots, OnClickDialogue, OnClickNext, OnClickSkip)
 
-void PopSenarioUI::OpenPop(SenarioUtility::SenarioType senarioType, bool isDefaultResource, const std::string& fileName) {
+void PopSenarioUI::OpenPop(SenarioUtility::SenarioType senarioType, bool isDefaultResource,
+                           const std::string& fileName) {
     PopUpBase::OpenPop();
     std::optional<Senario> senario = SenarioUtility::GetSenarioData(senarioType, isDefaultResource, fileName);
     if (!senario || senario->dialouge.empty()) return ClosePop();
@@ -37,21 +39,20 @@ void PopSenarioUI::BuildPhase() {
     _skipBtn->GetObject().SetActive(false);
     for (const Ref<SenarioAvatarSlotUI>& slot : _avatarSlots) slot->Process(line);
     _dialogueText->SetText("");
-    _curTalk = line.dialogue.empty() ? "" : DialogueTyping::TextOf(line.dialogue);
+    _curTalk = line.dialogue.empty() ? "" : TutorialUtility::GetDialogueText(line.dialogue);
     _typing.Stop();
     _typing = StartTask(UpdateText(_curTalk));
 }
 
 Task<> PopSenarioUI::UpdateText(std::string talk) {
-    co_await Wait::Until([this] {
-        return std::ranges::all_of(_avatarSlots, [](const auto& slot) { return slot->IsComplete(); });
-    });
+    co_await Wait::Until(
+        [this] { return std::ranges::all_of(_avatarSlots, [](const auto& slot) { return slot->IsComplete(); }); });
     if (!_isCompleteTalkBox) co_await OpenTalkBox();
     co_await Wait::Seconds(0.3f);
     for (const Ref<SenarioAvatarSlotUI>& slot : _avatarSlots) slot->ShowName();
     co_await Wait::Seconds(0.3f);
     _dialogueBtn->SetInteractable(true);
-    co_await DialogueTyping::Type(_dialogueText, std::move(talk));
+    co_await TweenAnimationUtility::TextDialougeAction(_dialogueText, std::move(talk));
     ShowWholeLine();
 }
 
