@@ -6,20 +6,15 @@
 DESCRIBE(MyBag_TabUIList, _instantiateTabObject)
 
 void MyBag_TabUIList::Initialize(const std::vector<ItemTabType>& tabs) {
-    SceneObject& origin = _instantiateTabObject->GetObject();
-    origin.SetActive(false);
-    for (ItemTabType tab : tabs) {
-        Ref<MyBag_TabUI> copy = Instantiate(_instantiateTabObject, origin.Parent());
-        copy->GetObject().SetActive(true);
-        copy->SetTab(tab, /*isSelected=*/_tabs.empty());
-        _tabs.push_back(copy);
-    }
+    _tabs.Take(_instantiateTabObject, tabs.size());
+    for (size_t i = 0; i < tabs.size(); ++i) _tabs.Taken()[i]->SetTab(tabs[i], /*isSelected=*/i == 0);
 }
 
 void MyBag_TabUIList::RefreshNotice() {
     bool canCombine = NetDataManager::PlayerData().IsActiveNoticeMyBag_CostumeDeco();
-    bool hasTwinkle = std::ranges::count(_tabs, ItemTabType::Twinkle, [](const auto& tab) { return tab->TabType(); });
-    for (const Ref<MyBag_TabUI>& tab : _tabs)
+    bool hasTwinkle =
+        std::ranges::count(_tabs.Taken(), ItemTabType::Twinkle, [](const auto& tab) { return tab->TabType(); });
+    for (const Ref<MyBag_TabUI>& tab : _tabs.Taken())
         tab->SetActiveNotice(canCombine && (tab->TabType() == ItemTabType::Twinkle ||
                                             (tab->TabType() == ItemTabType::All && hasTwinkle)));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/items/bag/MyBag_TabUI.h"
+#include "client/ui/lists/ItemCopies.h"
 
 // The tabs of the bag, one below the other.
 class MyBag_TabUIList : public CommonBehaviour {
@@ -11,5 +12,5 @@ public:
 
 private:
     Ref<MyBag_TabUI> _instantiateTabObject; // hidden; the tabs are its copies
-    std::vector<Ref<MyBag_TabUI>> _tabs;
+    ItemCopies<MyBag_TabUI> _tabs;
 };

@@ -12,11 +12,6 @@ void PopBuffList::OpenPop() {
     PopUpBase::OpenPop();
     std::vector<BuffInfoData> active = NetDataManager::BuffNetData().ActiveBuffInfoList();
     if (active.empty()) return ClosePop();
-    SceneObject& origin = _buffInfoItemOrigin->GetObject();
-    origin.SetActive(false);
-    for (const BuffInfoData& buff : active) {
-        Ref<PopBuffList_BuffInfoItem> row = Instantiate(_buffInfoItemOrigin, origin.Parent());
-        row->GetObject().SetActive(true);
-        row->SetData(buff);
-    }
+    std::span items = _items.Take(_buffInfoItemOrigin, active.size());
+    for (size_t i = 0; i < active.size(); ++i) items[i]->SetData(active[i]);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/PopUpBase.h"
+#include "client/ui/lists/ItemCopies.h"
 
 class PopBuffList_BuffInfoItem;
 
@@ -13,4 +14,5 @@ public:
 
 private:
     Ref<PopBuffList_BuffInfoItem> _buffInfoItemOrigin;
+    ItemCopies<PopBuffList_BuffInfoItem> _items;
 };

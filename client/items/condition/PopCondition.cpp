@@ -50,16 +50,9 @@ void PopCondition::ShowClasses(PlayerConditionType current) {
 }
 
 void PopCondition::ShowEffects(PlayerConditionType current) {
-    for (const Ref<ConditionColumnElement>& row : _columnList) Destroy(row);
-    _columnList.clear();
-    SceneObject& origin = _conditionColumnElement->GetObject();
-    origin.SetActive(false);
-    for (TableRow<ConditionCSVData> effect : CSVDataManager::CONDITION) {
-        Ref<ConditionColumnElement> row = Instantiate(_conditionColumnElement, origin.Parent());
-        row->GetObject().SetActive(true);
-        _columnList.push_back(row);
-        row->SetData(*effect, current, /*isStriped=*/_columnList.size() % 2 == 1);
-    }
+    const auto& effects = CSVDataManager::CONDITION;
+    std::span rows = _columnList.Take(_conditionColumnElement, effects.Count());
+    for (int i = 0; i < effects.Count(); ++i) rows[i]->SetData(*effects[i], current, /*isStriped=*/i % 2 == 0);
 }
 
 void PopCondition::OnClickRecovery() {

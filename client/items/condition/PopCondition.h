@@ -3,6 +3,7 @@
 #include "client/data/tables/PlayerTables.h"
 #include "client/net/IPacketCallbackBase.h"
 #include "client/ui/PopUpBase.h"
+#include "client/ui/lists/ItemCopies.h"
 
 class ConditionColumnElement;
 class Image;
@@ -41,6 +42,6 @@ private:
     Ref<Slider> _conditionGauge;
     std::vector<Ref<Image>> _conditionTypeIcon; // in the order of the classes
     Ref<ConditionColumnElement> _conditionColumnElement;
-    std::vector<Ref<ConditionColumnElement>> _columnList;
+    ItemCopies<ConditionColumnElement> _columnList;
     Color _priceColor, _lackColor;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/items/slots/BaseItemSlotUI.h"
+#include "client/ui/lists/ItemCopies.h"
 
 // A strip with a slot for each reward of a list. It scrolls when they don't fit:
 //
@@ -13,10 +14,9 @@ class ObtainItemListUI : public CommonBehaviour {
     COMPONENT(ObtainItemListUI, CommonBehaviour)
 public:
     void SetItemList(const std::vector<ObtainItemInfo>& rewards, bool useOptionIconBtn = true);
-    // One for each reward, in their order. Further ones are left from a longer list, and hidden.
-    const std::vector<Ref<BaseItemSlotUI>>& Slots() const { return _slots; }
+    std::span<const Ref<BaseItemSlotUI>> Slots() const { return _slots.Taken(); } // one for each reward, in their order
 
 private:
     Ref<BaseItemSlotUI> _baseSlot; // hidden; the others are its copies
-    std::vector<Ref<BaseItemSlotUI>> _slots;
+    ItemCopies<BaseItemSlotUI> _slots;
 };

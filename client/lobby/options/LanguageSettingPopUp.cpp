@@ -11,13 +11,10 @@ void LanguageSettingPopUp::Open(const std::vector<LanguageType>& supportLanguage
                                 LanguageType currentLanguageType) {
     OpenPop();
     _currentLanguageType = _selectLanguageType = currentLanguageType;
-    SceneObject& origin = _languageSettingOrigin->GetObject();
-    origin.SetActive(false);
-    for (LanguageType language : supportLanguageTypeList) {
-        Ref<LanguageSettingUI> row = Instantiate(_languageSettingOrigin, origin.Parent());
-        row->GetObject().SetActive(true);
-        row->SetLanguageType(language);
-        row->SetSelect(language == currentLanguageType);
+    std::span rows = _rows.Take(_languageSettingOrigin, supportLanguageTypeList.size());
+    for (size_t i = 0; i < rows.size(); ++i) {
+        rows[i]->SetLanguageType(supportLanguageTypeList[i]);
+        rows[i]->SetSelect(supportLanguageTypeList[i] == currentLanguageType);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageType.h"
 #include "client/ui/PopUpBase.h"
+#include "client/ui/lists/ItemCopies.h"
 
 class LanguageSettingUI;
 
@@ -18,6 +19,7 @@ public:
 private:
     void OnClickConfirm();
 
-    Ref<LanguageSettingUI> _languageSettingOrigin; // is copied
+    Ref<LanguageSettingUI> _languageSettingOrigin;
+    ItemCopies<LanguageSettingUI> _rows;
     LanguageType _currentLanguageType{}, _selectLanguageType{};
 };
