@@ -12,8 +12,6 @@ namespace StringFilterUtility {
 
 using enum ResultCode;
 
-static constexpr const char* SlangReplaceSpecialCharacter = "♡";
-
 // Characters that look like nothing at all, and Korean letters that don't form a syllable.
 static bool IsFiller(char32_t c) {
     return c == 0x3164 || c == 0xFFA0 || c == 0x1160 || c == 0x115F || c == 0xFEFF || c == 0x200B;
@@ -103,10 +101,10 @@ bool CheckSlang(const std::string& text, SlangType slangCheckType, std::string* 
     return !found.empty();
 }
 
-std::string ReplaceSlang(std::string text, SlangType checkType) {
+// Again and again: what is left may be a banned word, too.
+std::string ReplaceSlang(std::string text, SlangType checkType, std::string_view by) {
     std::string word;
-    while (CheckSlang(text, checkType, &word))
-        text = SlangUtility::Replace(std::move(text), word, SlangReplaceSpecialCharacter);
+    while (CheckSlang(text, checkType, &word)) text = SlangUtility::Replace(std::move(text), word, by);
     return text;
 }
 

@@ -30,7 +30,7 @@ std::string WithoutBlanks(std::string text); // names are looked for without the
 
 // The rules themselves.
 bool CheckSlang(const std::string& text, SlangType slangCheckType, std::string* slangText = nullptr);
-std::string ReplaceSlang(std::string text, SlangType checkType); // hearts instead of banned words
+std::string ReplaceSlang(std::string text, SlangType checkType, std::string_view by = "♡"); // each of their letters
 // Whether there is anything but letters, digits and marks; false for a blank text.
 bool CheckSpecialCharacter(const std::string& text, bool isSkipWhiteSpace);
 

@@ -1,5 +1,6 @@
 #include "client/lobby/CameraZoomInOut.h"
 
+#include "client/base/CommonUtility.h"
 #include "engine/app/Screen.h"
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
@@ -98,8 +99,7 @@ void CameraZoomInOut::UpdateMovePosition(Vector3 position) {
     const float baseRatio = BaseScreenResolution.x / BaseScreenResolution.y;
     const float closer = _orthographicSizeDefault - _targetCamera->OrthographicSize();
     const float moreX = _orthographicSizeDefault * (baseRatio - ratio) + closer * ratio, moreZ = 2 * closer;
-    auto clamp = [](float value, float min, float max) { return std::max(min, std::min(max, value)); };
-    position.x = clamp(position.x, _movePositionMin.x - moreX, _movePositionMax.x + moreX);
-    position.z = clamp(position.z, _movePositionMin.z - moreZ, _movePositionMax.z + moreZ);
+    position.x = CommonUtility::MinMax(position.x, _movePositionMin.x - moreX, _movePositionMax.x + moreX);
+    position.z = CommonUtility::MinMax(position.z, _movePositionMin.z - moreZ, _movePositionMax.z + moreZ);
     _cameraParent->SetLocalPosition(position);
 }

@@ -5,12 +5,10 @@
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/widgets/CommonText.h"
 #include "engine/render/Sprite.h"
-#include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 
-DESCRIBE(GuideController, _canvas, _guideScrollRect, _scrollRectRectTransform, _checkRectTransform, _titleText,
-         _descriptionText, _lunaImage, _yOffset, OnClickClosePopup)
+DESCRIBE(GuideController, _canvas, _guideScrollRect, _titleText, _descriptionText, _lunaImage, OnClickClosePopup)
 
 void GuideController::Show(GuideType guideType) {
     if (guideType == GuideType::None) return;
@@ -23,7 +21,6 @@ void GuideController::Show(GuideType guideType) {
     ShowLuna(TutorialUtility::GetSprite_Luna());
     _canvas->SetActive(true);
     if (Ref<SortingLayerController> layer = _canvas->GetComponent<SortingLayerController>()) layer->SetLayer();
-    Tween::DelayedCall(this, 0.1f, [this] { _guideScrollRect->SetVertical(IsScrollEnable()); });
 }
 
 void GuideController::Close() {
@@ -39,8 +36,4 @@ void GuideController::Close() {
 void GuideController::ShowLuna(Shared<Sprite> picture) {
     _lunaImage->GetObject().SetActive(picture != nullptr);
     _lunaImage->SetSprite(std::move(picture));
-}
-
-bool GuideController::IsScrollEnable() const {
-    return _scrollRectRectTransform->Size().y < _checkRectTransform->Size().y + _yOffset;
 }

@@ -20,12 +20,9 @@ public:
 private:
     void OnClickClosePopup() { Close(); }
     void ShowLuna(Shared<Sprite> picture);
-    bool IsScrollEnable() const;
 
     Ref<SceneObject> _canvas;
     Ref<ScrollView> _guideScrollRect;
-    Ref<RectTransform> _scrollRectRectTransform, _checkRectTransform;
     Ref<CommonText> _titleText, _descriptionText;
     Ref<Image> _lunaImage; // who explains it
-    float _yOffset = 0;
 };

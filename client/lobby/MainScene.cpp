@@ -134,17 +134,13 @@ void MainScene::ReopenPanel() {
 
 Task<> MainScene::FadeIn_After() {
     co_await Wait::NextFrame();
-    float longest = 0;
-    for (const auto& part : _appearDisappearObjectList) {
-        longest = std::max(longest, part->DurationTime());
-        part->AppearAction();
-    }
+    for (const auto& part : _appearDisappearObjectList) part->AppearAction();
     PlayMusic();
     if (NetDataManager::FrontEndNetData().IsChangeBundleVersion) {
         co_await MessageBoxUtility::AskConfirm(LanguageUtility::GetDescription("notice_data_change"));
         co_return SceneLoader::SceneLoad(SceneType::Title);
     }
-    co_await Wait::Seconds(longest);
+    co_await Wait::Seconds(GetMaxAppearDisappearDurationTime());
     StatusBarUI::Instance()->CheckConditionFreeItem();
     if (NetDataManager::Tutorial().IsComplete_NewPlayer()) {
         CheckAddSequencePopUpGroup();

@@ -44,9 +44,7 @@ Messages::ProfileInfo NpcUtility::GetProfileInfo(const NpcCSVData& row) {
 Shared<Sprite> NpcUtility::GetSprite(const NpcCSVData& row) {
     if (!row.IsDefaultProfile)
         return TableDataManager::NpcProfile ? TableDataManager::NpcProfile->GetSprite(row.ProfileIndex) : nullptr;
-    const auto& pictures = DownLoadImageManager::GetDefaultProfileSpriteList(row.Gender);
-    bool isThere = row.ProfileIndex >= 0 && row.ProfileIndex < std::ssize(pictures);
-    return isThere ? pictures[row.ProfileIndex] : nullptr;
+    return DownLoadImageManager::GetDefaultProfileSprite(row.Gender, row.ProfileIndex);
 }
 
 void NpcUtility::ShowProfile(UserProfileUI& profile, const NpcCSVData& row, int64_t frameIndex) {

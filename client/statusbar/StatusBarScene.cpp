@@ -21,12 +21,8 @@ Task<> StatusBarScene::Begin() {
     FadeInOut::Instance()->FadeIn();
     co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
     BGMPlayer::Instance()->ExitInGamePlayBGM();
-    float longest = 0;
-    for (const Ref<AppearDisappearMoveObject>& part : _appearDisappearObjectList) {
-        part->AppearAction();
-        longest = std::max(longest, part->DurationTime());
-    }
-    co_await Wait::Seconds(longest);
+    for (const Ref<AppearDisappearMoveObject>& part : _appearDisappearObjectList) part->AppearAction();
+    co_await Wait::Seconds(GetMaxAppearDisappearDurationTime());
     StatusBarUI::Instance()->CheckConditionFreeItem();
     co_await Greet();
 }

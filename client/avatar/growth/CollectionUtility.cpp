@@ -4,6 +4,7 @@
 #include "client/avatar/growth/CollectionNetData.h"
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
+#include "client/storage/packages/KvUtility.h"
 
 using namespace SharedDefine_Skill;
 
@@ -49,8 +50,7 @@ TableRow<CollectionMasterCSVData> GetCollectionMasterCSVData(int64_t index) {
 std::vector<MaterialData> GetCollectionMaterial(int materialGroupId, GenderType genderType) {
     std::vector<MaterialData> materials;
     for (const auto& row : CSVDataManager::COLLECTION_MATERIAL.Where([=](const CollectionMaterialCSVData& row) {
-             return row.MaterialGroupId == materialGroupId &&
-                    (row.genderType == GenderType::P || row.genderType == genderType);
+             return row.MaterialGroupId == materialGroupId && KvUtility::IsValidGender(row.genderType, genderType);
          }))
         materials.push_back(
             {.msg = LanguageUtility::GetDescription(row->languageKeySnack),

@@ -1,7 +1,7 @@
 #include "client/ui/widgets/CommonInputField.h"
 
 #include "client/base/CommonUtility.h"
-#include "client/data/SlangUtility.h"
+#include "client/data/StringFilterUtility.h"
 #include "engine/core/Text.h"
 
 DESCRIBE(CommonInputField, _slangType, _useSlangFilter, _useRemoveSlang, _useRemoveSpecialCharacter, _useRemoveSpace,
@@ -22,20 +22,16 @@ std::string CommonInputField::Finish(std::string text) const {
 }
 
 std::string CommonInputField::FindSlangText(const std::string& inputText) const {
-    if (_slangType == SlangType::Login) return SlangUtility::SlangWordName(inputText);
-    return _slangType == SlangType::Chat ? SlangUtility::SlangWordChat(inputText) : "";
+    std::string word;
+    StringFilterUtility::CheckSlang(inputText, _slangType, &word);
+    return word;
 }
 
-void CommonInputField::SlangFilter(std::string& inputText) const { ReplaceSlang(inputText, "♡"); }
-void CommonInputField::RemoveSlang(std::string& inputText) const { ReplaceSlang(inputText, ""); }
-
-// Again and again: what is left may be a banned word, too.
-void CommonInputField::ReplaceSlang(std::string& inputText, std::string_view by) const {
-    while (true) {
-        std::string word = FindSlangText(inputText);
-        if (word.empty()) return;
-        inputText = SlangUtility::Replace(inputText, word, by);
-    }
+void CommonInputField::SlangFilter(std::string& inputText) const {
+    inputText = StringFilterUtility::ReplaceSlang(inputText, _slangType);
+}
+void CommonInputField::RemoveSlang(std::string& inputText) const {
+    inputText = StringFilterUtility::ReplaceSlang(inputText, _slangType, "");
 }
 
 void CommonInputField::RemoveSpecialCharacter(std::string& inputText) {

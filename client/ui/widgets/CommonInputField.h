@@ -23,8 +23,6 @@ protected:
     std::string Finish(std::string text) const override;
 
 private:
-    void ReplaceSlang(std::string& inputText, std::string_view by) const;
-
     SlangType _slangType = SlangType::None; // which words are banned: those of chats or of names
     bool _useSlangFilter = false;
     bool _useRemoveSlang = false;
