@@ -6,6 +6,7 @@
 #include "client/avatar/CostumeUtility.h"
 #include "client/avatar/DanceMotionUtility.h"
 #include "client/avatar/MotionUtility.h"
+#include "client/base/UniqueRandom.h"
 #include "client/community/CoupleStoreUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"

@@ -3,7 +3,6 @@
 #include "client/app/options/QualityManager.h"
 #include "client/avatar/EquipAvatarInfo.h"
 #include "client/base/CommonBehaviour.h"
-#include "client/base/UniqueRandom.h"
 
 class AnimationClip;
 class AvatarCanvas;

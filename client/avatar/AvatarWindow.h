@@ -4,7 +4,6 @@
 #include "client/avatar/EquipAvatarInfo.h"
 
 class AvatarController;
-class Canvas;
 
 // A living avatar in a screen of the 2D interface:
 //

@@ -3,7 +3,6 @@
 #include "client/avatar/AvatarManager.h"
 
 class AnimationClip;
-class Material;
 class Renderer;
 class Texture;
 

@@ -20,7 +20,6 @@
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/story/academy/MainStoryModeUI.h"
 #include "client/stages/story/episode/LordOfStarUtility.h"
-#include "client/tutorial/TutorialSenario_Dancinghall.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
 

@@ -8,7 +8,6 @@ class MainSocialIconUI : public CommonBehaviour {
     COMPONENT(MainSocialIconUI, CommonBehaviour)
 public:
     void SetActiveSubMenu(bool isOpen);
-    bool IsOpenSubMenu() const { return _isOpenSubMenu; }
 
 protected:
     void Wake() override;

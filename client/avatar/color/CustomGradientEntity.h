@@ -4,8 +4,6 @@
 #include "client/base/CommonBehaviour.h"
 #include "engine/ui/EventSystem.h"
 
-class Image;
-
 // Which colour of a gradient another one's picked colour replaces.
 enum class CustomGradientRuntimeOverrideType : int { None, BaseColor, SubBlendCorner, SubBlendSegment };
 DESCRIBED_ENUM(CustomGradientRuntimeOverrideType)

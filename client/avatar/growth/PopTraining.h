@@ -2,7 +2,6 @@
 
 #include "client/ui/PopUpBase.h"
 
-class TextLabel;
 class TrainingDetailBase;
 
 // Where the player raises his skills.

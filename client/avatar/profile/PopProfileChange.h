@@ -5,7 +5,6 @@
 
 class ProfileChange_Character;
 class ProfileChange_Frame;
-class Toggle;
 
 // Where the player chooses his picture and its frame.
 class PopProfileChange : public PopUpBase, public IPacketCallbackBase {

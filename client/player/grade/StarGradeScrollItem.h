@@ -2,7 +2,6 @@
 
 #include "client/player/grade/StarGradeScrollController.h"
 
-class CanvasGroup;
 class Image;
 class StarGradeRewardScrollController;
 class TextLabel;
