@@ -358,4 +358,5 @@ void GameRooms::EndGame(Caller& caller, int roomId) {
     }
     Notify(caller, *room, PlayEndGameRoomNtf{.ChangeInfo = changes});
     NotifyChannel<ChannelGameRoomPlayEndNtf>(caller, *room, StateChange(*room));
+    caller.Announce(GameEnded{roomId});
 }

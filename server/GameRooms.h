@@ -97,6 +97,10 @@ Messages::OnObserverCountChanged ObserverChange(const GameRoom& room);
 struct GameStarted {
     int RoomId;
 };
+// Everybody is back in the room.
+struct GameEnded {
+    int RoomId;
+};
 // The game in that room goes on without him.
 struct GameRoomLeft {
     int RoomId;

@@ -62,6 +62,9 @@ public:
 
     ::Operation Operation; // ends with the servers
 
+    // By the request that is running: who looks for its changes needn't compare all that there is.
+    bool IsTouched(const auto& state) const { return _undo.contains(&state); }
+
     void Remember(); // for GoBack, which leaves only the tokens of the last sign-ins
     void GoBack();
 

@@ -1,6 +1,7 @@
 // Who waits in a dance room sees at once what changes on the others: clothes, picture, level, couple, rings and fam.
 // After a dance he sees what it has changed.
 #include "engine/core/Json.h"
+#include "server/FamList.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
 
@@ -71,10 +72,16 @@ void LookAround(Caller& caller, const GameRoom& room) {
     Tell<ChangePlayerFamDataNtf>(caller, now, looks.Fams);
 }
 
+// This follows every request, also those of the other people: most of them change nobody in a room.
 void LookIntoRooms(Caller& caller, const WorkDone&) {
-    for (const auto& [id, room] : GameRooms::All(caller.World))
-        if (!room.IsPlaying) LookAround(caller, room);
+    const World& world = caller.World;
+    const bool areFamsTouched = world.IsTouched(world.Common<FamList>());
+    auto isTouched = [&](int64_t user) { return world.IsTouched(world.Account(user)); };
+    for (const auto& [id, room] : GameRooms::All(world))
+        if (!room.IsPlaying && (areFamsTouched || std::ranges::any_of(room.Users(), isTouched)))
+            LookAround(caller, room);
 }
-const Listeners listeners(&LookIntoRooms);
+void LookAfterDance(Caller& caller, const GameEnded& end) { LookAround(caller, *GameRooms::Find(caller, end.RoomId)); }
+const Listeners listeners(&LookIntoRooms, &LookAfterDance);
 
 } // namespace

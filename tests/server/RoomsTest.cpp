@@ -199,7 +199,8 @@ TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
 
 TEST_F(RoomsTest, ShowsADancersNewClothesAndCoupleToAll) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
-    Enter(ben, CreateRoom(ann, Solo()));
+    const int64_t room = CreateRoom(ann, Solo());
+    Enter(ben, room);
     Act(ann, [](Caller& caller) { caller.Account().Player.skinColor = "blue"; });
     const auto clothes = TakeNotices<GameRoomUserInfoChangedNtf>(ben);
     ASSERT_THAT(clothes, SizeIs(1));
@@ -209,6 +210,14 @@ TEST_F(RoomsTest, ShowsADancersNewClothesAndCoupleToAll) {
     const auto couple = TakeNotices<ChangePlayerCoupleDataNtf>(ben);
     ASSERT_THAT(couple, SizeIs(1));
     EXPECT_THAT(couple[0].ChangeInfo.Changes, SizeIs(2));
+
+    Act(ann, [](Caller& caller) {
+        GameRooms::Of(caller).IsPlaying = true;
+        caller.Account().Player.skinColor = "red";
+    });
+    EXPECT_THAT(TakeNotices<GameRoomUserInfoChangedNtf>(ben), IsEmpty());
+    Act(ann, [room](Caller& caller) { GameRooms::EndGame(caller, static_cast<int>(room)); });
+    EXPECT_THAT(TakeNotices<GameRoomUserInfoChangedNtf>(ben), SizeIs(1));
 }
 
 TEST_F(RoomsTest, ShowsANewFamOfADancerToAll) {
