@@ -1,6 +1,8 @@
 #include "client/community/mail/PopFamMailWrite.h"
 
+#include "client/app/scenes/LoadingBlock.h"
 #include "client/community/mail/MailBoxPacket.h"
+#include "client/community/mail/MailBoxUtility.h"
 #include "client/community/mail/MailTexts.h"
 #include "client/guild/FamUtility.h"
 #include "client/net/PacketManager.h"
@@ -37,9 +39,11 @@ void PopFamMailWrite::OnClickSend() {
     _titleInputField->EndEdit();
     _msgInputField->EndEdit();
     if (!FamUtility::CheckPermission(FamUtility::ManagementType::FamMail)) return;
-    StartTask(Send(PacketManager::GetPacketProc<MailBoxPacket>().RequestSendFamMail(_title, _msg)));
+    StartTask(Send());
 }
 
-Task<> PopFamMailWrite::Send(PendingRequest request) {
-    if (co_await std::move(request).Succeeds()) ClosePop();
+Task<> PopFamMailWrite::Send() {
+    const LoadingBlock block;
+    if (!co_await MailBoxUtility::Connect()) co_return;
+    if (co_await PacketManager::GetPacketProc<MailBoxPacket>().RequestSendFamMail(_title, _msg).Succeeds()) ClosePop();
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/net/PendingRequest.h"
 #include "client/ui/PopUpBase.h"
 
 class Button;
@@ -19,7 +18,7 @@ private:
     void OnInputFieldValueChanged_Title(const std::string& title);
     void OnInputFieldValueChanged_Message(const std::string& msg);
     void OnClickSend();
-    Task<> Send(PendingRequest request);
+    Task<> Send();
 
     Ref<InputField> _titleInputField, _msgInputField;
     Ref<TextLabel> _msgCountText;

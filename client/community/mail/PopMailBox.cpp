@@ -1,19 +1,17 @@
 #include "client/community/mail/PopMailBox.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/options/OptionDataManager.h"
 #include "client/app/scenes/LoadingBlock.h"
 #include "client/community/mail/MailBoxNetData.h"
 #include "client/community/mail/MailBoxPacket.h"
+#include "client/community/mail/MailBoxUtility.h"
 #include "client/community/mail/MailBox_MailMessagePanel.h"
 #include "client/community/mail/MailBox_MailScrollController.h"
 #include "client/community/mail/MailBox_MailTabUI.h"
 #include "client/community/mail/PopMailWrite.h"
 #include "client/mall/tutorial/TutorialSenario_ShoppingMall.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
-#include "client/player/PlayerInfo.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Button.h"
@@ -43,22 +41,10 @@ void PopMailBox::Open() {
 
 Task<> PopMailBox::CheckAndUpdateMailBox() {
     const LoadingBlock block;
-    if (!NetworkUtility::IsConnectedService(NetServiceType::Mail, ProtocolType::Tcp) && !co_await Connect())
-        co_return ClosePop();
+    if (!MailBoxUtility::IsConnected()) Store().Clear();
+    if (!co_await MailBoxUtility::Connect()) co_return ClosePop();
     if (!co_await Service().RequestEnterMailBox().Succeeds()) co_return ClosePop();
     OpenProcessEnd();
-}
-
-Task<bool> PopMailBox::Connect() {
-    Store().Clear();
-    const NetworkUtility::ConnectResult connection = co_await NetworkUtility::Connect(NetServiceType::Mail);
-    if (!connection.IsConnected) {
-        MessageBoxUtility::MessageBoxConfirm(connection.ErrorMsg);
-        co_return false;
-    }
-    co_return co_await Service()
-        .RequestConnectSession(NetDataManager::PlayerData().UserSeq, OptionDataManager::Instance().LanguageType())
-        .Succeeds();
 }
 
 Task<> PopMailBox::Follow(PendingRequest request) {

@@ -40,7 +40,6 @@ protected:
 
 private:
     Task<> CheckAndUpdateMailBox();
-    Task<bool> Connect();
     Task<> Follow(PendingRequest request);
     void OpenProcessEnd();
     void ShowTutorial();

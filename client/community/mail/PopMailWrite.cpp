@@ -1,7 +1,9 @@
 #include "client/community/mail/PopMailWrite.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/LoadingBlock.h"
 #include "client/community/mail/MailBoxPacket.h"
+#include "client/community/mail/MailBoxUtility.h"
 #include "client/community/mail/MailTexts.h"
 #include "client/community/mail/MailWrite_UserScrollItem.h"
 #include "client/community/mail/PopMailWriteTargetSelector.h"
@@ -148,11 +150,17 @@ void PopMailWrite::OnClickSend() {
     if (!isAnonymous && (player.IsBlockUser(_targetNickname) ||
                          std::ranges::any_of(targets, [&](int64_t user) { return player.IsBlockUser(user); })))
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("mail_send_fail_6"));
-    StartTask(Send(PacketManager::GetPacketProc<MailBoxPacket>().RequestSendMail(
-        _title, _msg, isAnonymous ? MailIconType::Anonymous : MailIconType::NormalMail, _targetNickname, targets)));
+    StartTask(Send(std::move(targets)));
 }
 
 // What couldn't be sent stays here, for another try.
-Task<> PopMailWrite::Send(PendingRequest request) {
-    if (co_await std::move(request).Succeeds()) ClosePop();
+Task<> PopMailWrite::Send(std::vector<int64_t> targets) {
+    const LoadingBlock block;
+    if (!co_await MailBoxUtility::Connect()) co_return;
+    const MailIconType icon =
+        _targetMode == TargetModeType::Anonymous ? MailIconType::Anonymous : MailIconType::NormalMail;
+    if (co_await PacketManager::GetPacketProc<MailBoxPacket>()
+            .RequestSendMail(_title, _msg, icon, _targetNickname, targets)
+            .Succeeds())
+        ClosePop();
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/net/PendingRequest.h"
 #include "client/ui/PopUpBase.h"
 #include "protocol/Models.h"
 
@@ -43,7 +42,7 @@ private:
     void OnInputFieldValueChanged_Message(const std::string& msg);
     void OnClickTargetSelector();
     void OnClickSend();
-    Task<> Send(PendingRequest request);
+    Task<> Send(std::vector<int64_t> targets);
 
     Ref<InputField> _targetNicknameInputField, _titleInputField, _msgInputField;
     Ref<SceneObject> _targetUserScrollObject, _addButton;
