@@ -103,9 +103,18 @@ const Command notSee("not", [](Player& player, Words& words) {
     if (target.IsSeen()) throw std::runtime_error("it is on the screen");
 });
 
+// Nobody watches a long wait: a time-out, or the end of a song.
+void Pass(Player& player, float seconds) {
+    constexpr float Long = 30;
+    if (seconds < Long)
+        player.Wait(seconds);
+    else
+        player.GetPace().Jump(seconds);
+}
+
 const Command waiting("wait", [](Player& player, Words& words) {
     if (words.Skip("for")) return player.WaitFor(words.TakeRest(), LongestWait);
-    if (!words.Skip("until gone")) return player.Wait(words.TakeNumber());
+    if (!words.Skip("until gone")) return Pass(player, words.TakeNumber());
     const Target target(words.TakeRest());
     target.CheckKey();
     player.WaitUntil([&] { return !target.IsSeen(); }, "it doesn't go", LongestWait);

@@ -6,7 +6,6 @@
 #include "engine/core/Clock.h"
 #include "engine/net/Http.h"
 #include "server/GameServers.h"
-#include "tests/Player.h"
 
 #include <thread>
 
@@ -29,7 +28,7 @@ GameServers& Pace::Servers() {
 
 void Pace::Frame() {
     if (!_servers) return Engine::Step(WaitForNextFrame());
-    Frame(Player::FrameTime);
+    Frame(frameTime);
 }
 
 void Pace::Frame(float seconds) {
@@ -39,10 +38,12 @@ void Pace::Frame(float seconds) {
     Engine::Step(seconds);
 }
 
-void Pace::Jump(float seconds) {
-    constexpr float LongFrame = 1;
-    Servers();
-    for (; seconds > 0; seconds -= LongFrame) Frame(LongFrame);
+void Pace::Jump(float seconds, float longFrame) {
+    for (const double end = Clock::RealTime() + seconds; Clock::RealTime() < end;)
+        if (_servers)
+            Frame(longFrame);
+        else
+            Frame();
 }
 
 // Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "tests/Player.h"
+
 #include <chrono>
 #include <functional>
 
@@ -13,10 +15,11 @@ public:
     ~Pace();
 
     void Frame();
-    void Jump(float seconds); // in a few long frames, for who only waits for a time-out
-    GameServers& Servers();   // an error when they aren't local
+    void Jump(float seconds, float longFrame = 1); // with local servers in these frames, for who waits for a time-out
+    GameServers& Servers();                        // an error when they aren't local
 
-    std::function<void()> interrupt; // called while the player waits for something; what it throws ends his command
+    float frameTime = Player::FrameTime; // longer ones are cheaper, for who doesn't dance
+    std::function<void()> interrupt;     // called while the player waits for something; what it throws ends his command
 
 private:
     using SteadyClock = std::chrono::steady_clock;

@@ -83,6 +83,10 @@ void Target::ReadOwn(std::string_view words) {
     _values = Text::Split(words.substr(values + 1, words.size() - values - 2), ", ");
 }
 
+bool Target::IsFree() const {
+    return std::ranges::any_of(FindTouchable(), [](const auto& object) { return Aim::At(*object).IsFree(); });
+}
+
 void Target::CheckKey() const {
     if (_row) _row->CheckKey();
     if (!_key.empty() && LanguageUtility::GetDescription(_key) == _key)

@@ -18,6 +18,7 @@ public:
     bool IsSeen() const { return !Find(Use::Look).empty(); }
     // Much that is touched has no colour of its own. The last in the tree comes first.
     std::vector<Ref<SceneObject>> FindTouchable() const { return Find(Use::Touch); }
+    bool IsFree() const;   // a finger reaches it now
     void CheckKey() const; // an error when it names a text that no loaded table has
 
     static std::vector<std::string> VisibleTexts();

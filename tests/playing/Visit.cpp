@@ -54,11 +54,6 @@ std::vector<std::string> FindFaults(const std::string& name) {
 // Without the texts, which may have changed: "Time lies over Score: 0:12 / 340".
 std::string_view PlaceOf(std::string_view fault) { return fault.substr(0, fault.find(": ")); }
 
-bool IsFree(const std::string& target) {
-    const std::vector<Ref<SceneObject>> objects = Target(target).FindTouchable();
-    return std::ranges::any_of(objects, [](const auto& object) { return Aim::At(*object).IsFree(); });
-}
-
 // A table of visits goes on after one that failed.
 const Command visit("visit", [](Player& player, Words& words) {
     const std::string name = words.Take();
@@ -127,7 +122,7 @@ void Visit::Touch() {
 void Visit::Leave() {
     const bool stays = _scene == _home;
     for (int i = 0; i < MostBackKeys && ((IsHere() && !stays) || !IsBelowFree()); ++i) {
-        if (!_wayOut.empty() && IsFree(_wayOut))
+        if (!_wayOut.empty() && Target(_wayOut).IsFree())
             _player.Tap(_wayOut);
         else
             Command::Do(_player, "back");

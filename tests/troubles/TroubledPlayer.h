@@ -1,24 +1,23 @@
 #pragma once
 
 #include "tests/Player.h"
-#include "tests/troubles/Flow.h"
+#include "tests/troubles/AssetHolder.h"
+#include "tests/troubles/WayBack.h"
 
 #include <set>
 
 class GameServers;
 
 // Plays flows while the servers refuse, lose and spoil each of their requests in turn, or break off. After each of
-// these he must find his way back by himself: he confirms what he is told, uses the buttons and keys that lead back,
-// and signs in again where the game has led him to the title. What he owns then must be what the servers know.
+// these he must find his way back by himself, and what he owns must be what the servers know.
+//
+// To see what he goes through, look at one trouble in a script of your own: `server drop Purchase.PurchaseShopProduct`,
+// and the lines of the flow.
 class TroubledPlayer {
 public:
+    // The messages that he knows have had all troubles elsewhere.
     TroubledPlayer(Player& player, const std::vector<std::string>& knownMessages);
     void Play(const Flow& flow);
-
-    bool Try(const std::function<void()>& part); // what goes wrong fails the test, but not what comes after it
-    void Attempt(const Flow& flow, const std::function<void()>& play); // from the same state of the world each time
-    void Do(const std::vector<std::string>& lines);
-    void Return(const Flow& flow); // to where the flow has begun, or to the lobby, as a person would find it
 
 private:
     struct Trouble {
@@ -28,20 +27,25 @@ private:
         bool isLate = false; // he learns of it only when the time is over
         bool endsSession = false;
     };
-    std::vector<Trouble> TroublesOf(const std::string& message, bool isLast) const;
+    static std::vector<Trouble> TroublesOf(const std::string& message, bool isLast);
 
+    std::vector<std::string> PlayInPeace(const Flow& flow); // returns the messages that were asked
     void Meet(const Flow& flow, const std::string& message, const Trouble& trouble);
     void PlayInto(const Flow& flow, const std::string& message, const Trouble& trouble);
     void PlayUntilStruck(const Flow& flow);
+    void PassTimeout();
 
+    bool Try(const std::function<void()>& part); // what goes wrong fails the test, but not what comes after it
+    void Begin(const Flow& flow, const std::function<void()>& play);
     void Enter(const Flow& flow);
-    void Settle();
-    void Confirm();
-    void SignInAgain();            // at the title
-    void LoadAgain();              // what the servers know, as a new login would
-    std::string FindDifferences(); // between what the client shows of his things and what the servers know
+    void GoBackInTime();
+    void LoadAgain();
+    void Do(const std::vector<std::string>& lines);
+    void ExpectNoDifferences(const char* when);
 
     Player& _player;
     GameServers& _servers;
+    WayBack _wayBack;
+    AssetHolder _assets;
     std::set<std::string> _met; // messages that had all troubles
 };
