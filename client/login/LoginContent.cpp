@@ -56,11 +56,9 @@ std::vector<std::string> LoginContent::DownloadCheckBundle() {
 Task<> LoginContent::DownloadBundle(std::vector<std::string> downLoadBundleList,
                                     Action<void(int, int, float, std::string)> progressCallback) {
     AssetBundleManager& bundles = AssetBundleManager::Instance();
-    const bool hasNewTables = std::ranges::find(downLoadBundleList, TableBundle()) != downLoadBundleList.end();
     DownloadError error;
-    co_await bundles.BundleDownLoad(std::move(downLoadBundleList), progressCallback, error.Callback(), {});
+    co_await bundles.BundleDownLoad(downLoadBundleList, progressCallback, error.Callback(), {});
     error.Check();
-    if (!hasNewTables) co_return;
-    bundles.ClearAssetBundle(TableBundle());
-    ReadTables();
+    for (const std::string& name : downLoadBundleList) bundles.ClearAssetBundle(name); // the title may use an old one
+    if (std::ranges::count(downLoadBundleList, TableBundle()) > 0) ReadTables();
 }

@@ -11,6 +11,7 @@
 #include "client/data/tables/PlayerTables.h"
 #include "client/data/tables/TextTables.h"
 #include "client/items/ObtainTableUtility.h"
+#include "client/login/LoginContent.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "engine/animation/AnimationClip.h"
@@ -277,6 +278,17 @@ TEST_F(ContentPackages, GoWhenTheServerNoLongerHasThem) {
     Manager().DeleteCachingData("B");
     EXPECT_THAT(Files::List(Files::DataFolder() + "/Bundle"), IsEmpty());
     EXPECT_FALSE(Manager().IsCached("b"));
+}
+
+TEST_F(ContentPackages, OfALoginReplaceWhatTheTitleHasOpened) {
+    Publish({{"a.ad", PackageWith("a.txt", "old")}});
+    Login();
+    Download({"a"});
+    EXPECT_EQ(Manager().Load("a")->Read("a.txt"), "old");
+    Publish({{"a.ad", PackageWith("a.txt", "new")}});
+    Login();
+    Finish(LoginContent::DownloadBundle({"a.ad"}, {}));
+    EXPECT_EQ(Manager().Load("a")->Read("a.txt"), "new");
 }
 
 TEST_F(ContentPackages, OpenOnceAndStayOpen) {
