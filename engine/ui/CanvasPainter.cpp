@@ -212,7 +212,8 @@ void CanvasPainter::AddShape(const Graphic::Shape& shape, const Space& space, Pa
     if (shape.geometry.indices.empty()) return;
     Bounds2D bounds;
     for (Vector3 corner : Corners(shape.bounds)) bounds.Add(space.Point(corner));
-    if (batch.isClipped && !Overlap(bounds.Get(), batch.clip)) return;
+    bool hasPlace = bounds.Get().width >= 0 && bounds.Get().height >= 0; // not when that is no number
+    if (!hasPlace || (batch.isClipped && !Overlap(bounds.Get(), batch.clip))) return;
     Coverage coverage(_area, bounds.Get());
     auto first = static_cast<uint32_t>(_canvas._geometry.vertices.size());
     AddVertices(shape.geometry.vertices, space, paint);
