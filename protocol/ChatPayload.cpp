@@ -1,61 +1,37 @@
 // The texts of chat messages.
 #include "engine/core/Text.h"
 #include "protocol/Chat.h"
+#include "protocol/SpanUtility.h"
 
 using namespace Messages;
 
 namespace {
 
-template <class T> bool ParseNumber(std::string_view text, T& value) {
-    std::string digits = Text::Trim(text);
-    if (digits.starts_with('+') && digits.size() > 1 && digits[1] != '-') digits.erase(0, 1);
-    return ParseText(TypeOf<T>(), digits, &value);
+constexpr char Separator = *ChatMessageData::Separator;
+
+void Take(std::string_view text, int& place, uint8_t& part) { part = SpanUtility::ReadByte(text, Separator, place); }
+void Take(std::string_view text, int& place, int& part) { part = SpanUtility::ReadInt(text, Separator, place); }
+void Take(std::string_view text, int& place, int64_t& part) { part = SpanUtility::ReadLong(text, Separator, place); }
+void Take(std::string_view text, int& place, std::string& part) {
+    part = SpanUtility::ReadString(text, Separator, place);
+}
+void Take(std::string_view text, int& place, SessionLocation& part) {
+    part = SessionLocation::Parse(SpanUtility::ReadString(text, Separator, place));
 }
 
-// Takes the parts of a text one after the other.
-class PayloadReader {
-public:
-    explicit PayloadReader(std::string_view text) : _text(text) {}
+void TakeRest(std::string_view text, int place, int& part) { part = SpanUtility::ReadIntAll(text, place); }
+void TakeRest(std::string_view text, int place, std::string& part) { part = SpanUtility::ReadStringAll(text, place); }
 
-    // Up to the next "|". After the last one the same part is read again, as older clients do.
-    void Read(std::string& part) {
-        if (_place >= _text.size()) {
-            part.clear();
-            _place = _text.size() + 1;
-            return;
-        }
-        size_t end = _text.find(ChatMessageData::Separator, _place);
-        part = _text.substr(_place, end - _place);
-        if (end != std::string_view::npos) _place = end + 1;
+// The last part is all that is left, with its separators.
+void Read(const std::string& text, auto parts, auto& last) {
+    int place = 0;
+    try {
+        std::apply([&](auto&... part) { (Take(text, place, part), ...); }, parts);
+        TakeRest(text, place, last);
+    } catch (const std::logic_error& error) { // a part is missing, or is no number
+        throw ChatFormatError(std::string(error.what()) + ", in \"" + text + "\"");
     }
-    template <class T>
-    requires std::integral<T>
-    void Read(T& number) {
-        std::string part;
-        Read(part);
-        ToNumber(part, number);
-    }
-    void ReadRest(std::string& part) {
-        if (_place > _text.size()) throw ChatFormatError("a part is missing in \"" + std::string(_text) + "\"");
-        part = _text.substr(_place);
-    }
-    template <class T>
-    requires std::integral<T>
-    void ReadRest(T& number) {
-        std::string part;
-        ReadRest(part);
-        ToNumber(part, number);
-    }
-
-private:
-    template <class T> void ToNumber(const std::string& part, T& number) const {
-        if (!ParseNumber(part, number))
-            throw ChatFormatError("\"" + part + "\" is no number, in \"" + std::string(_text) + "\"");
-    }
-
-    std::string_view _text;
-    size_t _place = 0;
-};
+}
 
 void Append(std::string& text, const std::string& part) { text += part; }
 void Append(std::string& text, std::integral auto number) { text += std::to_string(number); }
@@ -63,7 +39,7 @@ void Append(std::string& text, std::integral auto number) { text += std::to_stri
 std::string Joined(const auto& first, const auto&... others) {
     std::string text;
     Append(text, first);
-    ((text += ChatMessageData::Separator, Append(text, others)), ...);
+    ((text += Separator, Append(text, others)), ...);
     return text;
 }
 
@@ -136,99 +112,63 @@ ChatMessageData ChatMessageData::CreateSystemTextKeyValueWithUserSeqData(int64_t
 }
 
 void ChatMessageData::ReadTextData(int64_t& userSeq, std::string& name, std::string& text) const {
-    PayloadReader reader(Data);
-    reader.Read(userSeq);
-    reader.Read(name);
-    reader.ReadRest(text);
+    Read(Data, std::tie(userSeq, name), text);
 }
+
 void ChatMessageData::ReadEmoticonData(int64_t& userSeq, std::string& name, int& emoticonId) const {
-    PayloadReader reader(Data);
-    reader.Read(userSeq);
-    reader.Read(name);
-    reader.ReadRest(emoticonId);
+    Read(Data, std::tie(userSeq, name), emoticonId);
 }
+
 void ChatMessageData::ReadImageData(int64_t& userSeq, std::string& name, std::string& hashKey, std::string& url) const {
-    PayloadReader reader(Data);
-    reader.Read(userSeq);
-    reader.Read(name);
-    reader.Read(hashKey);
-    reader.ReadRest(url);
+    Read(Data, std::tie(userSeq, name, hashKey), url);
 }
+
 void ChatMessageData::ReadMotionTextData(int64_t& userSeq, std::string& name, int64_t& motionIndex,
                                          std::string& text) const {
-    PayloadReader reader(Data);
-    reader.Read(userSeq);
-    reader.Read(name);
     int motion = 0; // motions have short numbers; a longer one is damaged
-    reader.Read(motion);
+    Read(Data, std::tie(userSeq, name, motion), text);
     motionIndex = motion;
-    reader.ReadRest(text);
 }
+
 void ChatMessageData::ReadGameRoomInviteChatData(int64_t& userSeq, std::string& name, ChatGameRoomInviteData& invite,
                                                  std::string& message) const {
-    PayloadReader reader(Data);
-    reader.Read(userSeq);
-    reader.Read(name);
-    std::string location;
-    reader.Read(location);
-    try {
-        invite.SessionLocation = SessionLocation::Parse(location);
-    } catch (const std::invalid_argument& error) {
-        throw ChatFormatError(error.what());
-    }
-    reader.Read(invite.Category);
-    reader.Read(invite.GameMode);
-    reader.Read(invite.TeamSetting);
-    reader.Read(invite.MusicIndex);
-    reader.Read(invite.BpmType);
-    reader.ReadRest(message);
+    Read(Data,
+         std::tie(userSeq, name, invite.SessionLocation, invite.Category, invite.GameMode, invite.TeamSetting,
+                  invite.MusicIndex, invite.BpmType),
+         message);
 }
+
 void ChatMessageData::ReadSystemLeavePrivateChatData(int& colorIndex, std::string& key, std::string& value,
                                                      ChatUserData& user) const {
-    PayloadReader reader(Data);
-    reader.Read(colorIndex);
-    reader.Read(key);
-    reader.Read(value);
-    reader.Read(user.UserSeq);
-    reader.Read(user.Name);
-    reader.Read(user.Gender);
-    reader.Read(user.Profile.ImageIndex);
-    reader.Read(user.Profile.HashKey);
-    reader.Read(user.Profile.ProfileUrl);
     int frame = 0;
-    reader.Read(frame);
+    std::string others; // of newer clients
+    Read(Data,
+         std::tie(colorIndex, key, value, user.UserSeq, user.Name, user.Gender, user.Profile.ImageIndex,
+                  user.Profile.HashKey, user.Profile.ProfileUrl, frame, user.Level),
+         others);
     user.Profile.FrameIndex = frame;
-    reader.Read(user.Level);
 }
+
 void ChatMessageData::ReadSystemTextData(int& colorIndex, std::string& text) const {
-    PayloadReader reader(Data);
-    reader.Read(colorIndex);
-    reader.ReadRest(text);
+    Read(Data, std::tie(colorIndex), text);
 }
+
 void ChatMessageData::ReadSystemTextKeyData(int& colorIndex, std::string& key) const {
     ReadSystemTextData(colorIndex, key);
 }
+
 void ChatMessageData::ReadSystemTextKeyValueData(int& colorIndex, std::string& key, std::string& value) const {
-    PayloadReader reader(Data);
-    reader.Read(colorIndex);
-    reader.Read(key);
-    reader.ReadRest(value);
+    Read(Data, std::tie(colorIndex, key), value);
 }
+
 void ChatMessageData::ReadSystemTextKeyValue2Data(int& colorIndex, std::string& key, std::string& value,
                                                   std::string& value2) const {
-    PayloadReader reader(Data);
-    reader.Read(colorIndex);
-    reader.Read(key);
-    reader.Read(value);
-    reader.ReadRest(value2);
+    Read(Data, std::tie(colorIndex, key, value), value2);
 }
+
 void ChatMessageData::ReadSystemTextKeyValueWithUserSeqData(int64_t& userSeq, int& colorIndex, std::string& key,
                                                             std::string& value) const {
-    PayloadReader reader(Data);
-    reader.Read(userSeq);
-    reader.Read(colorIndex);
-    reader.Read(key);
-    reader.ReadRest(value);
+    Read(Data, std::tie(userSeq, colorIndex, key), value);
 }
 
 SendChatMessageData SendChatMessageData::CreateTextData(const std::string& text) {
@@ -246,7 +186,7 @@ SendChatMessageData SendChatMessageData::CreateMotionTextData(int64_t motionInde
 
 // The text before the first "|" and the one after it.
 static bool Divide(const std::string& data, std::string& first, std::string& rest) {
-    size_t place = data.find(ChatMessageData::Separator);
+    size_t place = data.find(Separator);
     if (place == std::string::npos) return false;
     first = data.substr(0, place);
     rest = data.substr(place + 1);
@@ -259,7 +199,7 @@ bool SendChatMessageData::ReadTextData(std::string& text) const {
 }
 bool SendChatMessageData::ReadEmoticonData(int& emoticonId) const {
     emoticonId = 0;
-    return ParseNumber(Data, emoticonId);
+    return ParseText(TypeOf<int>(), Text::Trim(Data), &emoticonId);
 }
 bool SendChatMessageData::ReadImageData(std::string& hashKey, std::string& url) const {
     hashKey.clear();
@@ -271,6 +211,6 @@ bool SendChatMessageData::ReadMotionTextData(int64_t& motionIndex, std::string& 
     text.clear();
     std::string motion;
     if (!Divide(Data, motion, text)) return false;
-    if (!ParseNumber(motion, motionIndex)) motionIndex = 0;
+    ParseText(TypeOf<int64_t>(), Text::Trim(motion), &motionIndex);
     return true;
 }

@@ -1,12 +1,13 @@
 #include "protocol/SpanUtility.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Text.h"
 
 namespace SpanUtility {
 
 template <class T> static T Parse(std::string_view field) {
     T value{};
-    if (!ParseText(TypeOf<T>(), field, &value))
+    if (!ParseText(TypeOf<T>(), Text::Trim(field), &value))
         throw std::invalid_argument("the field \"" + std::string(field) + "\" is no " + TypeOf<T>().name);
     return value;
 }
@@ -43,7 +44,10 @@ void Skip(std::string_view text, char separator, int& position) {
     position = static_cast<int>(found == text.npos ? text.size() : found + 1);
 }
 
-std::string_view ReadSplitDataAll(std::string_view text, int position) { return text.substr(position); }
+std::string_view ReadSplitDataAll(std::string_view text, int position) {
+    if (position > std::ssize(text)) throw std::out_of_range("a field is missing");
+    return text.substr(position);
+}
 uint8_t ReadByteAll(std::string_view text, int position) { return Parse<uint8_t>(ReadSplitDataAll(text, position)); }
 int ReadIntAll(std::string_view text, int position) { return Parse<int>(ReadSplitDataAll(text, position)); }
 int64_t ReadLongAll(std::string_view text, int position) { return Parse<int64_t>(ReadSplitDataAll(text, position)); }

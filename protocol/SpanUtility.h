@@ -11,7 +11,7 @@
 //     SpanUtility::Skip(text, '|', position);
 //     std::string message = SpanUtility::ReadStringAll(text, position);
 //
-// A field that is no such number raises std::invalid_argument.
+// Blanks around a number don't count. A field that is no such number raises std::invalid_argument.
 namespace SpanUtility {
 
 // Up to the next separator, and the position goes behind that. The last field leaves the position where it is; at the
