@@ -6,6 +6,7 @@
 //
 // Started by itself it takes the seconds of the practice dance, or "battle".
 #include "bench/Battle.h"
+#include "bench/OwnTime.h"
 #include "client/app/GameManager.h"
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/sound/SoundManager.h"
@@ -23,13 +24,6 @@
 
 #include <SDL.h>
 #include <cstdlib>
-#include <ctime>
-
-static double ProcessorSeconds(clockid_t clock) {
-    timespec time;
-    clock_gettime(clock, &time);
-    return time.tv_sec + time.tv_nsec * 1e-9;
-}
 
 static void PushWindowEvent(Uint8 what) {
     SDL_Event event{.type = SDL_WINDOWEVENT};
@@ -77,7 +71,7 @@ protected:
     }
 
     void LateUpdate() override {
-        double own = ProcessorSeconds(CLOCK_THREAD_CPUTIME_ID), all = ProcessorSeconds(CLOCK_PROCESS_CPUTIME_ID);
+        double own = OwnTime(), all = SecondsOf(CLOCK_PROCESS_CPUTIME_ID);
         if (game->GetMusicState() == BGMState::State_Play) {
             _hasBegun = true;
             Ref<AudioSource> music = SoundManager::Instance().DancingHallBGM();

@@ -4,6 +4,7 @@
 //     xvfb-run -a -s '-screen 0 1280x720x24' bench/run figures
 //
 // Started by itself it takes the stages to measure ("-" is none); KIVENDO_PICTURE names a file for the last frame.
+#include "bench/OwnTime.h"
 #include "client/rhythm/stage/StageBase.h"
 #include "engine/animation/Animator.h"
 #include "engine/app/Engine.h"
@@ -16,8 +17,6 @@
 #include "engine/model/Model.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/TextLabel.h"
-
-#include <ctime>
 
 namespace {
 
@@ -40,12 +39,6 @@ constexpr Dancer Dancers[] = {
 template <class T> Shared<T> Need(const std::string& path) {
     if (Shared<T> asset = Content::Load<T>(path)) return asset;
     throw std::runtime_error("there is no " + path);
-}
-
-double Seconds(clockid_t clock) {
-    timespec time;
-    clock_gettime(clock, &time);
-    return time.tv_sec + time.tv_nsec * 1e-9;
 }
 
 Shared<ObjectTemplate> FindPart(const std::string& name) {
@@ -99,18 +92,18 @@ void Measure(const std::string& what, SceneObject& panels) {
     std::vector<double> lengths;
     double own = 0, all = 0;
     for (int frame = -WarmUp; frame < Frames; ++frame) {
-        if (frame == 0) own = Seconds(CLOCK_THREAD_CPUTIME_ID);
-        if (frame == 0) all = Seconds(CLOCK_PROCESS_CPUTIME_ID);
-        double start = Seconds(CLOCK_MONOTONIC);
+        if (frame == 0) own = OwnTime();
+        if (frame == 0) all = SecondsOf(CLOCK_PROCESS_CPUTIME_ID);
+        double start = SecondsOf(CLOCK_MONOTONIC);
         panels.Find("Screen/Bar/Cursor")->GetRect().SetAnchoredPosition({frame * 2.0f - Frames, 0});
         for (const Ref<TextLabel>& score : panels.GetComponentsInChildren<TextLabel>())
             score->SetText(std::to_string(120'000 + frame * 17));
         Engine::Step(1 / 60.0);
         Window::Show();
-        if (frame >= 0) lengths.push_back(Seconds(CLOCK_MONOTONIC) - start);
+        if (frame >= 0) lengths.push_back(SecondsOf(CLOCK_MONOTONIC) - start);
     }
     std::ranges::sort(lengths);
-    auto mean = [](clockid_t clock, double start) { return (Seconds(clock) - start) * 1000 / Frames; };
+    auto mean = [](clockid_t clock, double start) { return (SecondsOf(clock) - start) * 1000 / Frames; };
     std::printf("%s: a frame lasts %.1f ms (at most 16.7; the best %.1f, 95 %% within %.1f); processor time %.1f, main "
                 "thread %.1f\n",
                 what.c_str(), lengths[Frames / 2] * 1000, lengths[0] * 1000, lengths[Frames * 95 / 100] * 1000,

@@ -2,7 +2,6 @@
 // enter a scene, without what passes by itself, such as fades.
 #include "bench/Bench.h"
 #include "bench/OwnTime.h"
-#include "client/app/scenes/SceneType.h"
 #include "engine/content/Files.h"
 #include "engine/core/Text.h"
 #include "engine/render/Drawable.h"
