@@ -31,6 +31,7 @@ class Charts {
 public:
     Charts(const Tune& tune, const RecipeLine& line) : _tickLength(tune.BarLength() / Bar) {
         std::vector<int> parts = tune.PartStarts();
+        if (parts.size() < 2) line.Fail("charts come after \"play\" with two parts or more");
         _first = parts[1];
         _end = parts.back();
         // What is touched in a bar is told at the next even one, counted from the first; none follows a song's last note.

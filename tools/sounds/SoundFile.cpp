@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdint>
 #include <cstring>
-#include <filesystem>
 #include <fstream>
 #include <sndfile.h>
 #include <stdexcept>
@@ -39,7 +38,6 @@ void FixStreamNumber(const std::string& file) {
 } // namespace
 
 void WriteSound(const std::string& file, const Sound& sound) {
-    std::filesystem::create_directories(std::filesystem::path(file).parent_path());
     bool isOgg = file.ends_with(".ogg");
     SF_INFO info{};
     info.samplerate = Rate;

@@ -4,5 +4,5 @@
 
 #include <string>
 
-// Writes a .wav or .ogg file, with the folders above it. The same sound gives the same bytes.
+// Writes a .wav or .ogg file. The same sound gives the same bytes.
 void WriteSound(const std::string& file, const Sound& sound);

@@ -1,3 +1,4 @@
+#include "tools/Results.h"
 #include "tools/sounds/Charts.h"
 #include "tools/sounds/Effect.h"
 #include "tools/sounds/SoundFile.h"
@@ -5,17 +6,12 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <filesystem>
-#include <fstream>
 
 namespace {
 
-namespace fs = std::filesystem;
-
-// Writes the sounds of some recipes below a folder, and their list. What the last list has and this one hasn't goes.
 class Kitchen {
 public:
-    Kitchen(fs::path folder, fs::path list) : _folder(std::move(folder)), _list(std::move(list)) {}
+    explicit Kitchen(Results& results) : _results(results) {}
 
     void Cook(const std::vector<RecipeBlock>& blocks) {
         Instruments instruments = ReadInstruments(blocks);
@@ -33,13 +29,14 @@ public:
             } else if ((kind == "part" || kind == "play") && tune)
                 tune->Read(block);
             else if (kind == "charts" && tune)
-                MakeCharts(*tune, fs::path(tuneName).stem(), block.head,
-                           [this](const std::string& path, const std::string& text) { Write(path, text); });
+                MakeCharts(*tune, std::filesystem::path(tuneName).stem(), block.head,
+                           [this](const std::string& path, const std::string& text) {
+                               _results.Write(_place / path, text);
+                           });
             else if (kind != "instrument")
                 block.head.Fail("\"" + kind + "\" can't stand here");
             if (kind == "play") Write(tuneName, tune->Play());
         }
-        Finish();
     }
 
 private:
@@ -58,30 +55,10 @@ private:
             }
     }
 
-    void Write(const std::string& name, const Sound& sound) {
-        fs::path file = _place / name;
-        WriteSound(_folder / file, sound);
-        _written.push_back(file.string());
-    }
+    void Write(const std::string& name, const Sound& sound) { WriteSound(_results.Add(_place / name), sound); }
 
-    void Write(const std::string& name, const std::string& text) {
-        fs::path file = _place / name;
-        fs::create_directories((_folder / file).parent_path());
-        std::ofstream(_folder / file) << text;
-        _written.push_back(file.string());
-    }
-
-    void Finish() {
-        std::ifstream old(_list);
-        for (std::string file; std::getline(old, file);)
-            if (std::ranges::find(_written, file) == _written.end()) fs::remove(_folder / file);
-        fs::create_directories(_list.parent_path());
-        std::ofstream list(_list);
-        for (const std::string& file : _written) list << file << '\n';
-    }
-
-    fs::path _folder, _list, _place;
-    std::vector<std::string> _written;
+    Results& _results;
+    std::filesystem::path _place;
 };
 
 } // namespace
@@ -95,7 +72,9 @@ int main(int count, char** arguments) {
         std::vector<RecipeBlock> blocks;
         for (int i = 3; i < count; ++i)
             for (RecipeBlock& block : ReadRecipe(arguments[i])) blocks.push_back(std::move(block));
-        Kitchen(arguments[1], arguments[2]).Cook(blocks);
+        Results results(arguments[1], arguments[2]);
+        Kitchen(results).Cook(blocks);
+        results.Finish();
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 #include <charconv>
-#include <filesystem>
-#include <fstream>
 #include <stdexcept>
 
 namespace Gltf {
@@ -311,12 +309,5 @@ std::string Encoder::Encode() {
 } // namespace
 
 std::string Encode(const File& file) { return Encoder(file).Encode(); }
-
-void Write(const File& file, const std::string& path) {
-    std::string bytes = Encode(file);
-    std::filesystem::create_directories(std::filesystem::absolute(path).parent_path());
-    std::ofstream stream(path, std::ios::binary);
-    if (!(stream << bytes << std::flush)) throw std::runtime_error(path + " can't be written");
-}
 
 } // namespace Gltf

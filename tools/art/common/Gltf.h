@@ -110,7 +110,6 @@ template <class T> int Add(std::vector<T>& list, T item) {
     return static_cast<int>(list.size()) - 1;
 }
 
-std::string Encode(const File& file);                  // the bytes of a .glb
-void Write(const File& file, const std::string& path); // makes its folder, too
+std::string Encode(const File& file); // the bytes of a .glb
 
 } // namespace Gltf

@@ -1,12 +1,11 @@
 // Makes clips of the recipes in recipes/.
 //
-//     kivendo-motions CONTENT LIST RECIPES SHARED…    the clips of RECIPES into the folder CONTENT, their files into
-//     LIST kivendo-motions --sheet FOLDER DEGREES NAME…    prints strips and curves of recipes in FOLDER as SVG
+//     kivendo-motions CONTENT LIST RECIPES SHARED…    makes the clips of RECIPES in the folder CONTENT, and their list
+//     kivendo-motions --sheet FOLDER DEGREES NAME…    prints strips and curves of recipes in FOLDER as SVG
+#include "tools/Results.h"
 #include "tools/art/motions/ClipFile.h"
 #include "tools/art/motions/MotionSheet.h"
 
-#include <filesystem>
-#include <fstream>
 #include <iostream>
 #include <list>
 #include <span>
@@ -18,30 +17,20 @@ bool IsClip(const RecipeLine& heading) {
     return kind != "hand" && kind != "arm" && kind != "phrase" && kind != "kind";
 }
 
-// A recipe that was renamed leaves no clip behind.
-void RemoveListed(const std::string& list) {
-    std::ifstream lines(list);
-    for (std::string file; std::getline(lines, file);) std::filesystem::remove(file);
-    std::filesystem::remove(list);
-}
-
 void MakeClips(const std::string& content, const std::string& list, const std::string& recipes,
                std::span<const std::string> shared) {
     RecipeBook book;
     for (const std::string& file : shared) book.Read(file);
     std::vector<RecipeLine> headings = book.Read(recipes);
-    RemoveListed(list);
-    std::string files;
+    Results results(content, list);
     for (const RecipeLine& heading : headings) {
         if (!IsClip(heading)) continue;
         for (std::optional<Figure> figure : Motion::FiguresOf(book, heading.words[1])) {
             Motion motion(book, heading.words[1], figure);
-            std::string file = content + "/" + motion.Path() + ".glb";
-            Gltf::Write(MakeClipFile(motion), file);
-            files += file + "\n";
+            results.Write(motion.Path() + ".glb", Gltf::Encode(MakeClipFile(motion)));
         }
     }
-    if (!(std::ofstream(list) << files)) throw std::runtime_error(list + ": can't be written");
+    results.Finish();
 }
 
 void PrintSheet(const std::string& folder, float viewDegrees, std::span<const std::string> names) {

@@ -44,7 +44,7 @@ void Make(Arguments arguments) {
     std::filesystem::path path = arguments[1], place = arguments[0] / path;
     Workshop workshop(path.filename(), arguments[3], arguments.subspan(4));
     std::filesystem::remove_all(place);
-    Gltf::Write(ToModel(workshop.scenery), place / "Model.glb");
+    WriteFile(place / "Model.glb", Gltf::Encode(ToModel(workshop.scenery)));
     TemplateWriter writer(workshop.scenery, path);
     for (const auto& [ending, text] : writer.Files()) WriteFile(place.string() + ending, text);
     WriteFile(arguments[2], Thumbnails::Take(workshop.scenery).EncodePng());
