@@ -98,7 +98,7 @@ Vector3 Arm::WristAt(float beat, const Pose& pose) const {
     if (auto passage = _keys.PassageAt(beat); passage && !_keys[passage->key].isSweeping) {
         Vector3 from = WristOf(_keys[passage->key - 1], beat, pose), to = WristOf(_keys[passage->key], beat, pose);
         float apart = (1 - Dot(from.Normalized(), to.Normalized())) / 2, middle = std::sin(Pi * passage->progress);
-        wrist *= 1 - FoldOnLongWays * apart * middle * middle * Rise(15, 35, wrist.Length());
+        wrist *= 1 - FoldOnLongWays * apart * middle * middle * SmoothStep(15, 35, wrist.Length());
     }
     return wrist + _choreography.SwingAt(beat, Swing::Part::Hand, _side);
 }
@@ -119,10 +119,10 @@ void Arm::Bend(float beat, Pose& pose) const {
     Vector3 shoulderSwing = _choreography.SwingAt(beat, Swing::Part::Shoulder, _side);
 
     // The collar bone rises with the arm. A bent arm makes up for that; a long one goes along.
-    float shrug = Rise(-15, 36, wrist.y) * 22 - 2 + _keys.At(beat, &Key::shrug) + shoulderSwing.x;
+    float shrug = SmoothStep(-15, 36, wrist.y) * 22 - 2 + _keys.At(beat, &Key::shrug) + shoulderSwing.x;
     Quaternion collar = Quaternion::FromEuler({0, -wrist.z * 0.25f - shoulderSwing.y, shrug});
     Vector3 collarBone = _shoulder - _skeleton.Place(Bone::Collar);
-    Vector3 target = wrist - (collar * collarBone - collarBone) * Rise(41, 32, wrist.Length());
+    Vector3 target = wrist - (collar * collarBone - collarBone) * SmoothStep(41, 32, wrist.Length());
     target = target.Normalized() * SoftMin(target.Length(), Bones.Length(), 1.5f);
     float swivel = _keys.At(beat, &Key::swivel) + shoulderSwing.z;
     Limb::Turns turns = Bones.Reach(target, Quaternion::AngleAxis(swivel, target) * UsualElbow(target));

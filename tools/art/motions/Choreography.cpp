@@ -20,7 +20,7 @@ Vector3 Choreography::SwingAt(float beat, Swing::Part part, Side side) const {
         auto amplitude = swing.amplitudes.find({part, side});
         if (amplitude == swing.amplitudes.end()) continue;
         float swell = std::min(std::max(LongestSwell, swing.every / 4), (swing.to - swing.from) / 3);
-        float strength = Rise(0, swell, beat - swing.from) * Rise(0, swell, swing.to - beat);
+        float strength = SmoothStep(0, swell, beat - swing.from) * SmoothStep(0, swell, swing.to - beat);
         sum += amplitude->second * (strength * std::sin(2 * Pi * ((beat - swing.from) / swing.every + swing.phase)));
     }
     return sum;
@@ -49,7 +49,7 @@ float Choreography::CrouchAt(float beat) const {
 float Choreography::StretchAt(float beat) const {
     float stretch = 0;
     for (const Jump& jump : jumps)
-        stretch += Rise(-0.3f, 0.1f, beat - jump.takeOff) * Rise(-0.25f, 0.2f, jump.landing - beat) *
-                   Rise(-10, 20, jump.height);
+        stretch += SmoothStep(-0.3f, 0.1f, beat - jump.takeOff) * SmoothStep(-0.25f, 0.2f, jump.landing - beat) *
+                   SmoothStep(-10, 20, jump.height);
     return std::min(stretch, 1.0f);
 }

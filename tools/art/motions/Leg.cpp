@@ -44,7 +44,7 @@ void Leg::Step(float beat, Vector3& ball, float& heel) const {
     auto passage = _keys.PassageAt(beat);
     if (!passage || _keys[passage->key].glides) return;
     const Key &from = _keys[passage->key - 1], &to = _keys[passage->key];
-    float end = _keys.BeatOf(passage->key), done = Rise(0, 1, passage->progress);
+    float end = _keys.BeatOf(passage->key), done = SmoothStep(0, 1, passage->progress);
     Vector3 start = BallOf(from, passage->start), goal = BallOf(to, end);
     float way = (goal - start).Length(), middle = 4 * done * (1 - done);
     if (way < 0.01f || from.support + to.support == 0) return;
@@ -53,7 +53,7 @@ void Leg::Step(float beat, Vector3& ball, float& heel) const {
                             _choreography.FrameAt(end).Local(goal), done);
     ball = Lerp(ball, _choreography.FrameAt(beat).Point(withBody), middle);
     ball.y += std::sin(Pi * passage->progress) * std::min(2 + way * 0.14f, HighestStep);
-    heel += middle * HeelInStep * Rise(0, 12, way);
+    heel += middle * HeelInStep * SmoothStep(0, 12, way);
 }
 
 Leg::Foot Leg::FootAt(float beat) const {
@@ -61,7 +61,8 @@ Leg::Foot Leg::FootAt(float beat) const {
     float heel = _keys.At(beat, &Key::heel), support = _keys.At(beat, &Key::support);
     Step(beat, ball, heel);
     float swivel = std::abs(YawAt(beat + 0.2f) - YawAt(beat)) + std::abs(YawAt(beat) - YawAt(beat - 0.2f));
-    heel = RaisedTo(heel, HeelInPivot * Rise(-8, 30, swivel), Rise(0, 10, swivel) * Rise(-20, 0, heel));
+    heel = RaisedTo(heel, HeelInPivot * SmoothStep(-8, 30, swivel),
+                    SmoothStep(0, 10, swivel) * SmoothStep(-20, 0, heel));
     heel = RaisedTo(heel, HeelInJump, _choreography.StretchAt(beat));
 
     Quaternion heading = Quaternion::AngleAxis(YawAt(beat), Up);
@@ -88,10 +89,10 @@ void Leg::Bend(float beat, Pose& pose) const {
     Limb::Turns turns = Bones.Reach(target.Normalized() * length, Cross(target, foot.heading * kneeOut * Outward));
 
     // In the air the foot hangs on the shin; it can't do so before it is clear of the floor.
-    float hanging = (1 - foot.support) * Rise(2, 14, foot.height + flight);
+    float hanging = (1 - foot.support) * SmoothStep(2, 14, foot.height + flight);
     Quaternion raised = Quaternion::AngleAxis(foot.heel, Outward);
     Quaternion sole = Slerp(foot.heading * raised, turns.lower * raised, hanging);
-    float toesBent = std::max(foot.heel, 0.0f) * Rise(10, 0, foot.height + flight);
+    float toesBent = std::max(foot.heel, 0.0f) * SmoothStep(10, 0, foot.height + flight);
     pose.Set(Bone::Thigh, _side, turns.upper);
     pose.Set(Bone::Shin, _side, turns.lower);
     pose.Set(Bone::Foot, _side, sole);

@@ -1,13 +1,6 @@
 #include "tools/art/motions/Space.h"
 
-float Rise(float from, float to, float x) {
-    float t = Clamp01((x - from) / (to - from));
-    return t * t * (3 - 2 * t);
-}
-
 float SoftMin(float a, float b, float width) { return (a + b - std::hypot(a - b, width)) / 2; }
-
-Vector3 Across(Vector3 v, Vector3 axis) { return (v - axis * Dot(v, axis)).Normalized(); }
 
 Quaternion ShortestTurn(Vector3 from, Vector3 to) {
     Vector3 half = (from + to).Normalized(), axis = Cross(from, half);

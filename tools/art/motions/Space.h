@@ -1,5 +1,6 @@
 #pragma once
 
+#include "tools/art/common/Shape.h"
 #include "tools/art/common/Skeleton.h"
 
 // Centimetres, degrees and beats, in the space of the skeleton. Limbs are worked out on the left side, and mirrored.
@@ -10,12 +11,9 @@ constexpr Quaternion OnSide(Quaternion q, Side side) {
     return side == Side::Left ? q : Quaternion{q.x, -q.y, -q.z, q.w};
 }
 
-// From 0 at `from` to 1 at `to`, at rest in both.
-float Rise(float from, float to, float x);
 // The smaller of the two, with the corner between them rounded over about `width`.
 float SoftMin(float a, float b, float width);
 
-Vector3 Across(Vector3 v, Vector3 axis);           // its direction without what lies along the axis
 Quaternion ShortestTurn(Vector3 from, Vector3 to); // of directions
 float AngleAbout(Vector3 axis, Vector3 from, Vector3 to);
 float AngleBetween(const Quaternion& a, const Quaternion& b);

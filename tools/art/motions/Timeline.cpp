@@ -11,15 +11,17 @@ constexpr float Overshoot = 0.09f, DrawBack = 0.06f;
 constexpr float Settled = 2.2f; // times the travel
 
 float Snapped(float t) {
-    if (t < 1) return Rise(0.1f, 1, t) * (1 + Overshoot) - DrawBack * Rise(0, 0.2f, t) * Rise(0.5f, 0.2f, t);
-    return 1 + Overshoot * Rise(Settled, 1, t) * std::cos((t - 1) * 3.4f);
+    if (t < 1)
+        return SmoothStep(0.1f, 1, t) * (1 + Overshoot) -
+               DrawBack * SmoothStep(0, 0.2f, t) * SmoothStep(0.5f, 0.2f, t);
+    return 1 + Overshoot * SmoothStep(Settled, 1, t) * std::cos((t - 1) * 3.4f);
 }
 
 // How far a move has come; it is due at 1.
 float Progress(const Move& move, float t) {
     if (t <= 0) return 0;
     if (t >= Settled) return 1;
-    return move.manner == Move::Manner::Steady ? Clamp01(t) : Lerp(Rise(0, 1, t), Snapped(t), move.snap);
+    return move.manner == Move::Manner::Steady ? Clamp01(t) : Lerp(SmoothStep(0, 1, t), Snapped(t), move.snap);
 }
 
 } // namespace

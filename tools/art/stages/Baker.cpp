@@ -1,5 +1,6 @@
 #include "tools/art/stages/Baker.h"
 
+#include "tools/art/common/Shape.h"
 #include "tools/art/stages/Eye.h"
 #include "tools/art/stages/LightSheet.h"
 
@@ -14,8 +15,6 @@ Vector2 OnDisc(int index, int count, float turn) {
     float angle = static_cast<float>(index) * GoldenAngle + turn;
     return Vector2{std::cos(angle), std::sin(angle)} * radius;
 }
-
-float SmoothStep(float t) { return Clamp01(t) * Clamp01(t) * (3 - 2 * Clamp01(t)); }
 
 class Lighter {
 public:
@@ -59,7 +58,7 @@ private:
         float share = near * near * (isThin ? ThroughThin : Clamp01((Dot(way, normal) + Wrap) / (1 + Wrap)));
         if (lamp.direction == Vector3()) return share;
         float degrees = std::acos(std::clamp(-Dot(way, lamp.direction), -1.0f, 1.0f)) * RadiansToDegrees;
-        return share * SmoothStep((1 - degrees / lamp.cone) * 1.5f);
+        return share * SmoothStep(0, 1, (1 - degrees / lamp.cone) * 1.5f);
     }
 
     float Unshadowed(const Lamp& lamp, Vector3 position) const {

@@ -8,7 +8,6 @@ class SweepTailor {
 public:
     SweepTailor(Workbench& bench, const RecipeLine& line);
     void Make();
-    Place GetPlace() const { return _place; }
 
 private:
     Sweep Read(const RecipeLine& copy) const;
