@@ -18,7 +18,6 @@ public:
     void SetInt(AnimatorName name, int value) { SetParameter(name, static_cast<float>(value)); }
     void SetFloat(AnimatorName name, float value) { SetParameter(name, value); }
     void SetTrigger(AnimatorName name) { SetParameter(name, 1); } // stays set until a transition uses it
-    void ResetTrigger(AnimatorName name) { SetParameter(name, 0); }
 
     // While one state fades into another, the old one is the current one. None without a controller.
     const AnimatorState* CurrentState() const { return StateAt(0); }
@@ -30,8 +29,6 @@ public:
 
     float Speed() const { return _speed; }
     void SetSpeed(float speed) { _speed = speed; }
-    bool IsRealTime() const { return _isRealTime; } // goes on while the game's time stands still
-    void SetRealTime(bool isRealTime) { _isRealTime = isRealTime; }
 
     const Shared<AnimatorController>& Controller() const { return _controller; }
     void SetController(Shared<AnimatorController> controller);
@@ -81,7 +78,7 @@ private:
 
     Shared<AnimatorController> _controller;
     float _speed = 1;
-    bool _isRealTime = false;
+    bool _isRealTime = false; // goes on while the game's time stands still
 
     std::vector<float> _parameters;
     std::vector<PlayingState> _playing;

@@ -72,11 +72,6 @@ void SkeletonGraphic::ClearAnimation(float mix) {
     RefreshLook();
 }
 
-const std::string& SkeletonGraphic::AnimationName() const {
-    static const std::string none;
-    return _now.animation ? _now.animation->name : none;
-}
-
 void SkeletonGraphic::SetTrackTime(double seconds) {
     _now.time = seconds;
     RefreshLook();

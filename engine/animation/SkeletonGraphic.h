@@ -18,8 +18,6 @@ public:
     void AddAnimation(std::string_view name, bool isLooping, std::optional<float> mix = {});
     void ClearAnimation(float mix = 0); // nothing is shown
 
-    const std::string& AnimationName() const;      // empty when nothing plays
-    double TrackTime() const { return _now.time; } // since the animation began, all rounds together
     void SetTrackTime(double seconds);
     float TimeScale() const { return _timeScale; }
     void SetTimeScale(float scale) { _timeScale = scale; }

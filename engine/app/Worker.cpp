@@ -143,7 +143,6 @@ void DeliverResults() {
 
 bool IsBusy() { return Pool::Instance().IsBusy(); }
 bool IsWorking() { return Pool::Instance().IsWorking(); }
-int CountResults() { return static_cast<int>(Pool::Instance().CountCalls()); }
 
 void WaitForAll() {
     while (IsBusy()) {

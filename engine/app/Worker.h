@@ -24,7 +24,6 @@ void Post(std::function<void()> call);
 void DeliverResults(); // called by the engine once a frame
 bool IsBusy();         // something is still running or undelivered
 bool IsWorking();      // something is still running
-int CountResults();    // that wait for the next frame
 void WaitForAll();     // at the end of the program and in tests
 
 } // namespace Worker

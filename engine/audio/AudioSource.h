@@ -11,7 +11,6 @@ public:
     void SetClip(Shared<AudioClip> clip); // stops when it is another one
     float Volume() const { return _volume; }
     void SetVolume(float volume); // 0 to 1
-    bool IsMuted() const { return _isMuted; }
     void SetMuted(bool isMuted);
     // The speed as well. Sounds play in real time; music that shall follow the time scale of the game gets it as its
     // pitch. At 0 the source stands still and still counts as playing.

@@ -13,15 +13,10 @@ struct CameraView {
 class VirtualCamera : public Component {
     COMPONENT(VirtualCamera, Component)
 public:
-    int Priority() const { return _priority; }
     void SetPriority(int priority);
     float FieldOfView() const { return _fieldOfView; }
     void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
     float BlendTime() const { return _blendTime; }
-    // Without them it has the place and the rotation of its object.
-    void SetFollow(Ref<Transform> target) { _follow = std::move(target); }
-    void SetLookAt(Ref<Transform> target) { _lookAt = std::move(target); }
-
     CameraView View(float aspect) const;
 
     // The enabled one with the highest priority; of several, the one that was enabled or got its priority last.
@@ -37,6 +32,6 @@ private:
     float _leastAspect = 0; // on a narrower screen it sees more upwards, so that it loses nothing at the sides
     float _roll = 0;      // degrees around its view
     float _blendTime = 0; // seconds for the way here from the camera before; 0 is a cut
-    Ref<Transform> _follow, _lookAt;
+    Ref<Transform> _follow, _lookAt; // without them it has the place and the rotation of its object
     Vector3 _followOffset;
 };

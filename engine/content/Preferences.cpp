@@ -130,11 +130,6 @@ void Preferences::DeleteKey(std::string_view key) {
     change = Change::ThisFrame;
 }
 
-void Preferences::DeleteAll() {
-    All().clear();
-    change = Change::ThisFrame;
-}
-
 void Preferences::Save() {
     change = Change::None; // also when writing fails: a full disk is reported once, not in every frame
     Errors::Guard("the preferences", [] { Files::Write(FilePath(), Write(All())); });

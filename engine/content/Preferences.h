@@ -15,7 +15,6 @@ void SetFloat(std::string_view key, float value);
 void SetText(std::string_view key, std::string_view value);
 bool HasKey(std::string_view key);
 void DeleteKey(std::string_view key);
-void DeleteAll();
 // Writes the file now. Otherwise that happens by itself, soon after a change.
 void Save();
 void Reload(); // forgets what is in memory, as a new start does

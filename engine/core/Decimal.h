@@ -23,8 +23,6 @@ public:
     int64_t ToInteger() const; // towards zero; an error when it has no room
     double ToDouble() const;
     std::string ToString() const; // with all its digits, trailing zeros included
-    bool IsNegative() const { return _isNegative; }
-    int Scale() const { return _scale; }
 
     friend Decimal operator+(const Decimal& a, const Decimal& b);
     friend Decimal operator-(const Decimal& a, const Decimal& b);

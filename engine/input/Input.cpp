@@ -125,7 +125,6 @@ Vector2 Input::ScrollDelta() { return state.scroll; }
 bool Input::KeyDown(KeyCode key) { return state.down.contains(key); }
 bool Input::KeyUp(KeyCode key) { return state.up.contains(key); }
 bool Input::KeyHeld(KeyCode key) { return state.held.contains(key); }
-Vector2 Input::Acceleration() { return {}; }
 const std::vector<Input::Event>& Input::TypedText() { return state.typed; }
 
 void Input::StartTyping(const Rect& place) { state.typingPlace = place; }

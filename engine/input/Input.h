@@ -45,7 +45,6 @@ Vector2 ScrollDelta();     // of the wheel in this frame, in lines
 bool KeyDown(KeyCode key); // in this frame; while a field takes text, the back key only closes the keyboard
 bool KeyUp(KeyCode key);
 bool KeyHeld(KeyCode key);
-Vector2 Acceleration(); // how the phone is held; 0 here
 
 // While an input field takes text, the system shows its keyboard and candidates near the place, in pixels of the
 // screen.

@@ -34,9 +34,6 @@ public:
 
     // Whether what was drawn before stays, only its depth is cleared, or everything.
     enum class ClearKind { Nothing, Depth, Color };
-    ClearKind Clears() const { return _clears; }
-    void SetClears(ClearKind clears) { _clears = clears; }
-    Color Background() const { return _background; }
     void SetBackground(Color color) { _background = color; }
     Rect Viewport() const { return _viewport; } // fractions of the screen
     void SetViewport(const Rect& viewport) { _viewport = viewport; }

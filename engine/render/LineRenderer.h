@@ -9,18 +9,14 @@
 class LineRenderer : public Renderer {
     COMPONENT(LineRenderer, Renderer)
 public:
-    int PointCount() const { return static_cast<int>(_points.size()); }
     void SetPointCount(int count) { _points.resize(std::max(count, 0)); } // new ones lie at the origin
     Vector3 Point(int index) const { return _points.at(index); }
     void SetPoint(int index, Vector3 point) { _points.at(index) = point; }
 
     // The width goes evenly from the start's to the end's, and is multiplied by the curve where there is one. That runs
     // from 0 to 1 along the line, and is read at its points.
-    float StartWidth() const { return _startWidth; }
     void SetStartWidth(float width) { _startWidth = width; }
-    float EndWidth() const { return _endWidth; }
     void SetEndWidth(float width) { _endWidth = width; }
-    void SetWidthCurve(AnimationCurve curve) { _widthCurve = std::move(curve); }
     float WidthAt(float part) const;
 
     void SetColors(Color start, Color end);

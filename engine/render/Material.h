@@ -32,7 +32,6 @@ public:
     void SetFloat(std::string_view name, float value);
 
     template <class T> using Values = std::map<std::string, T, std::less<>>;
-    const Values<Color>& Colors() const { return _colors; }
     const Values<Shared<Texture>>& Textures() const { return _textures; }
     const Values<float>& Floats() const { return _floats; }
 

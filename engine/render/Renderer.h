@@ -23,7 +23,6 @@ public:
 
     // How the texture lies on it; lines and scenery follow that.
     Vector2 TextureScale() const { return _textureScale; }
-    void SetTextureScale(Vector2 scale) { _textureScale = scale; }
     Vector2 TextureOffset() const { return _textureOffset; }
     void SetTextureOffset(Vector2 offset) { _textureOffset = offset; }
 

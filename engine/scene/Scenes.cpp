@@ -41,18 +41,6 @@ std::vector<Ref<SceneObject>> Scenes::Roots() {
     return roots;
 }
 
-static void CollectByTag(SceneObject& object, std::string_view tag, std::vector<Ref<SceneObject>>& found) {
-    if (!object.IsActive()) return;
-    if (object.Tag() == tag) found.push_back(&object);
-    for (SceneObject* child : object.Children()) CollectByTag(*child, tag, found);
-}
-
-std::vector<Ref<SceneObject>> Scenes::FindByTag(std::string_view tag) {
-    std::vector<Ref<SceneObject>> found;
-    for (const Ref<SceneObject>& root : Roots()) CollectByTag(*root, tag, found);
-    return found;
-}
-
 Ref<SceneObject> Scenes::Find(std::string_view path) {
     size_t slash = path.find('/');
     for (const Ref<SceneObject>& root : Roots()) {

@@ -59,7 +59,6 @@ template <class T> Ref<T> FindAny() {
             if (Ref<T> found = root->GetComponentInChildren<T>()) return found;
     return nullptr;
 }
-std::vector<Ref<SceneObject>> FindByTag(std::string_view tag); // active ones
-Ref<SceneObject> Find(std::string_view path);                  // from the roots, active or not
+Ref<SceneObject> Find(std::string_view path); // from the roots, active or not
 
 } // namespace Scenes

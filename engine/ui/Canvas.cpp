@@ -95,7 +95,6 @@ void Canvas::SetSortingLayerName(std::string_view name) { _sortingLayer.id = Lay
 void Canvas::SetSortingOrder(int order) { _sortingOrder = order; }
 void Canvas::SetOverridesSorting(bool overrides) { Change(_overridesSorting, overrides); }
 void Canvas::SetPlaneDistance(float distance) { Change(_planeDistance, distance); }
-void Canvas::SetScaleFactor(float factor) { Change(_scaleFactor, factor); }
 
 const Canvas& Canvas::Sorting() const {
     const Canvas* above = _overridesSorting ? nullptr : Above();

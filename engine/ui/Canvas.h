@@ -31,13 +31,11 @@ public:
     int SortingOrder() const override; // any 32-bit number
     void SetSortingOrder(int order);
     // A canvas below another one is drawn in that one's order unless it overrides it.
-    bool OverridesSorting() const { return _overridesSorting; }
     void SetOverridesSorting(bool overrides);
     float PlaneDistance() const { return _planeDistance; }
     void SetPlaneDistance(float distance);
 
     float ScaleFactor() const; // pixels for a unit; a CanvasScaler on the object chooses it
-    void SetScaleFactor(float factor);
     Canvas& Outermost() const;
     static Ref<Canvas> Of(const SceneObject& object); // the nearest one upwards
 

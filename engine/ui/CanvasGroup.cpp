@@ -16,12 +16,6 @@ void CanvasGroup::SetInteractable(bool isInteractable) {
     TellWidgets();
 }
 
-void CanvasGroup::SetIgnoresParents(bool ignores) {
-    if (_ignoresParents == ignores) return;
-    _ignoresParents = ignores;
-    OnFieldsSet();
-}
-
 void CanvasGroup::OnEnabled() { OnFieldsSet(); }
 void CanvasGroup::OnDisabled() { OnFieldsSet(); }
 

@@ -15,7 +15,6 @@ public:
     bool BlocksTouches() const { return _blocksTouches; }
     void SetBlocksTouches(bool blocks) { _blocksTouches = blocks; }
     bool IgnoresParents() const { return _ignoresParents; }
-    void SetIgnoresParents(bool ignores);
 
     // Whether all groups above let the object react.
     static bool AllowsInteraction(const SceneObject& object);

@@ -17,7 +17,6 @@ public:
     ScaleMode GetScaleMode() const { return _scaleMode; }
     ScreenMatchMode GetScreenMatchMode() const { return _screenMatchMode; }
     void SetScreenMatchMode(ScreenMatchMode mode);
-    Vector2 ReferenceResolution() const { return _referenceResolution; }
     void SetReferenceResolution(Vector2 resolution);
     float Match() const { return _match; } // 0: the width is that of the reference, 1: the height
     void SetMatch(float match);

@@ -7,7 +7,6 @@ class ContentFitter : public Component {
     COMPONENT(ContentFitter, Component)
 public:
     bool Fits(Axis axis) const { return axis == Axis::Horizontal ? _fitsWidth : _fitsHeight; }
-    void SetFits(bool width, bool height);
 
 protected:
     void OnFieldsSet() override { GetObject().MarkChanged(); }

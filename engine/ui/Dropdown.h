@@ -14,7 +14,6 @@ public:
     int Value() const { return _value; } // the place of the chosen option; 0 without any
     void SetValue(int value);
     void SetValueWithoutNotify(int value);
-    const std::vector<DropdownOption>& Options() const { return _options; }
     // The choice keeps its place, as far as there is one, and no event tells of it.
     void SetOptions(std::vector<DropdownOption> options);
     void SetTexts(const std::vector<std::string>& texts); // options without sprites

@@ -1,7 +1,6 @@
 #include "engine/ui/Graphic.h"
 
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/Canvas.h"
 
 DESCRIBE(Graphic, (_color, Key("color")), (_isTouchable, Key("touchable")), (_material, Key("material")))
 
@@ -27,11 +26,4 @@ void Graphic::SetTint(Color tint) {
     GetObject().MarkChanged();
 }
 
-void Graphic::SetMaterial(Shared<Material> material) {
-    if (_material == material) return;
-    _material = std::move(material);
-    MarkChanged();
-}
-
-Ref<Canvas> Graphic::GetCanvas() const { return Canvas::Of(GetObject()); }
 bool Graphic::IsHit(Vector2 local) const { return GetRect().GetRectangle().Contains(local); }

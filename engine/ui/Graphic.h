@@ -4,8 +4,6 @@
 #include "engine/render/Material.h"
 #include "engine/scene/Component.h"
 
-class Canvas;
-
 // Something that a canvas shows: an image, a text.
 class Graphic : public Component {
     COMPONENT(Graphic, Component)
@@ -21,8 +19,6 @@ public:
     bool IsTouchable() const { return _isTouchable; }
     void SetTouchable(bool isTouchable) { _isTouchable = isTouchable; }
     const Shared<Material>& GetMaterial() const { return _material; }
-    void SetMaterial(Shared<Material> material);
-    Ref<Canvas> GetCanvas() const;
 
     // Whether a point of the rectangle's own coordinates hits it.
     virtual bool IsHit(Vector2 local) const;

@@ -6,13 +6,6 @@
 class GridLayout : public LayoutGroup {
     COMPONENT(GridLayout, LayoutGroup)
 public:
-    Vector2 CellSize() const { return _cellSize; }
-    void SetCellSize(Vector2 size) { Change(_cellSize, size); }
-    Vector2 Spacing() const { return _spacing; }
-    void SetSpacing(Vector2 spacing) { Change(_spacing, spacing); }
-    int Columns() const { return _columns; } // 0: as many as fit
-    void SetColumns(int columns) { Change(_columns, columns); }
-
     std::optional<LayoutSize> Measure(Axis axis) const override;
     void Arrange(Axis axis) override;
 
@@ -21,5 +14,5 @@ private:
     float SizeOf(int cells, Axis axis) const;
 
     Vector2 _cellSize{100, 100}, _spacing;
-    int _columns = 0;
+    int _columns = 0; // as many as fit
 };

@@ -88,24 +88,6 @@ void Image::SetFillAmount(float amount) {
     MarkChanged();
 }
 
-void Image::SetFillMethod(FillMethod method, bool isReversed) {
-    _fillMethod = method;
-    _isFillReversed = isReversed;
-    MarkChanged();
-}
-
-void Image::SetPreservesAspect(bool preserves) {
-    if (_preservesAspect == preserves) return;
-    _preservesAspect = preserves;
-    MarkChanged();
-}
-
-void Image::SetCovers(bool covers) {
-    if (_covers == covers) return;
-    _covers = covers;
-    MarkChanged();
-}
-
 void Image::SetNativeSize() {
     if (!_sprite) return;
     GetRect().SetWidth(_sprite->InterfaceSize().x);

@@ -27,12 +27,7 @@ public:
     void SetImageType(Type type);
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount); // 0 to 1
-    void SetFillMethod(FillMethod method, bool isReversed = false);
-    bool PreservesAspect() const { return _preservesAspect; } // of the sprite, centred in the rectangle
-    void SetPreservesAspect(bool preserves);
-    bool Covers() const { return _covers; } // the whole rectangle, with the aspect of the sprite: some lies outside
-    void SetCovers(bool covers);
-    void SetNativeSize(); // that of the sprite in the interface
+    void SetNativeSize();             // that of the sprite in the interface
 
     Shared<Texture> GetTexture() const override { return Shown() ? Shown()->texture : nullptr; }
     void Fill(Geometry& geometry) const override;
@@ -44,7 +39,9 @@ private:
     Shared<Sprite> _sprite, _stateSprite;
     Type _type = Type::Simple;
     FillMethod _fillMethod = FillMethod::Horizontal;
-    bool _isFillReversed = false, _preservesAspect = false, _covers = false;
+    bool _isFillReversed = false;
+    // It keeps the aspect of the sprite: centred in the rectangle, or covering all of it, so that some lies outside.
+    bool _preservesAspect = false, _covers = false;
     float _fillAmount = 1;
 };
 DESCRIBED_ENUM(Image::Type)

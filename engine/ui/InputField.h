@@ -28,7 +28,6 @@ public:
     const std::string& Text() const { return _text; }
     void SetText(const std::string& text);
     void SetTextWithoutNotify(const std::string& text);
-    int CharacterLimit() const { return _characterLimit; } // in UTF-16 units; 0: none
     void SetCharacterLimit(int limit) { _characterLimit = limit; }
 
     bool IsFocused() const;
@@ -76,7 +75,7 @@ private:
     ContentType _contentType = ContentType::Standard;
     bool _isMultiLine = false;   // Return begins a new line,
     bool _returnSubmits = false; // or ends the edit all the same: the lines are for what doesn't fit into one
-    int _characterLimit = 0;
+    int _characterLimit = 0; // in UTF-16 units; 0: none
     Ref<TextLabel> _label;
     Ref<Graphic> _placeholder; // is seen while there is no text
     Ref<Graphic> _focusMark;   // is seen while it has the focus

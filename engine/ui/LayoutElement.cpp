@@ -11,21 +11,9 @@ void LayoutElement::SetIgnoresLayout(bool ignores) {
     GetObject().MarkChanged();
 }
 
-void LayoutElement::SetMinSize(Vector2 size) {
-    _minWidth = size.x;
-    _minHeight = size.y;
-    GetObject().MarkChanged();
-}
-
 void LayoutElement::SetPreferredSize(Vector2 size) {
     _preferredWidth = size.x;
     _preferredHeight = size.y;
-    GetObject().MarkChanged();
-}
-
-void LayoutElement::SetFlexibleSize(Vector2 size) {
-    _flexibleWidth = size.x;
-    _flexibleHeight = size.y;
     GetObject().MarkChanged();
 }
 

@@ -8,10 +8,7 @@ class LayoutElement : public Component {
 public:
     bool IgnoresLayout() const { return _ignoresLayout; }
     void SetIgnoresLayout(bool ignores);
-    void SetMinSize(Vector2 size);
     void SetPreferredSize(Vector2 size);
-    void SetFlexibleSize(Vector2 size);
-    void SetMinHeight(float height) { SetMinSize({_minWidth, height}); }
 
     // Puts its own values in the place of those of the content.
     void Override(Axis axis, std::optional<LayoutSize>& size) const;

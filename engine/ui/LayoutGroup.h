@@ -7,11 +7,6 @@
 class LayoutGroup : public Component {
     COMPONENT(LayoutGroup, Component)
 public:
-    const RectOffset& Padding() const { return _padding; }
-    void SetPadding(const RectOffset& padding) { Change(_padding, padding); }
-    TextAnchor Alignment() const { return _alignment; } // of all children together, where room is left
-    void SetAlignment(TextAnchor alignment) { Change(_alignment, alignment); }
-
     // What all children together need, with the padding; none when none of them minds.
     virtual std::optional<LayoutSize> Measure(Axis axis) const = 0;
     virtual void Arrange(Axis axis) = 0;
@@ -24,14 +19,9 @@ protected:
     float Begin(Axis axis, float size) const;
     static void Place(RectTransform& child, Axis axis, float begin, float size);
 
-    template <class T> void Change(T& field, const T& value) {
-        if (field == value) return;
-        field = value;
-        GetObject().MarkChanged();
-    }
     void OnFieldsSet() override { GetObject().MarkChanged(); }
 
 private:
     RectOffset _padding;
-    TextAnchor _alignment = TextAnchor::UpperLeft;
+    TextAnchor _alignment = TextAnchor::UpperLeft; // of all children together, where room is left
 };

@@ -14,11 +14,6 @@ DESCRIBED_ENUM(ChildSize)
 class LinearLayout : public LayoutGroup {
     COMPONENT(LinearLayout, LayoutGroup)
 public:
-    float Spacing() const { return _spacing; }
-    void SetSpacing(float spacing) { Change(_spacing, spacing); }
-    void SetChildWidth(ChildSize size) { Change(_childWidth, size); }
-    void SetChildHeight(ChildSize size) { Change(_childHeight, size); }
-
     std::optional<LayoutSize> Measure(Axis axis) const override;
     void Arrange(Axis axis) override;
 

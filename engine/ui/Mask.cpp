@@ -4,10 +4,4 @@
 
 DESCRIBE(Mask, (_showsGraphic, Key("showsGraphic")))
 
-void Mask::SetShowsGraphic(bool shows) {
-    if (_showsGraphic == shows) return;
-    _showsGraphic = shows;
-    GetObject().MarkChanged();
-}
-
 void Mask::OnFieldsSet() { GetObject().MarkChanged(); }

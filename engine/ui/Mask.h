@@ -7,7 +7,6 @@ class Mask : public Component {
     COMPONENT(Mask, Component)
 public:
     bool ShowsGraphic() const { return _showsGraphic; }
-    void SetShowsGraphic(bool shows);
 
 protected:
     void OnFieldsSet() override;

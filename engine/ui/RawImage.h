@@ -7,8 +7,7 @@ class RawImage : public Graphic {
     COMPONENT(RawImage, Graphic)
 public:
     void SetTexture(Shared<Texture> texture);
-    const Rect& TextureRect() const { return _textureRect; } // the part that is shown, as fractions
-    void SetTextureRect(const Rect& part);
+    void SetTextureRect(const Rect& part); // that is shown, as fractions
     void SetNativeSize();
 
     Shared<Texture> GetTexture() const override { return _texture; }

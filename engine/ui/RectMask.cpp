@@ -4,12 +4,6 @@
 
 DESCRIBE(RectMask, (_fade, Key("fade")), (_outset, Key("outset")))
 
-void RectMask::SetFade(Vector2 fade) {
-    if (_fade == fade) return;
-    _fade = fade;
-    GetObject().MarkChanged();
-}
-
 Rect RectMask::Area() const {
     Rect rect = GetRect().GetRectangle();
     return {rect.x - _outset.x, rect.y - _outset.y, rect.width + 2 * _outset.x, rect.height + 2 * _outset.y};

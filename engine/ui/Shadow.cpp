@@ -11,12 +11,6 @@ void Shadow::SetColor(Color color) {
     GetObject().MarkChanged();
 }
 
-void Shadow::SetDistance(Vector2 distance) {
-    if (_distance == distance) return;
-    _distance = distance;
-    GetObject().MarkChanged();
-}
-
 void Shadow::OnFieldsSet() { GetObject().MarkChanged(); }
 
 // Diagonal copies stand a little nearer, so that the line is equally thick everywhere.

@@ -10,7 +10,6 @@ public:
     Color GetColor() const { return _color; }
     void SetColor(Color color);
     Vector2 Distance() const { return _distance; }
-    void SetDistance(Vector2 distance);
 
     // Where the copies stand, seen from the graphic.
     virtual int CopyCount() const { return 1; }

@@ -6,12 +6,6 @@
 
 DESCRIBE(Toggle, (_isOn, Key("isOn")), (_checkmark, Key("checkmark")), (_group, Key("group")), onValueChanged)
 
-void Toggle::SetGroup(const Ref<ToggleGroup>& group) {
-    if (_group) _group->Remove(*this);
-    _group = group;
-    if (IsActiveAndEnabled() && _group) _group->Add(*this);
-}
-
 void Toggle::OnPointerClick(PointerEventData&) {
     if (!IsInteractable()) return;
     bool isLastOfGroup = _isOn && _group && !_group->MayBeOff();

@@ -16,7 +16,6 @@ public:
     // No event, neither of this one nor of those that the group turns off.
     void SetOnWithoutNotify(bool isOn) { Set(isOn, /*notifies=*/false); }
     Ref<ToggleGroup> Group() const { return _group; }
-    void SetGroup(const Ref<ToggleGroup>& group);
 
     void OnPointerClick(PointerEventData& data) override;
 
