@@ -11,7 +11,7 @@
 
 DESCRIBE(RoomFilterPopUp, _roomListScrollController, _instantiateRoomFilterGameCategoryUI, _parentObject,
          _confirmButton, OnClickConfirm)
-DESCRIBE(RoomFilterGameCategoryUI, _roomFilterPopUp, _gameCategoryText, _allCategoryBG, _button, _defaultSprite,
+DESCRIBE(RoomFilterGameCategoryUI, _roomFilterPopUp, _gameCategoryText, _allCategoryBG, _button, _icon, _defaultSprite,
          _selectSprite, OnClickSelect)
 
 void RoomFilterPopUp::OpenPop() {
@@ -76,11 +76,15 @@ void RoomFilterGameCategoryUI::SetGameMode(::GameCategory gameCategory, bool isA
     _gameCategoryText->SetText(isAllCategory ? LanguageUtility::GetDescription("all_gamemode")
                                              : GameModeResourceUtility::GetGameCategoryName(gameCategory));
     _allCategoryBG->SetActive(isAllCategory);
+    _icon->GetObject().SetActive(!isAllCategory);
 }
 
 void RoomFilterGameCategoryUI::SelectUI(bool isSelect) {
     _isSelected = isSelect;
     _button->SetSprite(isSelect ? _selectSprite : _defaultSprite);
+    if (!_isAllCategory)
+        _icon->SetSprite(isSelect ? GameModeResourceUtility::GetGameCategoryOnIcon(_gameCategory)
+                                  : GameModeResourceUtility::GetGameCategoryOffIcon(_gameCategory));
 }
 
 void RoomFilterGameCategoryUI::OnClickSelect() {

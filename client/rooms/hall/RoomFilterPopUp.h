@@ -50,7 +50,7 @@ private:
     Ref<RoomFilterPopUp> _roomFilterPopUp;
     Ref<TextLabel> _gameCategoryText;
     Ref<SceneObject> _allCategoryBG;
-    Ref<Image> _button;
+    Ref<Image> _button, _icon;
     Shared<Sprite> _defaultSprite, _selectSprite;
     bool _isSelected = false;
     ::GameCategory _gameCategory{};

@@ -27,9 +27,15 @@ static const Opener reverse("ReversePop", [] { FindInScene<ReversePop>()->OpenPo
 
 static void Celebrate(bool isWedding) {
     Messages::UserSimple he, she;
-    he.UserSeq = 1002, he.UserNick = "Jun", he.UserGrade = 3, he.Level = 21;
+    he.UserSeq = 1002;
+    he.UserNick = "Jun";
+    he.UserGrade = 3;
+    he.Level = 21;
     he.AvatarGender = static_cast<uint8_t>(GenderType::M);
-    she.UserSeq = 1001, she.UserNick = "Mina", she.UserGrade = 2, she.Level = 17;
+    she.UserSeq = 1001;
+    she.UserNick = "Mina";
+    she.UserGrade = 2;
+    she.Level = 17;
     she.AvatarGender = static_cast<uint8_t>(GenderType::F);
     PartyClearPop::CreatePopup(isWedding)->OpenPop(1, he, she);
 }
