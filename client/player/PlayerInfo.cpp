@@ -21,6 +21,7 @@ void PlayerInfo::Clear() {
     AccountDeleteTime = BlackListDeleteTime = {};
     Ap = ApUpdateFrequencySec = 0;
     ApUpdateRemainSec = 0;
+    HasPopOpenDancerGradeUp = false; // nobody knows from which grade, and it may have been another player's
     ClearBlockUser();
     InventoryUtility::Clear();
 }

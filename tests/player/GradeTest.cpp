@@ -43,6 +43,8 @@ TEST(PlayerInfo, TellsARiseOnlyWhenItIsChecked) {
     EXPECT_TRUE(player.UpdateMyDancerGrade(4, /*checkPreDancerGrade=*/true));
     EXPECT_TRUE(player.HasPopOpenDancerGradeUp);
     EXPECT_EQ(player.PreDancerGrade, 3);
+    player.Clear(); // somebody else signs in
+    EXPECT_FALSE(player.HasPopOpenDancerGradeUp);
 }
 
 class GradeShow : public FrameFixture {};
