@@ -56,12 +56,17 @@ static bool HandOver(int address) {
 }
 
 int main(int count, char** arguments) {
-    int game[2], address[2];
-    if (count < 2 || pipe(game) != 0 || pipe(address) != 0) {
+    if (count < 2) {
         std::cerr << "Say which game to play: kivendo-server GAME [ARGUMENT...]\n";
         return 1;
     }
-    if (fork() == 0) {
+    int game[2], address[2];
+    const pid_t servers = pipe(game) == 0 && pipe(address) == 0 ? fork() : -1;
+    if (servers < 0) {
+        std::perror("The local servers can't start");
+        return 1;
+    }
+    if (servers == 0) {
         close(game[1]);
         close(address[0]);
         try {

@@ -249,6 +249,18 @@ static void UpdateComments(Caller& caller, const UpdateCoupleCommentsReq& reques
 
 // ---- The end: what they wore together goes with it
 
+static void TakeCoupleCostumes(Caller& owner) {
+    std::vector<CostumeInfo>& costumes = owner.Account().Player.OwnedCostumes;
+    auto isOfCouple = [](const CostumeInfo& costume) {
+        return costume.CostumeSimple.Type == static_cast<uint8_t>(ObtainType::Couple_Costume);
+    };
+    Bag bag(owner);
+    for (const CostumeInfo& costume : std::vector(costumes))
+        if (isOfCouple(costume) && bag.Count(ObtainType::Couple_Costume, costume.CostumeId()) > 0)
+            bag.TakeOne(ObtainType::Couple_Costume, costume.CostumeId());
+    std::erase_if(costumes, isOfCouple); // what had expired
+}
+
 static void Delete(Caller& caller, const DeleteCoupleReq& request, DeleteCoupleRes& answer) {
     const std::vector<int64_t> members = OwnCouple(caller, request.CoupleSeq).Members;
     TellPartner(caller, DeleteCoupleNtf{.CoupleSeq = request.CoupleSeq});
@@ -258,9 +270,7 @@ static void Delete(Caller& caller, const DeleteCoupleReq& request, DeleteCoupleR
         player.HasCoupleData = false;
         player.CoupleInfo = {};
         player.OtherUserInfo = {};
-        std::erase_if(player.OwnedCostumes, [](const CostumeInfo& costume) {
-            return costume.CostumeSimple.Type == static_cast<uint8_t>(ObtainType::Couple_Costume);
-        });
+        TakeCoupleCostumes(one);
     }
     ChatRooms::Close(caller, ChatRoomType::CoupleChat, members);
     answer.CoupleSeq = request.CoupleSeq;

@@ -236,6 +236,8 @@ static void EndFriendship(Caller& caller, const UserBlocked& block) {
 static const Listeners listeners(&SendVisitors, &EndFriendship);
 
 static void MakeOldFriend(Caller& caller) {
+    if (const UserAccount* known = caller.World.Find(Provider::Guest, "Pia"))
+        return Befriend(caller, caller.UserSeq, known->UserSeq());
     Caller away = Accounts::Make(caller, {.provider = Provider::Guest, .id = "Pia", .gender = GenderType::F});
     away.Account().Player.userInfo.Nick = "Pia";
     Accounts::SetLevel(away, 14);

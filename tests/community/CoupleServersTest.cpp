@@ -1,5 +1,6 @@
 #include "protocol/Couple.h"
 #include "protocol/CoupleResults.h"
+#include "protocol/Inventory.h"
 #include "server/Bag.h"
 #include "tests/server/ServersFixture.h"
 
@@ -30,10 +31,14 @@ TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
     constexpr int HeartRing = 5;
     for (int64_t member : {woman, other})
         Act(member, [](Caller& caller) { Bag(caller).Grant(ObtainType::Couple_Costume, HeartRing, 1); });
+    TakeNotices<ChangedItemInfoNtf>(other);
     Ask<DeleteCoupleRes>(woman, DeleteCoupleReq{.CoupleSeq = couple});
     for (int64_t member : {woman, other}) // what they wore together is gone for both
-        Act(member, [](Caller& caller) { EXPECT_EQ(Bag(caller).Count(ObtainType::Couple_Costume, HeartRing), 0); });
+        EXPECT_EQ(Count(member, ObtainType::Couple_Costume, HeartRing), 0);
     EXPECT_EQ(TakeNotices<DeleteCoupleNtf>(other).size(), 1);
+    const std::vector<ChangedItemInfoNtf> changes = TakeNotices<ChangedItemInfoNtf>(other);
+    ASSERT_EQ(changes.size(), 1) << "his bag and his collections follow";
+    EXPECT_EQ(changes[0].ChangedItems.at(0).ItemId, HeartRing);
     EXPECT_FALSE(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).HasCoupleData);
     EXPECT_NE(Send(woman, CoupleDetailInfoReq{.CoupleSeq = couple}), 0);
 }
