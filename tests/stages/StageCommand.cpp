@@ -58,7 +58,7 @@ template <int Round> static void StandBefore(Caller& caller) {
     GoToRound(caller, Round);
 }
 static const Given academy1001("Academy1001", &StandBefore<1001>), academy1003("Academy1003", &StandBefore<1003>),
-    academy1009("Academy1009", &StandBefore<1009>), academy3010("Academy3010", &StandBefore<3010>);
+    academy1009("Academy1009", &StandBefore<1009>);
 
 // On his way everywhere: through the academy, and to the next grade.
 static const Given traveller("Traveller", [](Caller& caller) {
