@@ -37,7 +37,8 @@ static Shared<ObjectTemplate> LoadOwn(const std::string& path) {
 // The objects on which each class of popups stands. What a scene shows from the beginning is a part of it.
 static void CollectPopUps(const SceneObject& object, bool isPartOfScene, Screens& screens) {
     isPartOfScene &= object.IsActiveSelf();
-    if (Ref<IPopUp> popUp = object.GetComponent<IPopUp>(); popUp && !isPartOfScene && !object.GetComponent<Selectable>())
+    if (Ref<IPopUp> popUp = object.GetComponent<IPopUp>();
+        popUp && !isPartOfScene && !object.GetComponent<Selectable>())
         screens[dynamic_cast<Component&>(*popUp).GetType().name].insert(object.Name());
     for (const SceneObject* child : object.Children()) CollectPopUps(*child, isPartOfScene, screens);
 }

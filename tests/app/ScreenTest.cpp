@@ -9,10 +9,7 @@
 #include "tests/MakeObject.h"
 #include "tests/app/FrameFixture.h"
 
-class ScreenTest : public FrameFixture {
-protected:
-    static SceneObject& Make(const std::string& text) { return MakeObject(text); }
-};
+using ScreenTest = FrameFixture;
 
 TEST_F(ScreenTest, TheInterfaceKeepsItsWidthOnHighScreens) {
     struct Case {
@@ -20,7 +17,7 @@ TEST_F(ScreenTest, TheInterfaceKeepsItsWidthOnHighScreens) {
         float cameraSize, match;
     };
     const Case cases[] = {{1920, 1080, 6.4f, 1}, {1024, 768, 8.5333f, 1}, {2340, 1080, 6.4f, 0}};
-    Make(R"(<Object><CameraManager _uiDefaultCamera="Default" _uiForwardCamera="Forward" _uiTopCamera="Top"
+    MakeObject(R"(<Object><CameraManager _uiDefaultCamera="Default" _uiForwardCamera="Forward" _uiTopCamera="Top"
         _objectCamera="Stage"/><Object name="Default"><Camera/></Object><Object name="Forward"><Camera/></Object>
         <Object name="Top"><Camera/></Object><Object name="Stage"><Camera/></Object></Object>)");
     std::vector<float> ratios;
@@ -30,7 +27,7 @@ TEST_F(ScreenTest, TheInterfaceKeepsItsWidthOnHighScreens) {
         Screen::SetSize(c.width, c.height);
         Frames(2);
         EXPECT_NEAR(CameraManager::Instance()->UITopCamera()->OrthographicSize(), c.cameraSize, 1e-3f) << c.width;
-        SceneObject& canvas = Make("<Rect><Canvas/><CanvasScaler/><CanvasScalerRatio/></Rect>");
+        SceneObject& canvas = MakeObject("<Rect><Canvas/><CanvasScaler/><CanvasScalerRatio/></Rect>");
         EXPECT_EQ(canvas.GetComponent<CanvasScaler>()->Match(), c.match) << c.width;
     }
     ScreenSizeChecker::ScreenSizeChangeAction.Remove(note);
@@ -40,16 +37,16 @@ TEST_F(ScreenTest, TheInterfaceKeepsItsWidthOnHighScreens) {
 
 TEST_F(ScreenTest, NotchesMoveBothSides) {
     Screen::SetSize(2340, 1080);
-    SceneObject& whole = Make(R"(<Rect anchor="fill"><SafeArea _rectTransform="."/></Rect>)");
+    SceneObject& whole = MakeObject(R"(<Rect anchor="fill"><SafeArea _rectTransform="."/></Rect>)");
     Frames(1);
     EXPECT_EQ(whole.GetRect().AnchorMin(), Vector2(0, 0));
     Screen::SetSafeArea({80, 0, 2260, 1080});
-    SceneObject& notched = Make(R"(<Rect anchor="fill"><SafeArea _rectTransform="."/></Rect>)");
+    SceneObject& notched = MakeObject(R"(<Rect anchor="fill"><SafeArea _rectTransform="."/></Rect>)");
     Frames(1);
     EXPECT_FLOAT_EQ(notched.GetRect().AnchorMin().x, 80 / 2340.0f);
     EXPECT_FLOAT_EQ(notched.GetRect().AnchorMax().x, 1 - 80 / 2340.0f);
 
-    SceneObject& custom = Make(R"(<Rect anchor="fill"><CustomSafeArea _rectTransform="."/></Rect>)");
+    SceneObject& custom = MakeObject(R"(<Rect anchor="fill"><CustomSafeArea _rectTransform="."/></Rect>)");
     custom.GetComponent<CustomSafeArea>()->SetCustomSafeArea(Screen::Orientation::Landscape, /*useLeft=*/true,
                                                              /*useRight=*/false, /*useTop=*/true, /*useBottom=*/false);
     EXPECT_FLOAT_EQ(custom.GetRect().AnchorMin().x, 80 / 2340.0f);
@@ -66,7 +63,7 @@ TEST_F(ScreenTest, NotchesMoveBothSides) {
 
 TEST_F(ScreenTest, EachPopupOpensAboveTheLast) {
     auto open = [] {
-        SceneObject& popup = Make(R"(<Rect><Canvas/><SortingLayerController _canvas=". Front"/>
+        SceneObject& popup = MakeObject(R"(<Rect><Canvas/><SortingLayerController _canvas=". Front"/>
             <Rect name="Front"><Canvas _sortingOrder="5" _overridesSorting="true"/></Rect></Rect>)");
         Frames(1);
         return Ref<SceneObject>(&popup);

@@ -8,7 +8,6 @@
 #include "client/social/emoticons/AvatarChatController.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/app/Engine.h"
-#include "engine/content/Files.h"
 #include "engine/figure/Rig.h"
 #include "engine/figure/SkinnedMeshRenderer.h"
 #include "engine/figure/SpringManager.h"
@@ -17,6 +16,7 @@
 #include "engine/ui/Canvas.h"
 #include "tests/MakeObject.h"
 #include "tests/Pictures.h"
+#include "tests/data/LoadTable.h"
 
 #include <gmock/gmock.h>
 
@@ -35,9 +35,7 @@ protected:
     void SetUp() override {
         Engine::Start({.hasWindow = false});
         CSVDataManager::LoadCSVData();
-        for (const char* name : {"Costume.csv", "Item_Costume_Deco.csv", "Motion.csv"})
-            std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)
-                ->load(Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/" + name).value());
+        for (const char* name : {"Costume.csv", "Item_Costume_Deco.csv", "Motion.csv"}) LoadSampleTable(name);
         manager = Instantiate<AvatarManager>(*ObjectTemplate::Load("App/AvatarManager"));
         manager->Initialize();
     }

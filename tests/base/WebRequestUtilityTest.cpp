@@ -14,11 +14,7 @@ protected:
     void Finish(Task<> request, double frameTime = 0.02) {
         body = error = "";
         TaskHandle task = StartGlobalTask(std::move(request));
-        EXPECT_TRUE(PassFramesUntil([&] {
-            Clock::Advance(frameTime);
-            TaskRunner::Instance().StepFrame();
-            return !task.IsRunning();
-        }));
+        EXPECT_TRUE(PassFramesUntil([&] { return !task.IsRunning(); }, frameTime));
     }
 
     LocalServer server;

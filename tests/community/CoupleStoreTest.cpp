@@ -5,6 +5,7 @@
 #include "client/items/InventoryUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -20,21 +21,20 @@ constexpr int64_t HeartRing = 5, StarRing = 6, Ferris = 7, Dance = 10;
 class CoupleStoreRules : public testing::Test {
 protected:
     void SetUp() override {
-        Load("Couple_Costume.csv",
-             "Index,CoupleCostumeSlotType,CostumeIndex,StoreView,PriceType,Price\n,,,,,\n"
-             "1,Ring,1,0,None,0\n2,Wallpaper,2,0,None,0\n5,Ring,2,1,Ruby,100\n6,Ring,3,1,Ruby,101\n"
-             "7,Wallpaper,2,1,Den,50\n8,Wallpaper,3,0,Den,60\n10,PoseMotion,2,1,Ruby,100");
-        Load("Couple_Costume_BadgeMaster.csv", "Index,Badge\n,\n5,best\n6,hot\n10,best\n10,new1");
-        Load("Couple_Costume_StoreSale.csv",
-             "CoupleCostumeSlotType,BadgeType,SaleValue\n,,\nPoseMotion,best,15\nWallpaper,None,100\nRing,None,30");
-        Load("Item_ShoppingMall_Coupon.csv",
-             "Index,ItemShopCouponType,SaleMonetaryType,MonetaryId,MinConditionBuyPrice,SaleValuePer,MaxSaleValue\n"
-             ",,,,,,\n4,Couple,Monetary_Money,1,900,20,150\n5,Normal,Monetary_Money,1,0,20,150");
+        LoadTable("Couple_Costume.csv",
+                  "Index,CoupleCostumeSlotType,CostumeIndex,StoreView,PriceType,Price\n,,,,,\n"
+                  "1,Ring,1,0,None,0\n2,Wallpaper,2,0,None,0\n5,Ring,2,1,Ruby,100\n6,Ring,3,1,Ruby,101\n"
+                  "7,Wallpaper,2,1,Den,50\n8,Wallpaper,3,0,Den,60\n10,PoseMotion,2,1,Ruby,100");
+        LoadTable("Couple_Costume_BadgeMaster.csv", "Index,Badge\n,\n5,best\n6,hot\n10,best\n10,new1");
+        LoadTable(
+            "Couple_Costume_StoreSale.csv",
+            "CoupleCostumeSlotType,BadgeType,SaleValue\n,,\nPoseMotion,best,15\nWallpaper,None,100\nRing,None,30");
+        LoadTable(
+            "Item_ShoppingMall_Coupon.csv",
+            "Index,ItemShopCouponType,SaleMonetaryType,MonetaryId,MinConditionBuyPrice,SaleValuePer,MaxSaleValue\n"
+            ",,,,,,\n4,Couple,Monetary_Money,1,900,20,150\n5,Normal,Monetary_Money,1,0,20,150");
         CSVDataManager::COUPLESTORE_BADGEMASTER.UpdateData();
         NetDataManager::SetServerTime(now);
-    }
-    static void Load(std::string_view name, std::string_view text) {
-        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
     }
     static auto Row(int64_t index) { return CoupleStoreUtility::GetCoupleCostumeTableData(index); }
     static void Own(int64_t costume, DateTime end = {}) {

@@ -32,7 +32,8 @@ static const Opener recipients("PopMailWriteTargetSelector", [] {
 });
 static const Opener couple("MainCouple", [] { FindInScene<MainCoupleUI>()->Open(); });
 static const Opener coupleCard("CoupleInfoPopUp", [] {
-    CoupleInfoPopUp::CreatePopup()->OpenPop(NetDataManager::PlayerData().Couple.CoupleUserSeq(), /*isPreview=*/false, {});
+    CoupleInfoPopUp::CreatePopup()->OpenPop(NetDataManager::PlayerData().Couple.CoupleUserSeq(), /*isPreview=*/false,
+                                            {});
 });
 static const Opener coupleName("CoupleNickNameChangePopUp",
                                [] { CoupleNickNameChangePopUp::CreatePopup()->OpenPop("Left Feet"); });

@@ -1,7 +1,6 @@
 #include "client/data/PreferenceDataUtility.h"
 
 #include "client/storage/packages/AssetBundleManager.h"
-#include "engine/core/Clock.h"
 #include "engine/task/TaskRunner.h"
 #include "server/common/LocalServer.h"
 #include "tests/engine/NetSupport.h"
@@ -18,15 +17,12 @@ protected:
             bool isThere = table && request.path == "/content/PreferenceData.csv";
             return LocalServer::Answer{.status = isThere ? 200 : 404, .body = table.value_or("")};
         });
-        AssetBundleManager::Instance().SetSourceAssetBundleURL("http://127.0.0.1:" + std::to_string(port) + "/content/");
+        AssetBundleManager::Instance().SetSourceAssetBundleURL("http://127.0.0.1:" + std::to_string(port) +
+                                                               "/content/");
         error.clear();
         auto fail = Action<void(std::string)>::WithoutOwner([this](std::string text) { error = text; });
         TaskHandle load = StartGlobalTask(PreferenceDataUtility::PreferenceDataLoad(fail));
-        EXPECT_TRUE(PassFramesUntil([&] {
-            Clock::Advance(0.01);
-            TaskRunner::Instance().StepFrame();
-            return !load.IsRunning();
-        }));
+        EXPECT_TRUE(PassFramesUntil([&] { return !load.IsRunning(); }, /*frameTime=*/0.01));
     }
 
     LocalServer server;

@@ -31,9 +31,6 @@ protected:
         GraphicsDevice::Instance().Shutdown();
         Screen::Reset();
     }
-    static SceneObject& Make(const std::string& text) {
-        return MakeObject(text);
-    }
     Ref<Camera> camera;
 };
 
@@ -44,7 +41,7 @@ struct ViewCase {
 
 TEST_F(CanvasTest, FillsTheViewOfItsCamera) {
     SceneObject& object =
-        Make("<Rect name='canvas'><Canvas/><CanvasScaler/><Rect name='corner' anchor='right top'/></Rect>");
+        MakeObject("<Rect name='canvas'><Canvas/><CanvasScaler/><Rect name='corner' anchor='right top'/></Rect>");
     Ref<CanvasScaler> scaler = object.GetComponent<CanvasScaler>();
     RectTransform& corner = object.Find("corner")->GetRect();
     const ViewCase cases[] = {
@@ -88,7 +85,7 @@ TEST_F(CanvasTest, LeavesOutWhatHasNoPlace) {
 TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
     GraphicsDevice::Instance().StartWithoutWindow();
     camera->SetBackground({0, 0, 0, 1});
-    SceneObject& root = Make(R"(
+    SceneObject& root = MakeObject(R"(
 <Rect name="canvas"><Canvas/>
     <Rect name="back" anchor="fill"><Image color="#0000FF"/></Rect>
     <Rect name="group" anchor="left bottom"><CanvasGroup/><Image color="#FF0000"/></Rect>
@@ -120,8 +117,7 @@ TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
     root.Find("clip/inner")->GetRect().SetAnchoredPosition({140, 0});
     EXPECT_EQ(colors(), "3300CC 0000FF 0000FF FFFF00 0000FF 00FFFF") << "the inner canvas went out of its mask";
     root.Find("above")->SetAsFirstSibling();
-    EXPECT_EQ(colors(), "3300CC 0000FF 0000FF FFFF00 0000FF FFFFFF")
-       ;
+    EXPECT_EQ(colors(), "3300CC 0000FF 0000FF FFFF00 0000FF FFFFFF");
     root.Find("clip")->GetRect().SetWidth(200);
     root.Find("mask")->GetComponent<Mask>()->SetEnabled(false);
     root.Find("above")->GetComponent<Canvas>()->SetOverridesSorting(true);
@@ -137,7 +133,7 @@ TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
 TEST_F(CanvasTest, DrawsAnewWhenThePivotOrTheParentChanges) {
     GraphicsDevice::Instance().StartWithoutWindow();
     camera->SetBackground({0, 0, 0, 1});
-    SceneObject& root = Make(R"(
+    SceneObject& root = MakeObject(R"(
 <Rect name="canvas"><Canvas/>
     <Rect name="frame" anchor="left bottom"><Rect anchor="fill"><Canvas/><Image color="#FF0000"/></Rect></Rect>
     <Rect name="turned" anchor="right bottom"><Image color="#0000FF"/></Rect>
@@ -158,7 +154,8 @@ TEST_F(CanvasTest, DrawsAnewWhenThePivotOrTheParentChanges) {
 TEST_F(CanvasTest, SqueezedFramesStaySharp) {
     GraphicsDevice::Instance().StartWithoutWindow();
     camera->SetBackground({0, 0, 0, 1});
-    SceneObject& root = Make(R"(<Rect name="canvas"><Canvas/><Rect name="frame" size="40 40" Image.type="Sliced"/></Rect>)");
+    SceneObject& root =
+        MakeObject(R"(<Rect name="canvas"><Canvas/><Rect name="frame" size="40 40" Image.type="Sliced"/></Rect>)");
     ImageData frame(128, 128);
     for (int y = 0; y < 128; ++y)
         for (int x = 0; x < 4; ++x) frame.At(x, y) = {255, 255, 255, 255};
@@ -177,7 +174,7 @@ TEST_F(CanvasTest, SqueezedFramesStaySharp) {
 TEST_F(CanvasTest, MasksCutSharply) {
     GraphicsDevice::Instance().StartWithoutWindow();
     camera->SetBackground({0, 0, 0, 1});
-    SceneObject& root = Make(R"(
+    SceneObject& root = MakeObject(R"(
 <Rect name="canvas"><Canvas/>
     <Rect name="mask" size="400 400"><Image/><Mask showsGraphic="false"/><Rect anchor="fill"><Image color="#FF0000"/></Rect></Rect>
 </Rect>)");
@@ -220,8 +217,9 @@ TEST_F(CanvasTest, DrawsTogetherWhatLooksAlike) {
     for (int i = 0; i < 60; ++i)
         rows += "<Rect><Image sprite='Test/frame'/><Rect size='50 30' TextLabel.text='Row'/>"
                 "<Rect anchor='right' size='20 20'><Image sprite='Test/star'/></Rect></Rect>";
-    SceneObject& root = Make("<Rect name='canvas'><Canvas/><Rect anchor='fill'><GridLayout cellSize='120 40' spacing='5 5'/>" +
-                             rows + "</Rect><Rect name='window' active='false'><Image/></Rect></Rect>");
+    SceneObject& root =
+        MakeObject("<Rect name='canvas'><Canvas/><Rect anchor='fill'><GridLayout cellSize='120 40' spacing='5 5'/>" +
+                   rows + "</Rect><Rect name='window' active='false'><Image/></Rect></Rect>");
     Ref<Canvas> canvas = root.GetComponent<Canvas>();
     Canvas::RefreshAll();
     EXPECT_EQ(canvas->CountDrawCalls(), 2u);
@@ -231,17 +229,18 @@ TEST_F(CanvasTest, DrawsTogetherWhatLooksAlike) {
     Content::Unmount(*sprites);
 }
 
-// A sprite drawn at twice the size has the size that its maker meant, and its shadow lies around the place that it fills.
+// A sprite drawn at twice the size has the size that its maker meant, and its shadow lies around its place.
 TEST_F(CanvasTest, PutsTheOutsetAroundThePlace) {
     auto sprite = std::make_shared<Sprite>(std::make_shared<Texture>(64, 48));
     sprite->border = {20, 20, 20, 20};
     sprite->outset = {4, 0, 8, 16};
     sprite->pixelsPerUnit = 200;
-    SceneObject& object = Make("<Rect size='100 80'><Image/></Rect>");
+    SceneObject& object = MakeObject("<Rect size='100 80'><Image/></Rect>");
     Ref<Image> image = object.GetComponent<Image>();
     image->SetSprite(sprite);
-    for (auto [type, place] : {std::pair(Image::Type::Sliced, Rect{-52, -48, 106, 88}), // half a unit for a pixel
-                               std::pair(Image::Type::Simple, Rect{-57.692f, -80, 123.077f, 120})}) { // stretched with it
+    for (auto [type, place] :
+         {std::pair(Image::Type::Sliced, Rect{-52, -48, 106, 88}),               // half a unit for a pixel
+          std::pair(Image::Type::Simple, Rect{-57.692f, -80, 123.077f, 120})}) { // stretched with it
         image->SetImageType(type);
         Geometry geometry;
         image->Fill(geometry);
@@ -264,7 +263,7 @@ TEST_F(CanvasTest, Picture) {
     auto sprites = MakeSprites();
     Content::Mount(sprites);
     camera->SetBackground({0.15f, 0.16f, 0.25f, 1});
-    Make(R"(
+    MakeObject(R"(
 <Rect name="canvas"><Canvas/><CanvasScaler/>
   <Rect anchor="left tall" size="400 0" margin="20 20 0 20"><Image sprite="Test/frame" type="Sliced" color="#2A2F4A"/>
     <VerticalLayout childWidth="Fill" childHeight="Preferred" padding="20 20 20 20" spacing="12"/>

@@ -1,4 +1,3 @@
-#include "engine/content/Files.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Layouts.h"
@@ -12,7 +11,6 @@ namespace {
 class LayoutTest : public testing::Test {
 protected:
     void TearDown() override { SceneWorld::Instance().Clear(); }
-    static SceneObject& Make(const std::string& text) { return MakeObject(text); }
     // Where everything with a short name stands: "a 0 10 100x20", from the upper left corner of the root, y down.
     static std::string Places(const SceneObject& root) {
         std::string places;
@@ -74,7 +72,7 @@ TEST_F(LayoutTest, GroupsPlaceTheirChildren) {
          "a 1 1 62x40, b 1 1 30x20, c 33 1 30x40, d 1 41 5x5"},
     };
     for (const auto& [content, places] : cases) {
-        SceneObject& root = Make(std::string("<Rect name='root' size='300 200'>") + content + "</Rect>");
+        SceneObject& root = MakeObject(std::string("<Rect name='root' size='300 200'>") + content + "</Rect>");
         Layouts::Refresh(root);
         EXPECT_EQ(Places(root), places) << content;
         uint32_t changes = root.ChangeCount();
@@ -85,7 +83,7 @@ TEST_F(LayoutTest, GroupsPlaceTheirChildren) {
 
 // A text in a bubble in a list that is as high as its rows: all heights follow from one width, in one go.
 TEST_F(LayoutTest, TextsSettleInOneGo) {
-    SceneObject& root = Make(R"(
+    SceneObject& root = MakeObject(R"(
         <Rect name="root" size="300 200">
             <Rect name="list" anchor="wide top" size="0 10">
                 <VerticalLayout childWidth="Fill" childHeight="Preferred" spacing="10"/><ContentFitter fitsHeight="true"/>
@@ -99,7 +97,8 @@ TEST_F(LayoutTest, TextsSettleInOneGo) {
     Ref<TextLabel> label = root.GetComponentInChildren<TextLabel>();
     RectTransform &list = root.Find("list")->GetRect(), &bubble = root.Find("list/bubble")->GetRect();
     float height = 0;
-    for (const char* text : {"", "One line", "Many more words than a single line of this narrow bubble could ever hold"}) {
+    for (const char* text :
+         {"", "One line", "Many more words than a single line of this narrow bubble could ever hold"}) {
         label->SetText(text);
         Layouts::Refresh(root);
         EXPECT_EQ(label->GetRect().Size().x, 260);

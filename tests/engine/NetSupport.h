@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/app/Worker.h"
+#include "engine/core/Clock.h"
+#include "engine/task/TaskRunner.h"
 
 #include <thread>
 
@@ -13,6 +15,15 @@ inline bool PassFramesUntil(const std::function<bool()>& condition) {
         Worker::DeliverResults();
     }
     return true;
+}
+
+// The same with the clock of the game, which goes on by so many seconds in each frame, and its tasks.
+inline bool PassFramesUntil(const std::function<bool()>& condition, double frameTime) {
+    return PassFramesUntil([&] {
+        Clock::Advance(frameTime);
+        TaskRunner::Instance().StepFrame();
+        return condition();
+    });
 }
 
 // A port of this machine where nobody listens.

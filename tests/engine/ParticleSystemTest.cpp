@@ -19,9 +19,8 @@ protected:
         Screen::Reset();
         Clock::Reset();
     }
-    static SceneObject& Make(const std::string& text) { return MakeObject(text); }
     static Ref<ParticleSystem> MakeSystem(const std::string& settings) {
-        return Make("<Object><ParticleSystem " + settings + "/></Object>").GetComponent<ParticleSystem>();
+        return MakeObject("<Object><ParticleSystem " + settings + "/></Object>").GetComponent<ParticleSystem>();
     }
 };
 
@@ -45,7 +44,7 @@ TEST_F(ParticleSystemTest, EmitsByRateAndLifetime) {
 }
 
 TEST_F(ParticleSystemTest, BurstsInEveryRound) {
-    SceneObject& object = Make(R"xml(
+    SceneObject& object = MakeObject(R"xml(
         <Object>
             <ParticleSystem playAtOnce="false" loop="false" duration="1" rate="0" lifetime="10" maxCount="25">
                 <bursts><Item time="0" count="5"/><Item time="0.5" count="10"/></bursts>
@@ -93,7 +92,7 @@ Shared<Sprite> MakeSpot() {
 
 TEST_F(ParticleSystemTest, Looks) {
     GraphicsDevice::Instance().StartWithoutWindow();
-    SceneObject& root = Make(R"xml(
+    SceneObject& root = MakeObject(R"xml(
         <Object>
             <Object name="Camera" tag="MainCamera" position="0 0 -10"><Camera _orthographicSize="3.6" _background="#101830"/></Object>
             <Object name="Fountain" position="-4 -3 0"><ParticleSystem rate="80" lifetime="1.5 2" speed="5 7" direction="90" spread="30"

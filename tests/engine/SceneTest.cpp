@@ -71,7 +71,8 @@ TEST_F(SceneTest, HooksRunInOrder) {
     Destroy(&a);
     EXPECT_EQ(Take(), Calls());
     Frame();
-    EXPECT_EQ(Take(), (Calls{"a update", "b update", "a late", "b late", "a disabled", "b disabled", "a destroyed", "b destroyed"}));
+    EXPECT_EQ(Take(), (Calls{"a update", "b update", "a late", "b late", "a disabled", "b disabled", "a destroyed",
+                             "b destroyed"}));
 }
 
 TEST_F(SceneTest, AnObjectMayDestroyItselfWhileItWakes) {

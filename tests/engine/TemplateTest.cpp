@@ -1,8 +1,8 @@
 #include "engine/content/Content.h"
 #include "engine/content/PackageWriter.h"
-#include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/scene/TemplateReader.h"
+#include "tests/MakeObject.h"
 
 #include <gtest/gtest.h>
 
@@ -35,14 +35,10 @@ DESCRIBE(Shop, _prizes, _tabs, neighbour, onBuy, OnBuy, OnPick)
 class TemplateTest : public testing::Test {
 protected:
     void TearDown() override { SceneWorld::Instance().Clear(); }
-    static SceneObject& Make(const std::string& text) {
-        ObjectTemplate original(TemplateReader(text, "test.xml").ReadTree());
-        return Instantiate(original);
-    }
 };
 
 TEST_F(TemplateTest, BindsFieldsReferencesAndHandlers) {
-    SceneObject& root = Make(R"xml(
+    SceneObject& root = MakeObject(R"xml(
         <Rect name="Root" size="400 300">
             <Shop _tabs="Tabs/*" neighbour="Side" onBuy="Shop.OnBuy; Side:Shop.OnPick(tea, 1.5)">
                 <_prizes>
@@ -73,15 +69,17 @@ DESCRIBE(TeaShop)
 // What a style or an included template brought along is changed by its name, and components also by that of their base.
 TEST_F(TemplateTest, ChangesGivenParts) {
     PackageWriter writer;
-    writer.Add("Test/Street.xml", "<Rect name='Street'><TeaShop/><Rect name='Row'><Rect name='Corner'><Shop/></Rect></Rect></Rect>");
+    writer.Add("Test/Street.xml",
+               "<Rect name='Street'><TeaShop/><Rect name='Row'><Rect name='Corner'><Shop/></Rect></Rect></Rect>");
     auto package = ContentPackage::FromBytes(writer.Finish(), "test");
     Content::Mount(package);
-    SceneObject& root = Make(R"(
+    SceneObject& root = MakeObject(R"(
         <Rect name="Town"><Include template="Test/Street" Row.Corner.neighbour="Town" Corner.Shop.onBuy="Shop.OnBuy" Shop.onBuy="Shop.OnBuy">
             <Shop neighbour="Corner"/></Include><Shop/></Rect>)");
     Content::Unmount(*package);
     EXPECT_EQ(root.Children()[0]->GetComponents<Shop>().size(), 1u);
-    Ref<Shop> street = root.Find("Street")->GetComponent<Shop>(), corner = root.Find("Street/Row/Corner")->GetComponent<Shop>();
+    Ref<Shop> street = root.Find("Street")->GetComponent<Shop>(),
+              corner = root.Find("Street/Row/Corner")->GetComponent<Shop>();
     EXPECT_EQ(street->neighbour, corner);
     EXPECT_EQ(corner->neighbour, root.GetComponent<Shop>());
     corner->onBuy(7); // handlers are looked for from where they are named
@@ -99,14 +97,14 @@ std::string Nested(int levels, const std::string& inside) {
 }
 
 TEST_F(TemplateTest, FindsALongPathAmongEqualNamesAtOnce) {
-    SceneObject& root = Make("<Rect><Shop neighbour='" + Repeated("a/", 20) + "x'/>" +
-                             Nested(40, "<Rect name='x'><Shop/></Rect>") + "</Rect>");
+    SceneObject& root = MakeObject("<Rect><Shop neighbour='" + Repeated("a/", 20) + "x'/>" +
+                                   Nested(40, "<Rect name='x'><Shop/></Rect>") + "</Rect>");
     EXPECT_EQ(root.GetComponent<Shop>()->neighbour->Name(), "x");
 }
 
 TEST_F(TemplateTest, ItemsReplaceWhatAnAttributeHasSaid) {
-    SceneObject& root = Make("<Rect><Shop _tabs='One One One'><_tabs><Item value='Two'/></_tabs></Shop>"
-                             "<Rect name='One'/><Rect name='Two'/></Rect>");
+    SceneObject& root = MakeObject("<Rect><Shop _tabs='One One One'><_tabs><Item value='Two'/></_tabs></Shop>"
+                                   "<Rect name='One'/><Rect name='Two'/></Rect>");
     ASSERT_EQ(root.GetComponent<Shop>()->Tabs().size(), 1u);
     EXPECT_EQ(root.GetComponent<Shop>()->Tabs()[0]->Name(), "Two");
 }
@@ -117,8 +115,8 @@ TEST_F(TemplateTest, RefusesIncludesWithoutEnd) {
     for (int i = 0; i < 5000; ++i)
         writer.Add("Test/" + std::to_string(i) + ".xml", "<Include template='Test/" + std::to_string(i + 1) + "'/>");
     Content::Mount(ContentPackage::FromBytes(writer.Finish(), "test"));
-    EXPECT_THROW(Make(Nested(60, "<Include template='Test/Deep'/>")), TemplateError);
-    EXPECT_THROW(Make("<Include template='Test/0'/>"), TemplateError);
+    EXPECT_THROW(MakeObject(Nested(60, "<Include template='Test/Deep'/>")), TemplateError);
+    EXPECT_THROW(MakeObject("<Include template='Test/0'/>"), TemplateError);
 }
 
 TEST_F(TemplateTest, RefusesIncludesThatMultiply) {
@@ -129,8 +127,8 @@ TEST_F(TemplateTest, RefusesIncludesThatMultiply) {
         writer.Add("Test/" + std::to_string(level) + ".xml",
                    "<Object>" + Repeated(include(level - 1), 10) + "</Object>");
     Content::Mount(ContentPackage::FromBytes(writer.Finish(), "test"));
-    EXPECT_EQ(Make(include(3)).Children().size(), 10u);
-    EXPECT_THROW(Make(include(10)), TemplateError) << "ten thousand million objects";
+    EXPECT_EQ(MakeObject(include(3)).Children().size(), 10u);
+    EXPECT_THROW(MakeObject(include(10)), TemplateError) << "ten thousand million objects";
 }
 
 TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
@@ -150,7 +148,7 @@ TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
     };
     for (const auto& [text, message] : cases) {
         try {
-            Make(text);
+            MakeObject(text);
             ADD_FAILURE() << text;
         } catch (const TemplateError& error) {
             EXPECT_STREQ(error.what(), message);

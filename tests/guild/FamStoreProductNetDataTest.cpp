@@ -1,7 +1,7 @@
 #include "client/guild/FamStoreProductNetData.h"
 
-#include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -12,13 +12,10 @@ using enum SharedDefine_Store::FamStoreType;
 class FamStoreProducts : public testing::Test {
 protected:
     FamStoreProducts() {
-        Load("Fam_Season_Store_Item.csv", "Index,View,RelayGroupId,UserLimitMaxCount,FamLimitMaxCount\n,,,,\n"
-                                          "1,1,5,2,3\n2,1,5,0,4\n3,0,5,0,9\n4,1,6,1,1");
-        Load("Fam_Normal_Store_Item.csv", "Index,View,FamLevel,LimitMaxCount,LimitType\n,,,,\n"
-                                          "1,1,1,10,Day\n2,1,1,1,UnLimit");
-    }
-    static void Load(std::string_view name, std::string_view text) {
-        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
+        LoadTable("Fam_Season_Store_Item.csv", "Index,View,RelayGroupId,UserLimitMaxCount,FamLimitMaxCount\n,,,,\n"
+                                               "1,1,5,2,3\n2,1,5,0,4\n3,0,5,0,9\n4,1,6,1,1");
+        LoadTable("Fam_Normal_Store_Item.csv", "Index,View,FamLevel,LimitMaxCount,LimitType\n,,,,\n"
+                                               "1,1,1,10,Day\n2,1,1,1,UnLimit");
     }
     static Messages::StoreFamLimitInfo Left(int product, int own, int fam) {
         return {.FamStoreType = static_cast<uint8_t>(FamSeasonStore),

@@ -27,7 +27,9 @@ static const Opener post("PopFamBoardWirtePost", [] { PopFamBoardWritePost::Crea
 static const Opener store("PopFamStore", [] { PopFamStore::CreatePopup()->Open(); });
 static const Opener bought("PopFamStoreBuyTimeLine", [] { PopFamStoreBuyTimeLine::CreatePopup()->Open(); });
 static const Opener product("PopFamStoreItemBuy", [](Player&, Words& words) { // of the normal store, by its row
-    PopFamStoreItemBuy::CreatePopup()->Open(FamStoreProductUtility::FamStoreType::FamNormalStore, static_cast<int>(words.TakeNumber()));
+    PopFamStoreItemBuy::CreatePopup()->Open(FamStoreProductUtility::FamStoreType::FamNormalStore,
+                                            static_cast<int>(words.TakeNumber()));
 });
-static const Opener products("PopFamStoreProductList",
-                             [] { PopFamStoreProductList::CreatePopup()->Open(FamStoreProductUtility::FamStoreType::FamSeasonStore); });
+static const Opener products("PopFamStoreProductList", [] {
+    PopFamStoreProductList::CreatePopup()->Open(FamStoreProductUtility::FamStoreType::FamSeasonStore);
+});

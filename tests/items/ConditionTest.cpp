@@ -1,19 +1,15 @@
-#include "client/data/CSVDataManager.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/UserInventory.h"
 #include "client/items/buff/BuffNetData.h"
 #include "client/items/condition/PlayerConditionUtility.h"
 #include "client/net/NetDataManager.h"
+#include "tests/data/LoadTable.h"
 
 #include <gmock/gmock.h>
 
 using testing::ElementsAre;
 
 namespace {
-
-void LoadTable(std::string_view name, std::string_view text) {
-    std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
-}
 
 TEST(PlayerCondition, HasAClassForEachValue) {
     using enum PlayerConditionType;

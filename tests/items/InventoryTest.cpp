@@ -1,9 +1,9 @@
-#include "client/data/CSVDataManager.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/MonetaryInventoryInfo.h"
 #include "client/items/combine/MaterialCombineUtility.h"
 #include "client/items/obtain/ObtainProbCategoryInfo.h"
 #include "client/net/NetDataManager.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -17,16 +17,13 @@ constexpr int64_t Drink = 1, LargeDrink = 2, Ring = 5, FamCoinIndex = 7, Hat = 3
 class Inventories : public testing::Test {
 protected:
     void SetUp() override {
-        Load("Monetary_Money.csv", "Index,MonetaryMoneyType\n,\n1,Ruby\n2,Den");
-        Load("Monetary_Point.csv", "Index,MonetaryPointType\n,\n7,FamCoin\n8,StarCoin");
-        Load("Item_Global_Functional.csv", "Index,ItemGlobalFuncType\n,\n1,Condition_Add\n2,Condition_Add");
-        Load("Item_Fam_Event_Box.csv", "Index\n\n1");
-        Load("Costume.csv", "Index,CostumeSlotType\n,\n3,HairAcc");
-        Load("Couple_Costume.csv", "Index\n\n5");
+        LoadTable("Monetary_Money.csv", "Index,MonetaryMoneyType\n,\n1,Ruby\n2,Den");
+        LoadTable("Monetary_Point.csv", "Index,MonetaryPointType\n,\n7,FamCoin\n8,StarCoin");
+        LoadTable("Item_Global_Functional.csv", "Index,ItemGlobalFuncType\n,\n1,Condition_Add\n2,Condition_Add");
+        LoadTable("Item_Fam_Event_Box.csv", "Index\n\n1");
+        LoadTable("Costume.csv", "Index,CostumeSlotType\n,\n3,HairAcc");
+        LoadTable("Couple_Costume.csv", "Index\n\n5");
         NetDataManager::SetServerTime(now);
-    }
-    static void Load(std::string_view name, std::string_view text) {
-        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
     }
     static ItemInfo Drinks(int count, const std::string& key = "", DateTime end = {}) {
         return {static_cast<uint8_t>(Item_Global_Functional), Drink, key, count, end == DateTime(), end.ticks};

@@ -6,6 +6,7 @@
 #include "client/data/tables/TextTables.h"
 #include "client/net/NetDataManager.h"
 #include "engine/render/Sprite.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -17,12 +18,9 @@ TEST(ObtainTables, AreKnownByTheirKindAndIndex) {
     CSVDataManager::LoadCSVData(); // without a package all are empty
     EXPECT_FALSE(GetObtainItemTableData(ObtainType::Monetary_Money, 1));
 
-    auto load = [](std::string_view name, std::string_view text) {
-        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
-    };
-    load("Item_Global_Functional.csv", "Index,ItemThumbnail,ItemGlobalFuncType\n,,\n"
-                                       "4,first,Item_Wedding\n4,second,Item_Wedding\n5,third,Item_Wedding");
-    load("Costume.csv", "Index,Gender\n,\n1,F\n2,P");
+    LoadTable("Item_Global_Functional.csv", "Index,ItemThumbnail,ItemGlobalFuncType\n,,\n"
+                                            "4,first,Item_Wedding\n4,second,Item_Wedding\n5,third,Item_Wedding");
+    LoadTable("Costume.csv", "Index,Gender\n,\n1,F\n2,P");
     ItemRow ticket = GetObtainItemTableData(ObtainType::Item_Global_Functional, 4);
     EXPECT_EQ(ticket->Thumb, "first");
     EXPECT_EQ(GetObtainItemTableData(ItemGlobalFuncType::Item_Wedding), ticket);

@@ -1,9 +1,9 @@
-#include "client/data/CSVDataManager.h"
 #include "client/items/InventoryUtility.h"
 #include "client/mall/gacha/CostumeGachaNetData.h"
 #include "client/mall/gacha/book/CostumeGachaBookList.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -17,20 +17,18 @@ constexpr int64_t Over = 1, Running = 2;
 class CostumeGachas : public testing::Test {
 protected:
     void SetUp() override {
-        Load("Costume.csv", "Index,CostumeSlotType\n,\n1,Hair\n2,Hair\n3,Hair\n4,Hair\n5,Hair\n6,Hair\n7,Hair\n8,Hair");
-        Load("Item_Global_Functional.csv", "Index,ItemGlobalFuncType\n,\n10,Item_CostumeGacha_ReOpen");
-        Load("Costume_Gacha_Master.csv",
-             "Costume_Gacha_Idx,FrDt,ToDt,PriceType,Price,CollectionBook_View,ReOpen\n,,,,,,\n"
-             "1,2026-01-01 00:00:00,2026-02-01 00:00:00,Ruby,125,TRUE,TRUE\n"
-             "2,2026-04-01 00:00:00,2026-06-01 00:00:00,Den,99,TRUE,TRUE");
+        LoadTable("Costume.csv",
+                  "Index,CostumeSlotType\n,\n1,Hair\n2,Hair\n3,Hair\n4,Hair\n5,Hair\n6,Hair\n7,Hair\n8,Hair");
+        LoadTable("Item_Global_Functional.csv", "Index,ItemGlobalFuncType\n,\n10,Item_CostumeGacha_ReOpen");
+        LoadTable("Costume_Gacha_Master.csv",
+                  "Costume_Gacha_Idx,FrDt,ToDt,PriceType,Price,CollectionBook_View,ReOpen\n,,,,,,\n"
+                  "1,2026-01-01 00:00:00,2026-02-01 00:00:00,Ruby,125,TRUE,TRUE\n"
+                  "2,2026-04-01 00:00:00,2026-06-01 00:00:00,Den,99,TRUE,TRUE");
         std::string rewards = "Index,Costume_Gacha_Idx,GenderType,ObtainType,ObtainId,RewardType\n,,,,,\n";
         for (int i = 1; i <= 8; ++i) rewards += Format("{0},2,P,Costume,{0},Normal\n", i);
-        Load("Costume_Gacha_Prob_Reward.csv", rewards + "9,2,M,Costume,9,Normal\n10,2,P,Monetary_Money,1,Normal");
+        LoadTable("Costume_Gacha_Prob_Reward.csv", rewards + "9,2,M,Costume,9,Normal\n10,2,P,Monetary_Money,1,Normal");
         NetDataManager::SetServerTime(now);
         NetDataManager::PlayerData().Gender = GenderType::F;
-    }
-    static void Load(std::string_view name, std::string_view text) {
-        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
     }
     void Own(int count, bool isForGood) {
         for (int i = 1; i <= count; ++i) {
@@ -89,7 +87,7 @@ TEST_F(CostumeGachas, CountWhatIsCollectedAndAreCompleteOnlyForGood) {
 }
 
 TEST_F(CostumeGachas, AreSortedByProgressWithTheNewestFirst) {
-    Load("Costume_Gacha_Master.csv", "Costume_Gacha_Idx,Price\n,\n3,1\n4,1\n5,1\n6,1");
+    LoadTable("Costume_Gacha_Master.csv", "Costume_Gacha_Idx,Price\n,\n3,1\n4,1\n5,1\n6,1");
     std::vector<CostumeGachaBookItem> items;
     for (auto [index, percent, isComplete] :
          {std::tuple(3, 40, false), {4, 100, true}, {5, 40, false}, {6, 100, false}})

@@ -4,6 +4,7 @@
 #include "client/mall/ShoppingMallOffLineData.h"
 #include "client/mall/ShoppingMallProductUtility.h"
 #include "client/mall/store/ShoppingMallStoreUtility.h"
+#include "tests/data/LoadTable.h"
 #include "tests/data/MakeRow.h"
 
 #include <gmock/gmock.h>
@@ -17,23 +18,22 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using enum PeriodType;
 
-void LoadTable(std::string_view name, std::string_view text) {
-    std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
-}
-
 class CostumeMall : public testing::Test {
 protected:
     void SetUp() override {
-        LoadTable("Costume.csv", "Index,languageKeyName,Gender,CostumeSlotType,CostumeShopType,StoreView,PriceType,Price\n"
-                                 ",,,,,,,\n"
-                                 "101,Red hat,F,HairAcc,Normal,1,Ruby,100\n102,Blue Hat,F,HairAcc,Normal,1,Den,99\n"
-                                 "103,Green hat,F,HairAcc,Luxury,1,Ruby,50\n104,Old hat,F,HairAcc,Normal,0,Ruby,10\n"
-                                 "105,His hat,M,HairAcc,Normal,1,Ruby,10\n106,Bare hat,P,HairAcc,Collection,1,Den,70\n"
-                                 "107,A dress,F,\"Jacket,Pants\",Luxury,1,Ruby,50");
-        LoadTable("CostumeBadgeMaster.csv", "Index,Badge\n,\n101,x\n101,best\n102,new1\n102,new2\n103,hot\n106,x\n999,hot");
-        LoadTable("CostumeStoreSale.csv", "StoreEventSaleType,CostumeShopType,EventCostumeSaleTargetType,SaleValue\n,,,\n"
-                                          "Common,Normal,Best,30\nSpecial,Luxury,Hot,100\nCommon,Collection,HairAcc,10\n"
-                                          "None,Luxury,Set,-5");
+        LoadTable("Costume.csv",
+                  "Index,languageKeyName,Gender,CostumeSlotType,CostumeShopType,StoreView,PriceType,Price\n"
+                  ",,,,,,,\n"
+                  "101,Red hat,F,HairAcc,Normal,1,Ruby,100\n102,Blue Hat,F,HairAcc,Normal,1,Den,99\n"
+                  "103,Green hat,F,HairAcc,Luxury,1,Ruby,50\n104,Old hat,F,HairAcc,Normal,0,Ruby,10\n"
+                  "105,His hat,M,HairAcc,Normal,1,Ruby,10\n106,Bare hat,P,HairAcc,Collection,1,Den,70\n"
+                  "107,A dress,F,\"Jacket,Pants\",Luxury,1,Ruby,50");
+        LoadTable("CostumeBadgeMaster.csv",
+                  "Index,Badge\n,\n101,x\n101,best\n102,new1\n102,new2\n103,hot\n106,x\n999,hot");
+        LoadTable("CostumeStoreSale.csv",
+                  "StoreEventSaleType,CostumeShopType,EventCostumeSaleTargetType,SaleValue\n,,,\n"
+                  "Common,Normal,Best,30\nSpecial,Luxury,Hot,100\nCommon,Collection,HairAcc,10\n"
+                  "None,Luxury,Set,-5");
         CSVDataManager::COSTUMESTORE_BADGE.UpdateData();
     }
     static int Price(int64_t costume, PeriodType period) {
@@ -123,9 +123,9 @@ TEST(ShoppingGrade, BringsPointsOfItsOwn) {
     EXPECT_TRUE(IsMaxGrade(ShoppingMallGradeType::RoyalBlack));
     EXPECT_TRUE(IsValidStore(CostumeShopType::Luxury, ShoppingMallGradeType::Welcome));
     EXPECT_FALSE(IsValidStore(CostumeShopType::Normal, ShoppingMallGradeType::None));
-    EXPECT_THAT(GetBenefitLanguageKeys(99, ShoppingMallGradeType::Silver),
-                ElementsAre("ShoppingMallGrade_Store_Able3", "ShoppingMallGrade_Store_Able2",
-                            "ShoppingMallGrade_Store_Able1"));
+    EXPECT_THAT(
+        GetBenefitLanguageKeys(99, ShoppingMallGradeType::Silver),
+        ElementsAre("ShoppingMallGrade_Store_Able3", "ShoppingMallGrade_Store_Able2", "ShoppingMallGrade_Store_Able1"));
 }
 
 TEST(ShoppingMallMemory, TellsOfANewGradeOnce) {

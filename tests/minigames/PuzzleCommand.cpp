@@ -8,7 +8,8 @@
 #include "tests/playing/Command.h"
 
 static void Touch(Player& player, const ShowPuzzleBlockItem& block) {
-    const Vector3 place = CameraManager::Instance()->UIDefaultUICamera()->WorldToScreen(block.GetTransform().Position());
+    const Vector3 place =
+        CameraManager::Instance()->UIDefaultUICamera()->WorldToScreen(block.GetTransform().Position());
     Input::Feed({.kind = Input::Event::Kind::TouchDown, .position = place.XY()});
     player.Frame();
     Input::Feed({.kind = Input::Event::Kind::TouchUp, .position = place.XY()});

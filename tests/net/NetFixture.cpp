@@ -60,5 +60,11 @@ void NetFixture::ConnectFrontEnd() {
     EXPECT_EQ(heard, "Frontend.ConnectSession 0");
 }
 
+void Receive(PacketHeader header, int result, std::string_view body) {
+    NetResponseData data{.Header = header, .Result = result};
+    ASSERT_TRUE(data.ReadBody(body));
+    NetPacketChecker::Instance().RecvPacket(data);
+}
+
 PacketLog::PacketLog(std::vector<PacketHeader> wanted) : _wanted(std::move(wanted)) { AddPacketBaseCallback(); }
 PacketLog::~PacketLog() { RemovePacketBaseCallback(); }

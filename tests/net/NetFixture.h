@@ -19,6 +19,9 @@ protected:
     GameServers servers{{.isStepped = true}};
 };
 
+// As if a server had sent it.
+void Receive(PacketHeader header, int result, std::string_view body);
+
 // Notes what it hears of the servers.
 class PacketLog : public Object, public IPacketCallbackBase {
 public:

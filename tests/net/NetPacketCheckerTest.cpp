@@ -10,7 +10,6 @@
 #include "client/net/PacketManager.h"
 #include "client/player/AccountInfoNetData.h"
 #include "client/social/chat/ChatPacket.h"
-#include "engine/core/Clock.h"
 #include "protocol/Session.h"
 #include "tests/net/NetFixture.h"
 
@@ -111,12 +110,6 @@ TEST_F(PendingRequestsTest, AreNotRepeatedTooSoon) {
     Pass(0.2f);
     EXPECT_TRUE(NetworkUtility::CheckRefreshPacket(header));
     EXPECT_FALSE(NetworkUtility::CheckRefreshPacket(header));
-}
-
-static void Receive(PacketHeader header, int result, std::string_view body) {
-    NetResponseData data{.Header = header, .Result = result};
-    ASSERT_TRUE(data.ReadBody(body));
-    Packets().RecvPacket(data);
 }
 
 class Sleeper : public PacketLog {

@@ -22,12 +22,6 @@ PendingRequest Send(NetServiceType service = NetServiceType::Battle) {
     return Packets().SendPacket(service, ProtocolType::Tcp, Login);
 }
 
-void Receive(PacketHeader header, int result, std::string_view body) {
-    NetResponseData data{.Header = header, .Result = result};
-    ASSERT_TRUE(data.ReadBody(body));
-    Packets().RecvPacket(data);
-}
-
 void Kick(KickReasonResult reason) {
     Receive(COMMON_MINOR::NTFKick, 0, R"({"KickReason":)" + std::to_string(static_cast<int>(reason)) + "}");
 }

@@ -1,16 +1,14 @@
 #include "client/player/NpcUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/TableDataManager.h"
-#include "engine/content/Files.h"
 #include "tests/Player.h"
+#include "tests/data/LoadTable.h"
 
 #include <gmock/gmock.h>
 
 TEST(NpcUtility, LeavesOutWhatDoesNotSuitTheDancerOrItsDecoration) {
     CSVDataManager::LoadCSVData();
-    for (const char* name : {"Costume.csv", "Item_Costume_Deco.csv"})
-        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)
-            ->load(Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/" + name).value());
+    for (const char* name : {"Costume.csv", "Item_Costume_Deco.csv"}) LoadSampleTable(name);
     constexpr int64_t BobCut = 106, RedTeeOfMen = 208, Crown = 304, Shorts = 110, UnknownDecoration = 999;
     NpcCSVData npc;
     npc.Gender = GenderType::F;

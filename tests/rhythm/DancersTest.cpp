@@ -8,8 +8,8 @@
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Content.h"
-#include "engine/content/Files.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "tests/data/LoadTable.h"
 
 #include <gmock/gmock.h>
 
@@ -26,8 +26,7 @@ protected:
     void SetUp() override {
         Engine::Start({.hasWindow = false});
         CSVDataManager::LoadCSVData();
-        std::ranges::find(CSVDataManager::TableFiles(), "Costume.csv", &CSVDataManager::TableFile::name)
-            ->load(Files::Read(Files::ContentFolder() + "/packages/TableData/Thai/Costume.csv").value());
+        LoadSampleTable("Costume.csv");
         Instantiate(*ObjectTemplate::Load("App/Cameras"));
         Instantiate<AvatarManager>(*ObjectTemplate::Load("App/AvatarManager"))->Initialize();
         dancers = Instantiate<GameModeAvatarController>(*ObjectTemplate::Load("InGame/Dancers"));

@@ -1,5 +1,4 @@
 #include "client/rooms/modes/IngamePacket.h"
-#include "client/data/CSVDataManager.h"
 #include "client/items/ItemInventoryInfo.h"
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
@@ -8,6 +7,7 @@
 #include "client/rooms/GameRoomNetData.h"
 #include "engine/core/Json.h"
 #include "tests/app/FrameFixture.h"
+#include "tests/data/LoadTable.h"
 
 using namespace Messages;
 
@@ -46,11 +46,8 @@ TEST_F(IngamePacketTest, ALateEntranceReplacesAllThatWasKnownOfAnEarlierOne) {
 }
 
 TEST_F(IngamePacketTest, RewardsAreForWhoHasDanced) {
-    auto load = [](std::string_view name, std::string_view text) {
-        std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)->load(text);
-    };
-    load("Monetary_Money.csv", "Index,MonetaryMoneyType\n,\n1,Ruby\n2,Den");
-    load("Monetary_Point.csv", "Index,MonetaryPointType\n,\n5,StarCoin");
+    LoadTable("Monetary_Money.csv", "Index,MonetaryMoneyType\n,\n1,Ruby\n2,Den");
+    LoadTable("Monetary_Point.csv", "Index,MonetaryPointType\n,\n5,StarCoin");
     RidUvevIngameResultsNtf results;
     results.RewardInfo = {.DefaultDen = 100, .BonusDen = 20, .DefaultExp = 10};
     results.RewardInfo.ExtData = Json::Write(StarCoinResultRewardExtData{.DefaultStarCoin = 3, .BonusStarCoin = 2});

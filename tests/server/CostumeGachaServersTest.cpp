@@ -1,7 +1,6 @@
 #include "client/data/tables/GachaTables.h"
 #include "protocol/Player.h"
 #include "protocol/ShoppingMall.h"
-#include "server/Bag.h"
 #include "server/Mail.h"
 #include "tests/server/ServersFixture.h"
 
@@ -11,35 +10,30 @@ using enum ObtainType;
 static constexpr int64_t Lantern = 1, Arcade = 2, Marina = 3, Ticket = 15, CarnivalItem = 11;
 
 struct CostumeGachaServers : ServersFixture {
-    int Count(ObtainType type, int64_t id) {
-        int count = 0;
-        Act(user, [&](Caller& caller) { count = Bag(caller).Count(type, id); });
-        return count;
-    }
     const int64_t user = SignIn("Dreamer");
 };
 
 TEST_F(CostumeGachaServers, ChargeThePriceThatIsShown) {
-    const int before = Count(Monetary_Money, 2);
+    const int before = Count(user, Monetary_Money, 2);
     auto drawn = Ask<CostumeGachaBuyRes>(user, CostumeGachaBuyReq{.CostumeGachaIdx = Marina, .BuyCountType = 2});
     EXPECT_EQ(drawn.ObtainList.size(), 5);
     int won = 0;
     for (const GiftItemInfo& gift : drawn.ObtainList)
         if (static_cast<ObtainType>(gift.ObtainType) == Monetary_Money) won += gift.ItemQty;
-    EXPECT_EQ(Count(Monetary_Money, 2), before - 7'500 + won);
+    EXPECT_EQ(Count(user, Monetary_Money, 2), before - 7'500 + won);
 
     const ItemInfo item{static_cast<uint8_t>(Item_Global_Functional), CarnivalItem, "", 1, true};
     EXPECT_TRUE(Ask<UseCarnivalItemRes>(user, UseCarnivalItemReq{.CostumeGachaIdx = Marina, .ItemInfo = item})
                     .GachaInfo.IsCarnival);
     EXPECT_NE(Send(user, UseCarnivalItemReq{.CostumeGachaIdx = Marina, .ItemInfo = item}), 0);
-    const int middle = Count(Monetary_Money, 2);
+    const int middle = Count(user, Monetary_Money, 2);
     drawn = Ask<CostumeGachaBuyRes>(
         user, CostumeGachaBuyReq{.CostumeGachaIdx = Marina, .BuyCountType = 2, .UseTicket = true});
     won = 0;
     for (const GiftItemInfo& gift : drawn.ObtainList)
         if (static_cast<ObtainType>(gift.ObtainType) == Monetary_Money) won += gift.ItemQty;
-    EXPECT_EQ(Count(Monetary_Money, 2), middle - 2 * 1'200 + won); // three tickets paid for the others
-    EXPECT_EQ(Count(Item_Global_Functional, Ticket), 0);
+    EXPECT_EQ(Count(user, Monetary_Money, 2), middle - 2 * 1'200 + won); // three tickets paid for the others
+    EXPECT_EQ(Count(user, Item_Global_Functional, Ticket), 0);
     EXPECT_NE(Send(user, CostumeGachaBuyReq{.CostumeGachaIdx = Lantern, .BuyCountType = 1}), 0); // it is over
 }
 
@@ -69,7 +63,7 @@ TEST_F(CostumeGachaServers, OpenAnOldMachineForAWeekAndSendPresentsByMail) {
                   .ObtainList.size(),
               1);
 
-    const int points = Count(Monetary_Point, 4);
+    const int points = Count(user, Monetary_Point, 4);
     EXPECT_EQ(Ask<PresentGachaBuyRes>(user, PresentGachaBuyReq{.BuyCountType = 2}).PointInfo.Amount, points - 5'000);
     Act(user, [](Caller& caller) { EXPECT_EQ(caller.Own<Mails>().Received.back().GiftItems.size(), 5); });
 }

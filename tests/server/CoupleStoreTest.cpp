@@ -19,11 +19,6 @@ protected:
     CoupleCostumeBuyResult Buy(const BuyCostume& line) {
         return static_cast<CoupleCostumeBuyResult>(Send(user, CoupleCostumeBuyReq{.BuyCostumes = {line}}));
     }
-    int Count(int64_t owner, ObtainType type, int64_t id) {
-        int count = 0;
-        Act(owner, [&](Caller& caller) { count = Bag(caller).Count(type, id); });
-        return count;
-    }
     int64_t user = SignIn("Engaged");
 };
 

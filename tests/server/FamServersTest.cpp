@@ -34,7 +34,8 @@ protected:
         return positions;
     }
     int SetPosition(int64_t master, int64_t user, SharedDefine_Fam::FamPosition position) {
-        return Send(master, ChangeFamPositionReq{.ChangeUserSeq = user, .ChangePosition = static_cast<uint8_t>(position)});
+        return Send(master,
+                    ChangeFamPositionReq{.ChangeUserSeq = user, .ChangePosition = static_cast<uint8_t>(position)});
     }
 
     int64_t ana = SignIn("ana"), ben = SignIn("ben"), cai = SignIn("cai");
@@ -42,16 +43,20 @@ protected:
 
 TEST_F(FamServers, FoundingHasItsPriceAndItsRules) {
     const int rubies = Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).ruby;
-    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "TooLongAName", .JoinType = Free}), ResultNumber(ResultCode::InvalidParameter));
-    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "softshoes", .JoinType = Free}), ResultNumber(CreateFamResult::NameTaken));
+    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "TooLongAName", .JoinType = Free}),
+              ResultNumber(ResultCode::InvalidParameter));
+    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "softshoes", .JoinType = Free}),
+              ResultNumber(CreateFamResult::NameTaken));
     const auto founded = Ask<CreateFamRes>(ana, CreateFamReq{.FamName = "Crew", .JoinType = Free, .Comment = "Hi"});
     EXPECT_EQ(founded.ChangeMonetary.Amount, rubies - 100);
     EXPECT_EQ(founded.FamInfo.MasterInfo.UserSeq, ana);
     EXPECT_EQ(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamInfo.FamName, "Crew");
-    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "Crew2", .JoinType = Free}), ResultNumber(CreateFamResult::AlreadyInFam));
+    EXPECT_EQ(Send(ana, CreateFamReq{.FamName = "Crew2", .JoinType = Free}),
+              ResultNumber(CreateFamResult::AlreadyInFam));
 
     Act(ben, [](Caller& caller) { Bag(caller).Pay(MonetaryType::Ruby, 950); });
-    EXPECT_EQ(Send(ben, CreateFamReq{.FamName = "Poor", .JoinType = Free}), ResultNumber(CreateFamResult::NotEnoughMoney));
+    EXPECT_EQ(Send(ben, CreateFamReq{.FamName = "Poor", .JoinType = Free}),
+              ResultNumber(CreateFamResult::NotEnoughMoney));
     EXPECT_FALSE(Ask<FamEnterRes>(ben, FamEnterReq()).IsJoined);
 }
 
@@ -61,7 +66,8 @@ TEST_F(FamServers, WhoAsksWaitsUntilAManagerLetsHimIn) {
     EXPECT_FALSE(Join(ben, fam, Approval).Immediately);
     EXPECT_THAT(Ask<FamEnterRes>(ben, FamEnterReq()).JoinRequestFams, ElementsAre(fam));
     EXPECT_THAT(TakeNotices<FamNoticeNtf>(ana), SizeIs(1));
-    EXPECT_THAT(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamNotice.NoticeList, SizeIs(1)); // also after a new login
+    EXPECT_THAT(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamNotice.NoticeList,
+                SizeIs(1)); // also after a new login
 
     EXPECT_THAT(Ask<FamJoinWaitUserRes>(ana, FamJoinWaitUserReq()).WaitUsers, SizeIs(1));
     EXPECT_THAT(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamNotice.NoticeList, IsEmpty());

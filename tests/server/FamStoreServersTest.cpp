@@ -1,6 +1,5 @@
 #include "client/data/tables/FamTables.h"
 #include "protocol/Purchase.h"
-#include "server/Bag.h"
 #include "server/Fams.h"
 #include "tests/server/ServersFixture.h"
 
@@ -42,15 +41,14 @@ TEST_F(FamStoreOnServers, OpensTheNextGroupOnceTheFamHasBoughtAll) {
 }
 
 TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
-    int before = 0;
-    Act(master, [&](Caller& caller) { before = Bag(caller).Count(MonetaryType::Ruby); });
+    const int before = Count(master, MonetaryType::Ruby);
     const auto bought = Ask<PurchaseFamStoreProductRes>(master, Order(1, 2));
     EXPECT_EQ(bought.LimitInfo.RemainCount, 1);
     EXPECT_EQ(bought.ObtainList.at(0).ItemQty, 40);
     EXPECT_NE(Send(master, Order(1, 2)), 0);
     EXPECT_NE(Send(master, Order(1, -3)), 0);
     EXPECT_NE(Send(SignIn("ana"), Order(1)), 0) << "she is in no fam";
-    Act(master, [&](Caller& caller) { EXPECT_EQ(Bag(caller).Count(MonetaryType::Ruby), before - 20); });
+    EXPECT_EQ(Count(master, MonetaryType::Ruby), before - 20);
 }
 
 } // namespace

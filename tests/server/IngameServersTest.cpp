@@ -44,11 +44,6 @@ struct IngameServers : ServersFixture {
         return Json::Write(madi);
     }
     int Report(int64_t user, const std::string& madi) { return Send(user, RidUvevIngamePerMadiReq{.ExtData = madi}); }
-    int Den(int64_t user) {
-        int den = 0;
-        Act(user, [&](Caller& caller) { den = Bag(caller).Count(MonetaryType::Den); });
-        return den;
-    }
 
     const int64_t ann = Come("Ann"), ben = Come("Ben");
     const int room =
@@ -105,7 +100,7 @@ TEST_F(IngameServers, GiveEachDancerWhatHisResultIsWorth) {
     Report(ben, Madi(Judgement::Perfect));
     EXPECT_NE(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0) << "the song isn't over";
     Pass(110);
-    const int before = Den(ben);
+    const int before = Count(ben, MonetaryType::Den);
     TakeNotices<ChangedItemInfoNtf>(ben);
     EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
     EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), IsEmpty());
@@ -115,7 +110,7 @@ TEST_F(IngameServers, GiveEachDancerWhatHisResultIsWorth) {
     auto result = Json::Read<RidUvevIngameResultsNtf>(notices[0].ExtData);
     EXPECT_EQ(result.PlayResults.front().UserSeq, ben);
     EXPECT_GT(result.RewardInfo.BonusDen, 0) << "he has won";
-    EXPECT_EQ(Den(ben) - before, result.RewardInfo.DefaultDen + result.RewardInfo.BonusDen);
+    EXPECT_EQ(Count(ben, MonetaryType::Den) - before, result.RewardInfo.DefaultDen + result.RewardInfo.BonusDen);
     EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(ben), IsEmpty()) << "the client adds it by itself";
 }
 

@@ -1,5 +1,4 @@
 #include "protocol/Event.h"
-#include "server/Bag.h"
 #include "tests/server/ServersFixture.h"
 
 using namespace Messages;
@@ -8,11 +7,6 @@ namespace {
 
 struct RockScissorsPaperServers : ServersFixture {
     static constexpr int Event = 9;
-    int Den() {
-        int den = 0;
-        Act(ann, [&](Caller& caller) { den = Bag(caller).Count(MonetaryType::Den); });
-        return den;
-    }
     ReceiveEventRockScissorPaperRewardRes Play(int rate, bool isDraw) {
         return Ask<ReceiveEventRockScissorPaperRewardRes>(
             ann, ReceiveEventRockScissorPaperRewardReq{.EventIndex = Event, .RewardRate = rate, .IsDraw = isDraw});
@@ -22,10 +16,10 @@ struct RockScissorsPaperServers : ServersFixture {
 
 TEST_F(RockScissorsPaperServers, PlayAgainForNothingOnlyAfterADraw) {
     constexpr int Price = 1000, Draw = ResultNumber(RockScissorPaperResultType::Draw);
-    int den = Den(), draws = 0;
+    int den = Count(ann, MonetaryType::Den), draws = 0;
     for (bool isAfterDraw = false; draws < 3;) { // whatever the client says about a draw
         const bool wasDraw = Play(isAfterDraw ? 5 : 2, /*isDraw=*/true).GameResult == Draw;
-        EXPECT_EQ(Den(), den -= isAfterDraw ? 0 : 2 * Price);
+        EXPECT_EQ(Count(ann, MonetaryType::Den), den -= isAfterDraw ? 0 : 2 * Price);
         isAfterDraw = wasDraw;
         draws += wasDraw;
     }

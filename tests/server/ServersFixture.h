@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Json.h"
+#include "server/Bag.h"
 #include "server/GameServers.h"
 
 #include <gtest/gtest.h>
@@ -11,7 +12,8 @@
 //     EXPECT_EQ(Send(user, ChargeApReq()), ConditionIsFull);
 //     EXPECT_EQ(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).ap, 100);
 //     EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(user), IsEmpty());
-//     Act(user, [](Caller& caller) { EXPECT_EQ(Bag(caller).Count(MonetaryType::Ruby), 51'000); });
+//     EXPECT_EQ(Count(user, MonetaryType::Ruby), 51'000);
+//     Act(user, [](Caller& caller) { Bag(caller).Pay(MonetaryType::Ruby, 1'000); });
 class ServersFixture : public testing::Test {
 protected:
     ServersFixture() { Restart(); }
@@ -22,6 +24,12 @@ protected:
     int64_t SignIn(const std::string& guestId);
     void Act(int64_t userSeq, const std::function<void(Caller&)>& work); // as one request, which must succeed
     void Pass(float seconds);                                            // in the steps of frames
+    // How much a player owns of what Bag::Count is asked for.
+    template <class... Item> int Count(int64_t userSeq, Item... item) {
+        int count = 0;
+        Act(userSeq, [&](Caller& caller) { count = Bag(caller).Count(item...); });
+        return count;
+    }
     template <class Req> int Send(int64_t userSeq, const Req& request) { // the result
         return Send(userSeq, AnyValue::Of(request)).result;
     }

@@ -1,5 +1,5 @@
-#include "protocol/ShoppingMall.h"
 #include "client/data/tables/ItemTables.h"
+#include "protocol/ShoppingMall.h"
 #include "server/Bag.h"
 #include "tests/server/ServersFixture.h"
 
@@ -67,7 +67,8 @@ TEST_F(ShoppingMallServers, RefuseWhatARealOneWould) {
 }
 
 TEST_F(ShoppingMallServers, EmptyTheCartByWhatIsBought) {
-    auto cart = Ask<AddRemoveCartRes>(user, AddRemoveCartReq{.CartCostumes = {Ponytail, Bomber, Ponytail}, .Add = true});
+    auto cart =
+        Ask<AddRemoveCartRes>(user, AddRemoveCartReq{.CartCostumes = {Ponytail, Bomber, Ponytail}, .Add = true});
     EXPECT_THAT(cart.CartCostumes, ElementsAre(Bomber, Ponytail));
     EXPECT_EQ(Buy({Line(Bomber, Week)}), 0); // only lent: it stays wanted
     EXPECT_EQ(Buy({Line(Ponytail, Week)}, /*isCart=*/true), 0);
@@ -97,8 +98,8 @@ TEST_F(ShoppingMallServers, SendAMembershipThatBringsItsGradeForAMonth) {
         user, ShoppingmallMembershipBuyReq{.MembershipScheduleId = offer.MembershipScheduleId});
     EXPECT_EQ(bought.RefreshMonetaryInfo.Amount, 1'000 - offer.Price);
 
-    const ShoppingmallMembershipUseReq use{.UseItemInfo =
-                                               Give(ObtainType::Item_ShoppingMall_Functional, bought.ObtainList.at(0).ItemId)};
+    const ShoppingmallMembershipUseReq use{
+        .UseItemInfo = Give(ObtainType::Item_ShoppingMall_Functional, bought.ObtainList.at(0).ItemId)};
     EXPECT_EQ(Ask<ShoppingmallMembershipUseRes>(user, use).ShoppingMallGradeInfo.Grade, 4);
     EXPECT_EQ(Send(user, use), ResultNumber(MembershipUseResult::GradeHeld));
     Act(user, [](Caller& caller) { caller.Account().Player.ShoppingMallGradeInfo.GradeToDt = 1; });

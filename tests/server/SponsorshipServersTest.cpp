@@ -1,7 +1,6 @@
 #include "client/data/tables/BroadcastTables.h"
 #include "protocol/MailBox.h"
 #include "protocol/Sponsorship.h"
-#include "server/Bag.h"
 #include "server/Sponsorships.h"
 #include "tests/server/ServersFixture.h"
 
@@ -41,8 +40,7 @@ TEST_F(SponsorshipServers, GiveWhatWasWonOnceAndTheRestByMail) {
     List();
     ASSERT_EQ(Enter(ann, 1), 0);
     ASSERT_EQ(Enter(ben, 1, /*isPlayer=*/false), 0);
-    int den = 0;
-    Act(ann, [&](Caller& caller) { den = Bag(caller).Count(MonetaryType::Den); });
+    int den = Count(ann, MonetaryType::Den);
     for (int i = 0; i < 20; ++i) {
         const auto win = Ask<SponsorshipSupportRes>(ann, SponsorshipSupportReq());
         EXPECT_EQ(win.RefreshMonetaryInfo.Amount, den -= 500);

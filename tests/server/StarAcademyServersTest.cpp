@@ -1,6 +1,5 @@
 // The academy at the servers: one stage a day, its rounds in their order, and what they give.
 #include "protocol/PveWaiting.h"
-#include "server/Bag.h"
 #include "server/StageGame.h"
 #include "server/StarAcademyRun.h"
 #include "tests/server/RowReport.h"
@@ -100,11 +99,6 @@ protected:
         }
         return madis;
     }
-    int Count(MonetaryType money) {
-        int count = 0;
-        Act(user, [&](Caller& caller) { count = Bag(caller).Count(money); });
-        return count;
-    }
 };
 
 TEST_F(StarAcademyServersTest, RoundsComeInTheirOrder) {
@@ -130,10 +124,10 @@ TEST_F(StarAcademyServersTest, RoundsComeInTheirOrder) {
 TEST_F(StarAcademyServersTest, TheLastRoundPassesTheStage) {
     Choose(1);
     for (int round : {1001, 1002, 1003, 1005, 1006, 1007, 1009}) EXPECT_FALSE(Win(round).IsFirstClearStage);
-    const int rubies = Count(MonetaryType::Ruby);
+    const int rubies = Count(user, MonetaryType::Ruby);
     StarAcademyResultData last = Win(1010);
     EXPECT_TRUE(last.IsFirstClearStage);
-    EXPECT_EQ(Count(MonetaryType::Ruby), rubies + 20 + 50);
+    EXPECT_EQ(Count(user, MonetaryType::Ruby), rubies + 20 + 50);
     EXPECT_NE(Prepare(1010), 0);
 
     auto stars = Ask<PveWaitingGetStarAcademyStarMissionRewardRes>(
@@ -149,11 +143,11 @@ TEST_F(StarAcademyServersTest, AResetCostsMoreEachTimeAndTheNextDayIsFree) {
     Choose(1);
     EXPECT_TRUE(Win(1001).IsFirstClear);
     const PveWaitingResetStarAcademyStageReq reset{.StageIndex = 1};
-    const int den = Count(MonetaryType::Den), rubies = Count(MonetaryType::Ruby);
+    const int den = Count(user, MonetaryType::Den), rubies = Count(user, MonetaryType::Ruby);
     for (int time = 0; time < 4; ++time) EXPECT_EQ(Send(user, reset), 0);
     EXPECT_NE(Send(user, reset), 0);
-    EXPECT_EQ(Count(MonetaryType::Den), den - 4000);
-    EXPECT_EQ(Count(MonetaryType::Ruby), rubies - 70);
+    EXPECT_EQ(Count(user, MonetaryType::Den), den - 4000);
+    EXPECT_EQ(Count(user, MonetaryType::Ruby), rubies - 70);
     EXPECT_EQ(Enter().LastRoundId, 1000);
     EXPECT_THAT(Enter().RandomBuffIds, IsEmpty());
     EXPECT_FALSE(Win(1001).IsFirstClear);

@@ -77,7 +77,7 @@ TEST_F(WardrobeServers, RefuseADecorationThatDoesNotFitOrCannotBePaid) {
     EXPECT_EQ(put(MensJacket, Hearts), ResultNumber(ResultCode::CostumeNotFound));
     Act(user, [](Caller& caller) { caller.Account().Player.den = 4'999; });
     EXPECT_EQ(put(Varsity, Hearts), ResultNumber(ResultCode::CostumeDecoNotEnoughCost));
-    Act(user, [](Caller& caller) { EXPECT_EQ(Bag(caller).Count(ObtainType::Item_Costume_Deco, Hearts), 1); });
+    EXPECT_EQ(Count(user, ObtainType::Item_Costume_Deco, Hearts), 1);
 }
 
 TEST_F(WardrobeServers, KeepTenOutfits) {

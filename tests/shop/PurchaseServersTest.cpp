@@ -17,16 +17,11 @@ protected:
         return Send(user, PurchaseShopProductReq{
                               .StoreProductType = static_cast<uint8_t>(type), .TableIndex = index, .Count = count});
     }
-    int64_t Count(MonetaryType money) {
-        int64_t count = 0;
-        Act(user, [&](Caller& caller) { count = Bag(caller).Count(money); });
-        return count;
-    }
     int64_t user = 0;
 };
 
 TEST_F(PurchaseServers, RefuseWhatCantBeBought) {
-    const int64_t rubies = Count(MonetaryType::Ruby);
+    const int64_t rubies = Count(user, MonetaryType::Ruby);
     struct {
         SharedDefine_Store::StoreProductType type;
         int index, count;
@@ -42,7 +37,7 @@ TEST_F(PurchaseServers, RefuseWhatCantBeBought) {
     for (const auto& [type, index, count, result] : cases)
         EXPECT_EQ(Buy(type, index, count), ResultNumber(result)) << EnumName(type) << " " << index;
     EXPECT_NE(Buy(PackageEvent, LoveParty), 0) << "its stock wouldn't be counted";
-    EXPECT_EQ(Count(MonetaryType::Ruby), rubies);
+    EXPECT_EQ(Count(user, MonetaryType::Ruby), rubies);
 
     Act(user, [](Caller& caller) { Bag(caller).Pay(MonetaryType::Ruby, Bag(caller).Count(MonetaryType::Ruby)); });
     EXPECT_EQ(Buy(Item, Booster), ResultNumber(PurchaseResult::TooLittleMoney));
@@ -58,11 +53,11 @@ TEST_F(PurchaseServers, CountALimitAnewEachDay) {
 }
 
 TEST_F(PurchaseServers, DoubleTheFirstDenOnly) {
-    const int64_t den = Count(MonetaryType::Den);
+    const int64_t den = Count(user, MonetaryType::Den);
     EXPECT_EQ(Buy(Gold, DenHeap), 0);
-    EXPECT_EQ(Count(MonetaryType::Den), den + 100'000);
+    EXPECT_EQ(Count(user, MonetaryType::Den), den + 100'000);
     EXPECT_EQ(Buy(Gold, DenHeap), 0);
-    EXPECT_EQ(Count(MonetaryType::Den), den + 150'000);
+    EXPECT_EQ(Count(user, MonetaryType::Den), den + 150'000);
 }
 
 TEST_F(PurchaseServers, GiveForAnAdvertOnceItWasWatched) {

@@ -32,7 +32,8 @@ int16_t ToSample(float level) { return static_cast<int16_t>(std::lround(Clamp01(
 
 Shared<AudioClip> Drums::Make(Kind kind) {
     std::vector<int16_t> samples;
-    for (int i = 0; i < Rate * 6 / 10; ++i) samples.push_back(ToSample(Sound(kind, static_cast<float>(i) / Rate) * 0.8f));
+    for (int i = 0; i < Rate * 6 / 10; ++i)
+        samples.push_back(ToSample(Sound(kind, static_cast<float>(i) / Rate) * 0.8f));
     return std::make_shared<AudioClip>(std::move(samples), 1, Rate);
 }
 

@@ -12,12 +12,13 @@ DESCRIBE(MotionPage, _curve, _sign, _clock, OnSpeed, OnAgain)
 void MotionPage::Start() {
     Component::Start();
     for (TweenEaseType ease :
-         {TweenEaseType::easeOutQuad, TweenEaseType::easeInQuad, TweenEaseType::easeInOutQuad, TweenEaseType::easeOutCubic,
-          TweenEaseType::easeInOutCubic, TweenEaseType::easeInQuint, TweenEaseType::easeOutQuint,
-          TweenEaseType::easeInOutSine, TweenEaseType::easeInExpo, TweenEaseType::easeOutExpo, TweenEaseType::easeInCirc,
-          TweenEaseType::easeOutCirc, TweenEaseType::easeInBounce, TweenEaseType::easeOutBounce, TweenEaseType::easeInBack,
-          TweenEaseType::easeOutBack, TweenEaseType::easeInElastic, TweenEaseType::easeOutElastic, TweenEaseType::easeSpring,
-          TweenEaseType::punch})
+         {TweenEaseType::easeOutQuad,  TweenEaseType::easeInQuad,     TweenEaseType::easeInOutQuad,
+          TweenEaseType::easeOutCubic, TweenEaseType::easeInOutCubic, TweenEaseType::easeInQuint,
+          TweenEaseType::easeOutQuint, TweenEaseType::easeInOutSine,  TweenEaseType::easeInExpo,
+          TweenEaseType::easeOutExpo,  TweenEaseType::easeInCirc,     TweenEaseType::easeOutCirc,
+          TweenEaseType::easeInBounce, TweenEaseType::easeOutBounce,  TweenEaseType::easeInBack,
+          TweenEaseType::easeOutBack,  TweenEaseType::easeInElastic,  TweenEaseType::easeOutElastic,
+          TweenEaseType::easeSpring,   TweenEaseType::punch})
         Instantiate(_curve, _curve->GetObject().Parent())->Show(ease);
     _curve->GetObject().SetActive(false);
     OnAgain();

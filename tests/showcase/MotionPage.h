@@ -3,7 +3,6 @@
 #include "engine/scene/Component.h"
 
 class EaseCurve;
-class ParticleSystem;
 class SkeletonGraphic;
 class TextLabel;
 

@@ -18,7 +18,8 @@ static ImageData Column(int time) {
         float level = std::exp(-60 * (height - tone) * (height - tone)) +
                       0.6f * std::exp(-90 * (height - tone / 2) * (height - tone / 2)) +
                       (time % 16 < 3 ? 0.7f * std::exp(-9 * height) : 0);
-        column.At(0, y) = Color32(level < 0.5f ? Lerp(quiet, middle, level * 2) : Lerp(middle, loud, Clamp01(level * 2 - 1)));
+        column.At(0, y) =
+            Color32(level < 0.5f ? Lerp(quiet, middle, level * 2) : Lerp(middle, loud, Clamp01(level * 2 - 1)));
     }
     return column;
 }

@@ -10,8 +10,8 @@
 #include "tests/showcase/Drums.h"
 #include "tests/showcase/Equalizer.h"
 
-DESCRIBE(SoundPage, _music, _drums, _levels, _record, _time, _clock, _count, _playIcon, _playSprite, _pauseSprite, OnPlay,
-         OnSeek, OnPitch, OnVolume, OnDrum, OnCount)
+DESCRIBE(SoundPage, _music, _drums, _levels, _record, _time, _clock, _count, _playIcon, _playSprite, _pauseSprite,
+         OnPlay, OnSeek, OnPitch, OnVolume, OnDrum, OnCount)
 
 void SoundPage::Start() {
     Component::Start();
@@ -43,7 +43,8 @@ void SoundPage::OnCount() {
 Task<> SoundPage::Count() {
     for (const char* word : {"3", "2", "1", "Dance!"}) {
         _count->SetText(word);
-        Tween::Scale(_count->GetTransform(), {Vector3(1.6f, 1.6f, 1), Vector3(1, 1, 1)}, 0.3f, {.ease = TweenEaseType::easeOutBack});
+        Tween::Scale(_count->GetTransform(), {Vector3(1.6f, 1.6f, 1), Vector3(1, 1, 1)}, 0.3f,
+                     {.ease = TweenEaseType::easeOutBack});
         OnDrum(*word == 'D' ? Drums::Bell : Drums::Snare);
         co_await Wait::Seconds(0.5f);
     }

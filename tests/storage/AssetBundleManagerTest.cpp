@@ -113,13 +113,7 @@ protected:
         PassFrames([handle] { return !handle.IsRunning(); });
         return _result;
     }
-    void PassFrames(const std::function<bool()>& until) {
-        EXPECT_TRUE(PassFramesUntil([&] {
-            Clock::Advance(0.01);
-            TaskRunner::Instance().StepFrame();
-            return until();
-        }));
-    }
+    void PassFrames(const std::function<bool()>& until) { EXPECT_TRUE(PassFramesUntil(until, /*frameTime=*/0.01)); }
 
     // Files of the game's own folder.
     static Names FilesHere() {

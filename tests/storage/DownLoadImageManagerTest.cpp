@@ -5,9 +5,7 @@
 #include "client/storage/pictures/ChatImageCachingData.h"
 #include "client/storage/pictures/DownLoadImageUtility.h"
 #include "engine/content/Files.h"
-#include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/task/TaskRunner.h"
 #include "engine/ui/Image.h"
 #include "protocol/Models.h"
 #include "server/common/LocalServer.h"
@@ -49,11 +47,7 @@ protected:
         return {.ImageIndex = -1, .ProfileUrl = "http://127.0.0.1:" + std::to_string(port) + path, .HashKey = hash};
     }
     static bool PassUntil(const std::function<bool()>& condition) {
-        return PassFramesUntil([&] {
-            Clock::Advance(0.02);
-            TaskRunner::Instance().StepFrame();
-            return condition();
-        });
+        return PassFramesUntil(condition, /*frameTime=*/0.02);
     }
     static char ColorOf(const Ref<Image>& image) {
         if (image->GetSprite() == DefaultProfileSprite()) return '-';

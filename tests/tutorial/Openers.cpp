@@ -3,7 +3,8 @@
 #include "tests/playing/Opener.h"
 
 static const Opener senario("PopSenarioUI", [](Player&, Words& words) {
-    PopSenarioUI::CreatePopup()->OpenPop(SenarioUtility::SenarioType::LoadOfStar, /*isDefaultResource=*/false, words.Take());
+    PopSenarioUI::CreatePopup()->OpenPop(SenarioUtility::SenarioType::LoadOfStar, /*isDefaultResource=*/false,
+                                         words.Take());
 });
 static const Opener tutorial("PopTutorialUI", [](Player&, Words& words) { // open PopTutorialUI Dancinghall 2
     TutorialType type = ParseEnum<TutorialType>(words.Take()).value();

@@ -1,8 +1,8 @@
+#include "client/ui/widgets/CommonText.h"
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/options/OptionDataManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/TextTables.h"
-#include "client/ui/widgets/CommonText.h"
 #include "client/ui/widgets/TextScrollAnimation.h"
 #include "engine/core/Text.h"
 #include "tests/engine/WidgetTest.h"
@@ -22,8 +22,8 @@ protected:
 };
 
 TEST_F(CommonTextTest, FollowsTheLanguage) {
-    CSVDataManager::LANGUAGE =
-        CSVDictionary<std::string, LanguageCSVData>("Key,English,Thai\nstring,string,string\nhello,Hello,สวัสดี\nname,Name,ชื่อ\n");
+    CSVDataManager::LANGUAGE = CSVDictionary<std::string, LanguageCSVData>(
+        "Key,English,Thai\nstring,string,string\nhello,Hello,สวัสดี\nname,Name,ชื่อ\n");
     OptionDataManager::Instance().SetLanguageType(LanguageType::English);
     CommonText& label = MakeLabel("_language='hello'");
     EXPECT_EQ(label.Text(), "Hello");

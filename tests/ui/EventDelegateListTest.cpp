@@ -2,8 +2,8 @@
 #include "engine/core/Clock.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
-#include "engine/scene/TemplateReader.h"
 #include "engine/task/TaskRunner.h"
+#include "tests/MakeObject.h"
 
 #include <gtest/gtest.h>
 
@@ -90,9 +90,8 @@ TEST_F(EventDelegateListTest, WaitsAndCanBeCalledOff) {
 }
 
 TEST_F(EventDelegateListTest, IsBoundByTemplatesAndCopied) {
-    TemplateReader reader(R"x(<Object name="Door"><Door onOpen="Door.Ring; Door.Knock(2)"/></Object>)x", "Test");
-    ObjectTemplate content(reader.ReadTree());
-    Ref<Door> first = Instantiate<Door>(content);
+    SceneObject& object = MakeObject(R"x(<Object name="Door"><Door onOpen="Door.Ring; Door.Knock(2)"/></Object>)x");
+    Ref<Door> first = object.GetComponent<Door>();
     first->onOpen.Add({first.Get(), &Door::Creak});
     first->onOpen.Execute();
     EXPECT_EQ(first->TakeHeard(), "rkkc");

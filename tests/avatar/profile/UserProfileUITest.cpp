@@ -6,6 +6,7 @@
 #include "engine/app/Engine.h"
 #include "engine/ui/Image.h"
 #include "tests/MakeObject.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -45,9 +46,9 @@ TEST(UserProfileUI, OpensTheProfileOnlyOfWhomItShows) {
 TEST(UserProfileUI, KeepsTheFaceInSightWhenAFrameHasNoArt) {
     Engine::Start({.hasWindow = false});
     CSVDataManager::LoadCSVData();
-    std::ranges::find(CSVDataManager::TableFiles(), "Item_UserProfileFrame.csv", &CSVDataManager::TableFile::name)
-        ->load("Index,IsDefaultResource,FileFolder,ItemThumbnail,View,UseEffect\nlong,bool,string,string,int,bool\n"
-               "1,TRUE,Common,frame_basic,1,FALSE\n6,TRUE,Common,frame_season,1,TRUE\n8,TRUE,Common,gone,1,TRUE\n");
+    LoadTable("Item_UserProfileFrame.csv",
+              "Index,IsDefaultResource,FileFolder,ItemThumbnail,View,UseEffect\nlong,bool,string,string,int,bool\n"
+              "1,TRUE,Common,frame_basic,1,FALSE\n6,TRUE,Common,frame_season,1,TRUE\n8,TRUE,Common,gone,1,TRUE\n");
     {
         Ref<SceneObject> screen =
             &MakeObject(R"(<Rect name="Screen"><Canvas/><Rect name="Frame"><Image/></Rect></Rect>)");

@@ -3,7 +3,6 @@
 #include "client/ui/PopUpBase.h"
 #include "tests/examples/mail/ExampleMail.h"
 
-class Button;
 class ExampleMailList;
 class TextLabel;
 

@@ -6,7 +6,6 @@
 
 class Dropdown;
 class Slider;
-class TextLabel;
 class Toggle;
 
 // The real options of the game; each acts at once.

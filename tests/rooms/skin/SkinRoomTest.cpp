@@ -15,11 +15,11 @@
 #include "client/rooms/skin/GameRoomVirtualCameraController.h"
 #include "engine/app/Engine.h"
 #include "engine/camera/FreeLook.h"
-#include "engine/content/Files.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
 #include "tests/MakeObject.h"
 #include "tests/app/FrameFixture.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -33,9 +33,7 @@ protected:
     void SetUp() override {
         FrameFixture::SetUp();
         CSVDataManager::LoadCSVData();
-        for (const char* name : {"Item_GameRoomSkin.csv", "GameRoomSkinInteractiveObject.csv"})
-            std::ranges::find(CSVDataManager::TableFiles(), name, &CSVDataManager::TableFile::name)
-                ->load(Files::Read(Files::ContentFolder() + "/packages/TableData/Common/" + name).value());
+        for (const char* name : {"Item_GameRoomSkin.csv", "GameRoomSkinInteractiveObject.csv"}) LoadSampleTable(name);
         Instantiate(*ObjectTemplate::Load("App/Cameras"));
         Frames(1);
         NetDataManager::PlayerData().UserSeq = 7;

@@ -1,5 +1,5 @@
-// "show 3", "promotion 2": straight into the dance of that stage. "given Streamer" is at the first show with falling notes,
-// and "given Climber" may dance all stages of the second promotion.
+// "show 3", "promotion 2": straight into the dance of that stage. "given Streamer" is at the first show with falling
+// notes, and "given Climber" may dance all stages of the second promotion.
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/BroadcastTables.h"
 #include "client/data/tables/PlayerTables.h"

@@ -1,8 +1,8 @@
 #include "client/stages/story/episode/LordOfStarUtility.h"
-#include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
+#include "tests/data/LoadTable.h"
 
 #include <gtest/gtest.h>
 
@@ -21,7 +21,7 @@ protected:
                         rows += Format("\n{0},{1},{2},{3},{4}",
                                        LordOfStarEpisodeKey{season, difficulty, episode}.StageId(stage), season,
                                        EnumName(difficulty), episode, stage);
-        std::ranges::find(CSVDataManager::TableFiles(), "LordOfStar.csv", &CSVDataManager::TableFile::name)->load(rows);
+        LoadTable("LordOfStar.csv", rows);
     }
     Messages::LordOfStarData& progress = NetDataManager::PlayerData().LordOfStarData;
 };
