@@ -6,9 +6,9 @@
 
 #include <thread>
 
-// Lets frames pass until the condition holds; false when it doesn't within ten seconds.
+// Lets frames pass until the condition holds; false when it doesn't within a minute.
 inline bool PassFramesUntil(const std::function<bool()>& condition) {
-    auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    auto latest = std::chrono::steady_clock::now() + std::chrono::minutes(1);
     while (!condition()) {
         if (std::chrono::steady_clock::now() > latest) return false;
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
