@@ -57,8 +57,8 @@ template <int Round> static void StandBefore(Caller& caller) {
     Given::Apply(caller, "Veteran");
     GoToRound(caller, Round);
 }
-static const Given academy1001("Academy1001", &StandBefore<1001>), academy1003("Academy1003", &StandBefore<1003>),
-    academy1009("Academy1009", &StandBefore<1009>);
+static const Given round1001("Round1001", &StandBefore<1001>), round1003("Round1003", &StandBefore<1003>),
+    round1009("Round1009", &StandBefore<1009>);
 
 // On his way everywhere: through the academy, and to the next grade.
 static const Given traveller("Traveller", [](Caller& caller) {
