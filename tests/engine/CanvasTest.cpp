@@ -73,7 +73,7 @@ TEST_F(CanvasTest, FillsTheViewOfItsCamera) {
 
 // Such as a part of nothing, which a gauge makes of a server's numbers.
 TEST_F(CanvasTest, LeavesOutWhatHasNoPlace) {
-    SceneObject& root = Make("<Rect name='canvas'><Canvas/><Rect name='lost'><Image/></Rect></Rect>");
+    SceneObject& root = MakeObject("<Rect name='canvas'><Canvas/><Rect name='lost'><Image/></Rect></Rect>");
     for (auto [place, drawn] : {std::pair(Vector2{0, 0}, 1), {{0, NAN}, 0}, {{NAN, 0}, 0}, {{0, INFINITY}, 0}}) {
         root.Find("lost")->GetRect().SetAnchoredPosition(place);
         Canvas::RefreshAll();
