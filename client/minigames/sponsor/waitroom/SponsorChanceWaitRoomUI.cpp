@@ -72,7 +72,8 @@ Task<> SponsorChanceWaitRoomUI::ConnectSponsorServer(int64_t sponsorId) {
     auto& game = PacketManager::GetPacketProc<SponsorChanceGamePacket>();
     const RequestResult session = co_await game.RequestConnect(NetDataManager::PlayerData().UserSeq,
                                                                OptionDataManager::Instance().LanguageType());
-    if (!session.IsSuccess()) co_return;
+    if (!session.IsSuccess()) // what follows would have another key than the server's
+        co_return NetworkUtility::RemoveAndDisConnectService(Service, ProtocolType::Tcp);
     const std::string offer = LanguageUtility::GetDescription("Chance_popup_msg");
     RequestResult entry = co_await game.RequestEnter(sponsorId, /*isPlayer=*/true);
     while (entry.Is(Messages::SponsorshipEnterResult::SeatsTaken) &&
