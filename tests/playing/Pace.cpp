@@ -50,11 +50,20 @@ void Pace::Jump(float seconds, float longFrame) {
 // isn't waited for.
 void Pace::WaitForServers() {
     auto isWaiting = [this] {
-        return HttpCall::CountRunning() > _servers->CountHeldBack() || Worker::IsWorking() ||
+        return CountAwaitedCalls() > 0 || Worker::IsWorking() ||
                TcpConnection::CountTraffic() != _servers->CountTraffic();
     };
     auto latest = SteadyClock::now() + std::chrono::seconds(5);
     while (isWaiting() && SteadyClock::now() < latest) std::this_thread::sleep_for(std::chrono::microseconds(50));
+}
+
+// The servers don't know whether the client still waits for what they hold back. When there are fewer calls than that,
+// it has given some up, and those that it makes meanwhile will be answered. The oldest are forgotten first.
+int Pace::CountAwaitedCalls() {
+    const int heldBack = _servers->CountHeldBack(), running = HttpCall::CountRunning();
+    const int forgotten = std::max(0, std::exchange(_heldBack, heldBack) - heldBack);
+    _givenUp = std::max({0, _givenUp - forgotten, heldBack - running});
+    return running - (heldBack - _givenUp);
 }
 
 double Pace::WaitForNextFrame() {

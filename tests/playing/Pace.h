@@ -26,8 +26,10 @@ private:
 
     void Frame(float seconds);
     void WaitForServers();
+    int CountAwaitedCalls();
     double WaitForNextFrame(); // gives the seconds since the last one
 
     std::unique_ptr<GameServers> _servers;
+    int _heldBack = 0, _givenUp = 0; // answers, and those of them that nobody awaits any more
     SteadyClock::time_point _lastFrame = SteadyClock::now();
 };

@@ -22,9 +22,8 @@ FlowFile::FlowFile(const std::string& file) {
         } else if (words.Skip("at")) {
             next.scene = SceneControllManager::GetSceneType(words.Take());
             next.mark = words.TakeRest();
-            next.way = {"scene " + EnumName(next.scene)};
+            next.way.clear();
         } else if (words.Skip("by")) {
-            if (next.way.front() == "scene " + EnumName(next.scene)) next.way.clear();
             next.way.push_back(words.TakeRest());
         } else {
             next.lines.push_back(line);

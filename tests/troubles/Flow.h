@@ -28,7 +28,8 @@ struct Flow {
     std::string title;
     SceneType scene = SceneType::Main;
     std::string mark = Lobby;
-    std::vector<std::string> way, lines;
+    std::vector<std::string> way; // without any he can go straight there
+    std::vector<std::string> lines;
 };
 
 struct FlowFile {

@@ -143,7 +143,8 @@ void TroubledPlayer::Begin(const Flow& flow, const std::function<void()>& play) 
 
 void TroubledPlayer::Enter(const Flow& flow) {
     _wayBack.TakeToLobby(); // the scene that he leaves may want to know of it
-    Do(flow.way);
+    if (flow.scene == SceneType::Main) return;
+    Do(flow.way.empty() ? std::vector{"scene " + EnumName(flow.scene)} : flow.way);
     _player.WaitFor(flow.mark);
     _player.Wait(1);
     _wayBack.Take(flow); // past what greets him there
