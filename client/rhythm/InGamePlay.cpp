@@ -101,6 +101,14 @@ bool PrepareRoom(InGamePlay& play) {
 
 // ---- Stages for one player
 
+void SetStage(InGamePlay& play, GameCategory category, Gamemode mode, int musicIndex, int stageIndex) {
+    play.Category = category;
+    play.Mode = mode;
+    play.MusicIndex = musicIndex;
+    play.StageIndex = stageIndex;
+    play.Dancers = {Player()};
+}
+
 bool AddFamMember(Dancers& dancers, int slotIndex, int64_t userSeq) {
     const auto* member = NetDataManager::ShowDancerNetData().GetShowDancerFamInfo(userSeq);
     if (!member) return false;
@@ -127,11 +135,7 @@ bool AddSupporter(Dancers& dancers, int slotIndex, int64_t supporterIndex) {
 bool PrepareShowDancer(InGamePlay& play) {
     auto row = ShowDancerUtility::GetShowDancerInfo(NetDataManager::PlayerData().ShowDancerStageId);
     if (!row) return false;
-    play.Category = row->Category;
-    play.Mode = row->Mode;
-    play.MusicIndex = row->MusicIndex;
-    play.StageIndex = row->StageIndex;
-    play.Dancers = {Player()};
+    SetStage(play, row->Category, row->Mode, row->MusicIndex, row->StageIndex);
     for (const Messages::ShowDancerInfo& helper : NetDataManager::ShowDancerNetData().ShowDancerSupporterPlayerInfo) {
         int slotIndex = static_cast<int>(play.Dancers.size()) + 1;
         if (helper.TargetType == ShowDancerTargetType::FamMember &&
@@ -147,13 +151,9 @@ bool PrepareShowDancer(InGamePlay& play) {
 bool PrepareStarAcademy(InGamePlay& play) {
     TableRow<StarAcademyRoundCSVData> row = StarAcademyUtility::GetCurrentRoundTable();
     if (!row) return false;
-    play.Category = row->GameCategory;
-    play.Mode = row->GameMode;
-    play.MusicIndex = row->MusicIndex;
-    play.StageIndex = row->StageIndex;
+    SetStage(play, row->GameCategory, row->GameMode, row->MusicIndex, row->StageIndex);
     play.TeamSetting = TeamSetting::Team;
     play.TeamFormationType = row->TeamFormationType;
-    play.Dancers = {Player()};
     return AddNpcs(play.Dancers, TeamColor::RED, row->SupporterIndexArray) &&
            AddNpcs(play.Dancers, TeamColor::BLUE, row->NpcIndexArray);
 }
@@ -172,13 +172,9 @@ bool PrepareLordOfStar(InGamePlay& play) {
     int index = NetDataManager::LordOfStarNetData().LordOfStarIndex;
     auto row = CSVDataManager::LORDOFSTAR.First([=](const auto& line) { return line.Index == index; });
     if (!row) return false;
-    play.Category = row->GameCategory;
-    play.Mode = row->GameModeType;
-    play.MusicIndex = row->MusicIndex;
-    play.StageIndex = row->StageIndex;
+    SetStage(play, row->GameCategory, row->GameModeType, row->MusicIndex, row->StageIndex);
     play.TeamSetting = TeamSetting::Team;
     play.TeamFormationType = row->TeamType;
-    play.Dancers = {Player()};
     for (const LordOfStarNetData::SlotDta& slot : NetDataManager::LordOfStarNetData().SupporterList)
         if (!AddHelper(play.Dancers, slot)) return false;
     return AddNpcs(play.Dancers, TeamColor::BLUE, row->NpcIndex);
@@ -188,11 +184,7 @@ bool PrepareDancerPromotion(InGamePlay& play) {
     int index = NetDataManager::DancerGradePromotionNetData().CurrentPlayPromotionStageIndex;
     auto row = DancerGradePromotionUtility::GetPromotionStageTableData(index);
     if (!row) return false;
-    play.Category = row->GameCategory;
-    play.Mode = row->GameMode;
-    play.MusicIndex = row->MusicIndex;
-    play.StageIndex = row->StageObjectIndex;
-    play.Dancers = {Player()};
+    SetStage(play, row->GameCategory, row->GameMode, row->MusicIndex, row->StageObjectIndex);
     return true;
 }
 

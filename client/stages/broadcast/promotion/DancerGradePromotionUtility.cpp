@@ -5,6 +5,7 @@
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/PlayerTables.h"
 #include "client/player/grade/DancerGradeUtility.h"
+#include "client/rhythm/MusicUtility.h"
 
 namespace DancerGradePromotionUtility {
 
@@ -33,6 +34,18 @@ std::vector<MissionInfo> GetStageMissionList(const DancerGradePromotionStageCSVD
 std::string GetLanguage_MissionType(MissionType mission) {
     const std::string key = "dancergrade_promotion_mission_" + EnumName(mission);
     return LanguageUtility::GetDescription(key);
+}
+
+std::string GetMusicTitle(const DancerGradePromotionStageCSVData& stage) {
+    TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(stage.MusicIndex);
+    return music ? LanguageUtility::GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(),
+                                                         music->MusicName())
+                 : "";
+}
+
+std::string GetMusicTempo(const DancerGradePromotionStageCSVData& stage) {
+    TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(stage.MusicIndex);
+    return music ? LanguageUtility::GetDescriptionFormat("dancergrade_promotion_music_bpm", music->BPMString()) : "";
 }
 
 void MoveDancerGradePromotionScene() { SceneLoader::SceneLoad(SceneType::DancerGradePromotion); }

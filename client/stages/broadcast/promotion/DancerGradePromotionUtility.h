@@ -19,6 +19,8 @@ TableRow<DancerGradePromotionStageCSVData> GetPromotionStageTableData(int promot
 std::vector<TableRow<DancerGradePromotionStageCSVData>> GetPromotionStageList(int dancerGradeIndex);
 std::vector<MissionInfo> GetStageMissionList(const DancerGradePromotionStageCSVData& stage); // always in that order
 std::string GetLanguage_MissionType(MissionType mission);
+std::string GetMusicTitle(const DancerGradePromotionStageCSVData& stage); // these are empty without the song
+std::string GetMusicTempo(const DancerGradePromotionStageCSVData& stage);
 void MoveDancerGradePromotionScene();
 
 } // namespace DancerGradePromotionUtility

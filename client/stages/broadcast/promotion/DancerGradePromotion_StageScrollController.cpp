@@ -3,7 +3,6 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/rhythm/GameModeResourceUtility.h"
-#include "client/rhythm/MusicUtility.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionUtility.h"
 #include "client/stages/broadcast/promotion/PopDancerGradePromotionStage.h"
@@ -15,7 +14,6 @@
 #include "engine/ui/TextLabel.h"
 
 using LanguageUtility::GetDescription;
-using LanguageUtility::GetDescriptionFormat;
 
 DESCRIBE(DancerGradePromotion_StageScrollController, _clearObject)
 DESCRIBE(DancerGradePromotion_StageScrollItem, _gameModeTextBg, _gameModeImage, _gameModeTextBgOnSprite,
@@ -63,11 +61,8 @@ void DancerGradePromotion_StageScrollItem::UpdateUI_Mode(bool isNext) {
 }
 
 void DancerGradePromotion_StageScrollItem::UpdateUI_Music(bool isNext) {
-    TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(_stageTableData->MusicIndex);
-    _musicTitleText->SetText(
-        music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName())
-              : "");
-    _bpmText->SetText(music ? GetDescriptionFormat("dancergrade_promotion_music_bpm", music->BPMString()) : "");
+    _musicTitleText->SetText(DancerGradePromotionUtility::GetMusicTitle(*_stageTableData));
+    _bpmText->SetText(DancerGradePromotionUtility::GetMusicTempo(*_stageTableData));
     for (const Ref<TextLabel>& text : {_musicTitleText, _bpmText})
         text->SetColor(isNext ? _musicTextOnColor : _musicTextOffColor);
 }

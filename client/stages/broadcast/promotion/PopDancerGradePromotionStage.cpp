@@ -11,7 +11,6 @@
 #include "client/net/PacketManager.h"
 #include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rhythm/GameType.h"
-#include "client/rhythm/MusicUtility.h"
 #include "client/shop/PopStore.h"
 #include "client/shop/StoreTabs.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
@@ -27,7 +26,6 @@
 #include "engine/ui/TextLabel.h"
 
 using LanguageUtility::GetDescription;
-using LanguageUtility::GetDescriptionFormat;
 using enum ItemGlobalFuncType;
 
 DESCRIBE(PopDancerGradePromotionStage::MissionUIInfo, _groupObject, TypeText, ValueText)
@@ -81,11 +79,8 @@ void PopDancerGradePromotionStage::UpdateUI_Mission() {
 }
 
 void PopDancerGradePromotionStage::UpdateUI_Music() {
-    TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(_stageTableData->MusicIndex);
-    _musicTitleText->SetText(
-        music ? GetDescriptionFormat("dancergrade_promotion_popup_music", music->ArtistName(), music->MusicName())
-              : "");
-    _bpmText->SetText(music ? GetDescriptionFormat("dancergrade_promotion_music_bpm", music->BPMString()) : "");
+    _musicTitleText->SetText(DancerGradePromotionUtility::GetMusicTitle(*_stageTableData));
+    _bpmText->SetText(DancerGradePromotionUtility::GetMusicTempo(*_stageTableData));
 }
 
 void PopDancerGradePromotionStage::UpdateUI_StageTimer() {
