@@ -10,7 +10,6 @@
 #include "client/rhythm/GameModeUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
-#include "client/rooms/modes/LegendCrewNetData.h"
 #include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -38,8 +37,7 @@ void LegendCrewRoomInfoPop::OpenPop() {
         if (!_csvData || crew->Index == room.LegendCrewIndex) _csvData = crew;
     }
     if (!_csvData) return ClosePop(); // no crew plays that
-    const int64_t groupCount = std::ssize(_currentCrewGroupIdList);
-    _currentIndex = std::min(NetDataManager::LegendCrewNetData().LegendCrewRoomPopupIndex, groupCount - 1);
+    _currentIndex = std::ranges::find(_currentCrewGroupIdList, _csvData->CrewGroupId) - _currentCrewGroupIdList.begin();
     SetCrewData();
 }
 
@@ -78,7 +76,7 @@ void LegendCrewRoomInfoPop::SetButtons() {
 void LegendCrewRoomInfoPop::Browse(int step) {
     const int64_t index = _currentIndex + step;
     if (!IsMaster() || index < 0 || index >= std::ssize(_currentCrewGroupIdList)) return;
-    _currentIndex = NetDataManager::LegendCrewNetData().LegendCrewRoomPopupIndex = index;
+    _currentIndex = index;
     _csvData = *std::ranges::find(_currentCSVList, _currentCrewGroupIdList[index],
                                   [](const TableRow<LegendCrewCSVData>& crew) { return crew->CrewGroupId; });
     SetCrewData();
