@@ -46,7 +46,6 @@ private:
 
     Task<> ChannelSocketConnectProcess(int channelID);
     Task<> ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password);
-    Task<> SearchRoomProcess(int channelIndex, int roomIndex, std::string password);
     Task<> GameRoomJoinProcess(int roomID, std::string accessSecurityCode);
 
     std::vector<Ref<AppearDisappearMoveUIObject>> _appearDisappearUIObjectList;

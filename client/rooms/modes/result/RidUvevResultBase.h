@@ -52,7 +52,6 @@ protected:
     // It slides in; what follows may begin a little earlier.
     void HidePart(const Ref<RectTransform>& part) { MovePart(part, 1, 0); }
     Task<> ShowPart(Ref<RectTransform> part);
-    float AppearAnimationTime() const { return _appearAnimationTime; }
 
 private:
     void FillTitle();
