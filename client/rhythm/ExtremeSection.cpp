@@ -58,6 +58,7 @@ void ExtremeSection::Begin(bool isPlayer) {
 }
 
 void ExtremeSection::ExtremeAction() {
+    if (!_isExtreme) return; // the game has ended meanwhile
     GameModeAvatarController& dancers = *_game->GameModeAvatarController();
     dancers.ChangeSpeedCallback(_avatarAnimationSpeed * 2);
     for (const auto& dancer : dancers.GameModeAvatarData()) PlayEffects(dancer.GamelobbyAvatarData.slotIndex);

@@ -83,6 +83,7 @@ Task<> GameSongBase::GameStart(float introDelayTime, float playTime) {
         GameMusicMissing();
         co_return;
     }
+    playTime = std::clamp(playTime, 0.0f, MusicEndTime()); // the servers tell it
     PlayMusic(playTime);
     _playedTime = playTime - Audio::Delay(); // the clock begins when the song is heard
     _currentTime = playTime;
@@ -121,7 +122,7 @@ void GameSongBase::GameUnPause() {
 void GameSongBase::StopMusic() {
     _gameStart.Stop();
     _bgm->Stop();
-    if (_musicState == BGMState::State_Play) _musicState = BGMState::State_Stop;
+    _musicState = BGMState::State_End;
 }
 
 void GameSongBase::GameMusicEnd() {
@@ -176,7 +177,10 @@ void GameSongBase::LateUpdate() {
     CommonBehaviour::LateUpdate();
     if (_musicState != BGMState::State_Play) return;
     if (_currentTime >= MusicEndTime()) return SetMusicState(BGMState::State_End);
-    if (!_isAudioDeviceChanged || _bgm->IsPlaying()) return;
+    // A song falls silent a little before the clock is at its end. That is no lost device.
+    constexpr double Rest = 0.1;
+    const bool isPlayedOut = _playedTime + Audio::Delay() + Rest >= MusicEndTime();
+    if (!_isAudioDeviceChanged || _bgm->IsPlaying() || isPlayedOut) return;
     _isAudioDeviceChanged = false;
     GamePauseState();
 }

@@ -59,7 +59,7 @@ protected:
     virtual void SetBPM(float bpm);
     virtual void ChangeMadi(int currentMadi); // a bar has begun; when a frame skips some, only the last one is told
     virtual void GameMusicEnd();
-    void StopMusic(); // before its end, without the events that belong to that
+    void StopMusic();                  // it has ended too early, without the events that belong to that
     virtual void GameMusicMissing() {} // it should have begun, but can't be played
     virtual void GamePauseState() {}   // the sound went to another device, and the song has stopped
 

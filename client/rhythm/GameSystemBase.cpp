@@ -169,10 +169,15 @@ void GameSystemBase::RecvLegendCrewJudgementPacketData(int slotIndex, int64_t us
 }
 
 // The others don't wait for a phone that was away for a while: its song may not be over.
-void GameSystemBase::RecvRidUvevResult(const RidUvevResultData&, bool isPlayer) {
+void GameSystemBase::EndDance() {
     StopMusic();
     SetEmoticonChatUI(/*enable=*/false);
+    if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
     _stageCameraController->PlayWithType(CameraSetType::Result, /*isChangeFixed=*/false);
+}
+
+void GameSystemBase::RecvRidUvevResult(const RidUvevResultData&, bool isPlayer) {
+    EndDance();
     _gameModeAvatarController->RidUvevPlayResultMotion();
     if (!isPlayer) StartTask(ReturnObserver());
 }

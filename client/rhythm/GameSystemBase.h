@@ -94,6 +94,7 @@ public:
                            Action<void()> onTouchEmoticonAndDisableCallback = {});
 
 protected:
+    void EndDance(); // the results are there
     void GameMusicEnd() override;
     void GamePauseState() override; // with other players the song goes on at once; other games open their pause
     void ReleaseBundleResource() override;

@@ -78,6 +78,12 @@ TEST_F(ExtremeSectionTest, BeginsAlsoWithoutItsFinish) {
     section->PlayFinish(/*isFollowed=*/false, /*isPlayer=*/true);
     WaitBars(6);
     EXPECT_FLOAT_EQ(Speed(), normalSpeed * 2) << "only its own finish ends it";
+
+    section->SkipFinish(/*isPlayer=*/true);
+    WaitBars(3.2f);
+    section->Clear();
+    WaitBars(3);
+    EXPECT_FLOAT_EQ(Speed(), normalSpeed) << "the game has ended before it began";
 }
 
 } // namespace

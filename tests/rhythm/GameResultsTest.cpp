@@ -8,6 +8,7 @@
 #include "client/rhythm/stage/StageObjectDirectionBase.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/modes/result/RidUvevResultData.h"
 #include "engine/core/Format.h"
 #include "tests/BuiltInFile.h"
 #include "tests/app/Hum.h"
@@ -104,6 +105,15 @@ TEST_F(GameResultsTest, RoomsOnlyShowWhoIsThere) {
     Take();
     for (int slot : {2, 3, -1}) game->RecvJudgementPacketData(slot, 8, 4, 0, 0, Judgement::Great, 300, 0);
     EXPECT_EQ(Take(), "") << "an empty slot, and two that don't exist";
+}
+
+// A row that is still open then counts for nobody, and brings back no board.
+TEST_F(GameResultsTest, ComeAlsoBeforeTheEndOfTheSong) {
+    game->GameStartProcess(0, 0);
+    Engine::Step(0.1);
+    ASSERT_EQ(game->GetMusicState(), BGMState::State_Play);
+    game->RecvRidUvevResult({}, /*isPlayer=*/true);
+    EXPECT_EQ(game->GetMusicState(), BGMState::State_End);
 }
 
 TEST_F(GameResultsTest, FreestyleShinesByTheLevelOfItsRow) {

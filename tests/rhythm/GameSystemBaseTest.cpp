@@ -173,6 +173,20 @@ TEST_F(GameSystemTest, HearsWhenTheSoundGoesToAnotherDevice) {
     NetDataManager::GameType() = GameType::None;
 }
 
+TEST_F(GameSystemTest, TakesTheEndOfItsSongForNoLostDevice) {
+    OptionDataManager::Instance().SetDanceBattleJudgementControlValue(25);
+    TestGame& game = Begin();
+    Engine::Step(7.8);
+    Take(game);
+    Audio::OnDeviceChanged()();
+    SoundManager::Instance().DancingHallBGM()->Stop();
+    Engine::Step(0.3);
+    EXPECT_EQ(Take(game), "") << "the clock waits for what he hears late";
+    Engine::Step(0.3);
+    EXPECT_EQ(Take(game), "madi 4;end;");
+    OptionDataManager::Instance().SetDanceBattleJudgementControlValue(0);
+}
+
 TEST_F(GameSystemTest, PlaysOnWhereThePlayerHearsTheClock) {
     OptionDataManager::Instance().SetDanceBattleJudgementControlValue(25);
     NetDataManager::GameType() = GameType::RidUvev;

@@ -70,8 +70,7 @@ void MaxBeatGameSystem::SetStartEnableUI() {
 }
 
 void MaxBeatGameSystem::DarkenStage() {
-    bool isOver = GetMusicState() == BGMState::State_End || GetMusicState() == BGMState::State_Stop;
-    if (IsDancing() && !isOver) _maxBeatFadeInOut->FadeIn();
+    if (IsDancing() && GetMusicState() != BGMState::State_End) _maxBeatFadeInOut->FadeIn();
 }
 
 // ---- The notes

@@ -1,9 +1,11 @@
+#include "client/app/GameManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/BroadcastTables.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/GameSystemBase.h"
 #include "client/rhythm/InGameScene.h"
+#include "client/rhythm/hud/InGamePauseUI.h"
 #include "client/stages/broadcast/show/game/BalloonUI.h"
 #include "client/stages/broadcast/show/game/ScoreGaugeFill.h"
 #include "client/stages/broadcast/show/game/ScoreGaugeProp.h"
@@ -13,6 +15,7 @@
 #include "client/stages/broadcast/show/game/StageScoreGaugeUI.h"
 #include "client/stages/broadcast/show/game/StageShowDancerBalloonUI.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/TextLabel.h"
 #include "tests/Player.h"
 
@@ -130,7 +133,9 @@ TEST(OnAirTest, HasNoMoreMomentsAfterItsEnd) {
     Player player;
     player.Do("given Veteran\nsigned in\nserver drop PveIngame.ShowDancerResult\nshow 12\ndance 8");
     Ref<GameSystemBase> game = SceneBase::Current().As<InGameScene>()->GameSystemBase();
+    Scenes::FindAny<InGamePauseUI>()->OpenPop(); // in the song's last frame
     game->SetMusicState(BGMState::State_End);
+    EXPECT_FALSE(GameManager::Instance().IsPause());
     game->RecvShowDancerJudgementPacketData(/*noteViewMadi=*/6, 0, Judgement::Perfect, 1, 100, 0,
                                             /*reactionTimeGauge=*/1);
     player.Wait(game->OnceBeatTime * 6);

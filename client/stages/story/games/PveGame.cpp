@@ -41,6 +41,7 @@ template <class Game> void PveGame<Game>::GamePauseState() {
 // ---- The end
 
 template <class Game> void PveGame<Game>::GameMusicEnd() {
+    _pauseUI->ClosePop(); // a pause in the song's last frame would never end
     Game::GameMusicEnd();
     _pauseUI->EnableUI(false);
     _pauseUI->EnableDirectionButton(false);

@@ -2,13 +2,11 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "client/rhythm/stage/StageCameraController.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rooms/modes/IngamePacket.h"
 #include "client/rooms/modes/couple/party/PartyMissionFailUI.h"
 #include "client/rooms/modes/couple/party/PartyMissionUI.h"
 #include "client/rooms/modes/couple/party/PartyPhotoUI.h"
-#include "engine/audio/AudioSource.h"
 
 DESCRIBE(RidUvevA_LoveParty, _partyMissionUI, _partyMissionFailUI, _partyPhotoUI)
 
@@ -45,17 +43,10 @@ void RidUvevA_LoveParty::ReportSkill(const DancedSkill& danced) {
 
 // ---- The end
 
-void RidUvevA_LoveParty::GameMusicEnd() {
-    BGM()->Stop();
-    CoupleGameSystem::GameMusicEnd();
-}
-
-// The song of a phone that was away for a while may still play.
 void RidUvevA_LoveParty::RecvPartyResult(const Messages::PartyIngameResultsNtf& resultData) {
-    StopMusic();
+    EndDance();
     EnableNotes(false);
     EnableScoreUI(false);
-    StageCameraController()->PlayWithType(CameraSetType::Result, /*isChangeFixed=*/false);
     GameModeAvatarController()->PlayResultMotion(resultData.IsClear);
     if (resultData.IsClear)
         _partyPhotoUI->SetPhotoUI(resultData);

@@ -15,7 +15,6 @@ public:
     void RecvPartyResult(const Messages::PartyIngameResultsNtf& resultData) override;
 
 protected:
-    void GameMusicEnd() override;
     void InitializeScores() override;
     void EnableScoreUI(bool enable) override;
     void ShowLateScores() override {} // it isn't told what has been danced
