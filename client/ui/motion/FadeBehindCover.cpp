@@ -5,7 +5,7 @@
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/CanvasGroup.h"
 
-DESCRIBE(FadeBehindCover, _group, _seconds)
+DESCRIBE(FadeBehindCover, _group, _area, _seconds)
 
 void FadeBehindCover::OnEnabled() {
     CommonBehaviour::OnEnabled();
@@ -15,6 +15,6 @@ void FadeBehindCover::OnEnabled() {
 void FadeBehindCover::LateUpdate() {
     CommonBehaviour::LateUpdate();
     const float step = Clock::DeltaTime() / _seconds;
-    const bool isHidden = StageCover::Hides(StageCover::OnScreen(GetRect()));
+    const bool isHidden = StageCover::Hides(StageCover::OnScreen(*_area));
     _group->SetAlpha(std::clamp(_group->Alpha() + (isHidden ? -step : step), 0.0f, 1.0f));
 }

@@ -13,5 +13,6 @@ protected:
 
 private:
     Ref<CanvasGroup> _group;
+    Ref<RectTransform> _area; // what has to be seen whole
     float _seconds = 0.15f; // for a whole fade
 };

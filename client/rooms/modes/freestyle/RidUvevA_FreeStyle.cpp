@@ -106,6 +106,7 @@ void RidUvevA_FreeStyle::ChangeMadi(int currentMadi) {
 void RidUvevA_FreeStyle::CheckAndSetNoteInfo(int currentMadi) {
     if (currentMadi < _nextNoteMadi || currentMadi >= MusicInfo()->EndMadi) return;
     _nextNoteMadi = NoBoard;
+    _freeStyleGaugeUI->SetEnableUI(true);
     NoteLevel level = _gauge.Level();
     bool isFinish = FreeStyleLevels::IsFinish(level);
     if (level == NoteLevel::Level_Finish) _patterns.DrawFinishPatterns();
@@ -177,6 +178,7 @@ void RidUvevA_FreeStyle::ShowGauge() {
 
 void RidUvevA_FreeStyle::PlayFinishEffects(NoteLevel finish, bool isSuccess) {
     FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * 4);
+    _freeStyleGaugeUI->SetEnableUI(false); // until the next board opens
     SetEmoticonChatUI(/*enable=*/true, 0, OnceBeatTime * 3,
                       {this, [this] { _freeStyleNoteController->SetEnableUI(false); }},
                       {this, [this] { _freeStyleNoteController->SetEnableUI(true); }});
