@@ -14,5 +14,5 @@ protected:
 private:
     Ref<CanvasGroup> _group;
     Ref<RectTransform> _area; // what has to be seen whole
-    float _seconds = 0.15f; // for a whole fade
+    float _seconds = 0.15f;   // for a whole fade
 };

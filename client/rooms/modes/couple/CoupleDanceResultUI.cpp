@@ -6,6 +6,7 @@
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/AvatarWindow.h"
 #include "client/community/couple/CouplePacket.h"
+#include "client/guild/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
@@ -46,6 +47,12 @@ static Shared<AnimationClip> LoadMotion(GenderType gender, int rank) {
         AvatarUtility::AnimationSubFolderType::CoupleMotion, /*isDefaultResource=*/false);
 }
 
+// One above the other, since they stand close. There is no room for their fams.
+static void ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer, int line) {
+    GameRoomPlayerSlot::ShowNamePlate(avatar, dancer, line);
+    avatar.AvatarCanvas()->SetFamInfo({});
+}
+
 // There are motions for the first three places; the first one serves all others.
 void CoupleDanceResultUI::ShowDancers(const RoomUserDancer* partner, int teamRank) {
     const PlayerInfo& player = NetDataManager::PlayerData();
@@ -55,16 +62,13 @@ void CoupleDanceResultUI::ShowDancers(const RoomUserDancer* partner, int teamRan
     if (slot && _myAvatar->Avatar()) {
         RoomUserDancer me = *slot;
         me.UserInfo = player.UserSimpleNetData(); // these results may have raised his level
-        GameRoomPlayerSlot::ShowNamePlate(*_myAvatar->Avatar(), me);
+        ShowNamePlate(*_myAvatar->Avatar(), me, /*line=*/0);
     }
     if (!partner) return;
     EquipAvatarInfo outfit(static_cast<GenderType>(partner->UserInfo.AvatarGender));
     outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
     _otherAvatar->Show(outfit);
-    if (_otherAvatar->Avatar()) { // above the player's own one, since they stand close
-        const int lines = _myAvatar->Avatar() ? _myAvatar->Avatar()->AvatarCanvas()->LineCount() : 0;
-        GameRoomPlayerSlot::ShowNamePlate(*_otherAvatar->Avatar(), *partner, lines);
-    }
+    if (_otherAvatar->Avatar()) ShowNamePlate(*_otherAvatar->Avatar(), *partner, /*line=*/1);
     PlaceDancers();
     const int rank = teamRank >= 1 && teamRank <= 3 ? teamRank : 1;
     for (const Ref<AvatarWindow>& window : {_myAvatar, _otherAvatar}) {
