@@ -31,22 +31,28 @@ bool HasHole(const std::string& text) {
     return std::regex_search(text, hole);
 }
 
-Rect InkOf(const TextLabel& label) {
-    const RectTransform& rect = label.GetObject().GetRect();
-    const Rect box = rect.GetRectangle();
+Rect InkOf(const TextLabel& label) { // as the label sees it
+    const Rect box = label.GetObject().GetRect().GetRectangle();
     Vector2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
     for (const TextLayout::Glyph& glyph : label.Layout().glyphs) {
         low = {std::min(low.x, glyph.rect.x), std::min(low.y, glyph.rect.y)};
         high = {std::max(high.x, glyph.rect.XMax()), std::max(high.y, glyph.rect.YMax())};
     }
     if (high.x < low.x) return {};
-    return ToScreen(rect, {box.x + low.x, box.YMax() + low.y, high.x - low.x, high.y - low.y});
+    return {box.x + low.x, box.YMax() + low.y, high.x - low.x, high.y - low.y};
 }
 
 // The canvas of what stands on a stage, or none for the screen.
 const Canvas* SignOn(const SceneObject& root, const SceneObject& object) {
     const Ref<Canvas> canvas = root.HasRect() ? nullptr : Canvas::Of(object);
     return canvas && canvas->Outermost().GetMode() == Canvas::Mode::World ? &canvas->Outermost() : nullptr;
+}
+
+// In hundredths of its units, for a sign leans as the camera does.
+Rect ToSign(const Canvas& sign, const RectTransform& rect, Rect area) {
+    const Vector2 low = sign.GetTransform().ToLocal(rect.ToWorld({area.x, area.y})).XY() * 100;
+    const Vector2 high = sign.GetTransform().ToLocal(rect.ToWorld({area.XMax(), area.YMax()})).XY() * 100;
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
 float Area(Rect rect) { return IsEmpty(rect) ? 0 : rect.width * rect.height; }
@@ -106,9 +112,10 @@ void ScreenFaults::CheckText(const TextLabel& label, const View& view) {
     if (HasHole(text)) Add(object, "shows a hole: " + text);
     if (label.Layout().fontSize < SmallestFont) Add(object, "is too small to be read: " + text);
 
-    const Rect ink = Overlap(InkOf(label), view.area);
+    const Rect ink = Overlap(ToScreen(object.GetRect(), InkOf(label)), view.area);
     if (IsEmpty(ink)) return;
-    _writings.push_back({view.root, SignOn(*view.root, object), &object, text, ink});
+    const Canvas* sign = SignOn(*view.root, object);
+    _writings.push_back({view.root, sign, &object, text, sign ? ToSign(*sign, object.GetRect(), InkOf(label)) : ink});
     if (view.surface && !LiesIn(ink, view.surfaceArea))
         Add(object, "goes beyond " + view.surface->Name() + ": " + text);
 }
