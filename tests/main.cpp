@@ -30,8 +30,9 @@ std::vector<std::string> FindTests(const std::string& filter) {
             if (MatchesAny(wanted, name) && !MatchesAny(unwanted, name)) tests.push_back(name);
         }
     }
-    // The scripts take longest: begun last, they would leave most cores idle in the end.
-    std::ranges::stable_partition(tests, [](const std::string& name) { return name.starts_with("Player."); });
+    // The longest first: begun last, they would leave most cores idle in the end.
+    for (const char* suite : {"Player.", "Troubles."})
+        std::ranges::stable_partition(tests, [suite](const std::string& name) { return name.starts_with(suite); });
     return tests;
 }
 
