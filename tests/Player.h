@@ -11,7 +11,7 @@ class Pace;
 // without a window, as fast as the machine allows, with local servers that have a world of their own.
 //
 //     Player player;
-//     player.Do("given Veteran\nopen PopMailBox\ntap $mail_btn_receive_all");
+//     player.Do("given Veteran\nopen PopMailBox\ntap $mail_box_btn_get_all");
 //     EXPECT_TRUE(NetDataManager::MailNetData().IsEmpty());
 //
 // docs/scripts.md has the commands, and says how targets are written. A test that needs no C++ is a file in
