@@ -59,6 +59,8 @@ void Compare(const char* what, size_t second, size_t last) {
 } // namespace
 
 int main(int count, char** arguments) {
+    // A software driver with threads keeps deleted textures, up to 40 MB of them, until it happens to reuse the place.
+    setenv("LP_NUM_THREADS", "0", /*overwrite=*/1);
     testing::InitGoogleTest(&count, arguments);
     GTEST_FLAG_SET(throw_on_failure, true); // a script that can't go on ends the bench
     const int rounds = count > 1 ? std::atoi(arguments[1]) : Rounds;
