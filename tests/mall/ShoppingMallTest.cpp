@@ -3,6 +3,7 @@
 #include "client/mall/ShoppingMallGradeUtility.h"
 #include "client/mall/ShoppingMallOffLineData.h"
 #include "client/mall/ShoppingMallProductUtility.h"
+#include "client/mall/buy/CostumeBuyCartSlotInfo.h"
 #include "client/mall/store/ShoppingMallStoreUtility.h"
 #include "tests/data/LoadTable.h"
 #include "tests/data/MakeRow.h"
@@ -64,6 +65,14 @@ TEST_F(CostumeMall, PricesFollowPeriodBadgeAndSale) {
     EXPECT_THAT(ShoppingMallUtility::GetDefaultCostumePeriodTypes(BadgeType::hot, true), ElementsAre(Infinity));
     EXPECT_THAT(ShoppingMallUtility::GetDefaultCostumePeriodTypes(BadgeType::best, true),
                 ElementsAre(Infinity, Day30, Day7));
+}
+
+TEST_F(CostumeMall, ACartKeepsToThePeriodsThatAreSold) {
+    CostumeBuyCartSlotInfo hat{CostumeOffer::Of(CSVDataManager::COSTUME.Find(101)), Infinity},
+        hot{CostumeOffer::Of(CSVDataManager::COSTUME.Find(103)), Infinity};
+    for (CostumeBuyCartSlotInfo* line : {&hat, &hot}) line->SetPeriod(Day7);
+    EXPECT_EQ(hat.periodType, Day7);
+    EXPECT_EQ(hot.periodType, Infinity);
 }
 
 TEST_F(CostumeMall, ListsWhatATabOffers) {

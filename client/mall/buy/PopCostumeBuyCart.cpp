@@ -131,7 +131,7 @@ void PopCostumeBuyCart::UpdateCart() {
 }
 
 void PopCostumeBuyCart::OnClickPeriod(CostumeOffer::PeriodType period) {
-    for (const Line& line : _lines) line->periodType = period;
+    for (const Line& line : _lines) line->SetPeriod(period);
     UpdateCart();
 }
 
