@@ -48,11 +48,10 @@ TEST_F(SeasonPassTest, LevelsAreMadeOfPoints) {
 TEST_F(SeasonPassTest, EachTabHasTheMarkOfItsSet) {
     EXPECT_TRUE(SeasonPassUtility::IsNotice(SeasonPassTab::DailyMission));
     EXPECT_FALSE(SeasonPassUtility::IsNotice(SeasonPassTab::Reward));
-    pass.UpdateProgressSeasonPass(1, true);
-    pass.UpdateProgressSeasonPass(3, false);
+    pass.UpdateProgressSeasonPass({{1, true}, {3, false}, {9, true}});
     EXPECT_TRUE(SeasonPassUtility::IsNotice(SeasonPassTab::Reward));
     EXPECT_FALSE(SeasonPassUtility::IsNotice(SeasonPassTab::DailyMission));
-    EXPECT_THAT(pass.UpdataIndexList, ElementsAre(3));
+    EXPECT_THAT(pass.UpdataIndexList, ElementsAre(1, 3));
 }
 
 TEST_F(SeasonPassTest, ReadsTheStatesOfLinesAsFarAsTheyAreTold) {

@@ -57,8 +57,7 @@ void EventPacket::RecvGetSeasonPassInfos(const GetSeasonPassInfosRes& data) { Se
 void EventPacket::RecvNTFUpdatedSeasonPass(const UpdatedSeasonPassNtf& data) { SetSeasons(data.Infos); }
 
 void EventPacket::RecvNTFUpdatedSeasonPassNotifications(const UpdatedSeasonPassNotificationsNtf& data) {
-    for (const SeasonPassNotificationInfo& info : data.Notifications)
-        Store().UpdateProgressSeasonPass(info.Index, info.IsReward);
+    Store().UpdateProgressSeasonPass(data.Notifications);
 }
 
 // ---- Its rewards
@@ -72,7 +71,7 @@ void EventPacket::RecvGetSeasonPassDetail(ResultCode result, const GetSeasonPass
 
 void EventPacket::RecvReceiveSeasonPassReward(ResultCode result, const ReceiveSeasonPassRewardRes& data) {
     if (result != ResultCode::Success) return NetworkUtility::ShowRefusal("seasonpass_error_2");
-    Store().UpdateProgressSeasonPass(data.SeasonPassIndex, data.IsReward);
+    Store().UpdateProgressSeasonPass({{data.SeasonPassIndex, data.IsReward}});
     Store().UpdateSeasonPassState(data.SeasonPassIndex, data.Indexes, EventItemState::RewardReceived);
     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup())
         popup->Open(data.ObtainList, PopObtainInfoType::Default);
@@ -111,7 +110,7 @@ static void TakeMissionReward(const Answer& data, SeasonPassNetData::MissionSets
                               TableRow<SeasonPassMissionCSVData> (*find)(int64_t missionIndex)) {
     const TableRow<SeasonPassMissionCSVData> row = data.Indexes.empty() ? nullptr : find(data.Indexes.front());
     if (!row) return;
-    Store().UpdateProgressSeasonPass(data.SeasonPassIndex, data.IsReward);
+    Store().UpdateProgressSeasonPass({{data.SeasonPassIndex, data.IsReward}});
     Store().AddExpPoint(row->SeasonPassPoint);
     for (const SeasonPassMissionItem& item : data.ChangedItems) missions.Change(data.SeasonPassIndex, item);
 }

@@ -61,12 +61,13 @@ void SeasonPassNetData::AddProgressSeasonPass(const SeasonPassInfo& info) {
     }
 }
 
-void SeasonPassNetData::UpdateProgressSeasonPass(int seasonPassIndex, bool isReward) {
+void SeasonPassNetData::UpdateProgressSeasonPass(const std::vector<Messages::SeasonPassNotificationInfo>& marks) {
     UpdataIndexList.clear();
-    for (SeasonPassInfo& info : ProgressSeasonPassInfo) {
-        if (info.Index != seasonPassIndex) continue;
-        UpdataIndexList.push_back(seasonPassIndex);
-        info.IsReward = isReward;
+    for (const auto& [index, isReward] : marks) {
+        auto info = std::ranges::find(ProgressSeasonPassInfo, index, &SeasonPassInfo::Index);
+        if (info == ProgressSeasonPassInfo.end()) continue;
+        UpdataIndexList.push_back(index);
+        info->IsReward = isReward;
     }
 }
 

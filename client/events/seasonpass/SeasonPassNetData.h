@@ -33,7 +33,7 @@ struct SeasonPassNetData {
     int CurrentSeasonIndex = 0, CurrentDaliyMissionIndex = 0, CurrentSeasonMissionIndex = 0; // 0: none is running
     int TotalExpPoint = 0, LimitExp = 0, SeasonMaxLevel = 0;
     bool IsBuyPass = false;
-    std::vector<int> UpdataIndexList; // what the last change of a mark was about
+    std::vector<int> UpdataIndexList; // whose marks were told last
 
     int CurrentSeasonLevel() const;
     int CurrentSeasonExp() const; // within the level
@@ -41,7 +41,7 @@ struct SeasonPassNetData {
     const Messages::SeasonPassInfo* GetSeasonPassInfo(SeasonPassTab tab) const; // none while it isn't running
 
     void AddProgressSeasonPass(const Messages::SeasonPassInfo& info);
-    void UpdateProgressSeasonPass(int seasonPassIndex, bool isReward);
+    void UpdateProgressSeasonPass(const std::vector<Messages::SeasonPassNotificationInfo>& marks);
     // The states are digits, one for each line: those of the free ones, a comma, and those of the paid ones.
     void AddSeasonPassDetail(int seasonPassIndex, std::string_view states, int point);
     void UpdateSeasonPassState(int seasonPassIndex, const std::vector<int>& lines, EventItemState state);
