@@ -26,6 +26,6 @@ void EventDetailUIBase::PacketResultCallback(PacketHeader header, int result) {
 }
 
 void EventDetailUIBase::RefreshNotices() {
-    if (Ref<EventPopUp> popup = EventPopUp::Instance()) popup->RefreshRedDot();
+    GetComponentInParent<EventPopUp>()->RefreshRedDot();
     StatusBarUI::Instance()->MenuUI()->RefreshNoticeIcon_All();
 }

@@ -21,9 +21,9 @@ static constexpr std::string_view Package = "Event";
 
 Ref<EventPopUp> EventPopUp::Open(EventPopOpenType openType, int selectEventIndex) {
     auto form = ResourceLoad::Load<ObjectTemplate>(Package, "Event/EventPopUp");
-    _instance = form ? Instantiate<EventPopUp>(*form) : nullptr;
-    if (_instance) _instance->OpenPop(openType, selectEventIndex);
-    return _instance;
+    Ref<EventPopUp> popup = form ? Instantiate<EventPopUp>(*form) : nullptr;
+    if (popup) popup->OpenPop(openType, selectEventIndex);
+    return popup;
 }
 
 static Ref<IPopUp> OpenBySelf(EventUtility::EventPopOpenType openType, int64_t& lastTime) {
@@ -153,11 +153,6 @@ bool EventPopUp::IsProcessing() const { return _currentEventDetailUI && _current
 
 void EventPopUp::ClosePopUp(bool isUnconditional) {
     if (isUnconditional || !IsProcessing()) ClosePop();
-}
-
-void EventPopUp::ClosePop() {
-    _instance = nullptr;
-    PopUpBase::ClosePop();
 }
 
 void EventPopUp::OnDestroyed() {

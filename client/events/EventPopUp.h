@@ -23,7 +23,6 @@ public:
     static Ref<IPopUp> OpenBySelf_Attendance(); // for the first time today
     static Ref<IPopUp> OpenBySelf_Event();
 
-    static const Ref<EventPopUp>& Instance() { return _instance; }                     // the open one, or none
     static Shared<Sprite> LoadSprite(std::string_view atlas, const std::string& name); // of the events' package
 
     void SelectTab(int eventIndex);
@@ -33,7 +32,6 @@ public:
     void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
-    void ClosePop() override;
     void OnDestroyed() override;
 
 private:
@@ -46,8 +44,6 @@ private:
     std::vector<int> GetProgressEventList() const; // in the order of their tabs
     Ref<EventDetailUIBase> GetDetailUIInfo(int eventIndex) const;
     bool IsProcessing() const;
-
-    static inline Ref<EventPopUp> _instance;
 
     Ref<SceneObject> _uiGroup; // hidden until there is something to see
     std::vector<Ref<EventDetailUIBase>> _eventDetailUIList;

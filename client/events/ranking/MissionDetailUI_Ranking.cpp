@@ -61,7 +61,7 @@ void MissionDetailUI_Ranking::ShowReadyArt() {
     _eventCommingSoonText->SetColor(art->_commingSoonColor);
 }
 
-void MissionDetailUI_Ranking::BeginCounting() { EventPopUp::Instance()->SelectTab(CurrentEventIndex()); }
+void MissionDetailUI_Ranking::BeginCounting() { GetComponentInParent<EventPopUp>()->SelectTab(CurrentEventIndex()); }
 
 void MissionDetailUI_Ranking::ShowRunning() {
     const Messages::EventRanking& ranking = *Ranking(CurrentEventIndex());
