@@ -54,10 +54,10 @@ void RecommendStore_BannerScrollItem::UpdateContent(int64_t bannerIndex) {
     ShowText(*_titleText, info ? info->TitleKey : "");
     ShowText(*_descriptionText, info ? info->DescriptionKey : "");
     const StoreRecommendBannerImageInfo* image = StoreProductUtility::GetNoticeImageInfo(bannerIndex);
-    if (!info || !image) return;
-    const bool isPicture = info->ImageType == static_cast<uint8_t>(BannerImageType::Picture);
-    _bannerImage->SetSprite(isPicture && image->_recommendBannerSprite ? image->_recommendBannerSprite->GetSprite()
-                                                                       : nullptr);
+    const bool isPicture = info && info->ImageType == static_cast<uint8_t>(BannerImageType::Picture);
+    _bannerImage->SetSprite(isPicture && image && image->_recommendBannerSprite
+                                ? image->_recommendBannerSprite->GetSprite()
+                                : nullptr);
 }
 
 // ---- Following it
