@@ -23,9 +23,6 @@ const MallPrices& Prices() {
 }
 
 BadgeType GetCostumeBadge(int64_t costumeIndex) { return Prices().BadgeOf(costumeIndex); }
-Target ConvertToSaleTargetType(CostumeSlotType costumeSlotType, BadgeType badgeType) {
-    return MallPrices::TargetOf(costumeSlotType, badgeType);
-}
 TableRow<CostumeStoreSaleCSVData> GetSaleInfo_Costume(const CostumeCSVData& costumeTableData) {
     return Prices().SaleOf(costumeTableData);
 }
@@ -38,13 +35,6 @@ EventSaleType GetSaleType_Costume(const CostumeCSVData& costumeTableData) {
 int GetSaleValue(const CostumeCSVData& costumeTableData) {
     TableRow<CostumeStoreSaleCSVData> sale = GetSaleInfo_Costume(costumeTableData);
     return sale ? sale->SaleValue : 0;
-}
-
-bool CheckSaleEvent_Costume(const CostumeCSVData& costumeTableData) { return GetSaleValue(costumeTableData) > 0; }
-
-std::vector<TableRow<CostumeStoreSaleCSVData>> GetCostumeSaleListFromCostumeGrade(CostumeShopType costumeGradeType) {
-    return Sales().Where(
-        [=](const CostumeStoreSaleCSVData& sale) { return sale.CostumeGradeType == costumeGradeType; });
 }
 
 bool CheckSaleEvent_Store(bool newSalePass) {

@@ -13,12 +13,9 @@ const MallPrices& Prices(); // for the loaded tables
 
 BadgeType GetCostumeBadge(int64_t costumeIndex); // the first one that it has
 
-EventCostumeSaleTargetType ConvertToSaleTargetType(CostumeSlotType costumeSlotType, BadgeType badgeType);
 TableRow<CostumeStoreSaleCSVData> GetSaleInfo_Costume(const CostumeCSVData& costumeTableData); // may be none
 EventSaleType GetSaleType_Costume(const CostumeCSVData& costumeTableData);
 int GetSaleValue(const CostumeCSVData& costumeTableData); // in percent
-bool CheckSaleEvent_Costume(const CostumeCSVData& costumeTableData);
-std::vector<TableRow<CostumeStoreSaleCSVData>> GetCostumeSaleListFromCostumeGrade(CostumeShopType costumeGradeType);
 
 // Whether a sale runs; with `newSalePass` one for new costumes alone doesn't count.
 bool CheckSaleEvent_Store(bool newSalePass);

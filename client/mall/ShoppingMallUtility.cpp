@@ -103,16 +103,7 @@ bool IsValidCouponToCostumeGrade(const TableRow<ItemShoppingMallCouponCSVData>& 
            couponTableData->IsValidSale(ShoppingMallProductUtility::GetSaleType_Costume(*costumeTableData));
 }
 
-bool IsValidCartCoupon(const ItemShoppingMallCouponCSVData& couponTableData, int64_t totalPrice) {
-    return PlayersGrade() >= couponTableData.MinConditionShoppingMallGrade &&
-           totalPrice >= couponTableData.MinConditionBuyPrice;
-}
-
 // ---- Texts
-
-std::string GetLanguage(SavePointType savePoint) {
-    return savePoint == SavePointType::ShoppingMallPoint ? GetDescription("shoppingpoint_normal") : "";
-}
 
 std::string ToStringPeriodLanguage(PeriodType periodType) {
     if (periodType == PeriodType::None || periodType > PeriodType::Infinity) return EnumName(periodType);

@@ -39,9 +39,7 @@ bool IsValidCoupon(std::span<const SelectedItem> selectItemList, const Shared<Ow
                    int& discountValue);
 bool IsValidCouponToCostumeGrade(const TableRow<ItemShoppingMallCouponCSVData>& couponTableData,
                                  const TableRow<CostumeCSVData>& costumeTableData);
-bool IsValidCartCoupon(const ItemShoppingMallCouponCSVData& couponTableData, int64_t totalPrice);
 
-std::string GetLanguage(SavePointType savePoint);
 std::string ToStringPeriodLanguage(PeriodType periodType);
 std::string ToStringSortLanguage(SortType sortType);
 std::vector<std::string> SortTexts(); // for a dropdown, from Normal on

@@ -28,17 +28,7 @@ template <class Row> static TableRow<Row> FindRow(const CSVList<Row>& table, int
 template <class Row> static std::vector<TableRow<Row>> GroupOf(const CSVList<Row>& rewards, int groupId) {
     return rewards.Where([=](const Row& row) { return row.StoreProduct_PackageRewardGroupId == groupId; });
 }
-template <class Row>
-static std::vector<TableRow<Row>> SellersOf(const CSVList<Row>& table, ObtainType obtainType, int64_t obtainIndex) {
-    return table.Where([=](const Row& row) {
-        return row.ObtainType == obtainType && row.ObtainId == obtainIndex &&
-               NetDataManager::StoreProductNetData().IsView(StoreProductType::Item, row.Index);
-    });
-}
 
-TableRow<StoreRubyCSVData> StoreProductUtility::GetStoreProductRubyTableData(int index) {
-    return FindRow(CSVDataManager::STORE_RUBY, index);
-}
 TableRow<StoreItemCSVData> StoreProductUtility::GetStoreItemTableData(int index) {
     return FindRow(CSVDataManager::STORE_ITEM, index);
 }
@@ -61,17 +51,12 @@ TableRow<StorePackageRelayCSVData> StoreProductUtility::GetStorePackageRelayTabl
     return FindRow(CSVDataManager::STORE_PACKAGE_RELAY, index);
 }
 
-TableRow<StoreItemCSVData> StoreProductUtility::GetStoreItemTable(ObtainType obtainType, int64_t obtainId) {
-    return CSVDataManager::STORE_ITEM.First(
-        [=](const StoreItemCSVData& row) { return row.ObtainType == obtainType && row.ObtainId == obtainId; });
-}
 std::vector<TableRow<StoreItemCSVData>> StoreProductUtility::GetStoreItemTableDataList(ObtainType obtainType,
                                                                                        int64_t obtainIndex) {
-    return SellersOf(CSVDataManager::STORE_ITEM, obtainType, obtainIndex);
-}
-std::vector<TableRow<StoreItemPeriodCSVData>>
-StoreProductUtility::GetStorePeriodItemTableDataList(ObtainType obtainType, int64_t obtainIndex) {
-    return SellersOf(CSVDataManager::STORE_PERIOD_ITEM, obtainType, obtainIndex);
+    return CSVDataManager::STORE_ITEM.Where([=](const StoreItemCSVData& row) {
+        return row.ObtainType == obtainType && row.ObtainId == obtainIndex &&
+               NetDataManager::StoreProductNetData().IsView(StoreProductType::Item, row.Index);
+    });
 }
 
 std::vector<TableRow<StorePackageEventRewardCSVData>>

@@ -16,7 +16,6 @@ struct StoreRecommendBannerImageInfo;
 namespace StoreProductUtility {
 
 // Rows by their index, or none
-TableRow<StoreRubyCSVData> GetStoreProductRubyTableData(int index);
 TableRow<StoreItemCSVData> GetStoreItemTableData(int index);
 TableRow<StoreItemPeriodCSVData> GetStorePeriodItemTableData(int index);
 TableRow<StoreStarCoinCSVData> GetStoreStarCoinItemTableData(int index);
@@ -25,11 +24,8 @@ TableRow<StorePackageEventCSVData> GetStorePackageEventTableData(int index);
 TableRow<StorePackageDailyCSVData> GetStorePackageDailyTableData(int index);
 TableRow<StorePackageRelayCSVData> GetStorePackageRelayTableData(int index);
 
-// Who sells an item. The lists have only what this player may buy now.
-TableRow<StoreItemCSVData> GetStoreItemTable(ObtainType obtainType, int64_t obtainId);
+// The rows that sell an item to this player now
 std::vector<TableRow<StoreItemCSVData>> GetStoreItemTableDataList(ObtainType obtainType, int64_t obtainIndex);
-std::vector<TableRow<StoreItemPeriodCSVData>> GetStorePeriodItemTableDataList(ObtainType obtainType,
-                                                                              int64_t obtainIndex);
 
 // What packages hold, and the steps of a relay
 std::vector<TableRow<StorePackageEventRewardCSVData>> GetStorePackageEventRewardGroup(int packageRewardGroupId);

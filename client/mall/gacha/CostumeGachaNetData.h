@@ -29,7 +29,6 @@ struct CostumeGachaNetData {
     }
     const std::optional<CostumeGachaInfo>& costumeGachaInfo() const { return _lastDraw; }
 
-    const std::vector<int64_t>& CompleteGachaList() const { return _completeList; }
     const MasterInfo* GetOpenCostumeGachaInfo(int64_t costumeGachaIdx) const; // none when only the table knows of it
 
     // Until the end that the server has named; else during the machine's own time.

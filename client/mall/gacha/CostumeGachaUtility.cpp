@@ -56,13 +56,6 @@ std::vector<PreviewRow> CostumeGachaUtility::GetCostumeGachaPreviewList(int64_t 
     });
 }
 
-std::vector<int> CostumeGachaUtility::GetCostumeGachaCollectionIdList(int64_t masterIndex, GenderType gender) {
-    std::vector<int> ids;
-    for (const auto& [id, rows] : GroupByCollection(GetCostumeGachaProbRewardList(masterIndex, gender)))
-        ids.push_back(id);
-    return ids;
-}
-
 bool CostumeGachaUtility::IsRareCostume(int64_t masterIndex, GenderType gender, int64_t costumeIndex) {
     constexpr int DrawsForOne = 50;
     int64_t total = 0, weight = 0;

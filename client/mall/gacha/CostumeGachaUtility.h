@@ -23,7 +23,6 @@ std::vector<RewardRow> GetCostumeGachaProbRewardList(int64_t masterIndex, Gender
 std::vector<RewardRow> GetCostumeGachaProbAllRewardList(int64_t masterIndex, GenderType gender);
 std::vector<CompleteRewardRow> GetCostumeGachaCompleteRewardList(int64_t masterIndex, GenderType gender);
 std::vector<PreviewRow> GetCostumeGachaPreviewList(int64_t masterIndex, GenderType gender);
-std::vector<int> GetCostumeGachaCollectionIdList(int64_t masterIndex, GenderType gender); // ascending
 
 // One of the costumes for which players come: less than one draw in fifty brings it.
 bool IsRareCostume(int64_t masterIndex, GenderType gender, int64_t costumeIndex);

@@ -3,10 +3,6 @@
 #include "client/data/CSVDataManager.h"
 #include "client/items/InventoryUtility.h"
 
-TableRow<PresentGachaRewardCSVData> PresentGachaUtility::GetRewardTableData(int64_t index) {
-    return CSVDataManager::PRESENTGACHA_REWARD.First([=](const auto& row) { return row.Index == index; });
-}
-
 std::vector<TableRow<PresentGachaRewardCSVData>> PresentGachaUtility::GetRewardList(GenderType gender) {
     return CSVDataManager::PRESENTGACHA_REWARD.Where([=](const auto& row) { return row.IsValidGender(gender); });
 }

@@ -11,7 +11,6 @@ enum class BuyType : uint8_t { None, Buy1, Buy2 }; // one draw, or five of them
 constexpr MonetaryPointType GACHA_BUY_PRICE_TYPE = MonetaryPointType::CostumeGacha_Point;
 constexpr int GACHA_BUY_2_COUNT = 5;
 
-TableRow<PresentGachaRewardCSVData> GetRewardTableData(int64_t index); // none when there is no such row
 std::vector<TableRow<PresentGachaRewardCSVData>> GetRewardList(GenderType gender);
 int OwnMonetaryValue();
 constexpr int GetBuyCount(BuyType buyType) { return buyType == BuyType::Buy2 ? GACHA_BUY_2_COUNT : 1; }
