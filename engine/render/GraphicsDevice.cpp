@@ -25,6 +25,15 @@ static int CountCopies(const Texture& texture, bool isSheet) {
     return isSheet ? std::min(all, SmallestCopyOfSheet + 1) : all;
 }
 
+// Multiplied by its alpha. Sixteen bits and no division: the compiler does many pixels at once.
+static Color32 Covered(Color32 p) {
+    auto covered = [&](unsigned char channel) { // channel * a / 255, rounded
+        const uint16_t product = channel * p.a + 128;
+        return static_cast<unsigned char>(static_cast<uint16_t>(product + (product >> 8)) >> 8);
+    };
+    return {covered(p.r), covered(p.g), covered(p.b), p.a};
+}
+
 // Each pixel becomes the mean of the four that it covers.
 static void Halve(std::vector<Color32>& pixels, int& width, int& height) {
     const ptrdiff_t right = width > 1 ? 1 : 0, above = height > 1 ? width : 0;
@@ -257,12 +266,9 @@ void GraphicsDevice::Upload(const Texture& texture) {
     const ImageData& image = texture.Unpacked();
     int from = texture._isNew ? 0 : texture._changed.from, to = texture._isNew ? image.height : texture._changed.to;
     std::vector<Color32>& pixels = _state->upload;
-    pixels.assign(image.pixels.begin() + static_cast<ptrdiff_t>(from) * image.width,
-                  image.pixels.begin() + static_cast<ptrdiff_t>(to) * image.width);
-    for (Color32& p : pixels) {
-        auto covered = [&](int channel) { return static_cast<unsigned char>((channel * p.a + 127) / 255); };
-        if (p.a != 255) p = {covered(p.r), covered(p.g), covered(p.b), p.a};
-    }
+    pixels.resize(static_cast<size_t>(to - from) * image.width);
+    std::transform(image.pixels.begin() + static_cast<ptrdiff_t>(from) * image.width,
+                   image.pixels.begin() + static_cast<ptrdiff_t>(to) * image.width, pixels.begin(), &Covered);
     bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
     if (texture._isNew && hasSmallerCopies) MakeRoom(texture);
     if (texture._isNew && !hasSmallerCopies)

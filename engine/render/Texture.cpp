@@ -11,6 +11,30 @@
         return Texture::Read(bytes);
     });
 
+namespace {
+
+// Unpacked, but not yet with the graphics card.
+std::deque<std::weak_ptr<Texture>>& Waiting() {
+    static auto& waiting = *new std::deque<std::weak_ptr<Texture>>;
+    return waiting;
+}
+
+// A package brings many pictures at once: each frame sends one, or the frame that gets them all would be late. What is
+// drawn earlier doesn't wait for its turn.
+void SendNext() {
+    const std::shared_ptr<Texture> texture = Waiting().front().lock();
+    Waiting().pop_front();
+    if (!Waiting().empty()) Worker::Post(&SendNext);
+    if (texture) GraphicsDevice::Instance().Prepare(*texture);
+}
+
+void SendSoon(const std::weak_ptr<Texture>& texture) {
+    Waiting().push_back(texture);
+    if (Waiting().size() == 1) Worker::Post(&SendNext);
+}
+
+} // namespace
+
 Texture::~Texture() { GraphicsDevice::Instance().Release(*this); }
 
 std::shared_ptr<Texture> Texture::Read(std::string_view bytes) {
@@ -21,9 +45,7 @@ std::shared_ptr<Texture> Texture::Read(std::string_view bytes) {
         if (auto packed = waiting.lock()) packed->Unpack();
         return true;
     };
-    auto take = [unpacked = std::weak_ptr(texture)](bool) {
-        if (auto texture = unpacked.lock()) GraphicsDevice::Instance().Prepare(*texture);
-    };
+    auto take = [unpacked = std::weak_ptr(texture)](bool) { SendSoon(unpacked); };
     Worker::Run<bool>(run, Action<void(bool)>::WithoutOwner(take));
     return texture;
 }
