@@ -172,12 +172,15 @@ TEST(Chat, AnInvitationToADanceStandsForHalfAMinute) {
 
 static Task<> WantToChat() { co_await ChatUtility::Connect(); }
 
-// All wait for the same connection. After a refusal the large chat stays closed and tells why.
+// All wait for the same connection. After a refusal the large chat stays closed and tells why; the small one tries
+// again, less and less often.
 TEST(Chat, ARefusedConnectionCanBeTriedAgain) {
     Player player;
-    player.Do("signed in\nwait 1");
+    player.Do("signed in\nwait 1\nserver refuse Chat.Connect 7\nserver cut Chatting\nwait 1");
+    ChatManager::Instance()->OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
+    player.Do("see $fail_connect_chatting(7)\ntap $msg_btn_confirm\nwait 6\nsee $fail_connect_chatting(7)\n"
+              "tap $msg_btn_confirm\nwait 7\nnot see $fail_connect_chatting(7)");
     ChatManager::Instance()->CloseMiniChatUI();
-    player.Do("server refuse Chat.Connect 7\nserver cut Chatting\nwait 1");
     for (int i = 0; i < 3; ++i) StartGlobalTask(WantToChat());
     player.Do("see $fail_connect_chatting(7)\ntap $msg_btn_confirm\nnot see $fail_connect_chatting(7)");
 

@@ -70,7 +70,9 @@ void ChatManager::OpenMiniChatUI(MiniChatFormat miniChatFormat, ChatRoomType cha
 }
 
 Task<> ChatManager::MiniChatProcess(MiniChatFormat miniChatFormat, ChatRoomType chatRoomType) {
-    while (!co_await ChatUtility::Connect()) co_await Wait::Seconds(ConstantUtility::CHAT_SERVER_RECONNECT_DELAY);
+    // Every refusal shows a message, which mustn't follow the player about: each pause is longer than the one before.
+    float pause = ConstantUtility::CHAT_SERVER_RECONNECT_DELAY;
+    for (; !co_await ChatUtility::Connect(); pause *= 2) co_await Wait::Seconds(pause);
     ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(chatRoomType);
     if (!room) co_return;
     MiniChat(miniChatFormat)->OpenUI(room->ChatRoomSeq());
