@@ -31,14 +31,14 @@ void RecommendMacBoardPanel::Open() {
 }
 
 void RecommendMacBoardPanel::SetRecommendMacTab(RecommendType tabType) {
-    const bool isInUsualOrder = std::exchange(_curSortType, SortType::ChangedDtDesc) != SortType::LikeAsc;
     _curRecommendType = tabType;
+    _curSortType = SortType::ChangedDtDesc;
     _sortDropdown->SetValueWithoutNotify(0);
     for (const auto& tab : _recommendMacBoardTabs) tab->SelectTab(tabType);
     _bg->SetSprite(tabType == RecommendType::RandomUser       ? _recommendMacBgSprite
                    : tabType == RecommendType::SentLikeFromMe ? _interestMacBgSprite
                                                               : _likeMacBgSprite);
-    if (isInUsualOrder && !Store().IsVaildUpdate(tabType)) return UpdateRecommendList(/*isRefresh=*/false);
+    if (!Store().IsVaildUpdate(tabType)) return UpdateRecommendList(/*isRefresh=*/false);
     ShowNobody();
     Request();
 }
@@ -62,8 +62,12 @@ void RecommendMacBoardPanel::OnDropdownChangedSort(int sortIndex) {
     Request();
 }
 
-// After a refusal or a loss there are still those who were fetched before.
-void RecommendMacBoardPanel::PacketResultCallback(PacketHeader, int) { UpdateRecommendList(/*isRefresh=*/false); }
+// After a refusal or a loss there are still those who were fetched before. Whoever comes back to a list finds it in the
+// usual order, so one in the other order has to be fetched again.
+void RecommendMacBoardPanel::PacketResultCallback(PacketHeader, int) {
+    if (_curSortType == SortType::LikeAsc) Store().SetExprTick(0);
+    UpdateRecommendList(/*isRefresh=*/false);
+}
 
 void RecommendMacBoardPanel::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
     UpdateRecommendList(/*isRefresh=*/false);
