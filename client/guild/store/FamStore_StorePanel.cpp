@@ -71,13 +71,15 @@ void FamStore_SeasonStorePanel::PacketResultCallback(PacketHeader header, int re
     ShowOpening();
 }
 
-// The curtains part in the middle, with the new group behind them.
+// The curtains part in the middle, with the new group behind them. An earlier opening has left them open.
 void FamStore_SeasonStorePanel::ShowOpening() {
     SoundManager::Instance().Play(FXSound::Grade_get);
     _openedText->SetText(GetDescriptionFormat("pop_fam_store_opened", Season().CurRelayListIndex() + 1));
+    _openedText->SetAlpha(1);
     _openedText->GetObject().SetActive(true);
     Tween::Fade(*_openedText, {1, 0}, 0.6f, {.delay = 1.6f});
     for (const auto& curtain : _curtains) {
+        curtain->GetTransform().SetLocalScale({1, 1, 1});
         curtain->SetActive(true);
         Tween::Scale(curtain->GetTransform(), {Vector3{1, 1, 1}, Vector3{0, 1, 1}}, 0.9f,
                      {.ease = TweenEaseType::easeInOutCubic, .delay = 0.9f});
