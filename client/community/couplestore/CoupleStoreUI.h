@@ -35,7 +35,6 @@ protected:
 private:
     void SetCategoryTab(CategoryTabType category);
     void SetCostumeTab(CostumeTabType tab);
-    void UpdateTabs();
     void UpdateScrollList(bool resetScrollPosition, bool appearAction);
     void FoldoutGroup_OpenCoupleInfoPop();
     void FoldoutGroup_OpenCartPop();
