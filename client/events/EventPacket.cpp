@@ -1,6 +1,7 @@
 #include "client/events/EventPacket.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/base/NumberExtensions.h"
 #include "client/events/EventNetData.h"
 #include "client/items/obtain/PopObtainItem.h"
 #include "client/net/NetDataManager.h"
@@ -299,7 +300,8 @@ void EventPacket::RecvReceiveEventRouletteReward(EventRouletteResultCode result,
     if (EventRouletteDetailInfo* roulette = Events().EventRouletteDic.Find(spin.EventIndex)) {
         const int plays = static_cast<int>(spin.RewardIndexes.size());
         roulette->EventRoulette.RemainPlayCount = spin.RemainLimitQty;
-        roulette->EventRoulette.BonusRewardCount += plays;
+        roulette->EventRoulette.BonusRewardCount =
+            NumberExtensions::Sum(roulette->EventRoulette.BonusRewardCount, plays);
         if (plays == 1) roulette->EventRoulette.IsFreePlay = false;
         roulette->RewardIndexes = spin.RewardIndexes;
         roulette->giftItemInfos = spin.ObtainItems;

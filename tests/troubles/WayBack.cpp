@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int MostSteps = 45; // a song takes 20
+constexpr int MostSteps = 60; // a song takes 20, and many popups may lie on each other
 
 bool IsBlocked() {
     const Ref<FadeInOut>& fade = FadeInOut::Instance();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/base/NumberExtensions.h"
 #include "engine/core/DateTime.h"
 #include "protocol/Couple.h"
 
@@ -25,7 +26,7 @@ public:
         if (IsCouple()) _commonCoupleInfo->Grade = grade;
     }
     void AddCouplePoint(int addPoint) {
-        if (IsCouple()) _commonCoupleInfo->Exp += addPoint;
+        if (IsCouple()) _commonCoupleInfo->Exp = NumberExtensions::Sum<int64_t>(_commonCoupleInfo->Exp, addPoint);
     }
     void ChangeCoupleNickname(const std::string& nickName) {
         if (IsCouple()) _commonCoupleInfo->NickName = nickName;

@@ -79,10 +79,10 @@ void CoupleInfoUI::SetGrade() {
     ShowSprite(_coupleGradeImage, CoupleGradeUtility::GetCoupleGradeSprite(couple.Grade));
     ShowSprite(_coupleGradeBGImage, CoupleGradeUtility::GetCoupleGradeBGSprite(couple.Grade));
     TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(couple.Grade);
-    TableRow<CoupleGradeCSVData> before = CoupleGradeUtility::GetCoupleGradeInfo(couple.Grade - 1);
     _coupleCPText->SetText(grade ? GetDescriptionFormat("couple_cp", couple.Exp, Format("{0:n0}", grade->CoupleMaxEXP))
                                  : "");
     if (!grade) return;
+    TableRow<CoupleGradeCSVData> before = CoupleGradeUtility::GetCoupleGradeInfo(couple.Grade - 1);
     const double begin = before ? static_cast<double>(before->CoupleMaxEXP) : 0;
     const double room = std::max(1.0, static_cast<double>(grade->CoupleMaxEXP) - begin);
     _coupleCPGaugeImage->SetValue(static_cast<float>((static_cast<double>(couple.Exp) - begin) / room));

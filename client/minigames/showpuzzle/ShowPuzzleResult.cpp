@@ -6,6 +6,7 @@
 #include "client/app/sound/SoundManager.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarWindow.h"
+#include "client/base/NumberExtensions.h"
 #include "client/items/buff/BuffNetData.h"
 #include "client/items/buff/PopBuffList.h"
 #include "client/minigames/showpuzzle/ShowPuzzleGoodIconUI.h"
@@ -72,7 +73,7 @@ Task<> ShowPuzzleResult::Play() {
     co_await ShowPart(_ingameInfoGroup);
     co_await ShowPart(_rewardGroup);
     for (const Ref<ParticleSystem>& particles : _fireWorkParticle) particles->Play();
-    co_await _level->Show(_data.Result.AddExp + _data.Result.AddExpBonus);
+    co_await _level->Show(NumberExtensions::Sum(_data.Result.AddExp, _data.Result.AddExpBonus));
     Count(*_exp, _data.Result.AddExp, _data.Result.AddExpBonus);
     co_await Wait::Seconds(_denAniDuration);
     std::vector<Vector3> starts;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "client/base/NumberExtensions.h"
 #include "engine/core/Format.h"
 #include "engine/ui/TextLabel.h"
 
@@ -25,7 +26,8 @@ public:
     void SetMissionInfo(Type missionType, int64_t minusCount) { // so much has been danced
         for (Mission& mission : _missionInfoList) {
             if (mission._missionType != missionType || mission.IsClear) continue;
-            SetMissionValue(mission, std::max<int64_t>(0, mission.CurrentValue - minusCount));
+            SetMissionValue(mission,
+                            std::max<int64_t>(0, NumberExtensions::Difference(mission.CurrentValue, minusCount)));
             mission.IsClear = mission.CurrentValue == 0;
             ShowTasks();
         }

@@ -11,6 +11,7 @@
 #include "client/rooms/hall/RoomListUserInfoUI.h"
 #include "client/rooms/hall/VizErodEvazUzidScene.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
@@ -56,10 +57,11 @@ void RoomListScrollItem::UpdateContent(int roomID) {
     if (!room) return; // it has just been closed
     _roomNumberText->SetText(Format("{0:000}", room->RoomId));
     _roomTitleText->SetText(room->SettingsInfo.RoomTitle);
-    _gameCategoryIcon->SetSprite(GameModeResourceUtility::GetGameCategoryDefaultIcon(room->SettingsInfo.Category));
+    ImageUtility::ShowSprite(_gameCategoryIcon,
+                             GameModeResourceUtility::GetGameCategoryDefaultIcon(room->SettingsInfo.Category));
     const auto& states = {_roomStateWaitSprite, _roomStatePlaySprite, _roomStateFullSprite};
-    _roomStateImage->SetSprite(room->ChannelRoomState < states.size() ? states.begin()[room->ChannelRoomState]
-                                                                      : nullptr);
+    ImageUtility::ShowSprite(_roomStateImage,
+                             room->ChannelRoomState < states.size() ? states.begin()[room->ChannelRoomState] : nullptr);
     _roomStateImage->SetNativeSize();
     _joinButtonDescription->SetActive(!IsPrivate(*room));
     _joinButtonLock->SetActive(IsPrivate(*room));

@@ -120,6 +120,7 @@ void IngamePacket::RecvNTFRidUvevIngamePerMadi(const RidUvevIngamePerMadiNtf& da
     if (!game) return;
     auto category = static_cast<GameCategory>(data.Category);
     bool isItsOwn = game->Category() == category; // modes with records of their own understand no others
+    if (!isItsOwn && GameRoomUtility::IsLegendCrew(game->Category())) return;
     switch (category) {
     case GameCategory::DanceBattle:
     case GameCategory::OneSide:

@@ -46,10 +46,12 @@ Task<> RidUvevPlayUtility::EndGame() {
     constexpr float Patience = 60; // seconds in which the other dancers must have ended, too
     if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
     const GameRoomNetData& room = NetDataManager::GameRoomNetData();
-    if (!room.IsPlayer()) co_return;
-    auto& ingame = PacketManager::GetPacketProc<IngamePacket>();
-    RequestResult result = co_await ingame.RequestRidUvevIngameEnd(room.ConnectRoomID);
-    if (result.IsSuccess()) co_await Wait::Seconds(Patience);
+    if (room.IsPlayer()) { // who only watches has nothing to report
+        auto& ingame = PacketManager::GetPacketProc<IngamePacket>();
+        RequestResult result = co_await ingame.RequestRidUvevIngameEnd(room.ConnectRoomID);
+        if (!result.IsSuccess()) co_return LeaveWithoutResults();
+    }
+    co_await Wait::Seconds(Patience);
     LeaveWithoutResults();
 }
 

@@ -18,6 +18,7 @@
 #include "client/rooms/skin/GameRoomInteractiveObjectController.h"
 #include "client/rooms/skin/GameRoomSkinObject.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "client/ui/widgets/TextScrollAnimation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Button.h"
@@ -114,7 +115,7 @@ void GameRoomInfoUI::SetChannelRoomNumberTitleUI(int channelNumber, int64_t room
 
 void GameRoomInfoUI::SetGameModeMusicUI(GameCategory category, Gamemode gameMode, BpmType randomBPMType,
                                         int musicIndex) {
-    _gameCategoryIconImage->SetSprite(GameModeResourceUtility::GetGameCategoryDefaultIcon(category));
+    ImageUtility::ShowSprite(_gameCategoryIconImage, GameModeResourceUtility::GetGameCategoryDefaultIcon(category));
     _keySettingText->SetText(
         GetDescriptionFormat("riduvev_stage_under_key",
                              GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(category, gameMode)));

@@ -1,5 +1,6 @@
 #include "client/social/chat/ChatNetData.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/social/chat/ChatEvents.h"
 #include "client/social/chat/ChatUtility.h"
 
@@ -68,7 +69,7 @@ UserChatRoomInfoPtr ChatNetData::GetTempChatRoomInfo() const {
 int ChatNetData::TotalUnReadCount() const {
     int count = 0;
     for (const auto& [seq, room] : _chatRoomInfoDic)
-        if (room->IsAlert()) count += room->UnreadCount();
+        if (room->IsAlert()) count = NumberExtensions::Sum(count, room->UnreadCount());
     return count;
 }
 

@@ -1,5 +1,6 @@
 #include "client/social/chat/UserChatRoomInfo.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/social/chat/ChatEvents.h"
@@ -21,7 +22,7 @@ UserChatRoomInfo::UserChatRoomInfo(const UserChatRoom& chatRoom, std::span<const
         _isFavorite = me->Flags == static_cast<uint8_t>(ChatUserFlags::IsFavorite);
         SetTotalChatCount(chatRoom.MessageCount);
         _originReadCount = _readChatCount = me->ReadMessageCount;
-        SetUnreadCount(std::max(0, chatRoom.MessageCount - me->ReadMessageCount));
+        SetUnreadCount(std::max(0, NumberExtensions::Difference(chatRoom.MessageCount, me->ReadMessageCount)));
     }
 }
 

@@ -1,5 +1,6 @@
 #include "client/minigames/sponsor/room/SponsorSpecialProductScrollItem.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/minigames/sponsor/SponsorChanceNetData.h"
 #include "client/minigames/sponsor/SponsorRewardSlot.h"
 #include "client/net/NetDataManager.h"
@@ -9,7 +10,7 @@ DESCRIBE(SponsorSpecialProductScrollItem, _itemSlot, _winEffect)
 
 int SpecialProductInfo::CountGone(const SponsorChanceUtility::RewardRow& special) {
     const auto& room = NetDataManager::SponsorChanceNetData().InGameData;
-    return special->RewardTotalCount - (room ? room->GetRewardCount(special->Index) : 0);
+    return NumberExtensions::Difference(special->RewardTotalCount, room ? room->GetRewardCount(special->Index) : 0);
 }
 
 void SponsorSpecialProductScrollItem::UpdateContent(const SpecialProductInfo& info) {

@@ -1,5 +1,6 @@
 #include "client/rooms/modes/legendcrew/LegendCrewScoreJudgementEventUI.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/net/NetDataManager.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
@@ -66,7 +67,7 @@ void LegendCrewScoreJudgementEventUI::UpdateScore(int slotIndex, int64_t addScor
     auto dancer = NetDataManager::GameRoomNetData().GetPlaySlotInfo(slotIndex);
     LegendCrewTeamUI& team = TeamOf(slotIndex);
     if (addScore > 0 && dancer) {
-        team.TotalScore += addScore;
+        team.TotalScore = NumberExtensions::Sum(team.TotalScore, addScore);
         team.TotalText->SetCount(team.TotalScore);
         if (Ref<PlayerScoreUI> row = team.Board->GetPlayerScoreUI(dancer->GetUserSeq())) row->SetAddScore(addScore);
     }

@@ -1,5 +1,6 @@
 #include "client/rooms/modes/legendcrew/RidUvevA_LegendCrewDanceBattle.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/NpcUtility.h"
@@ -28,11 +29,11 @@ void RidUvevA_LegendCrewDanceBattle::ShowLateScores() {
     int64_t players = 0, crew = 0;
     for (const Messages::CurrentScore& score : room.ObserverEntranceInGameScoreData) {
         _legendCrewJudgementEventUI->SetScore(score.SlotIndex, score.TotalScore);
-        players += score.TotalScore;
+        players = NumberExtensions::Sum(players, score.TotalScore);
     }
     for (const Messages::LegendCrewNpcInfo& score : room.ObserverEntranceInGameLegendCrewData.UserList) {
         _legendCrewJudgementEventUI->SetScore(score.SlotIndex, score.TotalScore);
-        crew += score.TotalScore;
+        crew = NumberExtensions::Sum(crew, score.TotalScore);
     }
     _legendCrewJudgementEventUI->TextAnimationInit(players, crew);
 }

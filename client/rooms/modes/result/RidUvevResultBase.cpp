@@ -6,6 +6,7 @@
 #include "client/app/sound/SoundManager.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarWindow.h"
+#include "client/base/NumberExtensions.h"
 #include "client/items/buff/BuffNetData.h"
 #include "client/items/buff/PopBuffList.h"
 #include "client/net/NetDataManager.h"
@@ -144,7 +145,7 @@ Task<> RidUvevResultBase::ShowRanks() {
 Task<> RidUvevResultBase::ShowRewards() {
     MovePart(_appearRewardObject, 0, _appearAnimationTime);
     co_await Wait::Seconds(_appearAnimationTime);
-    co_await _level->Show(Data().RewardLevelExp + Data().BonusLevelExp);
+    co_await _level->Show(NumberExtensions::Sum(Data().RewardLevelExp, Data().BonusLevelExp));
     _exp->Count(Data().RewardLevelExp);
     co_await Wait::Seconds(CountTime);
     _den->Count(Data().RewardDen);

@@ -1,5 +1,6 @@
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/items/ItemInventoryInfo.h"
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
@@ -14,6 +15,7 @@
 #include "protocol/Ingame.h"
 
 using namespace Messages;
+using NumberExtensions::Sum;
 
 void RidUvevResultUtility::SetDancerGrade(const UserDancerGrade& grade) {
     NetDataManager::PlayerData().UpdateMyDancerGrade(grade.DancerGrade, /*checkPreDancerGrade=*/true);
@@ -47,14 +49,14 @@ static void ReceiveRewards(GameCategory category, const GameResultRewardInfo& re
     PlayerInfo& player = NetDataManager::PlayerData();
     RidUvevResultUtility::SetDancerGrade(reward.UserGradeInfo);
     int levelUpCount = 0;
-    player.AddLevelExp(reward.DefaultExp + reward.BonusExp, levelUpCount);
-    player.ItemInventoryInfo().AddValue(MonetaryType::Den, reward.DefaultDen + reward.BonusDen);
+    player.AddLevelExp(Sum(reward.DefaultExp, reward.BonusExp), levelUpCount);
+    player.ItemInventoryInfo().AddValue(MonetaryType::Den, Sum(reward.DefaultDen, reward.BonusDen));
     if (reward.ExtData.empty()) return;
     if (category == GameCategory::CoupleBattle) {
         auto couple = Json::TryRead<CoupleResultRewardExtData>(reward.ExtData).value_or(CoupleResultRewardExtData());
         result.DefaultCP = couple.DefaultCp;
         result.BonusCP = couple.BonusCp;
-        player.Couple.AddCouplePoint(couple.DefaultCp + couple.BonusCp);
+        player.Couple.AddCouplePoint(Sum(couple.DefaultCp, couple.BonusCp));
     } else if (GameRoomUtility::IsLegendCrew(category)) {
         auto crew = Json::TryRead<LegendCrewResultRewardExtData>(reward.ExtData);
         if (!crew) return;
@@ -64,7 +66,8 @@ static void ReceiveRewards(GameCategory category, const GameResultRewardInfo& re
         auto coins = Json::TryRead<StarCoinResultRewardExtData>(reward.ExtData).value_or(StarCoinResultRewardExtData());
         result.StarCoin = coins.DefaultStarCoin;
         result.BonusStarCoin = coins.BonusStarCoin;
-        player.ItemInventoryInfo().AddValue(MonetaryPointType::StarCoin, coins.DefaultStarCoin + coins.BonusStarCoin);
+        player.ItemInventoryInfo().AddValue(MonetaryPointType::StarCoin,
+                                            Sum(coins.DefaultStarCoin, coins.BonusStarCoin));
     }
 }
 

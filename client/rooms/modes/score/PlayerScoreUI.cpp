@@ -1,5 +1,6 @@
 #include "client/rooms/modes/score/PlayerScoreUI.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/rooms/modes/score/RankBadge.h"
 #include "client/rooms/modes/score/ReverseBadge.h"
 #include "client/ui/motion/TextCountAnimation.h"
@@ -50,4 +51,5 @@ void PlayerScoreUI::SetRank(int rank) {
 
 void PlayerScoreUI::SetRankAnimaion() { _rank->SetRankAnimaion(); }
 
+void PlayerScoreUI::SetAddScore(int64_t addScore) { SetScore(NumberExtensions::Sum(_currentScore, addScore)); }
 void PlayerScoreUI::SetScoreColor(Color color) { _scoreTextCountAnimation->AnimationText()->SetColor(color); }

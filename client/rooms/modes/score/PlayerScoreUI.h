@@ -19,7 +19,7 @@ public:
     void SetScoreUI(const Messages::RoomUserDancer& dancer, bool isMe, TeamSetting teamSetting, int rank);
     void SetDefaultScoreUI(); // holds the place of who would make his team as big as the largest one
     void SetScore(int64_t totalScore);
-    void SetAddScore(int64_t addScore) { SetScore(_currentScore + addScore); }
+    void SetAddScore(int64_t addScore);
     void SetRank(int rank);
     void SetRankAnimaion();
     void SetScoreColor(Color color);

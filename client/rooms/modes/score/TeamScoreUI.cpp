@@ -1,5 +1,6 @@
 #include "client/rooms/modes/score/TeamScoreUI.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/modes/score/PlayerScoreUI.h"
@@ -64,7 +65,8 @@ void TeamScoreUI::Remove(int slotIndex) {
 
 int64_t TeamScoreUI::CurrentScore() const {
     int64_t sum = 0;
-    for (const Ref<PlayerScoreUI>& player : _playerScoreUIList) sum += player->CurrentScore();
+    for (const Ref<PlayerScoreUI>& player : _playerScoreUIList)
+        sum = NumberExtensions::Sum(sum, player->CurrentScore());
     return sum;
 }
 

@@ -1,6 +1,7 @@
 #include "client/stages/broadcast/show/ShowDancerSuccessResult.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/base/NumberExtensions.h"
 #include "client/rooms/modes/result/ResultLevelUI.h"
 #include "client/rooms/modes/result/ResultRewardUI.h"
 #include "client/stages/JudgementCountsUI.h"
@@ -33,7 +34,7 @@ Task<> ShowDancerSuccessResult::Reveal() {
         LanguageUtility::GetDescriptionFormat("result_showdancer_clear_stage", _data.ShowDancerNum));
     co_await Wait::Seconds(_scoreApearDelay);
     co_await _judgements->Count();
-    co_await _level->Show(_data.AddExp + _data.AddExpBonus);
+    co_await _level->Show(NumberExtensions::Sum(_data.AddExp, _data.AddExpBonus));
     _exp->Count(_data.AddExp);
     _exp->Flash();
     co_await Wait::Seconds(_myFanAniDuration);

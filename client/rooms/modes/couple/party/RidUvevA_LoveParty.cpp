@@ -1,5 +1,6 @@
 #include "client/rooms/modes/couple/party/RidUvevA_LoveParty.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
@@ -21,7 +22,7 @@ void RidUvevA_LoveParty::InitializeScores() {
 void RidUvevA_LoveParty::EnableScoreUI(bool enable) { _partyMissionUI->SetEnableUI(enable); }
 
 int64_t RidUvevA_LoveParty::calcScore(int slotIndex, int64_t totalScore) {
-    return totalScore - std::exchange(_prevTotalScore[slotIndex], totalScore);
+    return NumberExtensions::Difference(totalScore, std::exchange(_prevTotalScore[slotIndex], totalScore));
 }
 
 void RidUvevA_LoveParty::ScoreAndSlotUpdate(int64_t, int64_t, const Messages::RoomUserDancer&, int64_t addScore,

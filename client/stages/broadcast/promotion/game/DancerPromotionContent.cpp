@@ -1,5 +1,6 @@
 #include "client/stages/broadcast/promotion/game/DancerPromotionContent.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/rhythm/GameSystemBase.h"
@@ -30,7 +31,7 @@ void DancerPromotionContent::SetStartEnableUI() { EnableUI(true); }
 void DancerPromotionContent::GameMusicEnd() { EnableUI(false); }
 
 void DancerPromotionContent::AddJudgement(Judgement judgement, int64_t totalScore) {
-    const int64_t gain = totalScore - std::exchange(_prevScore, totalScore);
+    const int64_t gain = NumberExtensions::Difference(totalScore, std::exchange(_prevScore, totalScore));
     _scoreUI->SetScore(totalScore);
     _missionUI->SetMissionInfo(Target::Score, gain);
     if (judgement == Judgement::Great) _missionUI->SetMissionInfo(Target::Great, 1);

@@ -1,5 +1,6 @@
 #include "client/stages/broadcast/show/game/ShowDancerContent.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
@@ -56,7 +57,7 @@ void ShowDancerContent::PlayFinishAction(bool isMiss) {
 
 void ShowDancerContent::SetTotalScore(int64_t totalScore, int goodIconCount) {
     if (IsOver()) return;
-    const int64_t addScore = totalScore - std::exchange(_prevScore, totalScore);
+    const int64_t addScore = NumberExtensions::Difference(totalScore, std::exchange(_prevScore, totalScore));
     _stageReactionTimeUI->GoodIconUI()->PlayGoodIconUI(goodIconCount, {this, [this, addScore] { AddScore(addScore); }});
 }
 

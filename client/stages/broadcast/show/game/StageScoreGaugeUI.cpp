@@ -1,5 +1,6 @@
 #include "client/stages/broadcast/show/game/StageScoreGaugeUI.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/data/tables/BroadcastTables.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -51,12 +52,13 @@ void StageScoreGaugeUI::ShowPart(float part) {
 
 void StageScoreGaugeUI::AddScoreGauge(int64_t score, Action<void()> maxScoreEvent) {
     _scoreTextUpTween.Cancel();
-    _currentScore = std::min<int64_t>(_maxScore, _currentScore + score);
-    _scoreTextUpTween = Tween::Value(this, {_tweenScoreTextCurrentValue, Part()}, _scaleTime,
-                                     &StageScoreGaugeUI::ShowPart, {.onEnd = {this, [this] {
-                                                                        _tweenScoreTextCurrentValue = Part();
-                                                                        ShowNumber(_maxScore - _currentScore);
-                                                                    }}});
+    _currentScore = std::min<int64_t>(_maxScore, NumberExtensions::Sum(_currentScore, score));
+    _scoreTextUpTween =
+        Tween::Value(this, {_tweenScoreTextCurrentValue, Part()}, _scaleTime, &StageScoreGaugeUI::ShowPart,
+                     {.onEnd = {this, [this] {
+                                    _tweenScoreTextCurrentValue = Part();
+                                    ShowNumber(NumberExtensions::Difference<int64_t>(_maxScore, _currentScore));
+                                }}});
     PulseText();
     if (GetStageResult()) Tween::DelayedCall(this, _scaleTime, [maxScoreEvent] { maxScoreEvent(); });
 }
@@ -65,8 +67,9 @@ void StageScoreGaugeUI::PulseText() {
     Transform& text = _scoreTxt->GetTransform();
     _scoreTextScaleTween.Cancel();
     text.SetLocalScale({1, 1, 1});
-    _scoreTextScaleTween =
-        Tween::Scale(text, _toScale, _scaleTime, {.onEnd = {&text, [&text] { text.SetLocalScale({1, 1, 1}); }}});
+    _scoreTextScaleTween = Tween::Scale(text, _toScale, _scaleTime, {.onEnd = {&text, [&text] {
+                                                                                   text.SetLocalScale({1, 1, 1});
+                                                                               }}});
 }
 
 void StageScoreGaugeUI::SetScoreGauge(int64_t score) {

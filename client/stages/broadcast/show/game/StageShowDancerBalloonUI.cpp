@@ -1,5 +1,6 @@
 #include "client/stages/broadcast/show/game/StageShowDancerBalloonUI.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/stages/broadcast/show/game/BalloonUI.h"
 #include "client/stages/broadcast/show/game/SpawnZones.h"
 #include "engine/render/Sprite.h"
@@ -29,9 +30,9 @@ void StageShowDancerBalloonUI::PlayShowDancerBalloon(std::vector<BalloonUserInfo
     ExitShowDancerBallon();
     if (userInfoList.empty()) return;
     SetBalloon(userInfoList);
-    const int64_t totalScore =
-        std::accumulate(userInfoList.begin(), userInfoList.end(), int64_t{0},
-                        [](int64_t sum, const BalloonUserInfo& sponsor) { return sum + sponsor.Score; });
+    const int64_t totalScore = std::accumulate(
+        userInfoList.begin(), userInfoList.end(), int64_t{0},
+        [](int64_t sum, const BalloonUserInfo& sponsor) { return NumberExtensions::Sum(sum, sponsor.Score); });
     _balloonDirection = StartTask(BalloonDirection(madiTime, totalScore, std::move(onBalloonPopped)));
 }
 

@@ -1,6 +1,7 @@
 #include "client/stages/story/academy/game/StarAcademyScoreUI.h"
 
 #include "client/avatar/profile/UserProfileUI.h"
+#include "client/base/NumberExtensions.h"
 #include "client/player/NpcUtility.h"
 #include "client/stages/story/games/TeamBalanceUI.h"
 #include "client/ui/motion/TextCountAnimation.h"
@@ -45,7 +46,7 @@ void StarAcademyScoreUI::SetEnableUI(bool active) {
 void StarAcademyScoreUI::UpdateScore(TeamColor teamColor, int64_t score) {
     const bool isRed = teamColor == TeamColor::RED;
     int64_t& total = isRed ? _currTotalRedScore : _currTotalBlueScore;
-    total += score;
+    total = NumberExtensions::Sum(total, score);
     (isRed ? _scoreRedText : _scoreBlueText)->SetCount(total);
     _balance->Show(_currTotalRedScore, _currTotalBlueScore);
 }
