@@ -21,8 +21,10 @@ constexpr std::string_view ScenesOfRound =
     "Dressroom CostumeCollectionDressroom ShoppingMall Couple CoupleStore Fam MacBoard SponsorChance StarAcademy LordOfStar "
     "ShowDancerReady ShowPuzzleReady DancerGradePromotion VizErodEvazUzid";
 constexpr std::string_view Hall = "VizErodEvazUzid"; // from where a room is reached
-constexpr std::string_view Song = "room OneSide O_dancebattle_4key_easy 4\nsee $riduvev_kick_play\ntap $gameroom_start\n"
-                                  "dance\nsee Confirm\ntap Confirm\nsee $gameroom_start";
+// A room fills up to four dancers. Who begins earlier may be refused, since the next one isn't ready.
+constexpr std::string_view Song =
+    "room OneSide O_dancebattle_4key_easy 4\nsee Slot2/$gameroom_mark_ready\nsee Slot3/$gameroom_mark_ready\n"
+    "see Slot4/$gameroom_mark_ready\ntap $gameroom_start\ndance\nsee Confirm\ntap Confirm\nsee $gameroom_start";
 
 size_t CountBelow(const SceneObject& object) {
     size_t count = 1;
