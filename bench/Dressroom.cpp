@@ -10,13 +10,9 @@
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/InputField.h"
+#include "tests/data/LoadTable.h"
 
 static constexpr int64_t FirstCostume = 1000, Costumes = 5000;
-
-static void LoadTable(std::string_view name, const std::string& text) {
-    for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles())
-        if (file.name == name) file.load(text);
-}
 
 static void FillWardrobe() {
     constexpr const char* Thumbs[] = {"ponytail", "bob_plum", "waves_gold"};

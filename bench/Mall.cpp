@@ -10,15 +10,11 @@
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/InputField.h"
+#include "tests/data/LoadTable.h"
 
 using namespace ShoppingMallStoreUtility;
 
 static constexpr int64_t FirstCostume = 1000, Costumes = 5000, Badges = 500;
-
-static void LoadTable(std::string_view name, const std::string& text) {
-    for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles())
-        if (file.name == name) file.load(text);
-}
 
 static void FillMall() {
     constexpr const char* Thumbs[] = {"ponytail", "bob_plum", "waves_gold"};
@@ -59,17 +55,19 @@ int main() {
     auto panel = Instantiate<ShoppingMallStorePanel>(*ObjectTemplate::Load("ShoppingMall/StorePanel"), &canvas);
     const EquipAvatarInfo outfit(GenderType::F);
     auto measure = [](const char* what, auto change) {
-        Bench::PrintTime(what, Bench::Measure(
-                                   [&] {
-                                       change();
-                                       Engine::Step(1 / 60.0);
-                                   },
-                                   50),
+        Bench::PrintTime(what,
+                         Bench::Measure(
+                             [&] {
+                                 change();
+                                 Engine::Step(1 / 60.0);
+                             },
+                             50),
                          0.016);
     };
     auto open = [&](CostumeTabType tab) {
-        panel->SetStorePanel(GetStoreCostumeList(CategoryTabType::All, tab, {.Gender = GenderType::F, .Outfit = outfit}),
-                             CategoryTabType::All, tab, /*resetScrollPosition=*/true, /*appearAction=*/true);
+        panel->SetStorePanel(
+            GetStoreCostumeList(CategoryTabType::All, tab, {.Gender = GenderType::F, .Outfit = outfit}),
+            CategoryTabType::All, tab, /*resetScrollPosition=*/true, /*appearAction=*/true);
     };
     measure("a tab of 500 badges", [&] { open(CostumeTabType::New); });
     measure("a tab of 5,000 costumes", [&] { open(CostumeTabType::Hair); });

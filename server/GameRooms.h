@@ -45,8 +45,8 @@ struct GameRoom {
 namespace GameRooms {
 
 GameRoom& Of(Caller& caller);
-GameRoom* Find(Caller& caller, int roomId); // none when it is gone: timers expect that
-const GameRoom* Find(const World& world, int roomId);
+GameRoom* Find(Caller& caller, int roomId);           // to change it; none when it is gone: timers expect that
+const GameRoom* Find(const World& world, int roomId); // to look at it, which costs less
 const std::map<int, GameRoom>& All(const World& world);
 
 template <class Ntf> void Notify(Caller& caller, const GameRoom& room, const Ntf& notice) {

@@ -40,7 +40,7 @@ void RoomCouples::CountPerfect(Caller& caller, const RoomGame& game, const GameD
     DancingCouple& couple = Of(caller, game, dancer.TeamColor);
     if (++couple.PerfectCount[skillIndex] != 2) return;
     ++couple.SyncPerfectCount;
-    GameRooms::Notify(caller, *GameRooms::Find(caller, game.RoomId),
+    GameRooms::Notify(caller, *GameRooms::Find(caller.World, game.RoomId),
                       CoupleDanceIngameSyncPerfectNtf{
                           .SlotIndex = SlotsOf(game, dancer.TeamColor),
                           .SyncPerfectInfo = {.MadiIndex = madi, .SyncPerfectCount = couple.SyncPerfectCount}});

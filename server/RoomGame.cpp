@@ -43,7 +43,7 @@ GameDancer* RoomGame::Find(int64_t userSeq) {
 }
 
 void RoomGame::TellMadi(Caller& caller, std::string extData) const {
-    if (const GameRoom* room = GameRooms::Find(caller, RoomId))
+    if (const GameRoom* room = GameRooms::Find(caller.World, RoomId))
         GameRooms::Notify(
             caller, *room,
             RidUvevIngamePerMadiNtf{.Category = static_cast<uint8_t>(Options.Category), .ExtData = std::move(extData)});

@@ -36,7 +36,7 @@ RoomGame& GameOf(Caller& caller) {
 }
 
 void Begin(Caller& caller, const GameStarted& started) {
-    const GameRoom& room = *GameRooms::Find(caller, started.RoomId);
+    const GameRoom& room = *GameRooms::Find(caller.World, started.RoomId);
     RoomGame game{.RoomId = room.Id, .Options = room.Options, .Start = room.Game, .Loading = room.Users()};
     for (const RoomUserDancer& dancer : room.Dancers)
         if (dancer.HasUser())
@@ -58,7 +58,7 @@ void Tire(Caller dancer) {
 void StartWhenLoaded(Caller& caller, RoomGame& game) {
     if (game.HasStarted() || !game.Loading.empty()) return;
     game.SongStart = caller.Now().AddSeconds(IntroTime);
-    GameRooms::Notify(caller, *GameRooms::Find(caller, game.RoomId), RidUvevIngameStartNtf());
+    GameRooms::Notify(caller, *GameRooms::Find(caller.World, game.RoomId), RidUvevIngameStartNtf());
     for (const GameDancer& dancer : game.Dancers) Tire(caller.For(dancer.User.UserSeq));
 }
 
@@ -160,13 +160,14 @@ void TellResults(Caller& caller, const RoomGame& game) {
                                        .ExtData = mode.Result ? mode.Result(user, game) : Json::Write(results)});
     };
     for (const GameDancer& dancer : game.Dancers) tell(dancer.User.UserSeq);
-    for (const RoomUserObserver& observer : GameRooms::Find(caller, game.RoomId)->Observers) tell(observer.UserSeq);
+    for (const RoomUserObserver& observer : GameRooms::Find(caller.World, game.RoomId)->Observers)
+        tell(observer.UserSeq);
 }
 
 void EndWhenDanced(Caller& caller, RoomGame& game) {
     if (!game.HasStarted() || !std::ranges::all_of(game.Dancers, &GameDancer::HasEnded)) return;
     int room = game.RoomId;
-    bool isRoomLeft = GameRooms::Find(caller, room);
+    bool isRoomLeft = GameRooms::Find(caller.World, room);
     if (isRoomLeft) TellResults(caller, game);
     caller.World.Common<RoomGames>().Games.erase(room);
     if (isRoomLeft) GameRooms::EndGame(caller, room);

@@ -81,7 +81,9 @@ void LookIntoRooms(Caller& caller, const WorkDone&) {
         if (!room.IsPlaying && (areFamsTouched || std::ranges::any_of(room.Users(), isTouched)))
             LookAround(caller, room);
 }
-void LookAfterDance(Caller& caller, const GameEnded& end) { LookAround(caller, *GameRooms::Find(caller, end.RoomId)); }
+void LookAfterDance(Caller& caller, const GameEnded& end) {
+    LookAround(caller, *GameRooms::Find(caller.World, end.RoomId));
+}
 const Listeners listeners(&LookIntoRooms, &LookAfterDance);
 
 } // namespace

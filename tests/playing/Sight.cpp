@@ -1,10 +1,16 @@
 #include "tests/playing/Sight.h"
 
+#include "client/app/scenes/SceneBase.h"
 #include "engine/app/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/RectMask.h"
+
+SceneType Sight::CurrentScene() {
+    const Ref<SceneBase> scene = SceneBase::Current();
+    return scene ? scene->GetSceneType() : SceneType::None;
+}
 
 Rect Sight::Overlap(Rect a, Rect b) {
     const Vector2 low{std::max(a.x, b.x), std::max(a.y, b.y)};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/app/scenes/SceneType.h"
 #include "engine/core/Vector.h"
 #include "engine/scene/SceneObject.h"
 
@@ -8,6 +9,7 @@ namespace Sight {
 
 constexpr float Faint = 0.05f; // whatever shows less than that isn't seen
 
+SceneType CurrentScene(); // none while there is none
 std::string PathOf(const SceneObject& object);
 
 Rect Overlap(Rect a, Rect b); // without width or height where they don't

@@ -16,14 +16,11 @@
 
 #include <gtest/gtest.h>
 
+using Sight::CurrentScene;
+
 namespace {
 
 constexpr int Touches = 12, MostBackKeys = 8;
-
-SceneType CurrentScene() {
-    const Ref<SceneBase> scene = SceneBase::Current();
-    return scene ? scene->GetSceneType() : SceneType::None;
-}
 
 // Some popups are always there, with everything on them hidden.
 bool ShowsAnything(const std::string& name) {

@@ -1,4 +1,3 @@
-#include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -11,11 +10,14 @@
 #include "server/GameServers.h"
 #include "tests/playing/Command.h"
 #include "tests/playing/Pace.h"
+#include "tests/playing/Sight.h"
 #include "tests/troubles/Malice.h"
 #include "tests/troubles/WayBack.h"
 
 #include <ctime>
 #include <gtest/gtest.h>
+
+using Sight::CurrentScene;
 
 // The commands `hear nonsense` and `return to`: the servers tell a player what no server should, and he goes on.
 namespace {
@@ -29,11 +31,6 @@ double ProcessorTime() { // of this thread, however busy the machine is
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
-}
-
-SceneType CurrentScene() {
-    const Ref<SceneBase> scene = SceneBase::Current();
-    return scene ? scene->GetSceneType() : SceneType::None;
 }
 
 std::vector<Malice> AllKinds(int64_t me) {

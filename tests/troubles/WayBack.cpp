@@ -2,7 +2,6 @@
 
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
-#include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/login/LoginProcess.h"
 #include "client/net/NetPacketChecker.h"
@@ -10,7 +9,10 @@
 #include "tests/Player.h"
 #include "tests/playing/Hand.h"
 #include "tests/playing/Pace.h"
+#include "tests/playing/Sight.h"
 #include "tests/playing/Target.h"
+
+using Sight::CurrentScene;
 
 namespace {
 
@@ -19,11 +21,6 @@ constexpr int MostSteps = 60; // a song takes 20, and many popups may lie on eac
 bool IsBlocked() {
     const Ref<FadeInOut>& fade = FadeInOut::Instance();
     return SceneLoader::IsSceneLoad() || LoadingBlockUtility::IsLoading() || fade->IsFade() || fade->IsFading();
-}
-
-SceneType CurrentScene() {
-    Ref<SceneBase> scene = SceneBase::Current();
-    return scene ? scene->GetSceneType() : SceneType::None;
 }
 
 // For places where the back key only asks, or does nothing. The last two end the results of a dance.

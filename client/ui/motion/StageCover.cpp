@@ -31,15 +31,12 @@ Rect StageCover::OnScreen(const RectTransform& rect) {
 bool StageCover::Hides(Rect onScreen) {
     float hidden = 0;
     for (const StageCover* cover : all) {
-        if (!cover->IsSeen()) continue;
-        const Rect area = OnScreen(cover->GetRect());
+        const Rect& area = cover->_area;
         hidden += CommonLength(onScreen.x, onScreen.XMax(), area.x, area.XMax()) *
                   CommonLength(onScreen.y, onScreen.YMax(), area.y, area.YMax());
     }
     return hidden > MostHidden * onScreen.width * onScreen.height;
 }
-
-bool StageCover::IsSeen() const { return !_group || _group->Alpha() > Faint; }
 
 void StageCover::OnEnabled() {
     CommonBehaviour::OnEnabled();
@@ -49,4 +46,11 @@ void StageCover::OnEnabled() {
 void StageCover::OnDisabled() {
     CommonBehaviour::OnDisabled();
     std::erase(all, this);
+}
+
+// Once a frame, since all that floats over the heads asks for it.
+void StageCover::LateUpdate() {
+    CommonBehaviour::LateUpdate();
+    const bool isSeen = !_group || _group->Alpha() > Faint;
+    _area = isSeen ? OnScreen(GetRect()) : Rect();
 }

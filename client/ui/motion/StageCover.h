@@ -16,9 +16,9 @@ public:
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
+    void LateUpdate() override;
 
 private:
-    bool IsSeen() const;
-
     Ref<CanvasGroup> _group; // that may have made it invisible
+    Rect _area;              // on the screen in this frame; empty when it can't be seen
 };

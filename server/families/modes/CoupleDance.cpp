@@ -16,7 +16,7 @@ int CurrentMadi(Caller& caller, const RoomGame& game) {
 }
 
 template <class Ntf> void Tell(Caller& caller, const RoomGame& game, uint8_t teamColor) {
-    GameRooms::Notify(caller, *GameRooms::Find(caller, game.RoomId),
+    GameRooms::Notify(caller, *GameRooms::Find(caller.World, game.RoomId),
                       Ntf{.SlotIndex = RoomCouples::SlotsOf(game, teamColor)});
 }
 
