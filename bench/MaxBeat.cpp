@@ -3,7 +3,7 @@
 //
 //     xvfb-run -a -s '-screen 0 1280x720x24' bench/run maxbeat
 #include "bench/MeasuredGame.h"
-#include "client/rhythm/touch/MaxBeat_DanceBattle.h"
+#include "client/rooms/modes/touch/MaxBeat_DanceBattle.h"
 #include "tests/rhythm/touch/MaxBeatFingers.h"
 
 class MeasuredMaxBeat : public MeasuredGame<MaxBeat_DanceBattle> {

@@ -4,7 +4,7 @@
 //     xvfb-run -a -s '-screen 0 1280x720x24' bench/run popstar
 #include "bench/MeasuredGame.h"
 #include "client/rhythm/touch/pop/PopStarNoteSpawner.h"
-#include "client/rhythm/touch/pop/PopStar_DanceBattle.h"
+#include "client/rooms/modes/touch/PopStar_DanceBattle.h"
 
 class MeasuredPopStar : public MeasuredGame<PopStar_DanceBattle> {
     COMPONENT(MeasuredPopStar, MeasuredGame<PopStar_DanceBattle>)

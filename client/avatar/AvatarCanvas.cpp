@@ -3,7 +3,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/AvatarController.h"
 #include "client/community/CoupleStoreUtility.h"
-#include "client/guild/FamSimpleInfo.h"
+#include "client/fam/FamSimpleInfo.h"
 #include "client/player/grade/DancerGradeUtility.h"
 #include "client/social/emoticons/AvatarChatController.h"
 #include "client/social/emoticons/AvatarEmoticonController.h"

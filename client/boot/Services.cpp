@@ -8,7 +8,7 @@
 #include "client/community/magazine/MagazinePacket.h"
 #include "client/community/mail/MailBoxPacket.h"
 #include "client/events/EventPacket.h"
-#include "client/guild/FamPacket.h"
+#include "client/fam/FamPacket.h"
 #include "client/items/InventoryPacket.h"
 #include "client/lobby/MainScenePacket.h"
 #include "client/login/account/AccountPacket.h"

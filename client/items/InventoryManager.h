@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/guild/FamInventory.h"
+#include "client/fam/FamInventory.h"
 #include "client/items/UserInventory.h"
 
 enum class ItemInventoryType { None, MyBag, Fam };

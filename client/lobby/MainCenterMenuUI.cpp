@@ -6,7 +6,7 @@
 #include "client/events/EventPopUp.h"
 #include "client/events/seasonpass/SeasonPassMain.h"
 #include "client/events/seasonpass/SeasonPassUtility.h"
-#include "client/guild/FamNoticeNetData.h"
+#include "client/fam/FamNoticeNetData.h"
 #include "client/items/buff/PopBuffList.h"
 #include "client/lobby/MainDancingHall.h"
 #include "client/lobby/MainNoticeScrollController.h"

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "client/avatar/EquipAvatarInfo.h"
-#include "client/community/couple/CoupleInfo.h"
 #include "client/community/EquipCoupleAvatarInfo.h"
-#include "client/guild/FamSimpleInfo.h"
+#include "client/community/couple/CoupleInfo.h"
+#include "client/fam/FamSimpleInfo.h"
 #include "protocol/Player.h"
 
 // Any user, as lists, rooms and profiles show him.

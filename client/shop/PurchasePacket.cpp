@@ -3,7 +3,7 @@
 #include "client/community/mail/UserTargetSelectorNetData.h"
 #include "client/events/EventNetData.h"
 #include "client/events/seasonpass/SeasonPassNetData.h"
-#include "client/guild/FamStoreProductNetData.h"
+#include "client/fam/FamStoreProductNetData.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/obtain/PopObtainItem.h"
 #include "client/net/NetDataManager.h"

@@ -4,7 +4,7 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/color/CustomGradientEntity.h"
 #include "client/data/CSVDataManager.h"
-#include "client/guild/FamSimpleInfo.h"
+#include "client/fam/FamSimpleInfo.h"
 #include "client/social/emoticons/AvatarChatController.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/app/Engine.h"

@@ -1,5 +1,5 @@
 #include "client/community/MacBoardNetData.h"
-#include "client/guild/FamBoardNetData.h"
+#include "client/fam/FamBoardNetData.h"
 
 #include <gmock/gmock.h>
 

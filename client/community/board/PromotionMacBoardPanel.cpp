@@ -5,7 +5,7 @@
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/PopMacBoardWritePost.h"
 #include "client/community/board/PromotionMacBoardScrollItemUI.h"
-#include "client/guild/FamJoinNetData.h"
+#include "client/fam/FamJoinNetData.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"

@@ -2,7 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/community/board/MacBoardTagUtility.h"
-#include "client/guild/FamJoinNetData.h"
+#include "client/fam/FamJoinNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 

@@ -8,7 +8,7 @@
 #include "client/community/CoupleWindow.h"
 #include "client/community/couple/CoupleInfoUI.h"
 #include "client/community/couple/CouplePacket.h"
-#include "client/guild/FamSimpleInfo.h"
+#include "client/fam/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/widgets/ImageUtility.h"

@@ -6,7 +6,7 @@
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/community/couple/CoupleInfoPopUp.h"
 #include "client/community/magazine/MagazineNetData.h"
-#include "client/guild/find/PopFamInfo.h"
+#include "client/fam/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/grade/DancerGradeUtility.h"
 #include "client/player/profile/PopCharacterInfo.h"

@@ -4,7 +4,7 @@
 #include "client/community/mail/MailBoxPacket.h"
 #include "client/community/mail/MailBoxUtility.h"
 #include "client/community/mail/MailTexts.h"
-#include "client/guild/FamUtility.h"
+#include "client/fam/FamUtility.h"
 #include "client/net/PacketManager.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"

@@ -3,7 +3,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/wardrobe/PopChangeAvatarSkin.h"
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoPiece.h"
-#include "client/guild/FamUtility.h"
+#include "client/fam/FamUtility.h"
 #include "client/items/InventoryPacket.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/bag/PopChangeNickName.h"

@@ -1,7 +1,7 @@
 #include "client/items/bag/PopMyBag.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/guild/FamPacket.h"
+#include "client/fam/FamPacket.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/bag/MyBag_ItemScrollController.h"
 #include "client/items/bag/MyBag_SelectItemPanel.h"

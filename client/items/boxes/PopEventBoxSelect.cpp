@@ -1,7 +1,7 @@
 #include "client/items/boxes/PopEventBoxSelect.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/guild/FamUtility.h"
+#include "client/fam/FamUtility.h"
 #include "client/items/InventoryPacket.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/PacketManager.h"

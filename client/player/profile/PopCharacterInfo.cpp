@@ -7,7 +7,7 @@
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/community/couple/CoupleInfoPopUp.h"
 #include "client/data/StringFilterUtility.h"
-#include "client/guild/find/PopFamInfo.h"
+#include "client/fam/find/PopFamInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"

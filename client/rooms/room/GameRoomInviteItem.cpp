@@ -1,7 +1,7 @@
 #include "client/rooms/room/GameRoomInviteItem.h"
 
 #include "client/avatar/profile/UserProfileUI.h"
-#include "client/guild/FamJoinNetData.h"
+#include "client/fam/FamJoinNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/grade/DancerGradeUtility.h"

@@ -1,6 +1,6 @@
 #include "client/rooms/room/GameRoomInvitePop.h"
 
-#include "client/guild/FamJoinNetData.h"
+#include "client/fam/FamJoinNetData.h"
 #include "client/login/session/FrontEndNetData.h"
 #include "client/login/session/FrontEndPacket.h"
 #include "client/net/NetDataManager.h"

@@ -5,7 +5,7 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/MotionUtility.h"
 #include "client/community/CoupleStoreUtility.h"
-#include "client/guild/FamSimpleInfo.h"
+#include "client/fam/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/rooms/GameRoomNetData.h"

@@ -3,7 +3,7 @@
 #include "client/rhythm/touch/pop/PopStarNoteController.h"
 #include "client/rhythm/touch/pop/PopStarSlideNote.h"
 #include "client/rhythm/touch/pop/PopStarTrackingNote.h"
-#include "client/rhythm/touch/pop/PopStar_DanceBattle.h"
+#include "client/rooms/modes/touch/PopStar_DanceBattle.h"
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"

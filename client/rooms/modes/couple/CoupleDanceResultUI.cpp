@@ -6,7 +6,7 @@
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/AvatarWindow.h"
 #include "client/community/couple/CouplePacket.h"
-#include "client/guild/FamSimpleInfo.h"
+#include "client/fam/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"

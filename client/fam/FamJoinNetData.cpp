@@ -1,0 +1,60 @@
+#include "client/fam/FamJoinNetData.h"
+
+#include "client/items/InventoryUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+
+template <class User> static User* Find(std::vector<User>& users, int64_t userSeq) {
+    auto found = std::ranges::find(users, userSeq, &User::UserSeq);
+    return found == users.end() ? nullptr : &*found;
+}
+const FamUserInfo* FamJoinNetData::GetMemberInfo(int64_t userSeq) const {
+    return Find(const_cast<std::vector<FamUserInfo>&>(MemberList), userSeq);
+}
+const UserInfo* FamJoinNetData::GetWaitUserInfo(int64_t userSeq) const {
+    return Find(const_cast<std::vector<UserInfo>&>(WaitUserList), userSeq);
+}
+const FamUserInfo* FamJoinNetData::MyFamUserInfo() const { return GetMemberInfo(NetDataManager::PlayerData().UserSeq); }
+
+void FamJoinNetData::SetFamInfo(const Messages::FamInfo& famInfo) {
+    NetDataManager::PlayerData().Fam.SetFamSimpleInfo(famInfo);
+    Fam.SetFamInfo(famInfo);
+    if (IsJoinedFam()) InventoryUtility::FamInventory().SetValue(MonetaryPointType::FamCoin, famInfo.FamCoin);
+}
+
+void FamJoinNetData::SetFamMemberList(const std::vector<Messages::FamUserInfo>& users) {
+    MemberList = std::vector<FamUserInfo>(users.begin(), users.end());
+}
+void FamJoinNetData::SetWaitUserList(const std::vector<Messages::UserSimple>& users) {
+    WaitUserList = std::vector<UserInfo>(users.begin(), users.end());
+}
+void FamJoinNetData::RemoveWaitUserInfo(int64_t userSeq) {
+    std::erase_if(WaitUserList, [=](const UserInfo& user) { return user.UserSeq == userSeq; });
+}
+
+void FamJoinNetData::AddFamMemberList(const Messages::FamUserInfo& user) {
+    if (FamUserInfo* known = Find(MemberList, user.UserInfo.UserSeq))
+        known->SetData(user);
+    else
+        MemberList.emplace_back(user);
+    Fam.CurrUser = static_cast<int>(MemberList.size());
+}
+void FamJoinNetData::RemoveFamMemberList(int64_t userSeq) {
+    std::erase_if(MemberList, [=](const FamUserInfo& user) { return user.UserSeq == userSeq; });
+    Fam.CurrUser = static_cast<int>(MemberList.size());
+}
+
+void FamJoinNetData::SetFamName(const std::string& famName) {
+    Fam.FamName = NetDataManager::PlayerData().Fam.FamName = famName;
+}
+void FamJoinNetData::SetFamPosition(int64_t userSeq, SharedDefine_Fam::FamPosition position) {
+    FamUserInfo* member = Find(MemberList, userSeq);
+    if (!member) return;
+    member->FamPosition = position;
+    if (position == SharedDefine_Fam::FamPosition::Master) Fam.MasterInfo = *member;
+}
+
+void FamJoinNetData::Clear() {
+    NetDataManager::PlayerData().Fam.Clear();
+    *this = {};
+}

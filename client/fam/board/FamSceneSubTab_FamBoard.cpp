@@ -1,0 +1,94 @@
+#include "client/fam/board/FamSceneSubTab_FamBoard.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/fam/FamBoardNetData.h"
+#include "client/fam/FamPacket.h"
+#include "client/fam/board/FamSceneBoardScrollController.h"
+#include "client/fam/board/PopFamBoardWritePost.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/net/PacketManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/SearchField.h"
+#include "engine/ui/Dropdown.h"
+
+using LanguageUtility::GetDescription;
+using SharedDefine_Fam::FamBoardFilter;
+
+DESCRIBE(FamSceneSubTab_FamBoard, _sortDropDown, _search, _emptyObject, _famSceneBoardScrollController,
+         OnDropdownChangedSort, OnSearch, OnWritePost)
+
+static FamBoardNetData& Store() { return NetDataManager::FamBoardNetData(); }
+static FamPacket& Service() { return PacketManager::GetPacketProc<FamPacket>(); }
+
+void FamSceneSubTab_FamBoard::Open() {
+    _search->Clear();
+    _curSortType = FamBoardFilter::Recently;
+    _sortDropDown->SetTexts(
+        {GetDescription("fam_board_sort1"), GetDescription("fam_board_sort2"), GetDescription("fam_board_sort3")});
+    _sortDropDown->SetValueWithoutNotify(0);
+    Store().Clear();
+    FamSceneSubTab::Open();
+    Service().RequestEnterFamBoard();
+    RequestFirstPage();
+}
+
+void FamSceneSubTab_FamBoard::Close() {
+    _famSceneBoardScrollController->ResetScrollPosition();
+    FamSceneSubTab::Close();
+}
+
+// Another choice, and nothing of the one before.
+void FamSceneSubTab_FamBoard::RequestFirstPage() {
+    Store().Clear();
+    _pageCount = 0;
+    _famSceneBoardScrollController->GetObject().SetActive(false);
+    _emptyObject->SetActive(false); // until the answer is there
+    RequestPage();
+}
+
+void FamSceneSubTab_FamBoard::RequestPage() {
+    const std::string& author = _search->Words();
+    _nextPage.WaitFor(
+        *this, author.empty() ? Service().RequestGetFamDocRange(_pageCount, _documentCount, _curSortType)
+                              : Service().RequestSearchFamDocument(author, _pageCount, _documentCount, _curSortType));
+}
+
+void FamSceneSubTab_FamBoard::LateUpdate() {
+    const int rowCount = static_cast<int>(Store().FamDocumentList.size());
+    if (_nextPage.IsDue(*_famSceneBoardScrollController, rowCount, Store().HasNext)) RequestPage();
+}
+
+void FamSceneSubTab_FamBoard::PacketResultCallback(PacketHeader header, int result) {
+    const bool isPage = header == FAM_MINOR::GetFamDocumentRange || header == FAM_MINOR::SearchFamDocument;
+    if (isPage && Succeeded(result)) ++_pageCount;
+    // The next post may have moved up to a page that was read, so that page is read again.
+    const bool hasMoved = header == FAM_MINOR::DeleteFamDocument || header == FAM_MINOR::SetDocumentAlarm;
+    if (hasMoved && Succeeded(result)) _pageCount = std::max(0, _pageCount - 1);
+    if (header == FAM_MINOR::WriteFamDocument && Succeeded(result)) return RequestFirstPage();
+    UpdateUI();
+}
+
+void FamSceneSubTab_FamBoard::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
+    UpdateUI();
+    NetworkUtility::RecvPacketError(header, errorMsg);
+}
+
+void FamSceneSubTab_FamBoard::UpdateUI() {
+    const auto& documents = Store().FamDocumentList;
+    _emptyObject->SetActive(documents.empty());
+    _famSceneBoardScrollController->GetObject().SetActive(!documents.empty());
+    _famSceneBoardScrollController->LoadData(documents);
+}
+
+void FamSceneSubTab_FamBoard::OnDropdownChangedSort(int sortIndex) {
+    _curSortType = sortIndex <= static_cast<int>(FamBoardFilter::WrittenByFriendFilter)
+                       ? static_cast<FamBoardFilter>(sortIndex)
+                       : FamBoardFilter::Recently;
+    RequestFirstPage();
+}
+
+void FamSceneSubTab_FamBoard::OnWritePost() {
+    if (Store().RemainCount < 1) return MessageBoxUtility::MessageBoxConfirm(GetDescription("fam_board_pop_write_msg"));
+    if (auto popup = PopFamBoardWritePost::CreatePopup()) popup->Open();
+}

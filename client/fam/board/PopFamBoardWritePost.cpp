@@ -1,0 +1,55 @@
+#include "client/fam/board/PopFamBoardWritePost.h"
+
+#include "client/app/language/LanguageUtility.h"
+#include "client/data/StringFilterUtility.h"
+#include "client/fam/FamPacket.h"
+#include "client/net/PacketManager.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TextLabel.h"
+
+using LanguageUtility::GetDescription;
+using Filter = StringFilterUtility::FilterType;
+
+DESCRIBE(PopFamBoardWritePost, _sendBtn, _postInputField, _popDecText, OnInputFieldEnd_Message, OnWritePost)
+
+Ref<PopFamBoardWritePost> PopFamBoardWritePost::_instance;
+
+Ref<PopFamBoardWritePost> PopFamBoardWritePost::CreatePopup() {
+    if (!_instance) _instance = CreateFrom<PopFamBoardWritePost>("Popup/Fam/PopFamBoardWirtePost");
+    return _instance;
+}
+
+void PopFamBoardWritePost::Open(int64_t docSeq, const std::string& content) {
+    OpenPop();
+    _docSeq = docSeq;
+    _msg.clear();
+    _postInputField->SetCharacterLimit(LIMIT_MESSAGE_COUNT);
+    _postInputField->SetTextWithoutNotify(content);
+    _sendBtn->SetInteractable(false);
+    _popDecText->SetText(GetDescription(docSeq != 0 ? "fam_board_edit" : "fam_board_write_num"));
+}
+
+bool PopFamBoardWritePost::IsValidSend(bool useErrorMsg) const {
+    return !_msg.empty() &&
+           StringFilterUtility::IsValidString(Filter::BoardMessage, _msg,
+                                              {.useErrorMsg = useErrorMsg, .limitLength = LIMIT_MESSAGE_COUNT});
+}
+
+void PopFamBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {
+    _msg = msg;
+    std::string changed;
+    if (StringFilterUtility::IsValidString(Filter::BoardMessage, msg, changed, {.useErrorMsg = true})) _msg = changed;
+    _sendBtn->SetInteractable(IsValidSend(/*useErrorMsg=*/false));
+}
+
+void PopFamBoardWritePost::OnWritePost() {
+    if (!IsValidSend(/*useErrorMsg=*/true)) return;
+    auto& service = PacketManager::GetPacketProc<FamPacket>();
+    if (_docSeq != 0)
+        service.RequestUpdateFamDocument(_docSeq, _msg);
+    else
+        service.RequestWriteFamDocument(_msg);
+}
+
+// The service has said how it went.
+void PopFamBoardWritePost::PacketResultCallback(PacketHeader, int) { ClosePop(); }

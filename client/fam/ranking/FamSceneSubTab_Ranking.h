@@ -1,0 +1,25 @@
+#pragma once
+
+#include "client/fam/scene/FamSceneSubTab.h"
+#include "protocol/PacketHeader.h"
+
+class FamSceneFamRankingScrollController;
+class FamSceneFamRankingSlotUI;
+
+// The best fams, and the place of the player's own. The servers aren't asked more often than every few seconds.
+class FamSceneSubTab_Ranking : public FamSceneSubTab {
+    COMPONENT(FamSceneSubTab_Ranking, FamSceneSubTab)
+    PACKET_CALLBACK(FAM_MINOR::FamRankingBoard)
+public:
+    void UpdateUI() override;
+    void PacketResultCallback(PacketHeader header, int result) override;
+
+private:
+    void UpdateUI_Loading();
+    void UpdateUI_Ranking();
+    void ShowMyFam(int ranking);
+
+    Ref<SceneObject> _scrollGroupObject;
+    Ref<FamSceneFamRankingScrollController> _scrollController;
+    Ref<FamSceneFamRankingSlotUI> _myFamRankingSlotUI;
+};

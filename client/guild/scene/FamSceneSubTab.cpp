@@ -1,9 +1,0 @@
-#include "client/guild/scene/FamSceneSubTab.h"
-
-DESCRIBE(FamSceneSubTab)
-
-void FamSceneSubTab::Open() {
-    GetObject().SetActive(true);
-    UpdateUI();
-}
-void FamSceneSubTab::Close() { GetObject().SetActive(false); }
