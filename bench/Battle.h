@@ -18,9 +18,14 @@ protected:
     void ReportSkill(const DancedSkill& danced) override {
         for (int slot = 1; slot <= DancerCount; ++slot) {
             auto grade = slot == 1 ? danced.Judgement : static_cast<Judgement>((danced.Skill->SkillIndex + slot) % 5);
-            RecvJudgementPacketData(slot, slot, danced.NoteViewMadi, danced.Skill->DanceIndex, danced.Skill->SkillIndex,
-                                    grade, AddScore(slot, 100 * static_cast<int>(grade)),
-                                    grade == Judgement::Perfect ? 5 : 0);
+            RecvJudgementPacketData({.SlotIndex = slot,
+                                     .UserSeq = slot,
+                                     .Madi = danced.NoteViewMadi,
+                                     .SkillIndex = danced.Skill->SkillIndex,
+                                     .MotionIndex = danced.Skill->DanceIndex,
+                                     .Judgement = grade,
+                                     .XPerfect = grade == Judgement::Perfect ? 5 : 0,
+                                     .TotalScore = AddScore(slot, 100 * static_cast<int>(grade))});
         }
     }
 

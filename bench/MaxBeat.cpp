@@ -21,9 +21,13 @@ protected:
     }
     void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>&) override {
         for (int slot = 1; slot <= DancerCount; ++slot)
-            RecvJudgementPacketData(slot, slot, madi.JudgementMadi, madi.MotionIndex,
-                                    AddScore(slot, 100 * ((madi.JudgementMadi + slot) % 5)), madi.HasFinishNote,
-                                    /*isMiss=*/false);
+            RecvJudgementPacketData({.SlotIndex = slot,
+                                     .UserSeq = slot,
+                                     .Madi = madi.JudgementMadi,
+                                     .MotionIndex = madi.MotionIndex,
+                                     .Judgement = Judgement::Perfect,
+                                     .TotalScore = AddScore(slot, 100 * ((madi.JudgementMadi + slot) % 5)),
+                                     .HasFinishNote = madi.HasFinishNote});
     }
 
 private:

@@ -19,9 +19,13 @@ protected:
     }
     void ReportMadi(const TouchMadi& madi) override {
         for (int slot = 1; slot <= DancerCount; ++slot)
-            RecvJudgementPacketData(slot, slot, madi.JudgementMadi, madi.MotionIndex,
-                                    AddScore(slot, 100 * ((madi.JudgementMadi + slot) % 5)), madi.HasFinishNote,
-                                    /*isMiss=*/false);
+            RecvJudgementPacketData({.SlotIndex = slot,
+                                     .UserSeq = slot,
+                                     .Madi = madi.JudgementMadi,
+                                     .MotionIndex = madi.MotionIndex,
+                                     .Judgement = Judgement::Perfect,
+                                     .TotalScore = AddScore(slot, 100 * ((madi.JudgementMadi + slot) % 5)),
+                                     .HasFinishNote = madi.HasFinishNote});
     }
 };
 DESCRIBE(MeasuredPopStar)

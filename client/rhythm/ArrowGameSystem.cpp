@@ -101,6 +101,11 @@ void ArrowGameSystem::PlayFinishAction() {
     FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, OnceBeatTime * FinishMadiCount);
 }
 
+bool ArrowGameSystem::IsFinish(const JudgedMadi& madi) const {
+    ArrowSkill skill = _skills.FindByIndex(madi.SkillIndex);
+    return skill && (skill->IsFinish || skill->IsExtremeFinish);
+}
+
 void ArrowGameSystem::DanceSkill(int slotIndex, const ArrowSkill& skill, bool isMiss, int motionIndex) {
     if (isMiss) return GameModeAvatarController()->PlayAnimationMiss(slotIndex);
     if (skill) GameModeAvatarController()->PlayAnimation(slotIndex, _skills.GetMotionClip(*skill), motionIndex);

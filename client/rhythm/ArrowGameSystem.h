@@ -35,16 +35,12 @@ public:
     float GetStartEnableUIDelayTime() const override;
     void SetStartEnableUI() override;
     void SetClassicRule(bool isClassic) override { _isCompareNoteAll = isClassic; }
-    Skill GetSkillInfo(int madiIndex) const override { return _skills.Find(madiIndex); }
-    Skill GetBaseSkillInfo(int index) const override { return _skills.FindByIndex(index); }
-    std::shared_ptr<const E_DanceBattleSkillInfo> GetExtremeSkillInfo(int index) const override {
-        return _skills.FindByIndex(index);
-    }
 
 protected:
     void Update() override;
     void ChangeMadi(int currentMadi) override;
     void GameMusicEnd() override;
+    bool IsFinish(const JudgedMadi& madi) const override;
 
     // What the song is made of.
     virtual SkillPlan GetSkillPlan() const { return SkillPlan::OfBattle(Difficulty()); }

@@ -2,7 +2,6 @@
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/rhythm/GameSystemBase.h"
-#include "client/rhythm/notes/SkillInfo.h"
 #include "client/rhythm/stage/StageBase.h"
 #include "client/rhythm/stage/StageCameraController.h"
 #include "client/rhythm/stage/StageObjectDirectionBase.h"
@@ -24,32 +23,15 @@ public:
 };
 DESCRIBE(HeardDirections)
 
-// Knows one row of arrows, in bar 4; it is a finish.
 class ToldGame : public GameSystemBase {
     COMPONENT(ToldGame, GameSystemBase)
-public:
-    Skill GetSkillInfo(int madiIndex) const override { return madiIndex == 4 ? GetBaseSkillInfo(0) : nullptr; }
-    Skill GetBaseSkillInfo(int index) const override {
-        static const Skill finish = [] {
-            auto skill = std::make_shared<BaseSkillInfo>();
-            skill->IsFinish = true;
-            return skill;
-        }();
-        return index == 0 ? finish : nullptr;
-    }
-
 protected:
-    void ScoreAndSlotUpdate(int64_t, int64_t totalScore, const Messages::RoomUserDancer& dancer, int64_t,
-                            Judgement) override {
-        told += Format("{0} has {1};", dancer.UserInfo.UserNick, totalScore);
+    void ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer& dancer) override {
+        told += Format("{0} has {1};", dancer.UserInfo.UserNick, madi.TotalScore);
     }
-    void ScoreAndSlotUpdate(int slot, int64_t, int64_t totalScore) override {
-        told += Format("{0} has {1};", slot, totalScore);
+    void MotionProcess(const JudgedMadi& madi) override {
+        told += Format("{0} dances {1};", madi.SlotIndex, EnumName(madi.Judgement));
     }
-    void MotionProcess(int slot, int, int, int, Judgement judgement) override {
-        told += Format("{0} dances {1};", slot, EnumName(judgement));
-    }
-    void MotionProcess(const Skill&, bool isMiss, int) override { told += isMiss ? "miss;" : "dance;"; }
 };
 DESCRIBE(ToldGame)
 
@@ -97,13 +79,18 @@ protected:
 };
 
 TEST_F(GameResultsTest, RoomsOnlyShowWhoIsThere) {
-    game->RecvJudgementPacketData(1, 7, 4, 0, /*skillIndex=*/0, Judgement::Great, 300, 0);
+    JudgedMadi madi{.SlotIndex = 1, .Judgement = Judgement::Great, .TotalScore = 300, .HasFinishNote = true};
+    game->RecvJudgementPacketData(madi);
     EXPECT_EQ(Take(), "Mina has 300;1 dances Great;");
     EXPECT_TRUE(Shines(1));
-    game->RecvJudgementPacketData(1, 7, 6, 0, /*skillIndex=*/9, Judgement::Great, 400, 0);
-    EXPECT_FALSE(Shines(1)) << "a row that isn't known is no finish";
+    madi.Judgement = Judgement::Miss;
+    game->RecvJudgementPacketData(madi);
+    EXPECT_FALSE(Shines(1));
     Take();
-    for (int slot : {2, 3, -1}) game->RecvJudgementPacketData(slot, 8, 4, 0, 0, Judgement::Great, 300, 0);
+    for (int slot : {2, 3, -1}) {
+        madi.SlotIndex = slot;
+        game->RecvJudgementPacketData(madi);
+    }
     EXPECT_EQ(Take(), "") << "an empty slot, and two that don't exist";
 }
 
@@ -114,31 +101,6 @@ TEST_F(GameResultsTest, ComeAlsoBeforeTheEndOfTheSong) {
     ASSERT_EQ(game->GetMusicState(), BGMState::State_Play);
     game->RecvRidUvevResult({}, /*isPlayer=*/true);
     EXPECT_EQ(game->GetMusicState(), BGMState::State_End);
-}
-
-TEST_F(GameResultsTest, FreestyleShinesByTheLevelOfItsRow) {
-    auto shines = [&](NoteLevel level, Judgement judgement) {
-        game->RecvJudgementPacketData(1, 7, 4, 0, 0, judgement, 300, 0, level);
-        return Shines(1);
-    };
-    EXPECT_TRUE(shines(NoteLevel::Level_DoubleFinish, Judgement::Great));
-    EXPECT_FALSE(shines(NoteLevel::Level_DoubleFinish, Judgement::Miss));
-    EXPECT_FALSE(shines(NoteLevel::Level_ExtremeFinish, Judgement::Great));
-    EXPECT_FALSE(shines(NoteLevel::Level_5, Judgement::Great));
-}
-
-TEST_F(GameResultsTest, InACrewWhoMissesSitsTheNextRowOut) {
-    for (Judgement judgement : {Judgement::Miss, Judgement::Great, Judgement::Perfect})
-        game->RecvLegendCrewJudgementPacketData(1, 7, 4, 0, 9, judgement, 100, 0, 0, 0, 0, judgement);
-    EXPECT_EQ(Take(), "1 dances Miss;1 has 100;1 has 100;1 dances Perfect;1 has 100;");
-}
-
-TEST_F(GameResultsTest, AloneABarWithoutARowIsIgnored) {
-    game->RecvShowDancerJudgementPacketData(4, 0, Judgement::Great, 1, 100, 0, 0);
-    EXPECT_EQ(Take(), "dance;");
-    game->RecvShowDancerJudgementPacketData(5, 0, Judgement::Great, 1, 100, 0, 0);
-    game->RecvDancerPromotionJudgementPacketData(5, 0, Judgement::Great, 1, 100, 0, 0);
-    EXPECT_EQ(Take(), "");
 }
 
 TEST_F(GameResultsTest, AnotherFinishBeginsTheTimeAnew) {

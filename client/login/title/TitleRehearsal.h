@@ -23,7 +23,7 @@ public:
     void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                     KeyNoteDifficulty difficulty, int randomSeed) override;
     void GameStartProcess(float introDelayTime, float playTime) override;
-    std::shared_ptr<const BaseSkillInfo> GetSkillInfo(int madiIndex) const override { return FindSkill(madiIndex); }
+    std::shared_ptr<const BaseSkillInfo> GetSkillInfo(int madiIndex) const { return FindSkill(madiIndex); }
 
     // Of the login.
     void OnDownloadProgress(int currentCount, int maxCount, float downloadRate, std::string fileName);

@@ -9,14 +9,17 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
-#include "client/rhythm/GameSystemBase.h"
 #include "client/rhythm/InGameScene.h"
-#include "client/rhythm/notes/SkillInfo.h"
 #include "client/rooms/GameRoomChat.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/RidUvevPlayUtility.h"
+#include "client/rooms/modes/couple/RidUvevA_CoupleDance.h"
+#include "client/rooms/modes/freestyle/FreeStyleGauge.h"
+#include "client/rooms/modes/legendcrew/RidUvevA_LegendCrewDanceBattle.h"
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
+#include "client/rooms/modes/touch/MaxBeat_DanceBattle.h"
+#include "client/rooms/modes/touch/PopStar_DanceBattle.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/core/Format.h"
@@ -45,31 +48,6 @@ IngamePacket::IngamePacket() : BasePacket(MAJOR::Ingame) {
 template <class Game = GameSystemBase> static Ref<Game> Running() {
     Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
     return scene ? scene->GameSystemBase().As<Game>() : nullptr;
-}
-
-static void RecvMadi(GameSystemBase& game, const RidUvevBasicMadiResponse& madi) {
-    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex, madi.SkillIndex,
-                                 static_cast<Judgement>(madi.Judgement), madi.TotalScore, madi.XPerfectCount);
-}
-static void RecvMadi(GameSystemBase& game, const RidUvevFreeStyleMadiResponse& madi) {
-    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex, madi.SkillIndex,
-                                 static_cast<Judgement>(madi.Judgement), madi.TotalScore, madi.XPerfectCount,
-                                 static_cast<NoteLevel>(madi.NoteLevel));
-}
-static void RecvMadi(GameSystemBase& game, const RidUvevCoupleDanceMadiResponse& madi) {
-    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex, madi.SkillIndex,
-                                 static_cast<Judgement>(madi.Judgement), madi.TotalScore, madi.XPerfectCount,
-                                 madi.IsActivatedLoveTime, madi.LoveTimeGauge);
-}
-static void RecvMadi(GameSystemBase& game, const RidUvevLegendCrewMadiResponse& madi) {
-    game.RecvLegendCrewJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.NoteViewMadi, madi.MotionIndex,
-                                           madi.SkillIndex, static_cast<Judgement>(madi.Judgement), madi.TotalScore,
-                                           madi.XPerfectCount, madi.PlayerScore, madi.PlayerFeverState,
-                                           madi.RemainFeverMadiCount, static_cast<Judgement>(madi.FeverNextJudgement));
-}
-template <class Madi> static void RecvTouchMadi(GameSystemBase& game, const Madi& madi) {
-    game.RecvJudgementPacketData(madi.SlotIndex, madi.UserSeq, madi.JudgementMadi, madi.MotionIndex, madi.TotalScore,
-                                 madi.HasFinishNote, madi.IsMissJudge);
 }
 
 PendingRequest IngamePacket::RequestRidUvevIngameStart() { return RequestPacket(RidUvevIngameStartReq()); }
@@ -115,33 +93,56 @@ PendingRequest IngamePacket::ReqShowPuzzleUseItem(int showPuzzleKey, int totalTo
         ShowPuzzleUseItemReq{.ShowPuzzleKey = showPuzzleKey, .TotalTouchCount = totalTouchCount, .UseItem = useItem});
 }
 
+// ---- Bars
+
+static void RecvMadi(GameSystemBase& game, const auto& told) {
+    JudgedMadi madi;
+    madi.Take(told);
+    game.RecvJudgementPacketData(madi);
+}
+static void RecvMadi(GameSystemBase& game, const RidUvevFreeStyleMadiResponse& told) {
+    JudgedMadi madi;
+    madi.Take(told);
+    madi.HasFinishNote = FreeStyleLevels::IsFinish(static_cast<NoteLevel>(told.NoteLevel));
+    game.RecvJudgementPacketData(madi);
+}
+static void RecvMadi(RidUvevA_CoupleDance& game, const RidUvevCoupleDanceMadiResponse& told) {
+    CoupleDanceMadi madi;
+    madi.Take(told);
+    madi.IsActivatedLoveTime = told.IsActivatedLoveTime;
+    madi.LoveTimeGauge = told.LoveTimeGauge;
+    game.RecvJudgementPacketData(madi);
+}
+static void RecvMadi(RidUvevA_LegendCrewDanceBattle& game, const RidUvevLegendCrewMadiResponse& told) {
+    LegendCrewMadi madi;
+    madi.Take(told);
+    madi.AddScore = told.PlayerScore;
+    madi.FeverState = static_cast<LegendCrewFeverState>(told.PlayerFeverState);
+    madi.FeverNextJudgement = static_cast<Judgement>(told.FeverNextJudgement);
+    game.RecvLegendCrewJudgementPacketData(madi);
+}
+
+// To the game that runs, when it is of the kind that understands it.
+template <class Game, class Madi> static void HandOn(const std::string& madi) {
+    if (Ref<Game> game = Running<Game>()) RecvMadi(*game, Json::Read<Madi>(madi));
+}
+
 void IngamePacket::RecvNTFRidUvevIngamePerMadi(const RidUvevIngamePerMadiNtf& data) {
-    Ref<GameSystemBase> game = Running();
-    if (!game) return;
-    auto category = static_cast<GameCategory>(data.Category);
-    bool isItsOwn = game->Category() == category; // modes with records of their own understand no others
-    if (!isItsOwn && GameRoomUtility::IsLegendCrew(game->Category())) return;
-    switch (category) {
+    const std::string& madi = data.ExtData;
+    switch (static_cast<GameCategory>(data.Category)) {
+    case GameCategory::None: return;
     case GameCategory::DanceBattle:
     case GameCategory::OneSide:
     case GameCategory::Extreme:
     case GameCategory::WeddingParty:
-    case GameCategory::LoveParty: return RecvMadi(*game, Json::Read<RidUvevBasicMadiResponse>(data.ExtData));
-    case GameCategory::FreeStyle: return RecvMadi(*game, Json::Read<RidUvevFreeStyleMadiResponse>(data.ExtData));
-    case GameCategory::CoupleBattle:
-        if (isItsOwn) RecvMadi(*game, Json::Read<RidUvevCoupleDanceMadiResponse>(data.ExtData));
-        return;
-    case GameCategory::MaxBeat:
-        if (isItsOwn) RecvTouchMadi(*game, Json::Read<RidUvevMaxBeatMadiResponse>(data.ExtData));
-        return;
-    case GameCategory::Popstar:
-        if (isItsOwn) RecvTouchMadi(*game, Json::Read<RidUvevPopstarMadiResponse>(data.ExtData));
-        return;
+    case GameCategory::LoveParty: return HandOn<GameSystemBase, RidUvevBasicMadiResponse>(madi);
+    case GameCategory::FreeStyle: return HandOn<GameSystemBase, RidUvevFreeStyleMadiResponse>(madi);
+    case GameCategory::CoupleBattle: return HandOn<RidUvevA_CoupleDance, RidUvevCoupleDanceMadiResponse>(madi);
+    case GameCategory::MaxBeat: return HandOn<MaxBeat_DanceBattle, RidUvevMaxBeatMadiResponse>(madi);
+    case GameCategory::Popstar: return HandOn<PopStar_DanceBattle, RidUvevPopstarMadiResponse>(madi);
     case GameCategory::DanceBattle_LegendCrew:
     case GameCategory::OneSide_LegendCrew:
-        if (isItsOwn) RecvMadi(*game, Json::Read<RidUvevLegendCrewMadiResponse>(data.ExtData));
-        return;
-    default: return;
+        return HandOn<RidUvevA_LegendCrewDanceBattle, RidUvevLegendCrewMadiResponse>(madi);
     }
 }
 
@@ -173,14 +174,14 @@ void IngamePacket::RecvIngameParticipateInPlay(const RidUvevIngameParticipateInP
 }
 
 void IngamePacket::RecvNTFCoupleDanceIngameSyncPerfect(const CoupleDanceIngameSyncPerfectNtf& data) {
-    if (Ref<GameSystemBase> game = Running())
-        game->RecvSyncPerfect(data.SlotIndex, data.SyncPerfectInfo.MadiIndex, data.SyncPerfectInfo.SyncPerfectCount);
+    if (auto game = Running<CoupleGameSystem>())
+        game->RecvSyncPerfect(data.SlotIndex, data.SyncPerfectInfo.SyncPerfectCount);
 }
 void IngamePacket::RecvNTFCoupleDanceLovetimeStart(const CoupleDanceLovetimeStartNtf& data) {
-    if (Ref<GameSystemBase> game = Running()) game->RecvLoveLoveState(data.SlotIndex, /*isLoveLoveTime=*/true);
+    if (auto game = Running<RidUvevA_CoupleDance>()) game->RecvLoveLoveState(data.SlotIndex, /*isLoveLoveTime=*/true);
 }
 void IngamePacket::RecvNTFCoupleDanceLovetimeEnd(const CoupleDanceLovetimeEndNtf& data) {
-    if (Ref<GameSystemBase> game = Running()) game->RecvLoveLoveState(data.SlotIndex, /*isLoveLoveTime=*/false);
+    if (auto game = Running<RidUvevA_CoupleDance>()) game->RecvLoveLoveState(data.SlotIndex, /*isLoveLoveTime=*/false);
 }
 
 void IngamePacket::RecvShowPuzzleEnter(const ShowPuzzleEnterRes& data) {

@@ -3,12 +3,12 @@
 #include "client/data/tables/BroadcastTables.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/rhythm/GameSystemBase.h"
-#include "client/rhythm/InGameScene.h"
 #include "client/rhythm/hud/InGamePauseUI.h"
 #include "client/stages/broadcast/show/game/BalloonUI.h"
 #include "client/stages/broadcast/show/game/ScoreGaugeFill.h"
 #include "client/stages/broadcast/show/game/ScoreGaugeProp.h"
+#include "client/stages/broadcast/show/game/ShowDancerA_DanceBattle.h"
+#include "client/stages/broadcast/show/game/ShowDancerMadi.h"
 #include "client/stages/broadcast/show/game/StageGoodIconUI.h"
 #include "client/stages/broadcast/show/game/StageReactionGaugeUI.h"
 #include "client/stages/broadcast/show/game/StageReactionTimeUI.h"
@@ -132,12 +132,15 @@ TEST_F(AudienceTest, IsMovedAgainEachTimeTheGaugeIsFull) {
 TEST(OnAirTest, HasNoMoreMomentsAfterItsEnd) {
     Player player;
     player.Do("given Veteran\nsigned in\nserver drop PveIngame.ShowDancerResult\nshow 12\ndance 8");
-    Ref<GameSystemBase> game = SceneBase::Current().As<InGameScene>()->GameSystemBase();
+    auto game = Scenes::FindAny<ShowDancerA_DanceBattle>();
     Scenes::FindAny<InGamePauseUI>()->OpenPop(); // in the song's last frame
     game->SetMusicState(BGMState::State_End);
     EXPECT_FALSE(GameManager::Instance().IsPause());
-    game->RecvShowDancerJudgementPacketData(/*noteViewMadi=*/6, 0, Judgement::Perfect, 1, 100, 0,
-                                            /*reactionTimeGauge=*/1);
+    ShowDancerMadi madi;
+    madi.Madi = 6;
+    madi.Judgement = Judgement::Perfect;
+    madi.ReactionTimeGauge = 1;
+    game->RecvShowDancerJudgementPacketData(madi);
     player.Wait(game->OnceBeatTime * 6);
     EXPECT_FALSE(player.Sees("Chat/Window"));
     EXPECT_FALSE(player.Sees("Board/Judge"));

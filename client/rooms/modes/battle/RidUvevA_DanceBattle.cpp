@@ -71,13 +71,10 @@ void RidUvevA_DanceBattle::ReportSkill(const DancedSkill& danced) {
     PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngamePerMadi(madi);
 }
 
-void RidUvevA_DanceBattle::RecvJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex,
-                                                   int skillIndex, Judgement judgement, int64_t totalScore,
-                                                   int xPerfect) {
-    ArrowGameSystem::RecvJudgementPacketData(slotIndex, userID, noteViewMadi, motionIndex, skillIndex, judgement,
-                                             totalScore, xPerfect);
-    ArrowSkill skill = Skills().FindByIndex(skillIndex);
-    if (skill && !IsDancing()) ObserveSkill(skill, noteViewMadi, judgement);
+void RidUvevA_DanceBattle::RecvJudgementPacketData(const JudgedMadi& madi) {
+    ArrowGameSystem::RecvJudgementPacketData(madi);
+    ArrowSkill skill = Skills().FindByIndex(madi.SkillIndex);
+    if (skill && !IsDancing()) ObserveSkill(skill, madi.Madi, madi.Judgement);
 }
 
 // Once for each finish, whoever danced it first.
@@ -87,13 +84,12 @@ void RidUvevA_DanceBattle::ObserveSkill(const ArrowSkill& skill, int noteViewMad
     PlayFinishAction();
 }
 
-void RidUvevA_DanceBattle::ScoreAndSlotUpdate(int64_t, int64_t totalScore,
-                                              const Messages::RoomUserDancer& playerUSerInfo, int64_t, Judgement) {
-    RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *GameModeAvatarController(), playerUSerInfo, totalScore);
+void RidUvevA_DanceBattle::ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer& dancer) {
+    RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *GameModeAvatarController(), dancer, madi.TotalScore);
 }
 
-void RidUvevA_DanceBattle::MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int, Judgement judgement) {
-    DanceSkill(slotIndex, Skills().Find(noteViewMadi), /*isMiss=*/judgement == Judgement::Miss, motionIndex);
+void RidUvevA_DanceBattle::MotionProcess(const JudgedMadi& madi) {
+    DanceSkill(madi.SlotIndex, Skills().Find(madi.Madi), madi.IsMiss(), madi.MotionIndex);
 }
 
 void RidUvevA_DanceBattle::GameMusicEnd() {

@@ -14,9 +14,7 @@ public:
                     KeyNoteDifficulty difficulty, int randomSeed) override;
     void GameStartProcess(float introDelayTime, float playTime) override;
     void SetStartEnableUI() override;
-    using ArrowGameSystem::RecvJudgementPacketData;
-    void RecvJudgementPacketData(int slotIndex, int64_t userID, int noteViewMadi, int motionIndex, int skillIndex,
-                                 Judgement judgement, int64_t totalScore, int xPerfect) override;
+    void RecvJudgementPacketData(const JudgedMadi& madi) override;
     void RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer) override;
 
 protected:
@@ -25,11 +23,8 @@ protected:
     void ShowSkill(int madiIndex, const ArrowSkill& skill) override;
     void SkillDanced(const DancedSkill& danced) override;
     void ReportSkill(const DancedSkill& danced) override;
-    using ArrowGameSystem::ScoreAndSlotUpdate;
-    void ScoreAndSlotUpdate(int64_t userID, int64_t totalScore, const Messages::RoomUserDancer& playerUSerInfo,
-                            int64_t addScore, Judgement judgement) override;
-    using ArrowGameSystem::MotionProcess;
-    void MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int skillIndex, Judgement judgement) override;
+    void ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer& dancer) override;
+    void MotionProcess(const JudgedMadi& madi) override;
 
     // What modes with another scoreboard, finish or result change.
     virtual void InitializeScores();

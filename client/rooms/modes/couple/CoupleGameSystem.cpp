@@ -79,7 +79,7 @@ void CoupleGameSystem::SetStartEnableUI() {
     _coupleDanceSynchroPerfectCountUIController->SetEnableUI(true);
 }
 
-void CoupleGameSystem::RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int, int count) {
+void CoupleGameSystem::RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int count) {
     std::optional<TeamColor> couple = FindCouple(slotIndexList);
     if (!couple) return;
     if (IsMyCouple(*couple)) {

@@ -19,7 +19,7 @@ public:
     void SetController(const Ref<::StageBase>& stageBase, const Ref<::StageCameraController>& stageCameraController,
                        const Ref<::GameModeAvatarController>& gameModeAvatarController) override;
     void SetStartEnableUI() override;
-    void RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int madiIndex, int count) override;
+    virtual void RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int count);
     void PacketResultCallback(PacketHeader header, int result) override; // a dancer is gone
 
 protected:

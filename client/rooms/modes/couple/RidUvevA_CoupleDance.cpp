@@ -105,13 +105,12 @@ Task<> RidUvevA_CoupleDance::LoveLoveGaugeDecrease(TeamColor teamColor) {
     }
 }
 
-void RidUvevA_CoupleDance::MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int skillIndex,
-                                         Judgement judgement, const RoomUserDancer& playerUSerInfo,
-                                         bool isActivedLovetime, float loveTimeGauge) {
-    MotionProcess(slotIndex, motionIndex, noteViewMadi, skillIndex, judgement);
-    if (!isActivedLovetime)
-        SetLoveLoveGauge(/*isLoveLoveTime=*/false, static_cast<TeamColor>(playerUSerInfo.UserSlotData.TeamColor),
-                         loveTimeGauge);
+void RidUvevA_CoupleDance::RecvJudgementPacketData(const CoupleDanceMadi& madi) {
+    CoupleGameSystem::RecvJudgementPacketData(madi);
+    const RoomUserDancer* dancer = NetDataManager::GameRoomNetData().GetPlaySlotInfo(madi.SlotIndex);
+    if (dancer && dancer->HasUser() && !madi.IsActivatedLoveTime)
+        SetLoveLoveGauge(/*isLoveLoveTime=*/false, static_cast<TeamColor>(dancer->UserSlotData.TeamColor),
+                         madi.LoveTimeGauge);
 }
 
 // ---- The end

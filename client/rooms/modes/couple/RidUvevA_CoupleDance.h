@@ -4,12 +4,19 @@
 
 class CoupleDanceLoveLoveTime;
 
+struct CoupleDanceMadi : JudgedMadi {
+    bool IsActivatedLoveTime = false;
+    float LoveTimeGauge = 0; // percent
+};
+
 // The couple dance of rooms. What partners dance well together fills their gauge; when it is full, their love-love time
 // begins: for a while they get longer rows, while the gauge runs out.
 class RidUvevA_CoupleDance : public CoupleGameSystem {
     COMPONENT(RidUvevA_CoupleDance, CoupleGameSystem)
 public:
-    void RecvLoveLoveState(const std::vector<uint8_t>& slotIndexList, bool isLoveLoveTime) override;
+    using CoupleGameSystem::RecvJudgementPacketData;
+    void RecvJudgementPacketData(const CoupleDanceMadi& madi);
+    void RecvLoveLoveState(const std::vector<uint8_t>& slotIndexList, bool isLoveLoveTime);
 
 protected:
     void InitializeScores() override;
@@ -21,10 +28,6 @@ protected:
     int GetShownNoteCount(const ArrowSkill& skill) const override;
     void SkillDanced(const DancedSkill& danced) override;
     void ReportSkill(const DancedSkill& danced) override;
-    using CoupleGameSystem::MotionProcess;
-    void MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int skillIndex, Judgement judgement,
-                       const Messages::RoomUserDancer& playerUSerInfo, bool isActivedLovetime,
-                       float loveTimeGauge) override;
 
 private:
     void SetLoveLoveGauge(bool isLoveLoveTime, TeamColor teamColor, float gaugeRate); // percent
@@ -37,7 +40,7 @@ private:
 
     std::vector<CoupleRowDraw::Row> _loveloveSkillList; // in rotation
     size_t _checkLoveLoveSkillIndex = 0;
-    int _loveloveEndMadi = 0;        // before that bar the player's couple has love-love time
-    bool _isLoveLoveSkill = false;   // the row that was shown last
+    int _loveloveEndMadi = 0;      // before that bar the player's couple has love-love time
+    bool _isLoveLoveSkill = false; // the row that was shown last
     std::map<TeamColor, TaskHandle> _gaugeDecreases;
 };

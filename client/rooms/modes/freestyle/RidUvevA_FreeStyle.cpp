@@ -191,13 +191,12 @@ void RidUvevA_FreeStyle::PlayFinishEffects(NoteLevel finish, bool isSuccess) {
 
 // ---- Everybody's dancers
 
-void RidUvevA_FreeStyle::ScoreAndSlotUpdate(int64_t, int64_t totalScore, const Messages::RoomUserDancer& playerUSerInfo,
-                                            int64_t, Judgement) {
-    RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *GameModeAvatarController(), playerUSerInfo, totalScore);
+void RidUvevA_FreeStyle::ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer& dancer) {
+    RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *GameModeAvatarController(), dancer, madi.TotalScore);
 }
 
-void RidUvevA_FreeStyle::MotionProcess(int slotIndex, int motionIndex, int, int skillIndex, Judgement judgement) {
-    if (judgement == Judgement::Miss) return GameModeAvatarController()->PlayAnimationMiss(slotIndex);
-    if (auto clip = _danceClips.find(skillIndex); clip != _danceClips.end() && clip->second)
-        GameModeAvatarController()->PlayAnimation(slotIndex, clip->second, motionIndex);
+void RidUvevA_FreeStyle::MotionProcess(const JudgedMadi& madi) {
+    if (madi.IsMiss()) return GameModeAvatarController()->PlayAnimationMiss(madi.SlotIndex);
+    if (auto clip = _danceClips.find(madi.SkillIndex); clip != _danceClips.end() && clip->second)
+        GameModeAvatarController()->PlayAnimation(madi.SlotIndex, clip->second, madi.MotionIndex);
 }

@@ -29,11 +29,8 @@ protected:
     void Update() override;
     void ChangeMadi(int currentMadi) override;
     void GameMusicEnd() override;
-    using GameSystemBase::ScoreAndSlotUpdate;
-    void ScoreAndSlotUpdate(int64_t userID, int64_t totalScore, const Messages::RoomUserDancer& playerUSerInfo,
-                            int64_t addScore, Judgement judgement) override;
-    using GameSystemBase::MotionProcess;
-    void MotionProcess(int slotIndex, int motionIndex, int noteViewMadi, int skillIndex, Judgement judgement) override;
+    void ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer& dancer) override;
+    void MotionProcess(const JudgedMadi& madi) override;
 
 private:
     void LoadDanceMotions();

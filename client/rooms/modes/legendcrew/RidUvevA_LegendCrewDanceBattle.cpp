@@ -5,6 +5,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/NpcUtility.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/IngamePacket.h"
 #include "client/rooms/modes/LegendCrewNetData.h"
@@ -36,10 +37,6 @@ void RidUvevA_LegendCrewDanceBattle::ShowLateScores() {
         crew = NumberExtensions::Sum(crew, score.TotalScore);
     }
     _legendCrewJudgementEventUI->TextAnimationInit(players, crew);
-}
-
-void RidUvevA_LegendCrewDanceBattle::ScoreAndSlotUpdate(int slotIndex, int64_t addScore, int64_t) {
-    _legendCrewJudgementEventUI->UpdateScore(slotIndex, addScore);
 }
 
 // ---- The player's rows
@@ -85,38 +82,44 @@ void RidUvevA_LegendCrewDanceBattle::Report(int madiIndex, const ArrowSkill& ski
 
 // ---- What the servers tell
 
-void RidUvevA_LegendCrewDanceBattle::RecvLegendCrewJudgementPacketData(
-    int slotIndex, int64_t userID, int noteViewMadi, int motionIndex, int skillIndex, Judgement judgement,
-    int64_t totalScore, int xPerfect, int64_t addScore, uint8_t judementEventState, int RemainFeverMadiCount,
-    Judgement nextJudgement) {
-    RidUvevA_DanceBattle::RecvLegendCrewJudgementPacketData(slotIndex, userID, noteViewMadi, motionIndex, skillIndex,
-                                                            judgement, totalScore, xPerfect, addScore,
-                                                            judementEventState, RemainFeverMadiCount, nextJudgement);
-    const auto state = static_cast<LegendCrewFeverState>(judementEventState);
+void RidUvevA_LegendCrewDanceBattle::RecvLegendCrewJudgementPacketData(const LegendCrewMadi& madi) {
+    ShowMadi(madi);
     if (IsDancing()) {
-        if (userID == NetDataManager::PlayerData().UserSeq) SetJudgementEvent(state, nextJudgement, skillIndex);
+        if (madi.UserSeq == NetDataManager::PlayerData().UserSeq) SetJudgementEvent(madi);
         return;
     }
-    if (slotIndex != LegendCrewUtility::FIRST_CREW_SLOT) return; // observers go by the crew's first dancer
-    SetJudgementEvent(state, nextJudgement, skillIndex);
-    ArrowSkill skill = Skills().FindByIndex(skillIndex);
+    if (madi.SlotIndex != LegendCrewUtility::FIRST_CREW_SLOT) return; // observers go by the crew's first dancer
+    SetJudgementEvent(madi);
+    ArrowSkill skill = Skills().FindByIndex(madi.SkillIndex);
     if (!skill) return;
-    ObserveSkill(skill, noteViewMadi, judgement);
+    ObserveSkill(skill, madi.Madi, madi.Judgement);
     if (_isJudgementEvent)
         Tween::DelayedCall(this, OnceBeatTime * (skill->IsFinish ? 4 : 1),
                            &RidUvevA_LegendCrewDanceBattle::ShowRequiredJudgement);
 }
 
-void RidUvevA_LegendCrewDanceBattle::SetJudgementEvent(LegendCrewFeverState state, Judgement nextJudgement,
-                                                       int skillIndex) {
+// After a miss a dancer sits the next row out: he is neither judged nor moved.
+void RidUvevA_LegendCrewDanceBattle::ShowMadi(const LegendCrewMadi& madi) {
+    GameModeAvatarController()->ShowAvatarFinishPlaneEffect(madi.SlotIndex, IsFinish(madi), madi.Judgement);
+    Judgement& last = _legendCrewJudgements.try_emplace(madi.SlotIndex, Judgement::Invalid).first->second;
+    const bool isSatOut = last == Judgement::Miss;
+    last = isSatOut ? Judgement::Invalid : madi.Judgement;
+    if (!isSatOut) {
+        OtherUserJudgement(madi);
+        MotionProcess(madi);
+    }
+    _legendCrewJudgementEventUI->UpdateScore(madi.SlotIndex, madi.AddScore);
+}
+
+void RidUvevA_LegendCrewDanceBattle::SetJudgementEvent(const LegendCrewMadi& madi) {
     constexpr int Full = 10; // rows from one fever to the next
-    _isJudgementEvent = state == LegendCrewFeverState::Start || state == LegendCrewFeverState::On;
-    _eventJudgement = nextJudgement;
-    if (state == LegendCrewFeverState::End) {
+    _isJudgementEvent = madi.FeverState == LegendCrewFeverState::Start || madi.FeverState == LegendCrewFeverState::On;
+    _eventJudgement = madi.FeverNextJudgement;
+    if (madi.FeverState == LegendCrewFeverState::End) {
         _legendCrewJudgementEventUI->ClearJudgementEventImage();
         _legendCrewJudgementEventUI->OffJudgement();
     } else {
-        _legendCrewJudgementEventUI->JudgementEventTween(_isJudgementEvent ? Full : (skillIndex + 1) % Full);
+        _legendCrewJudgementEventUI->JudgementEventTween(_isJudgementEvent ? Full : (madi.SkillIndex + 1) % Full);
     }
 }
 

@@ -5,10 +5,10 @@
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/rhythm/GameSystemBase.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/LegendCrewNetData.h"
+#include "client/rooms/modes/couple/party/RidUvevA_LoveParty.h"
 #include "client/rooms/modes/result/RidUvevResultData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "engine/core/Json.h"
@@ -41,7 +41,7 @@ static bool ReceiveParty(const IngameResultsNtf& results, const Ref<GameSystemBa
     if (party->IsClear) SetClearedParty(results.Category, *party);
     if (!game || game->Category() != results.Category) return true;
     game->SetHasResults();
-    game->RecvPartyResult(*party);
+    if (auto dance = game.As<RidUvevA_LoveParty>()) dance->RecvPartyResult(*party);
     return true;
 }
 

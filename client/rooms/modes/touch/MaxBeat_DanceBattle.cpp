@@ -13,17 +13,13 @@ void MaxBeat_DanceBattle::ReportNotes(const TouchMadi& madi, const std::vector<M
     PacketManager::GetPacketProc<IngamePacket>().RequestMaxBeatIngamePerMadi(report);
 }
 
-void MaxBeat_DanceBattle::JudgementProcess(int slotIndex, bool isInsideFinishNote) {
-    if (IsDancing() && isInsideFinishNote && slotIndex == NetDataManager::GameRoomNetData().MySlotIndex())
-        PlayFinishAction();
-}
-
-// Who watches sees each finish once, whoever has danced it first.
-void MaxBeat_DanceBattle::RecvJudgementPacketData(int slotIndex, int64_t userSeq, int judgeMentMadi, int motionIndex,
-                                                  int64_t totalScore, bool isInsideFinishNote, bool isMiss) {
-    RoomTouchGame::RecvJudgementPacketData(slotIndex, userSeq, judgeMentMadi, motionIndex, totalScore,
-                                           isInsideFinishNote, isMiss);
-    if (IsDancing() || !isInsideFinishNote || judgeMentMadi <= _observerFinishCheckMadi) return;
-    _observerFinishCheckMadi = judgeMentMadi;
+// A dancer celebrates his own finish. Who watches sees each one once, whoever has danced it first.
+void MaxBeat_DanceBattle::RecvJudgementPacketData(const JudgedMadi& madi) {
+    RoomTouchGame::RecvJudgementPacketData(madi);
+    if (!madi.HasFinishNote) return;
+    const bool isSeen = IsDancing() ? madi.SlotIndex == NetDataManager::GameRoomNetData().MySlotIndex()
+                                    : madi.Madi > _observerFinishCheckMadi;
+    if (!isSeen) return;
+    _observerFinishCheckMadi = madi.Madi;
     PlayFinishAction();
 }

@@ -31,16 +31,16 @@ template <class Game> bool RoomTouchGame<Game>::IsDancing() const {
     return NetDataManager::GameRoomNetData().IsPlayer();
 }
 
-template <class Game> void RoomTouchGame<Game>::ScoreAndSlotUpdate(int64_t, int64_t totalScore,
-                                                                   const Messages::RoomUserDancer& playerUSerInfo,
-                                                                   int64_t, Judgement) {
-    RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *this->GameModeAvatarController(), playerUSerInfo, totalScore);
+template <class Game>
+void RoomTouchGame<Game>::ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer& dancer) {
+    RidUvevPlayUtility::UpdateScore(*_ridUvevScoreUI, *this->GameModeAvatarController(), dancer, madi.TotalScore);
 }
 
-template <class Game> void RoomTouchGame<Game>::MotionProcess(int slotIndex, int motionIndex, bool, bool isMiss) {
-    if (motionIndex == -1) return;
-    if (isMiss) return this->GameModeAvatarController()->PlayAnimationMiss(slotIndex);
-    this->GameModeAvatarController()->PlayAnimation(slotIndex, this->Motions().GetClip(motionIndex), motionIndex);
+template <class Game> void RoomTouchGame<Game>::MotionProcess(const JudgedMadi& madi) {
+    if (madi.MotionIndex == -1) return;
+    if (madi.IsMiss()) return this->GameModeAvatarController()->PlayAnimationMiss(madi.SlotIndex);
+    this->GameModeAvatarController()->PlayAnimation(madi.SlotIndex, this->Motions().GetClip(madi.MotionIndex),
+                                                    madi.MotionIndex);
 }
 
 template <class Game> void RoomTouchGame<Game>::GameMusicEnd() {

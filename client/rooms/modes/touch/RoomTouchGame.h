@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/rhythm/JudgedMadi.h"
 #include "client/rhythm/touch/MaxPerfectComboUI.h"
 #include "client/rooms/modes/result/RidUvevResultData.h"
 #include "client/rooms/modes/score/RidUvevScoreUI.h"
@@ -20,11 +21,10 @@ public:
 protected:
     bool IsDancing() const override;
     void GameMusicEnd() override;
-    using Game::ScoreAndSlotUpdate;
-    void ScoreAndSlotUpdate(int64_t userID, int64_t totalScore, const Messages::RoomUserDancer& playerUSerInfo,
-                            int64_t addScore, Judgement judgement) override;
-    using Game::MotionProcess;
-    void MotionProcess(int slotIndex, int motionIndex, bool isInsideFinishNote, bool isMiss) override;
+    void OtherUserJudgement(const JudgedMadi&) override {} // each note has had its grade
+    void ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer& dancer) override;
+    void MotionProcess(const JudgedMadi& madi) override;
+    bool IsFinish(const JudgedMadi&) const override { return false; }
 
 private:
     Task<> ShowResult(RidUvevResultData resultData);

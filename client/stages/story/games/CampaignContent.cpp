@@ -1,6 +1,6 @@
 #include "client/stages/story/games/CampaignContent.h"
 
-#include "client/rhythm/CampaignMadi.h"
+#include "client/stages/story/games/CampaignMadi.h"
 #include "client/stages/story/games/CampaignMissionUI.h"
 
 DESCRIBE(CampaignContent, _missionUI)

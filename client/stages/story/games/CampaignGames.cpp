@@ -1,8 +1,8 @@
 #include "client/stages/story/games/CampaignGames.h"
 
-#include "client/rhythm/CampaignMadi.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/stages/story/games/CampaignContent.h"
+#include "client/stages/story/games/CampaignMadi.h"
 #include "engine/tween/Tween.h"
 
 DESCRIBE(CampaignArrowGame)

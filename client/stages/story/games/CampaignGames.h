@@ -4,13 +4,14 @@
 #include "client/stages/story/games/PveGame.h"
 
 class CampaignContent;
+struct CampaignMadi;
 
 // The dances of both campaigns: the player's team, which is red, against a blue one of the computer's. Which campaign
 // it is, their CampaignContent knows.
 class CampaignArrowGame : public PveArrowGame {
     COMPONENT(CampaignArrowGame, PveArrowGame)
 public:
-    void RecvCampaignMadi(const CampaignMadi& madi) override;
+    void RecvCampaignMadi(const CampaignMadi& madi);
 
 protected:
     void SkipSkill(int madiIndex, const ArrowSkill& skill) override;
@@ -27,7 +28,7 @@ protected:
 class CampaignTouchGame : public PveTouchGame {
     COMPONENT(CampaignTouchGame, PveTouchGame)
 public:
-    void RecvCampaignMaxBeatMadi(const CampaignMadi& madi) override;
+    void RecvCampaignMaxBeatMadi(const CampaignMadi& madi);
 
 protected:
     void NoteJudged(const MaxBeatJudgeMentInfo& judged) override;

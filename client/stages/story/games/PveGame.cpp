@@ -80,10 +80,9 @@ const KeyNoteTables& PveArrowGame::GetKeyNoteTables() const {
     return Category() == GameCategory::OneSide ? OneSideKeyNoteUtility : PveGame::GetKeyNoteTables();
 }
 
-void PveArrowGame::MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) {
+void PveArrowGame::DanceTogether(const ArrowSkill& skill, const JudgedMadi& madi) {
     for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData())
-        DanceSkill(dancer.GamelobbyAvatarData.slotIndex, Skills().FindByIndex(skillInfo->SkillIndex), isMiss,
-                   motionIndex);
+        DanceSkill(dancer.GamelobbyAvatarData.slotIndex, skill, madi.IsMiss(), madi.MotionIndex);
 }
 
 int PveTouchGame::GetMostHeldCount(const MaxBeatNoteCSVData& row) const {

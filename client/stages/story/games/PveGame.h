@@ -40,8 +40,7 @@ public:
 
 protected:
     const KeyNoteTables& GetKeyNoteTables() const override;
-    using PveGame::MotionProcess;
-    void MotionProcess(const Skill& skillInfo, bool isMiss, int motionIndex) override; // of all on the stage
+    void DanceTogether(const ArrowSkill& skill, const JudgedMadi& madi); // all on the stage
 };
 
 // With falling notes.

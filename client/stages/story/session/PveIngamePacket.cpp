@@ -2,16 +2,20 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/rhythm/CampaignMadi.h"
-#include "client/rhythm/GameSystemBase.h"
 #include "client/rhythm/InGameScene.h"
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/broadcast/promotion/game/DancerPromotionA_DanceBattle.h"
 #include "client/stages/broadcast/show/ShowDancerNetData.h"
 #include "client/stages/broadcast/show/TutorialSenario_ShowDancer.h"
+#include "client/stages/broadcast/show/game/ShowDancerA_DanceBattle.h"
+#include "client/stages/broadcast/show/game/ShowDancerMadi.h"
+#include "client/stages/broadcast/show/game/ShowDancer_MaxBeat.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
+#include "client/stages/story/games/CampaignGames.h"
+#include "client/stages/story/games/CampaignMadi.h"
 #include "client/stages/story/session/PVENetData.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "engine/core/Json.h"
@@ -48,12 +52,10 @@ void PveIngamePacket::RecvStart(const PveIngameStartRes& data) {
 
 // ---- Bars
 
-// Records of arrows and of notes that are touched differ, so a game only gets its own.
-static Ref<GameSystemBase> Running(uint8_t category) {
+// The game that runs, when it is of that kind: records of arrows and of notes that are touched differ.
+template <class Game> static Ref<Game> Running() {
     Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
-    Ref<GameSystemBase> game = scene ? scene->GameSystemBase() : nullptr;
-    const bool isTouched = static_cast<GameCategory>(category) == GameCategory::MaxBeat;
-    return game && isTouched == (game->Category() == GameCategory::MaxBeat) ? game : nullptr;
+    return scene ? scene->GameSystemBase().As<Game>() : nullptr;
 }
 
 static bool IsArrows(uint8_t category) {
@@ -97,34 +99,32 @@ PendingRequest PveIngamePacket::RequestDancerPromotionPerMadi(const DancerPromot
     return RequestPacket(ReportOf<PveIngameDancerPromotionPerMadiReq>(madi), {.useLoading = false});
 }
 
-static void SetBalloons(const ShowDancerMadiResponseBase& madi) {
-    if (madi.IsReactionTime && !madi.Targets.empty())
-        NetDataManager::ShowDancerNetData().ShowDancerReactionTimeBalloonInfo = madi.Targets;
+static ShowDancerMadi ReadShow(const auto& told) {
+    if (told.IsReactionTime && !told.Targets.empty())
+        NetDataManager::ShowDancerNetData().ShowDancerReactionTimeBalloonInfo = told.Targets;
+    ShowDancerMadi madi;
+    madi.Take(told);
+    madi.ReactionTimeGauge = told.ReactionTimeGauge;
+    if constexpr (requires { told.SuccessNoteCount; }) madi.SuccessNoteCount = told.SuccessNoteCount;
+    return madi;
 }
 
 void PveIngamePacket::RecvShowDancerPerMadi(const PveIngameShowDancerPerMadiRes& data) {
-    Ref<GameSystemBase> game = Running(data.Category);
-    if (!game || data.Category == static_cast<uint8_t>(GameCategory::Extreme)) return;
-    if (auto madi = ReadMadi<ShowDancerBasicMadiResponse>(data)) {
-        SetBalloons(*madi);
-        game->RecvShowDancerJudgementPacketData(madi->NoteViewMadi, madi->MotionIndex,
-                                                static_cast<Judgement>(madi->Judgement), madi->SuccessNoteCount,
-                                                madi->TotalScore, madi->XPerfectCount, madi->ReactionTimeGauge);
-    }
-    if (auto madi = ReadMadi<ShowDancerMaxBeatMadiResponse>(data)) {
-        SetBalloons(*madi);
-        game->RecvShowDancerMaxBeatJudgementPacketData(madi->JudgementMadi, madi->MotionIndex, madi->TotalScore,
-                                                       madi->HasFinishNote, madi->IsMissJudge, madi->ReactionTimeGauge);
-    }
+    if (auto game = Running<ShowDancerA_DanceBattle>())
+        if (auto madi = ReadMadi<ShowDancerBasicMadiResponse>(data))
+            game->RecvShowDancerJudgementPacketData(ReadShow(*madi));
+    if (auto game = Running<ShowDancer_MaxBeat>())
+        if (auto madi = ReadMadi<ShowDancerMaxBeatMadiResponse>(data))
+            game->RecvShowDancerMaxBeatJudgementPacketData(ReadShow(*madi));
 }
 
 void PveIngamePacket::RecvDancerPromotionPerMadi(const PveIngameDancerPromotionPerMadiRes& data) {
-    Ref<GameSystemBase> game = Running(data.Category);
-    auto madi = ReadMadi<DancerPromotionBasicMadiResponse>(data);
-    if (game && madi)
-        game->RecvDancerPromotionJudgementPacketData(madi->NoteViewMadi, madi->SkillIndex,
-                                                     static_cast<Judgement>(madi->Judgement), madi->SuccessNoteCount,
-                                                     madi->TotalScore, madi->XPerfectCount, madi->MotionIndex);
+    auto game = Running<DancerPromotionA_DanceBattle>();
+    auto told = ReadMadi<DancerPromotionBasicMadiResponse>(data);
+    if (!game || !told) return;
+    JudgedMadi madi;
+    madi.Take(*told);
+    game->RecvDancerPromotionJudgementPacketData(madi);
 }
 
 static Judgement MissOrNot(bool isMiss) { return isMiss ? Judgement::Miss : Judgement::Perfect; }
@@ -165,10 +165,10 @@ static CampaignMadi ReadTeams(const auto& madi, bool isNpcOnly) {
 
 // Both campaigns tell the same of a bar. So do their notices of a bar that the player has sat out.
 template <class Row, class Notes> static void RecvCampaignMadi(const auto& data, bool isNpcOnly) {
-    Ref<GameSystemBase> game = Running(data.Category);
-    if (!game) return;
-    if (auto madi = ReadMadi<Row>(data)) game->RecvCampaignMadi(ReadTeams(*madi, isNpcOnly));
-    if (auto madi = ReadMadi<Notes>(data)) game->RecvCampaignMaxBeatMadi(ReadTeams(*madi, isNpcOnly));
+    if (auto game = Running<CampaignArrowGame>())
+        if (auto madi = ReadMadi<Row>(data)) game->RecvCampaignMadi(ReadTeams(*madi, isNpcOnly));
+    if (auto game = Running<CampaignTouchGame>())
+        if (auto madi = ReadMadi<Notes>(data)) game->RecvCampaignMaxBeatMadi(ReadTeams(*madi, isNpcOnly));
 }
 
 void PveIngamePacket::RecvLordOfStarPerMadi(const PveIngameLordOfStarPerMadiRes& data) {

@@ -21,18 +21,16 @@ void RidUvevA_LoveParty::InitializeScores() {
 
 void RidUvevA_LoveParty::EnableScoreUI(bool enable) { _partyMissionUI->SetEnableUI(enable); }
 
-int64_t RidUvevA_LoveParty::calcScore(int slotIndex, int64_t totalScore) {
-    return NumberExtensions::Difference(totalScore, std::exchange(_prevTotalScore[slotIndex], totalScore));
+void RidUvevA_LoveParty::ScoreAndSlotUpdate(const JudgedMadi& madi, const Messages::RoomUserDancer&) {
+    int64_t& total = _prevTotalScore[madi.SlotIndex];
+    _partyMissionUI->SetMissionInfo(
+        MissionConditionType::SumScore,
+        NumberExtensions::Difference(madi.TotalScore, std::exchange(total, madi.TotalScore)));
+    if (madi.Judgement == Judgement::Perfect) _partyMissionUI->SetMissionInfo(MissionConditionType::SumPerfect, 1);
 }
 
-void RidUvevA_LoveParty::ScoreAndSlotUpdate(int64_t, int64_t, const Messages::RoomUserDancer&, int64_t addScore,
-                                            Judgement judgement) {
-    _partyMissionUI->SetMissionInfo(MissionConditionType::SumScore, addScore);
-    if (judgement == Judgement::Perfect) _partyMissionUI->SetMissionInfo(MissionConditionType::SumPerfect, 1);
-}
-
-void RidUvevA_LoveParty::RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int madiIndex, int count) {
-    CoupleGameSystem::RecvSyncPerfect(slotIndexList, madiIndex, count);
+void RidUvevA_LoveParty::RecvSyncPerfect(const std::vector<uint8_t>& slotIndexList, int count) {
+    CoupleGameSystem::RecvSyncPerfect(slotIndexList, count);
     _partyMissionUI->SetMissionInfo(MissionConditionType::SumSyncPerfect, 1);
 }
 

@@ -6,10 +6,11 @@
 // The dance battle of a promotion stage.
 class DancerPromotionA_DanceBattle : public PveArrowGame {
     COMPONENT(DancerPromotionA_DanceBattle, PveArrowGame)
+public:
+    void RecvDancerPromotionJudgementPacketData(const JudgedMadi& madi);
+
 protected:
     void ReportSkill(const DancedSkill& danced) override;
-
-    void ScoreProcess_DancerPromotion(bool isMiss, int64_t totalScore, Judgement judgement, int xPerfect) override;
 };
 
 // The same with one hand.

@@ -2,8 +2,10 @@
 
 #include "client/net/PacketManager.h"
 #include "client/rhythm/notes/A_DanceBattleNoteController.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rhythm/stage/titles/RidUvevFinish.h"
 #include "client/stages/broadcast/show/game/ShowDancerContent.h"
+#include "client/stages/broadcast/show/game/ShowDancerMadi.h"
 #include "client/stages/story/session/PveIngamePacket.h"
 #include "client/tutorial/TutorialUtility.h"
 
@@ -62,14 +64,19 @@ void ShowDancerA_DanceBattle::ReportSkill(const DancedSkill& danced) {
 
 // ---- What they bring
 
-void ShowDancerA_DanceBattle::FinishProcess(bool isFinish, bool isMiss) {
-    if (isFinish) Show().PlayFinishAction(isMiss);
-}
-
-void ShowDancerA_DanceBattle::ScoreProcess_ShowDancer(bool isMiss, int64_t score, uint8_t succNoteCount,
-                                                      float reactionTimeGauge) {
-    if (!isMiss) Show().SetTotalScore(score, succNoteCount);
-    Show().SetReactionGauge(reactionTimeGauge);
+void ShowDancerA_DanceBattle::RecvShowDancerJudgementPacketData(const ShowDancerMadi& madi) {
+    constexpr int PlayerSlot = 1, LastSupporterSlot = 3;
+    ArrowSkill skill = Skills().Find(madi.Madi);
+    if (!skill) return;
+    DanceTogether(skill, madi);
+    if (skill->IsFinish) Show().PlayFinishAction(madi.IsMiss());
+    for (int slot = PlayerSlot; slot <= LastSupporterSlot; ++slot) {
+        GameModeAvatarController()->ShowJudgement(slot, madi.Judgement, madi.XPerfect,
+                                                  /*isJudgeMentAction=*/slot != PlayerSlot);
+        GameModeAvatarController()->ShowAvatarFinishPlaneEffect(slot, skill->IsFinish, madi.Judgement);
+    }
+    if (!madi.IsMiss()) Show().SetTotalScore(madi.TotalScore, madi.SuccessNoteCount);
+    Show().SetReactionGauge(madi.ReactionTimeGauge);
 }
 
 SkillPlan ShowDancerO_DanceBattle::GetSkillPlan() const {

@@ -3,6 +3,7 @@
 #include "client/stages/story/games/PveGame.h"
 
 class ShowDancerContent;
+struct ShowDancerMadi;
 
 // The dance battle on air.
 class ShowDancerA_DanceBattle : public PveArrowGame {
@@ -10,16 +11,13 @@ class ShowDancerA_DanceBattle : public PveArrowGame {
 public:
     void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                     KeyNoteDifficulty difficulty, int randomSeed) override;
+    void RecvShowDancerJudgementPacketData(const ShowDancerMadi& madi);
 
 protected:
     void Update() override;
     void ShowSkill(int madiIndex, const ArrowSkill& skill) override;
     void SkillDanced(const DancedSkill& danced) override;
     void ReportSkill(const DancedSkill& danced) override;
-
-    using PveArrowGame::FinishProcess;
-    void FinishProcess(bool isFinish, bool isMiss) override;
-    void ScoreProcess_ShowDancer(bool isMiss, int64_t score, uint8_t succNoteCount, float reactionTimeGauge) override;
 
 private:
     ShowDancerContent& Show() const;

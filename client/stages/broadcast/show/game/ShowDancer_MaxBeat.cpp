@@ -3,6 +3,7 @@
 #include "client/net/PacketManager.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/stages/broadcast/show/game/ShowDancerContent.h"
+#include "client/stages/broadcast/show/game/ShowDancerMadi.h"
 #include "client/stages/story/session/PveIngamePacket.h"
 
 DESCRIBE(ShowDancer_MaxBeat)
@@ -41,29 +42,22 @@ void ShowDancer_MaxBeat::ReportNotes(const TouchMadi& madi, const std::vector<Ma
 
 // ---- What they bring
 
-void ShowDancer_MaxBeat::RecvShowDancerMaxBeatJudgementPacketData(int judgementMadi, int motionIndex, int64_t score,
-                                                                  bool isInsideFinishNote, bool isMiss,
-                                                                  float reactionTimeGauge) {
-    if (isInsideFinishNote) PlayFinishAction();
-    PveTouchGame::RecvShowDancerMaxBeatJudgementPacketData(judgementMadi, motionIndex, score, isInsideFinishNote,
-                                                           isMiss, reactionTimeGauge);
+// Also a miss has a score: notes that were held may have brought points.
+void ShowDancer_MaxBeat::RecvShowDancerMaxBeatJudgementPacketData(const ShowDancerMadi& madi) {
+    constexpr int FinishIconCount = 10;
+    if (madi.HasFinishNote) PlayFinishAction();
+    DanceTogether(madi);
+    Show().SetTotalScore(madi.TotalScore, madi.HasFinishNote ? FinishIconCount : 1);
+    Show().SetReactionGauge(madi.ReactionTimeGauge);
 }
 
-void ShowDancer_MaxBeat::MotionProcess_ShowDancerMaxBeat(bool isMiss, int motionIndex) {
-    if (motionIndex == -1) return;
+void ShowDancer_MaxBeat::DanceTogether(const ShowDancerMadi& madi) {
+    if (madi.MotionIndex == -1) return;
     for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData()) {
         const int slot = dancer.GamelobbyAvatarData.slotIndex;
-        if (isMiss)
+        if (madi.IsMiss())
             GameModeAvatarController()->PlayAnimationMiss(slot);
         else
-            GameModeAvatarController()->PlayAnimation(slot, Motions().GetClip(motionIndex), motionIndex);
+            GameModeAvatarController()->PlayAnimation(slot, Motions().GetClip(madi.MotionIndex), madi.MotionIndex);
     }
-}
-
-// Also after a miss: notes that were held may have brought points.
-void ShowDancer_MaxBeat::ScoreProcess_ShowDancerMaxBeat(int64_t score, bool isInsideFinishNote,
-                                                        float reactionTimeGauge) {
-    constexpr int FinishIconCount = 10;
-    Show().SetTotalScore(score, isInsideFinishNote ? FinishIconCount : 1);
-    Show().SetReactionGauge(reactionTimeGauge);
 }

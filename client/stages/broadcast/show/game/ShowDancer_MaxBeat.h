@@ -3,6 +3,7 @@
 #include "client/stages/story/games/PveGame.h"
 
 class ShowDancerContent;
+struct ShowDancerMadi;
 
 // The falling notes on air.
 class ShowDancer_MaxBeat : public PveTouchGame {
@@ -10,19 +11,16 @@ class ShowDancer_MaxBeat : public PveTouchGame {
 public:
     void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
                     KeyNoteDifficulty difficulty, int randomSeed) override;
-    void RecvShowDancerMaxBeatJudgementPacketData(int judgementMadi, int motionIndex, int64_t score,
-                                                  bool isInsideFinishNote, bool isMiss,
-                                                  float reactionTimeGauge) override;
+    void RecvShowDancerMaxBeatJudgementPacketData(const ShowDancerMadi& madi);
 
 protected:
     bool IsSkipped(const MaxBeatNoteCSVData& row) const override { return IsReactionTime(); }
     void DarkenStage() override;
     int TakeMotion(int currentMadi, bool isFinish) override;
     void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) override;
-    void MotionProcess_ShowDancerMaxBeat(bool isMiss, int motionIndex) override;
-    void ScoreProcess_ShowDancerMaxBeat(int64_t score, bool isInsideFinishNote, float reactionTimeGauge) override;
 
 private:
+    void DanceTogether(const ShowDancerMadi& madi);
     ShowDancerContent& Show() const;
     void OnReactionTime(bool isReactionTime);
     bool IsReactionTime() const { return CurrentTime() < _reactionSkipCheckTime; }

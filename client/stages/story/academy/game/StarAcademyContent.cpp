@@ -2,12 +2,12 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "client/rhythm/CampaignMadi.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/stages/story/academy/game/StarAcademyScoreUI.h"
 #include "client/stages/story/academy/result/StarAcademyFailResult.h"
 #include "client/stages/story/academy/result/StarAcademySuccessResult.h"
+#include "client/stages/story/games/CampaignMadi.h"
 #include "client/stages/story/session/PveIngamePacket.h"
 
 DESCRIBE(StarAcademyContent, _scoreUI)

@@ -2,13 +2,13 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "client/rhythm/CampaignMadi.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/stages/story/episode/LordOfStarResult.h"
 #include "client/stages/story/episode/LordOfStarUtility.h"
 #include "client/stages/story/episode/game/LordOfStarFeverUI.h"
 #include "client/stages/story/episode/game/LordOfStarScoreUI.h"
+#include "client/stages/story/games/CampaignMadi.h"
 #include "client/stages/story/session/PveIngamePacket.h"
 
 DESCRIBE(LordOfStarContent, _lordOfStarScoreUI, _feverUI, _keepsScores)

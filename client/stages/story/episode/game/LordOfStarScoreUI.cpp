@@ -2,7 +2,7 @@
 
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/player/NpcUtility.h"
-#include "client/rhythm/CampaignMadi.h"
+#include "client/stages/story/games/CampaignMadi.h"
 #include "client/stages/story/games/TeamBalanceUI.h"
 #include "client/ui/motion/TextCountAnimation.h"
 #include "engine/animation/Animator.h"
