@@ -1,6 +1,7 @@
 #include "client/data/CSVDataManager.h"
 
 #include "client/app/language/SupportLanguageInfo.h"
+#include "client/data/CSVParser.h"
 #include "client/data/tables/BroadcastTables.h"
 #include "client/data/tables/CampaignTables.h"
 #include "client/data/tables/ChatTables.h"
@@ -240,10 +241,15 @@ void LoadCSVData() {
     _resourceLoadedDone = false;
     OnBeforeLoad();
     std::shared_ptr<ContentPackage> package = AssetBundleManager::Instance().Load("TableData");
+    size_t rowsLeft = CSVParser::MaxRows; // for all together: each of them could bring so many
     for (const TableFile& file : TableFiles()) {
         std::string path = file.Path();
         try {
-            file.load(ReadTable(package, path));
+            const std::string text = ReadTable(package, path);
+            const size_t rows = std::ranges::count_if(text, [](char c) { return c == '\n' || c == '\r'; });
+            if (rows > rowsLeft) throw DataParserException("the tables have more than a million rows");
+            rowsLeft -= rows;
+            file.load(text);
         } catch (const DataParserException& error) {
             throw DataParserException(path + ": " + error.what());
         }

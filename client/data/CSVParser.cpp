@@ -2,8 +2,7 @@
 
 #include "client/data/CSVRows.h"
 
-// A few kilobytes of a package can unpack to millions of lines, and each takes the room of a record.
-constexpr size_t MaxRows = 1'000'000, HeadLines = 2;
+constexpr size_t HeadLines = 2;
 constexpr size_t MaxCells = 10'000; // of a line: each comma takes sixteen bytes
 
 CSVParser::CSVParser(std::string_view text) {

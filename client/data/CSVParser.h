@@ -9,7 +9,9 @@
 // its line.
 class CSVParser {
 public:
-    explicit CSVParser(std::string_view text); // a DataParserException for more than a million rows
+    // A few kilobytes of a package can unpack to millions of lines, and each takes the room of a record.
+    static constexpr size_t MaxRows = 1'000'000;
+    explicit CSVParser(std::string_view text); // a DataParserException for more than that
 
     bool NextLine(); // false at the end; empty ones don't count. The same error for an endless one
     const std::vector<std::string_view>& Fields() const { return _fields; } // of the line, pointing into the text

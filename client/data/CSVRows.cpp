@@ -42,8 +42,10 @@ void ReadValue(const TypeInfo& type, bool acceptsDigits, std::string_view cell, 
         *static_cast<bool*>(value) = cell.size() == 4 && strncasecmp(cell.data(), "true", 4) == 0;
         return;
     case TypeKind::Enum: return WriteInteger(type, value, ReadEnum(type, acceptsDigits, cell));
+    case TypeKind::Float: // "nan" and "inf" are no numbers
+        isRead = cell.find_first_of("nN") == cell.npos && ParseText(type, TrimBlanks(cell), value);
+        break;
     case TypeKind::Int:
-    case TypeKind::Float:
     case TypeKind::Value: isRead = ParseText(type, TrimBlanks(cell), value); break;
     default: throw std::logic_error("a table can't have a column of the type " + type.name);
     }

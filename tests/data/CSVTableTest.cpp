@@ -105,6 +105,7 @@ TEST(CSVTable, ReadsCellsByTheTypeOfTheirField) {
     EXPECT_EQ(ReadCell("Small", " +12 ")->Small, 12);
     for (const char* bad : {"300", "1.5", "abc"}) EXPECT_EQ(ReadCell("Small", bad)->Small, 0) << bad;
     EXPECT_EQ(ReadCell("Ratio", "1.5e1")->Ratio, 15);
+    for (const char* bad : {"nan", "INF", "-infinity"}) EXPECT_EQ(ReadCell("Ratio", bad)->Ratio, 0) << bad;
     EXPECT_EQ(ReadCell("Kind", "Blue")->Kind, Colours::Blue);
     for (const char* bad : {"blue", "7", ""}) EXPECT_EQ(ReadCell("Kind", bad)->Kind, Colours::None) << bad;
     EXPECT_EQ(ReadCell("KindOrNumber", "7")->KindOrNumber, Colours::Blue);

@@ -2,14 +2,15 @@
 #include "client/data/CSVParser.h"
 #include "client/data/tables/ChatTables.h"
 #include "client/data/tables/CostumeTables.h"
+#include "client/data/tables/CoupleTables.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/data/tables/NoteTables.h"
 #include "client/data/tables/TextTables.h"
-#include "client/items/ObtainTableUtility.h"
 #include "client/storage/packages/AssetBundleManager.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
+#include "tests/data/AllItems.h"
 
 #include <gmock/gmock.h>
 #include <regex>
@@ -85,39 +86,93 @@ protected:
     }
 };
 
+using Row = std::map<std::string, std::string>;
+
+std::vector<std::string> Split(const std::string& cell) {
+    std::vector<std::string> parts;
+    std::istringstream rest(cell);
+    for (std::string part; std::getline(rest, part, ',');) parts.push_back(part);
+    return parts;
+}
+
+const TypeInfo& TypeOfCell(const CSVDataManager::TableFile& file, const std::string& name) {
+    const TypeInfo& type = FindColumn(file.record(), name)->type();
+    return type.kind == TypeKind::List ? type.element() : type;
+}
+
+struct NamedItem {
+    std::string place; // "Thai/Costume.csv, 5: ObtainType"
+    ObtainType type{};
+    int64_t index = 0;
+};
+
+// Kinds and indexes stand in two columns, "RewardTypeArray" and "RewardIdArray".
+std::vector<NamedItem> ItemsIn(const CSVDataManager::TableFile& file, const Row& row) {
+    std::vector<NamedItem> items;
+    for (const auto& [name, cell] : row) {
+        const size_t at = name.find("Type");
+        if (at == name.npos || &TypeOfCell(file, name) != &TypeOf<ObtainType>()) continue;
+        auto ids = row.find(std::string(name).replace(at, 4, "Id"));
+        if (ids == row.end()) continue;
+        const std::string place = file.Path() + ", " + row.begin()->second + ": " + name;
+        const std::vector<std::string> kinds = Split(cell), indexes = Split(ids->second);
+        EXPECT_EQ(kinds.size(), indexes.size()) << place;
+        for (size_t i = 0; i < std::min(kinds.size(), indexes.size()); ++i)
+            items.push_back({place, *ParseEnum<ObtainType>(kinds[i]), std::stoll(indexes[i])});
+    }
+    return items;
+}
+
 // Where a row names something that isn't there, the game would show an empty slot, a key or nothing at all.
 TEST_F(LoadTables, NameOnlyWhatIsThere) {
     Pack();
     CSVDataManager::LoadCSVData();
-    auto split = [](const std::string& cell) {
-        std::vector<std::string> parts;
-        std::istringstream rest(cell);
-        for (std::string part; std::getline(rest, part, ',');) parts.push_back(part);
-        return parts;
-    };
     std::regex texts(
         "[Ll]anguage|DescriptionCode|NameKey|NickNameDescription|MessageDescription|MotionCommand$|SponsorName|"
         "^Buff(Name|Description)|MusicName|ArtistName|Crew_group_des|NpcText|VIPPointDes");
-    ForEachRow([&](const CSVDataManager::TableFile& file, std::map<std::string, std::string>& row) {
-        std::string place = file.Path() + ", " + row.begin()->second + ": ";
-        for (const auto& [name, cell] : row) {
-            const Member* column = FindColumn(file.record(), name);
-            const TypeInfo& type = column->type().kind == TypeKind::List ? column->type().element() : column->type();
-            if (size_t at = name.find("Type"); &type == &TypeOf<ObtainType>() && at != name.npos) {
-                auto ids = row.find(std::string(name).replace(at, 4, "Id"));
-                if (ids == row.end()) continue;
-                std::vector<std::string> kinds = split(cell), indexes = split(ids->second);
-                EXPECT_EQ(kinds.size(), indexes.size()) << place << name;
-                for (size_t i = 0; i < std::min(kinds.size(), indexes.size()); ++i)
-                    EXPECT_TRUE(ObtainTableUtility::GetObtainItemTableData(*ParseEnum<ObtainType>(kinds[i]),
-                                                                           std::stoll(indexes[i])))
-                        << place << kinds[i] << " " << indexes[i];
-            } else if (type.kind == TypeKind::Text && std::regex_search(name, texts) && name != "LanguageValueArray") {
-                for (const std::string& key : split(cell))
-                    EXPECT_TRUE(CSVDataManager::LANGUAGE.Contains(key)) << place << key;
-            }
-        }
+    ForEachRow([&](const CSVDataManager::TableFile& file, Row& row) {
+        for (const NamedItem& item : ItemsIn(file, row))
+            EXPECT_TRUE(ObtainTableUtility::GetObtainItemTableData(item.type, item.index))
+                << item.place << " " << EnumName(item.type) << " " << item.index;
+        for (const auto& [name, cell] : row)
+            if (TypeOfCell(file, name).kind == TypeKind::Text && std::regex_search(name, texts) &&
+                name != "LanguageValueArray")
+                for (const std::string& key : Split(cell))
+                    EXPECT_TRUE(CSVDataManager::LANGUAGE.Contains(key))
+                        << file.Path() << ", " << row.begin()->second << ": " << key;
     });
+}
+
+// What everybody has from the beginning, buys in a store, makes, or earns by what he does.
+bool NeedsNoReward(const ObtainTableUtility::ItemRow& item) {
+    using enum ItemMainCategoryType;
+    if (item->MainCategory() == Money || item->MainCategory() == Point) return true;
+    if (auto costume = item.As<CostumeCSVData>())
+        return costume->IsDefaultCostume() || costume->IsStoreView() || costume->IsTutorialItem();
+    if (auto costume = item.As<Couple_CostumeCSVData>()) return costume->IsDefaultCostume() || costume->IsStoreView();
+    if (auto skin = item.As<ItemGameRoomSkinCSVData>())
+        return skin->SkinObtainType != SharedDefine_Store::GameRoomSkinObtainType::Sale;
+    auto deco = item.As<ItemCostumeDecoCSVData>();
+    return deco && CSVDataManager::ITEM_COSTUME_DECOPIECE.First(
+                       [&](const auto& piece) { return piece.CostumeDecoType == deco->CostumeDecoType; });
+}
+
+// The other way round: what can be collected, used or worn comes from somewhere, or players would look for it in vain.
+TEST_F(LoadTables, GiveEverythingASource) {
+    Pack();
+    CSVDataManager::LoadCSVData();
+    std::set<std::pair<ObtainType, int64_t>> given;
+    const std::regex taken("Collection_Material|Training_Material|: (Required|Piece_|ExchangePoint)");
+    ForEachRow([&](const CSVDataManager::TableFile& file, Row& row) {
+        for (const NamedItem& item : ItemsIn(file, row))
+            if (!std::regex_search(item.place, taken)) given.emplace(item.type, item.index);
+    });
+    for (TableRow<CoupleGradeCSVData> grade : CSVDataManager::COUPLE_GRADE) // after a party
+        for (int box : {grade->RewardEventBoxCouple, grade->RewardEventBoxObserver})
+            given.emplace(ObtainType::Item_Event_Box, box);
+    for (const ObtainTableUtility::ItemRow& item : AllItems())
+        EXPECT_TRUE(given.contains({item->ObtainType, item->Index}) || NeedsNoReward(item))
+            << "nobody gets " << EnumName(item->ObtainType) << " " << item->Index << ", " << item->ItemName();
 }
 
 TEST_F(LoadTables, AllFromTheirPackage) {
@@ -160,10 +215,28 @@ TEST_F(LoadTables, UpToOneThatIsBroken) {
     EXPECT_FALSE(CSVDataManager::SLANG.IsEmpty()) << "comes later";
 }
 
+TEST_F(LoadTables, OnlyWhileTheyHaveRoomTogether) {
+    std::string text = "Index\nint\n";
+    for (int row = 0; row < 600'000; ++row) text += "a\n"; // is packed into a kilobyte
+    Pack({{"Music.csv", text}});
+    CSVDataManager::LoadCSVData();
+    Pack({{"Music.csv", text}, {"Slang.csv", text}});
+    EXPECT_THROW(CSVDataManager::LoadCSVData(), DataParserException);
+}
+
 TEST_F(LoadTables, AreEmptyWithoutTheirPackage) {
     CSVDataManager::LoadCSVData();
     EXPECT_TRUE(CSVDataManager::LoadedDone());
     EXPECT_TRUE(CSVDataManager::COSTUME.IsEmpty());
+}
+
+// One for each difficulty.
+std::vector<std::string> ChartEndings(const std::vector<std::string>& keys) {
+    std::vector<std::string> endings;
+    for (const std::string& key : keys)
+        for (const EnumValue& difficulty : TypeOf<KeyNoteDifficulty>().values)
+            if (difficulty.value != 0) endings.push_back(key + "_" + std::string(difficulty.name));
+    return endings;
 }
 
 // The charts that the build makes of the music, for all modes of all songs.
@@ -178,8 +251,7 @@ TEST_F(LoadTables, GiveEverySongItsCharts) {
     Pack();
     CSVDataManager::LoadCSVData();
     for (TableRow<ChartMusicCSVData> song : CSVDataManager::MAXBEAT_MUSIC)
-        for (const char* ending :
-             {"_Key_2_Easy", "_Key_2_Normal", "_Key_2_Hard", "_Key_4_Easy", "_Key_4_Normal", "_Key_4_Hard"}) {
+        for (const std::string& ending : ChartEndings({"_Key_2", "_Key_4"})) {
             auto music = CSVDataManager::MUSIC.Find(song->MusicIndex);
             auto chart = ReadChart<MaxBeatNoteCSVData>(*song, "Maxbeat", ending);
             EXPECT_GT(chart.Count(), 50) << song->Folder << ending;
@@ -193,7 +265,7 @@ TEST_F(LoadTables, GiveEverySongItsCharts) {
             EXPECT_LE(last, music->EndMadi * 1920) << song->Folder << ending;
         }
     for (TableRow<ChartMusicCSVData> song : CSVDataManager::POPSTAR_MUSIC)
-        for (const char* ending : {"_Easy", "_Normal", "_Hard"}) {
+        for (const std::string& ending : ChartEndings({""})) {
             auto chart = ReadChart<PopStarNoteCSVData>(*song, "Popstar", ending);
             EXPECT_GT(chart.Count(), 50) << song->Folder << ending;
             for (TableRow<PopStarNoteCSVData> note : chart) {

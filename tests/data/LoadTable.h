@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/app/language/SupportLanguageInfo.h"
 #include "client/data/CSVDataManager.h"
 #include "engine/content/Content.h"
 
@@ -11,6 +12,14 @@ inline const CSVDataManager::TableFile& FindTableFile(std::string_view name) {
     return *file;
 }
 inline void LoadTable(std::string_view name, std::string_view text) { FindTableFile(name).load(text); }
+
+// All that texts are written in; a build for one country offers fewer.
+inline std::vector<LanguageType> AllLanguages() {
+    SupportLanguageInfo::Init(LanguageTargetType::Korea);
+    std::vector<LanguageType> languages = SupportLanguageInfo::SupportLanguageTypeList();
+    SupportLanguageInfo::Init(LanguageTargetType::Thai);
+    return languages;
+}
 
 // With the rows that players download.
 inline void LoadSampleTable(std::string_view name) {

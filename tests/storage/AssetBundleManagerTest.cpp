@@ -5,12 +5,9 @@
 #include "client/app/sound/FXSound.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/CSVUtility.h"
-#include "client/data/tables/CostumeTables.h"
-#include "client/data/tables/CoupleTables.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/data/tables/PlayerTables.h"
 #include "client/data/tables/TextTables.h"
-#include "client/items/ObtainTableUtility.h"
 #include "client/login/LoginContent.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/storage/packages/ResourceLoad.h"
@@ -25,6 +22,7 @@
 #include "engine/task/TaskRunner.h"
 #include "server/ContentServer.h"
 #include "tests/app/Hum.h"
+#include "tests/data/AllItems.h"
 #include "tests/engine/FigureFixture.h"
 #include "tests/engine/NetSupport.h"
 
@@ -441,28 +439,17 @@ TEST_F(ContentPackages, BringEverythingThatItemsNeed) {
             EXPECT_TRUE(emblem && emblem->GetSprite()) << name;
         }
 
-    for (LanguageType language : {LanguageType::Korean, LanguageType::English, LanguageType::Thai}) {
+    const std::vector<ObtainTableUtility::ItemRow> items = AllItems();
+    EXPECT_GT(items.size(), 200);
+    for (LanguageType language : AllLanguages()) {
         OptionDataManager::Instance().SetLanguageType(language);
-        int count = 0;
-        auto check = [&](const auto& table) {
-            for (TableRow<IObtainItemTableData> row : table) {
-                std::string name = EnumName(row->ObtainType) + " " + std::to_string(row->Index);
-                EXPECT_EQ(ObtainTableUtility::GetObtainItemTableData(row->ObtainType, row->Index), row) << name;
-                for (const std::string& key : {row->_itemNameLanguageKey, row->_descriptLanguageKey})
-                    EXPECT_TRUE(key.empty() || CSVDataManager::LANGUAGE.Contains(key)) << name << ": " << key;
-                EXPECT_FALSE(row->ItemName().empty()) << name;
-                EXPECT_TRUE(ObtainTableUtility::GetSprite_ObtainItemThumb(row)) << name << ": " << row->Thumb;
-                ++count;
-            }
-        };
-        using namespace CSVDataManager;
-        std::apply([&](const auto&... tables) { (check(tables), ...); },
-                   std::tie(MONETARY_MONEY, MONETARY_POINT, DUMMY_POINT, ITEM_GLOBAL_FUNCTIONAL, ITEM_GLOBAL_BUFF,
-                            ITEM_GLOBAL_MATERIAL, COSTUME, ITEM_SHOPPINGMALL_COUPON, ITEM_SHOPPINGMALL_FUNCTIONAL,
-                            ITEM_SHOPPINGMALL_TICKET, ITEM_EVENTBOX, ITEM_FAM_EVENTBOX, ITEM_COSTUME_DECO,
-                            ITEM_SHOWPUZZLE_FUNCTIONAL, ITEM_USERPROFILE_FRAME, ITEM_COSTUME_DECOPIECE, COUPLE_COSTUME,
-                            ITEM_COLLECTION_MATERIAL, ITEM_GAMEROOM_SKIN));
-        EXPECT_GT(count, 50);
+        for (const ObtainTableUtility::ItemRow& row : items) {
+            std::string name = EnumName(row->ObtainType) + " " + std::to_string(row->Index);
+            for (const std::string& key : {row->_itemNameLanguageKey, row->_descriptLanguageKey})
+                EXPECT_TRUE(key.empty() || CSVDataManager::LANGUAGE.Contains(key)) << name << ": " << key;
+            EXPECT_FALSE(row->ItemName().empty()) << name;
+            EXPECT_TRUE(ObtainTableUtility::GetSprite_ObtainItemThumb(row)) << name << ": " << row->Thumb;
+        }
     }
 }
 

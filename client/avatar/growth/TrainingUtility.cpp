@@ -4,6 +4,8 @@
 #include "client/items/InventoryUtility.h"
 #include "client/storage/packages/ResourceLoad.h"
 
+#include <ranges>
+
 namespace TrainingUtility {
 
 using Messages::TrainingInfo;
@@ -74,17 +76,18 @@ SkillType TypeOfSkill(const TrainingInfo& skill) { return static_cast<SkillType>
 TableRow<TrainingLockCSVData> GatesOf(SkillType type, int level, SkillCategoryType categoryType) {
     auto master = GetTraining_MasterCSVData(type, level);
     if (!master || GetSkillCategoryType(type) != categoryType) return nullptr;
-    return CSVDataManager::TRAINING_LOCK.First([&](const TrainingLockCSVData& row) {
+    const auto rows = CSVDataManager::TRAINING_LOCK.Where([&](const TrainingLockCSVData& row) {
         return row.LockGroupId == master->LockGroupId && row.SkillType == type;
     });
+    return rows.empty() ? nullptr : rows.back();
 }
 
 // Which of its gates the skill stands at; -1: none.
 int StepAt(SkillType type, int level, SkillCategoryType categoryType) {
     auto gates = GatesOf(type, level, categoryType);
     if (!gates) return -1;
-    auto step = std::ranges::find(gates->LockLevelArray, level);
-    return step == gates->LockLevelArray.end() ? -1 : static_cast<int>(step - gates->LockLevelArray.begin());
+    auto fromLast = std::ranges::find(gates->LockLevelArray | std::views::reverse, level); // one may stand there twice
+    return static_cast<int>(fromLast.base() - gates->LockLevelArray.begin()) - 1;
 }
 
 enum class Place { Before, Reached, Unknown };

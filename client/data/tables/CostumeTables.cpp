@@ -6,7 +6,7 @@
 
 DESCRIBE_ENUM(EmoticonActionType, None, Normal, Action)
 
-DESCRIBE(CostumeCSVData, ItemSlotBgType, (FileFolder, Key("CostumeFileFolder")), Gender,
+DESCRIBE(CostumeCSVData, (ItemSlotBgType, MayBeEmpty), (FileFolder, Key("CostumeFileFolder")), Gender,
          (CostumeSlotList, Key("CostumeSlotType")), (CostumeGrade, Key("CostumeShopType")),
          (_storeView, Key("StoreView")), PriceType, Price, (Thumb, Key("CostumeFileName")),
          (HasDecoSlot, Key("IsDecoSlot")), (DecoIndexList, Key("DecoIndex")))

@@ -20,13 +20,14 @@ DESCRIBE_ENUM(EventCostumeSaleTargetType, None, New1, New2, Hot, Best, Hair, Jac
               HairAcc, FaceAcc, Necklace, Earring, Set, Emoticon, Motion)
 } // namespace ShoppingMallUtility
 
-DESCRIBE(ItemShoppingMallCouponCSVData, ItemSlotBgType, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
-         (CouponType, Key("ItemShopCouponType")), (MinConditionShoppingMallGrade, Key("MinShoppingMallGrade")),
+DESCRIBE(ItemShoppingMallCouponCSVData, (ItemSlotBgType, MayBeEmpty), (UseType, Key("ItemUseType")),
+         (TabType, Key("ItemTabType")), (CouponType, Key("ItemShopCouponType")),
+         (MinConditionShoppingMallGrade, Key("MinShoppingMallGrade")),
          (MonetaryType, Key("SaleMonetaryType")), MonetaryId, MinConditionBuyPrice, (SalePer, Key("SaleValuePer")),
          (MaxSalePrice, Key("MaxSaleValue")))
 DESCRIBE(ItemShoppingMallFunctionalCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
          (FuncType, Key("ItemShopFuncType")))
-DESCRIBE(ItemShoppingMallTicketCSVData, ItemSlotBgType, (TabType, Key("ItemTabType")),
+DESCRIBE(ItemShoppingMallTicketCSVData, (ItemSlotBgType, MayBeEmpty), (TabType, Key("ItemTabType")),
          (CostumeSlotList, Key("CostumeSlotType")), (TargetCostumeGrade, Key("TargetCostumeStore")),
          (IsAllCostumeSlot, Key("IsAll")), PeriodType)
 DESCRIBE(CostumeStoreBadgeCSVData, (_costumeIndex, Key("Index")), (BadgeType, Key("Badge")))

@@ -1,0 +1,71 @@
+#include "client/app/options/OptionDataManager.h"
+#include "client/data/CSVRows.h"
+#include "client/data/tables/CampaignTables.h"
+#include "client/data/tables/SeasonPassTables.h"
+#include "client/events/missions/EventMissionUtility.h"
+#include "client/stages/story/academy/StarAcademyUtility.h"
+#include "client/stages/story/episode/LordOfStarUtility.h"
+#include "tests/Player.h"
+#include "tests/data/LoadTable.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+template <class Row> const Row& As(const void* row) { return *static_cast<const Row*>(row); }
+
+// What a player reads of a row; none when its table has no missions.
+std::optional<std::string> Describe(const TypeInfo& record, const void* row) {
+    if (record.DerivesFrom(TypeOf<BaseEventMissionCSVData>()))
+        return EventMissionUtility::Description(As<BaseEventMissionCSVData>(row));
+    if (&record == &TypeOf<SeasonPassMissionCSVData>()) {
+        const auto& mission = As<SeasonPassMissionCSVData>(row);
+        return EventMissionUtility::GetLanguage_Description(mission.MissionType, mission._languageCode,
+                                                            mission.LanguageValueArray);
+    }
+    if (&record == &TypeOf<LordOfStar_GameMissionCSVData>())
+        return LordOfStarUtility::GameMissionLanguageKey(As<LordOfStar_GameMissionCSVData>(row));
+    if (&record == &TypeOf<StarAcademyRoundMissionCSVData>()) {
+        const auto& mission = As<StarAcademyRoundMissionCSVData>(row);
+        return StarAcademyUtility::GetRoundMissionDesc(mission.RoundMissionType, mission.ValueArray);
+    }
+    return {};
+}
+
+// The missions that are shown together.
+std::string GroupOf(const TypeInfo& record, const void* row) {
+    std::string group;
+    for (const char* column : {"EventIndex", "Day", "SeasonPassIndex", "LordOfStarIndex", "StarAcademyRoundIndex"})
+        if (const Member* member = FindColumn(record, column))
+            group += std::to_string(ReadInteger(member->type(), member->In(row))) + " ";
+    return group;
+}
+
+// A kind without a text of its own, or with other values than its text wants, would read as nothing, as a key or as a
+// note to the author; two that read alike can't be told apart.
+TEST(MissionTables, DescribeEachMissionInItsOwnWords) {
+    Player player;
+    player.Do("signed in"); // that loads all that they name
+    std::set<std::string> tables;
+    for (LanguageType language : AllLanguages()) {
+        OptionDataManager::Instance().SetLanguageType(language);
+        for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles()) {
+            const TypeInfo& record = file.record();
+            const CSVRows rows(record, Content::ReadBytes("packages/" + file.Path()));
+            std::map<std::string, std::string> known;
+            for (size_t i = 0; i < rows.Count(); ++i) {
+                const std::optional<std::string> text = Describe(record, rows.At(i));
+                if (!text) break;
+                const std::string place = file.Path() + ", row " + std::to_string(i + 1) + ": " + *text;
+                tables.insert(file.Path());
+                const bool isForPlayers = text->find_first_of("{_") == text->npos && text->find(" : ") == text->npos;
+                EXPECT_TRUE(!text->empty() && isForPlayers) << place;
+                const auto [other, isNew] = known.emplace(GroupOf(record, rows.At(i)) + *text, place);
+                EXPECT_TRUE(isNew) << place << "\nas " << other->second;
+            }
+        }
+    }
+    EXPECT_GE(tables.size(), 10);
+}
+
+} // namespace
