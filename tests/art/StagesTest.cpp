@@ -277,7 +277,9 @@ TEST_F(Stages, EveryGameHasAFormationWithRoomForItsDancers) {
     for (int dancers = 1; dancers <= 6; ++dancers)
         EXPECT_EQ(std::ssize(formations->SelectTemplate(dancers, {}, {}, TeamSetting::Private, {})->Positions()),
                   dancers);
-    for (auto teams : {TWO, ONE_TWO, ONE_THREE, TWO_ONE, TWO_TWO, TWO_THREE, THREE_ONE, THREE_TWO, THREE_THREE}) {
+    for (const EnumValue& value : TypeOf<TeamFormationType>().values) {
+        const auto teams = static_cast<TeamFormationType>(value.value);
+        if (!Messages::IsValidPveType(teams)) continue;
         int dancers = Messages::GetPvePlayerCount(teams) + Messages::GetPveNpcCount(teams);
         EXPECT_EQ(count(GameType::LordOfStar, {}, teams), dancers);
         EXPECT_EQ(count(GameType::StarAcademy, {}, teams), dancers);

@@ -9,17 +9,23 @@
 // In the dance hall, "rooms 200" shows a channel with that many rooms: of all categories, in all states, and with some
 // of the longest names. "rooms 0" shows an empty one.
 
+static std::vector<GameCategory> AllCategories() {
+    std::vector<GameCategory> categories;
+    for (const EnumValue& value : TypeOf<GameCategory>().values)
+        if (const auto category = static_cast<GameCategory>(value.value);
+            GameModeResourceUtility::GetGameCategoryByDefaultGameMode(category, 0) != Gamemode::None)
+            categories.push_back(category);
+    return categories;
+}
+
 static Messages::RoomSimpleInfo MakeRoom(int id) {
     static const char* const titles[] = {"Let's dance!", "เต้นด้วยกันทุกคืนจนกว่าจะเช้าที่ห้องนี้นะครับเพื่อน ๆ ทุกคน",
                                          "오늘 밤은 우리 모두 함께 춤춰요", "Beginners", "W"};
     static const char* const names[] = {"Mina", "กรุงเทพมหานคร", "WWWWWWWWWW", "Jun", "별빛"};
-    static const GameCategory categories[] = {
-        GameCategory::DanceBattle,  GameCategory::OneSide,   GameCategory::Extreme,
-        GameCategory::FreeStyle,    GameCategory::LoveParty, GameCategory::DanceBattle_LegendCrew,
-        GameCategory::CoupleBattle, GameCategory::MaxBeat,   GameCategory::Popstar};
+    const std::vector<GameCategory> categories = AllCategories();
     Messages::RoomSimpleInfo room{
         .RoomId = id, .ChannelRoomState = static_cast<uint8_t>(id % 7 % 3), .ObserverCount = id % 31};
-    room.SettingsInfo.Category = categories[id % std::size(categories)];
+    room.SettingsInfo.Category = categories[id % categories.size()];
     room.SettingsInfo.GameMode =
         static_cast<uint8_t>(GameModeResourceUtility::GetGameCategoryByDefaultGameMode(room.SettingsInfo.Category, 0));
     room.SettingsInfo.RoomTitle = titles[id % std::size(titles)];

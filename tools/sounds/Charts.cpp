@@ -9,6 +9,8 @@ namespace {
 
 constexpr int Beat = 480, Bar = 4 * Beat; // in the ticks of charts
 constexpr double FallTime = 2;            // seconds of a falling note, in whose parts its length is written
+constexpr double FinishTime = 2.2;        // … before the great move: its note comes, and the buttons are leaving
+constexpr int FinishBars = 6;             // … after it: the buttons come back, and the stage is dark again
 
 struct Level {
     const char* name;
@@ -54,7 +56,7 @@ private:
     std::vector<Touch> Choose(const Level& level, bool hasFinishes) const;
     int Place(const Touch& touch, int count) const;
     double PlaceOnField(const Touch& touch, int lastTick, double lastPlace) const;
-    bool IsFree(int tick) const; // of the great moves, which take four bars
+    bool IsFree(int tick) const; // of the great moves
     int Ticks(double seconds) const { return static_cast<int>(std::lround(seconds / _tickLength)); }
 
     double _tickLength; // in seconds
@@ -80,8 +82,9 @@ void Charts::Listen(const Tune& tune, const RecipeLine& line) {
 }
 
 bool Charts::IsFree(int tick) const {
-    return std::ranges::none_of(_finishes,
-                                [&](int finish) { return tick > finish - Ticks(2.2) && tick < finish + 4 * Bar; });
+    return std::ranges::none_of(_finishes, [&](int finish) {
+        return tick > finish - Ticks(FinishTime) && tick < finish + FinishBars * Bar;
+    });
 }
 
 std::vector<Touch> Charts::Choose(const Level& level, bool hasFinishes) const {
@@ -92,6 +95,8 @@ std::vector<Touch> Charts::Choose(const Level& level, bool hasFinishes) const {
     }
     for (size_t i = 0; i < chosen.size(); ++i) {
         int next = i + 1 < chosen.size() ? chosen[i + 1].tick : _end * Bar;
+        for (int finish : _finishes)
+            if (hasFinishes && finish > chosen[i].tick) next = std::min(next, finish - Ticks(FinishTime));
         int rest = next - chosen[i].tick;
         chosen[i].length = std::min(chosen[i].length, rest - Beat / 2) / (Beat / 4) * (Beat / 4);
         if (chosen[i].length < Beat) chosen[i].length = 0; // only touched

@@ -73,10 +73,10 @@ Ref<SceneObject> InputManager::FindObject(Vector2 screen) {
     return hit->object;
 }
 
+// A mouse that only rests there is none.
 static bool IsAnyFingerOverUI() {
-    const std::vector<Touch>& touches = Input::Touches();
-    return EventSystem::IsPointerOverUI() ||
-           std::ranges::any_of(touches, [](const Touch& touch) { return EventSystem::IsPointerOverUI(touch.finger); });
+    return std::ranges::any_of(Input::Touches(),
+                               [](const Touch& touch) { return EventSystem::IsPointerOverUI(touch.finger); });
 }
 
 void InputManager::Hit(int finger, const Ref<SceneObject>& object, TouchPhase phase) {

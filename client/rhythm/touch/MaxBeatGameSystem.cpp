@@ -210,6 +210,7 @@ void MaxBeatGameSystem::StartFinish() {
     SetInputButtonStateAll(InputActionType::Finish, /*ignoreFinishInputObject=*/true);
     if (Ref<MaxBeatInputObject> button = GetInputObject(MaxBeatInputKeyType::Key_Space)) {
         button->EnableUI(true);
+        button->SetTouchable(true); // in front of all others, since the thumbs stay where these were
         button->SetActiveSpriteRenderer(false);
     }
     ForEachButton([](MaxBeatInputObject& button) { button.StartFinishState(); });
@@ -218,6 +219,7 @@ void MaxBeatGameSystem::StartFinish() {
 void MaxBeatGameSystem::JudgementFinishAction(bool isMiss) {
     if (Ref<MaxBeatInputObject> button = GetInputObject(MaxBeatInputKeyType::Key_Space)) {
         if (!isMiss) button->ChangeInputAction(InputActionType::Finish);
+        button->SetTouchable(false);
         button->StartFailFinishState();
     }
     if (!isMiss) {

@@ -68,6 +68,8 @@ void MaxBeatInputObject::EnableUI(bool enable) {
 
 void MaxBeatInputObject::SetActiveSpriteRenderer(bool isActive) { _buttonSpriteRenderer->SetEnabled(isActive); }
 
+void MaxBeatInputObject::SetTouchable(bool isTouchable) { _inputCheckObject->SetActive(isTouchable); }
+
 void MaxBeatInputObject::ChangeInputAction(InputActionType inputActionType, MaxBeatSlideType slideType) {
     for (const InputActionInfo& info : _inputActionInfo) StopAction(info.InputAction);
     _currentInputActionType = inputActionType;

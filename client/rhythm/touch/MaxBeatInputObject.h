@@ -38,6 +38,7 @@ public:
 
     void EnableUI(bool enable);
     void SetActiveSpriteRenderer(bool isActive); // the picture alone
+    void SetTouchable(bool isTouchable);
     // A short one ends by itself.
     void ChangeInputAction(InputActionType inputActionType, MaxBeatSlideType slideType = MaxBeatSlideType::None);
 

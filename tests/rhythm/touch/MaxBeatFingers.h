@@ -11,6 +11,20 @@
 // A finger for each falling note, as they are meant to be touched. `now` is the time of the song.
 class MaxBeatFingers {
 public:
+    // Where a thumb lands on a button: never in the middle. For the great note it stays where it was.
+    static Vector3 PlaceOn(const GameSystemBase& game, MaxBeatInputKeyType key, int number = 0) {
+        const bool isOdd = number % 2 != 0, isGreat = key == MaxBeatInputKeyType::Key_Space;
+        std::vector<Ref<MaxBeatInputObject>> buttons = game.GetObject().GetComponentsInChildren<MaxBeatInputObject>();
+        std::erase_if(buttons, [=](const auto& button) { return (button->InputKeyType() == key) == isGreat; });
+        if (buttons.empty()) throw std::runtime_error("there is no button for a note");
+        const float side = isOdd ? 1 : -1;
+        return (isOdd ? buttons.front() : buttons.back())->GetTransform().ToWorld({side * 0.6f, side * 0.7f, 0});
+    }
+    static void Feed(Input::Event::Kind kind, int finger, Vector3 place) {
+        const Ref<Camera>& camera = CameraManager::Instance()->UIDefaultUICamera();
+        Input::Feed({.kind = kind, .finger = finger, .position = camera->WorldToScreen(place).XY()});
+    }
+
     explicit MaxBeatFingers(const GameSystemBase& game) : _game(game) {}
 
     // Who slides has his finger there before, and moves it on the beat.
@@ -23,10 +37,10 @@ public:
         Finger& finger = _fingers[note.NoteIndex()];
         if (!finger.isDown && !finger.isDone && now >= begin && now < begin + 0.1) {
             finger = {.key = note.InputKeyType(), .number = ++_count, .isDown = true};
-            finger.place = PlaceOf(finger.key);
+            finger.place = PlaceOn(_game, finger.key, finger.number);
             Feed(Kind::TouchDown, finger, {});
         } else if (finger.isDown) {
-            if (held && now < end) finger.place = PlaceOf(finger.key); // its button may move
+            if (held && now < end) finger.place = PlaceOn(_game, finger.key, finger.number); // its button may move
             Feed(Kind::TouchMove, finger, isSlid && now >= end ? DirectionOf(note.SlideType()) : Vector2());
         }
         finger.liftTime = isSlid || !held ? end + TapTime : end;
@@ -56,16 +70,8 @@ private:
         static constexpr Vector2 Ways[] = {{}, {-1, 0}, {1, 0}, {0, 1}, {0, -1}};
         return Ways[static_cast<int>(slideType)];
     }
-    Vector3 PlaceOf(MaxBeatInputKeyType key) const {
-        for (const auto& button : _game.GetObject().GetComponentsInChildren<MaxBeatInputObject>())
-            if (button->InputKeyType() == key) return button->GetTransform().Position();
-        throw std::runtime_error("there is no button for a note");
-    }
     static void Feed(Kind kind, const Finger& finger, Vector2 way) {
-        const Ref<Camera>& camera = CameraManager::Instance()->UIDefaultUICamera();
-        Input::Feed({.kind = kind,
-                     .finger = finger.number % 30,
-                     .position = camera->WorldToScreen(finger.place + Vector3(way)).XY()});
+        Feed(kind, finger.number % 30, finger.place + Vector3(way));
     }
 
     const GameSystemBase& _game;

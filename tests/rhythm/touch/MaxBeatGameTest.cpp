@@ -1,14 +1,16 @@
 #include "client/app/GameManager.h"
 #include "client/data/CSVDataManager.h"
-#include "client/rhythm/touch/MaxBeatGameSystem.h"
-#include "client/rhythm/touch/MaxBeatInputObject.h"
 #include "client/rhythm/touch/MaxBeatNoteBase.h"
 #include "engine/content/Content.h"
 #include "engine/core/Format.h"
 #include "engine/device/local/KeyFingers.h"
+#include "engine/render/SpriteRenderer.h"
 #include "tests/BuiltInFile.h"
 #include "tests/app/Hum.h"
 #include "tests/engine/WidgetTest.h"
+#include "tests/rhythm/touch/MaxBeatFingers.h"
+
+#include <gmock/gmock.h>
 
 // Writes down what it would tell the servers.
 class TestMaxBeat : public MaxBeatGameSystem {
@@ -81,6 +83,14 @@ protected:
             if (button->InputKeyType() == key) return *button;
         throw std::runtime_error("there is no such button");
     }
+    // What a finger does beside the middle of a button, or `way` from there, at that time of the song.
+    void Finger(Kind kind, MaxBeatInputKeyType key, double time, Vector3 way = {}) {
+        GoTo(time);
+        MaxBeatFingers::Feed(kind, 0, MaxBeatFingers::PlaceOn(*game, key) + way);
+        Frames(1);
+    }
+    void Down(MaxBeatInputKeyType key, double time) { Finger(Kind::TouchDown, key, time); }
+    void Up(MaxBeatInputKeyType key, double time) { Finger(Kind::TouchUp, key, time); }
     std::string TakeJudged() { return std::exchange(game->judged, ""); }
 
     Ref<TestMaxBeat> game;
@@ -98,9 +108,9 @@ TEST_F(MaxBeatGameTest, GradesATapByItsDistanceFromTheBeat) {
     int note = 0;
     for (Case tap : {Case{0, "Perfect "}, Case{0.04, "Perfect "}, Case{-0.04, "Perfect "}, Case{0.08, "Great "},
                      Case{-0.1, "Cool "}, Case{0.14, "Bad "}, Case{-0.2, ""}}) {
-        GoTo(++note * 2 + tap.late);
-        Button(Key_Z).InputDown({});
+        Down(Key_Z, ++note * 2 + tap.late);
         EXPECT_EQ(TakeJudged(), tap.grade) << tap.late;
+        Up(Key_Z, note * 2 + 0.3);
     }
     GoTo(14.3);
     EXPECT_EQ(TakeJudged(), "Miss ") << "it was touched too early";
@@ -114,35 +124,24 @@ TEST_F(MaxBeatGameTest, GradesATapByItsDistanceFromTheBeat) {
 TEST_F(MaxBeatGameTest, HoldsUntilTheEndThatIsLetGoOrSlidOff) {
     Begin("1,1920,960,Key_Z,LongNote,Normal,None,\n2,3840,960,Key_Z,LongNote,Slide,Up,\n"
           "3,5760,960,Key_Z,LongNote,Normal,None,\n4,7680,960,Key_Z,LongNote,Normal,None,");
-    MaxBeatInputObject& button = Button(Key_Z);
-    GoTo(2);
-    button.InputDown({});
-    GoTo(3);
-    button.InputUp();
+    Down(Key_Z, 2);
+    Up(Key_Z, 3);
     EXPECT_EQ(TakeJudged(), "Perfect Perfect ");
-    GoTo(4);
-    button.InputDown({});
-    GoTo(4.5);
-    button.InputMove({0, 2, 0}); // the finger may wander
-    GoTo(5);
-    button.InputMove({0, 2.1f, 0});
+    Down(Key_Z, 4);
+    Finger(Kind::TouchMove, Key_Z, 4.5, {0, 2, 0}); // the finger may wander
+    Finger(Kind::TouchMove, Key_Z, 5, {0, 2.1f, 0});
     EXPECT_EQ(TakeJudged(), "Perfect ");
-    button.InputMove({0, 3, 0});
+    Finger(Kind::TouchMove, Key_Z, 5.02, {0, 3, 0});
     EXPECT_EQ(TakeJudged(), "Perfect ");
-    GoTo(6);
-    button.InputDown({});
-    GoTo(6.4);
-    button.InputUp();
+    Up(Key_Z, 5.1);
+    Down(Key_Z, 6);
+    Up(Key_Z, 6.4);
     GoTo(7.3);
     EXPECT_EQ(TakeJudged(), "Perfect Miss ") << "let go too early";
-    GoTo(8);
-    button.InputDown({});
-    GoTo(8.3);
-    button.InputUp();
-    GoTo(8.5);
-    button.InputDown({}); // taken up again
-    GoTo(9);
-    button.InputUp();
+    Down(Key_Z, 8);
+    Up(Key_Z, 8.3);
+    Down(Key_Z, 8.5); // taken up again
+    Up(Key_Z, 9);
     EXPECT_EQ(TakeJudged(), "Perfect Perfect ");
     GoTo(12.1);
     int ticks = 0;
@@ -156,15 +155,11 @@ TEST_F(MaxBeatGameTest, LeadsTheFingerToAnotherLane) {
     Begin("1,1920,960,Key_Z,LongNote,Slide,Up,\"Key_Z,Key_X\"");
     MaxBeatInputObject& button = Button(Key_Z);
     Vector3 home = button.GetTransform().Position(), goal = Button(Key_X).GetTransform().Position();
-    GoTo(2);
-    button.InputDown(home);
-    while (game->CurrentTime() < 2.99f) {
-        Frames(1);
-        button.InputMove(button.GetTransform().Position());
-    }
+    Down(Key_Z, 2);
+    while (game->CurrentTime() < 2.97f) Finger(Kind::TouchMove, Key_Z, 0); // it follows the button
     EXPECT_LT((button.GetTransform().Position() - goal).Length(), 0.1f);
     EXPECT_EQ(TakeJudged(), "Perfect ") << "the way itself is no slide";
-    button.InputMove(button.GetTransform().Position() + Vector3(0, 1, 0));
+    Finger(Kind::TouchMove, Key_Z, 3, {0, 1, 0});
     EXPECT_EQ(TakeJudged(), "Perfect ");
     EXPECT_EQ(button.GetTransform().Position(), home);
 }
@@ -172,6 +167,8 @@ TEST_F(MaxBeatGameTest, LeadsTheFingerToAnotherLane) {
 TEST_F(MaxBeatGameTest, IsPlayedWithKeysAtADesk) {
     Begin("1,1920,0,Key_Z,ShortNote,Normal,None,\n2,3840,0,Key_N,ShortNote,Slide,Up,");
     Input::SetMultiTouch(true);
+    Make("<Rect name='widget' position='0 200' size='100 100'><Image/></Rect>");
+    Tap("widget"); // and the mouse stays there
     KeyFingers keys;
     GoTo(2);
     keys.Press(KeyCode::Z);
@@ -203,8 +200,7 @@ TEST_F(MaxBeatGameTest, RestsAfterTheFinish) {
     Begin("1,5760,0,Key_Space,ShortNote,Finish,None,");
     GoTo(4.9);
     EXPECT_TRUE(Button(Key_Space).GetObject().IsActive());
-    GoTo(6);
-    Button(Key_Space).InputDown({});
+    Down(Key_Space, 6); // where the thumbs are
     EXPECT_EQ(TakeJudged(), "Perfect ");
     GoTo(8.1);
     ASSERT_EQ(game->reports.size(), 2u);
@@ -214,27 +210,45 @@ TEST_F(MaxBeatGameTest, RestsAfterTheFinish) {
     EXPECT_TRUE(Button(Key_Z).GetObject().IsActive());
 }
 
+bool IsShown(const MaxBeatInputObject& button) {
+    Ref<SpriteRenderer> picture = button.GetObject().Find("Sprite")->GetComponent<SpriteRenderer>();
+    return button.GetObject().IsActive() && picture->IsEnabled() && picture->GetColor().a > 0.9f;
+}
+
 // All songs from beginning to end, and every note is missed.
-TEST_F(MaxBeatGameTest, HasNotesEnoughForTheDensestCharts) {
+TEST_F(MaxBeatGameTest, HasNotesAndButtonsForAllCharts) {
     CSVDictionary<int, MusicCSVData> songs(Content::ReadBytes("packages/TableData/Thai/Music.csv"));
     WriteBuiltInFile("Music/hum.wav", Hum(0, 150));
     int played = 0;
     for (TableRow<MusicCSVData> song : songs) {
         const std::string& path = song->MusicFileName;
-        std::string chart = ReadChart(Format("/packages/Chart/Maxbeat/{0}/{0}_Key_4_Hard.csv", path));
-        if (chart.empty()) continue; // it is built in
-        BeginChart(chart, KeyNoteType::Key_4, song->BPM);
-        auto count = [&] {
-            return game->GetObject().GetComponentsInChildren<MaxBeatNoteBase>(/*withInactive=*/true).size();
-        };
-        size_t before = count();
-        while (game->GetMusicState() == BGMState::State_Play) Engine::Step(0.1);
-        EXPECT_EQ(count(), before) << path;
-        EXPECT_GT(std::ranges::count(TakeJudged(), 'M'), 150) << path;
-        DestroyNow(game->GetObject());
-        ++played;
+        for (KeyNoteType keys : {KeyNoteType::Key_2, KeyNoteType::Key_4})
+            for (const EnumValue& difficulty : TypeOf<KeyNoteDifficulty>().values) {
+                const std::string name = Format("{0}_{1}_{2}", path, EnumName(keys), std::string(difficulty.name));
+                const std::string file = Format("/Chart/Maxbeat/{0}/{1}.csv", path, name);
+                const std::string chart = ReadChart(file) + ReadChart("/packages" + file); // where it lies
+                if (chart.empty()) continue;
+                BeginChart(chart, keys, song->BPM);
+                auto count = [&] {
+                    return game->GetObject().GetComponentsInChildren<MaxBeatNoteBase>(/*withInactive=*/true).size();
+                };
+                const size_t before = count();
+                const auto notes = game->GetObject().GetComponentInChildren<MaxBeatNoteController>();
+                std::set<int> lost;
+                while (game->GetMusicState() == BGMState::State_Play) {
+                    Engine::Step(0.25); // each note can be touched for longer
+                    for (const auto& note : notes->UseNotes())
+                        if (note.Value()->ValidJudgementNote() && !IsShown(Button(note.Value()->InputKeyType())))
+                            lost.insert(note.Value()->NoteIndex());
+                }
+                EXPECT_EQ(count(), before) << name;
+                EXPECT_THAT(lost, testing::IsEmpty()) << name << ": there is no button for these notes";
+                EXPECT_GT(std::ranges::count(TakeJudged(), 'M'), 50) << name;
+                DestroyNow(game->GetObject());
+                ++played;
+            }
     }
-    EXPECT_GE(played, 6);
+    EXPECT_GE(played, 48);
 }
 
 } // namespace

@@ -45,8 +45,10 @@ private:
         static constexpr Vector2 Ways[] = {{}, {1, 0}, {0, -1}, {-1, 0}, {0, 1}};
         return start.Position + Ways[static_cast<int>(start.SlideType)] * 1.0f;
     }
+    // Never in the middle.
     static void Feed(Input::Event::Kind kind, int finger, Vector2 place) {
         const Ref<Camera>& camera = CameraManager::Instance()->UIDefaultUICamera();
+        place = place + (finger % 2 == 0 ? Vector2{0.3f, -0.3f} : Vector2{-0.3f, 0.3f});
         Input::Feed({.kind = kind, .finger = finger, .position = camera->WorldToScreen(Vector3(place)).XY()});
     }
 
