@@ -2,6 +2,7 @@
 
 #include "protocol/MailBox.h"
 
+// Spare: no screen uses it yet.
 namespace MailUniqueIdUtils {
 
 inline Messages::MailUniqueId CreateUId(int64_t seq, int64_t utcTicks, uint8_t category) {

@@ -4,6 +4,7 @@
 
 #include <cstdio>
 
+// Spare: no screen uses it yet.
 // A text file for developers, one line a call, each with the time. The game as players have it writes none.
 class LogSystem {
 public:

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+// Spare: no screen uses it yet.
 // Writes a table. It quotes nothing, so no value may hold a comma.
 //
 //     CSVWrite writer;

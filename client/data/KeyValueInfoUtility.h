@@ -4,6 +4,7 @@
 #include "client/data/CSVTable.h"
 #include "client/data/tables/SpareTables.h"
 
+// Spare: no screen uses it yet.
 // Named values: KeyValueInfoUtility::GetValue<int>("Lives"). No login loads their table, so it is empty.
 namespace KeyValueInfoUtility {
 

@@ -6,6 +6,7 @@
 
 class AnimationClip;
 
+// Spare: no screen uses it yet.
 // Holds what is to be tried; a scene's own tools read it.
 class AnimationTest : public CommonBehaviour {
     COMPONENT(AnimationTest, CommonBehaviour)

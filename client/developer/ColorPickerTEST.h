@@ -4,6 +4,7 @@
 
 class CustomGradientEntity;
 
+// Spare: no screen uses it yet.
 // Writes the colour that is picked to the console.
 class ColorPickerTEST : public CommonBehaviour {
     COMPONENT(ColorPickerTEST, CommonBehaviour)

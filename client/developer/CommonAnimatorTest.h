@@ -5,6 +5,7 @@
 class AnimationClip;
 class CommonAnimation;
 
+// Spare: no screen uses it yet.
 // Tries all that CommonAnimation does, on one avatar. The idle clip has the index 0, the others follow it.
 class CommonAnimatorTest : public CommonBehaviour {
     COMPONENT(CommonAnimatorTest, CommonBehaviour)

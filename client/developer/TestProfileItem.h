@@ -4,6 +4,7 @@
 
 class Image;
 
+// Spare: no screen uses it yet.
 // An item that does something every two seconds while it shows.
 class TestProfileItem : public CommonBehaviour {
     COMPONENT(TestProfileItem, CommonBehaviour)

@@ -11,6 +11,7 @@ struct TestRidingTextures {
     Shared<Texture> main, mask;
 };
 
+// Spare: no screen uses it yet.
 // Tries the colours and pictures of something to ride on, with an avatar on it.
 class TestRidingObject : public CommonBehaviour {
     COMPONENT(TestRidingObject, CommonBehaviour)

@@ -14,6 +14,7 @@ struct TestRopeSide {
     std::vector<AvatarManager::Loan> avatars;
 };
 
+// Spare: no screen uses it yet.
 // A tug-of-war of three against three.
 class TestRope : public CommonBehaviour {
     COMPONENT(TestRope, CommonBehaviour)

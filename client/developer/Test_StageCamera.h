@@ -9,6 +9,7 @@ class StageLoader;
 struct GameLobbyAvatarDataInfo;
 enum class CameraSetType : int;
 
+// Spare: no screen uses it yet.
 // Shows a stage with six plain dancers, to try cameras and formations on it.
 class Test_StageCamera : public CommonBehaviour {
     COMPONENT(Test_StageCamera, CommonBehaviour)

@@ -3,6 +3,7 @@
 #include "client/data/CSVDataManager.h"
 #include "client/items/OwnObtainItemInfo.h"
 
+// Spare: no screen uses it yet.
 // An amount of each kind that a table knows. They begin with 0 and stand apart from what the player owns: that lies in
 // his bag.
 template <class Kind, auto& Table, auto KindOfRow> class MonetaryInventoryInfo {

@@ -6,6 +6,7 @@
 class Camera;
 struct Touch;
 
+// Spare: no screen uses it yet.
 // Lets the player move over a scene with one finger, and closer or away with two. Fingers that begin on the interface
 // don't count.
 class CameraZoomInOut : public CommonBehaviour {

@@ -3,6 +3,7 @@
 #include "client/base/CommonBehaviour.h"
 #include "engine/tween/TweenHandle.h"
 
+// Spare: no screen uses it yet.
 // A button that opens a small menu beside it, and closes it again.
 class MainSocialIconUI : public CommonBehaviour {
     COMPONENT(MainSocialIconUI, CommonBehaviour)

@@ -3,6 +3,7 @@
 #include "client/net/PendingRequest.h"
 #include "engine/core/TypeOf.h"
 
+// Spare: no screen uses it yet.
 // Answers a request without a server, half a second later and with success, so that a screen can be tried before its
 // server exists:
 //

@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 
+// Spare: no screen uses it yet.
 // Puts a path together. Nothing is escaped, so no text of a player belongs into it.
 //
 //     NetHttpPath("/api/").AddPath("mail").AddQuery("ids", std::vector{2, 3}).GetPath()   // /api/mail?ids=2,3

@@ -4,6 +4,7 @@
 
 #include <unordered_map>
 
+// Spare: no screen uses it yet.
 // Components that were looked up once, of all objects, until it is cleared.
 class ComponentCacher {
 public:

@@ -5,6 +5,7 @@
 
 class TranslationSkeletonAsset;
 
+// Spare: no screen uses it yet.
 // Gives the skeletal animation on its object the data of the language, once.
 class TranslationSkelAnim : public CommonBehaviour {
     COMPONENT(TranslationSkelAnim, CommonBehaviour)

@@ -4,6 +4,7 @@
 
 class CanvasScaler;
 
+// Spare: no screen uses it yet.
 // The canvas keeps the width of its reference on screens wider than 16:9, and the height on all others.
 class CanvasScalerRatio : public CommonBehaviour {
     COMPONENT(CanvasScalerRatio, CommonBehaviour)

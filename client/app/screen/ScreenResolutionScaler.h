@@ -2,6 +2,7 @@
 
 #include "client/base/CommonBehaviour.h"
 
+// Spare: no screen uses it yet.
 // Lets its object grow as the interface does on screens higher than 16:9.
 class ScreenResolutionScaler : public CommonBehaviour {
     COMPONENT(ScreenResolutionScaler, CommonBehaviour)

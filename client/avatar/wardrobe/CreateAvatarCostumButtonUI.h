@@ -5,6 +5,7 @@
 class Image;
 class Sprite;
 
+// Spare: no screen uses it yet.
 // A choice whose picture shows whether it is taken.
 class CreateAvatarCostumButtonUI : public CommonBehaviour {
     COMPONENT(CreateAvatarCostumButtonUI, CommonBehaviour)

@@ -1,4 +1,5 @@
 #pragma once
 
+// Spare: no screen uses it yet.
 // This edition of the game has no rules for accounts of the publisher.
 class PublisherAccountUtility {};

@@ -4,6 +4,7 @@
 
 class ParticleSystem;
 
+// Spare: no screen uses it yet.
 // Switches the particles of a stage off where they cost too much.
 class InGameQualityParticleController : public CommonBehaviour {
     COMPONENT(InGameQualityParticleController, CommonBehaviour)

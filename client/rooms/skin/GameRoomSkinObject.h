@@ -7,7 +7,8 @@ class GameRoomPlayerDefaultPosition;
 class GameRoomPlayerSlotController;
 class GameRoomVirtualCameraController;
 
-// A room in three dimensions, in which dancers walk around and use what stands there. No scene puts one up any more;
+// Spare: no screen uses it yet.
+// A room in three dimensions, in which dancers walk around and use what stands there. While no scene puts one up,
 // whoever asks for the present one finds none, and does nothing.
 class GameRoomSkinObject : public CommonBehaviour {
     COMPONENT(GameRoomSkinObject, CommonBehaviour)

@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/task/Task.h"
 
+// Spare: no screen uses it yet.
 // Waits for a state of an animator. Nobody is called when the animator is missing or goes.
 namespace CustomAnimatorUtility {
 

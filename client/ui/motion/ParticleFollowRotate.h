@@ -4,6 +4,7 @@
 
 class ParticleSystem;
 
+// Spare: no screen uses it yet.
 // New particles are turned as the followed object is.
 class ParticleFollowRotate : public CommonBehaviour {
     COMPONENT(ParticleFollowRotate, CommonBehaviour)

@@ -4,6 +4,7 @@
 
 class Renderer;
 
+// Spare: no screen uses it yet.
 // Fades what stands in the scene.
 class RandomAlphaObject : public RandomAlpha {
     COMPONENT(RandomAlphaObject, RandomAlpha)

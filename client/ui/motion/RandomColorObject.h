@@ -2,6 +2,7 @@
 
 #include "client/ui/motion/RandomMotion.h"
 
+// Spare: no screen uses it yet.
 // Goes from colour to colour; each channel lies between those of the two.
 class RandomColorObject : public RandomMotion {
     COMPONENT(RandomColorObject, RandomMotion)

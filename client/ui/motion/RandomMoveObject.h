@@ -2,6 +2,7 @@
 
 #include "client/ui/motion/RandomMotion.h"
 
+// Spare: no screen uses it yet.
 // Wanders within a box around the place where it woke, straight or in curves.
 class RandomMoveObject : public RandomMotion {
     COMPONENT(RandomMoveObject, RandomMotion)

@@ -2,6 +2,7 @@
 
 #include "client/ui/motion/RandomMotion.h"
 
+// Spare: no screen uses it yet.
 // Turns to one direction after another.
 class RandomRotate : public RandomMotion {
     COMPONENT(RandomRotate, RandomMotion)

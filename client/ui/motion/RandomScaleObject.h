@@ -2,6 +2,7 @@
 
 #include "client/ui/motion/RandomMotion.h"
 
+// Spare: no screen uses it yet.
 // Grows and shrinks; its proportions lie between those of the two sizes.
 class RandomScaleObject : public RandomMotion {
     COMPONENT(RandomScaleObject, RandomMotion)

@@ -9,6 +9,7 @@ struct ShakeObjectInfo {
     bool isUI = true; // it shakes in units of the interface, a hundred times as far
 };
 
+// Spare: no screen uses it yet.
 // Shakes some objects for a moment, each around the place where it was when the scene began.
 class ShakeObject : public CommonBehaviour {
     COMPONENT(ShakeObject, CommonBehaviour)

@@ -5,6 +5,7 @@
 
 class Image;
 
+// Spare: no screen uses it yet.
 // Lets an image pulse, by default that on its own object.
 class TweenAlphaImage : public CommonBehaviour {
     COMPONENT(TweenAlphaImage, CommonBehaviour)

@@ -3,6 +3,7 @@
 #include "client/base/CommonBehaviour.h"
 #include "client/ui/motion/TweenerSession.h"
 
+// Spare: no screen uses it yet.
 // Moves parts of a screen without code, all at once or one after the other:
 //
 //     <TweenSession playType="Continue" onFinished="PopReward.OnShown">

@@ -8,6 +8,7 @@ struct TweenSessionActionItem {
     bool reverse = false;
 };
 
+// Spare: no screen uses it yet.
 // Plays chosen records of a TweenSession, by default that on the same object, and tells when half their time is over.
 class TweenSessionAction : public CommonBehaviour {
     COMPONENT(TweenSessionAction, CommonBehaviour)

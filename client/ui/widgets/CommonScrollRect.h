@@ -3,6 +3,7 @@
 #include "client/ui/EventDelegateList.h"
 #include "engine/ui/ScrollView.h"
 
+// Spare: no screen uses it yet.
 // A scroll view that tells of its drags: first the calls of the template, then the screen's own.
 class CommonScrollRect : public ScrollView {
     COMPONENT(CommonScrollRect, ScrollView)

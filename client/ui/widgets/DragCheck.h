@@ -3,6 +3,7 @@
 #include "client/base/CommonBehaviour.h"
 #include "engine/ui/EventSystem.h"
 
+// Spare: no screen uses it yet.
 // Tells how far a finger moves along one axis, from one event to the next.
 class DragCheck : public CommonBehaviour, public IBeginDragHandler, public IDragHandler, public IEndDragHandler {
     COMPONENT(DragCheck, CommonBehaviour)

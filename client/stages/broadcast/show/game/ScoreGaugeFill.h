@@ -5,6 +5,7 @@
 class Image;
 class StageScoreGaugeUI;
 
+// Spare: no screen uses it yet.
 // The blocks of the score gauge as one bar, which grows block by block.
 class ScoreGaugeFill : public CommonBehaviour {
     COMPONENT(ScoreGaugeFill, CommonBehaviour)
