@@ -49,6 +49,7 @@ struct CampaignDance {
         if (dance.SongStart != game.SongStart) {
             dance = begin();
             dance.SongStart = game.SongStart;
+            dance.Player.Dancer.Skills = game.Dancers.front().Skills;
         }
         return dance;
     }

@@ -1,7 +1,12 @@
 #include "server/Condition.h"
 
+#include "client/data/tables/ItemTables.h"
+#include "protocol/Session.h"
 #include "server/Buffs.h"
 #include "server/Missions.h"
+#include "server/Vip.h"
+
+using namespace Messages;
 
 namespace {
 
@@ -29,6 +34,17 @@ int Condition::RemainSec() {
     const int64_t left = TicksToFull() % TicksForOne();
     const bool isBeginning = left == 0 && TicksToFull() > 0;
     return static_cast<int>((isBeginning ? TicksForOne() : left) / TimeSpan::TicksPerSecond);
+}
+
+// The points that he has stay as they are.
+void Condition::FollowVip() {
+    constexpr int UsualSec = 300;
+    int& frequency = _owner.Account().Player.ApUpdateFrequencySec;
+    const int faster = UsualSec * 100 / (100 + GetVipPercent(_owner, ItemGlobalBuffType::Condition_Free));
+    if (faster == frequency) return;
+    _owner.Own<ConditionState>().FullAt = _owner.Now().ticks + TicksToFull() / frequency * faster;
+    frequency = faster;
+    _owner.Notify(_owner.UserSeq, ChangedApUpdateFrequencySecNtf{.UpdateFrequencySec = frequency});
 }
 
 void Condition::Add(int points) {

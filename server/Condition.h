@@ -16,6 +16,7 @@ public:
     int RemainSec(); // until the next one; 0 when all are there
     void Add(int points);
     void Spend(int points); // as many as there are, and none while a buff makes dancing free
+    void FollowVip();       // with a higher grade they come back faster
 
 private:
     int64_t TicksForOne();

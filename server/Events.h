@@ -51,17 +51,22 @@ template <class Row> TableRow<Row> RowOf(Caller& caller, int eventIndex, EventGr
     return found;
 }
 
-// What the caller has done in the present round; new when there is nothing yet.
-template <class State> State& Present(Caller& caller, std::vector<State>& rounds, int eventIndex) {
+// What the caller has done in the present round; new when there is nothing yet. `settle` hears of the one before, whose
+// unclaimed rewards he shouldn't lose.
+template <class State, class Settle>
+State& Present(Caller& caller, std::vector<State>& rounds, int eventIndex, Settle settle) {
     const int64_t since = TimeOf(caller, eventIndex).Start.ticks;
     auto found = std::ranges::find(rounds, eventIndex, &State::EventIndex);
     if (found == rounds.end()) found = rounds.insert(found, State());
-    if (found->EventIndex != eventIndex || found->Since != since) {
-        *found = State();
-        found->EventIndex = eventIndex;
-        found->Since = since;
-    }
-    return *found;
+    if (found->EventIndex == eventIndex && found->Since == since) return *found;
+    const State before = std::exchange(*found, State());
+    found->EventIndex = eventIndex;
+    found->Since = since;
+    if (before.EventIndex == eventIndex) settle(before);
+    return *std::ranges::find(rounds, eventIndex, &State::EventIndex);
+}
+template <class State> State& Present(Caller& caller, std::vector<State>& rounds, int eventIndex) {
+    return Present(caller, rounds, eventIndex, [](const State&) {});
 }
 
 // Whether a reward waits for the caller, for an answer that tells him.

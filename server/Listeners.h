@@ -35,6 +35,9 @@ struct PlayerDataAsked {
 // The caller's session has begun: from now on notices reach him.
 struct SessionBegun {};
 
+// The caller plays on past midnight: a new day has begun, of which he hasn't heard yet.
+struct DayBegun {};
+
 // For nobody: a family that keeps files, such as players' photos, hands them out below Servers.ContentAddress(). That
 // address is another at every start.
 struct FileAsked {

@@ -1,21 +1,26 @@
 #include "server/Missions.h"
 
 #include "client/base/ParseUtility.h"
+#include "server/Calendar.h"
 #include "server/Listeners.h"
 
-// With whom somebody has advanced missions. To leave a user and come back doesn't do it again.
+// With whom somebody has advanced missions today. To leave a user and come back does it again only on another day:
+// there are not so many people.
 struct KnownUsers {
     RECORD(KnownUsers)
+    int64_t Day = 0;
     std::map<int, std::vector<int64_t>> ByMission; // by MissionType
 };
-DESCRIBE(KnownUsers, ByMission)
+DESCRIBE(KnownUsers, Day, ByMission)
 
 DESCRIBE(MissionCount, Index, Value, IsTaken)
 DESCRIBE(MissionProgress, Counts)
 
 static bool IsFirstTime(Caller& caller, const MissionStep& step) {
     if (step.With == 0) return true;
-    std::vector<int64_t>& known = caller.Own<KnownUsers>().ByMission[static_cast<int>(step.Type)];
+    KnownUsers& today = caller.Own<KnownUsers>();
+    if (const int64_t day = Calendar::DayOf(caller.Now()); today.Day != day) today = {.Day = day};
+    std::vector<int64_t>& known = today.ByMission[static_cast<int>(step.Type)];
     if (std::ranges::count(known, step.With)) return false;
     known.push_back(step.With);
     return true;

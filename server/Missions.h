@@ -12,7 +12,7 @@ struct MissionStep {
     MonetaryPointType Point{}; // AddPoint
     EventCycleType Cycle{};    // ClearMission
     int DoneToday = 0;         // ClearDailyMission: so many daily missions, now that one more is done
-    int64_t With = 0;          // FollowGive, FollowGet, MakeFriends: the other one, who counts the first time only
+    int64_t With = 0;          // FollowGive, FollowGet, MakeFriends: the other one, who counts once a day
 };
 
 // Missions of all kinds: of events, of the player's fam, of the season pass. Whoever serves what they ask for says so

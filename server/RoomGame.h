@@ -3,6 +3,7 @@
 #include "client/data/tables/MusicTables.h"
 #include "protocol/GameRoom.h"
 #include "protocol/Ingame.h"
+#include "server/DancerSkills.h"
 #include "server/Person.h"
 
 // Somebody who dances in a room.
@@ -10,6 +11,7 @@ struct GameDancer {
     RECORD(GameDancer)
     Messages::UserSimple User;
     uint8_t SlotIndex = 0, TeamColor = 0, ReverseNoteLevel = 0;
+    DancerSkills Skills;
     bool HasEnded = false;
 
     int64_t TotalScore = 0;

@@ -67,10 +67,12 @@ double RoomRows::Score(int keyCount, int successNoteCount, bool isFinish, Judgem
            (1 + 0.1 * std::min(xPerfectCount, 5));
 }
 
-double RoomRows::Score(const GameDancer& dancer, int keyCount, int successNoteCount, bool isFinish,
-                       Judgement judgement) {
+double RoomRows::Score(GameDancer& dancer, int keyCount, int successNoteCount, bool isFinish, Judgement judgement,
+                       int worth) {
     const bool isRun = judgement == Judgement::Perfect && dancer.LastJudgement == Judgement::Perfect;
-    return Score(keyCount, successNoteCount, isFinish, judgement, isRun ? dancer.XPerfectCount + 1 : 0);
+    const int xPerfectCount = isRun ? dancer.XPerfectCount + 1 : 0;
+    return dancer.Skills.Raise(judgement,
+                               worth * Score(keyCount, successNoteCount, isFinish, judgement, xPerfectCount));
 }
 
 void RoomRows::Score(GameDancer& dancer, const Messages::RidUvevBasicMadiRequest& madi, int keyCount,

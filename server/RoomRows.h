@@ -31,8 +31,8 @@ int GetNoteLevel(Caller& caller, const RoomGame& game, const SkillPlan& plan, in
 
 // Long rows are worth more for each of their keys, and so is each Perfect that follows on another one.
 double Score(int keyCount, int successNoteCount, bool isFinish, Judgement judgement, int xPerfectCount);
-// The same for a dancer's next row.
-double Score(const GameDancer& dancer, int keyCount, int successNoteCount, bool isFinish, Judgement judgement);
+// The same for a dancer's next row, with his skills, where a point is worth so many.
+double Score(GameDancer& dancer, int keyCount, int successNoteCount, bool isFinish, Judgement judgement, int worth = 1);
 // Counts it for him, and tells what everybody will hear of it.
 void Score(GameDancer& dancer, const Messages::RidUvevBasicMadiRequest& madi, int keyCount,
            Messages::RidUvevBasicMadiResponse& response);

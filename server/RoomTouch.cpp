@@ -35,7 +35,8 @@ void RoomTouch::Score(Caller& caller, const RoomGame& game, GameDancer& dancer, 
     for (const Touch& touch : touches) {
         Require(touch.Judgement >= Judgement::Miss && touch.Judgement <= Judgement::Perfect,
                 ResultCode::InvalidParameter);
-        auto score = static_cast<int64_t>(touch.Worth * Parts[static_cast<int>(touch.Judgement)]);
+        auto score = static_cast<int64_t>(
+            dancer.Skills.Raise(touch.Judgement, touch.Worth * Parts[static_cast<int>(touch.Judgement)]));
         touch.IsJudged ? dancer.Count(touch.Judgement, score) : void(dancer.TotalScore += score);
     }
 }

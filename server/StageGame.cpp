@@ -4,11 +4,12 @@ using namespace Messages;
 
 DESCRIBE(StageGame)
 
-StageGame::StageGame(Caller& caller, const Stage& stage) : Prepared(stage) {
+StageGame::StageGame(Caller& caller, const Stage& stage) : Prepared(stage), PreparedAt(caller.Now()) {
     Options.Category = stage.Category;
     Options.GameMode = static_cast<uint8_t>(stage.Mode);
     Start.MusicIndex = stage.MusicIndex;
-    Dancers.push_back({.User = caller.Account().Simple(), .SlotIndex = 1});
+    Dancers.push_back(
+        {.User = caller.Account().Simple(), .SlotIndex = 1, .Skills = DancerSkills::Of(caller, stage.Type)});
 }
 
 StageGame& StageGame::Of(Caller& caller, PveType type) {

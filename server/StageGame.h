@@ -28,6 +28,7 @@ struct StageGame : RoomGame {
         int MusicIndex = 0; // 0 where nobody dances
     };
     Stage Prepared;
+    DateTime PreparedAt;
     bool HasEnded = false; // its result is known
 
     // Who prepares another stage gives the last one up. A dance takes condition points.

@@ -17,8 +17,9 @@ Response Score(Caller& caller, StageGame& game, const SkillPlan& plan, const Mad
         {madi.SkillIndex, madi.NoteViewMadi, madi.NoteLevel, madi.SuccessNoteCount, madi.Judgement});
     player.LastSkillIndex = madi.SkillIndex;
     const auto judgement = static_cast<Judgement>(madi.Judgement);
-    const double score = RoomRows::Score(player, keyCount, madi.SuccessNoteCount, madi.IsFinish, judgement);
-    player.Count(judgement, static_cast<int64_t>(score) * PointsOfRoom);
+    const double score =
+        RoomRows::Score(player, keyCount, madi.SuccessNoteCount, madi.IsFinish, judgement, PointsOfRoom);
+    player.Count(judgement, static_cast<int64_t>(score));
     Response response;
     response.MotionIndex = madi.MotionIndex;
     response.NoteViewMadi = madi.NoteViewMadi;

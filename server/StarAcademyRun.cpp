@@ -2,6 +2,7 @@
 
 #include "protocol/StarAcademyDataExtensions.h"
 #include "server/Bag.h"
+#include "server/StageGame.h"
 
 using namespace Messages;
 using namespace StarAcademyDataExtensions;
@@ -10,9 +11,17 @@ using RoundRow = TableRow<StarAcademyRoundCSVData>;
 DESCRIBE(StarAcademyProgress, LastRoundId, RoundMission, StarMission, AlreadyBuffIds, RandomBuffIds, RandomBuffRetry,
          ResetStageRetry, NextReset, RewardedIds)
 
+// A round still counts for the day in which it was prepared.
+static bool IsDancing(Caller& owner) {
+    constexpr double MinutesToConnect = 1;
+    const StageGame& game = std::as_const(owner.World).Of<StageGame>(owner.UserSeq);
+    return game.Prepared.Type == PveType::StarAcademy && !game.HasEnded &&
+           (game.HasStarted() || owner.Now() < game.PreparedAt.AddMinutes(MinutesToConnect));
+}
+
 StarAcademyRun::StarAcademyRun(Caller owner) : _owner(std::move(owner)) {
     StarAcademyProgress& progress = Progress();
-    if (_owner.Now() < progress.NextReset) return;
+    if (_owner.Now() < progress.NextReset || IsDancing(_owner)) return;
     progress = {.NextReset = _owner.Now().Date().AddDays(1), .RewardedIds = std::move(progress.RewardedIds)};
 }
 
@@ -108,7 +117,7 @@ StarAcademyResultData StarAcademyRun::End(int roundId, bool isClear, PveMissionS
     if (result.IsFirstClear)
         Bag(_owner).Grant(round->FirstClearRewardType, round->FirstClearRewardId, round->FirstClearRewardQty);
     if (!NextRounds().empty()) {
-        if (!isGift) OfferBuffs();
+        if (!isGift && _owner.Now() < progress.NextReset) OfferBuffs();
     } else if (auto stage = Stage(); IsFirst(stage->Index)) {
         result.IsFirstClearStage = true;
         Bag(_owner).Grant(stage->FirstClearRewardType, stage->FirstClearRewardId, stage->FirstClearRewardQty);

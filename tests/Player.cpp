@@ -2,6 +2,7 @@
 
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/mall/ShoppingMallOffLineData.h"
 #include "client/player/LocalUserData.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Files.h"
@@ -50,6 +51,7 @@ void Player::WasHereBefore(Provider provider, const std::string& id) {
          {&user.LastAutoOpenMagazineTime, &user.LastAutoOpenEventTime, &user.LastAutoOpenEventAttendanceTime})
         *last = DateTime::MaxTicks; // he has seen them
     user.Save();
+    ShoppingMallOffLineData().UpdateTodayNextGradeCheckTime(DateTime::UtcNow()); // likewise, at the end of a month
     wasHere = {provider, id};
 }
 

@@ -143,7 +143,10 @@ void EventPopUp::ChangeEvents() {
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("event_data_change"));
     const std::vector<int> list = GetProgressEventList();
     ShowTabs();
-    if (std::ranges::count(list, _currentEventIndex) > 0) return _eventTabListUI->SetSelectTab(_currentEventIndex);
+    if (std::ranges::count(list, _currentEventIndex) > 0) {
+        _eventTabListUI->SetSelectTab(_currentEventIndex);
+        return SelectTab(_currentEventIndex); // it has changed, too
+    }
     if (!list.empty()) LeaveFor(list.front()); // even if the old panel still plays: it ends that by itself
 }
 

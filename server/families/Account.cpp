@@ -6,12 +6,22 @@
 
 using namespace Messages;
 
+// Who hasn't come back in time is forgotten: with his id a new account begins.
+static void ForgetWithdrawn(Caller& caller, Provider provider, const std::string& id) {
+    const UserAccount* known = caller.World.Find(provider, id);
+    if (!known || known->UnregisterDt == 0 || known->UnregisterDt > caller.Now().ticks) return;
+    UserAccount& account = caller.World.Account(known->UserSeq());
+    account.Id = "withdrawn " + std::to_string(account.UserSeq());
+    account.Player.userInfo.Nick = "Dancer" + std::to_string(account.UserSeq());
+}
+
 static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {
     if (int days = caller.World.Operation.BlockedDays; days > 0) {
         answer.UnregisterDt = caller.Now().AddDays(days).ticks;
         caller.Result = ResultNumber(AuthCheckResult::Blocked);
         return;
     }
+    ForgetWithdrawn(caller, request.Provider, request.Id);
     const UserAccount* account = caller.World.Find(request.Provider, request.Id);
     if (!account || account->UnregisterDt == 0) return;
     answer.UnregisterDt = account->UnregisterDt;
@@ -19,6 +29,7 @@ static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request
 }
 
 static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAccountAuthRes& answer) {
+    ForgetWithdrawn(caller, request.Provider, request.Id);
     UserAccount& account = Accounts::SignIn(caller, request.Provider, request.Id);
     account.Token = EncryptProvider::CreateKey();
     account.Player.Option.Language = request.Language;

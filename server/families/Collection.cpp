@@ -3,6 +3,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/DancerSkills.h"
 #include "server/Listeners.h"
 #include "server/Profile.h"
 
@@ -90,6 +91,16 @@ static void RegistCollection(Caller& caller, const RegistCollectionReq& request,
     answer.CompleteCollection = registered;
 }
 
+static void AddToDance(Caller& caller, const SkillsAsked& asked) {
+    for (const CollectionBase& complete : caller.Own<RegisteredCollections>().List) {
+        auto collection = caller.Tables.Find<CollectionMasterCSVData>(complete.CollectionIndex);
+        if (!collection || !IsRegistered(caller, collection->Index)) continue;
+        for (TableRow<CollectionSkillCSVData> skill : caller.Tables.Rows<CollectionSkillCSVData>())
+            if (skill->SkillGroupId == collection->SkillGroupId)
+                asked.Skills.Add(skill->skillType, skill->addValueType, skill->AddValue);
+    }
+}
+
 static void FollowBag(Caller& caller, const BagChanged& change) {
     std::set<int> groups;
     for (TableRow<CollectionMaterialCSVData> material : caller.Tables.Rows<CollectionMaterialCSVData>())
@@ -126,5 +137,5 @@ static void AddCollections(Caller& caller) {
 }
 
 static const Answers answers(&GetAllCollection, &RegistCollection);
-static const Listeners listeners(&FollowBag, &ShowCollections);
+static const Listeners listeners(&FollowBag, &AddToDance, &ShowCollections);
 static const Given veteran("Veteran", &AddCollections);

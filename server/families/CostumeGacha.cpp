@@ -60,9 +60,14 @@ MasterRow MachineOf(Caller& caller, int64_t index) {
     return machine;
 }
 
+bool IsInSeason(Caller& caller, const CostumeGachaMasterCSVData& machine) {
+    return machine.FrDt <= caller.Now() && caller.Now() <= machine.ToDt;
+}
+
+// To the end that the player sees.
 bool IsOpen(Caller& caller, const CostumeGachaMasterCSVData& machine) {
     const OpenGacha* open = FindOpen(caller, machine.MasterIndex);
-    return (machine.FrDt <= caller.Now() && caller.Now() <= machine.ToDt) || (open && open->ToDt >= caller.Now().ticks);
+    return open ? open->ToDt >= caller.Now().ticks : IsInSeason(caller, machine);
 }
 
 bool IsCompleted(Caller& caller, int64_t machine) {
@@ -159,7 +164,7 @@ static void ReOpenGacha(Caller& caller, const ReOpenGachaReq& request, ReOpenGac
     const MasterRow machine = MachineOf(caller, request.CostumeGachaIdx);
     Require(machine->ReOpen && machine->CostumeGachaBookView && machine->FrDt <= caller.Now(),
             ResultCode::CostumeGachaNotReOpen);
-    Require(!IsOpen(caller, *machine), ResultCode::CostumeGachaActiveSeason);
+    Require(!IsOpen(caller, *machine) && !IsInSeason(caller, *machine), ResultCode::CostumeGachaActiveSeason);
     Require(!IsCompleted(caller, machine->MasterIndex), ResultCode::CostumeGachaCompleteReward);
     Require(!HasAllCostumes(caller, machine->MasterIndex), ResultCode::CostumeGachaComplete);
 
@@ -194,14 +199,16 @@ static void UseCarnival(Caller& caller, const UseCarnivalItemReq& request, UseCa
     answer.GachaInfo = open;
 }
 
-// A carnival holds as long as the player sees it: what is over ends with his next sign-in.
+// What is over ends with the next sign-in, where also the next season begins. A carnival goes on in that.
 static void TellGachas(Caller& caller, const PlayerDataAsked& asked) {
     CostumeGachas& gachas = caller.Own<CostumeGachas>();
     const int64_t now = caller.Now().ticks;
     for (OpenGacha& open : gachas.Open) open.IsCarnival = open.IsCarnival && open.CarnivalToDt > now;
-    std::erase_if(gachas.Open, [now](const OpenGacha& open) { return open.ToDt < now; });
     for (const MasterRow& machine : caller.Tables.Rows<CostumeGachaMasterCSVData>())
-        if (IsOpen(caller, *machine)) OpenRecord(caller, *machine);
+        if (IsInSeason(caller, *machine))
+            if (OpenGacha& open = OpenRecord(caller, *machine); open.ToDt < now)
+                open.ToDt = SeasonEnd(caller, *machine).ticks;
+    std::erase_if(gachas.Open, [now](const OpenGacha& open) { return open.ToDt < now; });
     asked.Data.CostumeGachaInfo = {.CostumeGachaInfos = {gachas.Open.begin(), gachas.Open.end()},
                                    .CostumeGachaCompletes = gachas.Completes};
 }

@@ -32,6 +32,7 @@ static void TellAtMidnight(Caller& caller) {
     caller.After(left.TotalSeconds() + 1, [session](Caller& later) {
         if (later.Own<EventDay>().Session != session || !later.IsOnline(later.UserSeq)) return;
         later.Notify(later.UserSeq, UpdatedEventsNtf{.Events = EventsOf(later)});
+        later.Announce(DayBegun());
         TellAtMidnight(later);
     });
 }

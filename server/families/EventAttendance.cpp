@@ -22,16 +22,35 @@ struct Attendances {
 };
 DESCRIBE(Attendances, Events)
 
-Attendance& Own(Caller& caller, int eventIndex) {
-    Attendance& own = Events::Present(caller, caller.Own<Attendances>().Events, eventIndex);
-    own.Attend(caller.Now());
-    return own;
-}
-
 uint8_t StateOf(const Attendance& own, const std::vector<int>& taken, int day, int index) {
     return static_cast<uint8_t>(own.StateOf(day, index, taken));
 }
 constexpr uint8_t Cleared = static_cast<uint8_t>(EventItemState::Cleared);
+
+void SendUnclaimed(Caller& caller, const Attendance& over) {
+    std::vector<EventRewardInfo> rewards;
+    auto add = [&](const auto& day, const std::vector<int>& taken, const std::vector<EventRewardInfo>& ofDay) {
+        if (StateOf(over, taken, day.Day, day.AttendanceIndex) == Cleared)
+            std::ranges::copy(ofDay, std::back_inserter(rewards));
+    };
+    if (caller.Tables.Find<EventCSVData>(over.EventIndex)->EventGroupType == EventGroupType::ChallengeAttendance) {
+        for (const auto& day : caller.Tables.Rows<EventChallengeAttendanceMissionCSVData>())
+            add(*day, over.Taken, {day->RewardInfo()});
+    } else {
+        for (const auto& day : caller.Tables.Rows<EventPremiumAttendanceMissionCSVData>()) {
+            add(*day, over.Taken, day->FreeRewardInfoList());
+            if (over.IsBought) add(*day, over.TakenPaid, day->PaidRewardInfoList());
+        }
+    }
+    Events::SendRewards(caller, rewards);
+}
+
+Attendance& Own(Caller& caller, int eventIndex) {
+    Attendance& own = Events::Present(caller, caller.Own<Attendances>().Events, eventIndex,
+                                      [&](const Attendance& over) { SendUnclaimed(caller, over); });
+    own.Attend(caller.Now());
+    return own;
+}
 
 // ---- One reward a day
 

@@ -19,14 +19,23 @@ struct EventCalendars {
 };
 DESCRIBE(EventCalendars, Events)
 
-CalendarRound& Of(Caller& caller, int eventIndex) {
-    CalendarRound& own = Events::Present(caller, caller.Own<EventCalendars>().Events, eventIndex);
-    own.Attend(caller.Now());
-    return own;
-}
-
 EventItemState StateOf(const CalendarRound& own, const EventAttendanceCSVData& day) {
     return own.StateOf(day.Day, day.AttendanceIndex, own.Taken);
+}
+
+void SendUnclaimed(Caller& caller, const CalendarRound& over) {
+    std::vector<EventRewardInfo> rewards;
+    for (TableRow<EventAttendanceCSVData> day : caller.Tables.Rows<EventAttendanceCSVData>())
+        if (StateOf(over, *day) == EventItemState::Cleared)
+            std::ranges::copy(day->RewardInfoList(), std::back_inserter(rewards));
+    Events::SendRewards(caller, rewards);
+}
+
+CalendarRound& Of(Caller& caller, int eventIndex) {
+    CalendarRound& own = Events::Present(caller, caller.Own<EventCalendars>().Events, eventIndex,
+                                         [&](const CalendarRound& over) { SendUnclaimed(caller, over); });
+    own.Attend(caller.Now());
+    return own;
 }
 
 void AnswerReward(Caller& caller, const EventRewardAsked& news) {

@@ -71,18 +71,27 @@ std::vector<Mission> MissionsOf(const std::vector<MissionRow>& rows, auto isWant
 
 // ---- How far somebody is
 
-EventMissions& Of(Caller& caller, int eventIndex, EventGroupType group) {
-    if (group == EventGroupType::FamMission)
-        return Events::Present(caller, caller.World.Common<FamMissions>().Fams[Fams::Of(caller).FamSeq], eventIndex);
-    EventMissions& own = Events::Present(caller, caller.Own<PlayerMissions>().Events, eventIndex);
-    own.Attend(caller.Now());
-    return own;
-}
-
 EventItemState StateOf(const EventMissions& own, EventGroupType group, const Mission& mission) {
     const EventItemState state = own.Progress.StateOf(mission);
     const bool isClosed = group == EventGroupType::PayMission && !own.IsPaid;
     return isClosed && state == EventItemState::Cleared ? EventItemState::NotCleared : state;
+}
+
+void SendUnclaimed(Caller& caller, const EventMissions& over, EventGroupType group) {
+    std::vector<EventRewardInfo> rewards;
+    for (const MissionRow& row : RowsOf(caller, over.EventIndex, group))
+        if (StateOf(over, group, row.Mission) == EventItemState::Cleared)
+            std::ranges::copy(row.Rewards, std::back_inserter(rewards));
+    Events::SendRewards(caller, rewards);
+}
+
+EventMissions& Of(Caller& caller, int eventIndex, EventGroupType group) {
+    if (group == EventGroupType::FamMission)
+        return Events::Present(caller, caller.World.Common<FamMissions>().Fams[Fams::Of(caller).FamSeq], eventIndex);
+    EventMissions& own = Events::Present(caller, caller.Own<PlayerMissions>().Events, eventIndex,
+                                         [&](const EventMissions& over) { SendUnclaimed(caller, over, group); });
+    own.Attend(caller.Now());
+    return own;
 }
 
 void AnswerReward(Caller& caller, const EventRewardAsked& news) {

@@ -31,15 +31,66 @@ struct Phase {
     DateTime Start, End; // of the counting
 };
 
-Phase PhaseOf(Caller& caller, int eventIndex) {
-    const DateTime start = Events::TimeOf(caller, eventIndex).Start.AddDays(DaysReady);
-    const DateTime end = start.AddDays(DaysToCount);
+Phase PhaseOf(DateTime round, DateTime now) {
+    const DateTime start = round.AddDays(DaysReady), end = start.AddDays(DaysToCount);
     using enum RankingEventState;
-    return {caller.Now() < start ? Ready : caller.Now() < end ? InProgress : End, start, end};
+    return {now < start ? Ready : now < end ? InProgress : End, start, end};
+}
+Phase PhaseOf(Caller& caller, int eventIndex) {
+    return PhaseOf(Events::TimeOf(caller, eventIndex).Start, caller.Now());
 }
 
+// ---- The places, and what they bring
+
+struct Place {
+    int64_t UserSeq;
+    int Value;
+};
+
+// The other people go on by the hour, each at his own pace.
+int ValueOfPerson(int64_t userSeq, const Phase& phase, DateTime at) {
+    const double hours = std::clamp((at - phase.Start).TotalHours(), 0.0, DaysToCount * 24.0);
+    return static_cast<int>(hours * static_cast<double>(userSeq * 7919 % 37 + 3) / 12);
+}
+
+std::vector<Place> PlacesOf(Caller& caller, const Phase& phase, DateTime at, int ownValue) {
+    std::vector<Place> places;
+    if (ownValue > 0) places.push_back({caller.UserSeq, ownValue});
+    for (const auto& [userSeq, account] : caller.World.Accounts())
+        if (const int value = account.IsPerson() ? ValueOfPerson(userSeq, phase, at) : 0; value > 0)
+            places.push_back({userSeq, value});
+    std::ranges::stable_sort(places, std::greater(), &Place::Value);
+    return places;
+}
+
+int RankOf(const std::vector<Place>& places, int64_t userSeq) { // 0 for who isn't there
+    auto found = std::ranges::find(places, userSeq, &Place::UserSeq);
+    return found == places.end() ? 0 : static_cast<int>(found - places.begin()) + 1;
+}
+
+// 1 is the best.
+double ShareOf(int rank, size_t count) { return 1 - (rank - 1) / static_cast<double>(count); }
+
+std::vector<EventRewardInfo> RewardsOf(Caller& caller, const RankingRound& own) {
+    const auto places = PlacesOf(caller, PhaseOf(DateTime(own.Since), caller.Now()), caller.Now(), own.Value);
+    const int rank = RankOf(places, caller.UserSeq);
+    if (rank == 0) return {};
+    for (TableRow<EventRankingRewardCSVData> row : caller.Tables.Rows<EventRankingRewardCSVData>()) {
+        const bool isForShare = row->RankStart == 0 && row->RankEnd == 0;
+        const bool isHis = isForShare ? row->RankEndPercent <= ShareOf(rank, places.size())
+                                      : row->RankStart <= rank && rank <= row->RankEnd;
+        if (row->EventIndex == own.EventIndex && isHis) return row->RewardInfoList();
+    }
+    return {};
+}
+
+// ---- What the player has done
+
 RankingRound& Of(Caller& caller, int eventIndex) {
-    RankingRound& own = Events::Present(caller, caller.Own<EventRankings>().Events, eventIndex);
+    RankingRound& own =
+        Events::Present(caller, caller.Own<EventRankings>().Events, eventIndex, [&](const RankingRound& over) {
+            if (!over.IsTaken) Events::SendRewards(caller, RewardsOf(caller, over));
+        });
     if (const int64_t today = caller.Now().Date().ticks; own.LastDay != today) {
         own.LastDay = today;
         own.ValueAtMidnight = own.Value;
@@ -63,32 +114,6 @@ void CountStep(Caller& caller, const MissionStep& step) {
 
 // ---- The standing
 
-struct Place {
-    int64_t UserSeq;
-    int Value;
-};
-
-// The other people go on by the hour, each at his own pace.
-int ValueOfPerson(int64_t userSeq, const Phase& phase, DateTime at) {
-    const double hours = std::clamp((at - phase.Start).TotalHours(), 0.0, DaysToCount * 24.0);
-    return static_cast<int>(hours * static_cast<double>(userSeq * 7919 % 37 + 3) / 12);
-}
-
-std::vector<Place> StandingOf(Caller& caller, int eventIndex, const Phase& phase, DateTime at, int ownValue) {
-    std::vector<Place> places;
-    if (ownValue > 0) places.push_back({caller.UserSeq, ownValue});
-    for (const auto& [userSeq, account] : caller.World.Accounts())
-        if (const int value = account.IsPerson() ? ValueOfPerson(userSeq, phase, at) : 0; value > 0)
-            places.push_back({userSeq, value});
-    std::ranges::stable_sort(places, std::greater(), &Place::Value);
-    return places;
-}
-
-int RankOf(const std::vector<Place>& places, int64_t userSeq) { // 0 for who isn't there
-    auto found = std::ranges::find(places, userSeq, &Place::UserSeq);
-    return found == places.end() ? 0 : static_cast<int>(found - places.begin()) + 1;
-}
-
 struct Standing {
     std::vector<UserRankingInfo> Rankers;
     MyRankingInfo MyRank;
@@ -97,8 +122,8 @@ struct Standing {
 Standing StandingOf(Caller& caller, int eventIndex, size_t count) {
     const Phase phase = PhaseOf(caller, eventIndex);
     const RankingRound own = Of(caller, eventIndex);
-    const auto now = StandingOf(caller, eventIndex, phase, caller.Now(), own.Value);
-    const auto before = StandingOf(caller, eventIndex, phase, caller.Now().Date(), own.ValueAtMidnight);
+    const auto now = PlacesOf(caller, phase, caller.Now(), own.Value);
+    const auto before = PlacesOf(caller, phase, caller.Now().Date(), own.ValueAtMidnight);
     auto fill = [&](RankingInfo& info, int64_t userSeq) {
         info.Rank = RankOf(now, userSeq);
         const int old = RankOf(before, userSeq);
@@ -116,29 +141,17 @@ Standing StandingOf(Caller& caller, int eventIndex, size_t count) {
     }
     fill(standing.MyRank, caller.UserSeq);
     standing.MyRank.Value = own.Value;
-    if (standing.MyRank.Rank > 0) // 1 is the best
-        standing.MyRank.RankPercent = 1 - (standing.MyRank.Rank - 1) / static_cast<double>(now.size());
+    if (standing.MyRank.Rank > 0) standing.MyRank.RankPercent = ShareOf(standing.MyRank.Rank, now.size());
     return standing;
 }
 
 // ---- Rewards
 
-std::vector<EventRewardInfo> RewardsOf(Caller& caller, int eventIndex) {
-    const MyRankingInfo mine = StandingOf(caller, eventIndex, 0).MyRank;
-    if (mine.Rank == 0) return {};
-    for (TableRow<EventRankingRewardCSVData> row : caller.Tables.Rows<EventRankingRewardCSVData>()) {
-        const bool isForShare = row->RankStart == 0 && row->RankEnd == 0;
-        const bool isHis = isForShare ? row->RankEndPercent <= mine.RankPercent
-                                      : row->RankStart <= mine.Rank && mine.Rank <= row->RankEnd;
-        if (row->EventIndex == eventIndex && isHis) return row->RewardInfoList();
-    }
-    return {};
-}
-
 EventItemState RewardStateOf(Caller& caller, int eventIndex) {
     if (Of(caller, eventIndex).IsTaken) return EventItemState::RewardReceived;
     const bool hasEnded = PhaseOf(caller, eventIndex).State == RankingEventState::End;
-    return hasEnded && !RewardsOf(caller, eventIndex).empty() ? EventItemState::Cleared : EventItemState::NotCleared;
+    return hasEnded && !RewardsOf(caller, Of(caller, eventIndex)).empty() ? EventItemState::Cleared
+                                                                          : EventItemState::NotCleared;
 }
 
 void AnswerReward(Caller& caller, const EventRewardAsked& news) {
@@ -178,7 +191,7 @@ void Claim(Caller& caller, const ReceiveEventRankingRewardReq& request, ReceiveE
     Find(caller, request.EventIndex);
     Require(RewardStateOf(caller, request.EventIndex) == EventItemState::Cleared, ResultCode::InvalidParameter);
     answer.EventIndex = request.EventIndex;
-    answer.ObtainList = Events::SendRewards(caller, RewardsOf(caller, request.EventIndex));
+    answer.ObtainList = Events::SendRewards(caller, RewardsOf(caller, Of(caller, request.EventIndex)));
     Of(caller, request.EventIndex).IsTaken = true;
     answer.RewardState = static_cast<uint8_t>(EventItemState::RewardReceived);
     Events::TellReward(caller, request.EventIndex); // the answer has no word for it

@@ -68,13 +68,14 @@ void Play(Caller& caller, const ReceiveEventRouletteRewardReq& request, ReceiveE
                 count == static_cast<int>(RoulettePlayCountType::FivePlay),
             ResultCode::InvalidParameter);
     Roulette& own = Own(caller, request.EventIndex);
-    Require(!row->IsLimit || RemainingPlays(*row, own) >= count, EventRouletteResultCode::NoSpinLeft);
-    if (count == 1 && row->IsFree && !own.IsFreeUsed)
-        own.IsFreeUsed = true;
-    else
+    if (count == 1 && row->IsFree && !own.IsFreeUsed) {
+        own.IsFreeUsed = true; // beyond the limit
+    } else {
+        Require(!row->IsLimit || RemainingPlays(*row, own) >= count, EventRouletteResultCode::NoSpinLeft);
         Bag(caller).Take(ObtainType::Item_Global_Functional, row->RequireItemId, count,
                          EventRouletteResultCode::NoTicket);
-    own.PlaysToday += count;
+        own.PlaysToday += count;
+    }
     own.BonusCount += count;
     EventRouletteResult& result = answer.ReceiveRewardResult;
     const auto sectors = SectorsOf(caller, request.EventIndex);

@@ -9,6 +9,7 @@
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
 #include "server/Missions.h"
+#include "server/Rates.h"
 #include "server/RoomGame.h"
 
 using namespace Messages;
@@ -35,15 +36,23 @@ RoomGame& GameOf(Caller& caller) {
     return *game;
 }
 
+PveType ContentOf(GameCategory category) {
+    using enum GameCategory;
+    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? PveType::LegendCrew : PveType::None;
+}
+
 void Begin(Caller& caller, const GameStarted& started) {
     const GameRoom& room = *GameRooms::Find(caller.World, started.RoomId);
     RoomGame game{.RoomId = room.Id, .Options = room.Options, .Start = room.Game, .Loading = room.Users()};
-    for (const RoomUserDancer& dancer : room.Dancers)
-        if (dancer.HasUser())
-            game.Dancers.push_back({.User = dancer.UserInfo,
-                                    .SlotIndex = dancer.SlotIndex,
-                                    .TeamColor = dancer.UserSlotData.TeamColor,
-                                    .ReverseNoteLevel = dancer.UserSlotData.ReverseNoteLevel});
+    for (const RoomUserDancer& dancer : room.Dancers) {
+        if (!dancer.HasUser()) continue;
+        Caller user = caller.For(dancer.UserInfo.UserSeq);
+        game.Dancers.push_back({.User = dancer.UserInfo,
+                                .SlotIndex = dancer.SlotIndex,
+                                .TeamColor = dancer.UserSlotData.TeamColor,
+                                .ReverseNoteLevel = dancer.UserSlotData.ReverseNoteLevel,
+                                .Skills = DancerSkills::Of(user, ContentOf(room.Options.Category))});
+    }
     caller.World.Common<RoomGames>().Games[room.Id] = game;
 }
 
@@ -114,6 +123,7 @@ std::vector<GameResultPerPlayer> Rank(const RoomGame& game) {
 std::string GiveStarCoins(Caller& dancer, const GameResultPerPlayer& result) {
     StarCoinResultRewardExtData coins{.DefaultStarCoin = 2 + result.JudgementResults.PerfectCount / 4,
                                       .BonusStarCoin = result.Rank == 1 ? 2 : 0};
+    ApplyRates(dancer, ItemGlobalBuffType::StarCoin_Add, coins.DefaultStarCoin, coins.BonusStarCoin);
     Bag(dancer).Grant(ObtainType::Monetary_Point, static_cast<int64_t>(MonetaryPointType::StarCoin),
                       coins.DefaultStarCoin + coins.BonusStarCoin);
     return Json::Write(coins);
@@ -129,6 +139,8 @@ GameResultRewardInfo Reward(Caller& dancer, const RoomGame& game, const GameResu
     bool hasWon = result.Rank == 1 && game.Dancers.size() > 1;
     reward.BonusDen = hasWon ? reward.DefaultDen / 5 : 0;
     reward.BonusExp = hasWon ? reward.DefaultExp / 5 : 0;
+    ApplyRates(dancer, ItemGlobalBuffType::Den_Add, reward.DefaultDen, reward.BonusDen);
+    ApplyRates(dancer, ItemGlobalBuffType::Exp_Add, reward.DefaultExp, reward.BonusExp);
     Accounts::AddLevelExp(dancer, reward.DefaultExp + reward.BonusExp);
     Bag(dancer).Grant(MonetaryType::Den, reward.DefaultDen + reward.BonusDen);
     auto special = RoomGameMode::Of(game.Options.Category).Reward;

@@ -84,12 +84,6 @@ struct Reports { // of the day
 };
 DESCRIBE(Reports, Day, Users)
 
-struct Follows {
-    RECORD(Follows)
-    std::vector<int64_t> Followers;
-};
-DESCRIBE(Follows, Followers)
-
 struct UsedCoupons {
     RECORD(UsedCoupons)
     std::vector<std::string> Codes;
@@ -112,38 +106,6 @@ static void ReportUser(Caller& caller, const ReportUserReq& request, ReportUserR
     reports.Users.push_back(request.UserSeq);
 }
 
-static void FollowUser(Caller& caller, const FollowUserReq& request, FollowUserRes& answer) {
-    Require(request.TargetUser != caller.UserSeq && caller.World.Accounts().contains(request.TargetUser),
-            ResultCode::FollowUserNotFound);
-    std::vector<int64_t>& followers = caller.World.Of<Follows>(request.TargetUser).Followers;
-    Require(!std::ranges::count(followers, caller.UserSeq), ResultCode::AlreadyFollow);
-    followers.push_back(caller.UserSeq);
-    answer.FollowCount = std::ssize(followers);
-    Missions::Count(caller, {.Type = MissionType::FollowGive, .With = request.TargetUser});
-    Caller followed = caller.For(request.TargetUser);
-    Missions::Count(followed, {.Type = MissionType::FollowGet, .With = caller.UserSeq});
-}
-
-static void UnFollowUser(Caller& caller, const UnFollowUserReq& request, UnFollowUserRes& answer) {
-    std::vector<int64_t>& followers = caller.World.Of<Follows>(request.TargetUser).Followers;
-    Require(std::erase(followers, caller.UserSeq), ResultCode::NotFollowing);
-    answer.FollowCount = std::ssize(followers);
-}
-
-static void ShowFollowers(Caller& caller, const ProfileAsked& profile) {
-    const std::vector<int64_t>& followers = caller.World.Of<Follows>(profile.UserSeq).Followers;
-    FollowIconState state = profile.UserSeq == caller.UserSeq               ? FollowIconState::Mine
-                            : std::ranges::count(followers, caller.UserSeq) ? FollowIconState::AlreadyFollow
-                                                                            : FollowIconState::NotFollow;
-    profile.Data.FollowCount = std::ssize(followers);
-    profile.Data.FollowIconState = static_cast<uint8_t>(state);
-}
-
-static void FollowEachOther(Caller& caller, const PersonMade& person) {
-    for (int64_t other = World::FirstUserSeq; other < World::FirstUserSeq + person.Place; ++other)
-        if (caller.Random(3) == 0) caller.World.Of<Follows>(other).Followers.push_back(caller.UserSeq);
-}
-
 // Condition and buffs
 
 static void UseAp(Caller& caller, const UseApPacketReq& request, UseApPacketRes& answer) {
@@ -163,19 +125,8 @@ static void ChargeAp(Caller& caller, const ChargeApReq&, ChargeApRes& answer) {
     answer.ApRemainSec = condition.RemainSec();
 }
 
-// Every evening dancing brings more to everybody.
-static void AddHotTime(Caller& caller, std::vector<UserBuff>& buffs) {
-    constexpr int From = 19, Until = 23;
-    const DateTime now = caller.Now();
-    if (now.Hour() < From || now.Hour() >= Until) return;
-    for (TableRow<BuffEffectCSVData> row : caller.Tables.Rows<BuffEffectCSVData>())
-        if (row->BuffType == BuffType::HotTime && row->BuffValueType == ItemGlobalBuffType::Exp_Add)
-            buffs.push_back({row->BuffId, row->Value, now.Date().AddHours(Until).ticks});
-}
-
 static void GetUserBuffInfo(Caller& caller, const GetUserBuffInfoReq&, GetUserBuffInfoRes& answer) {
     answer.UserBuffs = Buffs(caller).List();
-    AddHotTime(caller, answer.UserBuffs);
 }
 
 // Coupons and VIP: their gifts go by mail.
@@ -233,7 +184,6 @@ static void EnrichVeteran(Caller& caller) {
 }
 
 static const Answers answers(&GetData, &GetTargetUserData, &SetComment, &SetPlayerOptions, &UnregisterUserReserve,
-                             &UnregisterUserCancel, &AddBlockUser, &RemoveBlockUser, &ReportUser, &FollowUser,
-                             &UnFollowUser, &UseAp, &ChargeAp, &GetUserBuffInfo, &UseCoupon, &VipEnter, &VipReward);
-static const Listeners listeners(&ShowFollowers, &FollowEachOther);
+                             &UnregisterUserCancel, &AddBlockUser, &RemoveBlockUser, &ReportUser, &UseAp, &ChargeAp,
+                             &GetUserBuffInfo, &UseCoupon, &VipEnter, &VipReward);
 static const Given given("Veteran", &EnrichVeteran);

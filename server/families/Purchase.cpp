@@ -309,6 +309,8 @@ template <class Answer> void Deliver(Caller& caller, const Order& order, const P
     Sold(caller, order.Type, order.TableIndex).Count += order.Count;
     for (GiftItemInfo gift : product.Contents) {
         gift.ItemQty *= times;
+        const int owned = Bag(caller).Count(static_cast<ObtainType>(gift.ObtainType), gift.ItemId);
+        Require(int64_t{owned} + gift.ItemQty <= INT_MAX, PurchaseResult::LimitReached); // he couldn't keep it
         answer.ObtainList.push_back(Bag(caller).Grant(gift));
     }
     if (order.Type == StoreProductType::Ruby) {

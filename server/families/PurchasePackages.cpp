@@ -2,6 +2,7 @@
 #include "engine/core/Json.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/StorePackages.h"
 
 using namespace Messages;
@@ -17,8 +18,15 @@ struct PackageProgress {
 };
 DESCRIBE(PackageProgress, Daily, Relays)
 
-constexpr int DaysOnSale = 30;
-constexpr int DaysOfSeason = 3; // of a relay and of the first package of an event: they end soon
+constexpr int WeeksOfSeason = 1; // of a relay and of the first package of an event: they end soon
+constexpr int WeeksOnSale = 4;
+
+// For everybody and at every sign-in the same Monday, until it has come.
+DateTime EndOfSale(DateTime now, int weeks) {
+    constexpr int Week = 7;
+    const DateTime monday = Calendar::MondayOf(now);
+    return monday.AddDays(static_cast<double>(weeks - Calendar::DayOf(monday) / Week % weeks) * Week);
+}
 
 // These tables begin with the columns of their audience, and so aren't looked up by key.
 template <class Row> TableRow<Row> Find(Caller& caller, int index) {
@@ -94,21 +102,22 @@ StorePackages::Product FindRelayStep(Caller& caller, int tableIndex) {
 } // namespace
 
 void StorePackages::AddTo(Caller& caller, EnterProductStoreRes& answer) {
-    auto sell = [&](StoreProductType type, int index, int days) {
-        const DateTime now = caller.Now();
+    const DateTime now = caller.Now(), forGood(DateTime::MaxTicks);
+    auto sell = [&](StoreProductType type, int index, DateTime end) {
         answer.StoreConditionInfos.push_back({.StoreProductType = static_cast<uint8_t>(type),
                                               .TableIndex = index,
                                               .IsView = true,
-                                              .StartTime = now.AddDays(-DaysOnSale).ticks,
-                                              .EndTime = now.AddDays(days).ticks});
+                                              .StartTime = now.AddDays(-1).ticks,
+                                              .EndTime = end.ticks});
     };
     for (const auto& row : caller.Tables.Rows<StorePackageDailyCSVData>())
-        sell(StoreProductType::PackageDaily, row->Index, DaysOnSale);
+        sell(StoreProductType::PackageDaily, row->Index, forGood);
     for (const auto& row : caller.Tables.Rows<StorePackageEventCSVData>())
         if (caller.Now() <= row->RecommendToDt)
-            sell(StoreProductType::PackageEvent, row->Index, row->Index == 1 ? DaysOfSeason : DaysOnSale);
+            sell(StoreProductType::PackageEvent, row->Index,
+                 row->IsRegular ? forGood : EndOfSale(now, row->Index == 1 ? WeeksOfSeason : WeeksOnSale));
     for (const auto& row : caller.Tables.Rows<StorePackageRelayCSVData>())
-        sell(StoreProductType::PackageRelay, row->Index, DaysOfSeason);
+        sell(StoreProductType::PackageRelay, row->Index, row->IsRegular ? forGood : EndOfSale(now, WeeksOfSeason));
     const PackageProgress& progress = caller.Own<PackageProgress>();
     answer.StoreDailyPackageInfos = progress.Daily;
     answer.StoreRelayPackageInfos = progress.Relays;

@@ -107,13 +107,27 @@ std::vector<SeasonPassInfo> InfosOf(Caller& caller, const SeasonProgress& own) {
     return infos;
 }
 
-// A new season takes everything along, a new day its missions; who is there learns of it.
+void SendUnclaimed(Caller& caller, const SeasonProgress& over) {
+    const auto season = RunningSeason(caller);
+    if (!season) return;
+    std::vector<GiftItemInfo> gifts;
+    for (SeasonPassRewardType type : {SeasonPassRewardType::Free, SeasonPassRewardType::Paid})
+        for (const auto& line : LinesOf(caller, *season, type))
+            if (StateOf(over, *season, *line) == EventItemState::Cleared)
+                gifts.push_back({static_cast<uint8_t>(line->RewardType), line->RewardId, line->RewardQty});
+    if (!gifts.empty()) SendGifts(caller, "mail_season_rewards", std::move(gifts));
+}
+
+// A new season takes everything along but what was earned, a new day its missions; who is there learns of it.
 SeasonProgress& Own(Caller& caller) {
     SeasonProgress& own = caller.Own<SeasonProgress>();
     const int64_t season = SeasonStart(caller).ticks, day = caller.Now().Date().ticks;
     if (own.Season == season && own.Day == day) return own;
     const bool isKnown = own.Season != 0;
-    if (own.Season != season) own = {.Season = season};
+    if (own.Season != season) {
+        if (isKnown) SendUnclaimed(caller, own);
+        own = {.Season = season};
+    }
     own.Day = day;
     own.DailyMissions = {};
     if (isKnown) caller.Notify(caller.UserSeq, UpdatedSeasonPassNtf{.Infos = InfosOf(caller, own)});
@@ -169,7 +183,8 @@ void CountMissions(Caller& caller, const MissionStep& step) {
     };
     Change(caller, own, count);
 }
-const Listeners listeners(&CountMissions);
+void BeginDay(Caller& caller, const DayBegun&) { Own(caller); }
+const Listeners listeners(&CountMissions, &BeginDay);
 
 // ---- Answers
 

@@ -18,17 +18,17 @@ using Period = ShoppingMallUtility::PeriodType;
 
 // ---- Grades
 
-constexpr int DaysOfGrade = 30;
-
 ShoppingMallGradeInfo& GradeOf(Caller& caller) { return caller.Account().Player.ShoppingMallGradeInfo; }
 Grade CurrentGrade(Caller& caller) { return static_cast<Grade>(GradeOf(caller).Grade); }
 
-TableRow<ShoppingMallGradeScheduleCSVData> RunningSeason(Caller& caller) {
+// They follow each other, month by month, and end a second before the next one.
+TableRow<ShoppingMallGradeScheduleCSVData> SeasonAt(Caller& caller, DateTime time) {
     return caller.Tables.Rows<ShoppingMallGradeScheduleCSVData>().First(
-        [now = caller.Now()](const ShoppingMallGradeScheduleCSVData& season) {
-            return season.StartDateTime <= now && now < season.EndDateTime;
+        [time](const ShoppingMallGradeScheduleCSVData& season) {
+            return season.StartDateTime <= time && time < season.EndDateTime.AddSeconds(1);
         });
 }
+TableRow<ShoppingMallGradeScheduleCSVData> RunningSeason(Caller& caller) { return SeasonAt(caller, caller.Now()); }
 
 // The highest one whose conditions are all met. Nobody is ranked here.
 Grade EarnedGrade(Caller& caller, int points) {
@@ -43,22 +43,42 @@ Grade EarnedGrade(Caller& caller, int points) {
     return highest == isEarned.rend() ? Grade::Welcome : highest->first;
 }
 
-void SetGrade(Caller& caller, Grade grade) {
+// What a grade promises for each month comes by mail.
+void SendBenefits(Caller& caller) {
+    TableRow<ShoppingMallGradeScheduleCSVData> season = RunningSeason(caller);
+    if (!season || caller.Account().IsPerson()) return;
+    std::vector<GiftItemInfo> gifts;
+    for (TableRow<ShoppingMallGradeBenefitCSVData> row : caller.Tables.Rows<ShoppingMallGradeBenefitCSVData>())
+        if (row->GroupId == season->BenefitGroupId && row->ShoppingMallGradeType == CurrentGrade(caller) &&
+            row->ShoppingMallGradeBenefitType == ShoppingMallGradeBenefitType::Reward)
+            gifts.push_back({static_cast<uint8_t>(row->ObtainType), row->ObtainId, row->Qty, row->Period});
+    if (!gifts.empty()) SendGifts(caller, "mail_grade_benefits", std::move(gifts));
+}
+
+// To the end of a season: of this one, or of the one in which so many days are over.
+void SetGrade(Caller& caller, Grade grade, int days = 0) {
+    const DateTime end = caller.Now().AddDays(days);
+    TableRow<ShoppingMallGradeScheduleCSVData> season = SeasonAt(caller, end);
     ShoppingMallGradeInfo& info = GradeOf(caller);
     info.Grade = static_cast<uint8_t>(grade);
     info.GradeFrDt = caller.Now().ticks;
-    info.GradeToDt = caller.Now().AddDays(DaysOfGrade).ticks;
+    info.GradeToDt = (season ? season->EndDateTime.AddSeconds(1) : end).ticks;
+    SendBenefits(caller);
 }
 
-// Every month anew, and with every season; a new season counts the points anew.
+// With every season the points count anew. A membership may hold longer.
 ShoppingMallGradeInfo& RefreshGrade(Caller& caller) {
     ShoppingMallGradeInfo& info = GradeOf(caller);
     TableRow<ShoppingMallGradeScheduleCSVData> season = RunningSeason(caller);
     const int64_t seasonId = season ? season->Index : 0;
-    if (info.ScheduleId == seasonId && info.GradeToDt > caller.Now().ticks) return info;
-    SetGrade(caller, EarnedGrade(caller, info.SeasonPoint));
-    if (info.ScheduleId != seasonId) info.SeasonPoint = 0;
-    info.ScheduleId = seasonId;
+    const bool isHeld = info.GradeToDt > caller.Now().ticks;
+    if (info.ScheduleId == seasonId && isHeld) return info;
+    const Grade earned = EarnedGrade(caller, info.SeasonPoint);
+    if (std::exchange(info.ScheduleId, seasonId) != seasonId) info.SeasonPoint = 0;
+    if (isHeld && earned <= CurrentGrade(caller))
+        SendBenefits(caller);
+    else
+        SetGrade(caller, earned);
     return info;
 }
 
@@ -144,7 +164,7 @@ void UseMembership(Caller& caller, const ShoppingmallMembershipUseReq& request, 
     Bag bag(caller);
     answer.UseItemInfo = bag.Take(request.UseItemInfo, 1, NotFound);
     bag.TakeChanges();
-    SetGrade(caller, grade);
+    SetGrade(caller, grade, DaysOfMonth);
     answer.ShoppingMallGradeInfo = GradeOf(caller);
     answer.NextGrade = NextGrade(caller);
 }
@@ -270,9 +290,10 @@ void BuyCostumes(Caller& caller, const CostumeBuyReq& request, CostumeBuyRes& an
     Bag bag(caller);
     for (const auto& [costume, period] : lines) {
         bag.Grant(ObtainType::Costume, costume->Index, 1, MinutesOf(period));
-        const bool isForGood = period == Period::Infinity;
-        Missions::Count(caller, {.Type = isForGood ? MissionType::BuyCostume : MissionType::RentCostume,
-                                 .Slot = costume->CostumeSlot});
+        // What is rented is bought for a while: of some kinds there is nothing else to buy any more.
+        Missions::Count(caller, {.Type = MissionType::BuyCostume, .Slot = costume->CostumeSlot});
+        if (period != Period::Infinity)
+            Missions::Count(caller, {.Type = MissionType::RentCostume, .Slot = costume->CostumeSlot});
         if (request.Cart || period == Period::Infinity) std::erase(Cart(caller), costume->Index);
     }
     answer.ObtainList = GivePoints(caller, prices, lines);

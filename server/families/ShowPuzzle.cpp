@@ -8,6 +8,7 @@
 #include "server/DancerGrades.h"
 #include "server/Missions.h"
 #include "server/People.h"
+#include "server/Rates.h"
 
 using namespace Messages;
 
@@ -107,6 +108,8 @@ void End(Caller& caller, const ShowPuzzleResultReq& request, ShowPuzzleResultRes
     answer.AddDen = 100 + std::min(request.TotalScore / 5, 900);
     answer.AddExpBonus = isBest ? answer.AddExp / 5 : 0;
     answer.AddDenBonus = isBest ? answer.AddDen / 5 : 0;
+    ApplyRates(caller, ItemGlobalBuffType::Exp_Add, answer.AddExp, answer.AddExpBonus);
+    ApplyRates(caller, ItemGlobalBuffType::Den_Add, answer.AddDen, answer.AddDenBonus);
     Accounts::AddLevelExp(caller, answer.AddExp + answer.AddExpBonus);
     answer.Level = caller.Account().Player.userInfo.Level;
     answer.LevelExp = caller.Account().Player.userInfo.LevelExp;

@@ -3,6 +3,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/DancerSkills.h"
 #include "server/Listeners.h"
 
 using namespace Messages;
@@ -77,6 +78,11 @@ static void LevelUp(Caller& caller, const TrainingLevelUpReq& request, TrainingL
 
 static void AddSkills(Caller& caller, const PlayerDataAsked& asked) { asked.Data.TrainingInfo = Skills(caller); }
 
+static void AddToDance(Caller& caller, const SkillsAsked& asked) {
+    for (const TrainingInfo& skill : Skills(caller))
+        if (auto row = RowOf(caller, skill)) asked.Skills.Add(row->SkillType, row->ValueType, row->AddValue);
+}
+
 // Enough for a first step in each skill.
 static void GiveFirstMaterials(Caller& caller, const AccountMade&) {
     for (const TrainingInfo& skill : Skills(caller)) {
@@ -88,7 +94,7 @@ static void GiveFirstMaterials(Caller& caller, const AccountMade&) {
 }
 
 static const Answers answers(&LevelUp);
-static const Listeners listeners(&AddSkills, &GiveFirstMaterials);
+static const Listeners listeners(&AddSkills, &AddToDance, &GiveFirstMaterials);
 
 // Somebody whom the tutorial leads to his first training.
 static void LeaveTrainingToLearn(Caller& caller) {

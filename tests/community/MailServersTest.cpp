@@ -25,17 +25,17 @@ TEST_F(MailServers, GivesEachPresentOnce) {
     SendMoney(100);
     SendMoney(20);
     const std::vector<MailInfo> mails = Load(user, MailCategory::System).MailInfos; // the newest first
-    ASSERT_EQ(mails.size(), 3);
+    ASSERT_EQ(mails.size(), 4);
     EXPECT_FALSE(mails[0].Message.empty());
     EXPECT_EQ(Ask<ReceiveGiftsRes>(user, ReceiveGiftsReq{.MailId = mails[0].UniqueId}).GiftInfos.front().ItemQty, 20);
     EXPECT_EQ(Send(user, ReceiveGiftsReq{.MailId = mails[0].UniqueId}), ResultNumber(ReceiveGiftsResult::NotFound));
     const auto all = Ask<ReceiveGiftsRes>(user, ReceiveGiftsReq{.IsAll = true, .MailId = mails[0].UniqueId});
-    EXPECT_EQ(all.GiftInfos.size(), 3); // of the welcome, too
+    EXPECT_EQ(all.GiftInfos.size(), 4); // of the welcome and the shopping grade, too
     EXPECT_FALSE(all.HasUnread);
     EXPECT_TRUE(
         Ask<ReceiveGiftsRes>(user, ReceiveGiftsReq{.IsAll = true, .MailId = mails[0].UniqueId}).GiftInfos.empty());
     Ask<DeleteAllReadMailRes>(user,
-                              DeleteAllReadMailReq{.TopMailId = mails[0].UniqueId, .LastMailId = mails[2].UniqueId});
+                              DeleteAllReadMailReq{.TopMailId = mails[0].UniqueId, .LastMailId = mails[3].UniqueId});
     EXPECT_TRUE(Load(user, MailCategory::System).MailInfos.empty());
 }
 
@@ -49,7 +49,7 @@ TEST_F(MailServers, TurnsPagesAndFillsUpAfterDeletions) {
         user, DeleteMailReq{.MailIds = {first.MailInfos[0].UniqueId, first.MailInfos[1].UniqueId}, .LastMailId = last});
     ASSERT_EQ(deleted.MailInfos.size(), 2);
     const auto rest = Ask<GetMailPageRes>(user, GetMailPageReq{.LastMailId = deleted.MailInfos.back().UniqueId});
-    EXPECT_EQ(rest.MailInfos.size(), 9);
+    EXPECT_EQ(rest.MailInfos.size(), 10);
     EXPECT_FALSE(rest.HasMoreMail);
 }
 

@@ -37,6 +37,26 @@ TEST_F(CostumeGachaServers, ChargeThePriceThatIsShown) {
     EXPECT_NE(Send(user, CostumeGachaBuyReq{.CostumeGachaIdx = Lantern, .BuyCountType = 1}), 0); // it is over
 }
 
+TEST_F(CostumeGachaServers, CloseAtTheEndThatIsToldAndCarryACarnivalOver) {
+    auto marina = [this] { // as the player hears of it when he signs in
+        const auto open = Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).CostumeGachaInfo.CostumeGachaInfos;
+        return *std::ranges::find(open, Marina, &CostumeGacha::CostumeGachaIdx);
+    };
+    const CostumeGachaBuyReq draw{.CostumeGachaIdx = Marina, .BuyCountType = 1, .UseTicket = true};
+    const TimeSpan left = DateTime(marina().ToDt) - servers->Clock().Now();
+    servers->Tell("skip " + std::to_string(static_cast<int>(left.TotalMinutes()) - 60) + "m");
+    const ItemInfo item{static_cast<uint8_t>(Item_Global_Functional), CarnivalItem, "", 1, true};
+    EXPECT_EQ(Send(user, UseCarnivalItemReq{.CostumeGachaIdx = Marina, .ItemInfo = item}), 0);
+    EXPECT_EQ(Send(user, draw), 0);
+    servers->Tell("skip 2h");
+    EXPECT_EQ(Send(user, draw), ResultNumber(ResultCode::CostumeGachaNotActive));
+    EXPECT_EQ(Count(user, Item_Global_Functional, Ticket), 2);
+    EXPECT_TRUE(marina().IsCarnival);
+    EXPECT_EQ(Send(user, draw), 0);
+    servers->Tell("skip 3d");
+    EXPECT_FALSE(marina().IsCarnival);
+}
+
 TEST_F(CostumeGachaServers, GiveNoCostumeTwiceAndTheRewardForAllOfThemOnce) {
     std::set<int64_t> known;
     int draws = 0;

@@ -77,18 +77,20 @@ TEST_F(EventGamesServers, ARouletteTurnsForTicketsAndPaysABonus) {
     EXPECT_EQ(Send(user, play(1)), 0) << "the first one is free";
     EXPECT_EQ(Send(user, play(5)), ResultNumber(EventRouletteResultCode::NoTicket));
     EXPECT_EQ(Send(user, bonus), ResultNumber(EventRouletteBonusResult::TooFewSpins));
-    Act(user, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, 26, 35); });
+    Act(user, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, 26, 40); });
     const EventRouletteResult five = Ask<ReceiveEventRouletteRewardRes>(user, play(5)).ReceiveRewardResult;
     EXPECT_THAT(five.RewardIndexes, AllOf(SizeIs(5), Each(AllOf(Ge(1), Le(8)))));
     EXPECT_THAT(five.ObtainItems, SizeIs(5));
-    EXPECT_EQ(five.RemainLimitQty, 4);
+    EXPECT_EQ(five.RemainLimitQty, 5) << "without the free one";
+    EXPECT_EQ(Send(user, play(5)), 0);
     EXPECT_EQ(Send(user, play(5)), ResultNumber(EventRouletteResultCode::NoSpinLeft));
     for (int day = 0; day < 3; ++day) {
         servers->Tell("skip 1d");
         EXPECT_EQ(Send(user, play(5)), 0);
         EXPECT_EQ(Send(user, play(5)), 0);
+        EXPECT_EQ(Send(user, play(1)), 0) << "free, after all the others";
     }
-    EXPECT_EQ(Ask<ReceiveEventRouletteBonusRewardRes>(user, bonus).RemainBonusPoint, 6);
+    EXPECT_EQ(Ask<ReceiveEventRouletteBonusRewardRes>(user, bonus).RemainBonusPoint, 14);
     EXPECT_EQ(Send(user, bonus), ResultNumber(EventRouletteBonusResult::TooFewSpins));
 }
 

@@ -80,14 +80,30 @@ TEST_F(EventServers, CountWhatAPlayerDoesAndTellHimOnce) {
     EXPECT_EQ(Find(Missions(2), 1).State, Received);
 }
 
-TEST_F(EventServers, CountEachFollowerOnce) {
+TEST_F(EventServers, CountEachFollowerOnceADay) {
     const int64_t star = SignIn("Veteran");
     const FollowUserReq follow{.TargetUser = star};
     EXPECT_EQ(Send(user, follow), 0);
     EXPECT_EQ(Send(user, UnFollowUserReq{.TargetUser = star}), 0);
     EXPECT_EQ(Send(user, follow), 0);
     const GetEventAchievementMissionDetailReq achievements{.EventIndex = 13};
-    EXPECT_EQ(Find(Ask<GetEventAchievementMissionDetailRes>(star, achievements).Mission.Items, 13).Value, 1);
+    auto count = [&] {
+        return Find(Ask<GetEventAchievementMissionDetailRes>(star, achievements).Mission.Items, 13).Value;
+    };
+    EXPECT_EQ(count(), 1);
+    servers->Tell("skip 1d");
+    EXPECT_EQ(Send(user, UnFollowUserReq{.TargetUser = star}), 0);
+    EXPECT_EQ(Send(user, follow), 0);
+    EXPECT_EQ(count(), 2);
+}
+
+TEST_F(EventServers, SendWhatNobodyHasClaimedWhenARoundIsOver) {
+    Dance(5);
+    EXPECT_EQ(Find(Missions(2), 1).State, Cleared);
+    const size_t mails = CountMails();
+    servers->Tell("skip 28d");
+    EXPECT_EQ(Find(Missions(2), 1).State, NotCleared);
+    EXPECT_EQ(CountMails(), mails + 1);
 }
 
 TEST_F(EventServers, WelcomeANewPlayerOnce) {

@@ -1,9 +1,11 @@
 #include "client/data/ItemDefine.h"
+#include "client/data/tables/ItemTables.h"
 #include "protocol/Channel.h"
 #include "protocol/Ingame.h"
 #include "protocol/Inventory.h"
 #include "protocol/Player.h"
 #include "server/Bag.h"
+#include "server/Buffs.h"
 #include "server/Couples.h"
 #include "server/GameRooms.h"
 #include "tests/server/ServersFixture.h"
@@ -112,6 +114,37 @@ TEST_F(IngameServers, GiveEachDancerWhatHisResultIsWorth) {
     EXPECT_GT(result.RewardInfo.BonusDen, 0) << "he has won";
     EXPECT_EQ(Count(ben, MonetaryType::Den) - before, result.RewardInfo.DefaultDen + result.RewardInfo.BonusDen);
     EXPECT_THAT(TakeNotices<ChangedItemInfoNtf>(ben), IsEmpty()) << "the client adds it by itself";
+}
+
+TEST_F(IngameServers, ScoreAndPayMoreWhereThatIsPromised) {
+    Act(ben, [](Caller& caller) {
+        constexpr int HighestLevel = 20;
+        for (TrainingInfo& skill : caller.Account().Player.TrainingInfo) skill.Level = HighestLevel;
+        for (TableRow<ItemGlobalBuffCSVData> item : caller.Tables.Rows<ItemGlobalBuffCSVData>())
+            Buffs(caller).Add(*item);
+    });
+    Enter(ben);
+    Dance();
+    Pass(11);
+    for (int64_t dancer : {ann, ben}) EXPECT_EQ(Report(dancer, Madi(Judgement::Perfect)), 0);
+    Pass(110);
+    for (int64_t dancer : {ann, ben}) EXPECT_EQ(Send(dancer, RidUvevIngameEndReq{.RoomId = room}), 0);
+
+    struct Earned {
+        int64_t Score = 0;
+        int Den = 0, StarCoins = 0;
+    };
+    auto earned = [this](int64_t dancer) {
+        const auto result = Json::Read<RidUvevIngameResultsNtf>(TakeNotices<IngameResultsNtf>(dancer).at(0).ExtData);
+        const auto coins = Json::Read<StarCoinResultRewardExtData>(result.RewardInfo.ExtData);
+        return Earned{std::ranges::find(result.PlayResults, dancer, &GameResultPerPlayer::UserSeq)->TotalScore,
+                      result.RewardInfo.DefaultDen + result.RewardInfo.BonusDen,
+                      coins.DefaultStarCoin + coins.BonusStarCoin};
+    };
+    const Earned plain = earned(ann), boosted = earned(ben);
+    EXPECT_GT(boosted.Score, plain.Score);
+    EXPECT_GT(boosted.Den, plain.Den * 3 / 2) << "more than for having won";
+    EXPECT_GT(boosted.StarCoins, plain.StarCoins + 2);
 }
 
 TEST_F(IngameServers, CloseTheRoomWithoutResultsWhenAllDancersLeave) {

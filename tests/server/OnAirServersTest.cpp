@@ -74,4 +74,19 @@ TEST_F(OnAirServers, LetABeginnerClearTheFirstShowAndOnlyAGoodDancerTheLast) {
     EXPECT_TRUE(Dance(39, Judgement::Perfect).IsClear);
 }
 
+TEST_F(OnAirServers, LetTheLastShowBeDancedAgain) {
+    constexpr int Last = 40;
+    Act(user, [](Caller& caller) {
+        caller.Account().Player.StageIndex = Last;
+        const auto row = caller.Tables.Find<ShowDancerCSVData>(Last);
+        StageGame& game = caller.Own<StageGame>() =
+            StageGame(caller, {PveType::ShowDancer, Last, row->Category, row->Mode, row->MusicIndex});
+        game.SongStart = caller.Now();
+        game.Player().TotalScore = row->ClearScore;
+    });
+    const auto result = Ask<PveIngameShowDancerResultRes>(user, PveIngameShowDancerResultReq()).ResultData;
+    EXPECT_TRUE(result.IsClear);
+    EXPECT_EQ(result.StageId, Last);
+}
+
 } // namespace

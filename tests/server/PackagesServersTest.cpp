@@ -32,6 +32,26 @@ TEST_F(PackagesServers, SellARelayStepByStep) {
     EXPECT_EQ(Buy(StoreProductType::PackageRelay, 5), 0); // another relay begins at its own first step
 }
 
+TEST_F(PackagesServers, KeepToTheEndThatIsTold) {
+    auto endOf = [this](int relay) {
+        EnterProductStoreRes store;
+        Act(user, [&](Caller& caller) { StorePackages::AddTo(caller, store); });
+        for (const StoreConditionInfo& sold : store.StoreConditionInfos)
+            if (sold.StoreProductType == static_cast<uint8_t>(StoreProductType::PackageRelay) &&
+                sold.TableIndex == relay)
+                return DateTime(sold.EndTime);
+        return DateTime();
+    };
+    constexpr int Season = 1, Regular = 2;
+    const DateTime end = endOf(Season), now = servers->Clock().Now();
+    EXPECT_GT(end, now);
+    servers->Tell("skip " + std::to_string(static_cast<int>((end - now).TotalMinutes())) + "m"); // a moment before
+    EXPECT_EQ(endOf(Season), end);
+    servers->Tell("skip 1m");
+    EXPECT_EQ(endOf(Season), end.AddDays(7));
+    EXPECT_GT(endOf(Regular), now.AddDays(365));
+}
+
 TEST_F(PackagesServers, GiveOneDailyRewardADayAlsoAfterARestart) {
     using Result = ReceiveDailyPackageRewardResult;
     EXPECT_EQ(Receive(/*isInitialReward=*/false), ResultNumber(Result::NotBought));

@@ -47,6 +47,8 @@ TEST_F(ShoppingMallServers, SellAtThePriceThatIsShownAndRaiseTheGrade) {
     EXPECT_GT(entered.ShoppingMallGradeInfo.GradeToDt, servers->Clock().Now().ticks);
     EXPECT_FALSE(entered.TodayBlacks.empty());
 
+    EXPECT_LE(entered.ShoppingMallGradeInfo.GradeToDt, servers->Clock().Now().AddDays(31).ticks) << "of this month";
+
     auto bought = Ask<CostumeBuyRes>(user, CostumeBuyReq{.BuyCostumes = {Line(StageDress, Month, /*sale=*/true)}});
     EXPECT_EQ(bought.Monetaries.at(0).Amount, 1'000 - 203); // 270 less a quarter
     EXPECT_EQ(bought.ObtainList.at(0).ItemQty, 540);        // two points for each ruby of the full price
@@ -100,7 +102,9 @@ TEST_F(ShoppingMallServers, SendAMembershipThatBringsItsGradeForAMonth) {
 
     const ShoppingmallMembershipUseReq use{
         .UseItemInfo = Give(ObtainType::Item_ShoppingMall_Functional, bought.ObtainList.at(0).ItemId)};
-    EXPECT_EQ(Ask<ShoppingmallMembershipUseRes>(user, use).ShoppingMallGradeInfo.Grade, 4);
+    const auto black = Ask<ShoppingmallMembershipUseRes>(user, use).ShoppingMallGradeInfo;
+    EXPECT_EQ(black.Grade, 4);
+    EXPECT_GE(black.GradeToDt, servers->Clock().Now().AddDays(30).ticks);
     EXPECT_EQ(Send(user, use), ResultNumber(MembershipUseResult::GradeHeld));
     Act(user, [](Caller& caller) { caller.Account().Player.ShoppingMallGradeInfo.GradeToDt = 1; });
     EXPECT_EQ(Ask<ShoppingMallGradeInfoRes>(user, ShoppingMallGradeInfoReq()).ShoppingMallGradeInfo.Grade, 1);

@@ -1,7 +1,9 @@
 #include "client/data/tables/CostumeTables.h"
 #include "protocol/Avatar.h"
 #include "protocol/Inventory.h"
+#include "protocol/Player.h"
 #include "server/Bag.h"
+#include "server/Couples.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -12,8 +14,8 @@ using namespace Messages;
 using testing::ElementsAre;
 using testing::Field;
 
-constexpr int64_t Ponytail = 101, Hoodie = 102, Skirt = 103, NeonDress = 105, Varsity = 109, Hearts = 2, StarRain = 4,
-                  JacketPieces = 2, MensJacket = 202, Wave = 501;
+constexpr int64_t Ponytail = 101, Hoodie = 102, Skirt = 103, NeonDress = 105, Varsity = 109, Bomber = 321, Hearts = 2,
+                  StarRain = 4, JacketPieces = 2, MensJacket = 202, Wave = 501;
 
 class WardrobeServers : public ServersFixture {
 protected:
@@ -50,6 +52,33 @@ TEST_F(WardrobeServers, WearOnlyWhatIsOwnedAndFits) {
     Act(user, [](Caller& caller) { caller.Account().Player.OwnedCostumes[1].isInfinity = false; });
     EXPECT_EQ(Wear({Hoodie}), ResultNumber(ResultCode::ExpiredCostume));
     EXPECT_EQ(Worn().ToEquipIds(), (std::vector{Varsity, Skirt, Wave}));
+}
+
+TEST_F(WardrobeServers, WhatWasBorrowedComesOffWhenItsTimeIsOver) {
+    constexpr int64_t Frame = 5, Ring = 1;
+    Act(user, [&](Caller& caller) {
+        constexpr int Week = 7 * 24 * 60;
+        Couples::Join(caller, Mina, {.Grade = 1});
+        for (auto [type, item] : {std::pair(ObtainType::Costume, Bomber), {ObtainType::Item_UserProfileFrame, Frame}})
+            Bag(caller).Grant(type, item, 1, Week);
+        for (int64_t member : {caller.UserSeq, Mina})
+            Bag(caller.For(member)).Grant(ObtainType::Couple_Costume, Ring, 1, Week);
+        Couples::Change(caller, [&](CoupleInfo& couple) { couple.Equips = {Ring}; });
+    });
+    EXPECT_EQ(Wear({Bomber, Skirt}), 0);
+    EXPECT_EQ(Send(user, SetProfileImageReq{.ChangeType = static_cast<uint8_t>(
+                                                SharedDefine_Store::ProfileChangeType::ProfileFrame),
+                                            .FrameIndex = Frame}),
+              0);
+    auto seenByOthers = [this] { return Ask<GetTargetUserDataRes>(Jun, GetTargetUserDataReq{.TargetUserSeq = user}); };
+    servers->Tell("skip 6d");
+    EXPECT_EQ(seenByOthers().AvatarInfo.AvatarEquips.ToEquipIds(), (std::vector{Bomber, Skirt}));
+    servers->Tell("skip 2d");
+    EXPECT_EQ(seenByOthers().AvatarInfo.AvatarEquips.ToEquipIds(), std::vector{Skirt});
+    EXPECT_EQ(seenByOthers().UserInfo.ProfileInfo.FrameIndex, 0);
+    const auto own = Ask<GetPlayerDataRes>(user, GetPlayerDataReq());
+    EXPECT_EQ(own.CurrentEquips.ToEquipIds(), std::vector{Skirt});
+    EXPECT_TRUE(own.CoupleInfo.Equips.empty());
 }
 
 TEST_F(WardrobeServers, ADecorationIsPaidUsedUpAndWornAtOnce) {

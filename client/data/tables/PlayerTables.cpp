@@ -27,6 +27,12 @@ DESCRIBE(DancerGradePromotionStageCSVData, Index, PromotionGroupId, (GameCategor
          (RewardId, Key("ClearRewardId")), (RewardQty, Key("ClearRewardQty")))
 DESCRIBE(DancerGradeRewardCSVData, Index, Grade, ObtainType, ObtainId, Qty, Period)
 
+PlayerConditionType GetConditionType(int condition) {
+    if (condition > 80) return PlayerConditionType::Good;
+    if (condition > 20) return PlayerConditionType::Normal;
+    return condition > 0 ? PlayerConditionType::Bad : PlayerConditionType::VeryBad;
+}
+
 float ConditionCSVData::GetConditionColumnValue(PlayerConditionType type) const {
     switch (type) {
     case PlayerConditionType::VeryBad: return ConditionVeryBad;

@@ -5,6 +5,7 @@
 // How fit a player is.
 enum class PlayerConditionType : uint8_t { None, VeryBad, Bad, Normal, Good, Infinity };
 DESCRIBED_ENUM(PlayerConditionType)
+PlayerConditionType GetConditionType(int condition); // Infinity comes from a buff, never from the value
 // The look of the popup about dancer grades.
 enum class PopStarGradeResourceGroup : uint8_t { None, Normal, Bronze, Silver, Gold1, Gold2 };
 DESCRIBED_ENUM(PopStarGradeResourceGroup)

@@ -66,7 +66,7 @@ void MissionDetailUI_Ranking::BeginCounting() { GetComponentInParent<EventPopUp>
 void MissionDetailUI_Ranking::ShowRunning() {
     const Messages::EventRanking& ranking = *Ranking(CurrentEventIndex());
     if (ranking.State == static_cast<uint8_t>(RankingEventState::End)) {
-        Header().SetNextLine(GetDescription("event_user_ranking_unable"));
+        Header().SetNextLine(GetDescription("event_ranking_closed"));
     } else {
         if (auto tab = EventUtility::GetEventTabInfo(CurrentEventIndex()))
             Header().SetNextLine(tab->TitleDescription_NextLine());

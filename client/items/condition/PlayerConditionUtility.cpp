@@ -6,12 +6,6 @@
 #include "client/player/PlayerInfo.h"
 #include "client/statusbar/StatusBarUI.h"
 
-PlayerConditionType PlayerConditionUtility::GetConditionType(int condition) {
-    if (condition > 80) return PlayerConditionType::Good;
-    if (condition > 20) return PlayerConditionType::Normal;
-    return condition > 0 ? PlayerConditionType::Bad : PlayerConditionType::VeryBad;
-}
-
 void PlayerConditionUtility::SetCondition(int condition, int remainSec) {
     PlayerInfo& player = NetDataManager::PlayerData();
     player.Ap = condition;

@@ -7,7 +7,7 @@
 namespace PlayerConditionUtility {
 
 constexpr int MAX_CONDITION_VALUE = 100;
-PlayerConditionType GetConditionType(int condition); // Infinity comes from a buff, never from the value
+using ::GetConditionType;
 
 // As a server tells it: the value, and the seconds until the next point comes back. The status bar counts on.
 void SetCondition(int condition, int remainSec);

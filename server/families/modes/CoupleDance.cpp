@@ -1,7 +1,9 @@
 // The couple dance of rooms. What partners dance well together fills their gauge; a full one brings love-love time, in
 // which their rows are longer and worth more.
+#include "client/data/tables/ItemTables.h"
 #include "server/Couples.h"
 #include "server/GameRooms.h"
+#include "server/Rates.h"
 #include "server/RoomCouples.h"
 
 using namespace Messages;
@@ -76,6 +78,7 @@ std::string Reward(Caller& dancer, const RoomGame& game) {
     const GameDancer* own = game.Find(dancer.UserSeq);
     CoupleResultRewardExtData points{.DefaultCp = 10 + own->Judgements.PerfectCount,
                                      .BonusCp = 2 * RoomCouples::Of(dancer, game, own->TeamColor).SyncPerfectCount};
+    ApplyRates(dancer, ItemGlobalBuffType::Cp_Add, points.DefaultCp, points.BonusCp);
     Couples::AddPoints(dancer, points.DefaultCp + points.BonusCp);
     for (const GameDancer& other : game.Dancers)
         if (other.TeamColor == own->TeamColor && other.User.UserSeq != dancer.UserSeq)

@@ -6,6 +6,7 @@
 #include "server/Bag.h"
 #include "server/DancerGrades.h"
 #include "server/Missions.h"
+#include "server/Rates.h"
 #include "server/RoomTouch.h"
 #include "server/ShowSponsors.h"
 #include "server/StageRows.h"
@@ -81,11 +82,13 @@ void Reward(Caller& caller, StageGame& game, const ShowDancerCSVData& stage, Sho
     result.AddBonusGold = stage.RewardGold * game.Player().Judgements.PerfectCount / 50;
     result.AddExp = 30 + 5 * game.Player().Judgements.TotalCount();
     result.AddBonusExp = 2 * game.Player().Judgements.PerfectCount;
+    ApplyRates(caller, ItemGlobalBuffType::Exp_Add, result.AddExp, result.AddBonusExp);
+    ApplyRates(caller, ItemGlobalBuffType::Den_Add, result.AddGold, result.AddBonusGold);
     Accounts::AddLevelExp(caller, result.AddExp + result.AddBonusExp);
     Bag(caller).Grant(MonetaryType::Den, result.AddGold + result.AddBonusGold);
     Missions::Count(caller, {MissionType::ClearShowDancer});
-    int& nextStage = caller.Account().Player.StageIndex;
-    nextStage = std::max(nextStage, game.Prepared.Id + 1);
+    const int next = game.Prepared.Id + 1; // after the last one that once more
+    if (caller.Tables.Find<ShowDancerCSVData>(next)) caller.Account().Player.StageIndex = next;
 }
 
 // A show that has earned enough ends at once.

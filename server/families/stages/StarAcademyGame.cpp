@@ -74,12 +74,10 @@ void Result(Caller& caller, const PveIngameStarAcademyResultReq&, PveIngameStarA
     StageGame& game = StageGame::Of(caller, PveType::StarAcademy);
     const int round = game.Prepared.Id;
     if (caller.Tables.Find<StarAcademyRoundCSVData>(round)->RoundType == StarAcademyRoundType::Reward) {
-        game.End();
         answer.ResultData = StarAcademyRun(caller).End(round, /*isClear=*/true, PveMissionState::None);
-        return;
+        return game.End();
     }
     game.CheckSongIsOver(caller);
-    game.End();
     const CampaignDance& dance = DanceOf(caller, game);
     const bool isClear = Lead(dance) > 0;
     answer.ResultData =
@@ -87,6 +85,7 @@ void Result(Caller& caller, const PveIngameStarAcademyResultReq&, PveIngameStarA
     answer.ResultData.PlayerScore = dance.Player.Dancer.TotalScore;
     answer.ResultData.NpcScore = dance.Npc.Dancer.TotalScore;
     if (isClear) Missions::Count(caller, {MissionType::ClearStarAcademy});
+    game.End();
 }
 
 const Answers answers(&ReportMadi, &Result);

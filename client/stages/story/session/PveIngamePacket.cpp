@@ -1,6 +1,7 @@
 #include "client/stages/story/session/PveIngamePacket.h"
 
 #include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/InGameScene.h"
 #include "client/rooms/modes/result/RidUvevResultUtility.h"
@@ -244,7 +245,8 @@ void PveIngamePacket::RecvLordOfStarResult(int result, const PveIngameLordOfStar
     SetProgress(data.ResultData);
 }
 
-void PveIngamePacket::RecvStarAcademyResult(const PveIngameStarAcademyResultRes& data) {
+void PveIngamePacket::RecvStarAcademyResult(int result, const PveIngameStarAcademyResultRes& data) {
+    if (!Succeeded(result)) return NetworkUtility::ShowRefusal("staracademy_error_msg_result");
     NetDataManager::StarAcademyNetData().StarAcademyResultData = data.ResultData;
 }
 

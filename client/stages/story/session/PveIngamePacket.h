@@ -35,7 +35,7 @@ private:
     void RecvNTFStarAcademyMissionChanged(const Messages::PveIngameStarAcademyMissionChangedNtf&) {
     } // each bar tells it
     void RecvNTFStarAcademyRandomBuffChanged(const Messages::PveIngameStarAcademyRandomBuffChangedNtf&) {} // at the end
-    void RecvStarAcademyResult(const Messages::PveIngameStarAcademyResultRes& data);
+    void RecvStarAcademyResult(int result, const Messages::PveIngameStarAcademyResultRes& data);
     void RecvNTFStarAcademyNpcOnlyPerMadi(int result, const Messages::PveIngameStarAcademyNpcOnlyPerMadiNtf& data);
     void RecvDancerPromotionPerMadi(const Messages::PveIngameDancerPromotionPerMadiRes& data);
     void RecvDancerPromotionResult(const Messages::PveIngameDancerPromotionResultRes& data);

@@ -1,0 +1,51 @@
+#include "server/Rates.h"
+#include "client/data/tables/ItemTables.h"
+#include "protocol/Session.h"
+#include "server/Condition.h"
+#include "server/Vip.h"
+#include "tests/server/ServersFixture.h"
+
+using namespace Messages;
+
+namespace {
+
+struct Rates : ServersFixture {
+    int Earn(int condition, int vip) { // den, of a hundred
+        int basic = 100, bonus = 0;
+        Act(user, [&](Caller& caller) {
+            caller.Account().Player.userInfo.Vip = vip;
+            Condition(caller).Add(Condition::Full);
+            Condition(caller).Spend(Condition::Full - condition);
+            ApplyRates(caller, ItemGlobalBuffType::Den_Add, basic, bonus);
+        });
+        EXPECT_GE(bonus, 0);
+        return basic + bonus;
+    }
+    const int64_t user = SignIn("Newcomer");
+};
+
+TEST_F(Rates, FollowTheConditionAndTheVipGrade) {
+    EXPECT_EQ(Earn(/*condition=*/100, /*vip=*/0), 110);
+    EXPECT_EQ(Earn(50, 0), 100);
+    EXPECT_EQ(Earn(10, 0), 90);
+    EXPECT_EQ(Earn(0, 0), 70);
+    EXPECT_EQ(Earn(50, 1), 100);
+    EXPECT_EQ(Earn(50, 2), 110);
+    EXPECT_EQ(Earn(100, 6), 130);
+}
+
+TEST_F(Rates, LetTheConditionComeBackFasterWithAHighGrade) {
+    Act(user, [](Caller& caller) {
+        Condition condition(caller);
+        condition.Spend(60);
+        AddVipPoints(caller, 4'000); // the fourth grade
+        EXPECT_EQ(condition.Points(), 40);
+    });
+    const auto told = TakeNotices<ChangedApUpdateFrequencySecNtf>(user);
+    ASSERT_EQ(told.size(), 1u);
+    EXPECT_EQ(told[0].UpdateFrequencySec, 250);
+    servers->Tell("skip 50m");
+    Act(user, [](Caller& caller) { EXPECT_EQ(Condition(caller).Points(), 52); });
+}
+
+} // namespace
