@@ -6,6 +6,7 @@
 #include "protocol/Player.h"
 #include "server/Bag.h"
 #include "server/Buffs.h"
+#include "server/Calendar.h"
 #include "server/Couples.h"
 #include "server/GameRooms.h"
 #include "tests/server/ServersFixture.h"
@@ -37,6 +38,16 @@ struct IngameServers : ServersFixture {
         EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
         EXPECT_EQ(Send(ben, RidUvevIngameStartReq()), 0);
         Pass(Intro);
+    }
+    void DanceWithMina() {
+        Come(Mina);
+        Enter(Mina);
+        others = {Mina};
+        Start();
+        EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+        Pass(Intro + 130);
+        EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
+        Pass(1);
     }
     static std::string Madi(Judgement judgement) { // the first row, with one key
         RidUvevBasicMadiRequest madi;
@@ -183,14 +194,7 @@ TEST_F(IngameServers, ForgetThePartyOfACoupleThatHasParted) {
 }
 
 TEST_F(IngameServers, HaveOtherPeopleWhoDanceTheWholeSong) {
-    Come(Mina);
-    Enter(Mina);
-    others = {Mina};
-    Start();
-    EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
-    Pass(Intro + 130);
-    EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
-    Pass(1);
+    DanceWithMina();
     auto notices = TakeNotices<IngameResultsNtf>(ann);
     ASSERT_THAT(notices, SizeIs(1));
     const Judgements danced =
@@ -198,6 +202,22 @@ TEST_F(IngameServers, HaveOtherPeopleWhoDanceTheWholeSong) {
     EXPECT_GT(danced.MissCount, 0);
     const int rows = 21, satOut = danced.MissCount; // one after each miss, unless that is the last row
     EXPECT_THAT(danced.TotalCount() + danced.MissCount + satOut, testing::AnyOf(rows, rows + 1));
+}
+
+TEST_F(IngameServers, WinFollowersOnSomeDays) {
+    auto followers = [this] {
+        return Ask<GetTargetUserDataRes>(ann, GetTargetUserDataReq{.TargetUserSeq = ann}).FollowCount;
+    };
+    const int64_t dayOfMina = (Mina + Calendar::DayOf(servers->Clock().Now())) % 7;
+    servers->Tell("skip " + std::to_string(7 - dayOfMina) + "d"); // she likes everybody
+    EXPECT_EQ(followers(), 0);
+    DanceWithMina();
+    Pass(10);
+    EXPECT_EQ(followers(), 1);
+    servers->Tell("skip 6d");
+    Restart();
+    Pass(1);
+    EXPECT_EQ(followers(), 0) << "she has forgotten him";
 }
 
 } // namespace
