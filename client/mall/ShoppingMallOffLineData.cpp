@@ -36,8 +36,9 @@ bool ShoppingMallOffLineData::UseGradeChangeAction() {
 bool ShoppingMallOffLineData::CheckChangedShoppingMallGrade(ShoppingMallGradeType curGrade, DateTime curGradeExpireTime,
                                                             int64_t curScheduleId, DateTime serverTime) {
     if (_saveShoppingMallGrade == 0 || _saveShoppingMallGrade != static_cast<uint8_t>(curGrade)) {
+        const bool isRise = _saveShoppingMallGrade < static_cast<uint8_t>(curGrade); // nobody celebrates a fall
         SetChangedShoppingMallGrade(curGrade, curGradeExpireTime, curScheduleId);
-        return true;
+        return isRise;
     }
     const DateTime rememberedEnd(_shoppingMallGradeExpireTimeTick);
     if (serverTime > rememberedEnd) {

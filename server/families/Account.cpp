@@ -11,7 +11,7 @@ static void ForgetWithdrawn(Caller& caller, Provider provider, const std::string
     const UserAccount* known = caller.World.Find(provider, id);
     if (!known || known->UnregisterDt == 0 || known->UnregisterDt > caller.Now().ticks) return;
     UserAccount& account = caller.World.Account(known->UserSeq());
-    account.Id = "withdrawn " + std::to_string(account.UserSeq());
+    account.Id = EncryptProvider::CreateKey(); // nobody knows it
     account.Player.userInfo.Nick = "Dancer" + std::to_string(account.UserSeq());
 }
 

@@ -151,7 +151,8 @@ TEST(ShoppingMallMemory, TellsOfANewGradeOnce) {
                                  {Welcome, 50, 2, 25, false, "a beginner once more"},
                                  {Silver, 50, 2, 26, true, "another grade"},
                                  {Silver, 90, 2, 60, false, "ended, and no new season"},
-                                 {Silver, 90, 3, 61, true, "the same one in the next season"}}) {
+                                 {Silver, 90, 3, 61, true, "the same one in the next season"},
+                                 {Welcome, 120, 4, 91, false, "a fall"}}) {
         const DateTime start(2026, 1, 1);
         memory.UpdateChangedShoppingMallGrade(record.Grade, start.AddDays(record.EndDay), record.Season,
                                               start.AddDays(record.Today));

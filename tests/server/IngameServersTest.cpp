@@ -39,11 +39,13 @@ struct IngameServers : ServersFixture {
         EXPECT_EQ(Send(ben, RidUvevIngameStartReq()), 0);
         Pass(Intro);
     }
-    void DanceWithMina() {
+    void StartWithMina() {
         Come(Mina);
         Enter(Mina);
         others = {Mina};
         Start();
+    }
+    void DanceToTheEnd() {
         EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
         Pass(Intro + 130);
         EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
@@ -194,7 +196,8 @@ TEST_F(IngameServers, ForgetThePartyOfACoupleThatHasParted) {
 }
 
 TEST_F(IngameServers, HaveOtherPeopleWhoDanceTheWholeSong) {
-    DanceWithMina();
+    StartWithMina();
+    DanceToTheEnd();
     auto notices = TakeNotices<IngameResultsNtf>(ann);
     ASSERT_THAT(notices, SizeIs(1));
     const Judgements danced =
@@ -209,9 +212,12 @@ TEST_F(IngameServers, WinFollowersOnSomeDays) {
         return Ask<GetTargetUserDataRes>(ann, GetTargetUserDataReq{.TargetUserSeq = ann}).FollowCount;
     };
     const int64_t dayOfMina = (Mina + Calendar::DayOf(servers->Clock().Now())) % 7;
+    servers->Tell("set IsQuiet true");                            // or others would come into the room meanwhile
     servers->Tell("skip " + std::to_string(7 - dayOfMina) + "d"); // she likes everybody
     EXPECT_EQ(followers(), 0);
-    DanceWithMina();
+    StartWithMina();
+    servers->Tell("set IsQuiet false");
+    DanceToTheEnd();
     Pass(10);
     EXPECT_EQ(followers(), 1);
     servers->Tell("skip 6d");
