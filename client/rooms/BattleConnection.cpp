@@ -15,7 +15,7 @@ void BattleConnection::End() { NetworkUtility::RemoveAndDisConnectService(Servic
 void BattleConnection::OnLost(SceneType refuge) {
     if (SceneLoader::IsOnTheWay()) return;
     VoiceChatManager::Instance().Logout();
-    SceneLoader::LeadAway(refuge);
+    if (!SceneLoader::LeadAway(refuge)) return; // he reads why, and hears no more of it
     MessageBoxUtility::MessageBoxConfirm(
         LanguageUtility::GetDescriptionFormat("error_msg_socket", EnumName(Service), EnumName(Protocol)));
 }

@@ -24,11 +24,6 @@ static void PutAside() {
 
 void GameRoomExit::LeaveRoomProcess() {
     PutAside();
-    SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
-}
-
-void GameRoomExit::SentAway() {
-    PutAside();
     SceneLoader::LeadAway(SceneType::VizErodEvazUzid);
 }
 

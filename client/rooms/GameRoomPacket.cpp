@@ -357,19 +357,19 @@ void GameRoomPacket::RecvNTFKickGameRoomDancer(const KickGameRoomDancerNtf& data
     if (Room().KickReason == GameRoomKickReason::InvalidUser)
         GameRoomExit::KickTitleProcess();
     else
-        GameRoomExit::SentAway();
+        GameRoomExit::LeaveRoomProcess();
 }
 
 void GameRoomPacket::RecvNTFKickGameRoomObserver(const KickGameRoomObserverNtf& data) {
     RecvNTFRoomChanged(data);
     if (std::ranges::count(data.KickedObserverUserSeqList, NetDataManager::PlayerData().UserSeq) == 0) return;
     Room().KickReason = static_cast<GameRoomKickReason>(data.Reason);
-    GameRoomExit::SentAway();
+    GameRoomExit::LeaveRoomProcess();
 }
 
 void GameRoomPacket::RecvNTFGameRoomRemoved(const GameRoomRemovedNtf& data) {
     Room().GameRoomRemoveReason = static_cast<GameRoomRemovedReason>(data.Reason);
-    GameRoomExit::SentAway();
+    GameRoomExit::LeaveRoomProcess();
 }
 
 void GameRoomPacket::RecvNTFPreStartGameRoom(const PreStartGameRoomNtf& data) {

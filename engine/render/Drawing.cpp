@@ -30,7 +30,7 @@ struct Group {
 };
 std::vector<Group> groups;
 
-bool IsSurvivor(const SceneObject& object) { return object.GetScene() == &SceneWorld::Instance().Survivors(); }
+bool IsSurvivor(const SceneObject& object) { return SceneWorld::Instance().IsSurvivor(object); }
 
 int Depth(const SceneObject* object) {
     int depth = 0;

@@ -11,6 +11,8 @@ SceneWorld& SceneWorld::Instance() {
 
 SceneWorld::SceneWorld() : _active(std::make_unique<Scene>()) { _survivors._name = "Survivors"; }
 
+bool SceneWorld::IsSurvivor(const SceneObject& object) const { return object.GetScene() == &_survivors; }
+
 static void CollectComponents(SceneObject& object, std::vector<Ref<Component>>& found) {
     for (Component* component : object.Components()) found.push_back(component);
     for (SceneObject* child : object.Children()) CollectComponents(*child, found);

@@ -23,6 +23,7 @@ public:
 
     Scene& Active() { return *_active; }
     Scene& Survivors() { return _survivors; }
+    bool IsSurvivor(const SceneObject& object) const; // itself, or with an object above it
     template <class F> void ForEachRoot(F call) const {
         for (const Scene* scene : {&_survivors, static_cast<const Scene*>(_active.get())})
             for (SceneObject* root : std::vector<SceneObject*>(scene->_roots)) call(*root);

@@ -1,5 +1,6 @@
 #include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -36,19 +37,45 @@ TEST_F(SceneChangeTest, AtOnceWithoutFadeAndLoadingScene) {
     EXPECT_EQ(GameManager::SceneCtr().PrevScene(), SceneType::DressUp);
 }
 
-// At any moment, the last wish counts, and no scene is held for ever.
-TEST_F(SceneChangeTest, IsReplacedByALaterOne) {
-    for (int frames : {0, 3, 8, 12, 14, 15, 16}) {
-        int shown = GameManager::SceneCtr().GetSceneUseCount(SceneType::Result);
-        SceneLoader::SceneLoad(SceneType::Result);
-        Frames(frames);
-        bool wasShown = GameManager::SceneCtr().GetSceneUseCount(SceneType::Result) > shown;
-        SceneLoader::SceneLoad(SceneType::DressUp);
-        Pass(2);
-        EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::DressUp) << frames;
-        EXPECT_EQ(GameManager::SceneCtr().GetSceneUseCount(SceneType::Result), shown + wasShown) << frames;
-        EXPECT_FALSE(SceneLoader::IsSceneLoad());
+// Whatever timer, notice or result calls at whatever moment: who is on his way isn't led elsewhere, unless the servers
+// have decided it. No scene is held for ever.
+TEST_F(SceneChangeTest, StandsUntilThePlayerHasArrived) {
+    for (bool isLedAway : {false, true}) {
+        for (int frames : {0, 3, 8, 12, 14, 15, 16}) {
+            SCOPED_TRACE(frames);
+            SceneLoader::SceneLoad(SceneType::Result);
+            Frames(frames);
+            const bool isReplaced = isLedAway || !SceneLoader::IsOnTheWay();
+            isLedAway ? void(SceneLoader::LeadAway(SceneType::DressUp)) : SceneLoader::SceneLoad(SceneType::DressUp);
+            Pass(2);
+            EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), isReplaced ? SceneType::DressUp : SceneType::Result);
+            EXPECT_FALSE(SceneLoader::IsSceneLoad());
+            SceneLoader::SceneLoad(SceneType::DressUp);
+            Pass(2);
+        }
     }
+}
+
+// A show that begins behind a fade, like the results of a dance, doesn't hold up who is leaving.
+TEST_F(SceneChangeTest, TheSceneThatIsLeftFadesNoMore) {
+    bool hasBegun = false;
+    SceneLoader::SceneLoad(SceneType::Result);
+    Pass(0.4f);
+    FadeInOut::Instance()->FadeOut(Action<void()>::WithoutOwner([&] { hasBegun = true; }));
+    Pass(0.4f);
+    EXPECT_EQ(GameManager::SceneCtr().CurrentScene(), SceneType::Loading);
+    Pass(1);
+    EXPECT_FALSE(hasBegun);
+}
+
+TEST_F(ScenePopUpTest, NoneStaysOverTheNextScene) {
+    std::string log;
+    const Ref<TestPopUp> lasting = TestPopUp::Open(&log, "lasting");
+    lasting->GetObject().SetParent(&SceneLoader::Instance()->GetObject());
+    TestPopUp::Open(&log, "passing");
+    SceneLoader::SceneLoad(SceneType::Result);
+    Pass(2);
+    EXPECT_EQ(log, "lasting") << "the others go with their scene";
 }
 
 TEST_F(SceneChangeTest, LeadsToTheTitleWhenASceneCannotBeLoaded) {

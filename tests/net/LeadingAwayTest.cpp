@@ -3,6 +3,8 @@
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetPacketChecker.h"
+#include "client/rooms/BattleConnection.h"
+#include "client/rooms/GameRoomExit.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/task/TaskRunner.h"
 #include "tests/app/FrameFixture.h"
@@ -79,6 +81,20 @@ TEST_F(LeadingAwayTest, OnlyTheTitleReplacesAnotherTarget) {
     EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("msg_kick_channel_close"));
     SceneLoader::SceneLoad(SceneType::Title);
     EXPECT_TRUE(Reaches(SceneType::Title));
+}
+
+// A closed channel takes its rooms and connections with it: the player reads on, and comes to the lobby.
+TEST_F(LeadingAwayTest, WhoReadsWhyReadsItToTheEnd) {
+    Kick(KickedByChannelClose);
+    Pass(1);
+    const std::string reason = ShownMessage();
+    EXPECT_EQ(reason, LanguageUtility::GetDescription("msg_kick_channel_close"));
+    BattleConnection::OnLost(SceneType::Result);
+    GameRoomExit::LeaveRoomProcess();
+    Pass(1);
+    EXPECT_EQ(ShownMessage(), reason);
+    EXPECT_EQ(SceneLoader::LeadingTo(), SceneType::Main);
+    EXPECT_FALSE(SceneLoader::IsSceneLoad());
 }
 
 // The task that would fade in again has been stopped.

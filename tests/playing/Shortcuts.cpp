@@ -94,6 +94,7 @@ const Command scene("scene", [](Player& player, Words& words) {
     const SceneType type = SceneControllManager::GetSceneType(name);
     if (type == SceneType::None) throw std::runtime_error("no scene has this name");
     if (!HasStarted()) SignIn(player);
+    player.WaitUntil([] { return !SceneLoader::IsOnTheWay(); }, "the player never arrives"); // nobody leads him off
     if (const Opener::Open* open = Opener::Find(name))
         (*open)(player, words);
     else

@@ -1,5 +1,6 @@
 #include "client/app/scenes/FadeInOut.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 
@@ -19,6 +20,7 @@ void FadeInOut::FadeIn(Action<void()> onComplete) { Begin(/*isFadeIn=*/true, std
 void FadeInOut::FadeOut(Action<void()> onComplete) { Begin(/*isFadeIn=*/false, std::move(onComplete)); }
 
 void FadeInOut::Begin(bool isFadeIn, Action<void()> onComplete) {
+    if (SceneLoader::IsLeaving()) return;
     _isFade = _isFading = true;
     _isFadeIn = isFadeIn;
     _onFadeEnd = std::move(onComplete);

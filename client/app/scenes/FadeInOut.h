@@ -7,7 +7,8 @@
 
 class Image;
 
-// Covers the whole screen and uncovers it, also while the game is paused. Every run begins covered.
+// Covers the whole screen and uncovers it, also while the game is paused. Every run begins covered. A scene that is
+// being left fades no more: what it asks for then doesn't happen, and neither does what should follow it.
 class FadeInOut : public DontDestroyOnLoadObject<FadeInOut> {
     COMPONENT(FadeInOut, DontDestroyOnLoadObject<FadeInOut>)
 public:

@@ -13,6 +13,7 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/app/Engine.h"
 #include "engine/input/Input.h"
+#include "engine/scene/SceneWorld.h"
 
 DESCRIBE(SceneBase)
 
@@ -81,10 +82,14 @@ void SceneBase::AllClosePopUp() {
         if (popup) popup->ClosePopUp(/*isUnconditional=*/true);
 }
 
+// The popups go with the scene, but for those on objects that stay for the whole run.
 void SceneBase::SceneExit() {
     MessageBoxUtility::MessageBoxClear();
     SnackMessageUtility::SnackMessageClear();
-    _popUpList.clear();
+    for (const Ref<IPopUp>& popup : std::exchange(_popUpList, {}))
+        if (const Ref<Component> part = popup.As<Component>();
+            part && SceneWorld::Instance().IsSurvivor(part->GetObject()))
+            Errors::Guard("a popup at the end of a scene", [&] { popup->ClosePopUp(/*isUnconditional=*/true); });
     _appeardisappearList.clear();
     _sortingLayerAndOrderInfo.clear();
 }
@@ -92,9 +97,9 @@ void SceneBase::SceneExit() {
 void SceneBase::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType) {
     if (serviceType != NetServiceType::FrontEnd) return;
     const bool isLeaving = SceneLoader::IsOnTheWay();
-    SceneLoader::LeadAway(SceneType::Title);
     // Asked for on the way, the box waits for the title. Before, it would go with this scene, unread.
-    if (!isLeaving) MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_tcpip"));
+    if (SceneLoader::LeadAway(SceneType::Title) && !isLeaving)
+        MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_tcpip"));
 }
 
 void SceneBase::AddAppearDisappear(const Ref<IAppearDisappearObject>& object) { Add(_appeardisappearList, object); }

@@ -12,26 +12,29 @@ void SceneLoader::OnAwake() { _rayCastImage->SetEnabled(false); }
 
 void SceneLoader::SceneLoad(SceneType loadSceneType, SceneLoadOptions options) {
     if (loadSceneType == SceneType::None) return;
-    SceneLoader& loader = *Instance();
-    if (loader._leadingTo == SceneType::None)
-        loader.BeginChange(loadSceneType, options);
-    else if (loadSceneType == SceneType::Title && loader._leadingTo != SceneType::Title)
+    const bool isLedAway = LeadingTo() != SceneType::None;
+    if ((isLedAway || IsOnTheWay()) && loadSceneType != SceneType::Title) return;
+    if (isLedAway)
         LeadAway(SceneType::Title);
+    else
+        Instance()->BeginChange(loadSceneType, options);
 }
 
 void SceneLoader::BeginChange(SceneType loadSceneType, SceneLoadOptions options) {
     _sceneChange.Stop();
     GameManager::SceneCtr().CancelLoading();
-    _hasArrived = false;
+    _hasArrived = _isLeaving = false;
     _sceneChange = StartTask(ChangeScene(loadSceneType, options));
 }
 
-void SceneLoader::LeadAway(SceneType target, Task<> before) {
+bool SceneLoader::LeadAway(SceneType target, Task<> before) {
     SceneLoader& loader = *Instance();
-    if (loader._leadingTo == SceneType::Title && target != SceneType::Title) return;
+    const bool isLedAway = loader._leadingTo != SceneType::None;
+    if (isLedAway && (target != SceneType::Title || loader._leadingTo == SceneType::Title)) return false;
     loader._leadingTo = target;
     loader._beforeLeading.Stop();
     loader._beforeLeading = loader.StartTask(loader.Lead(target, std::move(before)));
+    return true;
 }
 
 Task<> SceneLoader::Lead(SceneType target, Task<> before) {
@@ -55,16 +58,17 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, SceneLoadOptions option
     SetBlocked(true);
     FadeInOut& fade = *FadeInOut::Instance();
     fade._fadeOutEnd.Clear();
-    if (options.useFadeOut && !fade.IsFading() && !fade.IsFadeOut()) {
-        fade.FadeOut();
-        co_await Wait::Until([] { return !FadeInOut::Instance()->IsFading(); });
-    }
+    const bool fadesOut = options.useFadeOut && !fade.IsFading() && !fade.IsFadeOut();
+    if (fadesOut) fade.FadeOut();
+    _isLeaving = true;
+    if (fadesOut) co_await Wait::Until([] { return !FadeInOut::Instance()->IsFading(); });
     for (const Ref<ISceneStateChangeCallback>& listener : std::vector(_sceneExitCallObjectList))
         if (listener) Errors::Guard("the end of a scene", [&] { listener->SceneExitFadeOutEnd(); });
     GameManager::Instance().UnPause(); // whoever paused the game goes with the scene
     SceneControllManager& scenes = GameManager::SceneCtr();
     if (Ref<SceneBase> scene = SceneBase::Current()) Errors::Guard("the end of a scene", [&] { scene->SceneExit(); });
     co_await Wait::NextFrame();
+    _isLeaving = false;
     try {
         if (options.useLoadingScene)
             co_await scenes.LoadLoadingScene(options.loadingSceneType, loadSceneType, options.useAsync);
@@ -72,7 +76,10 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, SceneLoadOptions option
             co_await scenes.LoadScene(loadSceneType, options.useAsync);
     } catch (...) { // nobody leaves the Loading scene by himself
         Errors::Report(std::current_exception(), "a scene change");
-        if (scenes.IsLoadingScene() && loadSceneType != SceneType::Title) co_return LeadAway(SceneType::Title);
+        if (scenes.IsLoadingScene() && loadSceneType != SceneType::Title) {
+            LeadAway(SceneType::Title);
+            co_return;
+        }
         OnArrived(); // where he was
     }
     SetBlocked(false);

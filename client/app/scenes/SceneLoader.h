@@ -18,9 +18,12 @@ struct SceneLoadOptions {
 };
 
 // The one way to another scene: touches are blocked, the screen fades out, the scene cleans up, and the next one is
-// loaded, mostly behind the Loading scene. A later call replaces a running change, but see LeadAway.
+// loaded, mostly behind the Loading scene.
 //
 //     SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
+//
+// Who is on his way already isn't led elsewhere: since he can touch nothing, a later call comes from a timer or a late
+// answer, and does nothing. Only the title and LeadAway replace a running change.
 class SceneLoader : public DontDestroyOnLoadObject<SceneLoader> {
     COMPONENT(SceneLoader, DontDestroyOnLoadObject<SceneLoader>)
 public:
@@ -28,13 +31,14 @@ public:
     static bool IsSceneLoad() { return Instance() && Instance()->_isSceneLoad; }
     static bool IsOnTheWay() { return IsSceneLoad() && !Instance()->_hasArrived; } // the new scene hasn't woken yet
 
-    // A scene change that the player hasn't asked for: after a kick, or a lost connection. Something may come `before`
-    // it, like a message; a box that is asked for once the change runs waits for him in the next scene. From this call
-    // until he has arrived, tasks that wait for a server stop (ServerWait), and SceneLoad leads nowhere but to the
-    // title. Nothing leads off the way to the title.
-    static void LeadAway(SceneType target, Task<> before = {});
+    // A scene change that the servers have decided: after a kick, a lost connection, or when he has left a room.
+    // Something may come `before` it, like a message; a box that is asked for once the change runs waits for him in the
+    // next scene. From this call until he has arrived, tasks that wait for a server stop (ServerWait), and he is led
+    // nowhere else but to the title. False when he was being led away already, and still is.
+    static bool LeadAway(SceneType target, Task<> before = {});
     static SceneType LeadingTo() { return Instance() ? Instance()->_leadingTo : SceneType::None; }
     static void OnArrived(); // a scene has woken that isn't the Loading scene
+    static bool IsLeaving() { return Instance() && Instance()->_isLeaving; } // the old scene ends, covered or not yet
 
     void AddSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener);
     void RemoveSceneStateChangeCallback(const Ref<ISceneStateChangeCallback>& listener);
@@ -50,6 +54,7 @@ private:
 
     Ref<Image> _rayCastImage; // catches all touches
     bool _isSceneLoad = false;
+    bool _isLeaving = false;
     bool _hasArrived = false; // the change ends a frame later
     std::vector<Ref<ISceneStateChangeCallback>> _sceneExitCallObjectList;
     TaskHandle _sceneChange;

@@ -62,10 +62,12 @@ static Task<> TellWhy(std::string key) {
 
 // Between two scenes the player gets no message. In one that he doesn't see yet, he reads it where he arrives.
 static void LeadAway(SceneType target, const std::string& key) {
-    if (SceneLoader::IsOnTheWay()) return SceneLoader::LeadAway(target, FinishSceneChange());
-    if (IsSceneLit() && !key.empty()) return SceneLoader::LeadAway(target, TellWhy(key));
-    SceneLoader::LeadAway(target);
-    if (!key.empty()) MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
+    if (SceneLoader::IsOnTheWay())
+        SceneLoader::LeadAway(target, FinishSceneChange());
+    else if (IsSceneLit() && !key.empty())
+        SceneLoader::LeadAway(target, TellWhy(key));
+    else if (SceneLoader::LeadAway(target) && !key.empty())
+        MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
 }
 
 void CommonPacket::KickProcess(KickReasonResult reason) {
