@@ -27,6 +27,4 @@ Shared<AnimationClip> GetAvatarAnimationClip(const std::string& animationFileNam
     return Load(animationFileName, subFolderPath, isDefaultResource);
 }
 
-void ClearContentAnimationBundle() { ResourceLoad::ClearStartsWithBundle(AVATAR_ANIMATION_CLIP_PATH); }
-
 } // namespace AvatarUtility

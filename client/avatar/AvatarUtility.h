@@ -27,7 +27,6 @@ Shared<AnimationClip> GetAvatarAnimationClip(GenderType gender, const std::strin
 // For either gender.
 Shared<AnimationClip> GetAvatarAnimationClip(const std::string& animationFileName, AnimationSubFolderType subFolderPath,
                                              bool isDefaultResource);
-void ClearContentAnimationBundle(); // releases the packages
 
 constexpr GenderType ConvertGenderToSharedGender(uint8_t genderType) { // of an avatar: never that of a costume
     auto gender = static_cast<GenderType>(genderType);

@@ -26,5 +26,3 @@ Shared<ObjectTemplate> CostumeDecoUtility::GetDecoObject(const ItemCostumeDecoCS
     return KvUtility::Load<ObjectTemplate>(DECO_OBJECT_FOLDER_PATH + "/" + decoTableData.FileFolder,
                                            decoTableData.FileName, decoTableData.IsDefaultResource, "");
 }
-
-void CostumeDecoUtility::ClearCostumeDecoBundle() { ResourceLoad::ClearStartsWithBundle(DECO_OBJECT_FOLDER_PATH); }

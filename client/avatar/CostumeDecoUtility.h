@@ -14,6 +14,5 @@ constexpr int CostumeDecoEquipPrice = 5000;
 TableRow<ItemCostumeDecoCSVData> GetItemCostumeDecoTableData(int64_t index);
 std::vector<TableRow<ItemCostumeDecoCSVData>> GetItemCostumeDecoList(const TableRow<CostumeCSVData>& costumeTableData);
 Shared<ObjectTemplate> GetDecoObject(const ItemCostumeDecoCSVData& decoTableData);
-void ClearCostumeDecoBundle(); // releases the packages
 
 } // namespace CostumeDecoUtility

@@ -45,8 +45,3 @@ Shared<Sprite> CostumeUtility::GetCostumeThumb(const CostumeCSVData& costume) {
     return KvUtility::Load<Sprite>(PARTS_THUMBNAIL_FOLDER_PATH + "/" + GetFolderPath_Costume(costume),
                                    costume.CostumeFileName(), costume.IsDefaultResource, ".png");
 }
-
-void CostumeUtility::ClearCustumeBundle() {
-    for (const std::string& folder : {PARTS_OBJECT_FOLDER_PATH, PARTS_THUMBNAIL_FOLDER_PATH})
-        ResourceLoad::ClearStartsWithBundle(folder);
-}

@@ -19,6 +19,5 @@ std::string GetLanguage(CostumeSlotType slot); // its name
 std::string GetFolderPath_Costume(const CostumeCSVData& tableData);     // below that of its templates, or pictures
 Shared<ObjectTemplate> GetPartsObject(const CostumeCSVData& tableData); // for Rig::Wear
 Shared<Sprite> GetCostumeThumb(const CostumeCSVData& costume);          // none for pets
-void ClearCustumeBundle();                                              // releases the packages
 
 } // namespace CostumeUtility

@@ -32,8 +32,3 @@ Shared<Sprite> MotionUtility::GetMotionThumb(int64_t costumeIndex) {
 Shared<Sprite> MotionUtility::GetMotionThumb(const MotionCSVData& data) {
     return Load<Sprite>(MOTION_THUMBNAIL_FOLDER_PATH, data, ".png");
 }
-
-void MotionUtility::ClearMotionBundle() {
-    for (const char* folder : {MOTION_OBJECT_FOLDER_PATH, MOTION_THUMBNAIL_FOLDER_PATH})
-        ResourceLoad::ClearStartsWithBundle(folder);
-}

@@ -13,6 +13,5 @@ TableRow<MotionCSVData> GetMotionTableData(int64_t costumeIndex);
 Shared<AnimationClip> GetMotionAnimationClip(const MotionCSVData& data); // none without its costume
 Shared<Sprite> GetMotionThumb(int64_t costumeIndex);
 Shared<Sprite> GetMotionThumb(const MotionCSVData& data);
-void ClearMotionBundle(); // releases the packages
 
 } // namespace MotionUtility

@@ -16,9 +16,10 @@ public:
     ObjectPoolWrapper(std::nullptr_t) {}
     explicit operator bool() const { return _place != nullptr; }
     Ref<T> Value() const { return _place ? _place->value : nullptr; }
+    bool IsOnLoan() const { return _place && _place->loan == _loan; }
     // Gives the object back. Doing it again changes nothing, even when somebody else has it by then.
     void Release() const {
-        if (!_place || _place->loan != _loan) return;
+        if (!IsOnLoan()) return;
         if (auto pool = _place->pool.lock()) (*pool)->TakeBack(_place);
     }
     friend bool operator==(const ObjectPoolWrapper&, const ObjectPoolWrapper&) = default;

@@ -15,7 +15,6 @@ protected:
 
 private:
     Task<> Prepare();
-    void ReleasePackages(); // on the way to the lobby
 
     bool _isSceneLoadedDone = false;
 };

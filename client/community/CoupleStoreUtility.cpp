@@ -236,11 +236,6 @@ Shared<ObjectTemplate> CoupleStoreUtility::GetAvatarCoupleObject(const Couple_Po
                                              : LoadObject("PoseMotion", pose.Couple_Motion_Object, /*isBuiltIn=*/false);
 }
 
-void CoupleStoreUtility::ClearCoupleCostumeBundle() {
-    for (const char* kind : {"Ring", "Wallpaper", "PoseMotion", "Registration"})
-        ResourceLoad::ClearStartsWithBundle(std::string(Folder) + kind);
-}
-
 static void LeaveStore() {
     if (const Ref<SceneBase> scene = SceneBase::Current(); scene && scene->GetSceneType() == SceneType::CoupleStore)
         SceneLoader::SceneLoad(SceneType::Main);

@@ -71,7 +71,6 @@ Shared<ObjectTemplate> GetCoupleRingNameTag(int64_t index);
 Shared<AnimationClip> GetCoupleAvatarAnimationClip(const std::string& animationFileName, bool isDefaultResource);
 Shared<ObjectTemplate> GetAvatarCoupleObject(const Couple_PoseMotionCSVData& pose); // what a pose is struck at
 
-void ClearCoupleCostumeBundle(); // releases the packages
-void ShowCoupleParted();         // a box, which leads out of the store
+void ShowCoupleParted(); // a box, which leads out of the store
 
 } // namespace CoupleStoreUtility

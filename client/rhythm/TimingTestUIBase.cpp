@@ -105,8 +105,8 @@ void TimingTestUIBase::OnQuarter(int quarter) {
 void TimingTestUIBase::PlayMetronome(int quarter) {
     StopMetronome();
     _prevMetronomeSound =
-        SoundManager::Instance().TakePlay(quarter == 0 ? _metronomePerfectSound : _metronomeDefaultSound, 1, 1, 0,
-                                          /*repeat=*/false, /*ignoreOptionValume=*/true);
+        SoundManager::Instance().TakePlay(*this, quarter == 0 ? _metronomePerfectSound : _metronomeDefaultSound, 1, 1,
+                                          0, /*repeat=*/false, /*ignoreOptionValume=*/true);
 }
 
 void TimingTestUIBase::StopMetronome() {
@@ -126,10 +126,12 @@ void TimingTestUIBase::OnClickJudgeMent() {
 
 Judgement TimingTestUIBase::GetJudgement() const { return _judgeMentRateContoller->GetJudgement(TestBeat()); }
 
-// How far the tap is from the nearest line between two bars, in hundredths of a second.
+// How far the tap is from the nearest line between two bars, in hundredths of a second: a bar lasts two. On the edge
+// between two values the order of these steps decides.
 int TimingTestUIBase::MeasuredValue() const {
-    float distance = _beat > 0.5f ? _beat - 1 : _beat;
-    return static_cast<int>(distance * _onceBeatTime * 100);
+    const float place = _beat + 0.5f;
+    if (place > 1) return static_cast<int>(((0.5f - std::abs(place - 1.5f)) * 2 - 1) * 100);
+    return static_cast<int>((1 - (0.5f - std::abs(place - 0.5f)) * 2) * 100);
 }
 
 void TimingTestUIBase::SetControlValue(int value) {

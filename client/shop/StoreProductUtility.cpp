@@ -242,8 +242,3 @@ Shared<Sprite> StoreProductUtility::GetSprite_Daily(const StorePackageDailyCSVDa
         KvUtility::Load<TranslationSpriteAsset>(FolderOf("Daily", row), row.Thumb, row.IsDefaultResource, ".asset");
     return picture ? picture->GetSprite() : nullptr;
 }
-
-void StoreProductUtility::ClearAllBundle() {
-    for (const char* kind : {"Ruby", "Gift", "Event", "Daily", "Relay"})
-        ResourceLoad::ClearStartsWithBundle("Thumbnail/Store/" + std::string(kind));
-}

@@ -66,7 +66,6 @@ Shared<Sprite> GetSprite_Event(const StorePackageEventCSVData& row);
 Shared<Sprite> GetSprite_Daily(const StorePackageDailyCSVData& row); // in the player's language
 Shared<Sprite> GetSprite_Relay(const StorePackageRelayDataCSVData& row);
 Shared<Sprite> GetSprite_RelayPop(const StorePackageRelayDataCSVData& row); // in its popup
-void ClearAllBundle();                                                      // closes the packages that have them
 
 // What the banners of the recommended tab show. It is loaded when the packages are there.
 void LoadData();

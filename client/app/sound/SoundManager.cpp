@@ -83,14 +83,23 @@ void SoundManager::PlayPos(const Shared<AudioClip>& clip, Vector3 position, floa
     if (clip) AudioSource::PlayAt(clip, position, _sfxVolume * volume);
 }
 
-ObjectPoolWrapper<AudioSource> SoundManager::TakePlay(FXSound entry, float volume, float speed, float delay,
-                                                      bool repeat) {
-    if (entry == FXSound::None) return nullptr;
-    return TakePlay(GetAudioClip(entry), _sfxVolume * volume, speed, delay, repeat);
+// Its frame ends with the task, however that ends.
+static Task<> HoldWhileOwned(ObjectPoolWrapper<AudioSource> taken) {
+    const struct Hold {
+        ObjectPoolWrapper<AudioSource> source;
+        ~Hold() { source.Release(); }
+    } hold{taken};
+    co_await Wait::Until([taken] { return !taken.IsOnLoan(); });
 }
 
-ObjectPoolWrapper<AudioSource> SoundManager::TakePlay(const Shared<AudioClip>& clip, float volume, float speed,
-                                                      float delay, bool repeat, bool ignoreOptionValume) {
+ObjectPoolWrapper<AudioSource> SoundManager::TakePlay(Component& owner, FXSound entry, float volume, float speed,
+                                                      float delay, bool repeat) {
+    if (entry == FXSound::None) return nullptr;
+    return TakePlay(owner, GetAudioClip(entry), _sfxVolume * volume, speed, delay, repeat);
+}
+
+ObjectPoolWrapper<AudioSource> SoundManager::TakePlay(Component& owner, const Shared<AudioClip>& clip, float volume,
+                                                      float speed, float delay, bool repeat, bool ignoreOptionValume) {
     ObjectPoolWrapper<AudioSource> taken = _audio2DPool->Take();
     Ref<AudioSource> source = taken.Value();
     source->SetClip(clip);
@@ -98,5 +107,6 @@ ObjectPoolWrapper<AudioSource> SoundManager::TakePlay(const Shared<AudioClip>& c
     source->SetVolume(ignoreOptionValume ? 1 : _sfxVolume * volume);
     source->SetPitch(speed);
     source->Play(delay);
+    owner.StartTask(HoldWhileOwned(taken));
     return taken;
 }

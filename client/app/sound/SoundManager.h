@@ -37,10 +37,12 @@ public:
     void PlayPos(FXSound entry, Vector3 position, float volume = 1);
     void PlayPos(const Shared<AudioClip>& clip, Vector3 position, float volume = 1);
 
-    // On a source of its own, which whoever took it gives back with Release. None for FXSound::None.
-    ObjectPoolWrapper<AudioSource> TakePlay(FXSound entry, float volume, float speed, float delay, bool repeat);
-    ObjectPoolWrapper<AudioSource> TakePlay(const Shared<AudioClip>& clip, float volume, float speed, float delay,
-                                            bool repeat, bool ignoreOptionValume = false);
+    // On a source of its own, until whoever took it gives it back with Release, or until the owner's object is
+    // deactivated or destroyed: no loop outlives what it belongs to. None for FXSound::None.
+    ObjectPoolWrapper<AudioSource> TakePlay(Component& owner, FXSound entry, float volume, float speed, float delay,
+                                            bool repeat);
+    ObjectPoolWrapper<AudioSource> TakePlay(Component& owner, const Shared<AudioClip>& clip, float volume, float speed,
+                                            float delay, bool repeat, bool ignoreOptionValume = false);
 
 private:
     void LoadSounds(bool isDefaultResource);

@@ -16,9 +16,10 @@ void PlayPos(FXSound entry, const SceneObject& place, float volume) {
 
 void PlayPos(FXSound entry, const Component& place, float volume) { PlayPos(entry, place.GetObject(), volume); }
 
-ObjectPoolWrapper<AudioSource> TakePlay(FXSound entry, float volume, float speed, float delay, bool repeat) {
+ObjectPoolWrapper<AudioSource> TakePlay(Component& owner, FXSound entry, float volume, float speed, float delay,
+                                        bool repeat) {
     if (entry == FXSound::None) return nullptr;
-    return SoundManager::Instance().TakePlay(GetAudioClip(entry), volume, speed, delay, repeat);
+    return SoundManager::Instance().TakePlay(owner, GetAudioClip(entry), volume, speed, delay, repeat);
 }
 
 } // namespace SoundManagerEntryExtension

@@ -121,7 +121,7 @@ void MaxBeatLongNote::JudgeEnd(MaxBeatNoteJudgeMent judgeMent) {
 void MaxBeatLongNote::StartHold() {
     StopHold();
     _nextCheckTime = SongTime() + _way.longMiddleCheckTime;
-    _longNoteSound = SoundManagerEntryExtension::TakePlay(FXSound::MaxBeat_Long_note, 1, 1, 0, /*repeat=*/true);
+    _longNoteSound = SoundManagerEntryExtension::TakePlay(*this, FXSound::MaxBeat_Long_note, 1, 1, 0, /*repeat=*/true);
 }
 
 void MaxBeatLongNote::StopHold() { std::exchange(_longNoteSound, nullptr).Release(); }

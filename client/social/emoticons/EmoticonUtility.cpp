@@ -92,8 +92,3 @@ std::vector<OwnEmoticon> EmoticonUtility::GetIngameEmoticonList() {
                                          : nullptr);
     return emoticons;
 }
-
-void EmoticonUtility::ClearEmoticonBundle() {
-    for (const char* folder : {"Avatar/Emoticon", "Thumbnail/Avatar/Emoticon", "Avatar/Emoticon/SpeechBubble"})
-        ResourceLoad::ClearStartsWithBundle(folder);
-}

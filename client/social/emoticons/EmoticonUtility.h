@@ -24,6 +24,4 @@ std::vector<Shared<OwnCostumeInfo>> GetHaveEmoticonList();
 std::vector<Shared<OwnCostumeInfo>> GetFavoriteEmoticonList();
 std::vector<Shared<OwnCostumeInfo>> GetIngameEmoticonList();
 
-void ClearEmoticonBundle(); // releases the packages
-
 } // namespace EmoticonUtility

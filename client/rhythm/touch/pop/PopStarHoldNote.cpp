@@ -12,11 +12,6 @@ void PopStarHoldNote::Initialize() {
     _pressSound.Release();
 }
 
-void PopStarHoldNote::OnDisabled() {
-    PopStarNoteBase::OnDisabled();
-    _pressSound.Release();
-}
-
 void PopStarHoldNote::UpdateNote() {
     if (!_judgementValid && Elapsed() >= StartInfo().ExactTime()) {
         _judgementValid = true;
@@ -45,7 +40,7 @@ void PopStarHoldNote::HoldAnimation() {
     DirectionAnimator()->SetSpeed(AnimationTime / std::max(rest, 0.01f));
     DirectionAnimator()->Play("Hold");
     _pressSound.Release();
-    _pressSound = SoundManagerEntryExtension::TakePlay(FXSound::PopStar_Note_keep, 1, 1, 0, /*repeat=*/true);
+    _pressSound = SoundManagerEntryExtension::TakePlay(*this, FXSound::PopStar_Note_keep, 1, 1, 0, /*repeat=*/true);
 }
 
 void PopStarHoldNote::IsPauseNote(bool pause) {

@@ -15,7 +15,6 @@ public:
     void IsPauseNote(bool pause) override;
 
 protected:
-    void OnDisabled() override;
     void UpdateNote() override;
     void SetInputDown() override;
     void SetInputUp() override;

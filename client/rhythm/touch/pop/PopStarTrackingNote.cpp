@@ -34,11 +34,6 @@ void PopStarTrackingNote::Initialize() {
     _trackingInfo.clear();
 }
 
-void PopStarTrackingNote::OnDisabled() {
-    PopStarNoteBase::OnDisabled();
-    _pressSound.Release();
-}
-
 void PopStarTrackingNote::ReleaseParts() {
     _pressSound.Release();
     for (const auto& line : _usetrackingLineList) line.Release();
@@ -106,7 +101,7 @@ void PopStarTrackingNote::SetInputDown() {
     _isPress = true;
     _pressStart = Elapsed();
     _pressSound.Release();
-    _pressSound = SoundManagerEntryExtension::TakePlay(FXSound::PopStar_Note_keep, 1, 1, 0, /*repeat=*/true);
+    _pressSound = SoundManagerEntryExtension::TakePlay(*this, FXSound::PopStar_Note_keep, 1, 1, 0, /*repeat=*/true);
 }
 
 void PopStarTrackingNote::SetInputUp() { _isPress = false; }

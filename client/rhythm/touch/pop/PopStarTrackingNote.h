@@ -27,7 +27,6 @@ public:
     Vector2 CurrentPosition() const; // where the finger should be now
 
 protected:
-    void OnDisabled() override;
     void Update() override;
     void UpdateNote() override;
     float JudgeMentTime() const override { return StartInfo().FrontJudgementTime; } // it can't be started late

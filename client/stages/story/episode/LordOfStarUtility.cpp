@@ -185,5 +185,3 @@ bool LordOfStarUtility::IsNotice(int season, LordOfStarDifficulty difficulty) {
     return IsNoticeIn(GetDifficultyData(season, difficulty));
 }
 bool LordOfStarUtility::IsNotice(const LordOfStarEpisodeKey& episode) { return IsNoticeIn(GetEpisodeData(episode)); }
-
-void LordOfStarUtility::ClearBundle() { ResourceLoad::ClearStartsWithBundle(MAP_PATH); }

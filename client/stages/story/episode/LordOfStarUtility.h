@@ -39,6 +39,4 @@ bool IsNotice(); // anywhere; the lobby marks the way there
 bool IsNotice(int season, LordOfStarDifficulty difficulty);
 bool IsNotice(const LordOfStarEpisodeKey& episode);
 
-void ClearBundle(); // releases the packages
-
 } // namespace LordOfStarUtility
