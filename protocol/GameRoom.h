@@ -218,7 +218,7 @@ struct PreStartGameRoomNtf : NtfBase {
     TeamFormationType TeamFormation{};
 };
 
-enum class PreStartInterruptResult : int { Success, NotObserver, NotPlaying, EndsSoon };
+enum class PreStartInterruptResult : int { Success, NotObserver, NotPlaying, EndsSoon, NotStarted };
 struct PreStartInterruptReq : RequestBase {
     RECORD(PreStartInterruptReq, RequestBase)
 };

@@ -136,7 +136,7 @@ static TeamColor ColorForNext(const GameRoom& room) {
             return slot.HasUser() && slot.UserSlotData.TeamColor == static_cast<uint8_t>(color);
         });
     };
-    if (room.IsParty()) return TeamColor::RED; // both
+    if (room.IsOneTeam()) return TeamColor::RED;
     if (!room.IsTeamGame()) return TeamColor::None;
     return count(TeamColor::BLUE) <= count(TeamColor::RED) ? TeamColor::BLUE : TeamColor::RED;
 }
@@ -348,6 +348,7 @@ void GameRooms::EndGame(Caller& caller, int roomId) {
     GameRoom* room = Find(caller, roomId);
     if (!room || !room->IsPlaying) return;
     room->IsPlaying = false;
+    room->GameEnd = caller.Now();
     RoomChangeInfo changes =
         ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(StateInside(*room))});
     for (RoomUserDancer& slot : room->Dancers) {

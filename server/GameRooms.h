@@ -21,11 +21,17 @@ struct GameRoom {
     // The game that runs, or the last one: its seed, song, stage and formation.
     bool IsPlaying = false;
     Messages::PreStartGameRoomNtf Game;
-    DateTime StartTime, ReadyTime; // and since when everybody waits for the master
+    DateTime SongStart;          // none while somebody still loads
+    DateTime GameEnd, ReadyTime; // the last one's; and since when everybody waits for the master
 
     bool IsParty() const { // of a couple
         return Options.Category == GameCategory::WeddingParty || Options.Category == GameCategory::LoveParty;
     }
+    bool IsLegendCrew() const {
+        return Options.Category == GameCategory::DanceBattle_LegendCrew ||
+               Options.Category == GameCategory::OneSide_LegendCrew;
+    }
+    bool IsOneTeam() const { return IsParty() || IsLegendCrew(); }
     bool IsTeamGame() const { return static_cast<TeamSetting>(Options.TeamSetting) == TeamSetting::Team; }
     Messages::RoomUserDancer* Slot(int index);                     // none when there is no such slot
     const Messages::RoomUserDancer* SlotOf(int64_t userSeq) const; // none for who doesn't dance

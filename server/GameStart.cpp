@@ -13,10 +13,6 @@ using enum PreStartGameRoomResult;
 
 namespace {
 
-bool IsLegendCrew(GameCategory category) {
-    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew;
-}
-
 std::map<uint8_t, int> CountTeams(const GameRoom& room) {
     std::map<uint8_t, int> sizes; // by their colours
     for (const RoomUserDancer& slot : room.Dancers)
@@ -28,7 +24,7 @@ std::map<uint8_t, int> CountTeams(const GameRoom& room) {
 std::optional<TeamFormationType> FormationOf(const GameRoom& room) {
     using enum TeamFormationType;
     const int dancers = static_cast<int>(room.DancingUsers().size());
-    if (IsLegendCrew(room.Options.Category)) return std::array{NONE, ONE_THREE, TWO_THREE, THREE_THREE}.at(dancers);
+    if (room.IsLegendCrew()) return std::array{NONE, ONE_THREE, TWO_THREE, THREE_THREE}.at(dancers);
     if (dancers < 2) return std::nullopt;
     if (!room.IsTeamGame()) return NONE;
     const std::map<uint8_t, int> teams = CountTeams(room);
@@ -135,7 +131,7 @@ void GameStart::Begin(Caller& caller, GameRoom& room) {
     room.Game = Draw(caller, room);
     TakeTickets(caller, room);
     room.IsPlaying = true;
-    room.StartTime = caller.Now();
+    room.SongStart = {};
     GameRooms::Notify(caller, room, room.Game);
     RoomChangeInfo changes =
         ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(RoomState::Playing)});

@@ -19,6 +19,7 @@ void ArrowGameSystem::Initialize(int musicIndex, GameCategory category, Gamemode
             _skills.Create(*MusicInfo(), GetSkillPlan(), GetKeyNoteTables(), noteType, difficulty, randomSeed);
         SkillsDrawn(notes);
     }
+    if (_ridUvevFinish) _ridUvevFinish->Initialized(BPM() / 120);
     _danceBattleNoteController->Initialize(noteType);
     _danceBattleNoteController->JudgeMentCallback.Add(this, &ArrowGameSystem::CheckJudgeMentCallback);
 }
@@ -66,7 +67,7 @@ void ArrowGameSystem::OpenRow(int madiIndex, const ArrowSkill& skill) {
 void ArrowGameSystem::CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool, bool,
                                              int validInputReverseNoteCount) {
     ArrowSkill skill = _skills.Find(noteViewMadi);
-    if (!skill) return;
+    if (!skill || HasResults()) return; // the dancers pose by now
     bool isDanced = validInputNoteCount > 0 && (!_isCompareNoteAll || validInputNoteCount == GetShownNoteCount(skill));
     DancedSkill danced{.NoteViewMadi = noteViewMadi,
                        .Skill = skill,

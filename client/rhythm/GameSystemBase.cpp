@@ -14,8 +14,6 @@
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 #include "client/rooms/GameRoomChat.h"
 #include "client/rooms/GameRoomNetData.h"
-#include "client/rooms/GameRoomUtility.h"
-#include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/audio/AudioSource.h"
@@ -131,7 +129,6 @@ void GameSystemBase::RecvRidUvevResult(const RidUvevResultData&, bool isPlayer) 
 
 Task<> GameSystemBase::ReturnObserver() {
     constexpr int Seconds = 3;
-    if (GameRoomUtility::IsLegendCrew(Category())) LegendCrewUtility::ClearNpc();
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("ingame_observer_game_end"), Seconds);
     GameRoomChat::SayForNow(ChatSystemType::transfer_gameroom, std::to_string(Seconds));
     co_await Wait::Seconds(Seconds);

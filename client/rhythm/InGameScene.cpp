@@ -156,7 +156,8 @@ void InGameScene::StartGame(float introLength) {
         _ridUvevIngameCommonUI->EnableObserverExitButton(isObserver);
         After(enableDelay, [this] { _ridUvevIngameCommonUI->SetEnableUI(true); });
     }
-    _gameSystemBase->GameStartProcess(introLength, IsLateObserver() ? Room().ObserverEntranceInGamePlayTime : 0);
+    const float playTime = IsLateObserver() ? Room().ObserverEntranceInGamePlayTime : 0; // negative before the song
+    _gameSystemBase->GameStartProcess(introLength + std::max(-playTime, 0.0f), std::max(playTime, 0.0f));
     if (!isObserver) _readyStartUI->StartAction(introLength + _gameSystemBase->GetReadyStartUITime());
     After(enableDelay, [this] { _gameSystemBase->SetStartEnableUI(); });
 }

@@ -4,6 +4,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/ChannelNetData.h"
+#include "client/rooms/GameRoomUtility.h"
 #include "client/social/voice/VoiceChatUtility.h"
 
 using namespace Messages;
@@ -92,7 +93,7 @@ int GameRoomNetData::GetDefaultFollwAndLookatSlotIndex() const {
 bool GameRoomNetData::IsPlayer() const { return GetMyPlayUserInfo() != nullptr; }
 bool GameRoomNetData::IsMaster() const {
     for (const auto& [index, slot] : PlaySlotData)
-        if (HasPermission(slot, GameRoomUserPermissions::Master)) return slot.UserInfo.UserSeq == Me();
+        if (GameRoomUtility::IsMaster(slot)) return slot.UserInfo.UserSeq == Me();
     return false;
 }
 int GameRoomNetData::MySlotIndex() const {
@@ -110,7 +111,7 @@ bool GameRoomNetData::IsEmptySlot() const {
 bool GameRoomNetData::IsAllReadyPlayUser() const {
     return std::ranges::all_of(PlaySlotData, [](const auto& entry) {
         const RoomUserDancer& slot = entry.second;
-        return !slot.HasUser() || HasPermission(slot, GameRoomUserPermissions::Master) ||
+        return !slot.HasUser() || GameRoomUtility::IsMaster(slot) ||
                static_cast<ReadyState>(slot.UserSlotData.ReadyState) == ReadyState::Ready;
     });
 }

@@ -272,7 +272,8 @@ void GameRoomPacket::RecvPreStartInterrupt(PreStartInterruptResult result, const
         return ShowRefusal(GAMEROOM_MINOR::PreStartInterrupt, result,
                            {{NotObserver, "riduvev_error_not_watch"},
                             {NotPlaying, "riduvev_error_gameroom"},
-                            {EndsSoon, "riduvev_error_watch_10"}});
+                            {EndsSoon, "riduvev_error_watch_10"},
+                            {NotStarted, "riduvev_error_watch_early"}});
     SetInagemPlayInfo(data, /*isObserverEntrance=*/true);
 }
 

@@ -12,8 +12,9 @@ using namespace GameRooms;
 
 namespace {
 
-constexpr size_t MostObservers = 10;
+constexpr size_t MostObservers = 30;
 constexpr double PatienceWithMaster = 60; // once everybody is ready
+constexpr double TimeForResults = 60;     // before that
 constexpr double ShortestPartOfSong = 10; // that is worth coming for
 
 bool IsReady(const RoomUserDancer& slot) {
@@ -170,11 +171,12 @@ bool IsEverybodyReady(const GameRoom& room) {
     });
 }
 
-// Who keeps the others waiting loses his place.
+// Who keeps the others waiting loses his place. A couple waits for its guests, and who has danced reads the results.
 void WatchMaster(Caller& caller, GameRoom& room) {
     room.ReadyTime = caller.Now();
-    if (!IsEverybodyReady(room) || !GameStart::HasFormation(room)) return;
-    caller.For(0).After(PatienceWithMaster,
+    if (room.IsParty() || !IsEverybodyReady(room) || !GameStart::HasFormation(room)) return;
+    const double restOfResults = TimeForResults - (caller.Now() - room.GameEnd).TotalSeconds();
+    caller.For(0).After(std::max(restOfResults, 0.0) + PatienceWithMaster,
                         [id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
                             GameRoom* room = Find(later, id);
                             if (!room || room->IsPlaying || room->ReadyTime != since || !room->IsMaster(master)) return;
@@ -217,7 +219,8 @@ void JoinGame(Caller& caller, const PreStartInterruptReq&, PreStartInterruptRes&
     Require(!room.SlotOf(caller.UserSeq), NotObserver);
     Require(room.IsPlaying, NotPlaying);
     const double length = caller.Tables.Find<MusicCSVData>(room.Game.MusicIndex)->MusicTime;
-    Require((caller.Now() - room.StartTime).TotalSeconds() < length - ShortestPartOfSong, EndsSoon);
+    Require(room.SongStart.ticks > 0, NotStarted);
+    Require((caller.Now() - room.SongStart).TotalSeconds() < length - ShortestPartOfSong, EndsSoon);
     answer.RandomSeed = room.Game.RandomSeed;
     answer.MusicIndex = room.Game.MusicIndex;
     answer.StageIndex = room.Game.StageIndex;

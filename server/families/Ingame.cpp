@@ -17,6 +17,7 @@ using namespace Messages;
 namespace {
 
 constexpr double IntroTime = 6; // seconds from the start to the song
+constexpr double PatienceWithLoading = 60;
 
 struct RoomGames {
     RECORD(RoomGames)
@@ -41,6 +42,14 @@ PveType ContentOf(GameCategory category) {
     return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? PveType::LegendCrew : PveType::None;
 }
 
+// The others don't wait for a client that hangs. Those who leave start the game by it.
+void PutOutWhoStillLoads(Caller& caller, int roomId, int randomSeed) {
+    const RoomGame* game = FindGame(caller, roomId);
+    if (!game || game->HasStarted() || game->Start.RandomSeed != randomSeed) return;
+    for (int64_t user : std::vector(game->Loading))
+        GameRooms::Kick(caller, roomId, user, GameRoomKickReason::IngameStartTimeout);
+}
+
 void Begin(Caller& caller, const GameStarted& started) {
     const GameRoom& room = *GameRooms::Find(caller.World, started.RoomId);
     RoomGame game{.RoomId = room.Id, .Options = room.Options, .Start = room.Game, .Loading = room.Users()};
@@ -54,6 +63,9 @@ void Begin(Caller& caller, const GameStarted& started) {
                                 .Skills = DancerSkills::Of(user, ContentOf(room.Options.Category))});
     }
     caller.World.Common<RoomGames>().Games[room.Id] = game;
+    caller.For(0).After(PatienceWithLoading, [id = room.Id, seed = room.Game.RandomSeed](Caller& later) {
+        PutOutWhoStillLoads(later, id, seed);
+    });
 }
 
 void Tire(Caller dancer) {
@@ -67,7 +79,9 @@ void Tire(Caller dancer) {
 void StartWhenLoaded(Caller& caller, RoomGame& game) {
     if (game.HasStarted() || !game.Loading.empty()) return;
     game.SongStart = caller.Now().AddSeconds(IntroTime);
-    GameRooms::Notify(caller, *GameRooms::Find(caller.World, game.RoomId), RidUvevIngameStartNtf());
+    GameRoom& room = *GameRooms::Find(caller, game.RoomId);
+    room.SongStart = game.SongStart;
+    GameRooms::Notify(caller, room, RidUvevIngameStartNtf());
     for (const GameDancer& dancer : game.Dancers) Tire(caller.For(dancer.User.UserSeq));
 }
 
@@ -87,7 +101,7 @@ void ReportMadi(Caller& caller, const RidUvevIngamePerMadiReq& request, RidUvevI
 void JoinLate(Caller& caller, const RidUvevIngameParticipateInPlayReq&, RidUvevIngameParticipateInPlayRes& answer) {
     RoomGame& game = GameOf(caller);
     Require(game.HasStarted() && !game.Find(caller.UserSeq), ResultCode::Fail);
-    answer.ElapsedTimeSec = std::max(game.SongTime(caller), 0.0);
+    answer.ElapsedTimeSec = game.SongTime(caller); // negative during the intro
     for (const GameDancer& dancer : game.Dancers)
         answer.CurrentScores.push_back({dancer.SlotIndex, dancer.User.UserSeq, dancer.TotalScore});
     answer.ModeData.Mode = game.Options.Category;

@@ -141,7 +141,7 @@ int CountTeam(const GameRoom& room, TeamColor color) {
 // The team to which somebody had better go; his own when all is well.
 TeamColor BetterTeam(const GameRoom& room, const RoomUserDancer& mine) {
     const auto own = static_cast<TeamColor>(mine.UserSlotData.TeamColor);
-    if (room.IsParty()) return own;
+    if (room.IsOneTeam()) return own;
     for (TeamColor other : {TeamColor::BLUE, TeamColor::RED}) {
         const int here = CountTeam(room, own), there = CountTeam(room, other);
         const bool findsPartner = room.Options.Category == GameCategory::CoupleBattle && here == 1 && there == 1;

@@ -84,6 +84,18 @@ TEST_F(IngameServers, BeginWhenEverybodyWhoIsStillThereHasLoaded) {
     EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), SizeIs(1));
 }
 
+TEST_F(IngameServers, DontWaitForAClientThatHangs) {
+    Enter(ben);
+    Start();
+    EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+    Pass(50);
+    EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), IsEmpty());
+    Pass(15);
+    EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), SizeIs(1));
+    EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ben).at(0).Reason,
+              static_cast<uint8_t>(GameRoomKickReason::IngameStartTimeout));
+}
+
 TEST_F(IngameServers, MakeWhoeverDancesTired) {
     Enter(ben);
     Dance();

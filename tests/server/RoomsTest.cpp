@@ -1,5 +1,6 @@
 #include "protocol/Channel.h"
 #include "protocol/Fam.h"
+#include "protocol/Ingame.h"
 #include "server/Couples.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
@@ -135,6 +136,20 @@ TEST_F(RoomsTest, TeamsMustBeEqual) {
     }
 }
 
+TEST_F(RoomsTest, WhoeverFacesACrewIsInOneTeam) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    RoomSettingOptions options = Team();
+    options.Category = GameCategory::DanceBattle_LegendCrew;
+    options.GameMode = static_cast<uint8_t>(Gamemode::A_LegendCrew_4key_easy);
+    const int room = static_cast<int>(CreateRoom(ann, options));
+    const auto dancers = Ask<EnterGameRoomRes>(ben, EnterGameRoomReq{.RoomId = room}).RoomDetail.Dancers;
+    for (int64_t user : {ann, ben}) {
+        const auto dancer = std::ranges::find(dancers, user, &RoomUserDancer::GetUserSeq);
+        ASSERT_NE(dancer, dancers.end());
+        EXPECT_EQ(dancer->UserSlotData.TeamColor, static_cast<uint8_t>(TeamColor::RED));
+    }
+}
+
 TEST_F(RoomsTest, AMasterWhoLeavesHandsOver) {
     const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
     const int64_t room = CreateRoom(ann, Solo(), "77");
@@ -164,6 +179,8 @@ TEST_F(RoomsTest, AGameMakesTheRoomBusyUntilItsEnd) {
     EXPECT_THAT(TakeNotices<PlayStartGameRoomNtf>(ben), SizeIs(1));
 
     EXPECT_EQ(Enter(cat, room), 0); // to watch
+    EXPECT_EQ(Send(cat, PreStartInterruptReq()), ResultNumber(PreStartInterruptResult::NotStarted));
+    for (int64_t user : {ann, ben}) EXPECT_EQ(Send(user, RidUvevIngameStartReq()), 0);
     EXPECT_EQ(Ask<PreStartInterruptRes>(cat, PreStartInterruptReq()).RandomSeed, game.RandomSeed);
     Act(0, [&](Caller& caller) { GameRooms::EndGame(caller, static_cast<int>(room)); });
     EXPECT_THAT(TakeNotices<PlayEndGameRoomNtf>(cat), SizeIs(1));
@@ -179,6 +196,21 @@ TEST_F(RoomsTest, PutsOutAMasterWhoLetsTheOthersWait) {
     Pass(15);
     EXPECT_EQ(RoomOf(ann), 0);
     EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ann).at(0).Reason, static_cast<uint8_t>(GameRoomKickReason::NoStart));
+}
+
+TEST_F(RoomsTest, GiveAMasterTimeToReadHisResults) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    const int64_t room = CreateRoom(ann, Solo());
+    Enter(ben, room);
+    GetReady(ben);
+    EXPECT_EQ(Start(ann), 0);
+    for (int64_t user : {ann, ben}) EXPECT_EQ(Send(user, RidUvevIngameStartReq()), 0);
+    Act(0, [&](Caller& caller) { GameRooms::EndGame(caller, static_cast<int>(room)); });
+    GetReady(ben);
+    Pass(110);
+    EXPECT_NE(RoomOf(ann), 0);
+    Pass(15);
+    EXPECT_EQ(RoomOf(ann), 0);
 }
 
 // ---- The other people

@@ -77,7 +77,8 @@ static Task<std::vector<int64_t>> FindOnline(std::vector<UserSimple> users) {
     for (size_t first = 0; first < users.size(); first += MostAtOnce) {
         std::vector<int64_t> asked;
         for (size_t i = first; i < std::min(first + MostAtOnce, users.size()); ++i) asked.push_back(users[i].UserSeq);
-        if (!co_await PacketManager::GetPacketProc<FrontEndPacket>().RequestGetUserLocations(asked).Succeeds()) break;
+        if (!co_await PacketManager::GetPacketProc<FrontEndPacket>().RequestGetUserLocations(asked).Succeeds())
+            continue;
         std::ranges::copy_if(asked, std::back_inserter(online),
                              [](int64_t user) { return NetDataManager::FrontEndNetData().IsUserConnect(user); });
     }

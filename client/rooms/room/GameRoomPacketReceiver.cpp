@@ -46,14 +46,11 @@ void GameRoomPacketReceiver::PacketResultCallback(PacketHeader header, int resul
     case NTFEnterGameRoomObserver:
     case NTFLeaveGameRoomDancer:
     case NTFLeaveGameRoomObserver:
+    case NTFKickGameRoomDancer:
     case NTFGameRoomDancerToObserver:
     case NTFGameRoomObserverToDancer: return OnUsersChanged();
     case NTFChangedGameRoomMaster:
     case NTFAcquireGameRoomMaster: return OnMasterChanged();
-    case NTFKickGameRoomDancer:
-        Redraw(_playUserSlotController, Change::PlayerAddOrRemove, &Slots::SetSlot);
-        CloseSlotMenu();
-        return MasterAllReadyCheck();
     case NTFKickGameRoomObserver: return RedrawObservers();
     case NTFChangeGameRoomOption:
         _gameroomInfoUI->SetGameRoomInfoUI();
@@ -91,10 +88,9 @@ void GameRoomPacketReceiver::OnUsersChanged() {
     Redraw(_playUserSlotController, Change::PlayerAddOrRemove, &Slots::SetSlot);
     RedrawObservers();
     CloseSlotMenu();
-    if (_gameroomInfoUI->IsPlayerUI() != Room().IsPlayer()) {
-        _gameroomInfoUI->SetGameRoomInfoUI();
-        _playUserSlotController->SetMasterStateAll();
-    }
+    const bool hasChangedSides = _gameroomInfoUI->IsPlayerUI() != Room().IsPlayer();
+    if (hasChangedSides || !Room().IsPlayer()) _gameroomInfoUI->SetGameRoomInfoUI(); // a watcher waits for a free place
+    if (hasChangedSides) _playUserSlotController->SetMasterStateAll();
     MasterAllReadyCheck();
 }
 

@@ -30,6 +30,7 @@ class GameRoomPacketReceiver : public PacketCallbackBase {
                     GAMEROOM_MINOR::GetLegendCrewInfo, GAMEROOM_MINOR::NtfLegendCrewInfoChanged)
 public:
     void MusicDownLoadAndChangeIngameScene();
+    void MasterAllReadyCheck(); // warns a master for whom all wait
     void PacketResultCallback(PacketHeader header, int result) override;
 
 private:
@@ -41,7 +42,6 @@ private:
     void CloseSlotMenu();
     void ShowLegendCrew();
     void ShowParty();
-    void MasterAllReadyCheck();
     Task<> MasterKickProcess();
 
     Ref<GameRoomPlayerSlotController> _playUserSlotController;

@@ -39,7 +39,11 @@ void ReversePop::OnClickApply() {
 
 Task<> ReversePop::Apply(int level) {
     auto& packet = PacketManager::GetPacketProc<GameRoomPacket>();
-    if (co_await packet.RequestSendGameRoomUserReverseChange(level).Succeeds()) ClosePop();
+    if (!co_await packet.RequestSendGameRoomUserReverseChange(level).Succeeds()) co_return;
+    GameRoomNetData& room = NetDataManager::GameRoomNetData(); // the notice may only be for the others
+    if (Messages::RoomUserDancer* mine = room.PlaySlotData.Find(room.MySlotIndex()))
+        mine->UserSlotData.ReverseNoteLevel = static_cast<uint8_t>(level);
+    ClosePop();
 }
 
 void ReversePop::OnClickGuide() { GuideController::Instance()->Show(GuideType::reverse_guide_btn); }

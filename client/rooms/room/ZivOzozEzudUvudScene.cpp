@@ -98,6 +98,7 @@ Task<> ZivOzozEzudUvudScene::FadeIn_After() {
     ChatManager::Instance()->AppearAction(/*animated=*/true);
     StatusBarUI::Instance()->AppearAction(/*action=*/true);
     for (const auto& part : _appearDisappearUIObjectList) part->AppearAction();
+    _gameRoomPacketReceiver->MasterAllReadyCheck(); // they may have got ready while he read his results
     StatusBarUI::Instance()->CheckConditionFreeItem();
     BGMPlayer::Instance()->ExitInGamePlayBGM();
     if (NetDataManager::Tutorial().IsComplete_NewPlayer()) {

@@ -125,22 +125,21 @@ void RidUvevA_LegendCrewDanceBattle::SetJudgementEvent(const LegendCrewMadi& mad
 
 // ---- The end
 
-// However the dance has ended, the crew doesn't stand in the room afterwards.
+// Until now the crew is on the stage. It doesn't stand in the room afterwards, however the dance has ended.
 void RidUvevA_LegendCrewDanceBattle::OnDestroyed() {
     LegendCrewUtility::ClearNpc();
     RidUvevA_DanceBattle::OnDestroyed();
 }
 
-void RidUvevA_LegendCrewDanceBattle::GameMusicEnd() {
-    if (IsDancing()) LegendCrewUtility::ClearNpc();
-    RidUvevA_DanceBattle::GameMusicEnd();
-}
-
 void RidUvevA_LegendCrewDanceBattle::OpenResult(const RidUvevResultData& resultData) {
     LegendCrewResultData legendCrewResult(resultData);
     legendCrewResult.RewardList = NetDataManager::LegendCrewNetData().RewardList;
-    // The servers don't know what the crew's dancers are called here.
-    for (RidUvevResultPlayerData& dancer : legendCrewResult.PlayerData)
+    const RidUvevResultPlayerData* me = resultData.GetPlayerResultData(NetDataManager::PlayerData().UserSeq);
+    for (RidUvevResultPlayerData& dancer : legendCrewResult.PlayerData) {
+        dancer.IsCrew = me && dancer.TeamColor != me->TeamColor;
+        if (!dancer.IsCrew) continue;
+        // The servers don't know what the crew's dancers are called here.
         if (auto npc = NpcUtility::GetNpcTableData(static_cast<int>(dancer.UserSeq))) dancer.NickName = npc->NpcName();
+    }
     LegendCrewResult::CreatePopup()->SetResultUI(legendCrewResult);
 }

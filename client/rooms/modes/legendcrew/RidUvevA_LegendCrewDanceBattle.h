@@ -21,7 +21,6 @@ public:
 
 protected:
     void OnDestroyed() override;
-    void GameMusicEnd() override;
     void ShowSkill(int madiIndex, const ArrowSkill& skill) override;
     void SkipSkill(int madiIndex, const ArrowSkill& skill) override;
     void JudgeSkill(DancedSkill& danced) override;

@@ -13,6 +13,7 @@ struct RidUvevResultPlayerData {
     int64_t TotalScore = 0;
     int XPerfectOrComboCount = 0, PerfectCount = 0, GreatCount = 0, CoolCount = 0, BadCount = 0, MissCount = 0;
     bool IsMaxPerfect = false, IsMaxCombo = false; // in the touch modes
+    bool IsCrew = false;                           // danced by the servers
 };
 
 // How a dance in a room has ended: for everybody, and what the player gets for it.

@@ -2,7 +2,6 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "client/player/NpcUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/score/ReverseBadge.h"
@@ -46,7 +45,7 @@ void RidUvevResultPlayerRankUI::SetRankInfo(const RidUvevResultPlayerData& playe
     _friendAddButton->SetInteractable(canAsk);
     seq = _player.UserSeq;
     _isMineObject->SetActive(isMe);
-    _friendAddButton->GetObject().SetActive(!isMe && !NpcUtility::GetNpcTableData(static_cast<int>(_player.UserSeq)));
+    _friendAddButton->GetObject().SetActive(!isMe && !_player.IsCrew);
     _resultInfoGroup->SetActive(true);
     for (const auto& [slot, dancer] : NetDataManager::GameRoomNetData().PlaySlotData)
         if (dancer.HasUser() && dancer.GetUserSeq() == _player.UserSeq)

@@ -2,6 +2,7 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/modes/score/PlayerScoreUI.h"
 #include "client/rooms/modes/score/TeamScoreUI.h"
 #include "client/ui/motion/TextCountAnimation.h"
@@ -156,11 +157,23 @@ void RidUvevScoreUI::UpdateUpperTeamScores(TeamColor teamColor, int64_t score) {
 }
 
 void RidUvevScoreUI::RemoveScoreUI(int slotIndex) {
-    if (_teamSetting == TeamSetting::Team)
-        for (const Ref<TeamScoreUI>& team : _teamScoreUIList) team->Remove(slotIndex);
-    if (_teamSetting != TeamSetting::Private) return;
     for (const Ref<PlayerScoreUI>& player : _privateScoreUIList)
-        if (player->SlotIndex() == slotIndex) return player->Remove();
+        if (player->SlotIndex() == slotIndex) player->Remove();
+    for (const Ref<TeamScoreUI>& team : _teamScoreUIList) {
+        const int64_t before = team->CurrentScore();
+        team->Remove(slotIndex);
+        if (_currentTeamUpperScoreUI && team->CurrentScore() != before)
+            UpdateUpperTeamScores(team->TeamColor(), team->CurrentScore());
+    }
+    if (_teamSetting == TeamSetting::Private)
+        RankRows(_privateScoreUIList);
+    else
+        RankRows(_teamScoreUIList);
+}
+
+void RidUvevScoreUI::PacketResultCallback(PacketHeader, int) {
+    for (const auto& [slot, dancer] : NetDataManager::GameRoomNetData().PlaySlotData)
+        if (!dancer.HasUser()) RemoveScoreUI(slot);
 }
 
 void RidUvevScoreUI::EnaleCoupleDanceGaugeUI() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/base/CommonBehaviour.h"
+#include "client/net/PacketCallbackBase.h"
 #include "client/rhythm/hud/ScorePulse.h"
 #include "engine/core/OrderedMap.h"
 #include "engine/core/Vector.h"
@@ -36,8 +36,9 @@ struct TeamColorData {
 //
 //     int leader = _ridUvevScoreUI->SetPrivateScore(userSeq, totalScore);
 //     _gameModeAvatarController->ChangeFormationToRank(leader);
-class RidUvevScoreUI : public CommonBehaviour {
-    COMPONENT(RidUvevScoreUI, CommonBehaviour)
+class RidUvevScoreUI : public PacketCallbackBase {
+    COMPONENT(RidUvevScoreUI, PacketCallbackBase)
+    PACKET_CALLBACK(GAMEROOM_MINOR::NTFLeaveGameRoomDancer, GAMEROOM_MINOR::NTFKickGameRoomDancer)
 public:
     using PlayerData = OrderedMap<int, Messages::RoomUserDancer>; // by slot
 
@@ -46,6 +47,7 @@ public:
     int SetPrivateScore(int64_t userID, int64_t totalScore); // the slot of the best one; -1 when he isn't listed
     TeamColor SetTeamScore(TeamColor teamColor, int64_t userSeq, int64_t totalScore); // the best team
     void RemoveScoreUI(int slotIndex);
+    void PacketResultCallback(PacketHeader header, int result) override;
 
     void EnaleCoupleDanceGaugeUI();
     void SetCoupleDanceGauge(TeamColor teamColor, float gaugeRate); // percent

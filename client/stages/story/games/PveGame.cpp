@@ -3,7 +3,6 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/rhythm/stage/StageCameraController.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
-#include "client/rhythm/stage/titles/RidUvevFinish.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
 DESCRIBE(PveArrowGame)
@@ -69,12 +68,6 @@ template class PveGame<ArrowGameSystem>;
 template class PveGame<MaxBeatGameSystem>;
 
 // ---- Where they differ from the dances of rooms
-
-void PveArrowGame::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
-                              KeyNoteDifficulty difficulty, int randomSeed) {
-    PveGame::Initialize(musicIndex, category, gameMode, noteType, difficulty, randomSeed);
-    Finish()->Initialized(BPM() / 120);
-}
 
 const KeyNoteTables& PveArrowGame::GetKeyNoteTables() const {
     return Category() == GameCategory::OneSide ? OneSideKeyNoteUtility : PveGame::GetKeyNoteTables();

@@ -34,10 +34,6 @@ private:
 // With rows of arrows, also in one hand.
 class PveArrowGame : public PveGame<ArrowGameSystem> {
     COMPONENT(PveArrowGame, PveGame<ArrowGameSystem>)
-public:
-    void Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
-                    KeyNoteDifficulty difficulty, int randomSeed) override;
-
 protected:
     const KeyNoteTables& GetKeyNoteTables() const override;
     void DanceTogether(const ArrowSkill& skill, const JudgedMadi& madi); // all on the stage
