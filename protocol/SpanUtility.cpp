@@ -50,7 +50,6 @@ std::string_view ReadSplitDataAll(std::string_view text, int position) {
 }
 uint8_t ReadByteAll(std::string_view text, int position) { return Parse<uint8_t>(ReadSplitDataAll(text, position)); }
 int ReadIntAll(std::string_view text, int position) { return Parse<int>(ReadSplitDataAll(text, position)); }
-int64_t ReadLongAll(std::string_view text, int position) { return Parse<int64_t>(ReadSplitDataAll(text, position)); }
 std::string ReadStringAll(std::string_view text, int position) { return std::string(ReadSplitDataAll(text, position)); }
 
 } // namespace SpanUtility

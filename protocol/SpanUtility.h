@@ -27,7 +27,6 @@ void Skip(std::string_view text, char separator, int& position); // to the end w
 std::string_view ReadSplitDataAll(std::string_view text, int position);
 uint8_t ReadByteAll(std::string_view text, int position);
 int ReadIntAll(std::string_view text, int position);
-int64_t ReadLongAll(std::string_view text, int position);
 std::string ReadStringAll(std::string_view text, int position);
 
 } // namespace SpanUtility

@@ -1,6 +1,5 @@
 #include "client/app/GameManager.h"
 
-#include "client/app/language/TimeUtility.h"
 #include "client/app/options/OptionDataManager.h"
 #include "client/app/phone/AttributionUtility.h"
 #include "client/app/phone/OnlineServiceUtility.h"
@@ -48,7 +47,6 @@ void GameManager::InitializeAwake() {
     CSVDataManager::DefaultLoadCSVData();
     OffLineDataManager::Instance().LoadOffLineData();
     AttributionUtility::Initialize();
-    TimeUtility::InitTime();
     _screenOrientationState->Initialize();
     DownLoadImageManager::LoadOffLineData();
     OnlineServiceUtility::InitializeOnlineServices();

@@ -35,13 +35,6 @@ void AvatarCanvas::SetAvatarCanvasPosition(bool avatarControllerChild) {
     GetObject().SetParent(avatarControllerChild ? &_myAvatarController->GetObject() : nullptr, /*keepWorld=*/false);
 }
 
-void AvatarCanvas::SetAvatarSortingCanvasLayerLordOfStar(int layer) {
-    constexpr float CloseUpScale = 0.15f;
-    _canvas->SetOverridesSorting(true);
-    _canvas->SetSortingOrder(layer);
-    _scaleRate = CloseUpScale;
-}
-
 void AvatarCanvas::SetAvatarInfo(const std::string& nickname, int userLevel, int dancerGrade, int64_t coupleRingID,
                                  const FamSimpleInfo& famInfo) {
     SetNickName(nickname);

@@ -23,7 +23,6 @@ public:
     // It lies below the avatar, or at the root of the scene.
     void SetAvatarCanvasPosition(bool avatarControllerChild);
     void SetTargetCamera(const Ref<Transform>& cameraTrans) { _targetCamera = cameraTrans; }
-    void SetAvatarSortingCanvasLayerLordOfStar(int layer);
 
     void SetAvatarInfo(const std::string& nickname, int userLevel, int dancerGrade, int64_t coupleRingID,
                        const FamSimpleInfo& famInfo);

@@ -13,7 +13,6 @@ class AvatarFaceAutoBlink : public CommonBehaviour {
 public:
     enum class BlinkUpdateType { None, Animator, Texture };
     BlinkUpdateType UpdateType() const;
-    bool IsValidAutoBlink() const { return UpdateType() != BlinkUpdateType::None; }
 
 protected:
     void Wake() override;

@@ -25,7 +25,6 @@ class PartsDataInfo : public Component {
 public:
     const Ref<SkinnedMeshRenderer>& GetRenderer() const { return _skinnedMeshRenderer; }
     const std::vector<PartsDecoInfo>& DecoList() const { return _decoList; }
-    PartsHeightType PartsHeight() const { return _heightType; }
     float GetPartsHeight() const; // metres, for either gender
 
     void HangDecorations(const ObjectTemplate& deco); // one at each place

@@ -7,10 +7,3 @@ static void Write(std::string_view kind, std::string_view text) {
 
 void CommonDebug::Log(std::string_view text) { Write("", text); }
 void CommonDebug::LogWarning(std::string_view text) { Write("warning: ", text); }
-void CommonDebug::LogError(std::string_view text) { Write("error: ", text); }
-
-void CommonDebug::Logs(std::initializer_list<FormatValue> values) {
-    std::string text;
-    for (const FormatValue& value : values) text += (text.empty() ? "" : " ") + value.ToString();
-    Log(text);
-}

@@ -7,8 +7,6 @@ namespace CommonDebug {
 
 void Log(std::string_view text);
 void LogWarning(std::string_view text);
-void LogError(std::string_view text);
-void Logs(std::initializer_list<FormatValue> values); // divided by blanks
 template <class... T> void Logf(std::string_view pattern, const T&... values) { Log(Format(pattern, values...)); }
 
 } // namespace CommonDebug

@@ -5,9 +5,6 @@
 
 using CSVDataManager::FAM_LEVEL;
 
-TableRow<FamLevelCSVData> FamLevelUtility::GetLevelTableData(int curLevel) {
-    return LevelTable::Find(FAM_LEVEL, curLevel);
-}
 int FamLevelUtility::MaxLevel() { return LevelTable::MaxLevel(FAM_LEVEL); }
 bool FamLevelUtility::IsMaxLevel(int curLevel) { return curLevel == MaxLevel(); }
 int FamLevelUtility::GetMaxExpFromCurrentLevel(int curLevel) { return LevelTable::ExpOf(FAM_LEVEL, curLevel); }

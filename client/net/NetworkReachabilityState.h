@@ -1,7 +1,6 @@
 #pragma once
 
 #include "client/app/BaseManager.h"
-#include "engine/core/Action.h"
 #include "engine/device/OperatingSystem.h"
 
 // Whether the phone is online, and how.
@@ -11,10 +10,7 @@ public:
     NetworkReachability State() const { return _netWorkStatus; }
     // False before the first frame.
     bool IsOnLine() const { return _netWorkStatus != NetworkReachability::NotReachable; }
-    // Called at once, and then after every change.
-    void AddStateChangeCallback(Action<void(NetworkReachability)> callback);
 
 private:
     NetworkReachability _netWorkStatus = NetworkReachability::NotReachable;
-    Event<NetworkReachability> _stateChangeCallback;
 };

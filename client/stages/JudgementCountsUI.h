@@ -11,7 +11,7 @@ struct Judgements;
 }
 
 // How often a dancer has earned each grade, as the template InGame/JudgementCounts shows it. The first count is that of
-// X-Perfects, or the longest combo in a game of falling notes.
+// X-Perfects; in a game of falling notes the longest combo, in the academy the notes that went on with one.
 //
 //     _counts->Initialize(category, answer.JudgementData); // nothing yet
 //     co_await _counts->Count();                           // one after the other

@@ -10,7 +10,7 @@
 #include <gtest/gtest.h>
 
 using namespace Messages;
-using CoupleStoreListUtility::CostumeTabType;
+using CoupleStoreListUtility::CoupleCostumeTabType;
 using CoupleStoreUtility::PeriodType;
 using enum CoupleCostumeSlotType;
 
@@ -104,14 +104,14 @@ TEST_F(CoupleStoreRules, KeepWhatTheCoupleOwnsWhenItLeaves) {
 }
 
 TEST_F(CoupleStoreRules, ListWhatIsSoldByPriceWithinEachMoney) {
-    auto list = CoupleStoreListUtility::GetStoreList(CostumeTabType::Ring, Outfit({StarRing}));
+    auto list = CoupleStoreListUtility::GetStoreList(CoupleCostumeTabType::Ring, Outfit({StarRing}));
     CoupleStoreListUtility::SortItemList(list, CoupleStoreListUtility::SortType::Ruby_Low);
     ASSERT_EQ(list.size(), 2);
     EXPECT_EQ(list[0].CoupleCostumeTableData->Index, HeartRing);
     EXPECT_EQ(list[1].PriceValue, 1010);
     EXPECT_TRUE(list[1].IsSelect);
-    EXPECT_EQ(CoupleStoreListUtility::GetStoreList(CostumeTabType::Best, {}).size(), 2);
-    EXPECT_EQ(CoupleStoreListUtility::GetStoreList(CostumeTabType::Wallpaper, {}).size(), 1); // one isn't sold
+    EXPECT_EQ(CoupleStoreListUtility::GetStoreList(CoupleCostumeTabType::Best, {}).size(), 2);
+    EXPECT_EQ(CoupleStoreListUtility::GetStoreList(CoupleCostumeTabType::Wallpaper, {}).size(), 1); // one isn't sold
 }
 
 } // namespace

@@ -5,11 +5,6 @@
 #include "client/net/NetworkUtility.h"
 #include "protocol/Models.h"
 
-static DateTime startDateTime;
-
-void TimeUtility::InitTime() { startDateTime = DateTime::Now(); }
-DateTime TimeUtility::GetStartTime() { return startDateTime; }
-
 std::string TimeUtility::GetLanguage_ConnectState(const Messages::UserSimpleInfo& userInfo) {
     return GetLanguage_ConnectState(userInfo.Session, NetworkUtility::ToDateTime(userInfo.ConnectTime));
 }

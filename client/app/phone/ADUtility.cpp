@@ -63,7 +63,5 @@ void ADUtility::DestroyBanner() {
     if (!IsInvalidPlatform(/*useMsg=*/true)) Device::Ads().DestroyBanner();
 }
 
-int ADUtility::GetWidth() { return Ads::BannerWidth; }
-int ADUtility::GetHeight() { return Ads::BannerHeight; }
 float ADUtility::GetWidthInPixels() { return Device::Ads().BannerPixels().x; }
 float ADUtility::GetHeightInPixels() { return Device::Ads().BannerPixels().y; }

@@ -20,8 +20,6 @@ void EnableBanner(bool enable);
 bool IsVisibleBanner(); // what was asked for last
 void SetBannerPosition(int x, int y);
 void DestroyBanner();
-int GetWidth(); // of the banner, in the phone's points
-int GetHeight();
 float GetWidthInPixels();
 float GetHeightInPixels();
 

@@ -15,8 +15,6 @@ public:
     void SetLayer();                  // each time the popup opens
     void RemoveAllSortingLayerInfo(); // the scene forgets how high it stands
     const std::string& SortingLayerName() const { return _sortingLayerName; }
-    void SetSortingLayerName(std::string name) { _sortingLayerName = std::move(name); }
-    bool FixLayerAndOrder() const { return _fixLayerAndOrder; }
 
 protected:
     void Start() override;

@@ -3,6 +3,6 @@
 #include "client/community/couplestore/CoupleStoreListUtility.h"
 #include "client/mall/StoreTabUI.h"
 
-class CoupleStoreCostumeTabUI : public StoreTabUI<CoupleStoreListUtility::CostumeTabType> {
-    COMPONENT(CoupleStoreCostumeTabUI, StoreTabUI<CoupleStoreListUtility::CostumeTabType>)
+class CoupleStoreCostumeTabUI : public StoreTabUI<CoupleStoreListUtility::CoupleCostumeTabType> {
+    COMPONENT(CoupleStoreCostumeTabUI, StoreTabUI<CoupleStoreListUtility::CoupleCostumeTabType>)
 };

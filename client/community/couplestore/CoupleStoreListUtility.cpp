@@ -8,33 +8,33 @@
 #include "client/player/PlayerInfo.h"
 
 namespace CoupleStoreListUtility {
-DESCRIBE_ENUM(CostumeTabType, None, New, Hot, Best, Ring, Wallpaper, Motion, Registration)
+DESCRIBE_ENUM(CoupleCostumeTabType, None, New, Hot, Best, Ring, Wallpaper, Motion, Registration)
 }
 
 using namespace CoupleStoreListUtility;
 using CoupleStoreUtility::BadgeType;
 using CoupleStoreUtility::CostumeRow;
 
-CoupleCostumeSlotType CoupleStoreListUtility::ConvertToCostumeSlotType(CostumeTabType tab) {
+CoupleCostumeSlotType CoupleStoreListUtility::ConvertToCostumeSlotType(CoupleCostumeTabType tab) {
     switch (tab) {
-    case CostumeTabType::Ring: return CoupleCostumeSlotType::Ring;
-    case CostumeTabType::Wallpaper: return CoupleCostumeSlotType::Wallpaper;
-    case CostumeTabType::Motion: return CoupleCostumeSlotType::PoseMotion;
-    case CostumeTabType::Registration: return CoupleCostumeSlotType::Registration;
+    case CoupleCostumeTabType::Ring: return CoupleCostumeSlotType::Ring;
+    case CoupleCostumeTabType::Wallpaper: return CoupleCostumeSlotType::Wallpaper;
+    case CoupleCostumeTabType::Motion: return CoupleCostumeSlotType::PoseMotion;
+    case CoupleCostumeTabType::Registration: return CoupleCostumeSlotType::Registration;
     default: return CoupleCostumeSlotType::None;
     }
 }
 
-static std::vector<BadgeType> BadgesOf(CostumeTabType tab) {
+static std::vector<BadgeType> BadgesOf(CoupleCostumeTabType tab) {
     switch (tab) {
-    case CostumeTabType::New: return {BadgeType::new1, BadgeType::new2};
-    case CostumeTabType::Hot: return {BadgeType::hot};
-    case CostumeTabType::Best: return {BadgeType::best};
+    case CoupleCostumeTabType::New: return {BadgeType::new1, BadgeType::new2};
+    case CoupleCostumeTabType::Hot: return {BadgeType::hot};
+    case CoupleCostumeTabType::Best: return {BadgeType::best};
     default: return {};
     }
 }
 
-ItemList CoupleStoreListUtility::GetStoreList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried) {
+ItemList CoupleStoreListUtility::GetStoreList(CoupleCostumeTabType tab, const EquipCoupleAvatarInfo& tried) {
     ItemList list;
     const std::vector<BadgeType> badges = BadgesOf(tab);
     for (const TableRow<CoupleStoreBadgeMasterCSVData> row : CSVDataManager::COUPLESTORE_BADGEMASTER) {
@@ -48,7 +48,7 @@ ItemList CoupleStoreListUtility::GetStoreList(CostumeTabType tab, const EquipCou
     return list;
 }
 
-ItemList CoupleStoreListUtility::GetStorageList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried) {
+ItemList CoupleStoreListUtility::GetStorageList(CoupleCostumeTabType tab, const EquipCoupleAvatarInfo& tried) {
     ItemList list;
     for (const auto& own : NetDataManager::PlayerData().CoupleCostumeInventoryInfo().CoupleCostumeList()) {
         const CostumeRow costume = own->TableData();
@@ -58,7 +58,7 @@ ItemList CoupleStoreListUtility::GetStorageList(CostumeTabType tab, const EquipC
     return list;
 }
 
-bool CoupleStoreListUtility::CheckSaleEvent(CostumeTabType tab) {
+bool CoupleStoreListUtility::CheckSaleEvent(CoupleCostumeTabType tab) {
     const CoupleCostumeSlotType slot = ConvertToCostumeSlotType(tab);
     if (slot != CoupleCostumeSlotType::None) return CoupleStoreUtility::CheckSaleEvent_Target(slot);
     return std::ranges::any_of(BadgesOf(tab),

@@ -8,16 +8,16 @@ class EquipCoupleAvatarInfo;
 // What the couple store lists, and in which order.
 namespace CoupleStoreListUtility {
 
-enum class CostumeTabType { None, New, Hot, Best, Ring, Wallpaper, Motion, Registration };
-DESCRIBED_ENUM(CostumeTabType)
+enum class CoupleCostumeTabType { None, New, Hot, Best, Ring, Wallpaper, Motion, Registration };
+DESCRIBED_ENUM(CoupleCostumeTabType)
 using ShoppingMallUtility::SortType;
 
 using ItemList = std::vector<CoupleStoreScrollItemInfo>;
 
-CoupleCostumeSlotType ConvertToCostumeSlotType(CostumeTabType tab); // none for the tabs of badges
-ItemList GetStoreList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried);
-ItemList GetStorageList(CostumeTabType tab, const EquipCoupleAvatarInfo& tried); // what the couple owns
-bool CheckSaleEvent(CostumeTabType tab);
+CoupleCostumeSlotType ConvertToCostumeSlotType(CoupleCostumeTabType tab); // none for the tabs of badges
+ItemList GetStoreList(CoupleCostumeTabType tab, const EquipCoupleAvatarInfo& tried);
+ItemList GetStorageList(CoupleCostumeTabType tab, const EquipCoupleAvatarInfo& tried); // what the couple owns
+bool CheckSaleEvent(CoupleCostumeTabType tab);
 
 ItemList FindItemList(const ItemList& source,
                       const std::string& findMsg); // whose names, without blanks, have that in them

@@ -57,7 +57,7 @@ void CoupleStoreUI::SetCategoryTab(CategoryTabType category) {
     if (category != _curCategoryTabType) _panelUI->ClearSearch();
     _curCategoryTabType = category;
     const bool isStore = category == CategoryTabType::CoupleStore;
-    _curCostumeTabType = isStore ? CostumeTabType::New : CostumeTabType::Ring;
+    _curCostumeTabType = isStore ? CoupleCostumeTabType::New : CoupleCostumeTabType::Ring;
     for (const Ref<CoupleStoreCostumeTabUI>& tab : _costumeTabs) {
         const bool isBadge =
             CoupleStoreListUtility::ConvertToCostumeSlotType(tab->TabType()) == CoupleCostumeSlotType::None;
@@ -69,7 +69,7 @@ void CoupleStoreUI::SetCategoryTab(CategoryTabType category) {
     UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
 }
 
-void CoupleStoreUI::SetCostumeTab(CostumeTabType tab) {
+void CoupleStoreUI::SetCostumeTab(CoupleCostumeTabType tab) {
     _curCostumeTabType = tab;
     UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
 }

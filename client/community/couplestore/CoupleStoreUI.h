@@ -17,7 +17,7 @@ class CoupleStoreUI : public WardrobeScreen {
                     AVATAR_MINOR::EquipCoupleCostume)
 public:
     enum class CategoryTabType { None, CoupleStorage, CoupleStore };
-    using CostumeTabType = CoupleStoreListUtility::CostumeTabType;
+    using CoupleCostumeTabType = CoupleStoreListUtility::CoupleCostumeTabType;
 
     void Open() override;
     void Close() override;
@@ -34,7 +34,7 @@ protected:
 
 private:
     void SetCategoryTab(CategoryTabType category);
-    void SetCostumeTab(CostumeTabType tab);
+    void SetCostumeTab(CoupleCostumeTabType tab);
     void UpdateScrollList(bool resetScrollPosition, bool appearAction);
     void FoldoutGroup_OpenCoupleInfoPop();
     void FoldoutGroup_OpenCartPop();
@@ -49,7 +49,7 @@ private:
     Ref<SceneObject> _storeSaleObject;
     std::vector<Ref<CoupleStoreCostumeTabUI>> _costumeTabs; // in the order of their types
     CategoryTabType _curCategoryTabType{};
-    CostumeTabType _curCostumeTabType{};
+    CoupleCostumeTabType _curCostumeTabType{};
     bool _isReloading = false;
     static inline bool FirstCoupleStoreEnter = true; // in this run
 };

@@ -53,10 +53,6 @@ void TitleSceneUI::LoginPopupActive(bool active) {
 
 bool TitleSceneUI::IsOpenLoginPop() const { return _loginPop->GetObject().IsActiveSelf(); }
 
-void TitleSceneUI::PermissionPopupActive(bool active) {
-    active ? _permissionPopup->OpenPopup() : _permissionPopup->ClosePopup();
-}
-
 void TitleSceneUI::ProvisionPopupActive(bool active) {
     active ? _provisionPopup->OpenPopup() : _provisionPopup->ClosePopup();
 }

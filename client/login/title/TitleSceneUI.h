@@ -26,7 +26,6 @@ public:
     Provider LoginProvider() const { return _loginProvider; }
     void SetLoginProvider(Provider provider) { _loginProvider = provider; }
 
-    void PermissionPopupActive(bool active);
     void ProvisionPopupActive(bool active);
     void BundlePopupActive(bool active, int64_t fileSize); // asks for the download of so many bytes
     void CreateAvatarSetActive(bool active);

@@ -5,7 +5,6 @@
 
 using CSVDataManager::LEVEL;
 
-TableRow<LevelCSVData> LevelUtility::GetLevelTableData(int curLevel) { return LevelTable::Find(LEVEL, curLevel); }
 int LevelUtility::MaxLevel() { return LevelTable::MaxLevel(LEVEL); }
 bool LevelUtility::IsMaxLevel(int curLevel) { return curLevel == MaxLevel(); }
 int LevelUtility::GetMaxExpFromCurrentLevel(int curLevel) { return LevelTable::ExpOf(LEVEL, curLevel); }

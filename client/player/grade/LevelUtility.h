@@ -2,12 +2,9 @@
 
 #include "client/data/LevelTable.h"
 
-struct LevelCSVData;
-
 // The rules of levels.
 namespace LevelUtility {
 
-TableRow<LevelCSVData> GetLevelTableData(int curLevel);
 int MaxLevel();
 bool IsMaxLevel(int curLevel);
 int GetMaxExpFromCurrentLevel(int curLevel); // leads to the next level; 0 for the last one

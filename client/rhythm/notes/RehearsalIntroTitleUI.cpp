@@ -15,7 +15,6 @@ void RehearsalIntroTitleUI::Wake() {
 }
 
 void RehearsalIntroTitleUI::IntroTitleUIDirectionStart(int musicIndex, Action<void()> endAnimationCallback) {
-    _isEndAnimation = false;
     _endAnimationCallback = std::move(endAnimationCallback);
     SoundManager::Instance().Play(FXSound::Ingame_Intro);
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(musicIndex);
@@ -26,7 +25,4 @@ void RehearsalIntroTitleUI::IntroTitleUIDirectionStart(int musicIndex, Action<vo
     _animator->Play(_animationStateName);
 }
 
-void RehearsalIntroTitleUI::AnimationEndEvent() {
-    _isEndAnimation = true;
-    _endAnimationCallback();
-}
+void RehearsalIntroTitleUI::AnimationEndEvent() { _endAnimationCallback(); }

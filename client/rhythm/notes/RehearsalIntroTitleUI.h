@@ -10,7 +10,6 @@ class RehearsalIntroTitleUI : public CommonBehaviour {
     COMPONENT(RehearsalIntroTitleUI, CommonBehaviour)
 public:
     void IntroTitleUIDirectionStart(int musicIndex, Action<void()> endAnimationCallback);
-    bool IsEndAnimation() const { return _isEndAnimation; }
 
 protected:
     void Wake() override;
@@ -22,6 +21,5 @@ private:
     Ref<TextLabel> _gameModeGroupTitleText, _musicNameAndArtistText;
     Ref<Animator> _animator;
     std::string _animationStateName;
-    bool _isEndAnimation = false;
     Action<void()> _endAnimationCallback;
 };

@@ -17,9 +17,6 @@ public:
     Judgement GetJudgementMiddle(float beat) const; // … the middle, 0.5
     Judgement GetJudgeMentRate(float rate) const;   // of a closeness
 
-    float JudgeMentValueRatio(Judgement judgement) const {
-        return _judgeMentValueList.at(static_cast<int>(judgement)).JudgementValue;
-    }
     // How far from the line between two bars a press may lie and still reach the least closeness, in bars.
     float OverJudgeMentRate() const;
 

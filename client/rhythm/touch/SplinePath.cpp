@@ -79,7 +79,3 @@ float SplinePath::ToNativePathUnits(float distance) const {
 float SplinePath::StandardizePathDistance(float distance) const {
     return std::clamp(distance, 0.f, TotalDistance());
 }
-
-float SplinePath::StandardizeUnit(float pos) const { return TotalDistance() < Epsilon ? 0 : Clamp01(pos); }
-
-Vector3 SplinePath::JudgeMentPosition() const { return _waypoints.size() > 2 ? _waypoints[2] : Vector3(); }

@@ -22,9 +22,6 @@ public:
     float ToNativePathUnits(float distance) const;
     float StandardizePos(float pos) const { return std::clamp(pos, 0.f, MaxPos()); }
     float StandardizePathDistance(float distance) const;
-    float StandardizeUnit(float pos) const; // of a share of the length
-
-    Vector3 JudgeMentPosition() const; // in the space of its object; the origin when there are too few points
 
 protected:
     void OnFieldsSet() override;

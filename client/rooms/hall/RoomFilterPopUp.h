@@ -42,7 +42,6 @@ public:
     void SelectUI(bool isSelect);
     bool IsSelected() const { return _isSelected; }
     ::GameCategory GameCategory() const { return _gameCategory; }
-    bool IsAllCategory() const { return _isAllCategory; }
 
 private:
     void OnClickSelect();

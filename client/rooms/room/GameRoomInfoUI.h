@@ -28,7 +28,6 @@ public:
     // The part that the player had when it was last drawn.
     bool IsPlayerUI() const { return _isPlayerUI; }
     bool IsMasterUI() const { return _isMasterUI; }
-    const Ref<GameRoomSideSlideUI>& GameRoomSideUI() const { return _gameRoomSideUI; }
 
 private:
     void SetActionButtons(const Messages::RoomSimpleOptions& options);

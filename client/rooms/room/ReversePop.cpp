@@ -9,7 +9,7 @@
 #include "client/rooms/ReverseUtility.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(ReversePop, _infoText, _itemSlots, OnClickNone, OnClickLevel, OnClickApply, OnClickGuide)
+DESCRIBE(ReversePop, _infoText, _itemSlots, OnClickLevel, OnClickApply, OnClickGuide)
 DESCRIBE(ReverseSlotItem, _selectImageObject, _infoText, _valueText, _currentItemLevel)
 
 using LanguageUtility::GetDescription;

@@ -14,7 +14,6 @@ public:
 
 private:
     void UpdateInfoText();
-    void OnClickNone() { OnClickLevel(0); }
     void OnClickLevel(int level);
     void OnClickApply();
     void OnClickGuide();

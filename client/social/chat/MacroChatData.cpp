@@ -33,12 +33,6 @@ void MacroChatData::MacroConfirm() {
         macro.MotionIndex = macro.TempMotionIndex;
     }
 }
-void MacroChatData::MacroCancel() {
-    for (MacroData& macro : _macroChatList) {
-        macro.TempMacroText = macro.DefaultMacroText;
-        macro.TempMotionIndex = -1;
-    }
-}
 
 void MacroChatData::SetDefaultMacroChat() {
     bool hasChanged = false;

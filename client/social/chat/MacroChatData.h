@@ -28,7 +28,6 @@ public:
     void ChangeMacroChatMotionData(int macroIndex, int64_t motionIndex);
     void MacroTempInit(); // back to what is saved
     void MacroConfirm();
-    void MacroCancel(); // to what the game came with
 
     // Fills empty places, and keeps the lines that nobody changed in the player's language.
     void SetDefaultMacroChat();

@@ -22,7 +22,7 @@
 DESCRIBE(ChattingScrollItem, _myChatGroup, _otherChatGroup, _systemChatGroup, _systemChatMessageText, _systemChatButton,
          _inviteBackObject, _userProfileUI, _otherChatNickNameText, _otherChatNickNameTypeImage,
          _otherChatNickNameTypeText, _otherChatPromotionGameRoomEnterButton, OnClickOtherUserProfile, OnClickEmoticon,
-         OnClickChatReport, OnClickEnterGameRoom, OnClickOtherUserRequestChat, OnClickSystemChat)
+         OnClickChatReport, OnClickEnterGameRoom, OnClickSystemChat)
 
 void ChattingScrollItem::UpdateContent(const ChatMessageInfoPtr& itemData) {
     _itemData = itemData;
@@ -143,26 +143,4 @@ void ChattingScrollItem::OnClickChatReport() {
                       .ChatMessage = hasWords ? _itemData->TapMessage() : "",
                       .ChatRoomSeq = hasRoom ? _itemData->ChatRoomSeq() : 0,
                       .ChatMessageSeq = _itemData->MessageSeq()});
-}
-
-// The private chat with who has said this: the one that there is, or a new one.
-void ChattingScrollItem::OnClickOtherUserRequestChat() {
-    auto said = std::dynamic_pointer_cast<ChatUserMessageInfo>(_itemData);
-    if (!said) return;
-    PopChatRoom_Window& window = ChatManager::Instance()->PopChatRoom()->ChatRoomWindow();
-    for (const UserChatRoomInfoPtr& room : NetDataManager::ChatNetData().GetUserChatRoomInfo()) {
-        const std::vector<Messages::ChatUser> others = room->GetOtherUserList();
-        const auto& left = room->LastedUserData();
-        if (others.empty() && left && left->UserSeq == said->UserSeq()) {
-            ChatSender::InviteBack(*room);
-            return window.OpenChatRoomUI(room->ChatRoomSeq(), nullptr);
-        }
-        if (others.size() == 1 && others.front().Data.UserSeq == said->UserSeq())
-            return window.OpenChatRoomUI(room->ChatRoomSeq(), nullptr);
-    }
-    window.OpenTempChatRoom({{.UserSeq = said->UserSeq(),
-                              .NickName = said->NickName(),
-                              .ProfileInfo = said->ProfileInfo(),
-                              .Level = said->Level(),
-                              .GenderType = static_cast<uint8_t>(said->Gender())}});
 }

@@ -34,7 +34,6 @@ private:
     void OnClickEmoticon();
     void OnClickChatReport();
     void OnClickEnterGameRoom();
-    void OnClickOtherUserRequestChat();
     void OnClickSystemChat();
 
     Ref<ChattingSpeech> _myChatGroup, _otherChatGroup;

@@ -18,7 +18,6 @@ public:
     void Stop(const ClipCallback& callbackAudioClip);
     Shared<AudioClip> CutAudioClip(const AudioClip& clip, float start, float end) const; // in seconds
 
-    float RecordMaxTime() const { return _recordMaxTime; }
     void SetRecordMaxTime(float seconds) { _recordMaxTime = seconds; }
 
 private:

@@ -6,8 +6,6 @@
 #include "engine/device/Device.h"
 #include "engine/device/Microphone.h"
 
-bool MicrophoneUtility::CheckMicrophone() { return !Device::Microphone().Names().empty(); }
-
 std::string MicrophoneUtility::GetMicDeviceName() {
     for (const std::string& name : Device::Microphone().Names())
         if (!name.empty()) return name;

@@ -5,7 +5,6 @@
 // Short recordings with the phone's microphone.
 namespace MicrophoneUtility {
 
-bool CheckMicrophone();         // whether there is one
 std::string GetMicDeviceName(); // the first one with a name
 
 int RateOf(RecordingFrequencyEnum frequency); // samples in a second; -1: not usable

@@ -12,16 +12,8 @@ void SkelAnimUtility::AddAnimation(const Ref<SkeletonGraphic>& graphic, std::str
     if (graphic) graphic->AddAnimation(animationName, loop, blend);
 }
 
-void SkelAnimUtility::StopAnimation(const Ref<SkeletonGraphic>& graphic) {
-    if (graphic) graphic->ClearAnimation();
-}
-
 float SkelAnimUtility::GetAnimationTime(const Ref<SkeletonGraphic>& graphic, std::string_view animationName) {
     if (!graphic || !graphic->Data()) return 0;
     const SkeletonAnimation* animation = graphic->Data()->Find(animationName);
     return animation ? animation->duration / graphic->TimeScale() : 0;
-}
-
-void SkelAnimUtility::AnimationSync(const Ref<SkeletonGraphic>& graphic) {
-    if (graphic) graphic->SetTrackTime(Clock::RealTime());
 }

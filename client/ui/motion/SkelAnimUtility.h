@@ -8,10 +8,7 @@ namespace SkelAnimUtility {
 
 void SetAnimation(const Ref<SkeletonGraphic>& graphic, std::string_view animationName, bool loop, float blend = 0);
 void AddAnimation(const Ref<SkeletonGraphic>& graphic, std::string_view animationName, bool loop, float blend = 0);
-void StopAnimation(const Ref<SkeletonGraphic>& graphic);
 // Seconds at the speed of the graphic; 0 when it has no such animation.
 float GetAnimationTime(const Ref<SkeletonGraphic>& graphic, std::string_view animationName);
-// Lets all that are told so show the same phase of their loops.
-void AnimationSync(const Ref<SkeletonGraphic>& graphic);
 
 } // namespace SkelAnimUtility

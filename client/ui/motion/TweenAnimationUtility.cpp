@@ -78,16 +78,6 @@ void ClosePopUpTween(const Ref<SceneObject>& popupObject, CanvasGroups mainCanva
                                                            }}});
 }
 
-TweenHandle ClockRotateTween(Transform& rotateObject) {
-    static constexpr Vector3 back{0, 0, -1};
-    auto tremble = [&rotateObject] {
-        Vector3 angles = rotateObject.LocalEulerAngles();
-        auto rest = [&rotateObject, angles] { rotateObject.SetLocalEulerAngles(angles); };
-        Tween::Rotate(rotateObject, back, 5, 0.05f, {.repeats = 5, .loop = pingPong, .onEnd = {&rotateObject, rest}});
-    };
-    return Tween::Rotate(rotateObject, back, 45, 0.2f, {.onEnd = {&rotateObject, tremble}});
-}
-
 TweenHandle TextCountAnimationTween(SceneObject& owner, int preCount, int curCount, const Ref<Transform>& scaleUpTarget,
                                     float animationTime, Action<void(int)> onUpdate, Action<void(int)> onComplete) {
     if (preCount == curCount || animationTime <= 0) {

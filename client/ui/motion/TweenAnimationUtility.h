@@ -23,9 +23,6 @@ void OpenPopUpTween(const Ref<SceneObject>& popupObject, Objects mainUIGroups, C
 void ClosePopUpTween(const Ref<SceneObject>& popupObject, CanvasGroups mainCanvasGroups,
                      Action<void()> onComplete = {});
 
-// The hand of a clock goes on by an eighth and trembles.
-TweenHandle ClockRotateTween(Transform& rotateObject);
-
 // Counts from one number to the other, while the target swells and shrinks again. Without a difference or a time it is
 // done at once.
 TweenHandle TextCountAnimationTween(SceneObject& owner, int preCount, int curCount, const Ref<Transform>& scaleUpTarget,

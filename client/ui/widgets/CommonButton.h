@@ -14,9 +14,6 @@ public:
     BindableEvent<> onLongClick; // once, when it has been held for a while; the release clicks all the same
     BindableEvent<> onPress;     // again and again while it is held
     float LongClickDuration() const { return _longClickDuration; } // seconds
-    void SetLongClickDuration(float seconds) { _longClickDuration = seconds; }
-    float PressCheckDuration() const { return _pressCheckDuration; } // seconds from one onPress to the next
-    void SetPressCheckDuration(float seconds) { _pressCheckDuration = seconds; }
 
     void OnPointerDown(PointerEventData& data) override;
     void OnPointerUp(PointerEventData& data) override;

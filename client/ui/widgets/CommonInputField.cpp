@@ -21,12 +21,6 @@ std::string CommonInputField::Finish(std::string text) const {
     return text;
 }
 
-std::string CommonInputField::FindSlangText(const std::string& inputText) const {
-    std::string word;
-    StringFilterUtility::CheckSlang(inputText, _slangType, &word);
-    return word;
-}
-
 void CommonInputField::SlangFilter(std::string& inputText) const {
     inputText = StringFilterUtility::ReplaceSlang(inputText, _slangType);
 }

@@ -12,8 +12,7 @@ public:
 
     void OnSelect() override;
 
-    std::string FindSlangText(const std::string& inputText) const; // the first banned word; empty without one
-    void SlangFilter(std::string& inputText) const;                // hearts instead of banned words
+    void SlangFilter(std::string& inputText) const; // hearts instead of banned words
     void RemoveSlang(std::string& inputText) const;
     static void RemoveSpecialCharacter(std::string& inputText); // letters, digits and white space stay
     static void RemoveSpace(std::string& inputText);

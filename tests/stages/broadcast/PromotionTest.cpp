@@ -9,7 +9,7 @@
 
 using DancerGradePromotionUtility::GetStageMissionList;
 using DancerGradePromotionUtility::MissionInfo;
-using enum DancerGradePromotionUtility::MissionType;
+using enum DancerGradePromotionUtility::PromotionMissionType;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

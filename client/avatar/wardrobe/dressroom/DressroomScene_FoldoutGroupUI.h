@@ -9,7 +9,6 @@ class CanvasGroup;
 class DressroomScene_FoldoutGroupUI : public CommonBehaviour {
     COMPONENT(DressroomScene_FoldoutGroupUI, CommonBehaviour)
 public:
-    bool IsFoldoutGroup() const { return _isFoldoutBtnGroup; }
     void FoldoutAction(bool action, bool appear); // without action at once
 
 private:

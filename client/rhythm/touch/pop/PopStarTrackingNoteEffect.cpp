@@ -1,6 +1,6 @@
 #include "client/rhythm/touch/pop/PopStarTrackingNoteEffect.h"
 
-DESCRIBE(PopStarTrackingNoteEffect, _judgeMentMaxAnimationTime)
+DESCRIBE(PopStarTrackingNoteEffect)
 
 void PopStarTrackingNoteEffect::SetJudgeMentEffect(Vector2 effectPosition) {
     Clear();

@@ -9,8 +9,4 @@ class PopStarTrackingNoteEffect : public CommonBehaviour {
 public:
     void SetJudgeMentEffect(Vector2 effectPosition);
     void Clear() { GetObject().SetActive(false); }
-    float JudgeMentMaxAnimationTime() const { return _judgeMentMaxAnimationTime; } // seconds
-
-private:
-    float _judgeMentMaxAnimationTime = 0.6f;
 };

@@ -11,7 +11,7 @@ namespace DancerGradePromotionUtility {
 
 using CSVDataManager::DANCERGRADEPROMOTIONSTAGE;
 
-DESCRIBE_ENUM(MissionType, None, Score, Perfect, Great)
+DESCRIBE_ENUM(PromotionMissionType, None, Score, Perfect, Great)
 
 TableRow<DancerGradePromotionStageCSVData> GetPromotionStageTableData(int promotionStageIndex) {
     return DANCERGRADEPROMOTIONSTAGE.First([=](const auto& row) { return row.Index == promotionStageIndex; });
@@ -25,13 +25,14 @@ std::vector<TableRow<DancerGradePromotionStageCSVData>> GetPromotionStageList(in
 }
 
 std::vector<MissionInfo> GetStageMissionList(const DancerGradePromotionStageCSVData& stage) {
-    std::vector<MissionInfo> missions = {
-        {MissionType::Score, stage.Score}, {MissionType::Perfect, stage.Perfect}, {MissionType::Great, stage.Great}};
+    std::vector<MissionInfo> missions = {{PromotionMissionType::Score, stage.Score},
+                                         {PromotionMissionType::Perfect, stage.Perfect},
+                                         {PromotionMissionType::Great, stage.Great}};
     std::erase_if(missions, [](const MissionInfo& mission) { return mission.Value <= 0; });
     return missions;
 }
 
-std::string GetLanguage_MissionType(MissionType mission) {
+std::string GetLanguage_MissionType(PromotionMissionType mission) {
     const std::string key = "dancergrade_promotion_mission_" + EnumName(mission);
     return LanguageUtility::GetDescription(key);
 }

@@ -9,7 +9,7 @@
 #include "protocol/PveIngame.h"
 
 using DancerGradePromotionUtility::MissionInfo;
-using enum DancerGradePromotionUtility::MissionType;
+using enum DancerGradePromotionUtility::PromotionMissionType;
 
 DESCRIBE(DancerPromotionResultFail::MissionUIInfo, _group, _title, _value, _succTextColor, _failTextColor)
 DESCRIBE(DancerPromotionResultFail, _judgements, _missionValueInfos, _scoreApearDelay, _subTxtNumberAniDuration,

@@ -11,7 +11,7 @@
 #include "client/stages/broadcast/promotion/game/DancerPromotionScoreUI.h"
 #include "client/stages/story/session/PveIngamePacket.h"
 
-using Target = DancerGradePromotionUtility::MissionType;
+using Target = DancerGradePromotionUtility::PromotionMissionType;
 
 DESCRIBE(DancerPromotionContent, _missionUI, _scoreUI)
 

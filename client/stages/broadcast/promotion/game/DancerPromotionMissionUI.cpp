@@ -4,7 +4,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 
-using Target = DancerGradePromotionUtility::MissionType;
+using Target = DancerGradePromotionUtility::PromotionMissionType;
 
 DESCRIBE(DancerPromotionMissionUI)
 

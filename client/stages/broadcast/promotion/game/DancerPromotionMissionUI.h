@@ -4,8 +4,8 @@
 #include "client/stages/broadcast/promotion/DancerGradePromotionUtility.h"
 
 // What a promotion stage still asks for.
-class DancerPromotionMissionUI : public MissionCountUI<DancerGradePromotionUtility::MissionType> {
-    COMPONENT(DancerPromotionMissionUI, MissionCountUI<DancerGradePromotionUtility::MissionType>)
+class DancerPromotionMissionUI : public MissionCountUI<DancerGradePromotionUtility::PromotionMissionType> {
+    COMPONENT(DancerPromotionMissionUI, MissionCountUI<DancerGradePromotionUtility::PromotionMissionType>)
 public:
     void Initialize(); // with the targets of the player's stage; one that it hasn't is reached
 
