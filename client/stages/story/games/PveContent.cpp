@@ -3,3 +3,5 @@
 #include "client/rhythm/GameSystemBase.h"
 
 DESCRIBE(PveContent)
+
+void PveContent::Initialize(GameSystemBase& game) { _game = &game; }

@@ -10,9 +10,9 @@ class GameSystemBase;
 class PveContent : public CommonBehaviour {
     COMPONENT(PveContent, CommonBehaviour)
 public:
-    virtual void Initialize(GameSystemBase& game) { _game = &game; } // it has its song
-    virtual void SetController() {}                                  // and now its stage and dancers
-    virtual void SetStartEnableUI() {}                               // the first bar comes
+    virtual void Initialize(GameSystemBase& game); // it has its song
+    virtual void SetController() {}                // and now its stage and dancers
+    virtual void SetStartEnableUI() {}             // the first bar comes
     virtual void GameMusicEnd() {}
 
     virtual PendingRequest RequestResult() = 0;
