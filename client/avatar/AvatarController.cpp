@@ -66,9 +66,10 @@ void AvatarController::SetAvatarEquipInfo(const Messages::AvatarInfo& netAvatarI
 void AvatarController::SetAvatarEquipInfo(const EquipAvatarInfo& avatarInfo) {
     _avatarEquipInfo.RemoveAllCostume();
     _partsController->RemoveAllParts(/*isEquipDefaultParts=*/false); // most would be taken off again at once
-    const Color skinColor = avatarInfo.SkinColor;
     if (&avatarInfo != &_avatarEquipInfo) _avatarEquipInfo = EquipAvatarInfo(Gender());
-    SetSkinColor(skinColor);
+    _avatarEquipInfo.SetSkinOf(avatarInfo);
+    _partsController->SetSkinColor(avatarInfo.SkinColor);
+    FollowPlayersSkin();
     for (const CostumeTypeIndexPair& worn : avatarInfo.GetEquipAllCostumeList())
         EquipCostume(worn.typeIndex(), worn.equipCostumeInfo.decoIndex);
     _partsController->DefaultPartsEquipAll();
@@ -102,7 +103,21 @@ std::vector<Costume> AvatarController::GetOverlapPartsList(int64_t costumeIndex)
 
 void AvatarController::SetSkinColor(Color skinColor) {
     _avatarEquipInfo.SkinColor = skinColor;
+    _avatarEquipInfo.HasPlayersSkin = false;
     _partsController->SetSkinColor(skinColor);
+}
+
+void AvatarController::LateUpdate() {
+    CommonBehaviour::LateUpdate();
+    FollowPlayersSkin();
+}
+
+void AvatarController::FollowPlayersSkin() {
+    const EquipAvatarInfo& player = NetDataManager::PlayerData().EquipAvatar;
+    const bool isMine = _avatarEquipInfo.HasPlayersSkin && player.HasPlayersSkin; // nobody is signed in otherwise
+    if (!isMine || _avatarEquipInfo.SkinColor == player.SkinColor) return;
+    _avatarEquipInfo.SkinColor = player.SkinColor;
+    _partsController->SetSkinColor(player.SkinColor);
 }
 
 // ---- Where it is seen

@@ -38,7 +38,7 @@ public:
     void RemoveAllCostume();
     void RefreshAllCostume(); // every part is made anew
     std::vector<TableRow<CostumeCSVData>> GetOverlapPartsList(int64_t costumeIndex) const;
-    void SetSkinColor(Color skinColor);
+    void SetSkinColor(Color skinColor); // of its own, which no longer changes with the player's
 
     // It moves to that object and is seen by who sees that. A canvas is drawn before the avatars of its own order.
     void SetAvatarParent(SceneObject* parent, int canvasSortingLayer = 0, int canvasSortingOrder = 0);
@@ -70,7 +70,11 @@ public:
 
     void OnChangeQualityLevel(QualityLevelType qualityLevel) override;
 
+protected:
+    void LateUpdate() override;
+
 private:
+    void FollowPlayersSkin();
     Task<> AutoDefaultIdleMotionChange();
     Task<> AutoCoupleIdleMotionChange(int randomSeed, bool isMale);
     Task<> AutoShowPuzzleIdleMotionChange(int randomSeed);

@@ -13,7 +13,6 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
@@ -95,7 +94,6 @@ void AvatarPacket::RecvChangeNick(ChangeNickResult result, const AvatarChangeNic
         Player().NickName = data.Nick;
         Player().UpdateItemInventoryInfo(data.ItemInfo);
         SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_item_use_success_Item_Self_Nickname"));
-        if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshProfile();
         break;
     case ChangeNickResult::SameNick:
     case ChangeNickResult::NickTaken:

@@ -12,8 +12,14 @@ using Costume = TableRow<CostumeCSVData>;
 
 void EquipAvatarInfo::SetEquipAvatarInfo(const Messages::AvatarInfo& netAvatarInfo) {
     SkinColor = CommonUtility::StringToColor(netAvatarInfo.AvatarSkinColor);
+    HasPlayersSkin = false;
     for (const Messages::CostumeSimple& costume : netAvatarInfo.AvatarEquips.Parts) EquipCostume(costume);
     EquipCostume(netAvatarInfo.AvatarEquips.Motion);
+}
+
+void EquipAvatarInfo::SetSkinOf(const EquipAvatarInfo& other) {
+    SkinColor = other.SkinColor;
+    HasPlayersSkin = other.HasPlayersSkin;
 }
 
 void EquipAvatarInfo::EquipCostume(int64_t costumeIndex, int64_t costumeDecoIndex) {
@@ -64,6 +70,7 @@ void EquipAvatarInfo::RemoveCostumeType(CostumeType costumeType) {
 void EquipAvatarInfo::Clear() {
     Gender = GenderType::None;
     SkinColor = Color();
+    HasPlayersSkin = false;
     RemoveAllCostume();
 }
 

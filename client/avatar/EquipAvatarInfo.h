@@ -29,6 +29,7 @@ public:
 
     GenderType Gender{};
     Color SkinColor = DefaultSkinColor;
+    bool HasPlayersSkin = false; // avatars change their colour with the player
     std::vector<Shared<EquipCostumeInfo>> EquipParts; // in the order in which they were put on
     std::optional<int64_t> EquipMotion;
     bool IsEquipMotion() const { return EquipMotion > 0; }
@@ -38,6 +39,7 @@ public:
     explicit EquipAvatarInfo(const Messages::AvatarInfo& netAvatarInfo) { SetEquipAvatarInfo(netAvatarInfo); }
     void SetEquipAvatarInfo(const EquipAvatarInfo& avatarInfo) { *this = avatarInfo; }
     void SetEquipAvatarInfo(const Messages::AvatarInfo& netAvatarInfo); // over what is worn; the gender stays
+    void SetSkinOf(const EquipAvatarInfo& other);
 
     void EquipCostume(int64_t costumeIndex, int64_t costumeDecoIndex = 0);
     void EquipCostume(const Messages::CostumeSimple& netCostumeInfo);

@@ -9,7 +9,6 @@
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
 using namespace Messages;
@@ -127,7 +126,6 @@ void InventoryPacket::RecvNTFChangedItemInfo(const ChangedItemInfoNtf& data) {
 void InventoryPacket::RecvUseLevelResetItem(const UseLevelResetItemRes& data) {
     InventoryUtility::UpdateItem(data.ItemInfo);
     NetDataManager::PlayerData().SetLevel(1, 0, /*checkLevelUp=*/true);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshProfile();
     SnackMessageUtility::SetSnackMessage(
         LanguageUtility::GetDescription("msg_snack_item_use_success_Item_Level_Initialization"));
 }
@@ -145,7 +143,6 @@ void InventoryPacket::RecvMaterialCombine(MaterialCombineResult result, const Ma
              {MaterialCombineResult::TooLittleMoney, "training_error_msg_compose_monetary"}});
     InventoryUtility::UpdateItem(data.RefreshItems);
     InventoryUtility::UpdateMonetary(data.RefreshMoneys);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/true);
     ShowObtained(data.ObtainList);
 }
 

@@ -1,6 +1,12 @@
 #include "client/items/ItemInventoryInfo.h"
 
 #include "client/items/MonetaryUtility.h"
+#include "client/player/PlayerChanges.h"
+
+static void CountChange(ObtainType obtainType) {
+    const bool isCostume = obtainType == ObtainType::Costume || obtainType == ObtainType::Couple_Costume;
+    PlayerChanges::Count(isCostume ? &PlayerChanges::Costumes : &PlayerChanges::Items);
+}
 
 const ItemInventoryInfo::Group& ItemInventoryInfo::Find(ObtainType obtainType) const {
     static const Group none;
@@ -17,6 +23,7 @@ const std::vector<ItemInventoryInfo::Item>& ItemInventoryInfo::Stacks(ObtainType
 
 ItemInventoryInfo::Item ItemInventoryInfo::FindOrAdd(ObtainType obtainType, int64_t itemId,
                                                      const std::string& uniqueKey) {
+    CountChange(obtainType);
     if (Item found = GetItem(obtainType, itemId, uniqueKey)) return found;
     Item added = OwnObtainItemInfo::Create(obtainType, itemId, uniqueKey);
     if (!added) return nullptr;
@@ -43,6 +50,7 @@ void ItemInventoryInfo::UpdateItem(const OwnObtainItemInfo& itemInfo) {
 template <class F> void ItemInventoryInfo::RemoveStacks(ObtainType obtainType, int64_t itemId, F isWanted) {
     auto group = _itemGroupList.find(obtainType);
     if (group == _itemGroupList.end()) return;
+    CountChange(obtainType);
     std::erase_if(group->second.Items, [&](const Item& item) { return item->itemId == itemId && isWanted(*item); });
     std::erase_if(group->second.Stacks[itemId], [&](const Item& item) { return isWanted(*item); });
 }
@@ -53,10 +61,17 @@ void ItemInventoryInfo::RemoveItem(ObtainType obtainType, int64_t itemId, std::s
 void ItemInventoryInfo::RemoveItemList(ObtainType obtainType, int64_t itemId) {
     RemoveStacks(obtainType, itemId, [](const OwnObtainItemInfo&) { return true; });
 }
-void ItemInventoryInfo::RemoveItemList(ObtainType obtainType) { _itemGroupList.erase(obtainType); }
+void ItemInventoryInfo::RemoveItemList(ObtainType obtainType) {
+    CountChange(obtainType);
+    _itemGroupList.erase(obtainType);
+}
 
 void ItemInventoryInfo::Clear(std::initializer_list<ObtainType> ignoreType) {
-    std::erase_if(_itemGroupList, [&](const auto& group) { return std::ranges::count(ignoreType, group.first) == 0; });
+    std::erase_if(_itemGroupList, [&](const auto& group) {
+        if (std::ranges::count(ignoreType, group.first) > 0) return false;
+        CountChange(group.first);
+        return true;
+    });
 }
 
 std::vector<ItemInventoryInfo::Item> ItemInventoryInfo::GetItemList(ObtainType obtainType, int64_t itemId) const {

@@ -19,7 +19,7 @@ public:
     void RemoveItemList(ObtainType obtainType, int64_t itemId);
     void RemoveItemList(ObtainType obtainType);
     void Clear(std::initializer_list<ObtainType> ignoreType); // all other kinds
-    void ClearAll() { _itemGroupList.clear(); }
+    void ClearAll() { Clear({}); }
 
     // The first stack of an item, or the one with that key. Expired ones, too; none when there is none.
     Item GetItem(ObtainType obtainType, int64_t itemId) const;

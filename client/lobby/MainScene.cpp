@@ -245,11 +245,6 @@ void MainScene::ClearCharacter() {
         root->SetActive(false);
 }
 
-void MainScene::SetChangeSkinColor(Color skinColor) {
-    const bool isMale = NetDataManager::PlayerData().Gender == GenderType::M;
-    if (auto& avatar = isMale ? _maleAvatarWrapper : _femaleAvatarWrapper) avatar.Value()->SetSkinColor(skinColor);
-}
-
 void MainScene::OnClickAvatar() {
     if (!_rotateCanvasAvatar->IsDrag() && !NetDataManager::PlayerData().Couple.IsCouple()) PlayAnimation();
 }

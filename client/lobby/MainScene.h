@@ -13,7 +13,6 @@ class MainScene : public SceneBase {
     COMPONENT(MainScene, SceneBase)
     SCENE_INFO(MainScene, Main)
 public:
-    void SetChangeSkinColor(Color skinColor);
     void SceneExit() override;
 
 protected:

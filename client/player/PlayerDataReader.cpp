@@ -64,6 +64,7 @@ static void ReadCampaigns(PlayerInfo& player, const GetPlayerDataRes& data) {
 static void ReadWardrobe(PlayerInfo& player, const GetPlayerDataRes& data) {
     player.EquipAvatar = EquipAvatarInfo(AvatarInfo{data.skinColor, data.CurrentEquips});
     player.EquipAvatar.Gender = player.Gender;
+    player.EquipAvatar.HasPlayersSkin = true;
     std::vector<MyCoordiInfo>& outfits = NetDataManager::MyCoordiNetData().myCoordiInfoList;
     outfits.clear();
     for (const AvatarCodyInfo& outfit : data.AvatarCodyInfos)

@@ -215,16 +215,13 @@ void PlayerPacket::RecvChargeAp(ChargeApResult result, const ChargeApRes& data) 
                            {{Full, "pop_msg_AP_charge_max"}, {NotEnoughRuby, "packet_error_need_ruby"}});
     NetDataManager::PlayerData().SetRuby(data.Ruby);
     PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshGoods();
 }
 
 PendingRequest PlayerPacket::RequestGetUserBuffInfo() { return RequestPacket(GetUserBuffInfoReq()); }
 
 void PlayerPacket::RecvGetUserBuffInfo(const GetUserBuffInfoRes& data) {
     NetDataManager::BuffNetData().InitializeData(data.UserBuffs);
-    if (!StatusBarUI::Instance()) return;
-    StatusBarUI::Instance()->RefreshCondition();
-    StatusBarUI::Instance()->CheckConditionFreeItem();
+    if (StatusBarUI::Instance()) StatusBarUI::Instance()->CheckConditionFreeItem();
 }
 
 // Growth
@@ -269,5 +266,4 @@ void PlayerPacket::RecvTrainingLevelUp(TrainingLevelUpResult result, const Train
     if (skill != player.TrainingInfoList.end()) skill->Level = data.TrainingInfo.Level;
     player.UpdateItemInventoryInfo(data.RefreshItems);
     player.UpdateMonetaryInfo(data.RefreshMoneys);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/true);
 }

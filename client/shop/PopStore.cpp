@@ -86,9 +86,7 @@ Task<> PopStore::SelectStoreCategoryProcess(StoreCategory category, int tabIndex
 // What it hears of
 
 void PopStore::PacketResultCallback(PacketHeader header, int) {
-    if (header == PURCHASE_MINOR::GetStoreLimitInfo) return;
-    UpdateWallet();
-    _categoryGroup->RefreshDailyNotice();
+    if (header != PURCHASE_MINOR::GetStoreLimitInfo) _categoryGroup->RefreshDailyNotice();
 }
 
 void PopStore::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {

@@ -2,6 +2,7 @@
 
 #include "client/net/IPacketCallbackBase.h"
 #include "client/shop/StoreTabs.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class Store_CategoriesGroup;
@@ -10,8 +11,8 @@ class TextLabel;
 // The shop: five categories, each with its tabs. Whoever sends the player there says where to:
 //
 //     PopStore::CreatePopupAndOpenStore(PopStore::StoreCategory::Item, ItemStore_TabGroup::Ticket);
-class PopStore : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopStore, PopUpBase)
+class PopStore : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(PopStore, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(PURCHASE_MINOR::GetStoreLimitInfo, PURCHASE_MINOR::PurchaseShopProduct,
                     PURCHASE_MINOR::PurchaseShopServerLimitProduct, PURCHASE_MINOR::PurchaseAdShopProduct,
                     PURCHASE_MINOR::PurchaseAdShopServerLimitProduct, PURCHASE_MINOR::ReceiveDailyPackageReward,
@@ -32,6 +33,9 @@ public:
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
+    void OnPlayerChanged(const PlayerChanges& news) override {
+        if (news.Items) UpdateWallet();
+    }
     void ClosePop() override;
 
 private:

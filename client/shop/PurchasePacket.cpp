@@ -10,7 +10,6 @@
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/shop/StoreProductNetData.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "engine/core/Json.h"
 
 using namespace Messages;
@@ -309,7 +308,6 @@ void PurchasePacket::RecvPurchaseSeasonPassTicket(PurchaseSeasonPassTicketResult
                                             {NotForSale, "seasonpass_error_8"},
                                             {TooLittleMoney, "packet_error_need_price"}});
     NetDataManager::PlayerData().UpdateMonetaryInfo(data.WalletInfo);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/false);
     NetDataManager::SeasonPassNetData().AddExpPoint(data.AddedSeasonPoint);
     NetDataManager::SeasonPassNetData().UpdateSeasonPassBuy();
     ShowObtained(data.ObtainList);

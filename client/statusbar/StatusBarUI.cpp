@@ -14,7 +14,7 @@ DESCRIBE(StatusBarUI, _appearDisappearUIObjectList, _uiGroup, _profile, _buffInf
          _shoppingmallGoods)
 
 void StatusBarUI::Start() {
-    DontDestroyOnLoadObject::Start();
+    Base::Start();
     AddPacketBaseCallback();
     Initialize();
     DisappearAction(/*action=*/false);
@@ -24,7 +24,7 @@ void StatusBarUI::OnDestroyed() {
     RemovePacketBaseCallback();
     _apCalculateProcess.Stop();
     _conditionFreeExpirationProcess.Stop();
-    DontDestroyOnLoadObject::OnDestroyed();
+    Base::OnDestroyed();
 }
 
 void StatusBarUI::Initialize() {
@@ -127,14 +127,12 @@ void StatusBarUI::RefreshAll(bool request) {
     RefreshProfile();
     RefreshCondition();
     RefreshGoods();
-    RefreshMenu();
-    if (request) RefreshBuffInfo();
+    _menu->RefreshNoticeIcon_All();
+    if (request) _buffInfo->SetBuffInfo();
 }
 
 void StatusBarUI::RefreshProfile() { _profile->SetProfileUI(NetDataManager::PlayerData()); }
 void StatusBarUI::RefreshCondition() { _condition->SetCondition(NetDataManager::PlayerData().Ap); }
-void StatusBarUI::RefreshMenu() { _menu->RefreshNoticeIcon_All(); }
-void StatusBarUI::RefreshBuffInfo() { _buffInfo->SetBuffInfo(); }
 
 void StatusBarUI::RefreshGoods() {
     if (_curGoodsMode == StatusBarGoodsModeType::ShoppingMall)
@@ -143,61 +141,23 @@ void StatusBarUI::RefreshGoods() {
         _goods->RefreshUI();
 }
 
-std::vector<PacketHeader> StatusBarUI::WantedPackets() const {
-    return {AVATAR_MINOR::EquipCostumeDeco,
-            PLAYER_MINOR::SetProfileImage,
-            PLAYER_MINOR::VIpReward,
-            PLAYER_MINOR::NTFVipUp,
-            PURCHASE_MINOR::PurchaseShopProduct,
-            PURCHASE_MINOR::PurchaseShopServerLimitProduct,
-            PURCHASE_MINOR::PurchaseAdShopProduct,
-            PURCHASE_MINOR::PurchaseAdShopServerLimitProduct,
-            PURCHASE_MINOR::ReceiveDailyPackageReward,
-            PURCHASE_MINOR::PurchaseShopPeriodProduct,
-            PURCHASE_MINOR::PurchaseFamStoreProduct,
-            PURCHASE_MINOR::PurchaseEventPremiumAttendance,
-            SHOPPINGMALL_MINOR::BuyCostume,
-            SHOPPINGMALL_MINOR::BuyMembership,
-            SHOPPINGMALL_MINOR::BuyCoupleCostume,
-            MAILBOX_MINOR::EnterMailBox,
-            MAILBOX_MINOR::NTFArrivedMail,
-            MAILBOX_MINOR::GetMailPage,
-            MAILBOX_MINOR::ReadMails,
-            MAILBOX_MINOR::DeleteMails,
-            MAILBOX_MINOR::ReceiveGifts,
-            MAILBOX_MINOR::EnterMailCategory,
-            INVENTORY_MINOR::UseBuffItem,
-            INVENTORY_MINOR::UseEventBox,
-            INVENTORY_MINOR::CostumeDecoPieceCombine,
-            FAM_MINOR::CreateFam,
-            FAM_MINOR::ChangeFamSetting,
-            EVENT_MINOR::NTFUpdatedEventNotifications,
-            EVENT_MINOR::NTFUpdatedEvents,
-            EVENT_MINOR::ReceiveEventDenGachaRuby,
-            EVENT_MINOR::ReceiveEventRockScissorPaperReward,
-            EVENT_MINOR::ReceiveEventFamMissionReward,
-            EVENT_MINOR::NTFUpdatedSeasonPassNotifications,
-            EVENT_MINOR::NTFUpdatedSeasonPass,
-            COSTUMEGACHA_MINOR::BuyGacha,
-            COSTUMEGACHA_MINOR::CompleteReward,
-            COSTUMEGACHA_MINOR::ReOpenGacha,
-            COLLECTION_MINOR::GetAllCollection,
-            COLLECTION_MINOR::NTFUpdatedCollections};
+void StatusBarUI::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Profile) RefreshProfile();
+    if (news.Condition) RefreshCondition();
+    if (news.Items) RefreshGoods();
+    _menu->RefreshNoticeIcon_All();
 }
 
 void StatusBarUI::PacketResultCallback(PacketHeader header, int result) {
-    if (result != 0) return;
-    if (header == MAILBOX_MINOR::NTFArrivedMail)
-        _menu->RefreshNoticeIcon(MenuType::Mail, /*isAutoRefreshOpenMenuGroup=*/true);
-    else
-        RefreshAll(/*request=*/header == INVENTORY_MINOR::UseBuffItem);
+    if (!Succeeded(result)) return;
+    if (header == INVENTORY_MINOR::UseBuffItem) _buffInfo->SetBuffInfo();
+    _menu->RefreshNoticeIcon_All();
 }
 
 // ---- Condition
 
 void StatusBarUI::SetApCalculateProcess() {
     _apCalculateProcess.Stop();
-    if (GetObject().IsActive()) RefreshCondition();
     _apCalculateProcess = StartGlobalTask(ApCalculateProcess());
 }
 
@@ -206,10 +166,7 @@ Task<> StatusBarUI::ApCalculateProcess() {
     double checkTime = Clock::Uptime();
     while (player.Ap < ApRecovery::FullAp && player.ApUpdateFrequencySec > 0) {
         const double now = Clock::Uptime();
-        if (ApRecovery::Recover(player, static_cast<float>(now - checkTime))) {
-            checkTime = now;
-            if (GetObject().IsActive()) RefreshCondition();
-        }
+        if (ApRecovery::Recover(player, static_cast<float>(now - checkTime))) checkTime = now;
         co_await Wait::RealSeconds(1);
     }
 }
@@ -224,5 +181,4 @@ Task<> StatusBarUI::ConditionFreeExpirationProcess() {
     if (!buffs.IsConditionFree()) co_return;
     while (buffs.ConditionFreeExpirationTime() > NetDataManager::ServerTime()) co_await Wait::Seconds(1);
     buffs.SetIsConditionFree(false);
-    RefreshCondition();
 }

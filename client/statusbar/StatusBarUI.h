@@ -2,6 +2,7 @@
 
 #include "client/base/DontDestroyOnLoadObject.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/statusbar/StatusBarBackMoveUI.h"
 #include "client/statusbar/StatusBarGoodsUI.h"
 #include "client/statusbar/StatusBarMenuUI.h"
@@ -26,8 +27,15 @@ enum class StatusBarGoodsModeType : int { None, Default, ShoppingMall };
 //
 //     void PopShop::Open() { StatusBarUI::Instance()->SetStatusBarBackMove("shop_title", {this, &PopShop::Close}); }
 //     void PopShop::Close() { StatusBarUI::Instance()->PopStatusBarBackMove(); }
-class StatusBarUI : public DontDestroyOnLoadObject<StatusBarUI>, public IPacketCallbackBase {
-    COMPONENT(StatusBarUI, DontDestroyOnLoadObject<StatusBarUI>)
+class StatusBarUI : public FollowsPlayer<DontDestroyOnLoadObject<StatusBarUI>>, public IPacketCallbackBase {
+    COMPONENT(StatusBarUI, FollowsPlayer<DontDestroyOnLoadObject<StatusBarUI>>)
+    PACKET_CALLBACK(MAILBOX_MINOR::EnterMailBox, MAILBOX_MINOR::NTFArrivedMail, MAILBOX_MINOR::GetMailPage,
+                    MAILBOX_MINOR::ReadMails, MAILBOX_MINOR::DeleteMails, MAILBOX_MINOR::ReceiveGifts,
+                    MAILBOX_MINOR::EnterMailCategory, PURCHASE_MINOR::PurchaseShopProduct,
+                    PURCHASE_MINOR::PurchaseAdShopProduct, PURCHASE_MINOR::ReceiveDailyPackageReward,
+                    EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents,
+                    EVENT_MINOR::NTFUpdatedSeasonPassNotifications, EVENT_MINOR::NTFUpdatedSeasonPass,
+                    INVENTORY_MINOR::UseBuffItem)
 public:
     void AppearAction(bool action); // false: at once
     void DisappearAction(bool action);
@@ -42,13 +50,7 @@ public:
     void SetHomeMove(bool interactibleHomeButton, Action<void()> callback);
     StatusBarModeType StatusBarMode() const { return _statusBarMode; }
 
-    // To be called after a change of what it shows; most answers of the servers do it by themselves.
-    void RefreshAll(bool request); // true: asks the servers for the buffs, too
-    void RefreshProfile();
-    void RefreshCondition();
-    void RefreshGoods();
-    void RefreshMenu();
-    void RefreshBuffInfo();
+    void RefreshAll(bool request); // for a scene that begins; true: asks the servers for the buffs, too
 
     void SetApCalculateProcess();  // counts the condition points up anew
     void CheckConditionFreeItem(); // ends the unlimited condition when its time is over
@@ -59,15 +61,18 @@ public:
     const Ref<StatusBarGoodsUI>& GoodsUI() const { return _goods; }
     const Ref<StatusBarShoppingMallGoodsUI>& ShoppingMallGoods() const { return _shoppingmallGoods; }
 
-    std::vector<PacketHeader> WantedPackets() const override;
     void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
     void Start() override;
     void OnDestroyed() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void Initialize();
+    void RefreshProfile();
+    void RefreshCondition();
+    void RefreshGoods();
     void Hide();
     float LongestMoveTime() const;
     Task<> ApCalculateProcess();

@@ -9,6 +9,7 @@
 #include "engine/ui/EventSystem.h"
 #include "tests/playing/Command.h"
 #include "tests/playing/Hand.h"
+#include "tests/playing/OldNews.h"
 #include "tests/playing/Opener.h"
 #include "tests/playing/ScreenFaults.h"
 #include "tests/playing/Sight.h"
@@ -75,6 +76,7 @@ Visit::Visit(Player& player, const std::string& name, const std::string& values,
     try {
         Open();
         Look(player, name, values);
+        for (const std::string& fault : FindOldNews(player)) ADD_FAILURE() << fault;
         Touch();
         Leave();
     } catch (const std::exception& error) {

@@ -2,9 +2,12 @@
 
 #include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/PlayerChanges.h"
 #include "client/storage/local/OffLineDataManager.h"
 
 using namespace Messages;
+
+static void CountChange() { PlayerChanges::Count(&PlayerChanges::Collections); }
 
 static void DropExpired(auto& list) {
     std::erase_if(list, [now = NetDataManager::ServerTime().ticks](const CollectionBase& collection) {
@@ -25,11 +28,13 @@ bool CollectionNetData::IsComplete(int64_t index) const {
 void CollectionNetData::SetCompleteCollectionList(std::vector<CollectionBase> list) {
     _completeCollectionList = std::move(list);
     DropExpired(_completeCollectionList);
+    CountChange();
 }
 
 void CollectionNetData::SetCollectionList(std::vector<CollectionInfo> list) {
     _collectionList = std::move(list);
     DropExpired(_collectionList);
+    CountChange();
 }
 
 void CollectionNetData::AddCompleteList(const CollectionBase& collection) {
@@ -37,6 +42,7 @@ void CollectionNetData::AddCompleteList(const CollectionBase& collection) {
     if (inProgress != _collectionList.end()) _collectionList.erase(inProgress);
     _completeCollectionList.push_back(collection);
     _currentRegistIndex = collection.CollectionIndex;
+    CountChange();
 }
 
 void CollectionNetData::SetUpdateNTFCollectionList(const std::vector<CollectionInfo>& collectionList,
@@ -51,4 +57,5 @@ void CollectionNetData::SetUpdateNTFCollectionList(const std::vector<CollectionI
         else
             *old = info;
     }
+    CountChange();
 }

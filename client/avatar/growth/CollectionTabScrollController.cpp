@@ -14,15 +14,6 @@ DESCRIBE(CollectionTabScrollController, _pageText, _pagesObject, _emptyTextObj, 
 
 using namespace CollectionListUtility;
 
-void CollectionTabScrollController::OnEnabled() {
-    Base::OnEnabled();
-    AddPacketBaseCallback();
-}
-void CollectionTabScrollController::OnDisabled() {
-    RemovePacketBaseCallback();
-    Base::OnDisabled();
-}
-
 // A marked collection stays in its tab when its time is over.
 CollectionUtility::MasterList CollectionTabScrollController::RowsOfTab() const {
     if (_tabType != PopCollection::TabType::Favorite)

@@ -2,25 +2,26 @@
 
 #include "client/avatar/growth/CollectionListUtility.h"
 #include "client/avatar/growth/PopCollection.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/lists/TableViewController.h"
 
 class Button;
 
 // The collections of a tab, fifteen to a page.
-class CollectionTabScrollController : public TableViewController<CollectionListUtility::CollectionScrollInfo>,
-                                      public IPacketCallbackBase {
-    COMPONENT(CollectionTabScrollController, TableViewController<CollectionListUtility::CollectionScrollInfo>)
-    PACKET_CALLBACK(COLLECTION_MINOR::RegistCollection)
+class CollectionTabScrollController
+    : public FollowsPlayer<TableViewController<CollectionListUtility::CollectionScrollInfo>> {
+    COMPONENT(CollectionTabScrollController,
+              FollowsPlayer<TableViewController<CollectionListUtility::CollectionScrollInfo>>)
 public:
     void SetScrollLoadData(PopCollection::TabType tabType);
     void SetFilterDataLoad(CollectionListUtility::StateFilterType stateFilterType,
                            std::vector<CollectionListUtility::SkillFilterType> skillFilterTypes);
-    void PacketResultCallback(PacketHeader, int) override { RefreshContentList(); }
 
 protected:
     float CellHeightAtIndex(int index) override;
-    void OnEnabled() override;
-    void OnDisabled() override;
+    void OnPlayerChanged(const PlayerChanges& news) override {
+        if (news.Collections) RefreshContentList();
+    }
 
 private:
     CollectionUtility::MasterList RowsOfTab() const;

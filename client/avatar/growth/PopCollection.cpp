@@ -74,7 +74,6 @@ void PopCollection::ClosePopUp(bool isUnconditional) {
 
 void PopCollection::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return;
-    UpdateAttainmentRate();
     auto collection =
         CollectionUtility::GetCollectionMasterCSVData(NetDataManager::CollectionNetData().CurrentRegistIndex());
     if (collection) PopCollectionRegist::CreatePopup()->OpenPop(*collection);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class CollectionApplySkill;
@@ -11,8 +12,8 @@ class TextLabel;
 class Toggle;
 
 // The collection book: the collections of each kind, how many are complete, and what they give.
-class PopCollection : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopCollection, PopUpBase)
+class PopCollection : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(PopCollection, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(COLLECTION_MINOR::RegistCollection)
 public:
     // The first four show the collections of the category with the same number.
@@ -23,6 +24,11 @@ public:
     void ClosePopUp(bool isUnconditional) override; // an open filter first
     void PacketResultCallback(PacketHeader header, int result) override;
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override {
+        if (news.Collections) UpdateAttainmentRate();
+    }
 
 private:
     void OnSelectTab(TabType tabType);

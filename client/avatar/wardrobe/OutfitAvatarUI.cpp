@@ -32,7 +32,7 @@ void OutfitAvatarUI::SetMyAvatarEquipInfo(const EquipAvatarInfo& outfit) {
 
 void OutfitAvatarUI::RefreshUI() {
     EquipAvatarInfo outfit = std::exchange(_myAvatarInfo, EquipAvatarInfo(_myAvatarInfo.Gender));
-    _myAvatarInfo.SkinColor = outfit.SkinColor;
+    _myAvatarInfo.SetSkinOf(outfit);
     for (const CostumeTypeIndexPair& costume : outfit.GetEquipAllCostumeList())
         _myAvatarInfo.EquipCostume(costume.typeIndex(),
                                    DecoOfMine(costume.typeIndex(), costume.equipCostumeInfo.decoIndex));
@@ -66,11 +66,6 @@ void OutfitAvatarUI::RemoveAllCostume() {
     _slotGroupUI->ClearSlotAll();
     _myAvatarInfo.RemoveAllCostume();
     Avatar().RemoveAllCostume();
-}
-
-void OutfitAvatarUI::SetChangeSkin(Color skinColor) {
-    _myAvatarInfo.SkinColor = skinColor;
-    Avatar().SetSkinColor(skinColor);
 }
 
 void OutfitAvatarUI::StepBack(bool isBack) {

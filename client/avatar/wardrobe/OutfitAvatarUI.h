@@ -26,7 +26,6 @@ public:
     void RemoveCostume(int64_t costumeIndex);
     void RemoveAllCostume();
     void RefreshUI(); // after decorations or belongings have changed
-    void SetChangeSkin(Color skinColor);
     void StepBack(bool isBack); // so that there is room over its head
 
 private:

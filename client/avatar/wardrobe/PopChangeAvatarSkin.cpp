@@ -6,12 +6,9 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/color/SkinColorPicker.h"
 #include "client/base/CommonUtility.h"
-#include "client/community/couple/CoupleScene.h"
-#include "client/lobby/MainScene.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
-#include "client/rooms/hall/VizErodEvazUzidScene.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/widgets/CommonButton.h"
 
@@ -38,19 +35,12 @@ void PopChangeAvatarSkin::OnClickOriginally() {
 }
 
 void PopChangeAvatarSkin::OnClickChange() {
-    MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("pop_skin_change_use_notice"),
-                                               {this, &PopChangeAvatarSkin::Change});
+    if (!_changing.IsRunning()) _changing = StartTask(Change());
 }
 
-void PopChangeAvatarSkin::Change() {
-    PacketManager::GetPacketProc<AvatarPacket>().RequestChangeSkinColor(
-        CommonUtility::ColorToStringRGB(_currSkinColor));
-}
-
-void PopChangeAvatarSkin::PacketResultCallback(PacketHeader, int result) {
-    if (!Succeeded(result)) return; // the service says why
-    if (Ref<MainScene> lobby = SceneBase::Current().As<MainScene>()) lobby->SetChangeSkinColor(Worn().SkinColor);
-    if (auto hall = SceneBase::Current().As<VizErodEvazUzidScene>()) hall->SetChangeSkinColor(Worn().SkinColor);
-    if (auto couple = SceneBase::Current().As<CoupleScene>()) couple->SetChangeSkinColor(Worn().SkinColor);
-    ClosePop();
+Task<> PopChangeAvatarSkin::Change() {
+    const std::string question = LanguageUtility::GetDescription("pop_skin_change_use_notice");
+    if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
+    const std::string color = CommonUtility::ColorToStringRGB(_currSkinColor);
+    if (co_await PacketManager::GetPacketProc<AvatarPacket>().RequestChangeSkinColor(color).Succeeds()) ClosePop();
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/net/IPacketCallbackBase.h"
 #include "client/ui/PopUpBase.h"
 
 class AvatarWindow;
@@ -8,24 +7,23 @@ class CommonButton;
 class SkinColorPicker;
 
 // Where the player tries on skin colours, and has a ticket spent on one.
-class PopChangeAvatarSkin : public PopUpBase, public IPacketCallbackBase {
+class PopChangeAvatarSkin : public PopUpBase {
     COMPONENT(PopChangeAvatarSkin, PopUpBase)
-    PACKET_CALLBACK(AVATAR_MINOR::ChangeSkinColor)
 public:
     static Ref<PopChangeAvatarSkin> CreatePop() {
         return CreateFrom<PopChangeAvatarSkin>("Popup/MyBag/PopChangeAvatarSkin");
     }
     void Open();
-    void PacketResultCallback(PacketHeader header, int result) override;
 
 private:
     void OnClickOriginally();
     void OnClickChange();
-    void Change();
+    Task<> Change();
     void SetAvatarSkin(Color skinColor);
 
     Ref<AvatarWindow> _dancer;
     Ref<SkinColorPicker> _picker;
     Ref<CommonButton> _changeButton;
     Color _currSkinColor;
+    TaskHandle _changing;
 };

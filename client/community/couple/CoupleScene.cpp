@@ -90,13 +90,6 @@ void CoupleScene::SetUIType() {
     _coupleNickNameText->SetText(couple.IsCouple() ? couple.CommonCoupleInfo()->NickName : "");
 }
 
-void CoupleScene::SetChangeSkinColor(Color skinColor) {
-    Ref<AvatarController> avatar = !Player().Couple.IsCouple()        ? _solo->Avatar()
-                                   : Player().Gender == GenderType::M ? _couple->Male()
-                                                                      : _couple->Female();
-    if (avatar) avatar->SetSkinColor(skinColor);
-}
-
 void CoupleScene::OnClickCoupleGuide() { GuideController::Instance()->Show(GuideType::couple_guide_btn); }
 
 // ---- What changes meanwhile

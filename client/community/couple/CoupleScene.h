@@ -15,7 +15,6 @@ class CoupleScene : public StatusBarScene {
     COMPONENT(CoupleScene, StatusBarScene)
     SCENE_INFO(CoupleScene, Couple)
 public:
-    void SetChangeSkinColor(Color skinColor); // of the player
     void SceneExit() override;
 
 protected:

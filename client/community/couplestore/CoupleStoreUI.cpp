@@ -164,9 +164,10 @@ void CoupleStoreUI::PacketResultCallback(PacketHeader header, int result) {
         _isReloading = true;
         return SceneLoader::SceneLoad(SceneType::CoupleStore);
     }
-    if (header == AVATAR_MINOR::EquipCoupleCostume)
-        _avatarUI->ResetCostume();
-    else
-        _avatarUI->UpdateSlots();
+    FoldoutGroup_Reset();
+}
+
+void CoupleStoreUI::OnCostumesChanged() {
+    _avatarUI->UpdateSlots();
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }

@@ -13,8 +13,7 @@ class DressroomScene_FoldoutGroupUI;
 // they leave.
 class CoupleStoreUI : public WardrobeScreen {
     COMPONENT(CoupleStoreUI, WardrobeScreen)
-    PACKET_CALLBACK(SHOPPINGMALL_MINOR::BuyCoupleCostume, SHOPPINGMALL_MINOR::EnterCoupleShop,
-                    AVATAR_MINOR::EquipCoupleCostume)
+    PACKET_CALLBACK(SHOPPINGMALL_MINOR::EnterCoupleShop, AVATAR_MINOR::EquipCoupleCostume)
 public:
     enum class CategoryTabType { None, CoupleStorage, CoupleStore };
     using CoupleCostumeTabType = CoupleStoreListUtility::CoupleCostumeTabType;
@@ -29,6 +28,7 @@ public:
     void OnCartCostume(int64_t costumeIndex);
 
 protected:
+    void OnCostumesChanged() override;
     Task<bool> MayLeave() override;
     void SceneMove() override;
 

@@ -15,7 +15,9 @@ using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
 void MyBag_SelectItemPanel::SetData(const Shared<OwnObtainItemInfo>& item) {
+    const bool isSame = _curItem == item && _shownQty == item->qty; // what else has changed leaves his choice alone
     _curItem = item;
+    _shownQty = item->qty;
     const IObtainItemTableData& row = *item->BaseTableData;
     _baseItemSlotUI->SetItemData_Own(item,
                                      {.useOptionIconBtn = true, .useQtyText = false, .useExpireTimeCheck = false});
@@ -23,7 +25,8 @@ void MyBag_SelectItemPanel::SetData(const Shared<OwnObtainItemInfo>& item) {
     _itemDesText->SetText(row.Descript());
     _itemOwnCountText->SetText(GetDescriptionFormat("pop_item_count", Format("{0:n0}", item->qty)));
     _customUseCountGroup->GetObject().SetActive(row.UseType == ItemUseType::Immediately);
-    _customUseCountGroup->SetRange(1, std::min(item->qty, ConstantUtility::MAX_CUSTOM_VALUE_COUNT), 1);
+    _customUseCountGroup->SetRange(1, std::min(item->qty, ConstantUtility::MAX_CUSTOM_VALUE_COUNT),
+                                   isSame ? _customUseCountGroup->Value() : 1);
     _useBtn->GetObject().SetActive(row.UseType != ItemUseType::Etc);
     _useBtn->SetInteractable(ItemUseUtility::IsUsable(*item));
     bool isCombined =

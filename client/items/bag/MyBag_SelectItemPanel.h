@@ -22,5 +22,6 @@ private:
     Ref<CountChooser> _customUseCountGroup;
     Ref<Button> _useBtn;
     Shared<OwnObtainItemInfo> _curItem;
+    int _shownQty = 0;
     TaskHandle _using;
 };

@@ -88,7 +88,3 @@ void PopMyBag::SelectItem(const Item& item) {
     _itemScrollController->SelectContent({item});
     _selectItemPanel->SetData(item);
 }
-
-void PopMyBag::PacketResultCallback(PacketHeader, int result) {
-    if (Succeeded(result)) RefreshUI();
-}

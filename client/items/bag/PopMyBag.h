@@ -2,6 +2,7 @@
 
 #include "client/items/InventoryManager.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class MyBag_ItemScrollController;
@@ -10,8 +11,8 @@ class MyBag_TabUIList;
 class TextLabel;
 
 // The bag, or the storage of the fam: its items by tabs, and the one that is selected with all that can be done to it.
-class PopMyBag : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopMyBag, PopUpBase)
+class PopMyBag : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(PopMyBag, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(INVENTORY_MINOR::UseBuffItem, INVENTORY_MINOR::UseEventBox, INVENTORY_MINOR::UseApRecoveryItem,
                     INVENTORY_MINOR::UseLevelResetItem, INVENTORY_MINOR::CostumeDecoPieceCombine,
                     INVENTORY_MINOR::MaterialCombine, INVENTORY_MINOR::UseVipPointItem, AVATAR_MINOR::ChangeNick,
@@ -23,11 +24,14 @@ public:
     void Open(ItemInventoryType openType);
     void SetTab(ItemTabType tab);
     void SelectItem(const Item& item);
-    void RefreshUI(); // what is selected stays so while it is there
-    void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketResultCallback(PacketHeader, int) override {}
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override { ClosePop(); }
 
+protected:
+    void OnPlayerChanged(const PlayerChanges&) override { RefreshUI(); }
+
 private:
+    void RefreshUI(); // what is selected stays so while it is there
     Task<> LoadFamStorage();
     std::vector<ItemTabType> TabList() const;
     std::vector<Item> GetItemList_Type(ItemTabType tab) const;

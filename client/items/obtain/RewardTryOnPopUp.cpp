@@ -12,7 +12,7 @@ void RewardTryOnPopUp::ShowRewards(std::vector<Reward> rewards) {
     const PlayerInfo& player = NetDataManager::PlayerData();
     _selectList.clear();
     _outfit = EquipAvatarInfo(player.Gender);
-    _outfit.SkinColor = player.EquipAvatar.SkinColor;
+    _outfit.SetSkinOf(player.EquipAvatar);
     _avatarWindow->Show(_outfit);
 
     std::erase_if(rewards, [](const Reward& reward) { return !reward.Item.TableData(); });

@@ -16,7 +16,7 @@ EquipAvatarInfo ShoppingMallStoreAvatarUI::OtherOutfit() {
     if (const auto& partner = Player().Couple.OtherUserInfo())
         outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
     else
-        outfit.SkinColor = Player().EquipAvatar.SkinColor;
+        outfit.SetSkinOf(Player().EquipAvatar);
     return outfit;
 }
 
@@ -54,11 +54,4 @@ void ShoppingMallStoreAvatarUI::ResetParts() {
     EquipAvatarInfo mine = Player().EquipAvatar, other = OtherOutfit();
     _hiddenOutfit = _isMyAvatar ? other : mine;
     SetMyAvatarEquipInfo(_isMyAvatar ? mine : other);
-}
-
-void ShoppingMallStoreAvatarUI::ChangePlayersSkin(Color skinColor) {
-    if (_isMyAvatar)
-        SetChangeSkin(skinColor);
-    else
-        _hiddenOutfit.SkinColor = skinColor;
 }

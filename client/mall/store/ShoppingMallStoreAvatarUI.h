@@ -16,7 +16,6 @@ public:
 
     void OnSelectCostumeItem(const CostumeCSVData& costume); // puts it on or takes it off
     void ResetParts();                                       // both as they came
-    void ChangePlayersSkin(Color skinColor);
 
 private:
     static EquipAvatarInfo OtherOutfit();

@@ -206,11 +206,17 @@ void ShoppingMallUI::OnClickShopGuide() { GuideController::Instance()->Show(Guid
 
 void ShoppingMallUI::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return;
-    if (header == AVATAR_MINOR::ChangeSkinColor) return _avatarUI->ChangePlayersSkin(Player().EquipAvatar.SkinColor);
     if (header == AVATAR_MINOR::CostumeWear || header == AVATAR_MINOR::MyCodyWear)
         _avatarUI->SetPlayersOutfit(Player().EquipAvatar);
-    else if (header != SHOPPINGMALL_MINOR::GradeInfo && header != SHOPPINGMALL_MINOR::UseMembership)
-        _avatarUI->RefreshUI();
+    UpdateOffers();
+}
+
+void ShoppingMallUI::OnCostumesChanged() {
+    _avatarUI->RefreshUI();
+    UpdateOffers();
+}
+
+void ShoppingMallUI::UpdateOffers() {
     UpdatePlayerShoppingMallGradeUI();
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }

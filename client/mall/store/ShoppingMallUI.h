@@ -15,10 +15,8 @@ class ShoppingMallStorePanel;
 // The costume mall: the player tries on whatever he likes, buys what he can't leave behind, and walks out in it.
 class ShoppingMallUI : public WardrobeScreen {
     COMPONENT(ShoppingMallUI, WardrobeScreen)
-    PACKET_CALLBACK(AVATAR_MINOR::CostumeWear, AVATAR_MINOR::MyCodyWear, AVATAR_MINOR::ChangeSkinColor,
-                    AVATAR_MINOR::EquipCostumeDeco, AVATAR_MINOR::RemoveCostumeDeco, SHOPPINGMALL_MINOR::BuyCostume,
-                    SHOPPINGMALL_MINOR::GradeInfo, SHOPPINGMALL_MINOR::UseMembership, MAILBOX_MINOR::ReceiveGifts,
-                    INVENTORY_MINOR::UseEventBox, TUTORIAL_MINOR::TutorialBuyCostume)
+    PACKET_CALLBACK(AVATAR_MINOR::CostumeWear, AVATAR_MINOR::MyCodyWear, SHOPPINGMALL_MINOR::GradeInfo,
+                    SHOPPINGMALL_MINOR::UseMembership)
 public:
     using CategoryTabType = ShoppingMallStoreUtility::CategoryTabType;
     using CostumeTabType = ShoppingMallStoreUtility::CostumeTabType;
@@ -36,6 +34,7 @@ public:
     void OpenTutorialCostume();
 
 protected:
+    void OnCostumesChanged() override;
     Task<bool> MayLeave() override;
     void SceneMove() override;
 
@@ -46,6 +45,7 @@ private:
     bool IsMyGender() const;
     void UpdateScrollList(bool resetScrollPosition, bool appearAction);
     void UpdateSaleUI();
+    void UpdateOffers(); // as his grade and his belongings are now
     void UpdatePlayerShoppingMallGradeUI();
     void StartTutorial();
     EquipAvatarInfo OutfitToKeep() const; // what he owns of what he tries on, and what the rest has displaced

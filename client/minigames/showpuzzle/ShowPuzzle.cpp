@@ -54,10 +54,6 @@ void ShowPuzzle::SetPlay(bool isPlay) {
     _aiChat->SetPlayChat(isPlay);
 }
 
-void ShowPuzzle::PacketResultCallback(PacketHeader header, int result) {
-    if (Succeeded(result)) UpdatePlayButton(); // it may have brought tickets
-}
-
 void ShowPuzzle::UpdatePlayButton() {
     const Messages::ShowPuzzleEnterRes& info = NetDataManager::ShowPuzzleNetData().ShowPuzzleEnterInfo;
     const int freePlays = std::max(0, info.MaxPlayCount - info.TodayPlayCount);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 #include "engine/task/Task.h"
 
@@ -13,13 +13,14 @@ class TextLabel;
 class UserProfileUI;
 
 // Before a puzzle: the player on the air, the best of all players, and what another play takes.
-class ShowPuzzle : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(ShowPuzzle, PopUpBase)
-    PACKET_CALLBACK(MAILBOX_MINOR::ReceiveGifts, INVENTORY_MINOR::UseEventBox, INVENTORY_MINOR::NTFChangedItemInfo)
+class ShowPuzzle : public FollowsPlayer<PopUpBase> {
+    COMPONENT(ShowPuzzle, FollowsPlayer<PopUpBase>)
 public:
     Task<> Open(); // nothing shows when the server refuses it
     void ClosePopUp(bool isUnconditional) override;
-    void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges&) override { UpdatePlayButton(); } // there may be tickets now
 
 private:
     void SetShowPuzzleEnterInfo();

@@ -251,7 +251,3 @@ void VizErodEvazUzidScene::OnNetworkDisconnectError(NetServiceType serviceType, 
     SceneBase::OnNetworkDisconnectError(serviceType, protocolType);
     if (serviceType == NetServiceType::Battle) BattleConnection::OnLost(SceneType::Main);
 }
-
-void VizErodEvazUzidScene::SetChangeSkinColor(Color skinColor) {
-    if (_avatar->Avatar()) _avatar->Avatar()->SetSkinColor(skinColor);
-}

@@ -22,7 +22,6 @@ public:
     void FollowFriendRoom(int64_t friendUserSeq) override;
     void InviteGameRoom(int channelIndex, int roomIndex) override;
 
-    void SetChangeSkinColor(Color skinColor);
     void BackMove(bool checkChannelInfo); // to the lobby
     void SceneExit() override;
 

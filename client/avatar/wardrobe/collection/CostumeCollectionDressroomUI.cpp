@@ -147,13 +147,14 @@ void CostumeCollectionDressroomUI::OnClickRemoveDeco() {
         WardrobeUtility::RemoveDeco(*_selectCostumeInfo, _selectCostumeDecoInfo);
 }
 
-// What the player has got meanwhile changes nothing of what he looks at, nor how far he has scrolled.
-void CostumeCollectionDressroomUI::PacketResultCallback(PacketHeader header, int result) {
+void CostumeCollectionDressroomUI::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return;
-    if (header == AVATAR_MINOR::EquipCostumeDeco || header == AVATAR_MINOR::RemoveCostumeDeco) {
-        SelectCostume(_selectCostumeInfo);
-        SelectCostumeDeco(_selectCostumeInfo ? _selectCostumeDecoInfo : nullptr);
-    }
+    SelectCostume(_selectCostumeInfo);
+    SelectCostumeDeco(_selectCostumeInfo ? _selectCostumeDecoInfo : nullptr);
+}
+
+// What the player has got meanwhile changes nothing of what he looks at, nor how far he has scrolled.
+void CostumeCollectionDressroomUI::OnCostumesChanged() {
     UpdateCostumeScrollUI(/*resetScrollPosition=*/false, /*appearAction=*/false);
     UpdateDecoScrollUI(/*resetScrollPosition=*/false);
     UpdateBtnUI();

@@ -17,14 +17,15 @@ class TextLabel;
 // off.
 class CostumeCollectionDressroomUI : public WardrobeScreen {
     COMPONENT(CostumeCollectionDressroomUI, WardrobeScreen)
-    PACKET_CALLBACK(AVATAR_MINOR::EquipCostumeDeco, AVATAR_MINOR::RemoveCostumeDeco, MAILBOX_MINOR::ReceiveGifts,
-                    INVENTORY_MINOR::CostumeDecoPieceCombine)
+    PACKET_CALLBACK(AVATAR_MINOR::EquipCostumeDeco, AVATAR_MINOR::RemoveCostumeDeco)
 public:
     void Open() override;
     void Close() override;
     void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
+    void OnCostumesChanged() override;
+    void OnItemsChanged() override { OnCostumesChanged(); } // decorations
     EquipAvatarInfo ShownOutfit() const override;
     void SceneMove() override;
 

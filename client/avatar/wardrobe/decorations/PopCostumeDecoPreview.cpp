@@ -30,7 +30,7 @@ void PopCostumeDecoPreview::ShowAvatar() {
     EquipAvatarInfo outfit = player.EquipAvatar;
     if (!_curCostumeTableData->IsValidGender(player.Gender)) {
         outfit = EquipAvatarInfo(player.Gender == GenderType::M ? GenderType::F : GenderType::M);
-        outfit.SkinColor = player.EquipAvatar.SkinColor;
+        outfit.SetSkinOf(player.EquipAvatar);
     }
     _avatarWindow->Show(outfit);
 }

@@ -98,13 +98,12 @@ void DressroomSceneUI::FoldoutGroup_ResetParts() {
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }
 
-void DressroomSceneUI::PacketResultCallback(PacketHeader header, int result) {
-    if (!Succeeded(result)) return;
-    if (header == AVATAR_MINOR::ChangeSkinColor) return _avatarUI->SetChangeSkin(WornOutfit().SkinColor);
-    if (header == AVATAR_MINOR::CostumeWear)
-        _avatarUI->SetMyAvatarEquipInfo(WornOutfit());
-    else
-        _avatarUI->RefreshUI();
+void DressroomSceneUI::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) FoldoutGroup_ResetParts(); // he wears another outfit now
+}
+
+void DressroomSceneUI::OnCostumesChanged() {
+    _avatarUI->RefreshUI();
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }
 

@@ -11,8 +11,7 @@ class OwnCostumeInfo;
 // The dressroom: the player tries on what he owns, on a copy of what he wears, and keeps it when he leaves.
 class DressroomSceneUI : public WardrobeScreen {
     COMPONENT(DressroomSceneUI, WardrobeScreen)
-    PACKET_CALLBACK(AVATAR_MINOR::CostumeWear, AVATAR_MINOR::ChangeSkinColor, AVATAR_MINOR::EquipCostumeDeco,
-                    AVATAR_MINOR::RemoveCostumeDeco, INVENTORY_MINOR::UseEventBox, MAILBOX_MINOR::ReceiveGifts)
+    PACKET_CALLBACK(AVATAR_MINOR::CostumeWear)
 public:
     void Open() override;
     void Close() override;
@@ -22,6 +21,7 @@ public:
     void FoldoutGroup_ResetParts();
 
 protected:
+    void OnCostumesChanged() override;
     EquipAvatarInfo ShownOutfit() const override;
     void SceneMove() override;
 

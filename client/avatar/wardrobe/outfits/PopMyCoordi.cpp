@@ -42,7 +42,7 @@ MyCoordiInfo PopMyCoordi::DefaultOutfit(int slotIndex) {
 void PopMyCoordi::Open(const EquipAvatarInfo& equipAvatarInfo) {
     OpenPop();
     _openPreEquipAvatarInfo = EquipAvatarInfo(equipAvatarInfo.Gender);
-    _openPreEquipAvatarInfo.SkinColor = equipAvatarInfo.SkinColor;
+    _openPreEquipAvatarInfo.SetSkinOf(equipAvatarInfo);
     _openPreEquipAvatarInfo = WithParts(_openPreEquipAvatarInfo, equipAvatarInfo);
     _avatarUI->Slots().onSelectSlot = {this,
                                        [this](CostumeSlotType slot, const TableRow<CostumeCSVData>&) { OnSlot(slot); }};

@@ -3,6 +3,7 @@
 #include "client/avatar/EquipAvatarInfo.h"
 #include "client/avatar/wardrobe/MyCoordiNetData.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class Button;
@@ -12,11 +13,10 @@ class OutfitAvatarUI;
 class TextLabel;
 
 // The outfits that the player has saved. He sees each on his avatar, changes and renames it, and puts it on.
-class PopMyCoordi : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopMyCoordi, PopUpBase)
+class PopMyCoordi : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(PopMyCoordi, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(AVATAR_MINOR::CostumeWear, AVATAR_MINOR::MyCodyAdd, AVATAR_MINOR::MyCodyModify,
-                    AVATAR_MINOR::MyCodyRemove, AVATAR_MINOR::MyCodyChangeCostume, AVATAR_MINOR::EquipCostumeDeco,
-                    AVATAR_MINOR::RemoveCostumeDeco, SHOPPINGMALL_MINOR::BuyCostume)
+                    AVATAR_MINOR::MyCodyRemove, AVATAR_MINOR::MyCodyChangeCostume)
 public:
     static Ref<PopMyCoordi> CreatePopup() { return CreateFrom<PopMyCoordi>("Popup/Store/PopMyCoordi"); }
     void Open(const EquipAvatarInfo& equipAvatarInfo); // what the avatar shows, and can be saved
@@ -33,6 +33,9 @@ public:
     void OnCostumeDecoChange(const TableRow<CostumeCSVData>& costume);
 
 protected:
+    void OnPlayerChanged(const PlayerChanges& news) override {
+        if (news.Costumes) RefreshPopup();
+    }
     void ClosePop() override;
 
 private:

@@ -35,7 +35,7 @@ void PopCostumeGachaPreview::SelectGender(GenderType gender) {
     const std::vector<Group> groups = SortList(gender);
     for (int i = 0; i < _avatarCount; ++i) {
         EquipAvatarInfo outfit(gender);
-        outfit.SkinColor = player.EquipAvatar.SkinColor;
+        outfit.SetSkinOf(player.EquipAvatar);
         if (i < std::ssize(groups))
             for (const auto& row : groups[i].second) outfit.EquipCostume(row->CostumeIndex, row->TwinkleIndex);
         _stands[i]->Show(outfit);

@@ -190,10 +190,6 @@ void ShowDancer::ApplyPlay() {
                                       /*decoActiveControll=*/false);
 }
 
-void ShowDancer::PacketResultCallback(PacketHeader, int result) {
-    if (Succeeded(result) && _myAvatar->Avatar()) _myAvatar->Avatar()->SetSkinColor(Player().EquipAvatar.SkinColor);
-}
-
 // ---- The way onto the stage
 
 void ShowDancer::OnClickPlay() {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/net/IPacketCallbackBase.h"
 #include "client/stages/broadcast/show/ShowDancerFamSupprotInfo.h"
 #include "client/ui/PopUpBase.h"
 #include "engine/task/Task.h"
@@ -16,9 +15,8 @@ class TextLabel;
 enum class ShowDancerChatType : uint8_t;
 
 // The next stage on air: the player chooses two others who dance beside him, while the first viewers chat.
-class ShowDancer : public PopUpBase, public IPacketCallbackBase {
+class ShowDancer : public PopUpBase {
     COMPONENT(ShowDancer, PopUpBase)
-    PACKET_CALLBACK(AVATAR_MINOR::ChangeSkinColor)
 public:
     // A place on the stage, beside the player.
     struct SlotInfo {
@@ -31,7 +29,6 @@ public:
     void ClosePopUp(bool isUnconditional) override;                          // leads to the lobby
     void OnSelectSupporter(const ShowDancerFamSupprotInfo& selectCharacter); // onto the stage, or off it
     bool IsSelectSupporter(const ShowDancerFamSupprotInfo& supporter) const;
-    void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
     void OnDestroyed() override;

@@ -12,7 +12,6 @@
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarUtility.h"
 #include "client/stages/story/session/PVENetData.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 
@@ -30,11 +29,6 @@ void ShowObtained(const std::vector<GiftItemInfo>& items) {
 void SetPreparedStage(const auto& data) {
     NetDataManager::PVENetData().SetPVEConnectInfo(data.PveConnectInfo);
     PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
-}
-
-void SetMoney(const std::vector<MonetaryInfo>& money) {
-    NetDataManager::PlayerData().UpdateMonetaryInfo(money);
-    if (StatusBarUI::Instance()) StatusBarUI::Instance()->RefreshAll(/*request=*/false);
 }
 
 void ShowSnack(std::string_view key) { SnackMessageUtility::SetSnackMessage(GetDescription(key)); }
@@ -253,7 +247,7 @@ void PveWaitingPacket::RecvResetStarAcademyStage(ResetStarAcademyStageResult res
         return NetworkUtility::ShowRefusal(PVE_WAITING_MINOR::ResetStarAcademyStage, result,
                                            {{ResetStarAcademyStageResult::NoResetLeft, "staracademy_error_msg_04"}});
     Stage().UpdateStageInfo(NetworkUtility::ToDateTime(data.NextResetTimeTicks));
-    SetMoney(data.Monetaries);
+    NetDataManager::PlayerData().UpdateMonetaryInfo(data.Monetaries);
     Stage().IncreaseResetStageRetry();
     Stage().ResetStage();
 }
@@ -276,7 +270,7 @@ void PveWaitingPacket::RecvRefreshStarAcademyStageRandomBuff(
         return NetworkUtility::ShowRefusal(PVE_WAITING_MINOR::RefreshStarAcademyStageRandomBuff, result,
                                            {{NoRefreshLeft, "staracademy_error_msg_04"}});
     Stage().UpdateStageInfo_RandomBuff(data.RandomBuffIds);
-    SetMoney(data.Monetaries);
+    NetDataManager::PlayerData().UpdateMonetaryInfo(data.Monetaries);
 }
 
 void PveWaitingPacket::RecvGetStarAcademyStarMissionReward(const PveWaitingGetStarAcademyStarMissionRewardRes& data) {

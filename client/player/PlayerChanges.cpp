@@ -1,0 +1,32 @@
+#include "client/player/PlayerChanges.h"
+
+#include "client/items/buff/BuffNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+
+static PlayerChanges changes;
+
+void PlayerChanges::Count(uint32_t PlayerChanges::* kind) { ++(changes.*kind); }
+
+template <class Known, class Now> static void CountIfNew(uint32_t& count, Known& known, const Now& now) {
+    if (known == now) return;
+    known = now;
+    ++count;
+}
+
+// Plain fields, which anybody may set, are compared with what they were.
+PlayerChanges PlayerChanges::Now() {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    static std::tuple<int, bool> condition;
+    CountIfNew(changes.Condition, condition, std::tuple(player.Ap, NetDataManager::BuffNetData().IsConditionFree()));
+
+    static std::tuple<std::string, int, int, int, int, std::vector<int>> person;
+    CountIfNew(changes.Profile, person,
+               std::tie(player.NickName, player.Level, player.LevelExp, player.DancerGrade, player.Vip,
+                        player.RewardPossibleVips));
+    static std::tuple<int, std::string, std::string, int64_t> picture;
+    const Messages::ProfileInfo& profile = player.ProfileInfo;
+    CountIfNew(changes.Profile, picture,
+               std::tie(profile.ImageIndex, profile.ProfileUrl, profile.HashKey, profile.FrameIndex));
+    return changes;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <cstdint>
+
+// How often what belongs to the player has changed, whatever has changed it: an answer, a notice or a login. Screens
+// hear of it as FollowsPlayer.
+struct PlayerChanges {
+    uint32_t Items = 0;    // of his fam's storage, too, and money
+    uint32_t Costumes = 0; // also those of his couple, and their decorations
+    uint32_t Collections = 0;
+    uint32_t Condition = 0;
+    uint32_t Profile = 0; // name, picture, level and grades
+
+    static PlayerChanges Now();
+    static void Count(uint32_t PlayerChanges::* kind); // by the store that has changed
+
+    friend bool operator==(const PlayerChanges&, const PlayerChanges&) = default;
+    friend PlayerChanges operator-(const PlayerChanges& now, const PlayerChanges& then) {
+        return {now.Items - then.Items, now.Costumes - then.Costumes, now.Collections - then.Collections,
+                now.Condition - then.Condition, now.Profile - then.Profile};
+    }
+};
