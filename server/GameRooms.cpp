@@ -130,7 +130,22 @@ RoomDetailInfo GameRooms::DetailInfoOf(const GameRoom& room) {
 
 // ---- Options
 
-static TeamColor ColorForNext(const GameRoom& room) {
+// Of somebody who dances alone and with whom a couple of a man and a woman would come about; None if nobody does.
+TeamColor GameRooms::ColorOfPartner(const GameRoom& room, const RoomUserDancer& dancer) {
+    if (room.Options.Category != GameCategory::CoupleBattle) return TeamColor::None;
+    for (const RoomUserDancer& other : room.Dancers) {
+        const uint8_t color = other.UserSlotData.TeamColor;
+        const auto isOfTeam = [=](const RoomUserDancer& slot) {
+            return slot.HasUser() && slot.UserSlotData.TeamColor == color;
+        };
+        if (other.HasUser() && color != 0 && other.UserInfo.AvatarGender != dancer.UserInfo.AvatarGender &&
+            std::ranges::count_if(room.Dancers, isOfTeam) == 1)
+            return static_cast<TeamColor>(color);
+    }
+    return TeamColor::None;
+}
+
+static TeamColor ColorForNext(const GameRoom& room, const RoomUserDancer& dancer) {
     auto count = [&](TeamColor color) {
         return std::ranges::count_if(room.Dancers, [=](const RoomUserDancer& slot) {
             return slot.HasUser() && slot.UserSlotData.TeamColor == static_cast<uint8_t>(color);
@@ -138,6 +153,8 @@ static TeamColor ColorForNext(const GameRoom& room) {
     };
     if (room.IsOneTeam()) return TeamColor::RED;
     if (!room.IsTeamGame()) return TeamColor::None;
+    if (const TeamColor partners = GameRooms::ColorOfPartner(room, dancer); partners != TeamColor::None)
+        return partners;
     return count(TeamColor::BLUE) <= count(TeamColor::RED) ? TeamColor::BLUE : TeamColor::RED;
 }
 
@@ -161,7 +178,7 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     for (RoomUserDancer& slot : room.Dancers) {
         if (!slot.HasUser()) continue;
         slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
-        if (room.IsTeamGame() != wasTeamGame) slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room));
+        if (room.IsTeamGame() != wasTeamGame) slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, slot));
     }
 }
 
@@ -228,11 +245,11 @@ void GameRooms::SetLooks(const World& world, int64_t userSeq, RoomUserDancer& sl
 void GameRooms::Sit(Caller& caller, GameRoom& room) {
     RoomUserDancer dancer{.SlotIndex = room.FreeSlot()->SlotIndex,
                           .UserSlotData = {.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready),
-                                           .UserPermissions = static_cast<uint8_t>(GameRoomUserPermissions::Dancer),
-                                           .TeamColor = static_cast<uint8_t>(ColorForNext(room))},
+                                           .UserPermissions = static_cast<uint8_t>(GameRoomUserPermissions::Dancer)},
                           .UserVioceData = {.UserVoiceChatKey = VoiceKeyOf(caller.UserSeq)},
                           .HasUserValue = true};
     SetLooks(caller.World, caller.UserSeq, dancer);
+    dancer.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, dancer));
     *room.Slot(dancer.SlotIndex) = dancer;
     caller.Own<HallPlace>().Room = room.Id;
 }

@@ -84,6 +84,7 @@ void SetOptions(GameRoom& room, const Messages::RoomSettingOptions& options, con
 Messages::RoomSimpleInfo SimpleInfoOf(const GameRoom& room);
 Messages::RoomDetailInfo DetailInfoOf(const GameRoom& room);
 void SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew);
+TeamColor ColorOfPartner(const GameRoom& room, const Messages::RoomUserDancer& dancer);
 void SetLooks(const World& world, int64_t userSeq, Messages::RoomUserDancer& slot); // as they are now
 void Sit(Caller& caller, GameRoom& room); // on the first free slot, which there must be
 void Watch(Caller& caller, GameRoom& room);

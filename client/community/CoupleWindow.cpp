@@ -5,6 +5,8 @@
 #include "client/base/CommonUtility.h"
 #include "client/community/AvatarCoupleObjectController.h"
 #include "client/community/CoupleStoreUtility.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "engine/core/Random.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/ObjectTemplate.h"
@@ -22,6 +24,8 @@ void CoupleWindow::Show(const EquipAvatarInfo& male, const EquipAvatarInfo& fema
 }
 
 EquipAvatarInfo CoupleWindow::OutfitOf(const Messages::UserCoupleInfo& member) {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    if (member.UserInfo.UserSeq == player.UserSeq) return player.EquipAvatar;
     EquipAvatarInfo outfit(static_cast<GenderType>(member.UserInfo.AvatarGender));
     outfit.SetEquipAvatarInfo(member.CurrentAvatarInfo);
     return outfit;

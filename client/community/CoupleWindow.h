@@ -21,7 +21,7 @@ class CoupleWindow : public CommonBehaviour {
     COMPONENT(CoupleWindow, CommonBehaviour)
 public:
     void Show(const EquipAvatarInfo& male, const EquipAvatarInfo& female);
-    static EquipAvatarInfo OutfitOf(const Messages::UserCoupleInfo& member); // as the servers last told
+    static EquipAvatarInfo OutfitOf(const Messages::UserCoupleInfo& member); // the partner as the servers last told
     void Hide();
     void SetCoupleMotion(int64_t coupleCostumeIndex);
 

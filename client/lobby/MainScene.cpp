@@ -218,13 +218,15 @@ void MainScene::SetSolo() {
 void MainScene::SetCouple() {
     const PlayerInfo& player = NetDataManager::PlayerData();
     const bool isMale = player.Gender == GenderType::M;
-    _maleAvatarWrapper = TakeAvatar(GenderType::M, *_maleCharacterRootObject);
-    _femaleAvatarWrapper = TakeAvatar(GenderType::F, *_femaleCharacterRootObject);
+    const auto& partnerInfo = player.Couple.OtherUserInfo();
+    const GenderType partnersGender = partnerInfo ? static_cast<GenderType>(partnerInfo->UserInfo.AvatarGender)
+                                                  : (isMale ? GenderType::F : GenderType::M);
+    _maleAvatarWrapper = TakeAvatar(isMale ? player.Gender : partnersGender, *_maleCharacterRootObject);
+    _femaleAvatarWrapper = TakeAvatar(isMale ? partnersGender : player.Gender, *_femaleCharacterRootObject);
     if (!_maleAvatarWrapper || !_femaleAvatarWrapper) return;
     AvatarController& own = *(isMale ? _maleAvatarWrapper : _femaleAvatarWrapper).Value();
     AvatarController& partner = *(isMale ? _femaleAvatarWrapper : _maleAvatarWrapper).Value();
     own.SetAvatarEquipInfo(player.EquipAvatar);
-    const auto& partnerInfo = isMale ? player.Couple.FeMaleUserInfo() : player.Couple.MaleUserInfo();
     if (partnerInfo) partner.SetAvatarEquipInfo(partnerInfo->CurrentAvatarInfo);
     const int seed = Random::Range(std::numeric_limits<int>::min(), std::numeric_limits<int>::max());
     own.SetCoupleMotion(seed, /*isEquipCoupleMotion=*/false, isMale, "");

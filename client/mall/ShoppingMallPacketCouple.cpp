@@ -28,10 +28,14 @@ void ShoppingMallPacket::ReceiveCoupleStore() {
 
 PendingRequest ShoppingMallPacket::RequestEnterCoupleShop() { return RequestPacket(CoupleShopEnterReq()); }
 
-static std::optional<UserCoupleInfo> MemberOf(const CoupleShopEnterRes& data, GenderType gender) {
-    for (const UserCoupleInfo& member : data.Members)
-        if (static_cast<GenderType>(member.UserInfo.AvatarGender) == gender) return member;
-    return {};
+static void SetCouple(const CoupleShopEnterRes& data) {
+    std::optional<UserCoupleInfo> male, female;
+    for (const UserCoupleInfo& member : data.Members) {
+        const bool isMan = static_cast<GenderType>(member.UserInfo.AvatarGender) == GenderType::M;
+        const bool isFirstFree = isMan ? !male : female.has_value(); // two of a kind take both places
+        (isFirstFree ? male : female) = member;
+    }
+    Player().Couple.SetCoupleInfo(data.Couple, male, female);
 }
 
 void ShoppingMallPacket::RecvEnterCoupleShop(CoupleShopEnterResult result, const CoupleShopEnterRes& data) {
@@ -40,7 +44,7 @@ void ShoppingMallPacket::RecvEnterCoupleShop(CoupleShopEnterResult result, const
                                            {{CoupleShopEnterResult::NoCouple, "couplestore_fail_msg"}});
     NetDataManager::CoupleStoreHash() = data.Couple.Hash;
     Player().Couple.Clear();
-    Player().Couple.SetCoupleInfo(data.Couple, MemberOf(data, GenderType::M), MemberOf(data, GenderType::F));
+    SetCouple(data);
     Player().EquipCoupleAvatar.Clear();
     for (int64_t costume : data.Couple.Equips) Player().EquipCoupleAvatar.EquipCostume(costume);
     Player().CoupleCostumeInventoryInfo().Clear();

@@ -23,6 +23,10 @@ UserCoupleInfo Couples::MemberOf(const UserAccount& account) {
     return member;
 }
 
+bool Couples::CanBe(const World& world, int64_t one, int64_t other) {
+    return world.Account(one).Gender() != world.Account(other).Gender();
+}
+
 void Couples::Join(Caller& caller, int64_t partner, const CoupleInfo& couple) {
     CoupleInfo record = couple;
     record.CoupleSeq = caller.UserSeq; // he is in no other one
@@ -65,14 +69,11 @@ static const Listeners listeners(&Arrive, &Leave);
 
 // ---- A couple as the caller sees it
 
-// The client finds itself under its own gender, and the partner under the other one.
 template <class Record> static void Fill(Record& record, Caller& caller, const CoupleInfo& couple) {
     record.CoupleInfo = couple;
     const World& world = caller.World;
     int64_t male = couple.Members.at(0), female = couple.Members.at(1);
-    const bool isMember = std::ranges::count(couple.Members, caller.UserSeq) > 0;
-    const int64_t first = isMember ? caller.UserSeq : male;
-    if ((world.Account(first).Gender() == GenderType::M) != (first == male)) std::swap(male, female);
+    if (world.Account(male).Gender() != GenderType::M) std::swap(male, female);
     record.MaleInfo = Couples::MemberOf(world.Account(male));
     record.FemaleInfo = Couples::MemberOf(world.Account(female));
 }
@@ -141,6 +142,7 @@ void Accept(Caller& caller, int64_t proposer) {
     Require(!caller.Account().Player.HasCoupleData, HasCouple);
     Require(Forget(caller, proposer), ResultCode::NotFound);
     Require(!std::as_const(caller.World).Account(proposer).Player.HasCoupleData, IsTaken);
+    Require(Couples::CanBe(caller.World, caller.UserSeq, proposer), ResultCode::InvalidParameter);
     Couples::Join(caller, proposer, {.Grade = 1});
     caller.Own<Proposals>() = {};
     caller.For(proposer).Own<Proposals>() = {};
@@ -150,10 +152,10 @@ void Accept(Caller& caller, int64_t proposer) {
 } // namespace
 
 static void Propose(Caller& caller, const AddCoupleRequestReq& request, AddCoupleRequestRes& answer) {
-    Require(request.UserSeq != caller.UserSeq, ResultCode::InvalidParameter);
     const UserAccount& other = std::as_const(caller.World).Account(request.UserSeq);
     Require(!caller.Account().Player.HasCoupleData, AddCoupleRequestResult::HasCouple);
     Require(!other.Player.HasCoupleData, AddCoupleRequestResult::IsTaken);
+    Require(Couples::CanBe(caller.World, caller.UserSeq, request.UserSeq), ResultCode::InvalidParameter);
     Caller receiver = caller.For(request.UserSeq);
     AddProposal(receiver, caller.UserSeq);
     const int64_t left = TimeSpan::FromDays(ValidDays).ticks;
@@ -299,7 +301,7 @@ static const Behaviour behaviour(&SayYes);
 static void ThinkOfAsking(Caller& dancer, const CoupleDanced& dance) {
     constexpr int EnoughPerfects = 5;
     const World& world = dancer.World;
-    if (dance.SyncPerfectCount < EnoughPerfects || world.Account(dancer.UserSeq).IsPerson() ||
+    if (dance.SyncPerfectCount < EnoughPerfects || !Couples::CanBe(world, dancer.UserSeq, dance.Partner) || world.Account(dancer.UserSeq).IsPerson() ||
         !world.Account(dance.Partner).IsPerson() || dancer.Random(3) != 0)
         return;
     dancer.Prompt(dance.Partner, 20, [user = dancer.UserSeq](Person& me) {

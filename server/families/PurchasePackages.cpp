@@ -169,8 +169,10 @@ static void ReceiveDailyPackageReward(Caller& caller, const ReceiveDailyPackageR
         info->LastRewardTime = caller.Now().ticks;
         info->NextRewardTime = caller.Now().Date().AddDays(1).ticks;
     }
+    Bag bag(caller);
     answer.ObtainList.push_back(
-        Bag(caller).Grant((*reward)->ObtainType, (*reward)->ObtainId, (*reward)->Qty, (*reward)->Period_Min));
+        bag.Grant((*reward)->ObtainType, (*reward)->ObtainId, (*reward)->Qty, (*reward)->Period_Min));
+    answer.WalletInfo = {bag.Pay(MonetaryType::Ruby, 0), bag.Pay(MonetaryType::Den, 0)};
     answer.StoreDailyPackageInfo = *info;
 }
 

@@ -98,12 +98,22 @@ bool IsInvitingToParty(const Person& me, const GameRoom& room) {
     return !isPartner && !room.IsPartyClear && room.Observers.size() < Guests;
 }
 
+// In a couple dance the place beside somebody of his own gender is for others.
+bool FindsPartner(const Person& me, const GameRoom& room) {
+    if (room.Options.Category != GameCategory::CoupleBattle) return true;
+    int surplus = 0; // of his own gender
+    for (const RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) surplus += slot.UserInfo.AvatarGender == me.Account().Player.avatarGender ? 1 : -1;
+    return surplus <= 0;
+}
+
 bool IsInviting(const Person& me, const GameRoom& room) {
     if (room.IsParty())
         return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && room.AccessCode.empty() &&
                IsInvitingToParty(me, room);
     return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && !room.IsPlaying && room.FreeSlot() &&
-           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room.Options.Category);
+           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room.Options.Category) &&
+           FindsPartner(me, room);
 }
 
 bool Enter(Person& me, int roomId, const std::string& code = "") {
@@ -144,7 +154,7 @@ TeamColor BetterTeam(const GameRoom& room, const RoomUserDancer& mine) {
     if (room.IsOneTeam()) return own;
     for (TeamColor other : {TeamColor::BLUE, TeamColor::RED}) {
         const int here = CountTeam(room, own), there = CountTeam(room, other);
-        const bool findsPartner = room.Options.Category == GameCategory::CoupleBattle && here == 1 && there == 1;
+        const bool findsPartner = here == 1 && there == 1 && GameRooms::ColorOfPartner(room, mine) == other;
         if (other != own && (here > there + 1 || findsPartner)) return other;
     }
     return own;

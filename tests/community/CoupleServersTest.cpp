@@ -1,6 +1,7 @@
 #include "protocol/Couple.h"
 #include "protocol/CoupleResults.h"
 #include "protocol/Inventory.h"
+#include "server/Accounts.h"
 #include "server/Bag.h"
 #include "tests/server/ServersFixture.h"
 
@@ -10,7 +11,12 @@ using namespace Messages;
 
 class CoupleServers : public ServersFixture {
 protected:
-    int64_t woman = SignIn("Newcomer"), other = SignIn("Veteran");
+    int64_t woman = SignIn("Newcomer"), other = SignInMan();
+
+    int64_t SignInMan() {
+        Act(0, [](Caller& caller) { Accounts::Make(caller, {Provider::Guest, "Leo", GenderType::M}); });
+        return SignIn("Leo");
+    }
 
     AcceptCoupleRequestRes Join() {
         Ask<AddCoupleRequestRes>(woman, AddCoupleRequestReq{.UserSeq = other});
@@ -41,6 +47,15 @@ TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
     EXPECT_EQ(changes[0].ChangedItems.at(0).ItemId, HeartRing);
     EXPECT_FALSE(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).HasCoupleData);
     EXPECT_NE(Send(woman, CoupleDetailInfoReq{.CoupleSeq = couple}), 0);
+}
+
+TEST_F(CoupleServers, JoinAManAndAWomanOnly) {
+    EXPECT_NE(Send(woman, AddCoupleRequestReq{.UserSeq = Mina}), 0);
+    EXPECT_NE(Send(woman, AddCoupleRequestReq{.UserSeq = woman}), 0);
+    EXPECT_EQ(Send(woman, AddCoupleRequestReq{.UserSeq = Jun}), 0);
+    const AcceptCoupleRequestRes couple = Join();
+    EXPECT_EQ(couple.MaleInfo.UserInfo.UserSeq, other);
+    EXPECT_EQ(couple.FemaleInfo.UserInfo.UserSeq, woman);
 }
 
 TEST_F(CoupleServers, ForgetAProposalAfterThreeDays) {

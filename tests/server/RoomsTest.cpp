@@ -1,6 +1,7 @@
 #include "protocol/Channel.h"
 #include "protocol/Fam.h"
 #include "protocol/Ingame.h"
+#include "server/Accounts.h"
 #include "server/Couples.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
@@ -227,6 +228,24 @@ TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
         EXPECT_EQ(result, 0);
         HangUp(ann);
     }
+}
+
+TEST_F(RoomsTest, MakesCouplesOfAManAndAWomanWhereItCan) {
+    RoomSettingOptions options = Team();
+    options.GameMode = static_cast<uint8_t>(Gamemode::A_coupledance_4key_easy);
+    const int64_t ann = Come("Ann"), cat = Come("Cat");
+    Act(0, [](Caller& caller) {
+        for (const char* man : {"Leo", "Max"}) Accounts::Make(caller, {Provider::Guest, man, GenderType::M});
+    });
+    const int room = static_cast<int>(CreateRoom(ann, options));
+    for (int64_t dancer : {cat, Come("Leo"), Come("Max")}) EXPECT_EQ(Enter(dancer, room), 0);
+    Act(0, [&](Caller& caller) {
+        std::map<uint8_t, std::set<uint8_t>> genders; // by the colours
+        for (const RoomUserDancer& slot : GameRooms::Find(caller.World, room)->Dancers)
+            if (slot.HasUser()) genders[slot.UserSlotData.TeamColor].insert(slot.UserInfo.AvatarGender);
+        EXPECT_THAT(genders, SizeIs(2));
+        for (const auto& [color, ofCouple] : genders) EXPECT_THAT(ofCouple, SizeIs(2));
+    });
 }
 
 TEST_F(RoomsTest, ShowsADancersNewClothesAndCoupleToAll) {

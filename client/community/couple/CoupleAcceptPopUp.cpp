@@ -9,17 +9,16 @@
 DESCRIBE(CoupleAcceptPopUp, _maleCoupleUserUI, _feMaleCoupleUserUI, _coupleAcceptText)
 
 void CoupleAcceptPopUp::OpenForPlayer() {
-    const PlayerInfo& player = NetDataManager::PlayerData();
-    if (!player.Couple.MaleUserInfo() || !player.Couple.FeMaleUserInfo()) return;
-    if (Ref<CoupleAcceptPopUp> popup = CreatePopup())
-        popup->OpenPop(*player.Couple.MaleUserInfo(), *player.Couple.FeMaleUserInfo(), player.Gender);
+    const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
+    if (!couple.MaleUserInfo() || !couple.FeMaleUserInfo() || !couple.OtherUserInfo()) return;
+    if (Ref<CoupleAcceptPopUp> popup = CreateFrom<CoupleAcceptPopUp>("Popup/Couple/CoupleAcceptPopUp"))
+        popup->Open(couple);
 }
 
-void CoupleAcceptPopUp::OpenPop(const Messages::UserCoupleInfo& male, const Messages::UserCoupleInfo& female,
-                                GenderType myGender) {
+void CoupleAcceptPopUp::Open(const CoupleInfo& couple) {
     Celebrate();
-    _maleCoupleUserUI->SetUser(male.UserInfo);
-    _feMaleCoupleUserUI->SetUser(female.UserInfo);
-    const Messages::UserSimple& partner = myGender == GenderType::M ? female.UserInfo : male.UserInfo;
-    _coupleAcceptText->SetText(LanguageUtility::GetDescriptionFormat("couple_requset_success_des", partner.UserNick));
+    _maleCoupleUserUI->SetUser(couple.MaleUserInfo()->UserInfo);
+    _feMaleCoupleUserUI->SetUser(couple.FeMaleUserInfo()->UserInfo);
+    _coupleAcceptText->SetText(LanguageUtility::GetDescriptionFormat("couple_requset_success_des",
+                                                                     couple.OtherUserInfo()->UserInfo.UserNick));
 }

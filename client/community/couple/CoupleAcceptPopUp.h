@@ -1,8 +1,8 @@
 #pragma once
 
 #include "client/ui/CelebrationPopUp.h"
-#include "protocol/Models.h"
 
+class CoupleInfo;
 class CoupleUserUI;
 class TextLabel;
 
@@ -10,13 +10,11 @@ class TextLabel;
 class CoupleAcceptPopUp : public CelebrationPopUp {
     COMPONENT(CoupleAcceptPopUp, CelebrationPopUp)
 public:
-    static Ref<CoupleAcceptPopUp> CreatePopup() {
-        return CreateFrom<CoupleAcceptPopUp>("Popup/Couple/CoupleAcceptPopUp");
-    }
     static void OpenForPlayer(); // with the couple that he is in now
-    void OpenPop(const Messages::UserCoupleInfo& male, const Messages::UserCoupleInfo& female, GenderType myGender);
 
 private:
+    void Open(const CoupleInfo& couple);
+
     Ref<CoupleUserUI> _maleCoupleUserUI, _feMaleCoupleUserUI;
     Ref<TextLabel> _coupleAcceptText;
 };

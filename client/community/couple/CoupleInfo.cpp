@@ -50,8 +50,13 @@ void CoupleInfo::RemoveReceiveCoupleRequestInfo(int64_t userSeq) {
     std::erase_if(_receiveCoupleInfoList, [userSeq](const auto& request) { return request.UserSeq == userSeq; });
 }
 
+// Found by his number alone, whatever place the servers have given him.
 const std::optional<Messages::UserCoupleInfo>& CoupleInfo::OtherUserInfo() const {
-    return NetDataManager::PlayerData().Gender == GenderType::M ? _feMaleUserInfo : _maleUserInfo;
+    static const std::optional<Messages::UserCoupleInfo> nobody;
+    const int64_t me = NetDataManager::PlayerData().UserSeq;
+    for (const auto* member : {&_maleUserInfo, &_feMaleUserInfo})
+        if (*member && (*member)->UserInfo.UserSeq != me) return *member;
+    return nobody;
 }
 
 bool CoupleInfo::IsPartner(int64_t userSeq) const {

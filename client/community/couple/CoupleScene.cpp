@@ -54,11 +54,6 @@ static CoupleUIInfo CoupleToShow() {
     return {*couple.CommonCoupleInfo(), couple.MaleUserInfo().value_or(me), couple.FeMaleUserInfo().value_or(me)};
 }
 
-static EquipAvatarInfo OutfitOf(const Messages::UserCoupleInfo& member) {
-    if (member.UserInfo.UserSeq == Player().UserSeq) return Player().EquipAvatar;
-    return CoupleWindow::OutfitOf(member);
-}
-
 void CoupleScene::SetCharacter() {
     const bool isCouple = Player().Couple.IsCouple();
     _couple->GetObject().SetActive(isCouple);
@@ -66,7 +61,7 @@ void CoupleScene::SetCharacter() {
     if (isCouple) {
         const CoupleUIInfo couple = CoupleToShow();
         _solo->Hide();
-        _couple->Show(OutfitOf(couple.MaleUserInfo), OutfitOf(couple.FemaleUserInfo));
+        _couple->Show(CoupleWindow::OutfitOf(couple.MaleUserInfo), CoupleWindow::OutfitOf(couple.FemaleUserInfo));
         const auto pose = Player().EquipCoupleAvatar.GetEquipCostumeInfo(CoupleCostumeSlotType::PoseMotion);
         return _couple->SetCoupleMotion(pose ? pose->Index : 0);
     }

@@ -12,16 +12,15 @@ DESCRIBE(CoupleStoreAvatarUI, _couple, _slots, _nameTag, _coupleNameText, _wallp
 
 static const PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
-// The player as he is now, the partner as the servers last told.
-static EquipAvatarInfo OutfitOf(GenderType gender) {
-    if (Player().Gender == gender) return Player().EquipAvatar;
-    EquipAvatarInfo outfit(gender);
-    if (const auto& partner = Player().Couple.OtherUserInfo()) outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
-    return outfit;
+// Who stands in the man's place, and in the woman's.
+static EquipAvatarInfo OutfitAt(GenderType place) {
+    if (Player().Gender == place) return Player().EquipAvatar;
+    const auto& partner = Player().Couple.OtherUserInfo();
+    return partner ? CoupleWindow::OutfitOf(*partner) : EquipAvatarInfo(place);
 }
 
 void CoupleStoreAvatarUI::Initialize() {
-    _couple->Show(OutfitOf(GenderType::M), OutfitOf(GenderType::F));
+    _couple->Show(OutfitAt(GenderType::M), OutfitAt(GenderType::F));
     if (const auto& couple = Player().Couple.CommonCoupleInfo()) _coupleNameText->SetText(couple->NickName);
     ResetCostume();
 }

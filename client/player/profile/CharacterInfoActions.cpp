@@ -45,11 +45,8 @@ void CharacterInfoActions::RefreshFriendAndBlock() {
     _friendSendIcon->SetActive(!isFriend && !isAsked);
 }
 
-void CharacterInfoActions::PacketResultCallback(PacketHeader header, int result) {
-    if (header == FRIENDSHIPS_MINOR::AddFriendRequest && IsResult(result, Messages::AddFriendRequestResult::Blocked))
-        OnClickRemoveBlockUser();
-    else if (Succeeded(result))
-        RefreshFriendAndBlock();
+void CharacterInfoActions::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) RefreshFriendAndBlock();
 }
 
 void CharacterInfoActions::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
@@ -68,7 +65,13 @@ void CharacterInfoActions::Fold(bool isOpen, float seconds) {
 }
 
 void CharacterInfoActions::OnClickAddFriend() {
-    PacketManager::GetPacketProc<FriendshipsPacket>().RequestAddFriendRequest(_user.UserSeq);
+    if (!_asking.IsRunning()) _asking = StartTask(AskForFriendship());
+}
+
+Task<> CharacterInfoActions::AskForFriendship() {
+    auto& friends = PacketManager::GetPacketProc<FriendshipsPacket>();
+    const RequestResult result = co_await friends.RequestAddFriendRequest(_user.UserSeq);
+    if (result.Is(Messages::AddFriendRequestResult::Blocked)) OnClickRemoveBlockUser();
 }
 
 void CharacterInfoActions::OnClickChat() {

@@ -23,6 +23,7 @@ private:
     void Fold(bool isOpen, float seconds);
     void OnClickFoldOutBtn() { Fold(!_isFoldedOut, 0.3f); }
     void OnClickAddFriend();
+    Task<> AskForFriendship();
     void OnClickChat();
     void OnClickLetter();
     void OnClickAddBlockUser();
@@ -37,5 +38,6 @@ private:
     float _foldedWidth = 72, _openWidth = 488;
     bool _isFoldedOut = true;
     TweenHandle _foldTween;
+    TaskHandle _asking;
     Messages::UserSimple _user;
 };

@@ -130,18 +130,8 @@ void PopCharacterInfo::RefreshFollow() {
     _notFollowingIcon->SetActive(state == FollowIconState::NotFollow);
 }
 
-void PopCharacterInfo::ShowFollow(const char* snackKey) {
-    _curUserInfo.FollowCount = NetDataManager::AnotherUserInfo().FollowCount;
-    _curUserInfo.FollowIconState = NetDataManager::AnotherUserInfo().FollowIconState;
-    SnackMessageUtility::SetSnackMessage(GetDescriptionFormat(snackKey, _curUserInfo.UserInfo.Nick));
-    SetPanels();
-    RefreshFollow();
-}
-
-void PopCharacterInfo::PacketResultCallback(PacketHeader header, int result) {
-    if (!Succeeded(result)) return;
-    if (header == PLAYER_MINOR::FollowUser) return ShowFollow("msg_snack_Follow_success");
-    if (header == PLAYER_MINOR::UnFollowUser) return ShowFollow("msg_snack_Follow_cancel");
+void PopCharacterInfo::PacketResultCallback(PacketHeader, int result) {
+    if (!Succeeded(result) || _curUserInfo.UserInfo.UserSeq != NetDataManager::PlayerData().UserSeq) return;
     _curUserInfo.UserInfo.ProfileInfo = NetDataManager::PlayerData().ProfileInfo;
     SetProfile();
 }
@@ -170,9 +160,18 @@ void PopCharacterInfo::OnClickProfileChange() {
 }
 
 void PopCharacterInfo::OnClickFollow() {
+    if (!_following.IsRunning()) _following = StartTask(FollowOrNot());
+}
+
+Task<> PopCharacterInfo::FollowOrNot() {
     const int64_t user = _curUserInfo.UserInfo.UserSeq;
-    if (static_cast<FollowIconState>(_curUserInfo.FollowIconState) == FollowIconState::AlreadyFollow)
-        Service().RequestUnFollowUser(user);
-    else
-        Service().RequestFollowUser(user);
+    const bool follows = static_cast<FollowIconState>(_curUserInfo.FollowIconState) == FollowIconState::AlreadyFollow;
+    PendingRequest request = follows ? Service().RequestUnFollowUser(user) : Service().RequestFollowUser(user);
+    if (!co_await std::move(request).Succeeds()) co_return;
+    _curUserInfo.FollowCount = NetDataManager::AnotherUserInfo().FollowCount; // as the answer has told just now
+    _curUserInfo.FollowIconState = NetDataManager::AnotherUserInfo().FollowIconState;
+    SnackMessageUtility::SetSnackMessage(GetDescriptionFormat(
+        follows ? "msg_snack_Follow_cancel" : "msg_snack_Follow_success", _curUserInfo.UserInfo.Nick));
+    SetPanels();
+    RefreshFollow();
 }

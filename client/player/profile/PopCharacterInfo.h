@@ -19,7 +19,7 @@ class UserProfileUI;
 //     if (Ref<PopCharacterInfo> popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(userSeq);
 class PopCharacterInfo : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(PopCharacterInfo, PopUpBase)
-    PACKET_CALLBACK(PLAYER_MINOR::SetProfileImage, PLAYER_MINOR::FollowUser, PLAYER_MINOR::UnFollowUser)
+    PACKET_CALLBACK(PLAYER_MINOR::SetProfileImage)
 public:
     static Ref<PopCharacterInfo> CreatePopup();
     void OpenPopup(int64_t userSeq);
@@ -35,8 +35,8 @@ private:
     void SetProfile();
     void SetPanels();
     void RefreshFollow();
-    void ShowFollow(const char* snackKey);
     void OnClickFollow();
+    Task<> FollowOrNot();
     void OnClickFam();
     void OnClickCouple();
     void OnClickProfileChange();
@@ -57,4 +57,5 @@ private:
     Ref<SceneObject> _followButton, _followingIcon, _notFollowingIcon;
 
     Messages::GetTargetUserDataRes _curUserInfo;
+    TaskHandle _following;
 };

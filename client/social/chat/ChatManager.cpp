@@ -16,6 +16,7 @@
 #include "client/social/chat/IChatBubbles.h"
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_ChatListTap.h"
+#include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/emoticons/ChatEmoticon.h"
 #include "client/social/emoticons/ChatInGameEmoticon.h"
 #include "client/social/minichat/ChatMacro.h"
@@ -190,7 +191,7 @@ void ChatManager::SetScreenOrientation(bool isForceLandscape) {
         if (_isPortrait)
             _popChatRoom->ChatListTap().CloseUI();
         else
-            _popChatRoom->ChatListTap().OpenUI(_popChatRoom->ChatListTap().CurrFocusChatTapSeq());
+            _popChatRoom->ChatListTap().OpenUI(_popChatRoom->ChatRoomWindow().CurrentChatRoomSeq());
     }
     if (_isPortrait != wasPortrait) ScreenOrientationUtility::SetScreenOrientation(_isPortrait);
     using enum CanvasScaler::ScreenMatchMode;

@@ -42,7 +42,6 @@ Task<> PopChatRoom::OpenProcess(int64_t roomSeq, Action<void()> onOpened) {
     AddPopUpIInterface();
     _sortingLayerController->SetLayer();
     _chatListTap->CloseUI();
-    _chatListTap->SetCurrFocusChatTapSeq(roomSeq);
     _window->OpenUI(roomSeq, nullptr);
     onOpened();
 }
@@ -71,8 +70,7 @@ void PopChatRoom::PushChatTap(const std::shared_ptr<ChatMessageInfo>& info) { _c
 void PopChatRoom::PushChat(const std::shared_ptr<ChatMessageInfo>& info) { _window->PushChat(info); }
 
 void PopChatRoom::RefreshUIFocus(int64_t chatRoomSeq) {
-    _chatListTap->SetCurrFocusChatTapSeq(chatRoomSeq);
     if (!IsOpen()) return;
-    if (_chatListTap->IsOpen()) _chatListTap->InitializeChatTap(chatRoomSeq, /*isFocus=*/true);
+    if (_chatListTap->IsOpen()) _chatListTap->InitializeChatTap(chatRoomSeq);
     _window->RefreshUI(chatRoomSeq);
 }

@@ -47,8 +47,7 @@ void PopChatRoom_ChatListTap::OpenUI(int64_t initChatRoomSeq) {
     _uiGroup->SetActive(true);
     _outsideObject->SetActive(ChatManager::Instance()->IsPortrait());
     ChatWindow().RefreshNotchBG(/*isOpen=*/true);
-    _currFocusChatTapSeq = initChatRoomSeq;
-    InitializeChatTap(initChatRoomSeq, /*isFocus=*/true);
+    InitializeChatTap(initChatRoomSeq);
     SetFriendAlertUI();
     AddPacketBaseCallback();
 }
@@ -59,15 +58,14 @@ void PopChatRoom_ChatListTap::CloseUI() {
     RemovePacketBaseCallback();
 }
 
-void PopChatRoom_ChatListTap::InitializeChatTap(int64_t initChatRoomSeq, bool isFocus) {
-    if (!Store().HasChatRoom(initChatRoomSeq)) {
-        initChatRoomSeq = Store().WorldChatRoomSeq();
-        isFocus = true;
-        if (initChatRoomSeq != 0) ChatManager::Instance()->PopChatRoom()->OpenPop(initChatRoomSeq);
+void PopChatRoom_ChatListTap::InitializeChatTap(int64_t openChatRoomSeq) {
+    if (!Store().HasChatRoom(openChatRoomSeq)) {
+        openChatRoomSeq = Store().WorldChatRoomSeq();
+        if (openChatRoomSeq != 0) ChatManager::Instance()->PopChatRoom()->OpenPop(openChatRoomSeq);
     }
     RefreshGlobalTaps();
     RefreshJoiningTaps();
-    SetFocus(isFocus ? initChatRoomSeq : _currFocusChatTapSeq);
+    SetFocus(openChatRoomSeq);
 }
 
 // The room of a dance is only seen while the player is there, whichever room he looks at.
@@ -80,7 +78,7 @@ static bool IsSeen(const ChatRoomInfo& room, int64_t focused) {
 void PopChatRoom_ChatListTap::RefreshGlobalTaps() {
     for (const Ref<PopChatRoom_GlobalChatRoomTap>& tap : _globalChatRoomTapList) {
         ChatRoomInfoPtr room = Store().GetChatRoomInfo(tap->ChatRoomType());
-        tap->GetObject().SetActive(room && IsSeen(*room, _currFocusChatTapSeq));
+        tap->GetObject().SetActive(room && IsSeen(*room, ChatWindow().CurrentChatRoomSeq()));
         if (room) tap->Initialize(*room, {this, &PopChatRoom_ChatListTap::OnClickTapCallback});
     }
 }
@@ -116,7 +114,6 @@ PopChatRoom_ChatRoomTap* PopChatRoom_ChatListTap::FindTap(int64_t chatRoomSeq) c
 
 // Upright there is no room beside the list.
 void PopChatRoom_ChatListTap::OnClickTapCallback(int64_t chatRoomSeq) {
-    _currFocusChatTapSeq = chatRoomSeq;
     SetFocus(chatRoomSeq);
     if (ChatManager::Instance()->IsPortrait()) CloseUI();
     ChatWindow().OpenUI(chatRoomSeq, {ChatManager::Instance().Get(),
@@ -163,8 +160,7 @@ void PopChatRoom_ChatListTap::AddUserChatRoom(const std::vector<InviteUserData>&
         }
         Store().InitializeChatRoom(record, messages, /*isTempChatRoom=*/true);
     }
-    _currFocusChatTapSeq = ChatUtility::TEMP_CHAT_ROOM_SEQ;
-    if (IsOpen()) InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true);
+    if (IsOpen()) InitializeChatTap(ChatUtility::TEMP_CHAT_ROOM_SEQ);
 }
 
 void PopChatRoom_ChatListTap::ReturnChatRoom() { _createChatMark->SetActive(false); }
@@ -188,13 +184,12 @@ void PopChatRoom_ChatListTap::OnClickSwitchWidthHeight() {
     ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/false);
 }
 
+void PopChatRoom_ChatListTap::Event_ChangedRooms() { InitializeChatTap(ChatWindow().CurrentChatRoomSeq()); }
+
 // Whoever was in the room goes on in the world.
 void PopChatRoom_ChatListTap::Event_RemoveChatRoom(int64_t chatRoomSeq) {
-    if (chatRoomSeq == _currFocusChatTapSeq) {
-        _currFocusChatTapSeq = Store().WorldChatRoomSeq();
-        ChatManager::Instance()->SetCurrentMiniChat(_currFocusChatTapSeq);
-    }
-    InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true);
+    const int64_t current = ChatWindow().CurrentChatRoomSeq();
+    InitializeChatTap(chatRoomSeq == current ? Store().WorldChatRoomSeq() : current);
 }
 
 void PopChatRoom_ChatListTap::Event_ClearGameChatRoom() {

@@ -20,10 +20,7 @@ public:
     void OpenUI(int64_t initChatRoomSeq);
     void CloseUI();
     bool IsOpen() const;
-    // Shows the rooms as they are now. With the focus, the room counts as the one that is open.
-    void InitializeChatTap(int64_t initChatRoomSeq, bool isFocus);
-    int64_t CurrFocusChatTapSeq() const { return _currFocusChatTapSeq; }
-    void SetCurrFocusChatTapSeq(int64_t chatRoomSeq) { _currFocusChatTapSeq = chatRoomSeq; }
+    void InitializeChatTap(int64_t openChatRoomSeq); // shows the rooms as they are now
 
     void PushChat(const ChatMessageInfo& info);
     // A private room with these people, which the server makes with the player's first message.
@@ -50,7 +47,7 @@ private:
     void OnClickSwitchWidthHeight();
 
     void Event_RemoveChatRoom(int64_t chatRoomSeq);
-    void Event_ChangedRooms() { InitializeChatTap(_currFocusChatTapSeq, /*isFocus=*/true); }
+    void Event_ChangedRooms();
     void Event_ClearGameChatRoom();
     void Event_ChatUserChanged(int64_t chatRoomSeq);
     void Event_ChangeChatRoomTitle(int64_t chatRoomSeq, const std::string&) { Event_ChatUserChanged(chatRoomSeq); }
@@ -65,6 +62,5 @@ private:
     Ref<SceneObject> _outsideObject; // upright the list lies over the room, and closes when that is touched
 
     std::vector<Ref<PopChatRoom_JoiningChatRoomTap>> _joiningChatRoomTapList; // as they are seen
-    int64_t _currFocusChatTapSeq = 0;
     Subscriptions _events;
 };

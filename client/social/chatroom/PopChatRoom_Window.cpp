@@ -26,6 +26,8 @@ void PopChatRoom_Window::OpenChatRoomUI(int64_t initChatRoomSeq, Action<void()> 
     if (RoomList().IsOpen()) RoomList().OpenUI(initChatRoomSeq);
 }
 
+int64_t PopChatRoom_Window::CurrentChatRoomSeq() const { return _chatRoom->CurrentChatRoomSeq(); }
+
 void PopChatRoom_Window::CloseUI() {
     _uiGroup->SetActive(false);
     _friendUI->CloseUI();
@@ -60,7 +62,7 @@ void PopChatRoom_Window::RefreshUI(int64_t chatRoomSeq) {
 
 void PopChatRoom_Window::OnClickReturnChatRoom() {
     const ChatNetData& chat = NetDataManager::ChatNetData();
-    const int64_t before = RoomList().CurrFocusChatTapSeq(); // it may have gone meanwhile
+    const int64_t before = CurrentChatRoomSeq(); // it may have gone meanwhile
     OpenChatRoomUI(chat.HasChatRoom(before) ? before : chat.WorldChatRoomSeq(), nullptr);
 }
 

@@ -26,6 +26,7 @@ public:
     void OpenUI(int64_t chatRoomSeq, Action<void()> onCompletePacket);
     void CloseUI();
     bool IsOpen() const;
+    int64_t CurrentChatRoomSeq() const { return _currentChatRoomSeq; } // also while the friends are in its place
 
     void PushChat(const std::shared_ptr<ChatMessageInfo>& info);
     void SetSendButton(bool isEnable);

@@ -155,7 +155,7 @@ void PopChatRoom_FriendUI::OnEndDrag(PointerEventData& data) {
     const float leastWay = 240; // in pixels
     PopChatRoom_ChatListTap& rooms = ChatPopup().ChatListTap();
     const float way = data.position.x - data.pressPosition.x;
-    if (way >= leastWay && !rooms.IsOpen()) rooms.OpenUI(rooms.CurrFocusChatTapSeq());
+    if (way >= leastWay && !rooms.IsOpen()) rooms.OpenUI(ChatPopup().ChatRoomWindow().CurrentChatRoomSeq());
     if (way <= -leastWay && rooms.IsOpen()) rooms.CloseUI();
 }
 
@@ -237,7 +237,7 @@ static UserChatRoomInfoPtr RoomOf(int64_t chatRoomSeq) {
 
 bool PopChatRoom_FriendUI::IsMember(int64_t userSeq) const {
     if (_currentFriendUIType != FriendUIType::ChatInvite) return false;
-    UserChatRoomInfoPtr room = RoomOf(ChatPopup().ChatListTap().CurrFocusChatTapSeq());
+    UserChatRoomInfoPtr room = RoomOf(ChatPopup().ChatRoomWindow().CurrentChatRoomSeq());
     return room && room->GetUser(userSeq);
 }
 
@@ -265,7 +265,7 @@ void PopChatRoom_FriendUI::ShowInviteButton() {
 void PopChatRoom_FriendUI::OnClickInviteChatRoom() {
     if (_selectInviteList.empty()) return;
     if (_currentFriendUIType == FriendUIType::ChatInvite) {
-        if (UserChatRoomInfoPtr room = RoomOf(ChatPopup().ChatListTap().CurrFocusChatTapSeq())) InviteIntoChat(*room);
+        if (UserChatRoomInfoPtr room = RoomOf(ChatPopup().ChatRoomWindow().CurrentChatRoomSeq())) InviteIntoChat(*room);
     } else if (_selectInviteList.size() == 1) {
         CreateChat(_selectInviteList.front());
     } else {

@@ -10,7 +10,7 @@
 
 #include <gtest/gtest.h>
 
-// After a couple dance only two who are free, and were in step often enough, can become a couple.
+// After a couple dance only a man and a woman who are free, and were in step often enough, can become a couple.
 TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
     Player player;
     player.Do("signed in");
@@ -25,6 +25,7 @@ TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
         int synchroPerfectCount;
         std::string text; // its key
         bool canAsk, showsRequest, showsCount;
+        GenderType partnersGender = GenderType::M;
     };
     for (const Case& c : {
              Case{false, 7, 0, 9, "couple_request_des2", false, true, false},
@@ -36,6 +37,7 @@ TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
              Case{true, 0, 8, 9, "couple_request_des2", false, true, true},
              Case{true, 0, 0, 4, "couple_request_des1", false, true, true},
              Case{true, 0, 0, 5, "couple_request_des1", true, true, true},
+             Case{true, 0, 0, 9, "couple_request_des5", false, true, true, GenderType::F},
          }) {
         SCOPED_TRACE(testing::Message() << c.text << ", " << c.myCouple << " and " << c.partnersCouple << ", "
                                         << c.synchroPerfectCount << " times");
@@ -49,7 +51,7 @@ TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
         Messages::RoomUserDancer dancer{.SlotIndex = Slot, .HasUserValue = c.isPartnerThere};
         dancer.UserInfo.UserSeq = Partner;
         dancer.UserInfo.UserNick = "Jun";
-        dancer.UserInfo.AvatarGender = static_cast<uint8_t>(GenderType::M);
+        dancer.UserInfo.AvatarGender = static_cast<uint8_t>(c.partnersGender);
         dancer.CoupleInfo.CoupleSeq = c.partnersCouple;
         NetDataManager::GameRoomNetData().PlaySlotData[Slot] = dancer;
 

@@ -1,6 +1,7 @@
 #include "client/mall/gacha/machine/PopCostumeGachaDetailInfo.h"
 
 #include "client/avatar/AvatarWindow.h"
+#include "client/community/CoupleWindow.h"
 #include "client/mall/gacha/machine/CostumeGachaDetailInfo_ProbScrollController.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -30,7 +31,7 @@ void PopCostumeGachaDetailInfo::SelectGender(GenderType gender) {
 
 void PopCostumeGachaDetailInfo::SelectCollection(int collectionGroupId) {
     EquipAvatarInfo outfit(_curGenderType);
-    outfit.SkinColor = SkinColor();
+    outfit.SetSkinOf(WhoWears());
     for (const auto& row : _collectionScrollController->CostumesOf(collectionGroupId))
         outfit.EquipCostume(row->ObtainId);
     _avatarWindow->Show(outfit);
@@ -38,12 +39,10 @@ void PopCostumeGachaDetailInfo::SelectCollection(int collectionGroupId) {
 }
 
 // The avatar of the other gender is the player's partner, if he has one.
-Color PopCostumeGachaDetailInfo::SkinColor() const {
+EquipAvatarInfo PopCostumeGachaDetailInfo::WhoWears() const {
     const PlayerInfo& player = NetDataManager::PlayerData();
-    const auto& partner =
-        _curGenderType == GenderType::M ? player.Couple.MaleUserInfo() : player.Couple.FeMaleUserInfo();
-    const bool isPartner = _curGenderType != player.Gender && player.Couple.IsCouple() && partner;
-    return isPartner ? EquipAvatarInfo(partner->CurrentAvatarInfo).SkinColor : player.EquipAvatar.SkinColor;
+    const auto& partner = player.Couple.OtherUserInfo();
+    return _curGenderType != player.Gender && partner ? CoupleWindow::OutfitOf(*partner) : player.EquipAvatar;
 }
 
 void PopCostumeGachaDetailInfo::OnClickGenderChange() {

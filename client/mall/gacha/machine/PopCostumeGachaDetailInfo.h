@@ -5,6 +5,7 @@
 
 class AvatarWindow;
 class CostumeGachaDetailInfo_ProbScrollController;
+class EquipAvatarInfo;
 class Image;
 
 // The collections of a machine, and an avatar of either gender that wears the chosen one.
@@ -19,7 +20,7 @@ public:
 
 private:
     void SelectGender(GenderType gender);
-    Color SkinColor() const;
+    EquipAvatarInfo WhoWears() const; // what is shown
     void OnClickGenderChange();
 
     Ref<CostumeGachaDetailInfo_ProbScrollController> _collectionScrollController;

@@ -93,12 +93,16 @@ void CoupleDanceResultUI::ShowText(const RoomUserDancer* partner, int synchroPer
     const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
     const bool isPartnersCouple = partner && couple.IsPartner(partner->GetUserSeq());
     const bool isFree = partner && !couple.IsCouple() && partner->CoupleInfo.CoupleSeq < 1; // both are
+    const bool isOfOwnGender =
+        partner && static_cast<GenderType>(partner->UserInfo.AvatarGender) == NetDataManager::PlayerData().Gender;
     _synchroPerfectUIGroup->SetActive(partner && !isPartnersCouple);
     _coupleRequestUIGroup->SetActive(!isPartnersCouple);
     _synchroPerfectCountText->SetText(Format("{0:n0}", synchroPerfectCount));
-    SetRequestEnabled(isFree && synchroPerfectCount >= RequestCount);
+    SetRequestEnabled(isFree && !isOfOwnGender && synchroPerfectCount >= RequestCount);
     std::string text;
-    if (isFree)
+    if (isFree && isOfOwnGender)
+        text = LanguageUtility::GetDescription("couple_request_des5");
+    else if (isFree)
         text = LanguageUtility::GetDescriptionFormat("couple_request_des1", partner->UserInfo.UserNick);
     else if (!isPartnersCouple)
         text = LanguageUtility::GetDescription(partner || couple.IsCouple() ? "couple_request_des2"
