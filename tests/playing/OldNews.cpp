@@ -20,8 +20,8 @@ template <class T, class F> void ForAll(F check) {
 }
 
 void FindOldMoney(int64_t balance, std::vector<std::string>& found) {
-    constexpr int64_t SmallestThatIsNoPrice = 20'000;
-    if (balance < SmallestThatIsNoPrice) return;
+    constexpr int64_t SmallestWithoutADouble = 100'000; // a price or a score may be the same number
+    if (balance < SmallestWithoutADouble) return;
     ForAll<TextLabel>([&, old = Format("{0:n0}", balance)](const TextLabel& label) {
         if (label.Text() == old && Sight::IsVisible(label.GetObject()))
             found.push_back(Sight::PathOf(label.GetObject()) + " shows money that the player no longer has: " + old);

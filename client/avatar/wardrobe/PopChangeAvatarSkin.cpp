@@ -18,7 +18,6 @@ static const EquipAvatarInfo& Worn() { return NetDataManager::PlayerData().Equip
 
 void PopChangeAvatarSkin::Open() {
     OpenPop();
-    _dancer->Show(Worn());
     _picker->OnPick.Add(this, &PopChangeAvatarSkin::SetAvatarSkin);
     OnClickOriginally();
 }
@@ -31,7 +30,9 @@ void PopChangeAvatarSkin::SetAvatarSkin(Color skinColor) {
 
 void PopChangeAvatarSkin::OnClickOriginally() {
     _picker->Clear();
-    SetAvatarSkin(Worn().SkinColor);
+    _dancer->Show(Worn());
+    _currSkinColor = Worn().SkinColor;
+    _changeButton->SetInteractable(false);
 }
 
 void PopChangeAvatarSkin::OnClickChange() {

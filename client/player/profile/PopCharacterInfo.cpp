@@ -77,6 +77,8 @@ void PopCharacterInfo::SetUser() {
 void PopCharacterInfo::SetAvatar() {
     EquipAvatarInfo outfit(_curUserInfo.AvatarInfo);
     outfit.Gender = static_cast<GenderType>(_curUserInfo.Gender);
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    if (_curUserInfo.UserInfo.UserSeq == player.UserSeq) outfit.SetSkinOf(player.EquipAvatar);
     _avatar->Show(outfit);
 }
 

@@ -8,6 +8,7 @@
 #include "client/fam/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
 #include "client/rooms/GameRoomUtility.h"
@@ -92,6 +93,8 @@ void GameRoomPlayerSlot::ShowAvatar() {
     if (!dancer) return;
     EquipAvatarInfo outfit(static_cast<GenderType>(dancer->UserInfo.AvatarGender));
     outfit.SetEquipAvatarInfo(dancer->CurrentAvatarInfo);
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    if (dancer->GetUserSeq() == player.UserSeq) outfit.SetSkinOf(player.EquipAvatar);
     _avatarWindow->Show(outfit);
     if (AvatarWrapper()) ShowNamePlate(*AvatarWrapper(), *dancer);
 }
