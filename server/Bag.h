@@ -40,7 +40,6 @@ public:
     static void TellChanges(Caller& caller); // for the realm, at the end of each request
 
     static constexpr int ForGood = 0;
-    static constexpr int MostAtOnce = 999; // that one request uses, opens or makes
 
 private:
     std::vector<Messages::ItemInfo> Stacks(ObtainType type, int64_t id); // that hold, those first that expire first

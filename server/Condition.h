@@ -1,5 +1,6 @@
 #pragma once
 
+#include "protocol/Limits.h"
 #include "server/Caller.h"
 
 // A user's condition points. They come back one by one, also while he is away.
@@ -9,7 +10,7 @@
 //     answer = {.CurrentAp = condition.Points(), .RemainSec = condition.RemainSec()};
 class Condition {
 public:
-    static constexpr int Full = 100;
+    static constexpr int Full = Limits::Condition;
 
     explicit Condition(Caller owner) : _owner(std::move(owner)) {}
     int Points();

@@ -1,6 +1,9 @@
 #include "server/GameRooms.h"
 
 #include "client/data/tables/NpcTables.h"
+#include "engine/core/Text.h"
+#include "protocol/GameCategories.h"
+#include "protocol/Limits.h"
 #include "server/Fams.h"
 
 using namespace Messages;
@@ -14,13 +17,6 @@ struct GameRoomList {
 DESCRIBE(GameRoomList)
 
 std::map<int, GameRoom>& Rooms(Caller& caller) { return caller.World.Common<GameRoomList>().Rooms; }
-
-int CountSlots(const GameRoom& room) {
-    using enum GameCategory;
-    const GameCategory category = room.Options.Category;
-    if (room.IsParty()) return 2;
-    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? 3 : 6;
-}
 
 ChannelRoomState StateOf(const GameRoom& room) {
     if (room.IsPlaying) return ChannelRoomState::Playing;
@@ -161,12 +157,14 @@ static TeamColor ColorForNext(const GameRoom& room, const RoomUserDancer& dancer
 // Who was ready for something else has to look again.
 void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, const std::string& accessCode) {
     const bool wasTeamGame = room.IsTeamGame();
+    Require(Text::Length(options.RoomTitle) <= Limits::RoomName && Text::Length(accessCode) <= Limits::RoomCode,
+            ResultCode::InvalidParameter);
     try {
         room.Options.Set(options);
     } catch (const std::invalid_argument&) { // no such mode
         throw Refusal(ResultCode::InvalidParameter);
     }
-    const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == CountSlots(room);
+    const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == TraitsOf(room.Options.Category).MostDancers;
     Require(fits, ResultCode::InvalidParameter); // no party or crew comes out of another kind of room
     room.AccessCode = accessCode;
     room.Options.AccessLevel =
@@ -214,7 +212,7 @@ GameRoom& GameRooms::Make(Caller& caller, const RoomSettingOptions& options, con
     room.VoiceChatGuid = std::to_string(id) + "-" + std::to_string(caller.Now().ticks);
     SetOptions(room, options, accessCode);
     SetExtras(caller, room);
-    for (int slot = 1; slot <= CountSlots(room); ++slot)
+    for (int slot = 1; slot <= TraitsOf(room.Options.Category).MostDancers; ++slot)
         room.Dancers.push_back({.SlotIndex = static_cast<uint8_t>(slot)});
     Sit(caller, room);
     SetMaster(room, 1);

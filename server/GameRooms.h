@@ -1,5 +1,6 @@
 #pragma once
 
+#include "protocol/GameCategories.h"
 #include "protocol/GameRoom.h"
 #include "server/DanceHall.h"
 
@@ -25,12 +26,9 @@ struct GameRoom {
     DateTime GameEnd, ReadyTime; // the last one's; and since when everybody waits for the master
 
     bool IsParty() const { // of a couple
-        return Options.Category == GameCategory::WeddingParty || Options.Category == GameCategory::LoveParty;
+        return TraitsOf(Options.Category).IsCoupleParty;
     }
-    bool IsLegendCrew() const {
-        return Options.Category == GameCategory::DanceBattle_LegendCrew ||
-               Options.Category == GameCategory::OneSide_LegendCrew;
-    }
+    bool IsLegendCrew() const { return TraitsOf(Options.Category).IsLegendCrew; }
     bool IsOneTeam() const { return IsParty() || IsLegendCrew(); }
     bool IsTeamGame() const { return static_cast<TeamSetting>(Options.TeamSetting) == TeamSetting::Team; }
     Messages::RoomUserDancer* Slot(int index);                     // none when there is no such slot

@@ -3,6 +3,7 @@
 #include "client/data/ItemDefine.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/data/tables/NpcTables.h"
+#include "protocol/GameCategories.h"
 #include "server/Bag.h"
 
 #include <optional>
@@ -30,8 +31,7 @@ std::optional<TeamFormationType> FormationOf(const GameRoom& room) {
     const std::map<uint8_t, int> teams = CountTeams(room);
     const int size = teams.begin()->second;
     if (std::ranges::any_of(teams, [=](const auto& team) { return team.second != size; })) return std::nullopt;
-    const bool isForCouples = room.Options.Category == CoupleBattle || room.Options.Category == WeddingParty ||
-                              room.Options.Category == LoveParty;
+    const bool isForCouples = room.Options.Category == CoupleBattle || room.IsParty();
     if (size == 2 && teams.size() == 1 && isForCouples) return TWO;
     if (size == 2 && teams.size() == 2) return TWO_TWO;
     if (size == 2 && teams.size() == 3) return TWO_TWO_TWO;

@@ -46,8 +46,25 @@ bool Mission::Asks(const MissionStep& step) const {
         return names(0, step.Category) && (names(1, TeamSetting::None) || names(1, step.Team));
     case MissionType::AddPoint: return names(0, step.Point);
     case MissionType::ClearDailyMission: return names(0, step.DoneToday);
-    default: return true;
+    case MissionType::None:
+    case MissionType::ClearShowDancer:
+    case MissionType::UseDen:
+    case MissionType::UseRuby:
+    case MissionType::UseCondition:
+    case MissionType::ChargeRuby:
+    case MissionType::ChargeCondition:
+    case MissionType::AddDen:
+    case MissionType::AddRuby:
+    case MissionType::MakeFriends:
+    case MissionType::ClearAllDailyMission:
+    case MissionType::ClearShowPuzzle:
+    case MissionType::FollowGet:
+    case MissionType::FollowGive:
+    case MissionType::ClearLordOfStar:
+    case MissionType::ClearStarAcademy:
+    case MissionType::ChargeGold: break; // each counts
     }
+    return true;
 }
 
 MissionCount& MissionProgress::Of(int index) {

@@ -1,4 +1,5 @@
 #include "server/RoomRows.h"
+#include "protocol/GameCategories.h"
 
 double RoomRows::BarTime(const MusicCSVData& song) { return 240 / song.BPM; }
 
@@ -7,15 +8,11 @@ SkillPlan RoomRows::PlanOf(const RoomGame& game) {
                                                           : SkillPlan::OfBattle(game.Difficulty());
 }
 
-static bool IsOneSide(GameCategory category) {
-    return category == GameCategory::OneSide || category == GameCategory::OneSide_LegendCrew;
-}
-
 std::vector<RoomRow> RoomRows::Draw(ServerTables& tables, const RoomGame& game, const SkillPlan& plan) {
     std::vector<RoomRow> rows;
     auto song = tables.Find<MusicCSVData>(game.Start.MusicIndex);
     if (!song) return rows;
-    const bool isOneSide = IsOneSide(game.Options.Category);
+    const bool isOneSide = TraitsOf(game.Options.Category).IsOneSide;
     auto normal = tables.Rows<KeyNoteCSVData>(isOneSide ? "OneSideNormalNote.csv" : "NormalNote.csv");
     auto finish = tables.Rows<KeyNoteCSVData>(isOneSide ? "OneSideFinishNote.csv" : "FinishNote.csv");
     const KeyNoteTables keyNotes(normal, finish);

@@ -94,8 +94,17 @@ PendingRequest EventPacket::RequestReceiveEventReward(int eventIndex, int index)
         return RequestPacket(ReceiveEventFamMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case AchievementMission:
         return RequestPacket(ReceiveEventAchievementMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
-    default: return PendingRequest::NotSent();
+    case None: // these have requests of their own, or nothing to receive
+    case DenGacha:
+    case Ranking:
+    case SponsorChance:
+    case Rock:
+    case Roulette:
+    case SeasonPass:
+    case ChallengeAttendance:
+    case PremiumAttendance: break;
     }
+    return PendingRequest::NotSent();
 }
 
 PendingRequest EventPacket::RequestReceiveEventDenGachaFree(int eventIndex) {

@@ -15,6 +15,7 @@
 #include "client/player/PlayerInfo.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "protocol/Limits.h"
 
 using namespace Messages;
 using FamNoticeType = SharedDefine_Fam::FamNoticeType;
@@ -68,15 +69,13 @@ static bool ShowToast(Result result, std::initializer_list<std::pair<Result, std
         if (refusal == result) return Toast(key), true;
     return false;
 }
-template <ResultName Result>
-static void ShowFailure(FAM_MINOR minor, Result result,
-                        std::initializer_list<std::pair<Result, std::string_view>> texts) {
+template <ResultName Result> static void ShowFailure(FAM_MINOR minor, Result result,
+                                                     std::initializer_list<std::pair<Result, std::string_view>> texts) {
     if (!ShowToast(result, texts)) NetworkUtility::RecvPacketResultError(minor, result);
 }
 
 static bool IsFamName(const std::string& famName) {
-    return StringFilterUtility::IsValidString(TextFilter::Name, famName,
-                                              {.limitLength = FamUtility::LIMIT_NAME_COUNT});
+    return StringFilterUtility::IsValidString(TextFilter::Name, famName, {.limitLength = Limits::FamName});
 }
 static bool IsInFam() { return NetDataManager::PlayerData().Fam.IsJoined; }
 

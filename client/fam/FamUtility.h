@@ -6,7 +6,6 @@
 // The rules of fams, and how a fam is told in words.
 namespace FamUtility {
 
-constexpr int LIMIT_NAME_COUNT = 10, LIMIT_MESSAGE_COUNT = 80; // letters
 
 enum class ManagementType {
     None, WaitUserAcceptAndRejeck, MemberKick, MemberPosition, FamMark, FamSetting, FamMail, FamMessage, FamBoardDelete,

@@ -46,8 +46,12 @@ ObtainThumbInfo GetThumbInfo(ObtainType obtainType) {
     case ObtainType::Item_Costume_DecoPiece: return ByGroup("CostumeDecoPiece");
     case ObtainType::Item_Collection_Material: return ByGroup("CollectionMaterialItem");
     case ObtainType::Item_GameRoom_Skin: return ByGroup("GameRoomSkin");
-    default: return {};
+    case ObtainType::None:
+    case ObtainType::Item_Couple_Functional:
+    case ObtainType::Costume: // these have pictures of another kind
+    case ObtainType::Couple_Costume: break;
     }
+    return {};
 }
 
 std::string GetThumbFolder(const ObtainThumbInfo& info, const IObtainItemTableData& row) {

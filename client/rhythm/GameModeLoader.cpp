@@ -30,6 +30,7 @@ std::string GameModeLoader::GameCategoryName(GameCategory gameCategory) {
     case GameCategory::LoveParty: return "A_LoveParty";
     case GameCategory::DanceBattle_LegendCrew: return "A_LegendCrewDanceBattle";
     case GameCategory::OneSide_LegendCrew: return "O_LegendCrewDanceBattle";
-    default: return "";
+    case GameCategory::None: break;
     }
+    return "";
 }

@@ -18,6 +18,7 @@
 #include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "engine/core/Random.h"
+#include "protocol/GameCategories.h"
 
 namespace {
 
@@ -96,7 +97,7 @@ bool PrepareRoom(InGamePlay& play) {
     play.TeamFormationType = room.IngameTeamFormationType;
     for (const auto& [slotIndex, slot] : room.PlaySlotData)
         if (slot.HasUser()) play.Dancers.push_back(DancerOf(slot));
-    return !GameRoomUtility::IsLegendCrew(play.Category) || AddLegendCrew(play.Dancers, room);
+    return !TraitsOf(play.Category).IsLegendCrew || AddLegendCrew(play.Dancers, room);
 }
 
 // ---- Stages for one player

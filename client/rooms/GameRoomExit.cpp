@@ -6,14 +6,14 @@
 #include "client/net/NetworkUtility.h"
 #include "client/rooms/GameRoomChat.h"
 #include "client/rooms/GameRoomNetData.h"
-#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/LegendCrewNetData.h"
 #include "client/social/voice/VoiceChatManager.h"
+#include "protocol/GameCategories.h"
 
 // The rest of the room stays until the next scene has told the player why he is there.
 static void PutAside() {
     GameRoomNetData& room = NetDataManager::GameRoomNetData();
-    if (GameRoomUtility::IsLegendCrew(room.RoomSimpleOptions.Category)) {
+    if (TraitsOf(room.RoomSimpleOptions.Category).IsLegendCrew) {
         NetDataManager::LegendCrewNetData().Clear();
         room.LegendCrewIndex = 0;
         room.LegendCrewRoomDifficulty = LegendCrewDifficulty::None;

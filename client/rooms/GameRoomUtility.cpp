@@ -2,6 +2,7 @@
 
 #include "client/community/couple/CoupleGradeUtility.h"
 #include "client/rooms/GameRoomNetData.h"
+#include "protocol/GameCategories.h"
 
 using Messages::RoomUserDancer;
 using Team = std::vector<const RoomUserDancer*>;
@@ -31,7 +32,8 @@ static bool IsFormed(const std::map<uint8_t, Team>& teams, bool isForCouples) {
 
 bool GameRoomUtility::IsWaitingForMaster(const GameRoomNetData& room) {
     const Messages::RoomSimpleOptions& options = room.RoomSimpleOptions;
-    if (IsCoupleParty(options.Category) || !room.IsAllReadyPlayUser() || room.GetPlayUserCount() < 2) return false;
+    if (TraitsOf(options.Category).IsCoupleParty || !room.IsAllReadyPlayUser() || room.GetPlayUserCount() < 2)
+        return false;
     return static_cast<TeamSetting>(options.TeamSetting) == TeamSetting::Private ||
            IsFormed(TeamsOf(room), options.Category == GameCategory::CoupleBattle);
 }

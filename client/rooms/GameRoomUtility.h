@@ -8,13 +8,6 @@ struct PartyMission;
 // The rules of dance rooms.
 namespace GameRoomUtility {
 
-constexpr bool IsCoupleParty(GameCategory category) { // a couple dances, all others watch
-    return category == GameCategory::WeddingParty || category == GameCategory::LoveParty;
-}
-constexpr bool IsLegendCrew(GameCategory category) { // up to three dance against a crew
-    return category == GameCategory::DanceBattle_LegendCrew || category == GameCategory::OneSide_LegendCrew;
-}
-
 inline bool IsMaster(const Messages::RoomUserDancer& dancer) {
     constexpr int Master = static_cast<int>(GameRoomUserPermissions::Master);
     return dancer.HasUserValue && (dancer.UserSlotData.UserPermissions & Master) == Master;

@@ -3,13 +3,13 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/ui/motion/TextCountAnimation.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/GameCategories.h"
 #include "protocol/Ingame.h"
 
 DESCRIBE(JudgementCountsUI, _firstLabel, _texts, _subTxtNumberAniDuration, _subTxtNumberAniInterval)
 
 void JudgementCountsUI::Initialize(GameCategory category, const Messages::Judgements& judgements) {
-    const bool isTouchMode = category == GameCategory::MaxBeat || category == GameCategory::Popstar;
-    _firstLabel->SetText(LanguageUtility::GetDescription(isTouchMode ? "result_combo" : "result_xp"));
+    _firstLabel->SetText(LanguageUtility::GetDescription(TraitsOf(category).IsTouched ? "result_combo" : "result_xp"));
     _counts = {judgements.XPerfectCount, judgements.PerfectCount, judgements.GreatCount,
                judgements.CoolCount,     judgements.BadCount,     judgements.MissCount};
     for (const Ref<TextCountAnimation>& text : _texts) text->Initialize(0);

@@ -3,6 +3,7 @@
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/ItemTables.h"
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
@@ -12,15 +13,13 @@ using namespace Messages;
 
 namespace {
 
-constexpr int LongestNick = 10; // in UTF-16 units, as the client counts
-
 bool IsGoodNick(const std::string& nick) {
     auto isAllowed = [](char32_t c) {
         using enum Text::CharacterClass;
         const Text::CharacterClass kind = Text::ClassOf(c);
         return kind == Letter || kind == Digit || kind == NonSpacingMark;
     };
-    return !nick.empty() && Text::Length(nick) <= LongestNick &&
+    return !nick.empty() && Text::Length(nick) <= Limits::Nickname &&
            std::ranges::all_of(Text::ToCodePoints(nick), isAllowed);
 }
 

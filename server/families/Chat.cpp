@@ -2,6 +2,7 @@
 
 #include "client/data/tables/ChatTables.h"
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "protocol/Player.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
@@ -15,10 +16,8 @@ using namespace Messages;
 
 namespace {
 
-constexpr size_t MostRooms = 10, MostUsers = 10;
 constexpr size_t KeptMessages = 300; // of a room; what is older is lost
-constexpr int LongestText = 40, LargestPage = 50;
-constexpr double WorldPause = 9; // the client waits for 10 seconds
+constexpr double WorldPause = 9;     // the client waits for 10 seconds
 
 struct RoomUser {
     RECORD(RoomUser)
@@ -183,7 +182,7 @@ int64_t ChatRooms::FindPrivate(const World& world, int64_t user, int64_t other) 
     return 0;
 }
 bool ChatRooms::HasPlaceForPrivate(const World& world, int64_t user) {
-    return CountPrivateRooms(world, user) < MostRooms;
+    return CountPrivateRooms(world, user) < Limits::ChatRooms;
 }
 
 int ChatRooms::CountUsers(const World& world, int64_t room) {
@@ -283,13 +282,13 @@ static void CreateRoom(Caller& caller, const CreateUserChatRoomReq& request, Cre
     using enum CreateUserChatRoomResult;
     const std::set<int64_t> invited(request.InviteUsers.begin(), request.InviteUsers.end());
     Require(!invited.empty() && invited.size() == request.InviteUsers.size(), InvalidData);
-    Require(Text::Length(request.MessageData.Data) <= LongestText, InvalidData);
+    Require(Text::Length(request.MessageData.Data) <= Limits::ChatLine, InvalidData);
     Require(std::ranges::all_of(request.InviteUsers, [&](int64_t user) { return CanInvite(caller, user); }),
             UserNotAvailable);
-    Require(request.InviteUsers.size() < MostUsers, TooManyUsers);
-    Require(CountPrivateRooms(caller.World, caller.UserSeq) < MostRooms, TooManyRooms);
+    Require(request.InviteUsers.size() < Limits::ChatRoomUsers, TooManyUsers);
+    Require(CountPrivateRooms(caller.World, caller.UserSeq) < Limits::ChatRooms, TooManyRooms);
     for (int64_t user : request.InviteUsers)
-        Require(CountPrivateRooms(caller.World, user) < MostRooms, UserHasTooManyRooms);
+        Require(CountPrivateRooms(caller.World, user) < Limits::ChatRooms, UserHasTooManyRooms);
 
     const int64_t seq = ++All(caller).LastRoomSeq;
     Room& room = All(caller).All[seq];
@@ -308,9 +307,9 @@ static void Invite(Caller& caller, const InviteUserChatRoomReq& request, InviteU
     Require(room.Kind() == ChatRoomType::UserChat, NoRoom);
     Require(std::ranges::all_of(request.InviteUsers, [&](int64_t user) { return CanInvite(caller, user); }),
             UserNotAvailable);
-    Require(room.Users.size() + request.InviteUsers.size() <= MostUsers, TooManyUsers);
+    Require(room.Users.size() + request.InviteUsers.size() <= Limits::ChatRoomUsers, TooManyUsers);
     for (int64_t user : request.InviteUsers)
-        Require(CountPrivateRooms(caller.World, user) < MostRooms, UserHasTooManyRooms);
+        Require(CountPrivateRooms(caller.World, user) < Limits::ChatRooms, UserHasTooManyRooms);
     ChatRooms::Enter(caller, request.RoomSeq, request.InviteUsers);
 }
 
@@ -330,7 +329,7 @@ static void GetMessages(Caller& caller, const GetChatMessagesReq& request, GetCh
     auto end = request.LastMessageSeq == 0
                    ? messages.end()
                    : std::ranges::lower_bound(messages, request.LastMessageSeq, {}, &ChatMessage::MessageSeq);
-    const auto count = std::min<ptrdiff_t>(std::clamp(request.Count, 1, LargestPage), end - messages.begin());
+    const auto count = std::min<ptrdiff_t>(std::clamp(request.Count, 1, Limits::ChatPage), end - messages.begin());
     answer.RoomSeq = request.RoomSeq;
     answer.Messages.assign(std::reverse_iterator(end), std::reverse_iterator(end - count));
     answer.IsAvailableNext = end - count != messages.begin();
@@ -348,7 +347,7 @@ static void SetFavorite(Caller& caller, const SetFavoriteChatRoomReq& request, S
 static void Send(Caller& caller, const SendChatMessageReq& request, SendChatMessageRes&) {
     using enum SendChatMessageResult;
     Require(request.RoomSeq != ChatRooms::PromotionSeq, InvalidData);
-    Require(Text::Length(request.MessageData.Data) <= LongestText, TooLong);
+    Require(Text::Length(request.MessageData.Data) <= Limits::ChatLine, TooLong);
     ChatMessageData message = Written<SendChatMessageResult>(caller, request.MessageData);
     if (request.RoomSeq == ChatRooms::WorldSeq) return WriteToWorld(caller, std::move(message));
     const Room& room = RoomOf(caller, request.RoomSeq, NoRoom);

@@ -5,6 +5,7 @@
 #include "engine/core/Text.h"
 #include "protocol/Couple.h"
 #include "protocol/CoupleResults.h"
+#include "protocol/Limits.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
@@ -215,9 +216,8 @@ static void DetailInfo(Caller& caller, const CoupleDetailInfoReq& request, Coupl
 // ---- What couples say of themselves
 
 static VerifyCoupleNickNameResult Check(Caller& caller, int64_t coupleSeq, const std::string& nick) {
-    constexpr int LongestName = 10;
     using enum VerifyCoupleNickNameResult;
-    if (nick.empty() || Text::Length(nick) > LongestName) return Invalid;
+    if (nick.empty() || Text::Length(nick) > Limits::CoupleName) return Invalid;
     if (OwnCouple(caller, coupleSeq).NickName == nick) return Equal;
     for (const auto& [user, account] : std::as_const(caller.World).Accounts())
         if (account.Player.HasCoupleData && account.Player.CoupleInfo.NickName == nick) return Used;
@@ -240,9 +240,8 @@ static void UpdateNick(Caller& caller, const UpdateCoupleNickNameReq& request, U
 }
 
 static void UpdateComments(Caller& caller, const UpdateCoupleCommentsReq& request, UpdateCoupleCommentsRes& answer) {
-    constexpr int LongestComment = 72;
     OwnCouple(caller, request.CoupleSeq);
-    Require(Text::Length(request.CoupleComments) <= LongestComment, ResultCode::InvalidParameter);
+    Require(Text::Length(request.CoupleComments) <= Limits::CoupleComment, ResultCode::InvalidParameter);
     answer.CoupleComments = request.CoupleComments;
     Couples::Change(caller, [&](CoupleInfo& couple) { couple.Comments = request.CoupleComments; });
     TellPartner(caller,

@@ -2,6 +2,7 @@
 #include "protocol/Fam.h"
 
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
@@ -14,7 +15,6 @@ using Fams::FamPosition, Fams::FamNoticeType;
 
 namespace {
 
-constexpr int LongestName = 10, LongestComment = 80;
 constexpr int MostRequests = 3; // of one player, at once
 constexpr size_t MostRecommended = 6;
 constexpr double PauseDays = 1; // after leaving one
@@ -43,7 +43,7 @@ bool IsTaken(Caller& caller, const std::string& name) {
                                [&](const auto& fam) { return Text::ToUpper(fam.second.Name) == Text::ToUpper(name); });
 }
 void CheckName(const std::string& name) {
-    Require(!Text::IsEmptyOrBlank(name) && Text::Length(name) <= LongestName, ResultCode::InvalidParameter);
+    Require(!Text::IsEmptyOrBlank(name) && Text::Length(name) <= Limits::FamName, ResultCode::InvalidParameter);
 }
 void CheckJoinType(uint8_t type) {
     Require(type == static_cast<uint8_t>(FamJoinType::Free) || type == static_cast<uint8_t>(FamJoinType::Approval),
@@ -201,7 +201,7 @@ void CheckNameFree(Caller& caller, const CheckFamNameReq& request, CheckFamNameR
 void Create(Caller& caller, const CreateFamReq& request, CreateFamRes& answer) {
     CheckName(request.FamName);
     CheckJoinType(request.JoinType);
-    Require(Text::Length(request.Comment) <= LongestComment, ResultCode::InvalidParameter);
+    Require(Text::Length(request.Comment) <= Limits::FamMessage, ResultCode::InvalidParameter);
     Require(!Fams::Find(caller.World, caller.UserSeq), CreateFamResult::AlreadyInFam);
     Require(HasPaused(caller), CreateFamResult::TooSoon);
     Require(!IsTaken(caller, request.FamName), CreateFamResult::NameTaken);
@@ -295,7 +295,7 @@ void ChangeSetting(Caller& caller, const ChangeFamSettingReq& request, ChangeFam
 
 void ChangeComment(Caller& caller, const ChangeFamCommentReq& request, ChangeFamCommentRes& answer) {
     Require(Fams::HasPosition(caller, SubMaster), FamRightResult::NoRight);
-    Require(Text::Length(request.Comment) <= LongestComment, ResultCode::InvalidParameter);
+    Require(Text::Length(request.Comment) <= Limits::FamMessage, ResultCode::InvalidParameter);
     Fam& fam = Fams::Of(caller);
     answer.Comment = fam.Comment = request.Comment;
     Fams::Notify(caller, fam, ChangeFamCommentNtf{.Comment = fam.Comment}, /*except=*/caller.UserSeq);

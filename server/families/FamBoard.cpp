@@ -1,5 +1,6 @@
 // The board of each fam, and what its other members write there.
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Calendar.h"
 #include "server/Fams.h"
@@ -12,7 +13,7 @@ using SharedDefine_Fam::FamBoardAlarmType, SharedDefine_Fam::FamBoardFilter, Sha
 
 namespace {
 
-constexpr int PostsOfADay = 5, LongestMessage = 100, MostOfAPage = 50;
+constexpr int PostsOfADay = 5, MostOfAPage = 50;
 constexpr size_t MostPosts = 200; // of a fam
 
 struct FamPost {
@@ -64,7 +65,7 @@ void Add(Caller& caller, int64_t famSeq, int64_t author, std::string content, Da
 }
 
 bool IsText(const std::string& content) {
-    return !Text::Trim(content).empty() && Text::Length(content) <= LongestMessage;
+    return !Text::Trim(content).empty() && Text::Length(content) <= Limits::BoardPost;
 }
 
 bool IsWanted(Caller& caller, const FamPost& post, FamBoardFilter filter) {

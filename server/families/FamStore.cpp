@@ -1,6 +1,7 @@
 // The two stores of each fam. The season's has groups of products, each with few of everything: when the fam has bought
 // them all, a manager opens the next group.
 #include "client/data/tables/FamTables.h"
+#include "protocol/Limits.h"
 #include "protocol/Purchase.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
@@ -219,7 +220,7 @@ static void Enter(Caller& caller, const FamStoreEnterReq& request, FamStoreEnter
 
 static void Buy(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
     Fams::Of(caller, Refused::NotInFam);
-    Require(request.Count > 0 && request.Count <= Bag::MostAtOnce, Refused::WrongCount);
+    Require(request.Count > 0 && request.Count <= Limits::ItemsAtOnce, Refused::WrongCount);
     const auto store = static_cast<FamStoreType>(request.FamStoreType);
     Require(store == FamStoreType::FamNormalStore || store == FamStoreType::FamSeasonStore, Refused::NotOnSale);
     answer.FamStoreType = request.FamStoreType;

@@ -1,4 +1,5 @@
 #include "protocol/Friendships.h"
+#include "protocol/Limits.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Friends.h"
@@ -12,9 +13,6 @@
 using namespace Messages;
 
 namespace {
-
-constexpr size_t MostFriends = 50, MostRequests = 30;
-constexpr int MostFavorites = 10;
 
 struct Friendships {
     RECORD(Friendships)
@@ -115,8 +113,8 @@ static void AddRequest(Caller& caller, const AddFriendRequestReq& request, AddFr
     Require(!Has(mine.Friends, other), AlreadyFriend);
     Require(!Has(mine.Sent, other), AlreadySent);
     Require(!Friends::HasBlocked(caller.World, me, other), Blocked);
-    Require(mine.Friends.size() < MostFriends, TooManyFriends);
-    Require(theirs.Friends.size() < MostFriends, OtherHasTooManyFriends);
+    Require(mine.Friends.size() < Limits::Friends, TooManyFriends);
+    Require(theirs.Friends.size() < Limits::Friends, OtherHasTooManyFriends);
 
     answer.UserSimpleInfo = Presence::InfoOf(caller, other);
     answer.IsFriend = Has(mine.Received, other); // both want it
@@ -126,7 +124,7 @@ static void AddRequest(Caller& caller, const AddFriendRequestReq& request, AddFr
         TellOfFriend(caller, other, me);
         return;
     }
-    Require(theirs.Received.size() < MostRequests, OtherHasTooManyRequests);
+    Require(theirs.Received.size() < Limits::FriendRequests, OtherHasTooManyRequests);
     mine.Sent.push_back(other);
     theirs.Received.push_back(me);
     caller.Notify(other, AddFriendRequestNtf{.UserSimpleInfo = Presence::InfoOf(caller, me)});
@@ -139,8 +137,8 @@ static void Accept(Caller& caller, const AcceptFriendRequestReq& request, Accept
     Friendships& mine = caller.Own<Friendships>();
     Require(!Has(mine.Friends, other), AlreadyFriend);
     Require(Has(mine.Received, other), NoRequest);
-    Require(mine.Friends.size() < MostFriends, TooManyFriends);
-    Require(caller.World.Of<Friendships>(other).Friends.size() < MostFriends, OtherHasTooManyFriends);
+    Require(mine.Friends.size() < Limits::Friends, TooManyFriends);
+    Require(caller.World.Of<Friendships>(other).Friends.size() < Limits::Friends, OtherHasTooManyFriends);
     Befriend(caller, me, other);
     answer.Result = FriendInfo(caller, me, other);
     TellOfFriend(caller, other, me);
@@ -150,8 +148,8 @@ static void Accept(Caller& caller, const AcceptFriendRequestReq& request, Accept
 static void AcceptAll(Caller& caller, const AcceptAllFriendRequestReq&, AcceptAllFriendRequestRes& answer) {
     const int64_t me = caller.UserSeq;
     for (int64_t other : std::vector(caller.Own<Friendships>().Received)) {
-        const bool hasRoom = caller.Own<Friendships>().Friends.size() < MostFriends &&
-                             caller.World.Of<Friendships>(other).Friends.size() < MostFriends;
+        const bool hasRoom = caller.Own<Friendships>().Friends.size() < Limits::Friends &&
+                             caller.World.Of<Friendships>(other).Friends.size() < Limits::Friends;
         if (!hasRoom || Friends::HasBlocked(caller.World, me, other)) continue;
         Befriend(caller, me, other);
         answer.AcceptUsers.push_back(other);
@@ -194,7 +192,7 @@ static void SetFavorite(Caller& caller, const SetFriendFavoriteReq& request, Set
     Require(Has(mine.Friends, request.UserSeq), ResultCode::NotFound);
     std::erase(mine.Favorites, request.UserSeq);
     if (request.IsFavorite) mine.Favorites.push_back(request.UserSeq);
-    Require(std::ssize(mine.Favorites) <= MostFavorites, ResultCode::Fail);
+    Require(std::ssize(mine.Favorites) <= Limits::FavoriteFriends, ResultCode::Fail);
     answer.UserSeq = request.UserSeq;
     answer.Flags = request.IsFavorite;
 }

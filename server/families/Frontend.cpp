@@ -1,3 +1,4 @@
+#include "protocol/Limits.h"
 #include "protocol/Session.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
@@ -13,8 +14,7 @@ static void ConnectSession(Caller& caller, const ConnectSessionReq& request, Con
 }
 
 static void GetUserLocations(Caller& caller, const GetUserLocationsReq& request, GetUserLocationsRes& answer) {
-    static constexpr size_t MostUsers = 100;
-    Require(request.Users.size() <= MostUsers, UserLocationsResult::TooManyUsers);
+    Require(request.Users.size() <= Limits::LocatedUsers, UserLocationsResult::TooManyUsers);
     for (int64_t user : request.Users)
         if (caller.World.Accounts().contains(user))
             answer.Connects.push_back({.UserSeq = user,

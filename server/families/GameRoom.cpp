@@ -1,6 +1,7 @@
 #include "protocol/GameRoom.h"
 
 #include "client/data/tables/MusicTables.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Fams.h"
 #include "server/Friends.h"
@@ -12,7 +13,6 @@ using namespace GameRooms;
 
 namespace {
 
-constexpr size_t MostObservers = 30;
 constexpr double PatienceWithMaster = 60; // once everybody is ready
 constexpr double TimeForResults = 60;     // before that
 constexpr double ShortestPartOfSong = 10; // that is worth coming for
@@ -46,7 +46,7 @@ void EnterToDance(Caller& caller, GameRoom& room) {
 
 void EnterToWatch(Caller& caller, GameRoom& room) {
     Require(MayWatch(caller.World, room, caller.UserSeq), EnterGameRoomResult::NoObservers);
-    Require(room.Observers.size() < MostObservers, EnterGameRoomResult::NotAvailable);
+    Require(room.Observers.size() < Limits::RoomObservers, EnterGameRoomResult::NotAvailable);
     Watch(caller, room);
     Notify(caller, room,
            EnterGameRoomObserverNtf{.ChangeInfo =
@@ -77,7 +77,7 @@ void BecomeObserver(Caller& caller, const GameRoomDancerToObserverReq&, GameRoom
     GameRoom& room = WaitingRoom(caller);
     MySlot(caller, room);
     Require(room.DancingUsers().size() > 1, OnlyDancer);
-    Require(room.Observers.size() < MostObservers, IsFull);
+    Require(room.Observers.size() < Limits::RoomObservers, IsFull);
     Require(room.IsMaster(caller.UserSeq) || MayWatch(caller.World, room, caller.UserSeq), NoObservers);
     const bool wasMaster = room.IsMaster(caller.UserSeq);
     RoomChangeInfo changes = StandUp(caller, room);

@@ -1,6 +1,7 @@
 // Using what players own. Pieces of decorations are combined in Wardrobe.cpp.
 #include "protocol/Inventory.h"
 #include "client/data/tables/ItemTables.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Buffs.h"
@@ -46,7 +47,7 @@ static void UseApRecoveryItem(Caller& caller, const UseApRecoveryItemReq& reques
     auto row = Functional(caller, request.ItemInfo, ItemGlobalFuncType::Condition_Add);
     Condition condition(caller);
     Require(condition.Points() < Condition::Full, UseApRecoveryItemResult::IsFull);
-    const int count = std::min(request.ItemInfo.ItemQty, Bag::MostAtOnce);
+    const int count = std::min(request.ItemInfo.ItemQty, Limits::ItemsAtOnce);
     answer.ItemInfo = TakeAlone(caller, request.ItemInfo, count);
     condition.Add(row->Value * count);
     answer.Ap = condition.Points();
@@ -135,7 +136,7 @@ static ItemInfo TakeBox(Caller& caller, const ItemEventBoxCSVData& box, const Us
 static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventBoxRes& answer) {
     auto box = caller.Tables.RowOf<ItemEventBoxCSVData>(request.UseItem);
     Require(box, ResultCode::InvalidParameter);
-    Require(request.UseItemCount >= 1 && request.UseItemCount <= Bag::MostAtOnce, ResultCode::InvalidParameter);
+    Require(request.UseItemCount >= 1 && request.UseItemCount <= Limits::ItemsAtOnce, ResultCode::InvalidParameter);
     Bag bag(caller);
     const ItemInfo rest = TakeBox(caller, *box, request);
     for (int i = 0; i < request.UseItemCount; ++i)
@@ -147,7 +148,7 @@ static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventB
 }
 
 static void MaterialCombine(Caller& caller, const MaterialCombineReq& request, MaterialCombineRes& answer) {
-    Require(request.CombineQty >= 1 && request.CombineQty <= Bag::MostAtOnce, ResultCode::InvalidParameter);
+    Require(request.CombineQty >= 1 && request.CombineQty <= Limits::ItemsAtOnce, ResultCode::InvalidParameter);
     auto recipe = caller.Tables.Rows<MaterialCombineCSVData>().First([&](const MaterialCombineCSVData& row) {
         return row.Piece_ObtainType == static_cast<ObtainType>(request.UseItem.ItemType) &&
                row.Piece_ObtainId == request.UseItem.ItemId;

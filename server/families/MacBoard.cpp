@@ -1,5 +1,6 @@
 #include "client/data/tables/ItemTables.h"
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Calendar.h"
@@ -12,7 +13,6 @@ using namespace Messages;
 namespace {
 
 constexpr int PostsOfADay = 3, ReportsOfADay = 1; // on each board; of all posts
-constexpr int LongestMessage = 100, LongestReason = 200;
 constexpr size_t MostPosts = 300;
 constexpr int MostOfAPage = 50;
 
@@ -106,7 +106,7 @@ int64_t Add(Caller& caller, MacBoardPost post) {
 }
 
 void CheckMessage(const BbsDocContentData& content) {
-    Require(!Text::Trim(content.Msg).empty() && Text::Length(content.Msg) <= LongestMessage,
+    Require(!Text::Trim(content.Msg).empty() && Text::Length(content.Msg) <= Limits::BoardPost,
             ResultCode::InvalidParameter);
 }
 
@@ -263,7 +263,7 @@ static void Report(Caller& caller, const ReportDocumentReq& request, ReportDocum
     const MacBoardPost* post = Find(caller, static_cast<BbsType>(request.DocType), request.DocSeq);
     Require(post, NoSuchPost);
     Require(AuthorOf(*post) == request.AuthorSeq && !IsOwn(caller, *post), UserNotFound);
-    Require(Text::Length(request.Reason) <= LongestReason, ReasonTooLong);
+    Require(Text::Length(request.Reason) <= Limits::ReportReason, ReasonTooLong);
     std::vector<int64_t>& reported = caller.Own<MacBoardReports>().Posts;
     Require(!std::ranges::count(reported, post->Seq), AlreadyReported);
     Require(Today(caller).Reports < ReportsOfADay, TooManyToday);

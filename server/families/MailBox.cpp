@@ -2,6 +2,7 @@
 #include "server/Mail.h"
 
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Contacts.h"
@@ -15,7 +16,6 @@ namespace {
 
 constexpr size_t PageSize = 20, MostReceivers = 100;
 constexpr int MostKept = 50;
-constexpr int LongestTitle = 20, LongestMessage = 150;
 
 void AddFlags(MailInfo& mail, std::initializer_list<MailFlags> flags) {
     for (MailFlags flag : flags) mail.MailFlags |= static_cast<uint8_t>(flag);
@@ -188,8 +188,8 @@ static void DeleteAllReadMails(Caller& caller, const DeleteAllReadMailReq& reque
 // ---- Writing
 
 template <class Result> static void CheckTexts(const std::string& title, const std::string& message) {
-    Require(!title.empty() && Text::Length(title) <= LongestTitle, Result::Title);
-    Require(!message.empty() && Text::Length(message) <= LongestMessage, Result::Message);
+    Require(!title.empty() && Text::Length(title) <= Limits::MailTitle, Result::Title);
+    Require(!message.empty() && Text::Length(message) <= Limits::Mail, Result::Message);
 }
 
 static std::vector<int64_t> ReceiversOf(Caller& caller, const SendMailInfo& mail) {

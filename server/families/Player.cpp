@@ -1,6 +1,7 @@
 #include "protocol/Player.h"
 #include "client/data/tables/PlayerTables.h"
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
@@ -38,9 +39,8 @@ static void GetTargetUserData(Caller& caller, const GetTargetUserDataReq& reques
 }
 
 static void SetComment(Caller& caller, const SetCommentReq& request, SetCommentRes&) {
-    constexpr int LongestComment = 60, MostLines = 5;
-    Require(Text::Length(request.Comment) <= LongestComment, SetCommentResult::TooLong);
-    Require(std::ranges::count(request.Comment, '\n') < MostLines, SetCommentResult::TooManyLines);
+    Require(Text::Length(request.Comment) <= Limits::Comment, SetCommentResult::TooLong);
+    Require(std::ranges::count(request.Comment, '\n') < Limits::CommentLines, SetCommentResult::TooManyLines);
     caller.Account().Player.userInfo.Comment = request.Comment;
 }
 
@@ -94,10 +94,9 @@ DESCRIBE(UsedCoupons, Codes)
 
 static void ReportUser(Caller& caller, const ReportUserReq& request, ReportUserRes&) {
     using enum ReportUserResult;
-    constexpr int LongestReason = 200;
     constexpr size_t ReportsOfADay = 5;
     Require(request.UserSeq != caller.UserSeq && caller.World.Accounts().contains(request.UserSeq), NotFound);
-    Require(Text::Length(request.Reason) <= LongestReason, TooLong);
+    Require(Text::Length(request.Reason) <= Limits::ReportReason, TooLong);
     Reports& reports = caller.Own<Reports>();
     const int64_t today = Calendar::DayOf(caller.Now());
     if (reports.Day != today) reports = {today};

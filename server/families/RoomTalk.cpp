@@ -2,6 +2,7 @@
 #include "protocol/GameRoom.h"
 
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
@@ -12,7 +13,6 @@ using namespace Messages;
 
 namespace {
 
-constexpr int LongestText = 40;
 constexpr double PromotionPause = 9; // seconds; the client waits for 10
 
 struct Promoter {
@@ -37,11 +37,11 @@ ChatMessageData Written(Caller& caller, const SendChatMessageData& message) {
     switch (static_cast<ChatMessageType>(message.Type)) {
     case ChatMessageType::Text:
         Require(message.ReadTextData(text), ResultCode::InvalidParameter);
-        Require(Text::Length(text) <= LongestText, TooLong);
+        Require(Text::Length(text) <= Limits::ChatLine, TooLong);
         return ChatMessageData::CreateTextData(caller.UserSeq, nick, text);
     case ChatMessageType::MotionText:
         Require(message.ReadMotionTextData(motion, text) && owns(motion), ResultCode::InvalidParameter);
-        Require(Text::Length(text) <= LongestText, TooLong);
+        Require(Text::Length(text) <= Limits::ChatLine, TooLong);
         return ChatMessageData::CreateMotionTextData(caller.UserSeq, nick, motion, text);
     case ChatMessageType::Emoticon:
         Require(message.ReadEmoticonData(emoticon), ResultCode::InvalidParameter);
@@ -61,7 +61,7 @@ void Say(Caller& caller, const GameRoomSendChatMessageReq& request, GameRoomSend
 template <class Result> ChatMessageData Invitation(Caller& caller, const std::string& message) {
     const GameRoom& room = RoomOf(caller, Result::NoRoom);
     Require(room.IsMaster(caller.UserSeq), Result::NotMaster);
-    Require(!message.empty() && Text::Length(message) <= LongestText, Result::WrongMessage);
+    Require(!message.empty() && Text::Length(message) <= Limits::ChatLine, Result::WrongMessage);
     return ChatMessageData::CreateGameRoomInviteChatData(
         caller.UserSeq, caller.Account().Nick(),
         {.SessionLocation = DanceHall::LocationOf(caller.World, caller.UserSeq),

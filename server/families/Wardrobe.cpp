@@ -3,6 +3,7 @@
 #include "engine/core/Text.h"
 #include "protocol/Avatar.h"
 #include "protocol/Inventory.h"
+#include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Listeners.h"
@@ -11,7 +12,7 @@ using namespace Messages;
 
 namespace {
 
-constexpr int SavedOutfits = 10, LongestTitle = 20, LongestMemo = 100, DecoPrice = 5000;
+constexpr int SavedOutfits = 10, DecoPrice = 5000;
 
 CostumeInfo* FindOwned(Caller& caller, int64_t costumeId) {
     for (CostumeInfo& costume : caller.Account().Player.OwnedCostumes)
@@ -75,7 +76,8 @@ AvatarCodyInfo& SavedOutfit(Caller& caller, int slot) {
 }
 
 void RequireShort(const std::string& title, const std::string& memo) {
-    Require(Text::Length(title) <= LongestTitle && Text::Length(memo) <= LongestMemo, ResultCode::InvalidParameter);
+    Require(Text::Length(title) <= Limits::OutfitTitle && Text::Length(memo) <= Limits::OutfitMemo,
+            ResultCode::InvalidParameter);
 }
 
 } // namespace
@@ -165,7 +167,7 @@ static void RemoveCostumeDeco(Caller& caller, const AvatarCostumeDecoRemoveReq& 
 
 static void CombinePieces(Caller& caller, const CostumeDecoPieceCombineReq& request,
                           CostumeDecoPieceCombineRes& answer) {
-    Require(request.Count >= 1 && request.Count <= Bag::MostAtOnce, ResultCode::InvalidParameter);
+    Require(request.Count >= 1 && request.Count <= Limits::ItemsAtOnce, ResultCode::InvalidParameter);
     auto pieces = caller.Tables.FindItem(ObtainType::Item_Costume_DecoPiece, request.UseItem.ItemId)
                       .As<ItemCostumeDecoPieceCSVData>();
     Require(pieces && pieces->NeedNum > 0, ResultCode::InvalidParameter);

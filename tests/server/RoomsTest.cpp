@@ -1,6 +1,8 @@
 #include "protocol/Channel.h"
 #include "protocol/Fam.h"
+#include "protocol/GameCategories.h"
 #include "protocol/Ingame.h"
+#include "protocol/Limits.h"
 #include "server/Accounts.h"
 #include "server/Couples.h"
 #include "server/GameRooms.h"
@@ -98,6 +100,17 @@ TEST_F(RoomsTest, RefusesWhatARealServerWould) {
 
     CreateRoom(dan, Solo());
     EXPECT_EQ(Start(dan), ResultNumber(Refused::WrongNumberOfDancers));
+}
+
+TEST_F(RoomsTest, HaveRoomAndANameAsTheGameSays) {
+    const int64_t ann = Come("Ann");
+    RoomSettingOptions options = Solo();
+    options.RoomTitle = std::string(Limits::RoomName + 1, 'x');
+    EXPECT_EQ(Send(ann, CreateGameRoomReq{.Option = options}), ResultNumber(ResultCode::InvalidParameter));
+    const int64_t room = CreateRoom(ann, Solo());
+    const int watching = std::min(Limits::RoomObservers, 15); // the channel is full before the room is
+    for (int user = 2; user <= TraitsOf(GameCategory::DanceBattle).MostDancers + watching; ++user)
+        EXPECT_EQ(Enter(Come("User" + std::to_string(user)), room), 0) << user;
 }
 
 TEST_F(RoomsTest, TeamsMustBeEqual) {

@@ -12,6 +12,7 @@
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/task/TaskRunner.h"
 #include "engine/ui/ScrollView.h"
+#include "protocol/Limits.h"
 #include "tests/Player.h"
 
 #include <gmock/gmock.h>
@@ -134,7 +135,7 @@ TEST(Chat, ANewRoomBeginsWithItsFirstMessage) {
     EXPECT_EQ(Store().GetUserChatRoomCountIgnoreTemp(), count + 1);
     EXPECT_FALSE(Store().GetTempChatRoomInfo());
 
-    for (int i = count + 1; i < ChatUtility::CHAT_ROOM_MAX_COUNT; ++i)
+    for (int i = count + 1; i < Limits::ChatRooms; ++i)
         Store().InitializeChatRoom(PrivateRoom(5000 + i), {}, /*isTempChatRoom=*/false);
     ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().OpenTempChatRoom({{.UserSeq = 1005, .NickName = "Zuri"}});
     player.Do("see $chat_system_send_chat(Zuri)\ntap Write\ntype Hi\ntap Send\nsee $chat_room_max");

@@ -6,7 +6,6 @@
 #include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/app/screen/ScreenSizeChecker.h"
-#include "client/base/ConstantUtility.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/ui/IAppearDisappearObject.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -130,11 +129,12 @@ void SceneBase::RemoveSortingLayerAndOrder(const Ref<SceneObject>& object) {
 }
 
 int SceneBase::GetMaxSortingOrder(int sortingLayerID) const {
+    constexpr int LayerOrderDistance = 100;
     int highest = 0;
     if (auto layer = _sortingLayerAndOrderInfo.find(sortingLayerID); layer != _sortingLayerAndOrderInfo.end())
         for (const auto& [object, order] : layer->second)
             if (object) highest = std::max(highest, order);
-    return highest + ConstantUtility::LayerOrderDistance;
+    return highest + LayerOrderDistance;
 }
 
 void SceneBase::AddScreenSizePopupList(const Ref<IScreenSizeCheckerInterface>& listener) {

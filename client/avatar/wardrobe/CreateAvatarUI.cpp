@@ -9,7 +9,6 @@
 #include "client/avatar/RotateCanvasAvatar.h"
 #include "client/avatar/color/SkinColorPicker.h"
 #include "client/base/CommonUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/title/TitleSceneUI.h"
@@ -29,6 +28,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
 #include "engine/ui/Toggle.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(CreateAvatarUI, _dancer, _rotateCanvasAvatar, _avatarMalePreviewParts, _avatarFemalePreviewParts, _maleToggle,
          _femaleToggle, _skinPicker, _nicknameField, _nicknameStateImage, _nicknameStateSprites, _nicknameStateColors,
@@ -38,9 +38,8 @@ DESCRIBE(CreateAvatarUI, _dancer, _rotateCanvasAvatar, _avatarMalePreviewParts, 
 static AvatarPacket& Service() { return PacketManager::GetPacketProc<AvatarPacket>(); }
 
 static bool IsGoodNickname(const std::string& name, std::string& changed) {
-    return StringFilterUtility::IsValidString(
-        StringFilterUtility::FilterType::Name, name, changed,
-        {.useErrorMsg = true, .limitLength = ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME});
+    return StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, name, changed,
+                                              {.useErrorMsg = true, .limitLength = Limits::Nickname});
 }
 
 void CreateAvatarUI::InitCreateAvatarUI() {
@@ -55,7 +54,7 @@ void CreateAvatarUI::InitCreateAvatarUI() {
     _preRate = 0;
 
     _nickname.clear();
-    _nicknameField->SetCharacterLimit(ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME);
+    _nicknameField->SetCharacterLimit(Limits::Nickname);
     _nicknameField->SetTextWithoutNotify("");
     SetNicknameState(NickNameCreateState::None);
     _skinPicker->OnPick.RemoveAll(this);

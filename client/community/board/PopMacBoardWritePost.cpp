@@ -15,6 +15,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 using LanguageUtility::GetDescription;
 
@@ -37,7 +38,7 @@ void PopMacBoardWritePost::Open(Post post) {
     _famPostGroup->SetActive(isFam);
     _normalPostGroup->SetActive(!isFam);
     _popDescText->SetText(GetDescription(DescriptionKey()));
-    for (const auto& field : {_normalPostInputField, _famPostInputField}) field->SetCharacterLimit(LIMIT_MESSAGE_COUNT);
+    for (const auto& field : {_normalPostInputField, _famPostInputField}) field->SetCharacterLimit(Limits::BoardPost);
     if (isFam)
         ShowFamGroup();
     else
@@ -90,7 +91,7 @@ void PopMacBoardWritePost::ShowButtons() {
 bool PopMacBoardWritePost::IsValidSend(bool useErrorMsg) const {
     return !_msg.empty() &&
            StringFilterUtility::IsValidString(StringFilterUtility::FilterType::BoardMessage, _msg,
-                                              {.useErrorMsg = useErrorMsg, .limitLength = LIMIT_MESSAGE_COUNT});
+                                              {.useErrorMsg = useErrorMsg, .limitLength = Limits::BoardPost});
 }
 
 void PopMacBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {

@@ -17,7 +17,6 @@ class PopMacBoardWritePost : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(PopMacBoardWritePost, PopUpBase)
     PACKET_CALLBACK(BOARD_MINOR::WriteBbsDocument, BOARD_MINOR::UpdateBbsDocument)
 public:
-    static constexpr int LIMIT_MESSAGE_COUNT = 100;
     struct Post {
         BbsType Board{};
         DocumentType DocType{};

@@ -18,6 +18,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(CoupleInfoUI, _coupleNicknameText, _coupleDayText, _coupleAnniversaryText, _weddingAnniversaryText,
          _coupleNickNameChangeButton, _weddingButton, _lovePartyButton, _coupleRingImage, _coupleGradeImage,
@@ -45,7 +46,6 @@ static std::string DateOf(int64_t ticks) {
 }
 
 void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
-    constexpr int LongestComment = 72;
     _coupleUIInfo = coupleUIInfo;
     const Messages::CoupleInfo& couple = _coupleUIInfo.CommonCoupleInfo;
     ChangeCoupleNickName(couple.NickName);
@@ -66,7 +66,7 @@ void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
     _maleCoupleUserUI->SetUser(_coupleUIInfo.MaleUserInfo.UserInfo);
     _feMaleCoupleUserUI->SetUser(_coupleUIInfo.FemaleUserInfo.UserInfo);
     SetGrade();
-    _coupleCommentInputField->SetCharacterLimit(LongestComment);
+    _coupleCommentInputField->SetCharacterLimit(Limits::CoupleComment);
     ChangeCoupleComment(couple.Comments);
     _coupleCommentInputField->SetInteractable(options.validChangeInfo);
     _coupleNickNameChangeButton->GetObject().SetActive(options.validChangeInfo);

@@ -13,19 +13,19 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(CoupleNickNameChangePopUp, _changeStateText, _changeStateImage, _checkingObject, _validSprite, _inValidSprite,
          _inputField, _confirmButtonImage, _confirmButtonOnSprite, _confirmButtonOffSprite, OnChangeNickname,
          OnClickConfirm)
 
-static constexpr int LongestName = 10;
 static CouplePacket& Service() { return PacketManager::GetPacketProc<CouplePacket>(); }
 static int64_t CoupleSeq() { return NetDataManager::PlayerData().Couple.CoupleUserSeq(); }
 
 void CoupleNickNameChangePopUp::OpenPop(const std::string& currentCoupleNick) {
     PopUpBase::OpenPop();
     _currentNickName = currentCoupleNick;
-    _inputField->SetCharacterLimit(LongestName);
+    _inputField->SetCharacterLimit(Limits::CoupleName);
     _inputField->SetTextWithoutNotify(currentCoupleNick);
     SetState(CoupleNIckNameState::Equal);
 }
@@ -52,7 +52,7 @@ void CoupleNickNameChangePopUp::SetState(CoupleNIckNameState state) {
 void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {
     if (msg.empty()) return SetState(CoupleNIckNameState::None); // the last one that was free mustn't be taken
     if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, msg,
-                                            {.useErrorMsg = true, .limitLength = LongestName}))
+                                            {.useErrorMsg = true, .limitLength = Limits::CoupleName}))
         return SetState(CoupleNIckNameState::None);
     if (msg == _currentNickName) return SetState(CoupleNIckNameState::Equal);
     if (msg == _changeNickName && _curNickNameState == CoupleNIckNameState::Checking) return;

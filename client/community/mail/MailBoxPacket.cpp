@@ -10,6 +10,7 @@
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/core/Text.h"
+#include "protocol/Limits.h"
 
 using namespace Messages;
 
@@ -167,8 +168,8 @@ void MailBoxPacket::RecvDeleteAllReadMails(const DeleteAllReadMailRes& data) {
 static bool IsLengthValid(const std::string& text, int limit) { return !text.empty() && Text::Length(text) <= limit; }
 
 static bool CheckTexts(const std::string& title, const std::string& message) {
-    const bool isTitleValid = IsLengthValid(title, MailBoxPacket::LIMIT_TITLE_COUNT);
-    if (isTitleValid && IsLengthValid(message, MailBoxPacket::LIMIT_MESSAGE_COUNT)) return true;
+    const bool isTitleValid = IsLengthValid(title, Limits::MailTitle);
+    if (isTitleValid && IsLengthValid(message, Limits::Mail)) return true;
     ShowSnack(isTitleValid ? "mail_send_fail_4" : "mail_send_fail_3");
     return false;
 }

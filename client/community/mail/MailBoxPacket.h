@@ -9,7 +9,6 @@ enum class MailTargetOpenType : int;
 // Mails, over a server of their own.
 class MailBoxPacket : public BasePacket {
 public:
-    static constexpr int LIMIT_TITLE_COUNT = 20, LIMIT_MESSAGE_COUNT = 150; // of a mail, in UTF-16 units
 
     MailBoxPacket();
     PendingRequest RequestConnectSession(int64_t userSeq, LanguageType languageType); // without it no other is heard

@@ -15,6 +15,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(PopMailWrite, _targetNicknameInputField, _titleInputField, _msgInputField, _targetUserScrollObject, _addButton,
          _msgCountText, _msgPlaceHolder, _sendBtn, _baseTargetUser, OnInputFieldEnd_Nickname,
@@ -40,10 +41,9 @@ void PopMailWrite::Open(int64_t userSeq, const std::string& targetNickname, Targ
 }
 
 void PopMailWrite::Prepare() {
-    constexpr int LongestNickname = 10;
     OpenPop();
     _baseTargetUser->GetObject().SetActive(false);
-    _targetNicknameInputField->SetCharacterLimit(LongestNickname);
+    _targetNicknameInputField->SetCharacterLimit(Limits::Nickname);
     MailTexts::Prepare(*_titleInputField, *_msgInputField, *_msgCountText);
     _msgPlaceHolder->SetText(GetDescription("mail_letter_notice_3"));
 }
@@ -98,12 +98,11 @@ void PopMailWrite::OnTargetSelect(const std::vector<Messages::UserSimple>& users
 }
 
 void PopMailWrite::OnInputFieldEnd_Nickname(const std::string& nickname) {
-    constexpr int LongestNickname = 10;
     _targetNickname.clear();
     if (nickname.empty()) return SetTargetMode(TargetModeType::Empty);
     std::string changed;
     if (StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, nickname, changed,
-                                           {.useErrorMsg = true, .limitLength = LongestNickname})) {
+                                           {.useErrorMsg = true, .limitLength = Limits::Nickname})) {
         _targetNickname = changed;
         return SetTargetMode(TargetModeType::Nickname);
     }

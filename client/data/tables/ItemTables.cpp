@@ -66,8 +66,17 @@ ItemMainCategoryType MainCategoryOf(ObtainType obtainType) {
     case ObtainType::Item_Costume_DecoPiece: return ItemMainCategoryType::Item_Deco;
     case ObtainType::Item_Global_Material: return ItemMainCategoryType::Item_GlobalMaterial;
     case ObtainType::Item_GameRoom_Skin: return ItemMainCategoryType::Item_GameRoomSkin;
-    default: return ItemMainCategoryType::Item_Normal;
+    case ObtainType::None:
+    case ObtainType::Item_Global_Functional:
+    case ObtainType::Item_ShoppingMall_Functional:
+    case ObtainType::Item_Couple_Functional:
+    case ObtainType::Item_Event_Box:
+    case ObtainType::Item_ShowPuzzle_Functional:
+    case ObtainType::Item_Collection_Material:
+    case ObtainType::Couple_Costume:
+    case ObtainType::Item_Fam_Event_Box: break;
     }
+    return ItemMainCategoryType::Item_Normal;
 }
 
 ItemMainCategoryType IObtainItemTableData::MainCategory() const { return MainCategoryOf(ObtainType); }

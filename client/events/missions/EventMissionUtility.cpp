@@ -17,21 +17,6 @@ constexpr std::string_view WrongValues = " : 미션 컨버팅 실패함 테이�
 
 using Values = std::vector<std::string>;
 
-// 0 for a kind that no mission can have.
-size_t CountOfValues(MissionType mission) {
-    switch (mission) {
-    case MissionType::None:
-    case MissionType::ChargeGold: return 0;
-    case MissionType::PlayRidUvev: return 3;
-    case MissionType::ClearMission:
-    case MissionType::RentCostume:
-    case MissionType::BuyCostume:
-    case MissionType::AddPoint:
-    case MissionType::ClearDailyMission: return 2;
-    default: return mission < MissionType::ChargeGold && static_cast<int>(mission) != 14 ? 1 : 0;
-    }
-}
-
 int Number(const std::string& value) { return ParseUtility::GetValue<int>(value); }
 
 // The text behind the name of an enumeration's value; an error when that has no such value.
@@ -52,22 +37,61 @@ std::string TeamName(const std::string& team) {
     return GetDescription("");
 }
 
-std::string Fill(MissionType mission, const std::string& code, const Values& values) {
+using Code = const std::string&;
+
+std::string FillGoal(Code code, const Values& values) { return GetDescriptionFormat(code, Number(values[0])); }
+std::string FillCycle(Code code, const Values& values) {
+    return GetDescriptionFormat(code, Number(values[1]), NameOf<EventCycleType>("cycle_type_", values[0]));
+}
+std::string FillSlot(Code code, const Values& values) {
+    return GetDescriptionFormat(code, Number(values[1]), SlotName("costume_", values[0]));
+}
+std::string FillPoint(Code code, const Values& values) {
+    return GetDescriptionFormat(code, Number(values[1]), NameOf<MonetaryPointType>("point_type_", values[0]));
+}
+std::string FillMissions(Code code, const Values& values) {
+    return GetDescriptionFormat(code, Number(values[1]), Number(values[0]));
+}
+std::string FillDances(Code code, const Values& values) {
+    const auto category = ParseUtility::GetValue<GameCategory>(values[0]);
+    return GetDescriptionFormat(code, Number(values[2]), GameModeResourceUtility::GetGameCategoryName(category),
+                                TeamName(values[1]));
+}
+
+// What a mission asks for, in its description.
+struct Wording {
+    size_t ValueCount = 0;
+    std::string (*Fill)(Code code, const Values& values) = nullptr; // none for a kind that no mission can have
+};
+
+Wording WordingOf(MissionType mission) {
+    using enum MissionType;
     switch (mission) {
-    case MissionType::ClearMission:
-        return GetDescriptionFormat(code, Number(values[1]), NameOf<EventCycleType>("cycle_type_", values[0]));
-    case MissionType::RentCostume:
-    case MissionType::BuyCostume: return GetDescriptionFormat(code, Number(values[1]), SlotName("costume_", values[0]));
-    case MissionType::PlayRidUvev: {
-        const auto category = ParseUtility::GetValue<GameCategory>(values[0]);
-        return GetDescriptionFormat(code, Number(values[2]), GameModeResourceUtility::GetGameCategoryName(category),
-                                    TeamName(values[1]));
+    case None:
+    case ChargeGold: break;
+    case ClearShowDancer:
+    case UseDen:
+    case UseRuby:
+    case UseCondition:
+    case ChargeRuby:
+    case ChargeCondition:
+    case AddDen:
+    case AddRuby:
+    case MakeFriends:
+    case ClearAllDailyMission:
+    case ClearShowPuzzle:
+    case FollowGet:
+    case FollowGive:
+    case ClearLordOfStar:
+    case ClearStarAcademy: return {1, &FillGoal};
+    case ClearMission: return {2, &FillCycle};
+    case RentCostume:
+    case BuyCostume: return {2, &FillSlot};
+    case AddPoint: return {2, &FillPoint};
+    case ClearDailyMission: return {2, &FillMissions};
+    case PlayRidUvev: return {3, &FillDances};
     }
-    case MissionType::AddPoint:
-        return GetDescriptionFormat(code, Number(values[1]), NameOf<MonetaryPointType>("point_type_", values[0]));
-    case MissionType::ClearDailyMission: return GetDescriptionFormat(code, Number(values[1]), Number(values[0]));
-    default: return GetDescriptionFormat(code, Number(values[0]));
-    }
+    return {};
 }
 
 } // namespace
@@ -75,11 +99,11 @@ std::string Fill(MissionType mission, const std::string& code, const Values& val
 std::string EventMissionUtility::GetLanguage_Description(MissionType mission, const std::string& languageCode,
                                                          const Values& languageValueArray) {
     std::string name = EnumName(mission);
-    const size_t count = CountOfValues(mission);
-    if (count == 0) return name.append(UnknownType);
-    if (languageValueArray.size() != count) return name.append(WrongValues);
+    const Wording wording = WordingOf(mission);
+    if (!wording.Fill) return name.append(UnknownType);
+    if (languageValueArray.size() != wording.ValueCount) return name.append(WrongValues);
     try {
-        std::string text = Fill(mission, languageCode, languageValueArray);
+        std::string text = wording.Fill(languageCode, languageValueArray);
         return text.empty() ? name.append(WrongValues) : text;
     } catch (const std::exception& error) {
         return name.append(WrongValues) + " " + error.what();
@@ -97,6 +121,17 @@ TableRow<EventMissionCSVData> EventMissionUtility::GetMissionInfo(int eventIndex
     case EventGroupType::PayMission: return CSVDataManager::EVENT_PACKAGE_MISSION.Find(missionIndex);
     case EventGroupType::FamMission: return CSVDataManager::EVENT_FAMMISSION.Find(missionIndex);
     case EventGroupType::AchievementMission: return CSVDataManager::EVENTACHIEVEMENT_MISSION.Find(missionIndex);
-    default: return {};
+    case EventGroupType::None:
+    case EventGroupType::Attendance:
+    case EventGroupType::Exchange:
+    case EventGroupType::DenGacha:
+    case EventGroupType::Ranking:
+    case EventGroupType::SponsorChance:
+    case EventGroupType::Rock:
+    case EventGroupType::Roulette:
+    case EventGroupType::SeasonPass:
+    case EventGroupType::ChallengeAttendance:
+    case EventGroupType::PremiumAttendance: break;
     }
+    return {};
 }

@@ -38,8 +38,18 @@ Rows MissionScrollController::MissionsOf(int eventIndex, int selectDay) {
         });
     case EventGroupType::PayMission: return RowsOf(eventIndex, events.PayMission, mission);
     case EventGroupType::AchievementMission: return RowsOf(eventIndex, events.AchievementMission, mission);
-    default: return {};
+    case EventGroupType::None:
+    case EventGroupType::Exchange:
+    case EventGroupType::DenGacha:
+    case EventGroupType::Ranking:
+    case EventGroupType::SponsorChance:
+    case EventGroupType::Rock:
+    case EventGroupType::Roulette:
+    case EventGroupType::SeasonPass:
+    case EventGroupType::ChallengeAttendance:
+    case EventGroupType::PremiumAttendance: break;
     }
+    return {};
 }
 
 void MissionScrollController::LoadData(int eventIndex, int selectDay) {

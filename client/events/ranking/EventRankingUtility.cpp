@@ -42,8 +42,13 @@ static std::string_view KeyOf(MissionType missionType) {
     case AddDen:
     case AddRuby:
     case AddPoint: return "event_ranking_mission_9";
-    default: return "";
+    case None:
+    case ClearMission:
+    case ClearAllDailyMission:
+    case ClearDailyMission:
+    case ChargeGold: break;
     }
+    return "";
 }
 
 std::string EventRankingUtility::GetMissionDescText(MissionType missionType) {

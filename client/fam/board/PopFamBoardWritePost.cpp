@@ -6,6 +6,7 @@
 #include "client/net/PacketManager.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 using LanguageUtility::GetDescription;
 using Filter = StringFilterUtility::FilterType;
@@ -23,7 +24,7 @@ void PopFamBoardWritePost::Open(int64_t docSeq, const std::string& content) {
     OpenPop();
     _docSeq = docSeq;
     _msg.clear();
-    _postInputField->SetCharacterLimit(LIMIT_MESSAGE_COUNT);
+    _postInputField->SetCharacterLimit(Limits::BoardPost);
     _postInputField->SetTextWithoutNotify(content);
     _sendBtn->SetInteractable(false);
     _popDecText->SetText(GetDescription(docSeq != 0 ? "fam_board_edit" : "fam_board_write_num"));
@@ -32,7 +33,7 @@ void PopFamBoardWritePost::Open(int64_t docSeq, const std::string& content) {
 bool PopFamBoardWritePost::IsValidSend(bool useErrorMsg) const {
     return !_msg.empty() &&
            StringFilterUtility::IsValidString(Filter::BoardMessage, _msg,
-                                              {.useErrorMsg = useErrorMsg, .limitLength = LIMIT_MESSAGE_COUNT});
+                                              {.useErrorMsg = useErrorMsg, .limitLength = Limits::BoardPost});
 }
 
 void PopFamBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {

@@ -13,7 +13,6 @@ class PopFamBoardWritePost : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(PopFamBoardWritePost, PopUpBase)
     PACKET_CALLBACK(FAM_MINOR::WriteFamDocument, FAM_MINOR::UpdateFamDocument)
 public:
-    static constexpr int LIMIT_MESSAGE_COUNT = 100;
     static Ref<PopFamBoardWritePost> CreatePopup(); // the one that is open, if any
 
     void Open(int64_t docSeq = 0, const std::string& content = ""); // without a number a new one

@@ -18,6 +18,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(FamNamePopUp, _confirmBtn, _famNameInputField, _nameCheckImage, _nameCheckIconSprites,
          _nameCheckIconRotationDurationTime, _freeJoinBtn, _approvalJoinBtn, _priceImage, _priceValueText,
@@ -30,7 +31,7 @@ void FamNamePopUp::OpenWith(const std::string& famName, FamJoinType joinType, Co
         _priceImage->SetSprite(MonetaryUtility::GetSprite_ObtainItemThumb(row->MonetaryType));
         _priceValueText->SetText(Format("{0:n0}", row->MonetaryValue));
     }
-    _famNameInputField->SetCharacterLimit(FamUtility::LIMIT_NAME_COUNT);
+    _famNameInputField->SetCharacterLimit(Limits::FamName);
     SetFamName(famName);
     SetNameCheckIcon(NameCheckType::None);
     SetJoinType(joinType);
@@ -82,7 +83,7 @@ bool FamNamePopUp::ConfirmPrice() const {
 
 bool FamNamePopUp::IsValidFamName(std::string& famName) const {
     return StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, famName, famName,
-                                              {.useErrorMsg = true, .limitLength = FamUtility::LIMIT_NAME_COUNT});
+                                              {.useErrorMsg = true, .limitLength = Limits::FamName});
 }
 
 void FamNamePopUp::OnInputEnd_FamName(const std::string& famName) {

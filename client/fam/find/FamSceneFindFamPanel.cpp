@@ -14,6 +14,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(FamSceneFindFamPanel, _findFamScrollController, _emptyFamObject, _emptyFamText, _searchInputField,
          _searchOffBtn, _freeJoinCheckObject, OnInputEndSearch, OnClickFamSearchOff, OnClickFreeJoinType,
@@ -21,7 +22,7 @@ DESCRIBE(FamSceneFindFamPanel, _findFamScrollController, _emptyFamObject, _empty
 
 void FamSceneFindFamPanel::Open() {
     GetObject().SetActive(true);
-    _searchInputField->SetCharacterLimit(FamUtility::LIMIT_NAME_COUNT);
+    _searchInputField->SetCharacterLimit(Limits::FamName);
     _isFreeJoinType = false;
     UpdateFreeJoinCheckUI();
     OnClickFamSearchOff();
@@ -59,7 +60,7 @@ void FamSceneFindFamPanel::SetSearchMode(bool isSearchMode) {
 void FamSceneFindFamPanel::OnInputEndSearch(const std::string& famName) {
     std::string name;
     if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, famName, name,
-                                            {.useErrorMsg = true, .limitLength = FamUtility::LIMIT_NAME_COUNT}))
+                                            {.useErrorMsg = true, .limitLength = Limits::FamName}))
         return OnClickFamSearchOff();
     PacketManager::GetPacketProc<FamPacket>().RequestSearchFam(name);
 }

@@ -23,6 +23,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(FamSceneSubTab_Main, _famCrest, _famNameText, _famLevelText, _famExpGagueImage, _famExpText,
          _famCoinThumbImage, _famCoinText, _famMasterNickText, _famRegDtText, _famMemberCountText, _famJoinTypeText,
@@ -37,7 +38,7 @@ static const FamInfo& Fam() { return NetDataManager::FamJoinNetData().Fam; }
 
 void FamSceneSubTab_Main::Open() {
     FamSceneSubTab::Open();
-    _famMessageInput->SetCharacterLimit(FamUtility::LIMIT_MESSAGE_COUNT);
+    _famMessageInput->SetCharacterLimit(Limits::FamMessage);
 }
 
 void FamSceneSubTab_Main::UpdateUI() {
@@ -101,7 +102,7 @@ static bool IsValidMessage(const std::string& message) {
     using enum StringFilterUtility::FilterType;
     for (auto filter : {BoardMessageCannotNewLine, BoardMessage}) // the first one doesn't tell of bad words
         if (!StringFilterUtility::IsValidString(filter, message, {.useErrorMsg = true})) return false;
-    return Text::Length(message) <= FamUtility::LIMIT_MESSAGE_COUNT;
+    return Text::Length(message) <= Limits::FamMessage;
 }
 
 // Who has changed nothing doesn't undo what somebody else has written meanwhile.

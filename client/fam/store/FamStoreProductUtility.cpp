@@ -7,6 +7,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "protocol/Limits.h"
 
 using namespace FamStoreProductUtility;
 using SharedDefine_Fam::FamPosition;
@@ -54,7 +55,7 @@ static const char* WhyNot(const Product& product) {
 }
 
 bool FamStoreProductUtility::IsBuyableProduct(const Product& product, int buyCount, Action<void()> onShop) {
-    if (!product || buyCount < 1 || buyCount > 999) return false;
+    if (!product || buyCount < 1 || buyCount > Limits::ItemsAtOnce) return false;
     if (const char* refusal = WhyNot(product)) {
         MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(refusal));
         return false;

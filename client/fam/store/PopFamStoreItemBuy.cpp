@@ -10,6 +10,7 @@
 #include "client/shop/StoreProductUtility.h"
 #include "client/ui/widgets/CountChooser.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 using namespace FamStoreProductUtility;
 
@@ -35,7 +36,7 @@ void PopFamStoreItemBuy::Open(FamStoreType storeType, int productIndex) {
 int PopFamStoreItemBuy::MaxBuyCount() const {
     const Product& product = _curProductTableData;
     const FamStoreProductNetData& stores = NetDataManager::FamStoreProductNetData();
-    int64_t most = 999;
+    int64_t most = Limits::ItemsAtOnce;
     if (product->Price > 0)
         most = std::min(most, StoreProductUtility::GetPriceValue_Own(product->PriceType) / product->Price);
     if (product->IsLimitUserCount())

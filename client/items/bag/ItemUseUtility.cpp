@@ -110,6 +110,19 @@ Task<> ItemUseUtility::Use(Item item, int count) {
     case Item_Global_Material:
         if (Ref<PopCombineGlobalMaterial> popup = PopCombineGlobalMaterial::CreatePopup()) popup->Open(item);
         co_return;
-    default: co_return;
+    case None: // what is used elsewhere, or by being owned
+    case Monetary_Money:
+    case Monetary_Point:
+    case Costume:
+    case Item_ShoppingMall_Coupon:
+    case Item_Couple_Functional:
+    case Item_Costume_Deco:
+    case Item_ShowPuzzle_Functional:
+    case Item_ShoppingMall_Ticket:
+    case Item_UserProfileFrame:
+    case Item_Collection_Material:
+    case Couple_Costume:
+    case Item_GameRoom_Skin:
+    case Dummy_Point: co_return;
     }
 }

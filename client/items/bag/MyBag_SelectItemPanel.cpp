@@ -1,12 +1,12 @@
 #include "client/items/bag/MyBag_SelectItemPanel.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/items/bag/ItemUseUtility.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/ui/widgets/CountChooser.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(MyBag_SelectItemPanel, _baseItemSlotUI, _itemNameText, _itemDesText, _itemOwnCountText, _buttonText,
          _customUseCountGroup, _useBtn, OnClickUse)
@@ -25,7 +25,7 @@ void MyBag_SelectItemPanel::SetData(const Shared<OwnObtainItemInfo>& item) {
     _itemDesText->SetText(row.Descript());
     _itemOwnCountText->SetText(GetDescriptionFormat("pop_item_count", Format("{0:n0}", item->qty)));
     _customUseCountGroup->GetObject().SetActive(row.UseType == ItemUseType::Immediately);
-    _customUseCountGroup->SetRange(1, std::min(item->qty, ConstantUtility::MAX_CUSTOM_VALUE_COUNT),
+    _customUseCountGroup->SetRange(1, std::min(item->qty, Limits::ItemsAtOnce),
                                    isSame ? _customUseCountGroup->Value() : 1);
     _useBtn->GetObject().SetActive(row.UseType != ItemUseType::Etc);
     _useBtn->SetInteractable(ItemUseUtility::IsUsable(*item));

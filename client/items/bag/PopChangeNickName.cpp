@@ -2,7 +2,6 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/AvatarPacket.h"
-#include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -11,6 +10,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(PopChangeNickName, _nickNameInputField, _validMark, _invalidMark, _inputNameDescText, _changeButton,
          OnEndEditEvent, OnClickChange)
@@ -23,7 +23,7 @@ Ref<PopChangeNickName> PopChangeNickName::CreatePop() {
 
 void PopChangeNickName::OpenPop() {
     PopUpBase::OpenPop();
-    _nickNameInputField->SetCharacterLimit(ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME);
+    _nickNameInputField->SetCharacterLimit(Limits::Nickname);
     _nickNameInputField->SetTextWithoutNotify(NetDataManager::PlayerData().NickName);
     SetNickNameState(NickNameState::Init);
 }
@@ -43,9 +43,8 @@ void PopChangeNickName::OnEndEditEvent(const std::string& str) {
     const std::string& current = NetDataManager::PlayerData().NickName;
     std::string name = Text::Trim(str).empty() ? current : str;
     _nickNameInputField->SetTextWithoutNotify(name);
-    if (!StringFilterUtility::IsValidString(
-            StringFilterUtility::FilterType::Name, name,
-            {.useErrorMsg = true, .limitLength = ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME}))
+    if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, name,
+                                            {.useErrorMsg = true, .limitLength = Limits::Nickname}))
         return SetNickNameState(NickNameState::Slang);
     SetNickNameState(NickNameState::Init);
     if (name != current) PacketManager::GetPacketProc<AvatarPacket>().RequestAvatarCheckNick(name);

@@ -1,7 +1,7 @@
 #include "client/items/combine/MaterialCombineUtility.h"
 
-#include "client/base/ConstantUtility.h"
 #include "client/data/CSVDataManager.h"
+#include "protocol/Limits.h"
 
 TableRow<MaterialCombineCSVData> MaterialCombineUtility::GetMaterailCombineData(int64_t materialIndex) {
     return CSVDataManager::MATERIALCOMBINE.First(
@@ -14,5 +14,5 @@ int MaterialCombineUtility::GetMaxCount(const MaterialCombineCSVData& recipe, in
 
 int MaterialCombineUtility::GetMaxCount(int neededForOne, int64_t ownedQty) {
     if (neededForOne < 1) return 0;
-    return static_cast<int>(std::clamp<int64_t>(ownedQty / neededForOne, 0, ConstantUtility::MAX_CUSTOM_VALUE_COUNT));
+    return static_cast<int>(std::clamp<int64_t>(ownedQty / neededForOne, 0, Limits::ItemsAtOnce));
 }

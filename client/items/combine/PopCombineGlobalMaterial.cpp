@@ -1,7 +1,6 @@
 #include "client/items/combine/PopCombineGlobalMaterial.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/items/InventoryPacket.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/MonetaryUtility.h"
@@ -14,6 +13,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(PopCombineGlobalMaterial, _selectItemSlotUI, _resultItemSlotUI, _animationObject, _animationOffObject,
          _needItemThumbImage, _needItemThumbImage2, _needItemCountText, _needItemCountText2, _customCount, _confirmBtn,
@@ -68,7 +68,7 @@ void PopCombineGlobalMaterial::UpdateCount() {
 void PopCombineGlobalMaterial::OnLimit() {
     if (!IsValidAction())
         ShowSnack("pop_Training_Jewel_Composite_notice");
-    else if (_customCount->Value() == ConstantUtility::MAX_CUSTOM_VALUE_COUNT)
+    else if (_customCount->Value() == Limits::ItemsAtOnce)
         ShowSnack("pop_Training_Jewel_Max_Composite_notice");
 }
 

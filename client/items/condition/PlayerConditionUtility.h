@@ -1,12 +1,13 @@
 #pragma once
 
 #include "client/data/tables/PlayerTables.h"
+#include "protocol/Limits.h"
 #include "protocol/Models.h"
 
 // The rules of the condition, which dancing costs and time brings back.
 namespace PlayerConditionUtility {
 
-constexpr int MAX_CONDITION_VALUE = 100;
+constexpr int MAX_CONDITION_VALUE = Limits::Condition;
 using ::GetConditionType;
 
 // As a server tells it: the value, and the seconds until the next point comes back. The status bar counts on.

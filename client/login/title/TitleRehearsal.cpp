@@ -3,7 +3,6 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneBase.h"
 #include "client/app/sound/SoundManager.h"
-#include "client/base/ConstantUtility.h"
 #include "client/login/LoginProcess.h"
 #include "client/rhythm/notes/A_DanceBattleScoreCalculate.h"
 #include "client/rhythm/notes/A_RehearsalNoteController.h"
@@ -26,6 +25,8 @@ DESCRIBE(TitleRehearsal, _background, _uiGroup, _coveredGroup, _bundleUIGroup, _
          _judgeMentRateController, _scoreCalculate, _judgeMentUI, _uiDialogueGroup, _dialogueDescText,
          _dialogueNameText, OnClickStartRehearsal, OnClickReturnTitle, OnClickDialogue)
 
+static constexpr int REHEARSAL_MUSIC_INDEX = 2;
+
 static bool IsOnTitle() { return SceneBase::Current() && SceneBase::Current()->GetSceneType() == SceneType::Title; }
 
 static void PauseTitleMusic(bool isPaused) {
@@ -43,8 +44,8 @@ void TitleRehearsal::OpenRehearsal() {
 }
 
 void TitleRehearsal::InitializeAgain() {
-    Initialize(ConstantUtility::REHEARSAL_MUSIC_INDEX, GameCategory::DanceBattle, Gamemode::A_dancebattle_2key_easy,
-               KeyNoteType::Key_2, KeyNoteDifficulty::Easy, 0);
+    Initialize(REHEARSAL_MUSIC_INDEX, GameCategory::DanceBattle, Gamemode::A_dancebattle_2key_easy, KeyNoteType::Key_2,
+               KeyNoteDifficulty::Easy, 0);
 }
 
 void TitleRehearsal::Initialize(int musicIndex, GameCategory category, Gamemode gameMode, ::KeyNoteType noteType,
@@ -143,8 +144,7 @@ void TitleRehearsal::GameStartProcess(float introDelayTime, float playTime) {
     _scoreText->Initialize(0);
     _rehearsalNoteController->SetEnableUI(false);
     Input::SetMultiTouch(true); // two thumbs dance
-    _introTitleUI->IntroTitleUIDirectionStart(ConstantUtility::REHEARSAL_MUSIC_INDEX,
-                                              {this, &TitleRehearsal::IntroTitleEnd});
+    _introTitleUI->IntroTitleUIDirectionStart(REHEARSAL_MUSIC_INDEX, {this, &TitleRehearsal::IntroTitleEnd});
     if (_isDownloadCompleted) OnDownloadCompleted();
     GameSystemBase::GameStartProcess(introDelayTime, playTime);
 }

@@ -23,6 +23,7 @@
 #include "engine/ui/Selectable.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(PopCharacterInfo, _uiGroup, _avatar, _profile, _gradeImage, _nicknameText, _connectText, _coupleText, _famText,
          _coupleButton, _famButton, _levelText, _expText, _expGauge, _commentField, _panelList, _profileChangeButton,
@@ -64,6 +65,7 @@ void PopCharacterInfo::SetUser() {
     const bool isMe = _curUserInfo.UserInfo.UserSeq == NetDataManager::PlayerData().UserSeq;
     _profileChangeButton->SetActive(isMe);
     _commentField->SetInteractable(isMe);
+    _commentField->SetCharacterLimit(Limits::Comment);
     _actions->GetObject().SetActive(!isMe);
     if (!isMe) _actions->SetUser(SimpleOf(_curUserInfo));
     SetAvatar();

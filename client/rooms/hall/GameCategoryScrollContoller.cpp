@@ -40,8 +40,15 @@ static bool IsOffered(GameCategory category, bool isGameRoomChange) {
     case GameCategory::LoveParty: return !isGameRoomChange && couple.IsLovePartyValid();
     case GameCategory::DanceBattle_LegendCrew:
     case GameCategory::OneSide_LegendCrew: return !isGameRoomChange;
-    default: return true;
+    case GameCategory::DanceBattle:
+    case GameCategory::OneSide:
+    case GameCategory::MaxBeat:
+    case GameCategory::Popstar:
+    case GameCategory::CoupleBattle:
+    case GameCategory::Extreme:
+    case GameCategory::FreeStyle: return true;
     }
+    return false;
 }
 
 void GameCategoryScrollContoller::LoadData(GameCategory defaultSelectGameCategory,

@@ -14,6 +14,8 @@
 #include "client/ui/widgets/ImageUtility.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/GameCategories.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(RoomListScrollItem, _roomNumberText, _roomTitleText, _gameCategoryIcon, _roomStateImage, _roomStateWaitSprite,
          _roomStatePlaySprite, _roomStateFullSprite, _roomUserImage, _roomUserNoneSprite, _roomUserMaleSprite,
@@ -25,22 +27,10 @@ DESCRIBE(RoomListScrollItem, _roomNumberText, _roomTitleText, _gameCategoryIcon,
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
-static constexpr int MaxObservers = 30;
-
 static const Messages::RoomSimpleInfo* FindRoom(int id) { return NetDataManager::RoomListNetData().GetRoomInfo(id); }
 
 static bool IsPrivate(const Messages::RoomSimpleInfo& room) {
     return static_cast<RoomAccessLevel>(room.SettingsInfo.AccessLevel) == RoomAccessLevel::Private;
-}
-
-static int MaxDancers(GameCategory category) {
-    switch (category) {
-    case GameCategory::WeddingParty:
-    case GameCategory::LoveParty: return 2;
-    case GameCategory::DanceBattle_LegendCrew:
-    case GameCategory::OneSide_LegendCrew: return 3;
-    default: return 6;
-    }
 }
 
 static std::string Tempo(const Messages::RoomSimpleOptions& options) {
@@ -70,7 +60,7 @@ void RoomListScrollItem::UpdateContent(int roomID) {
 }
 
 void RoomListScrollItem::ShowDancers(const Messages::RoomSimpleInfo& room) {
-    const size_t places = MaxDancers(room.SettingsInfo.Category);
+    const size_t places = TraitsOf(room.SettingsInfo.Category).MostDancers;
     for (size_t i = 0; i < _roomUserImage.size(); ++i) {
         _roomUserImage[i]->GetObject().SetActive(i < places);
         const bool isTaken = i < room.Dancers.size();
@@ -92,8 +82,8 @@ void RoomListScrollItem::ShowDetail(const Messages::RoomSimpleInfo& room) {
     const Messages::RoomSimpleOptions& options = room.SettingsInfo;
     const bool isTeam = static_cast<TeamSetting>(options.TeamSetting) == TeamSetting::Team;
     _playerInfoText->SetText(
-        GetDescriptionFormat("room_player_count", room.Dancers.size(), MaxDancers(options.Category)));
-    _observerInfoText->SetText(GetDescriptionFormat("room_observer_count", room.ObserverCount, MaxObservers));
+        GetDescriptionFormat("room_player_count", room.Dancers.size(), TraitsOf(options.Category).MostDancers));
+    _observerInfoText->SetText(GetDescriptionFormat("room_observer_count", room.ObserverCount, Limits::RoomObservers));
     const auto mode = static_cast<Gamemode>(options.GameMode);
     _gameCategoryInfoText->SetText(GameModeResourceUtility::GetGameModeGroupName(options.Category, mode));
     _difficultyInfoText->SetText(

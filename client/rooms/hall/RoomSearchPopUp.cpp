@@ -5,6 +5,7 @@
 #include "client/rooms/hall/VizErodEvazUzidScene.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/InputField.h"
+#include "protocol/Limits.h"
 
 #include <charconv>
 
@@ -12,6 +13,7 @@ DESCRIBE(RoomSearchPopUp, _channelInputField, _roomInputField, _passwordInputFie
 
 void RoomSearchPopUp::OpenPop() {
     for (const auto& field : {_channelInputField, _roomInputField, _passwordInputField}) field->SetText("");
+    _passwordInputField->SetCharacterLimit(Limits::RoomCode);
     PopUpBase::OpenPop();
 }
 

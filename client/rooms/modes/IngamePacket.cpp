@@ -12,7 +12,6 @@
 #include "client/rhythm/InGameScene.h"
 #include "client/rooms/GameRoomChat.h"
 #include "client/rooms/GameRoomNetData.h"
-#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/RidUvevPlayUtility.h"
 #include "client/rooms/modes/couple/RidUvevA_CoupleDance.h"
 #include "client/rooms/modes/freestyle/FreeStyleGauge.h"
@@ -24,6 +23,7 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
+#include "protocol/GameCategories.h"
 
 using namespace Messages;
 
@@ -165,7 +165,7 @@ void IngamePacket::RecvIngameParticipateInPlay(const RidUvevIngameParticipateInP
     room.ObserverEntranceInGameLegendCrewData = {};
     room.ObserverEntranceInGameCoupleDanceData = {};
     const std::string& more = data.ModeData.ExtData;
-    if (GameRoomUtility::IsLegendCrew(data.ModeData.Mode))
+    if (TraitsOf(data.ModeData.Mode).IsLegendCrew)
         room.ObserverEntranceInGameLegendCrewData =
             Json::TryRead<LegendCrewParticipateExtData>(more).value_or(LegendCrewParticipateExtData());
     if (data.ModeData.Mode == GameCategory::CoupleBattle)

@@ -9,7 +9,6 @@
 #include "client/rooms/ChannelNetData.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
-#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/room/GameRoomPlayerSlot.h"
 #include "client/rooms/room/GameRoomPlayerSlotController.h"
 #include "client/rooms/room/GameRoomSideSlideUI.h"
@@ -24,6 +23,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/GameCategories.h"
 
 DESCRIBE(TeamSelectButton, TeamColor, Button, OnObject, OffObject, Text)
 DESCRIBE(GameRoomInfoUI, _roomSettingChangePop, _privateRoomImage, _channelRoomNumberText, _roomTitleText,
@@ -70,7 +70,7 @@ void GameRoomInfoUI::SetActionButtons(const RoomSimpleOptions& options) {
     _roomSettingChangeButton->SetInteractable(_isMasterUI);
 
     const bool isPlaying = Room().RoomState == RoomState::Playing;
-    const bool isParty = GameRoomUtility::IsCoupleParty(options.Category);
+    const bool isParty = TraitsOf(options.Category).IsCoupleParty;
     const bool canJoin = !isParty && !isPlaying && Room().IsEmptySlot();
     const bool canEnterGame = !isParty && isPlaying;
     _playerJoinButtonGroup->SetActive(!_isPlayerUI && canJoin);
@@ -83,8 +83,8 @@ void GameRoomInfoUI::SetActionButtons(const RoomSimpleOptions& options) {
 void GameRoomInfoUI::SetTeamSelectUI(const RoomSimpleOptions& options) {
     const RoomUserDancer* me = Room().GetMyPlayUserInfo();
     const bool isTeam = me && options.TeamSetting == static_cast<int>(TeamSetting::Team);
-    _teamSelectUIGroup->SetActive(isTeam && !GameRoomUtility::IsCoupleParty(options.Category) &&
-                                  !GameRoomUtility::IsLegendCrew(options.Category));
+    _teamSelectUIGroup->SetActive(isTeam && !TraitsOf(options.Category).IsCoupleParty &&
+                                  !TraitsOf(options.Category).IsLegendCrew);
     if (isTeam)
         SetTeamButtonUI(static_cast<TeamColor>(me->UserSlotData.TeamColor), ReadyStateOf(*me) == ReadyState::Ready);
 }

@@ -9,6 +9,7 @@
 #include "client/rooms/GameRoomPacket.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/friends/FriendNetData.h"
+#include "protocol/Limits.h"
 
 using Messages::UserSimple;
 using TabType = GameRoomInvitePop::TabType;
@@ -72,11 +73,11 @@ void GameRoomInvitePop::SetTab(TabType tabType) {
 
 // The server tells of so many at once, and whoever it doesn't find counts as offline.
 static Task<std::vector<int64_t>> FindOnline(std::vector<UserSimple> users) {
-    static constexpr size_t MostAtOnce = 100;
     std::vector<int64_t> online;
-    for (size_t first = 0; first < users.size(); first += MostAtOnce) {
+    for (size_t first = 0; first < users.size(); first += Limits::LocatedUsers) {
         std::vector<int64_t> asked;
-        for (size_t i = first; i < std::min(first + MostAtOnce, users.size()); ++i) asked.push_back(users[i].UserSeq);
+        for (size_t i = first; i < std::min(first + Limits::LocatedUsers, users.size()); ++i)
+            asked.push_back(users[i].UserSeq);
         if (!co_await PacketManager::GetPacketProc<FrontEndPacket>().RequestGetUserLocations(asked).Succeeds())
             continue;
         std::ranges::copy_if(asked, std::back_inserter(online),

@@ -4,8 +4,8 @@
 #include "client/net/PacketManager.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
-#include "client/rooms/GameRoomUtility.h"
 #include "client/social/voice/VoiceChatManager.h"
+#include "protocol/GameCategories.h"
 
 DESCRIBE(GameRoomObserverList)
 DESCRIBE(GameRoomObserverListPop, _observerList, _emptyobserverTextobject, _observerJoinButtonObject,
@@ -24,8 +24,7 @@ void GameRoomObserverListPop::RefreshUI() {
     const GameRoomNetData& room = NetDataManager::GameRoomNetData();
     _confirmButtonObject->SetActive(!room.IsPlayer());
     _cancelButtonObject->SetActive(room.IsPlayer());
-    _observerJoinButtonObject->SetActive(room.IsPlayer() &&
-                                         !GameRoomUtility::IsCoupleParty(room.RoomSimpleOptions.Category));
+    _observerJoinButtonObject->SetActive(room.IsPlayer() && !TraitsOf(room.RoomSimpleOptions.Category).IsCoupleParty);
     std::vector<int64_t> users;
     for (const auto& [userSeq, observer] : room.ObserverUserData) users.push_back(userSeq);
     _emptyobserverTextobject->SetActive(users.empty());

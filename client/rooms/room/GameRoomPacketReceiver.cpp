@@ -17,6 +17,7 @@
 #include "client/rooms/room/GameRoomPlayerSlotController.h"
 #include "client/rooms/room/GameRoomSlotUserInfoUI.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "protocol/GameCategories.h"
 
 DESCRIBE(GameRoomPacketReceiver, _playUserSlotController, _gameroomInfoUI, _gameRoomBGController,
          _gameRoomObserverListPop, _gameRoomSlotUserInfoUI, _gameRoomLegendCrewUI, _gameRoomWeddingUI,
@@ -128,7 +129,7 @@ void GameRoomPacketReceiver::RedrawTeamColors() {
 
 void GameRoomPacketReceiver::ShowLegendCrew() {
     _gameroomInfoUI->SetGameRoomInfoUI();
-    const bool isShown = GameRoomUtility::IsLegendCrew(Room().RoomSimpleOptions.Category);
+    const bool isShown = TraitsOf(Room().RoomSimpleOptions.Category).IsLegendCrew;
     _gameRoomLegendCrewUI->SetEnableUI(isShown);
     if (isShown) _gameRoomLegendCrewUI->SetBanner(Room().LegendCrewIndex);
 }
@@ -137,7 +138,7 @@ void GameRoomPacketReceiver::ShowParty() {
     const GameCategory category = Room().RoomSimpleOptions.Category;
     _gameRoomWeddingUI->SetEnableUI(category == GameCategory::WeddingParty);
     _gameRoomLovePartyUI->SetEnableUI(category == GameCategory::LoveParty);
-    if (!GameRoomUtility::IsCoupleParty(category)) return;
+    if (!TraitsOf(category).IsCoupleParty) return;
     const bool isWedding = category == GameCategory::WeddingParty;
     const PartyMission& mission = isWedding ? Room().Wedding : Room().LoveParty;
     (isWedding ? _gameRoomWeddingUI : _gameRoomLovePartyUI)

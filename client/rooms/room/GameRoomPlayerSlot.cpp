@@ -19,6 +19,7 @@
 #include "client/social/emoticons/AvatarChatController.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/ui/Button.h"
+#include "protocol/GameCategories.h"
 
 DESCRIBE(TeamColorSlotObject, TeamColorType, SlotObject)
 DESCRIBE(GameRoomPlayerSlot, _slotIndex, _avatarWindow, _slotUserInfoUITargetTransform, _hasUserGroup, _emptyGroup,
@@ -67,15 +68,15 @@ void GameRoomPlayerSlot::UpdateSlotState() {
     _hasUserGroup->SetActive(slot->HasUserValue);
     _emptyGroup->SetActive(!slot->HasUserValue);
     if (!slot->HasUserValue) return;
-    const auto team = GameRoomUtility::IsLegendCrew(Category()) ? TeamColor::None
-                                                                : static_cast<TeamColor>(slot->UserSlotData.TeamColor);
+    const auto team =
+        TraitsOf(Category()).IsLegendCrew ? TeamColor::None : static_cast<TeamColor>(slot->UserSlotData.TeamColor);
     for (const TeamColorSlotObject& entry : _teamColorSlotObjectList)
         entry.SlotObject->SetActive(entry.TeamColorType == team);
 }
 
 void GameRoomPlayerSlot::UpdateMaster() {
     const RoomUserDancer* dancer = Dancer();
-    _slotOpenCloseButton->SetInteractable(!dancer && Room().IsMaster() && !GameRoomUtility::IsCoupleParty(Category()));
+    _slotOpenCloseButton->SetInteractable(!dancer && Room().IsMaster() && !TraitsOf(Category()).IsCoupleParty);
     _masterObject->SetActive(dancer && GameRoomUtility::IsMaster(*dancer));
 }
 

@@ -14,6 +14,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(GameRoomPromotionPop, _gameRoomInvitePop, _gameModeImage, _teamSettingText, _gameRuleText, _keySettingText,
          _bpmText, _descInputField, _promotionButton, _inviteButton, _promotionSendDelayObject, _promotionSendDelayText,
@@ -34,6 +35,7 @@ bool GameRoomPromotionPop::IsValidPromotionBtn() const {
 void GameRoomPromotionPop::OpenPop(const Messages::RoomSimpleOptions& roomSimpleOptions) {
     PopUpBase::OpenPop();
     _sendPromotionMsg.clear();
+    _descInputField->SetCharacterLimit(Limits::ChatLine);
     _descInputField->SetTextWithoutNotify("");
     SetActive_TimerUI();
     ShowRoom(roomSimpleOptions);

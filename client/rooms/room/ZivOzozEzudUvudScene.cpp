@@ -23,6 +23,7 @@
 #include "client/tutorial/TutorialSenario_Dancinghall.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/AppearDisappearMoveObject.h"
+#include "protocol/GameCategories.h"
 
 DESCRIBE(ZivOzozEzudUvudScene, _appearDisappearUIObjectList, _playUserSlotController, _gameroomInfoUI,
          _gameRoomBGController, _gameRoomPacketReceiver)
@@ -53,7 +54,7 @@ Task<> ZivOzozEzudUvudScene::EnterProcess() {
 void ZivOzozEzudUvudScene::RequestRoomData() {
     if (Category() == GameCategory::WeddingParty) Service().RequestGetWeddingPartyInfo();
     if (Category() == GameCategory::LoveParty) Service().RequestGetLovePartyInfo();
-    if (!GameRoomUtility::IsLegendCrew(Category())) return;
+    if (!TraitsOf(Category()).IsLegendCrew) return;
     Service().RequestGetLegendCrewInfo();
     if (Room().IsPlayer()) Service().RequestSetGameRoomTeamColor(TeamColor::RED);
 }
@@ -83,10 +84,10 @@ void ZivOzozEzudUvudScene::SetStatusBar() {
 void ZivOzozEzudUvudScene::SetSlots() {
     _playUserSlotController->SetSlotAll();
     int places = 6;
-    if (GameRoomUtility::IsCoupleParty(Category())) {
+    if (TraitsOf(Category()).IsCoupleParty) {
         _playUserSlotController->UpdateCoupleSlotPosition();
         places = 2;
-    } else if (GameRoomUtility::IsLegendCrew(Category())) {
+    } else if (TraitsOf(Category()).IsLegendCrew) {
         _playUserSlotController->UpdateLegendCrewSlotPosition();
         places = 3;
     }

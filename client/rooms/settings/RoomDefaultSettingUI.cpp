@@ -4,19 +4,18 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/GameModeResourceUtility.h"
-#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/hall/GameCategoryScrollContoller.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/GameCategories.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(ObserverStateButtonUI, ObservingOption, Button)
 DESCRIBE(RoomDefaultSettingUI, _gameCategoryScrollContoller, _categorySelectGroup, _fixedCategoryGroup,
          _fixedCategoryIconImage, _fixedCategoryNameText, _roomNameInputField, _passwordInputField,
          _observerStateButtons, SetObserverOption, OnChangeRoomName, OnChangePassword)
-
-static constexpr int ROOM_NAME_LENGTH = 40;
 
 // What a party is called, after its couple.
 static std::string GetPartyName(const char* languageKey) {
@@ -39,7 +38,8 @@ void RoomDefaultSettingUI::Initialize() { SetData(GameCategory::None, RoomObserv
 
 void RoomDefaultSettingUI::SetData(GameCategory gameCategory, RoomObservingOptions option, const std::string& roomName,
                                    const std::string& password) {
-    _roomNameInputField->SetCharacterLimit(ROOM_NAME_LENGTH);
+    _roomNameInputField->SetCharacterLimit(Limits::RoomName);
+    _passwordInputField->SetCharacterLimit(Limits::RoomCode);
     _gameCategoryScrollContoller->SetSelectedGameCategory(gameCategory);
     _selectObserverOption = option;
     _defaultRoomName = _roomName = roomName;
@@ -63,17 +63,17 @@ void RoomDefaultSettingUI::EnableUI(bool enable, bool isCategorySelectUI, bool i
     } else {
         _fixedCategoryIconImage->SetSprite(GameModeResourceUtility::GetGameCategoryOnIcon(category));
         _fixedCategoryNameText->SetText(GameModeResourceUtility::GetGameCategoryName(category));
-        _roomNameInputField->SetInteractable(!GameRoomUtility::IsCoupleParty(category));
+        _roomNameInputField->SetInteractable(!TraitsOf(category).IsCoupleParty);
     }
 }
 
 // A party has the name of its couple, and leaves the room its own one when the player chooses something else.
 void RoomDefaultSettingUI::ChangeCategory(GameCategory gameCategory) {
-    const bool isParty = GameRoomUtility::IsCoupleParty(gameCategory);
+    const bool isParty = TraitsOf(gameCategory).IsCoupleParty;
     if (isParty && NetDataManager::PlayerData().Couple.IsCouple())
         ShowRoomName(GetPartyName(gameCategory == GameCategory::WeddingParty ? "riduvev_stagename_wedding"
                                                                              : "riduvev_stagename_loveparty"));
-    else if (!isParty && GameRoomUtility::IsCoupleParty(_prevGameCategory))
+    else if (!isParty && TraitsOf(_prevGameCategory).IsCoupleParty)
         ShowRoomName(_defaultRoomName);
     _roomNameInputField->SetInteractable(!isParty);
     _prevGameCategory = gameCategory;

@@ -7,13 +7,13 @@
 #include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
-#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/settings/RoomDefaultSettingUI.h"
 #include "client/rooms/settings/RoomDifficultySettingUI.h"
 #include "client/rooms/settings/RoomMusicSettingUI.h"
 #include "client/rooms/settings/RoomStageSettingUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Button.h"
+#include "protocol/GameCategories.h"
 
 DESCRIBE_ENUM(RoomSettingUIType, None, Default, Music, DifficultyAndTeam, Stage)
 DESCRIBE(RoomSettingButtonInfo, UIType, Button)
@@ -22,7 +22,7 @@ DESCRIBE(RoomSettingChangePop, _settingButtons, _roomDefaultSettingUI, _roomMusi
 
 // Its category stays, and much follows from that.
 static bool IsFixed(GameCategory category) {
-    return GameRoomUtility::IsCoupleParty(category) || GameRoomUtility::IsLegendCrew(category);
+    return TraitsOf(category).IsCoupleParty || TraitsOf(category).IsLegendCrew;
 }
 
 void RoomSettingChangePop::SetCategory(GameCategory category) { _roomDefaultSettingUI->SetPrevGameCategory(category); }
@@ -48,7 +48,7 @@ void RoomSettingChangePop::OpenPop(RoomSettingUIType settingUIType,
 void RoomSettingChangePop::HidePagesWithoutChoice(GameCategory category) {
     for (const RoomSettingButtonInfo& page : _settingButtons) {
         const bool hasChoice = !IsFixed(category) || page.UIType == RoomSettingUIType::Default ||
-                               (GameRoomUtility::IsLegendCrew(category) && page.UIType == RoomSettingUIType::Stage);
+                               (TraitsOf(category).IsLegendCrew && page.UIType == RoomSettingUIType::Stage);
         page.Button->GetObject().SetActive(hasChoice);
     }
 }

@@ -3,7 +3,6 @@
 #include "client/app/scenes/SceneBase.h"
 #include "client/app/screen/CustomSafeArea.h"
 #include "client/app/screen/ScreenOrientationUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
@@ -72,7 +71,7 @@ void ChatManager::OpenMiniChatUI(MiniChatFormat miniChatFormat, ChatRoomType cha
 
 Task<> ChatManager::MiniChatProcess(MiniChatFormat miniChatFormat, ChatRoomType chatRoomType) {
     // Every refusal shows a message, which mustn't follow the player about: each pause is longer than the one before.
-    float pause = ConstantUtility::CHAT_SERVER_RECONNECT_DELAY;
+    float pause = ChatUtility::CHAT_SERVER_RECONNECT_DELAY;
     for (; !co_await ChatUtility::Connect(); pause *= 2) co_await Wait::Seconds(pause);
     ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(chatRoomType);
     if (!room) co_return;
@@ -159,7 +158,7 @@ void ChatManager::DisappearAction(bool animated) {
 bool ChatManager::IsSendMessage() {
     if (!_isSendMessage) return false;
     _isSendMessage = false;
-    _sendMessageDelay = ConstantUtility::CHAT_DELAY_TIME;
+    _sendMessageDelay = ChatUtility::CHAT_DELAY_TIME;
     StartTask(CheckSendMessageTime());
     OnSendDelayTime(_sendMessageDelay);
     return true;

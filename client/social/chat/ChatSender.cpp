@@ -12,6 +12,7 @@
 #include "client/social/chat/ChatUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "protocol/Limits.h"
 
 using namespace Messages;
 
@@ -34,7 +35,7 @@ static bool SendToDance(SendChatMessageData message) {
 
 // The server makes the room with its first message.
 static bool CreateRoom(const UserChatRoomInfo& room, const SendChatMessageData& message) {
-    if (NetDataManager::ChatNetData().GetUserChatRoomCountIgnoreTemp() >= ChatUtility::CHAT_ROOM_MAX_COUNT) {
+    if (NetDataManager::ChatNetData().GetUserChatRoomCountIgnoreTemp() >= Limits::ChatRooms) {
         MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("chat_room_max"));
         return false;
     }

@@ -6,7 +6,6 @@
 #include "client/avatar/MotionUtility.h"
 #include "client/base/CommonDebug.h"
 #include "client/base/CommonUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -142,7 +141,7 @@ Task<bool> ConnectChatServer() {
                                        NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey);
         }
         if ((co_await NetworkUtility::Connect(NetServiceType::Chatting)).IsConnected) co_return true;
-        co_await Wait::Seconds(ConstantUtility::CHAT_SERVER_RECONNECT_DELAY);
+        co_await Wait::Seconds(ChatUtility::CHAT_SERVER_RECONNECT_DELAY);
     }
     co_return false;
 }

@@ -11,13 +11,12 @@ class UserChatRoomInfo;
 // The rules of chats.
 namespace ChatUtility {
 
-constexpr int GET_CHAT_MESSAGE_COUNT = 50;   // old messages come in pages of so many
-constexpr int64_t GAME_CHAT_ROOM_SEQ = -100; // the room of a dance, which the chat server doesn't know
-constexpr int64_t TEMP_CHAT_ROOM_SEQ = -1;   // a private room that begins with the player's first message
-constexpr int CHAT_INPUTFIELD_CHARLIMIT = 40;
-constexpr int CHAT_ROOM_MAX_COUNT = 10;      // private ones that a player may have
-constexpr int CHAT_ROOM_USER_MAX_COUNT = 10; // in each of them
-constexpr int WORLD_CHAT_LIMIT_COUNT = 2000; // the newest ones that are listed
+constexpr int64_t GAME_CHAT_ROOM_SEQ = -100;     // the room of a dance, which the chat server doesn't know
+constexpr int64_t TEMP_CHAT_ROOM_SEQ = -1;       // a private room that begins with the player's first message
+constexpr int CHAT_ALERT_MAX_COUNT = 99;         // unread lines that are counted
+constexpr float CHAT_DELAY_TIME = 10;            // seconds from one line to the world to the next
+constexpr float CHAT_SERVER_RECONNECT_DELAY = 5; // seconds
+constexpr int WORLD_CHAT_LIMIT_COUNT = 2000;     // the newest ones that are listed
 
 // None for a message that can't be understood: it alone is left out.
 std::shared_ptr<ChatMessageInfo> ConvertMessageInfo(int64_t chatRoomSeq, const Messages::ChatMessage& message,

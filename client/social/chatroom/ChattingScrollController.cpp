@@ -10,6 +10,7 @@
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_ChatListTap.h"
 #include "engine/ui/ScrollView.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(ChattingScrollController, _lowestButtonObject, _tempItem, _scrollPrevAfterCheckRate, OnClickLowest)
 
@@ -138,7 +139,7 @@ Task<> ChattingScrollController::GetOlderMessages(int64_t oldestMessageSeq) {
     CachedScrollRect().StopMovement();
     CachedScrollRect().SetVertical(/*isVertical=*/false);
     RequestResult result = co_await PacketManager::GetPacketProc<ChatPacket>().RequestGetChatMessages(
-        roomSeq, oldestMessageSeq, ChatUtility::GET_CHAT_MESSAGE_COUNT);
+        roomSeq, oldestMessageSeq, Limits::ChatPage);
     CachedScrollRect().SetVertical(/*isVertical=*/true);
     result.ShowLoss();
     if (!result.IsSuccess()) _askedMessageSeq = 0; // the next pull tries again

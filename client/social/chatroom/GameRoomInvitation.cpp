@@ -4,7 +4,6 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
-#include "client/base/ConstantUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/rooms/ChannelNetData.h"
@@ -18,10 +17,11 @@ using Messages::SessionLocation;
 static SceneType CurrentScene() { return GameManager::SceneCtr().CurrentScene(); }
 
 bool GameRoomInvitation::IsOpen(int64_t createTime) {
+    constexpr int OpenSeconds = 30;
     for (SceneType dancing : {SceneType::InGame, SceneType::ZivOzozEzudUvud, SceneType::ShowPuzzleInGame})
         if (CurrentScene() == dancing) return false;
     const TimeSpan age = NetDataManager::ServerTime() - NetworkUtility::ToDateTime(createTime);
-    return age.TotalSeconds() <= ConstantUtility::PROMOTION_CHAT_ENTER_VALID_TIME;
+    return age.TotalSeconds() <= OpenSeconds;
 }
 
 static IGameRoomHall* Hall() { return dynamic_cast<IGameRoomHall*>(SceneBase::Current().Get()); }

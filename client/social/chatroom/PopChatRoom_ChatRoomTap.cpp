@@ -1,7 +1,6 @@
 #include "client/social/chatroom/PopChatRoom_ChatRoomTap.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/social/chat/ChatEvents.h"
 #include "client/social/chat/ChatNetData.h"
@@ -53,7 +52,7 @@ void PopChatRoom_ChatRoomTap::SetUnreadChat() {
     ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(_chatRoomSeq);
     const int unread = room && room->IsAlert() && !_isFocusTap ? room->UnreadCount() : 0;
     _alertObject->SetActive(unread > 0);
-    _alertNumText->SetText(std::to_string(std::min(unread, ConstantUtility::CHAT_ALERT_MAX_COUNT)));
+    _alertNumText->SetText(std::to_string(std::min(unread, ChatUtility::CHAT_ALERT_MAX_COUNT)));
 }
 
 void PopChatRoom_ChatRoomTap::Event_LeaveChatRoomUser() {

@@ -2,7 +2,6 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/CostumeInventoryInfo.h"
-#include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -27,6 +26,7 @@
 #include "client/ui/widgets/CommonText.h"
 #include "engine/core/Text.h"
 #include "engine/ui/Image.h"
+#include "protocol/Limits.h"
 
 using Filter = StringFilterUtility::FilterType;
 
@@ -99,7 +99,7 @@ Task<> popChatRoom_ChatRoom::GetFirstPage(ChatRoomInfoPtr room) {
     if (!lasts || room->ChatRoomSeq() == ChatUtility::TEMP_CHAT_ROOM_SEQ || !room->IsFirstLoadChatRoom()) co_return;
     const auto& held = room->OriginalChatMessageInfoList();
     RequestResult result = co_await PacketManager::GetPacketProc<ChatPacket>().RequestGetChatMessages(
-        room->ChatRoomSeq(), held.empty() ? 0 : held.front()->MessageSeq(), ChatUtility::GET_CHAT_MESSAGE_COUNT);
+        room->ChatRoomSeq(), held.empty() ? 0 : held.front()->MessageSeq(), Limits::ChatPage);
     result.ShowLoss();
 }
 
@@ -112,7 +112,7 @@ void popChatRoom_ChatRoom::SetChatRoomUI(ChatRoomInfo& room) {
     _chatNoticeObject->SetActive(isReadOnly);
     _inputGroup->SetActive(!isReadOnly);
 
-    _sendMessageInputField->SetCharacterLimit(ChatUtility::CHAT_INPUTFIELD_CHARLIMIT);
+    _sendMessageInputField->SetCharacterLimit(Limits::ChatLine);
     _sendMessageInputField->SetTextWithoutNotify(room.ChatDoneHistory());
     SetSendButton(!Text::IsEmptyOrBlank(room.ChatDoneHistory()) && !IsWorldPause());
     StartSendDelay(Manager().SendMessageDelay());
@@ -281,7 +281,7 @@ void popChatRoom_ChatRoom::SetUnreadCountUI() {
     if (ChatRoomInfoPtr room = Room()) room->ClearUnreadCount();
     const int unread = NetDataManager::ChatNetData().TotalUnReadCount();
     _unreadChatAlertObject->SetActive(unread > 0);
-    _unreadChatAlertNumText->SetText(std::to_string(std::min(unread, ConstantUtility::CHAT_ALERT_MAX_COUNT)));
+    _unreadChatAlertNumText->SetText(std::to_string(std::min(unread, ChatUtility::CHAT_ALERT_MAX_COUNT)));
 }
 
 void popChatRoom_ChatRoom::SetAlertUI() {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
-#include "client/base/ConstantUtility.h"
 #include "engine/tween/Tween.h"
 
 class CanvasGroup;
@@ -16,7 +15,7 @@ public:
 protected:
     void ShowFor(float seconds); // from now on, whatever was shown before
 
-    static constexpr float ShowTime = ConstantUtility::NORMALEMOTICON_ACTIVE_TIME;
+    static constexpr float ShowTime = 9; // seconds
     Ref<EmoticonView> _emoticon;
 
 private:

@@ -1,7 +1,6 @@
 #include "client/social/emoticons/ChatEmoticonPreview.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/social/chat/ChatEvents.h"
@@ -13,6 +12,8 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 
 DESCRIBE(ChatEmoticonPreview, _emoticon, _favoriteOn, _favoriteOff, OnClickFavorite, OnClickClose)
+
+static constexpr int FAVORITE_EMOTICON_MAX = 99;
 
 void ChatEmoticonPreview::OpenUI(int64_t costumeIndex) {
     _currEmoticonIndex = costumeIndex;
@@ -43,7 +44,7 @@ void ChatEmoticonPreview::ShowFavorite() {
 void ChatEmoticonPreview::OnClickFavorite() {
     const bool isFavorite = NetDataManager::ChatNetData().IsFavoriteEmoticon(_currEmoticonIndex);
     if (!isFavorite &&
-        std::ssize(EmoticonUtility::GetFavoriteEmoticonList()) >= ConstantUtility::FAVORITE_EMOTICON_MAX) {
+        std::ssize(EmoticonUtility::GetFavoriteEmoticonList()) >= FAVORITE_EMOTICON_MAX) {
         SnackMessageUtility::SnackMessageClear();
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_chat_emot_favorite_full"));
         return;

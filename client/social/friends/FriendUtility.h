@@ -10,9 +10,6 @@ DESCRIBED_ENUM(FriendUISortType)
 // The rules of friends.
 namespace FriendUtility {
 
-// As many as the servers allow.
-constexpr int MostFavorites = 10, MostFriends = 50, MostRequests = 30;
-
 using UserList = std::vector<Messages::UserSimpleInfo>;
 void Sort(UserList& users, FriendUISortType order);
 

@@ -1,7 +1,6 @@
 #include "client/social/friends/PopChatRoom_FriendUI.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
@@ -20,6 +19,7 @@
 #include "client/ui/widgets/CommonInputField.h"
 #include "client/ui/widgets/CommonText.h"
 #include "engine/ui/Dropdown.h"
+#include "protocol/Limits.h"
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -40,6 +40,7 @@ void PopChatRoom_FriendUI::OpenUI(FriendUIType friendUIType) {
     _uiGroup->SetActive(true);
     _currentFriendUIType = friendUIType;
     _selectInviteList.clear();
+    _searchInputField->SetCharacterLimit(Limits::Nickname);
     Store().RemoveFindFriend();
     _titleText->SetLanguage(friendUIType == FriendUIType::Friend ? "friend_ui_title" : "friend_chat_invite_pop_title");
     _takeRequestTap->SetActive(friendUIType == FriendUIType::Friend);
@@ -96,8 +97,8 @@ void PopChatRoom_FriendUI::ShowFriends() {
     std::erase_if(_selectDeleteList, [](int64_t userSeq) { return !Store().IsFriend(userSeq); });
     FriendUI_ScrollGroupData &favoriteGroup = CurrentTap().GetGroupData(FavoriteFriend),
                              &friendGroup = CurrentTap().GetGroupData(Friend);
-    favoriteGroup.SetTitle("friend_favorite_count", static_cast<int>(favorites.size()), FriendUtility::MostFavorites);
-    friendGroup.SetTitle("friend_normal_count", static_cast<int>(friends.size()), FriendUtility::MostFriends);
+    favoriteGroup.SetTitle("friend_favorite_count", static_cast<int>(favorites.size()), Limits::FavoriteFriends);
+    friendGroup.SetTitle("friend_normal_count", static_cast<int>(friends.size()), Limits::Friends);
     favoriteGroup.SetUsers(favorites);
     friendGroup.SetUsers(friends);
     CurrentTap().ShowEmptyText(friends.empty());
@@ -108,7 +109,7 @@ void PopChatRoom_FriendUI::ShowFriends() {
 void PopChatRoom_FriendUI::ShowRequests() {
     const FriendUtility::UserList requests = FriendUtility::Listed(Store().FriendResponseList, CurrentTap().SortType);
     FriendUI_ScrollGroupData& group = CurrentTap().GetGroupData(FriendUIScrollGroupType::TakeRequest);
-    group.SetTitle("friend_request_count", static_cast<int>(requests.size()), FriendUtility::MostRequests);
+    group.SetTitle("friend_request_count", static_cast<int>(requests.size()), Limits::FriendRequests);
     group.SetUsers(requests);
     CurrentTap().ShowEmptyText(requests.empty());
     ChatEvents::OnFriendRequestAlert(false); // he sees them now
@@ -274,7 +275,7 @@ void PopChatRoom_FriendUI::OnClickInviteChatRoom() {
 }
 
 void PopChatRoom_FriendUI::InviteIntoChat(const UserChatRoomInfo& room) {
-    if (room.GetUserList().size() + _selectInviteList.size() > ChatUtility::CHAT_ROOM_USER_MAX_COUNT)
+    if (room.GetUserList().size() + _selectInviteList.size() > Limits::ChatRoomUsers)
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("chat_room_people_max"));
     std::vector<int64_t> users;
     for (const InviteUserData& user : _selectInviteList) users.push_back(user.UserSeq);
@@ -295,8 +296,7 @@ void PopChatRoom_FriendUI::OnValueChangedSearch(const std::string& text) {
 void PopChatRoom_FriendUI::OnEndEditSearch(const std::string& text) {
     using Filter = StringFilterUtility::FilterType;
     if (!text.empty() &&
-        !StringFilterUtility::IsValidString(
-            Filter::Name, text, {.useErrorMsg = true, .limitLength = ConstantUtility::TEXT_LIMIT_COUNT_USER_NICKNAME}))
+        !StringFilterUtility::IsValidString(Filter::Name, text, {.useErrorMsg = true, .limitLength = Limits::Nickname}))
         _searchInputField->SetText("");
 }
 

@@ -8,6 +8,7 @@
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 using LanguageUtility::GetDescription;
 
@@ -22,6 +23,7 @@ void PopReport::OpenPopup(ReportTarget target) {
     _nicknameGroup->SetActive(!isPost);
     _titleText->SetText(GetDescription(isPost ? "board_pop_prohibited_title" : "report_pop_title"));
     _nicknameText->SetText(_target.NickName);
+    _reasonInputField->SetCharacterLimit(Limits::ReportReason);
     _reasonInputField->SetText(_target.ChatMessage);
     _reasonInputField->SetInteractable(_target.ChatMessage.empty());
 }

@@ -11,6 +11,7 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "client/ui/widgets/CommonInputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 using LanguageUtility::GetDescription;
 
@@ -29,7 +30,7 @@ static MacroChatData& Macros() { return OffLineDataManager::MacroChatData; }
 void ChatMacroEditItem::SetMacroEditUI(int macroIndex) {
     _macroChatIndex = macroIndex;
     const MacroChatData::MacroData& macro = *Macros().GetMacroChatInfo(macroIndex);
-    _macroInputField->SetCharacterLimit(ChatUtility::CHAT_INPUTFIELD_CHARLIMIT);
+    _macroInputField->SetCharacterLimit(Limits::ChatLine);
     _macroInputField->SetTextWithoutNotify(macro.TempMacroText);
     _placeHolderText->SetText(macro.DefaultMacroText);
     SetMotionUI();

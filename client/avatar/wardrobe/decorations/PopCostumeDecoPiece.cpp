@@ -1,7 +1,6 @@
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoPiece.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/base/ConstantUtility.h"
 #include "client/items/InventoryPacket.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/items/OwnObtainItemInfo.h"
@@ -17,6 +16,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(PopCostumeDecoPiece, _sourceSlot, _resultSlot, _arrowImage, _needThumbImage, _needCountText, _count,
          _combineBtn, _arrowOffSprite, _animationSprites, _animationFrameRate, UpdateCustomValue, OnLimit,
@@ -73,7 +73,7 @@ void PopCostumeDecoPiece::UpdateCustomValue() {
 void PopCostumeDecoPiece::OnLimit() {
     if (TotalOwnQty() < _pieces->NeedNum)
         SetSnackMessage(GetDescriptionFormat("pop_Costume_Deco_Piece_Composite_notice", _pieces->NeedNum));
-    else if (_count->Value() == ConstantUtility::MAX_CUSTOM_VALUE_COUNT)
+    else if (_count->Value() == Limits::ItemsAtOnce)
         SetSnackMessage(GetDescription("pop_Costume_Deco_Piece_Max_Composite_notice"));
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(PopMyCoordiSetting, _titleInputField, _contentsInputField, _titlePlaceholderText, _contentsPlaceholderText,
          _confirmBtn, OnInputField_Title, OnInputField_Contents, OnClickConfirm)
@@ -17,6 +18,8 @@ void PopMyCoordiSetting::Open(int slotIdx) {
     _myCoordiInfo = *saved;
     _title = saved->titleMsg;
     _contentsMsg = saved->contentsMsg;
+    _titleInputField->SetCharacterLimit(Limits::OutfitTitle);
+    _contentsInputField->SetCharacterLimit(Limits::OutfitMemo);
     _titlePlaceholderText->SetText(_title);
     _contentsPlaceholderText->SetText(_contentsMsg);
     UpdateUI();

@@ -1,15 +1,12 @@
 #include "client/rhythm/stage/dancers/StageAvatarFormationController.h"
 
 #include "client/avatar/AvatarController.h"
+#include "protocol/GameCategories.h"
 
 DESCRIBE(StageAvatarFormationController, _singleFormations, _teamFormations, _coupleTeamFormations,
          _lordOfStarTeamFormations, _starAcademyTeamFormations, _legendCrewTeamFormations, _moveTweenDuration)
 
 using enum GameCategory;
-
-static bool IsLegendCrew(GameCategory category) {
-    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew;
-}
 
 // Players against computer dancers.
 static TeamFormationType LegendCrewFormation(const std::vector<GameLobbyAvatarDataInfo>& dancers) {
@@ -24,7 +21,7 @@ bool StageAvatarFormationController::Initialize(const std::vector<GameLobbyAvata
                                                 GameType gameType, GameCategory gameCategory, TeamSetting teamSetting,
                                                 TeamFormationType teamFormationType) {
     if (avatarInfoList.empty()) return false;
-    _teamFormationType = IsLegendCrew(gameCategory) ? LegendCrewFormation(avatarInfoList) : teamFormationType;
+    _teamFormationType = TraitsOf(gameCategory).IsLegendCrew ? LegendCrewFormation(avatarInfoList) : teamFormationType;
     _dancerCount = static_cast<int>(avatarInfoList.size());
     Ref<StageAvatarFormationBase> chosen =
         SelectTemplate(_dancerCount, gameType, gameCategory, teamSetting, _teamFormationType);
@@ -54,7 +51,7 @@ StageAvatarFormationController::SelectTemplate(int dancerCount, GameType gameTyp
         return from(_coupleTeamFormations);
     if (gameType == GameType::LordOfStar) return from(_lordOfStarTeamFormations);
     bool isAcademy = gameType == GameType::StarAcademy;
-    if (!isAcademy && IsLegendCrew(gameCategory)) return from(_legendCrewTeamFormations);
+    if (!isAcademy && TraitsOf(gameCategory).IsLegendCrew) return from(_legendCrewTeamFormations);
     if (teamSetting == TeamSetting::Team) return from(isAcademy ? _starAcademyTeamFormations : _teamFormations);
     if (teamSetting != TeamSetting::Private) return nullptr;
     for (const Ref<StageAvatarFormationSingle>& formation : _singleFormations)

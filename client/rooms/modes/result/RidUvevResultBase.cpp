@@ -23,6 +23,7 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/GameCategories.h"
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -69,8 +70,7 @@ void RidUvevResultBase::FillTitle() {
     _gameCategoryImg->SetSprite(GetGameCategoryTitleSprite(category));
     _gameCategoryText->SetText(GetGameCategoryName(category));
     _noteTypeDifficultyText->SetText(GetGameModeNoteTypeDifficultyDescription(category, Data().GameMode));
-    bool isTouchMode = category == GameCategory::MaxBeat || category == GameCategory::Popstar;
-    _xPerfectComboText->SetText(GetDescription(isTouchMode ? "result_combo" : "result_xp"));
+    _xPerfectComboText->SetText(GetDescription(TraitsOf(category).IsTouched ? "result_combo" : "result_xp"));
     _musicInfoText->SetText("");
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(Data().MusicIndex);
     if (!music) return;

@@ -13,12 +13,11 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(RidUvevResultPlayerRankUI, _uiGroup, _resultInfoGroup, _bgImage, _rankIconImage, _rankText, _nickNameText,
          _totalScoreCountAniText, _judgementCountAniTexts, _friendAddButton, _isMineObject, _maxPerfectMaxComboImage,
          _maxPerfectSprite, _maxComboSprite, _reverse, OnClickFriendAdd)
-
-static constexpr int FriendMaxCount = 50; // with more of them nobody can be asked here
 
 void RidUvevResultPlayerRankUI::Initialize(const Shared<Sprite>& bgSprite) {
     _resultInfoGroup->SetActive(false);
@@ -41,7 +40,7 @@ void RidUvevResultPlayerRankUI::SetRankInfo(const RidUvevResultPlayerData& playe
 
     bool isMe = _player.UserSeq == NetDataManager::PlayerData().UserSeq;
     const FriendNetData& friends = NetDataManager::FriendNetData();
-    bool canAsk = friends.FrienduserList.Count() <= FriendMaxCount && !friends.IsFriend(_player.UserSeq);
+    bool canAsk = friends.FrienduserList.Count() <= Limits::Friends && !friends.IsFriend(_player.UserSeq);
     _friendAddButton->SetInteractable(canAsk);
     seq = _player.UserSeq;
     _isMineObject->SetActive(isMe);

@@ -6,12 +6,12 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/GameRoomNetData.h"
-#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/LegendCrewNetData.h"
 #include "client/rooms/modes/couple/party/RidUvevA_LoveParty.h"
 #include "client/rooms/modes/result/RidUvevResultData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "engine/core/Json.h"
+#include "protocol/GameCategories.h"
 #include "protocol/Ingame.h"
 
 using namespace Messages;
@@ -57,7 +57,7 @@ static void ReceiveRewards(GameCategory category, const GameResultRewardInfo& re
         result.DefaultCP = couple.DefaultCp;
         result.BonusCP = couple.BonusCp;
         player.Couple.AddCouplePoint(Sum(couple.DefaultCp, couple.BonusCp));
-    } else if (GameRoomUtility::IsLegendCrew(category)) {
+    } else if (TraitsOf(category).IsLegendCrew) {
         auto crew = Json::TryRead<LegendCrewResultRewardExtData>(reward.ExtData);
         if (!crew) return;
         std::vector<GiftItemInfo>& list = NetDataManager::LegendCrewNetData().RewardList;
@@ -84,8 +84,7 @@ static RidUvevResultPlayerData ToPlayerData(GameCategory category, const GameRes
                                    .CoolCount = judgements.CoolCount,
                                    .BadCount = judgements.BadCount,
                                    .MissCount = judgements.MissCount};
-    bool isTouchMode = category == GameCategory::MaxBeat || category == GameCategory::Popstar;
-    if (!isTouchMode || !isPlayer) return player;
+    if (!TraitsOf(category).IsTouched || !isPlayer) return player;
     if (auto most = Json::TryRead<MaxbeatGameResultPerPlayer>(result.ExtData)) { // that of both touch modes
         player.IsMaxPerfect = most->IsMaxPerfect;
         player.IsMaxCombo = most->IsMaxCombo;
@@ -94,7 +93,7 @@ static RidUvevResultPlayerData ToPlayerData(GameCategory category, const GameRes
 }
 
 bool RidUvevResultUtility::ReceiveResults(const IngameResultsNtf& results, const Ref<GameSystemBase>& game) {
-    if (GameRoomUtility::IsCoupleParty(results.Category)) return ReceiveParty(results, game);
+    if (TraitsOf(results.Category).IsCoupleParty) return ReceiveParty(results, game);
     auto data = Json::TryRead<RidUvevIngameResultsNtf>(results.ExtData);
     if (!data) return false;
     bool isPlayer = NetDataManager::GameRoomNetData().IsPlayer();
