@@ -6,15 +6,17 @@
 DESCRIBE(MaxBeatFailFinishAction, _buttonSpriteRenderer, _startScale, _endScale, _startAlpha, _endAlpha, _durationTime)
 
 void MaxBeatFailFinishAction::StartAction(Action<void()> doneCallback, MaxBeatSlideType) {
-    Vector3 from(_startScale.x, _startScale.y, 1), to(_endScale.x, _endScale.y, 1);
-    _scaling = Tween::Scale(_buttonSpriteRenderer->GetTransform(), {from, to}, _durationTime,
-                            {.onEnd = std::move(doneCallback)});
+    StopAction();
+    const Vector3 size = _size.emplace(_buttonSpriteRenderer->GetTransform().LocalScale());
+    auto scaled = [size](Vector2 scale) { return Vector3(size.x * scale.x, size.y * scale.y, size.z); };
+    _scaling = Tween::Scale(_buttonSpriteRenderer->GetTransform(), {scaled(_startScale), scaled(_endScale)},
+                            _durationTime, {.onEnd = std::move(doneCallback)});
     _fading = Tween::Fade(*_buttonSpriteRenderer, {_startAlpha, _endAlpha}, _durationTime);
 }
 
 void MaxBeatFailFinishAction::StopAction() {
     _scaling.Cancel();
     _fading.Cancel();
-    _buttonSpriteRenderer->GetTransform().SetLocalScale({1, 1, 1});
+    if (_size) _buttonSpriteRenderer->GetTransform().SetLocalScale(*std::exchange(_size, std::nullopt));
     _buttonSpriteRenderer->SetColor({});
 }

@@ -166,6 +166,7 @@ void MaxBeatGameSystem::CountJudgement(MaxBeatJudgementType type, Judgement judg
     bool isFinish = type == MaxBeatJudgementType::Finish;
     int comboCount = AddJudgement(judgement, isFinish);
     _maxBeatJudgeMentComboUI->SetJudgeMentCombo(judgement, comboCount);
+    if (_noteController->IsIncludedFinishNote()) _maxBeatJudgeMentComboUI->HideRun();
     NoteJudged(_accumulateJudgeMentInfo.emplace_back(type, judgement));
     if (isFinish) JudgementFinishAction(/*isMiss=*/judgement == Judgement::Miss);
 }
@@ -207,6 +208,7 @@ int MaxBeatGameSystem::TakeMotion(int currentMadi, bool isFinish) {
 // ---- The finish: the buttons fly together to one great one
 
 void MaxBeatGameSystem::StartFinish() {
+    _maxBeatJudgeMentComboUI->HideRun(); // the great note falls behind it
     SetInputButtonStateAll(InputActionType::Finish, /*ignoreFinishInputObject=*/true);
     if (Ref<MaxBeatInputObject> button = GetInputObject(MaxBeatInputKeyType::Key_Space)) {
         button->EnableUI(true);
@@ -223,6 +225,7 @@ void MaxBeatGameSystem::JudgementFinishAction(bool isMiss) {
         button->StartFailFinishState();
     }
     if (!isMiss) {
+        _maxBeatFadeInOut->FadeOut(); // what the servers add to it comes two bars later
         _maxBeatFinishUI->StartFinishTime();
         _maxBeatFinishUI->StartFinishTimeTitle();
     }

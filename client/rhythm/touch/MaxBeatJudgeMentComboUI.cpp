@@ -1,10 +1,12 @@
 #include "client/rhythm/touch/MaxBeatJudgeMentComboUI.h"
 
 #include "engine/render/Sprite.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 
 DESCRIBE(MaxBeatJudgeMentSpriteInfo, judgement, JudgeMentSprite)
-DESCRIBE(MaxBeatJudgeMentComboUI, _judgeMent, _judgeMentImage, _judgeMentSpriteInfo, _centerComboEffectCount,
+DESCRIBE(MaxBeatJudgeMentComboUI, _run, _judgeMent, _judgeMentImage, _judgeMentSpriteInfo, _centerComboEffectCount,
          _centerCombo, _centerComboEffectText)
 
 void MaxBeatJudgeMentComboUI::Wake() {
@@ -14,12 +16,19 @@ void MaxBeatJudgeMentComboUI::Wake() {
 }
 
 void MaxBeatJudgeMentComboUI::SetJudgeMentCombo(Judgement judgement, int comboCount) {
+    _hiding.Cancel();
+    _run->SetAlpha(1);
     TouchComboUI::SetJudgeMentCombo(judgement, comboCount);
     auto info = std::ranges::find(_judgeMentSpriteInfo, judgement, &MaxBeatJudgeMentSpriteInfo::judgement);
     if (info == _judgeMentSpriteInfo.end()) return;
     _judgeMentImage->SetSprite(info->JudgeMentSprite);
     _judgeMentImage->GetRect().SetSizeDelta(info->JudgeMentSprite->InterfaceSize());
     Restart(*_judgeMent);
+}
+
+void MaxBeatJudgeMentComboUI::HideRun() {
+    _hiding.Cancel();
+    _hiding = Tween::Fade(*_run, 0, 0.3f);
 }
 
 void MaxBeatJudgeMentComboUI::ShowEffects(int comboCount) {

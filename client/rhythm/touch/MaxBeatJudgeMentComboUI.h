@@ -1,7 +1,9 @@
 #pragma once
 
 #include "client/rhythm/touch/TouchComboUI.h"
+#include "engine/tween/TweenHandle.h"
 
+class CanvasGroup;
 class Image;
 class Sprite;
 
@@ -16,12 +18,15 @@ class MaxBeatJudgeMentComboUI : public TouchComboUI {
     COMPONENT(MaxBeatJudgeMentComboUI, TouchComboUI)
 public:
     void SetJudgeMentCombo(Judgement judgement, int comboCount) override;
+    void HideRun(); // until the next note has been judged
 
 protected:
     void Wake() override;
     void ShowEffects(int comboCount) override;
 
 private:
+    Ref<CanvasGroup> _run;
+    TweenHandle _hiding;
     Ref<SceneObject> _judgeMent; // moves and goes by itself
     Ref<Image> _judgeMentImage;
     std::vector<MaxBeatJudgeMentSpriteInfo> _judgeMentSpriteInfo;

@@ -19,7 +19,11 @@ void MaxBeatLongNote::StartNote(const MaxBeatNoteCSVData& row, const MaxBeatFlig
     _lineRenderer->SetPointCount(0);
     _prevLongNote = prevNote.As<MaxBeatLongNote>();
     if (_prevLongNote && _prevLongNote->EndDelay() == EndDelay()) _endNoteSameLine.Take(sameLinePool);
-    if (IsMove()) _way.originInputObj->InitMove();
+    if (!IsMove()) return;
+    _way.originInputObj->InitMove();
+    SceneObject& fixed = *_way.newfixedInputObj.Value(); // shows when the other one sets out
+    fixed.GetTransform().SetPosition(_way.originInputObj->GetTransform().Position());
+    fixed.SetActive(false);
 }
 
 void MaxBeatLongNote::Go(float songTime) {

@@ -155,9 +155,17 @@ TEST_F(MaxBeatGameTest, LeadsTheFingerToAnotherLane) {
     Begin("1,1920,960,Key_Z,LongNote,Slide,Up,\"Key_Z,Key_X\"");
     MaxBeatInputObject& button = Button(Key_Z);
     Vector3 home = button.GetTransform().Position(), goal = Button(Key_X).GetTransform().Position();
+    auto staysBehind = [&] {
+        for (SceneObject* note : game->GetObject().Find("Falling/Notes")->Children())
+            if (note->IsActive() && (note->GetTransform().Position() - home).Length() < 0.01f) return true;
+        return false;
+    };
+    GoTo(1.9);
+    EXPECT_FALSE(staysBehind());
     Down(Key_Z, 2);
     while (game->CurrentTime() < 2.97f) Finger(Kind::TouchMove, Key_Z, 0); // it follows the button
     EXPECT_LT((button.GetTransform().Position() - goal).Length(), 0.1f);
+    EXPECT_TRUE(staysBehind());
     EXPECT_EQ(TakeJudged(), "Perfect ") << "the way itself is no slide";
     Finger(Kind::TouchMove, Key_Z, 3, {0, 1, 0});
     EXPECT_EQ(TakeJudged(), "Perfect ");

@@ -102,6 +102,11 @@ bool PopStarChartDraft::Load(const std::string& name) {
     if (!text) return false;
     _notes.clear();
     for (TableRow<PopStarNoteCSVData> note : CSVList<PopStarNoteCSVData>(*text)) _notes.push_back(*note);
+    for (PopStarNoteInfo& note : _notes) { // a way has a time for each of its places
+        const size_t points = std::min(note.TrackingPosition.size(), note.TrackingMidiPosition.size());
+        note.TrackingPosition.resize(points);
+        note.TrackingMidiPosition.resize(points);
+    }
     HorizontalDivisors = PopStarPage::UsableDivisors(_notes.empty() ? 0 : _notes.front().HorizontalDivisors);
     Sort(0);
     return true;
