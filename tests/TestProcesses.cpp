@@ -6,6 +6,8 @@
 #include <system_error>
 #include <unistd.h>
 
+extern "C" [[gnu::weak]] void __lsan_do_leak_check(); // none in a build without sanitizers
+
 namespace {
 
 constexpr unsigned LongestTest = 600; // seconds
@@ -32,6 +34,17 @@ void WriteTimes(const std::string& test, const rusage& used) {
     std::fflush(file);
 }
 
+int exitCode = -1; // of a test's process
+
+// Runs after the destructors of all objects. What would follow costs each test a tenth of a second: the sanitizer forgets
+// all that it knows of globals, one by one.
+[[gnu::destructor]] void EndTest() {
+    if (exitCode < 0) return;
+    std::fflush(nullptr);
+    if (__lsan_do_leak_check) __lsan_do_leak_check(); // ends the process when it finds one
+    _exit(exitCode);
+}
+
 } // namespace
 
 bool TestProcesses::Run(const std::vector<std::string>& tests) {
@@ -49,13 +62,15 @@ bool TestProcesses::Run(const std::vector<std::string>& tests) {
 void TestProcesses::Start(const std::string& test) {
     std::fflush(stdout); // or the new process prints it once more
     std::FILE* output = std::tmpfile();
-    pid_t process = output ? fork() : -1;
+    // Not fork(): before that the sanitizer locks each of a million lists of stack traces. In a process with one thread
+    // there is nobody to keep out.
+    pid_t process = output ? _Fork() : -1;
     if (process < 0) throw std::system_error(errno, std::generic_category(), "no process for " + test);
     if (process == 0) {
         dup2(fileno(output), STDOUT_FILENO);
         dup2(fileno(output), STDERR_FILENO);
         alarm(LongestTest);
-        std::exit(_run(test));
+        std::exit(exitCode = _run(test));
     }
     _running[process] = {test, output};
 }

@@ -1,4 +1,6 @@
+#include "engine/content/Content.h"
 #include "engine/content/Files.h"
+#include "engine/content/TextAsset.h"
 #include "engine/core/Errors.h"
 #include "engine/core/Text.h"
 #include "tests/TestProcesses.h"
@@ -54,8 +56,9 @@ int RunTest(const std::string& name) {
 // The driver of the graphics card keeps some memory when a window ends. It isn't ours to free.
 extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\n"; }
 
-// Tells where a check of the other sanitizer has stopped the program.
-extern "C" const char* __asan_default_options() { return "handle_sigill=1"; }
+// Tells where a check of the other sanitizer has stopped the program. Freed memory is kept aside, so that its use shows:
+// not a quarter of a gigabyte of it, or each test would need fresh pages all the time.
+extern "C" const char* __asan_default_options() { return "handle_sigill=1:quarantine_size_mb=16"; }
 
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
@@ -68,5 +71,8 @@ int main(int count, char** arguments) {
     std::vector<std::string> tests = FindTests(GTEST_FLAG_GET(filter));
     if (tests.size() == 1)
         return RunTest(tests.front()); // in this process: a debugger follows it, and all it prints shows
+    // What never changes is read once, and not by each test: the descriptions of all types, and which files there are.
+    TypeInfo::FindByName("");
+    Content::Exists(typeid(TextAsset), "");
     return TestProcesses(RunTest).Run(tests) ? 0 : 1;
 }

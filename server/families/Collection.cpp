@@ -102,6 +102,7 @@ static void AddToDance(Caller& caller, const SkillsAsked& asked) {
 }
 
 static void FollowBag(Caller& caller, const BagChanged& change) {
+    if (caller.Account().IsPerson()) return; // only players look at their collections
     std::set<int> groups;
     for (TableRow<CollectionMaterialCSVData> material : caller.Tables.Rows<CollectionMaterialCSVData>())
         if (material->obtainType == change.Type && material->ObtainId == change.Id)
