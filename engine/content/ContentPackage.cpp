@@ -83,9 +83,11 @@ private:
     static std::vector<std::string> FilesIn(const std::string& folder) {
         std::vector<std::string> paths;
         std::error_code error;
-        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error))
-            if (entry.is_regular_file() && !entry.path().filename().string().starts_with('.'))
-                paths.push_back(entry.path().lexically_relative(folder).generic_string());
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error)) {
+            const std::string& path = entry.path().native();
+            if (entry.is_regular_file() && path[path.rfind('/') + 1] != '.')
+                paths.push_back(path.substr(path.find_first_not_of('/', folder.size())));
+        }
         std::ranges::sort(paths);
         return paths;
     }

@@ -266,7 +266,8 @@ void GraphicsDevice::Upload(const Texture& texture) {
     const ImageData& image = texture.Unpacked();
     int from = texture._isNew ? 0 : texture._changed.from, to = texture._isNew ? image.height : texture._changed.to;
     std::vector<Color32>& pixels = _state->upload;
-    pixels.resize(static_cast<size_t>(to - from) * image.width);
+    const size_t count = static_cast<size_t>(to - from) * image.width;
+    if (pixels.size() < count) pixels.resize(count);
     std::transform(image.pixels.begin() + static_cast<ptrdiff_t>(from) * image.width,
                    image.pixels.begin() + static_cast<ptrdiff_t>(to) * image.width, pixels.begin(), &Covered);
     bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
