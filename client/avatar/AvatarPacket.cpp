@@ -85,7 +85,7 @@ void AvatarPacket::RecvGetCurretAvatar(CurrentAvatarResult result, const AvatarC
 // ---- With a ticket
 
 PendingRequest AvatarPacket::RequestChangeNick(const std::string& nickName) {
-    return RequestPacket(AvatarChangeNickReq{.New = nickName});
+    return RequestChange(AvatarChangeNickReq{.New = nickName});
 }
 
 void AvatarPacket::RecvChangeNick(ChangeNickResult result, const AvatarChangeNickRes& data) {
@@ -105,7 +105,7 @@ void AvatarPacket::RecvChangeNick(ChangeNickResult result, const AvatarChangeNic
 }
 
 PendingRequest AvatarPacket::RequestChangeSkinColor(const std::string& skinColor) {
-    return RequestPacket(AvatarChangeSkinColorReq{.SkinColor = skinColor});
+    return RequestChange(AvatarChangeSkinColorReq{.SkinColor = skinColor});
 }
 
 void AvatarPacket::RecvChangeSkinColor(ChangeSkinColorResult result, const AvatarChangeSkinColorRes& data) {
@@ -131,7 +131,7 @@ PendingRequest AvatarPacket::RequestCostumeWear(const EquipAvatarInfo& equipAvat
         else
             request.EquipInfo.Parts.push_back({.CostumeId = worn.typeIndex()});
     }
-    return RequestPacket(request);
+    return RequestChange(request);
 }
 
 static void Wear(const std::vector<CostumeSimple>& parts) {
@@ -149,7 +149,7 @@ PendingRequest AvatarPacket::RequestEquipCoupleCostume(const EquipCoupleAvatarIn
     for (int64_t costume : equipAvatarInfo.EquipParts())
         if (Player().CoupleCostumeInventoryInfo().Contains(costume))
             request.EquipInfo.Parts.push_back({.CostumeId = costume});
-    return RequestPacket(request);
+    return RequestChange(request);
 }
 
 void AvatarPacket::RecvEquipCoupleCostume(CoupleCostumeResult result, const CoupleEquipCostumeRes& data) {
@@ -163,7 +163,7 @@ void AvatarPacket::RecvEquipCoupleCostume(CoupleCostumeResult result, const Coup
 // ---- Decorations
 
 PendingRequest AvatarPacket::RequestEquipCostumeDeco(int64_t ownCostumeIndex, int64_t ownCostumeDecoIndex) {
-    return RequestPacket(AvatarCostumeDecoEquipReq{{}, {.CostumeId = ownCostumeIndex, .DecoId = ownCostumeDecoIndex}});
+    return RequestChange(AvatarCostumeDecoEquipReq{{}, {.CostumeId = ownCostumeIndex, .DecoId = ownCostumeDecoIndex}});
 }
 
 void AvatarPacket::RecvEquipCostumeDeco(ResultCode result, const AvatarCostumeDecoEquipRes& data) {
@@ -187,7 +187,7 @@ void AvatarPacket::RecvEquipCostumeDeco(ResultCode result, const AvatarCostumeDe
 }
 
 PendingRequest AvatarPacket::RequestRemoveCostumeDeco(int64_t ownCostumeIndex, int64_t ownCostumeDecoIndex) {
-    return RequestPacket(AvatarCostumeDecoRemoveReq{{}, {.CostumeId = ownCostumeIndex, .DecoId = ownCostumeDecoIndex}});
+    return RequestChange(AvatarCostumeDecoRemoveReq{{}, {.CostumeId = ownCostumeIndex, .DecoId = ownCostumeDecoIndex}});
 }
 
 void AvatarPacket::RecvRemoveCostumeDeco(ResultCode result, const AvatarCostumeDecoRemoveRes& data) {
@@ -210,7 +210,7 @@ static std::vector<int64_t> CostumesOf(const AvatarPacket::PartsList& parts) {
 
 PendingRequest AvatarPacket::RequestMyCodyAdd(int slotIndex, const std::string& title, const std::string& msg,
                                               const PartsList& partsList) {
-    return RequestPacket(
+    return RequestChange(
         MyCodyAddReq{.CodyCostumes = CostumesOf(partsList), .Slot = slotIndex, .Title = title, .Memo = msg});
 }
 
@@ -219,7 +219,7 @@ void AvatarPacket::RecvMyCodyAdd(const MyCodyAddRes& data) {
 }
 
 PendingRequest AvatarPacket::RequestMyCodyModify(int slotIndex, const std::string& title, const std::string& contents) {
-    return RequestPacket(MyCodyModifyReq{.Slot = slotIndex, .Title = title, .Memo = contents});
+    return RequestChange(MyCodyModifyReq{.Slot = slotIndex, .Title = title, .Memo = contents});
 }
 
 void AvatarPacket::RecvMyCodyModify(const MyCodyModifyRes& data) {
@@ -230,7 +230,7 @@ void AvatarPacket::RecvMyCodyModify(const MyCodyModifyRes& data) {
 }
 
 PendingRequest AvatarPacket::RequestMyCodyRemove(int slotIndex) {
-    return RequestPacket(MyCodyRemoveReq{.Slot = slotIndex});
+    return RequestChange(MyCodyRemoveReq{.Slot = slotIndex});
 }
 
 void AvatarPacket::RecvMyCodyRemove(const MyCodyRemoveRes& data) {
@@ -238,7 +238,7 @@ void AvatarPacket::RecvMyCodyRemove(const MyCodyRemoveRes& data) {
 }
 
 PendingRequest AvatarPacket::RequestMyCodyWear(int slotIndex) {
-    return RequestPacket(MyCodyWearReq{.Slot = slotIndex});
+    return RequestChange(MyCodyWearReq{.Slot = slotIndex});
 }
 
 void AvatarPacket::RecvMyCodyWear(const MyCodyWearRes& data) { // outfits have no motion: the worn one stays
@@ -247,7 +247,7 @@ void AvatarPacket::RecvMyCodyWear(const MyCodyWearRes& data) { // outfits have n
 }
 
 PendingRequest AvatarPacket::RequestMyCodyChangeCostume(int slotIndex, const PartsList& partsList) {
-    return RequestPacket(MyCodyChangeCostumeReq{.CodyCostumes = CostumesOf(partsList), .Slot = slotIndex});
+    return RequestChange(MyCodyChangeCostumeReq{.CodyCostumes = CostumesOf(partsList), .Slot = slotIndex});
 }
 
 void AvatarPacket::RecvMyCodyChangeCostume(const MyCodyChangeCostumeRes& data) {

@@ -2,6 +2,7 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/scenes/FadeInOut.h"
+#include "client/net/NetPacketChecker.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"
@@ -30,5 +31,7 @@ Task<> LoadingScene::Prepare() {
     TutorialUtility::ClearTargetObjectLIst();
     FadeInOut::Instance()->FadeIn();
     co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
+    if (GameManager::SceneCtr().NextSceneType() != SceneType::Title)
+        co_await Wait::Until([] { return !NetPacketChecker::Instance().IsReadingAnew(); });
     _isSceneLoadedDone = true;
 }

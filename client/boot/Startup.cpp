@@ -1,9 +1,11 @@
-// What the features do when the game starts, goes into the background, and gets its tables.
+// What the features do when the game starts, goes into the background, gets its tables, and may have missed something.
 #include "client/app/GameManager.h"
 #include "client/avatar/AvatarManager.h"
 #include "client/data/CSVDataManager.h"
 #include "client/items/ObtainTableUtility.h"
+#include "client/login/LoginProcess.h"
 #include "client/login/account/LoginUtility.h"
+#include "client/net/NetPacketChecker.h"
 #include "client/player/LocalNotificationUtility.h"
 #include "client/tutorial/TutorialManager.h"
 
@@ -29,3 +31,5 @@ void CSVDataManager::OnItemTableLoaded(ObtainType obtainType, ObtainTableUtility
 }
 
 void CSVDataManager::OnLoaded() { TutorialManager::Initialize(); }
+
+Task<bool> NetPacketChecker::ReadPlayerAnew() { return LoginProcess::Instance().LoadPlayerAnew(); }

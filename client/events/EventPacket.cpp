@@ -83,17 +83,17 @@ PendingRequest EventPacket::RequestReceiveEventReward(int eventIndex, int index)
     using enum EventGroupType;
     switch (EventUtility::GetEventGroupType(eventIndex)) {
     case Attendance:
-        return RequestPacket(ReceiveEventAttendanceRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
-    case Mission: return RequestPacket(ReceiveEventMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+        return RequestChange(ReceiveEventAttendanceRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+    case Mission: return RequestChange(ReceiveEventMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case DailyMission:
-        return RequestPacket(ReceiveEventDailyMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
-    case Exchange: return RequestPacket(ReceiveEventExchangeRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+        return RequestChange(ReceiveEventDailyMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+    case Exchange: return RequestChange(ReceiveEventExchangeRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case PayMission:
-        return RequestPacket(ReceiveEventPayMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+        return RequestChange(ReceiveEventPayMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case FamMission:
-        return RequestPacket(ReceiveEventFamMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+        return RequestChange(ReceiveEventFamMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case AchievementMission:
-        return RequestPacket(ReceiveEventAchievementMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
+        return RequestChange(ReceiveEventAchievementMissionRewardReq{.EventIndex = eventIndex, .Indexes = {index}});
     case None: // these have requests of their own, or nothing to receive
     case DenGacha:
     case Ranking:
@@ -108,36 +108,36 @@ PendingRequest EventPacket::RequestReceiveEventReward(int eventIndex, int index)
 }
 
 PendingRequest EventPacket::RequestReceiveEventDenGachaFree(int eventIndex) {
-    return RequestPacket(ReceiveEventDenGachaFreeReq{.EventIndex = eventIndex});
+    return RequestChange(ReceiveEventDenGachaFreeReq{.EventIndex = eventIndex});
 }
 PendingRequest EventPacket::RequestReceiveEventDenGachaRuby(int eventIndex) {
-    return RequestPacket(ReceiveEventDenGachaRubyReq{.EventIndex = eventIndex});
+    return RequestChange(ReceiveEventDenGachaRubyReq{.EventIndex = eventIndex});
 }
 PendingRequest EventPacket::RequestGetEventRankingRankerList(int eventIndex, int pageIndex, int count) {
     return RequestPacket(
         GetEventRankingRankerListReq{.EventIndex = eventIndex, .PageIndex = pageIndex, .Count = count});
 }
 PendingRequest EventPacket::RequestReceiveEventRankingReward(int eventIndex) {
-    return RequestPacket(ReceiveEventRankingRewardReq{.EventIndex = eventIndex});
+    return RequestChange(ReceiveEventRankingRewardReq{.EventIndex = eventIndex});
 }
 PendingRequest EventPacket::RequestReceiveEventRockScissorPaperReward(int eventIndex, int rewardRate, bool isDraw) {
-    return RequestPacket(
+    return RequestChange(
         ReceiveEventRockScissorPaperRewardReq{.EventIndex = eventIndex, .RewardRate = rewardRate, .IsDraw = isDraw});
 }
 PendingRequest EventPacket::RequestReceiveEventRouletteReward(int eventIndex, RoulettePlayCountType gachaCount) {
-    return RequestPacket(
+    return RequestChange(
         ReceiveEventRouletteRewardReq{.EventIndex = eventIndex, .GachaCount = static_cast<int>(gachaCount)});
 }
 PendingRequest EventPacket::RequestReceiveEventRouletteBonusReward(int eventIndex) {
-    return RequestPacket(ReceiveEventRouletteBonusRewardReq{.EventIndex = eventIndex});
+    return RequestChange(ReceiveEventRouletteBonusRewardReq{.EventIndex = eventIndex});
 }
 PendingRequest EventPacket::RequestReceiveEventChallengeAttendanceReward(int eventIndex, int attendanceIndex) {
-    return RequestPacket(
+    return RequestChange(
         ReceiveEventChallengeAttendanceRewardReq{.EventIndex = eventIndex, .AttendanceIndex = attendanceIndex});
 }
 PendingRequest EventPacket::RequestReceiveEventPremiumAttendanceReward(int eventIndex, EventPremiumType rewardType,
                                                                        int attendanceIndex) {
-    return RequestPacket(ReceiveEventPremiumAttendanceRewardReq{
+    return RequestChange(ReceiveEventPremiumAttendanceRewardReq{
         .EventIndex = eventIndex, .SlotType = static_cast<uint8_t>(rewardType), .AttendanceIndex = attendanceIndex});
 }
 

@@ -84,13 +84,13 @@ static bool IsInFam() { return NetDataManager::PlayerData().Fam.IsJoined; }
 PendingRequest FamPacket::RequestRecommandList() { return RequestPacket(RecommandFamReq()); }
 PendingRequest FamPacket::RequestCreateFam(const std::string& famName, FamJoinType joinType) {
     if (!IsFamName(famName) || joinType == FamJoinType::None) return PendingRequest::NotSent();
-    return RequestPacket(CreateFamReq{.FamName = famName,
+    return RequestChange(CreateFamReq{.FamName = famName,
                                       .JoinType = static_cast<uint8_t>(joinType),
                                       .Comment = LanguageUtility::GetDescription("fam_hi")});
 }
 PendingRequest FamPacket::RequestJoinFam(int64_t famSeq, FamJoinType joinType) {
     NetDataManager::FamFindNetData().IsFreeTypeFamJoinSuccess = false;
-    return RequestPacket(JoinFamReq{.FamSeq = famSeq, .JoinType = static_cast<uint8_t>(joinType)});
+    return RequestChange(JoinFamReq{.FamSeq = famSeq, .JoinType = static_cast<uint8_t>(joinType)});
 }
 PendingRequest FamPacket::RequestFamEnter() { return RequestPacket(FamEnterReq()); }
 PendingRequest FamPacket::RequestFamInfo(int64_t famSeq) { return RequestPacket(FamInfoReq{.FamSeq = famSeq}); }
@@ -178,7 +178,7 @@ PendingRequest FamPacket::RequestChangeFamSetting(const std::string& famName, Fa
     const bool changesName = famName != fam.FamName, changesJoinType = joinType != fam.FamJoinType;
     if (!IsFamName(famName) || joinType == FamJoinType::None || (!changesName && !changesJoinType))
         return PendingRequest::NotSent();
-    return RequestPacket(ChangeFamSettingReq{.FamName = famName,
+    return RequestChange(ChangeFamSettingReq{.FamName = famName,
                                              .JoinType = static_cast<uint8_t>(joinType),
                                              .ChangeFamName = changesName,
                                              .ChangeJoinType = changesJoinType});
@@ -187,7 +187,7 @@ PendingRequest FamPacket::RequestChangeFamComment(const std::string& famMessage)
     std::string comment;
     if (!StringFilterUtility::IsValidString(TextFilter::BoardMessage, famMessage, comment))
         return PendingRequest::NotSent();
-    return RequestPacket(ChangeFamCommentReq{.Comment = comment});
+    return RequestChange(ChangeFamCommentReq{.Comment = comment});
 }
 
 PendingRequest FamPacket::RequestFamJoinWaitUser() {
@@ -201,7 +201,7 @@ PendingRequest FamPacket::RequestFamJoinAccept(int64_t userSeq) {
 PendingRequest FamPacket::RequestFamJoinReject(int64_t userSeq) {
     return RequestPacket(FamJoinRejectReq{.UserSeq = userSeq});
 }
-PendingRequest FamPacket::RequestLeaveFam() { return RequestPacket(LeaveFamReq()); }
+PendingRequest FamPacket::RequestLeaveFam() { return RequestChange(LeaveFamReq()); }
 PendingRequest FamPacket::RequestKickUser(int64_t userSeq) {
     return RequestPacket(FamKickUserReq{.KickUserSeq = userSeq});
 }

@@ -28,16 +28,16 @@ InventoryPacket::InventoryPacket() : BasePacket(MAJOR::Inventory) {
 // Requests
 
 PendingRequest InventoryPacket::RequestUseBuffItem(const ItemInfo& itemInfo) {
-    return RequestPacket(UseBuffItemReq{.ItemInfo = itemInfo});
+    return RequestChange(UseBuffItemReq{.ItemInfo = itemInfo});
 }
 PendingRequest InventoryPacket::RequestUseApRecoveryItem(const ItemInfo& itemInfo) {
-    return RequestPacket(UseApRecoveryItemReq{.ItemInfo = itemInfo});
+    return RequestChange(UseApRecoveryItemReq{.ItemInfo = itemInfo});
 }
 PendingRequest InventoryPacket::RequestUseLevelResetItem(const ItemInfo& itemInfo) {
-    return RequestPacket(UseLevelResetItemReq{.ItemInfo = itemInfo});
+    return RequestChange(UseLevelResetItemReq{.ItemInfo = itemInfo});
 }
 PendingRequest InventoryPacket::RequestUseVipPointItem(const ItemInfo& itemInfo) {
-    return RequestPacket(UseVipPointItemReq{.UseItemInfo = itemInfo});
+    return RequestChange(UseVipPointItemReq{.UseItemInfo = itemInfo});
 }
 
 PendingRequest InventoryPacket::RequestUseEventBox(const OwnObtainItemInfo& box, int useCount,
@@ -45,23 +45,23 @@ PendingRequest InventoryPacket::RequestUseEventBox(const OwnObtainItemInfo& box,
     auto row = box.GetTableData<ItemEventBoxCSVData>();
     bool lacksChoice = row && row->EventBoxType == ItemEventBoxType::Select && selectRewardIndexList.empty();
     if (lacksChoice || box.qty < 1 || box.qty < useCount) return PendingRequest::NotSent();
-    return RequestPacket(UseEventBoxReq{.UseItem = box.ServerItemInfo(),
+    return RequestChange(UseEventBoxReq{.UseItem = box.ServerItemInfo(),
                                         .UseItemCount = useCount,
                                         .SelectRewardIndexList = std::move(selectRewardIndexList)});
 }
 
 PendingRequest InventoryPacket::RequestCostumeDecoPieceCombine(const OwnObtainItemInfo& piece, int count) {
-    return RequestPacket(CostumeDecoPieceCombineReq{.UseItem = piece.ServerItemInfo(), .Count = count});
+    return RequestChange(CostumeDecoPieceCombineReq{.UseItem = piece.ServerItemInfo(), .Count = count});
 }
 PendingRequest InventoryPacket::RequestMaterialCombine(const OwnObtainItemInfo& material, int combineQty) {
-    return RequestPacket(MaterialCombineReq{.UseItem = material.ServerItemInfo(), .CombineQty = combineQty});
+    return RequestChange(MaterialCombineReq{.UseItem = material.ServerItemInfo(), .CombineQty = combineQty});
 }
 
 PendingRequest InventoryPacket::RequestUsePromotionTicketItem(int stageIndex) {
     auto tickets =
         InventoryUtility::MyInventory().GetItemList_GlobalFunc(ItemGlobalFuncType::Item_DancerGrade_Promotion_Ticket);
     if (tickets.empty()) return PendingRequest::NotSent();
-    return RequestPacket(
+    return RequestChange(
         UsePromotionTicketReq{.StageIndex = stageIndex, .TicketItemInfo = tickets.front()->ServerItemInfo()});
 }
 

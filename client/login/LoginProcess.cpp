@@ -5,6 +5,7 @@
 #include "client/app/language/LocalizationConstUtility.h"
 #include "client/app/options/OptionDataManager.h"
 #include "client/app/phone/AttributionUtility.h"
+#include "client/app/scenes/LoadingBlock.h"
 #include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/app/sound/SoundManager.h"
@@ -43,11 +44,13 @@
 #include "client/social/chat/MacroChatData.h"
 #include "client/social/friends/FriendshipsPacket.h"
 #include "client/social/voice/VoiceChatManager.h"
+#include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/packages/AssetBundleManager.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
 #include "engine/device/AskDevice.h"
 #include "engine/device/Device.h"
 #include "engine/device/IdentityProviders.h"
@@ -432,7 +435,7 @@ Task<bool> LoginProcess::ConnectMailServer() {
 
 Task<> LoginProcess::LoadPlayer() {
     co_await Succeed(To<PlayerPacket>().RequestGetData(), PlayerDataRefusals);
-    if (ProvisionPopup::IsOpenProvision()) {
+    if (ProvisionPopup::IsOpenProvision() && !isAllDone) {
         using enum SharedDefine_Option::GameReceiveOptionType;
         co_await Succeed(To<PlayerPacket>().RequestSetPlayerOptions(NetDataManager::PlayerOption().Language, All, All),
                          OptionsRefusals);
@@ -446,6 +449,26 @@ Task<> LoginProcess::LoadPlayer() {
     co_await Succeed(To<EventPacket>().RequestGetEvents());
     co_await Succeed(To<CollectionPacket>().RequestGetAllCollection());
     co_await Succeed(To<EventPacket>().RequestGetSeasonPassInfos());
+}
+
+// A short hole in the network is bridged. On the way to the title he needs nothing: there he signs in again.
+Task<bool> LoginProcess::LoadPlayerAnew() {
+    constexpr double Patience = 10;
+    constexpr float Pause = 2;
+    const double latest = Clock::RealTime() + Patience;
+    while (isAllDone && SceneLoader::LeadingTo() != SceneType::Title) {
+        const LoadingBlock block;
+        try {
+            co_await LoadPlayer();
+            StatusBarUI::Instance()->RefreshAll(/*request=*/true);
+            break;
+        } catch (const LoginError&) {
+        } catch (const TaskCancelled&) { // he is being led somewhere else, and needs them there
+        }
+        if (Clock::RealTime() > latest) co_return false;
+        co_await Wait::RealSeconds(Pause);
+    }
+    co_return true;
 }
 
 Task<> LoginProcess::EnterGameServer() {

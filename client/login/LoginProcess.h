@@ -20,6 +20,8 @@ public:
 
     // What the servers know of the player: whoever signs in asks for it.
     Task<> LoadPlayer();
+    // So does who may have missed something. False when the servers can't be reached.
+    Task<bool> LoadPlayerAnew();
 
     // Joins the queue before the chosen server. When the task is over, ServerQueueNetData knows whether it was passed.
     TaskHandle WaitServerQueue();

@@ -51,7 +51,7 @@ PendingRequest ShoppingMallPacket::RequestBuyCostume(const std::vector<CostumeBu
             {.Index = line.index, .Period = static_cast<uint8_t>(line.periodType), .Sale = line.useSale});
     if (coupon) request.CouponInfo = coupon->ServerItemInfo();
     if (ticket) request.TicketInfo = ticket->ServerItemInfo();
-    return RequestPacket(request);
+    return RequestChange(request);
 }
 
 static std::string_view RefusalText(CostumeBuyResult result) {
@@ -85,7 +85,7 @@ void ShoppingMallPacket::RecvBuyCostume(CostumeBuyResult result, const CostumeBu
 
 PendingRequest ShoppingMallPacket::RequestAddRemoveCart(const std::vector<int64_t>& costumeList, bool add) {
     if (costumeList.empty()) return PendingRequest::NotSent();
-    return RequestPacket(AddRemoveCartReq{.CartCostumes = costumeList, .Add = add});
+    return RequestChange(AddRemoveCartReq{.CartCostumes = costumeList, .Add = add});
 }
 
 void ShoppingMallPacket::RecvAddRemoveCart(AddRemoveCartResult result, const AddRemoveCartRes& data) {
@@ -107,7 +107,7 @@ void ShoppingMallPacket::RecvGradeInfo(const ShoppingMallGradeInfoRes& data) {
 }
 
 PendingRequest ShoppingMallPacket::RequestBuyMembership(int64_t membershipScheduleId) {
-    return RequestPacket(ShoppingmallMembershipBuyReq{.MembershipScheduleId = membershipScheduleId});
+    return RequestChange(ShoppingmallMembershipBuyReq{.MembershipScheduleId = membershipScheduleId});
 }
 
 void ShoppingMallPacket::RecvBuyMembership(MembershipBuyResult result, const ShoppingmallMembershipBuyRes& data) {
@@ -124,7 +124,7 @@ void ShoppingMallPacket::RecvBuyMembership(MembershipBuyResult result, const Sho
 }
 
 PendingRequest ShoppingMallPacket::RequestUseMembership(const OwnObtainItemInfo& itemInfo) {
-    return RequestPacket(ShoppingmallMembershipUseReq{.UseItemInfo = itemInfo.ServerItemInfo()});
+    return RequestChange(ShoppingmallMembershipUseReq{.UseItemInfo = itemInfo.ServerItemInfo()});
 }
 
 void ShoppingMallPacket::RecvUseMembership(MembershipUseResult result, const ShoppingmallMembershipUseRes& data) {

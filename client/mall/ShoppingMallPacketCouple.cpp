@@ -68,7 +68,7 @@ PendingRequest ShoppingMallPacket::RequestBuyCoupleCostume(const std::vector<Cou
                                        .Sale = line.UseSale});
     if (coupon) request.CouponInfo = coupon->ServerItemInfo();
     if (ticket) request.TicketInfo = ticket->ServerItemInfo();
-    return RequestPacket(std::move(request));
+    return RequestChange(std::move(request));
 }
 
 static void TakeCostumes(const std::vector<CostumeInfo>& costumes) {
@@ -98,7 +98,7 @@ void ShoppingMallPacket::RecvBuyCoupleCostume(CoupleCostumeBuyResult result, con
 }
 
 PendingRequest ShoppingMallPacket::RequestSetCoupleShopCarts(const std::vector<int64_t>& costumeList) {
-    return RequestPacket(SetCoupleShopCartsReq{.CostumeIds = costumeList});
+    return RequestChange(SetCoupleShopCartsReq{.CostumeIds = costumeList});
 }
 
 void ShoppingMallPacket::RecvSetCoupleShopCarts(SetCoupleShopCartsResult result, const SetCoupleShopCartsRes&) {

@@ -28,6 +28,13 @@ protected:
         return Send(TypeOf<T>(), &record, options);
     }
 
+    // The same for what spends, wins, finishes or joins something. The servers may have done so although their answer
+    // gets lost: the player's data are then read anew before he can go on.
+    template <class T> PendingRequest RequestChange(const T& record, RequestOptions options = {}) {
+        options.changesPlayer = true;
+        return RequestPacket(record, options);
+    }
+
     // The record tells which message the handler is for. Either it hears of every result, as a number or as the
     // enumeration that names them, or of success only, and the player sees the number of any other result. A success
     // without a readable record is an error.

@@ -61,8 +61,29 @@ void NetPacketChecker::ReportLoss(const Packet& packet, PacketHeader header, con
     const int boxesBefore = MessageBoxUtility::RequestCount();
     PacketManager::Instance().OnError(header, errorMsg);
     onServiceNetworkError(header, errorMsg);
-    if (packet)
-        packet->outcome = RequestResult::Lost(header, errorMsg, MessageBoxUtility::RequestCount() != boxesBefore);
+    if (packet) End(packet, errorMsg, MessageBoxUtility::RequestCount() != boxesBefore);
+}
+
+void NetPacketChecker::End(const Packet& lost, const std::string& errorMsg, bool isShown) {
+    const RequestResult result = RequestResult::Lost(lost->header, errorMsg, isShown);
+    if (lost->options.changesPlayer)
+        StartGlobalTask(EndUpToDate(lost, result));
+    else
+        lost->outcome = result;
+}
+
+// Who still can't reach the servers has lost his session, whatever its connection says.
+Task<> NetPacketChecker::EndUpToDate(Packet lost, RequestResult result) {
+    struct Reading {
+        int& count;
+        Packet lost;
+        RequestResult result;
+        ~Reading() { // also when the player is led to the title meanwhile
+            --count;
+            lost->outcome = result;
+        }
+    } reading{++_readingAnew, lost, result};
+    if (!co_await ReadPlayerAnew()) ServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
 }
 
 void NetPacketChecker::ServiceError(NetServiceType serviceType, ProtocolType protocolType,
@@ -72,7 +93,7 @@ void NetPacketChecker::ServiceError(NetServiceType serviceType, ProtocolType pro
     for (const Packet& packet : lost) PacketManager::Instance().OnError(packet->header, errorMsg);
     onSocketServiceDisConnectError(serviceType, protocolType);
     const bool isShown = MessageBoxUtility::RequestCount() != boxesBefore;
-    for (const Packet& packet : lost) packet->outcome = RequestResult::Lost(packet->header, errorMsg, isShown);
+    for (const Packet& packet : lost) End(packet, errorMsg, isShown);
 }
 
 void NetPacketChecker::ServiceDisConnectError(NetServiceType serviceType, ProtocolType protocolType) {

@@ -37,6 +37,7 @@ public:
     void RemoveAllServicePacket(NetServiceType serviceType, ProtocolType protocolType);
     int Session() const { return _session; } // another one after RemoveAll: earlier requests are of no interest then
     int CountAwaited(NetServiceType serviceType, ProtocolType protocolType) const;
+    bool IsReadingAnew() const { return _readingAnew > 0; } // the player's data, after a loss; scenes wait for it
 
     // From the connections. Answers are matched by their number alone, the oldest request first.
     void RecvPacket(const NetResponseData& data);
@@ -70,10 +71,13 @@ private:
     Packet TakeOldest(const std::function<bool(const PacketData&)>& isWanted);
 
     void ReportLoss(const Packet& packet, PacketHeader header, const std::string& errorMsg);
+    void End(const Packet& lost, const std::string& errorMsg, bool isShown);
+    Task<> EndUpToDate(Packet lost, RequestResult result);
+    static Task<bool> ReadPlayerAnew(); // in boot/Startup.cpp; false when the servers can't be reached
     void UpdatePacketList();
     Task<> CheckTimeoutLoop();
 
     std::vector<Packet> _packetDataList; // the oldest first
-    int _session = 0;
+    int _session = 0, _readingAnew = 0;
     TaskHandle _checkTimeoutCor;
 };

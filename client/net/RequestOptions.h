@@ -5,4 +5,5 @@ struct RequestOptions {
     bool useLoading = true;         // the player waits behind the loading block
     bool isDefaultExtHeader = true; // over HTTP: with the account's token
     bool closesOnTimeout = false;   // without this answer the connection is of no use
+    bool changesPlayer = false;     // see BasePacket::RequestChange
 };

@@ -28,7 +28,8 @@ static void ReadPublicFace(PlayerInfo& player, const GetPlayerDataRes& data) {
     player.Comment = data.userInfo.Comment;
     player.Gender = AvatarUtility::ConvertGenderToSharedGender(data.avatarGender);
     player.SetLevel(data.userInfo.Level, data.userInfo.LevelExp, /*checkLevelUp=*/false);
-    player.UpdateMyDancerGrade(data.userInfo.DancerGrade, /*checkPreDancerGrade=*/false);
+    const bool isFirstRead = player.DancerGrade == 0; // a later one may find a rise whose answer got lost
+    player.UpdateMyDancerGrade(data.userInfo.DancerGrade, /*checkPreDancerGrade=*/!isFirstRead);
     player.ProfileInfo = data.userInfo.ProfileInfo;
     player.Vip = data.userInfo.Vip;
     player.RewardPossibleVips = data.RewardPossibleVips;
@@ -84,7 +85,9 @@ static void ReadFamAndMail(PlayerInfo& player, const GetPlayerDataRes& data) {
 
 void PlayerDataReader::Read(const GetPlayerDataRes& data) {
     PlayerInfo& player = NetDataManager::PlayerData();
+    const int knownGrade = player.UserSeq == data.userInfo.UserSeq ? player.DancerGrade : 0;
     player.Clear();
+    player.DancerGrade = knownGrade;
     ReadPublicFace(player, data);
     for (const UserBlock& block : data.UserBlocks) player.AddBlockUser(block);
     player.ApUpdateFrequencySec = data.ApUpdateFrequencySec;

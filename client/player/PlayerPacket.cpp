@@ -58,7 +58,7 @@ void PlayerPacket::RecvTargetUserData(TargetUserResult result, const GetTargetUs
 }
 
 PendingRequest PlayerPacket::RequestSetComment(const std::string& comment) {
-    return RequestPacket(SetCommentReq{.Comment = comment});
+    return RequestChange(SetCommentReq{.Comment = comment});
 }
 
 void PlayerPacket::RecvSetComment(SetCommentResult result, const SetCommentRes&) {
@@ -70,7 +70,7 @@ void PlayerPacket::RecvSetComment(SetCommentResult result, const SetCommentRes&)
 
 PendingRequest PlayerPacket::RequestSetProfileImage(SharedDefine_Store::ProfileChangeType changeType, int imageIndex,
                                                     const std::string& base64ImageBytes, int64_t frameIndex) {
-    return RequestPacket(SetProfileImageReq{.ChangeType = static_cast<uint8_t>(changeType),
+    return RequestChange(SetProfileImageReq{.ChangeType = static_cast<uint8_t>(changeType),
                                             .ImageIndex = imageIndex,
                                             .Base64ImageBytes = base64ImageBytes,
                                             .FrameIndex = frameIndex});
@@ -110,7 +110,7 @@ PendingRequest PlayerPacket::RequestUnregisterUserCancel(::Provider provider, co
 }
 
 PendingRequest PlayerPacket::RequestUseCoupon(const std::string& coupon) {
-    return RequestPacket(UseCouponReq{.coupon = coupon});
+    return RequestChange(UseCouponReq{.coupon = coupon});
 }
 
 void PlayerPacket::RecvUseCoupon(ResultCode result, const UseCouponRes& data) {
@@ -128,7 +128,7 @@ void PlayerPacket::RecvUseCoupon(ResultCode result, const UseCouponRes& data) {
 // Other users
 
 PendingRequest PlayerPacket::RequestAddBlockUser(int64_t userSeq) {
-    return RequestPacket(AddBlockUserReq{.userSeq = userSeq});
+    return RequestChange(AddBlockUserReq{.userSeq = userSeq});
 }
 
 void PlayerPacket::RecvAddBlockUser(AddBlockUserResult result, const AddBlockUserRes& data) {
@@ -139,7 +139,7 @@ void PlayerPacket::RecvAddBlockUser(AddBlockUserResult result, const AddBlockUse
 }
 
 PendingRequest PlayerPacket::RequestRemoveBlockUser(int64_t userSeq) {
-    return RequestPacket(RemoveBlockUserReq{.userSeq = userSeq});
+    return RequestChange(RemoveBlockUserReq{.userSeq = userSeq});
 }
 
 void PlayerPacket::RecvRemoveBlockUser(const RemoveBlockUserRes& data) {
@@ -196,7 +196,7 @@ void PlayerPacket::RecvUnFollowUser(const UnFollowUserRes& data) {
 // Condition and buffs
 
 PendingRequest PlayerPacket::RequestUseAp(ApUsedType type, int usedAp) {
-    return RequestPacket(UseApPacketReq{.Type = type, .UsedAp = usedAp});
+    return RequestChange(UseApPacketReq{.Type = type, .UsedAp = usedAp});
 }
 
 void PlayerPacket::RecvUseAp(const UseApPacketRes& data) {
@@ -206,7 +206,7 @@ void PlayerPacket::RecvNTFUseAp(const UseApPacketNtf& data) {
     PlayerConditionUtility::SetCondition(data.CurrentAp, data.RemainSec);
 }
 
-PendingRequest PlayerPacket::RequestChargeAp() { return RequestPacket(ChargeApReq()); }
+PendingRequest PlayerPacket::RequestChargeAp() { return RequestChange(ChargeApReq()); }
 
 void PlayerPacket::RecvChargeAp(ChargeApResult result, const ChargeApRes& data) {
     using enum ChargeApResult;
@@ -232,7 +232,7 @@ void PlayerPacket::RecvVipEnter(const VipEnterRes& data) {
     NetDataManager::VipData().UpdateVipPopData({data.Vip, data.VipPoint, data.RewardPossibleVips});
 }
 
-PendingRequest PlayerPacket::RequestVipReward(int vip) { return RequestPacket(VipRewardReq{.Vip = vip}); }
+PendingRequest PlayerPacket::RequestVipReward(int vip) { return RequestChange(VipRewardReq{.Vip = vip}); }
 
 void PlayerPacket::RecvVipReward(VipRewardResult result, const VipRewardRes& data) {
     using enum VipRewardResult;
@@ -251,7 +251,7 @@ void PlayerPacket::RecvNTFVipUp(const VipUpNtf& data) {
 }
 
 PendingRequest PlayerPacket::RequestTrainingLevelUp(const TrainingInfo& trainingInfo) {
-    return RequestPacket(TrainingLevelUpReq{.TrainingInfo = trainingInfo});
+    return RequestChange(TrainingLevelUpReq{.TrainingInfo = trainingInfo});
 }
 
 void PlayerPacket::RecvTrainingLevelUp(TrainingLevelUpResult result, const TrainingLevelUpRes& data) {

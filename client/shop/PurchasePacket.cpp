@@ -45,14 +45,14 @@ PendingRequest PurchasePacket::RequestGetStoreLimitInfo(StoreProductType storePr
 
 PendingRequest PurchasePacket::RequestPurchaseShopProduct(StoreProductType storeProductType, int tableIndex, int count,
                                                           std::vector<int64_t> giftTargetUsers) {
-    return RequestPacket(PurchaseShopProductReq{.StoreProductType = Number(storeProductType),
+    return RequestChange(PurchaseShopProductReq{.StoreProductType = Number(storeProductType),
                                                 .TableIndex = tableIndex,
                                                 .Count = count,
                                                 .GiftTargetUsers = std::move(giftTargetUsers)});
 }
 PendingRequest PurchasePacket::RequestPurchaseShopServerLimitProduct(StoreProductType storeProductType, int tableIndex,
                                                                      int count, std::vector<int64_t> giftTargetUsers) {
-    return RequestPacket(PurchaseShopServerLimitProductReq{.StoreProductType = Number(storeProductType),
+    return RequestChange(PurchaseShopServerLimitProductReq{.StoreProductType = Number(storeProductType),
                                                            .TableIndex = tableIndex,
                                                            .Count = count,
                                                            .GiftTargetUsers = std::move(giftTargetUsers)});
@@ -60,18 +60,18 @@ PendingRequest PurchasePacket::RequestPurchaseShopServerLimitProduct(StoreProduc
 PendingRequest PurchasePacket::RequestPurchaseShopPeriodProduct(StoreProductType storeProductType, int tableIndex,
                                                                 ItemPeriodType periodType,
                                                                 std::vector<int64_t> giftTargetUsers) {
-    return RequestPacket(PurchaseShopPeriodProductReq{.StoreProductType = Number(storeProductType),
+    return RequestChange(PurchaseShopPeriodProductReq{.StoreProductType = Number(storeProductType),
                                                       .TableIndex = tableIndex,
                                                       .Period = Number(periodType),
                                                       .GiftTargetUsers = std::move(giftTargetUsers)});
 }
 PendingRequest PurchasePacket::RequestPurchaseStarCoinShopProduct(StoreProductType storeProductType, int tableIndex,
                                                                   int buyCount) {
-    return RequestPacket(PurchaseStarCoinShopReq{
+    return RequestChange(PurchaseStarCoinShopReq{
         .StoreProductType = Number(storeProductType), .TableIndex = tableIndex, .Count = buyCount});
 }
 PendingRequest PurchasePacket::RequestReceiveDailyPackageReward(int tableIndex, bool isInitialReward) {
-    return RequestPacket(ReceiveDailyPackageRewardReq{.TableIndex = tableIndex, .IsInitialReward = isInitialReward});
+    return RequestChange(ReceiveDailyPackageRewardReq{.TableIndex = tableIndex, .IsInitialReward = isInitialReward});
 }
 
 PendingRequest PurchasePacket::RequestPreparePurchaseAdShopProduct(StoreProductType storeProductType, int tableIndex) {
@@ -84,12 +84,12 @@ PendingRequest PurchasePacket::RequestPreparePurchaseAdShopServerLimitProduct(St
                                                                     .TableIndex = tableIndex});
 }
 PendingRequest PurchasePacket::RequestPurchaseAdShopProduct(StoreProductType storeProductType, int tableIndex) {
-    return RequestPacket(
+    return RequestChange(
         PurchaseAdShopProductReq{.StoreProductType = Number(storeProductType), .TableIndex = tableIndex});
 }
 PendingRequest PurchasePacket::RequestPurchaseAdShopServerLimitProduct(StoreProductType storeProductType,
                                                                        int tableIndex) {
-    return RequestPacket(
+    return RequestChange(
         PurchaseAdShopServerLimitProductReq{.StoreProductType = Number(storeProductType), .TableIndex = tableIndex});
 }
 
@@ -97,7 +97,7 @@ PendingRequest PurchasePacket::RequestEnterFamStore(FamStoreType storeType) {
     return RequestPacket(FamStoreEnterReq{.FamStoreType = Number(storeType)});
 }
 PendingRequest PurchasePacket::RequestPurchaseFamStoreProduct(FamStoreType storeType, int productIndex, int count) {
-    return RequestPacket(
+    return RequestChange(
         PurchaseFamStoreProductReq{.FamStoreType = Number(storeType), .TableIndex = productIndex, .Count = count});
 }
 PendingRequest PurchasePacket::RequestGetFamSeasonStoreTimeLine() {
@@ -108,11 +108,11 @@ PendingRequest PurchasePacket::RequestGetNextFamStoreSeasonInfo() {
 }
 
 PendingRequest PurchasePacket::ReqeustPurchaseSeasonPassTicket(int seasonPassIndex, int seasonPassRewardTableIndex) {
-    return RequestPacket(
+    return RequestChange(
         PurchaseSeasonPassTicketReq{.SeasonPassIndex = seasonPassIndex, .TableIndex = seasonPassRewardTableIndex});
 }
 PendingRequest PurchasePacket::RequestPurchaseEventPremiumAttendance(int eventIndex) {
-    return RequestPacket(PurchaseEventPremiumAttendanceReq{.EventIndex = eventIndex});
+    return RequestChange(PurchaseEventPremiumAttendanceReq{.EventIndex = eventIndex});
 }
 
 // What answers have in common

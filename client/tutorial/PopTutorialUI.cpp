@@ -58,7 +58,8 @@ Task<bool> PopTutorialUI::Play(Row row) {
     _isActionDone = false;
     Show(row);
     if (row->Reward) co_await ShowReward();
-    co_await Wait::Until([this] { return _isActionDone; });
+    co_await Wait::Until([this] { return _isActionDone || _touchPointUI->HasLostTarget(); });
+    if (!_isActionDone) co_return false;
     if (!co_await WaitWhile(&TutorialSenario::WaitPhaseEnd, row)) co_return false;
     _senario->OnPhaseEnd(row->Phase, row);
     co_return true;
@@ -100,7 +101,7 @@ Task<> PopTutorialUI::ShowReward() {
 Task<bool> PopTutorialUI::WaitWhile(Condition condition, Row row) {
     bool isFirst = true;
     while (((*_senario).*condition)(row->Phase, row, std::exchange(isFirst, false))) {
-        if (_senario->IsGivenUp()) co_return false;
+        if (_senario->IsGivenUp() || _touchPointUI->HasLostTarget()) co_return false;
         co_await Wait::EndOfFrame();
     }
     co_return true;
@@ -111,7 +112,8 @@ static Task<> LoadLobbyAfterMessage() {
     if (!SceneLoader::IsSceneLoad()) SceneLoader::SceneLoad(SceneType::Main);
 }
 
-// Screens lock their ways out during a tutorial, so only this leads on.
+// What a step waits for won't come, or its screen has closed. Screens lock their ways out during a tutorial, so only
+// this leads on.
 void PopTutorialUI::ReturnToLobby() {
     StartGlobalTask(LoadLobbyAfterMessage());
     ClosePop();

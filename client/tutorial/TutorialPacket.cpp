@@ -15,10 +15,10 @@ TutorialPacket::TutorialPacket() : BasePacket(MAJOR::Tutorial) {
 }
 
 PendingRequest TutorialPacket::RequestTutorialComplete(TutorialType tutorial) {
-    return RequestPacket(TutorialCompleteReq{.Index = static_cast<int>(tutorial)}, {.useLoading = false});
+    return RequestChange(TutorialCompleteReq{.Index = static_cast<int>(tutorial)}, {.useLoading = false});
 }
 
-PendingRequest TutorialPacket::RequestTutorialBuyCostume() { return RequestPacket(TutorialBuyCostumeReq()); }
+PendingRequest TutorialPacket::RequestTutorialBuyCostume() { return RequestChange(TutorialBuyCostumeReq()); }
 
 void TutorialPacket::RecvTutorialComplete(const TutorialCompleteRes& data) {
     NetDataManager::Tutorial().SetComplete(static_cast<TutorialType>(data.Index));

@@ -8,6 +8,7 @@ DESCRIBE(TutorialTouchPointUI, _positionObject, _sizeRectTransform, _pointImageI
 void TutorialTouchPointUI::SetData(const TutorialTargetObjectInfo& target, Action<void()> onClickCallback) {
     GetObject().SetActive(true);
     _targetTransform = target.TargetObject;
+    _hasSeenTarget = false;
     _onClickCallback = std::move(onClickCallback);
     LateUpdate();
     _sizeRectTransform->SetSizeDelta(target.UISize);
@@ -17,9 +18,16 @@ void TutorialTouchPointUI::SetData(const TutorialTargetObjectInfo& target, Actio
 
 void TutorialTouchPointUI::Clear() {
     _targetTransform = nullptr;
+    _hasSeenTarget = false;
     GetObject().SetActive(false);
 }
 
 void TutorialTouchPointUI::LateUpdate() {
-    if (_targetTransform) _positionObject->SetPosition(MiddleOf(*_targetTransform));
+    if (!_targetTransform) return;
+    _positionObject->SetPosition(MiddleOf(*_targetTransform));
+    _hasSeenTarget |= _targetTransform->GetObject().IsActive();
+}
+
+bool TutorialTouchPointUI::HasLostTarget() const {
+    return _hasSeenTarget && !(_targetTransform && _targetTransform->GetObject().IsActive());
 }

@@ -17,6 +17,7 @@ public:
 
     void SetData(const TutorialTargetObjectInfo& target, Action<void()> onClickCallback);
     void Clear();
+    bool HasLostTarget() const; // what it points at was there, and has gone with its screen
 
 protected:
     void LateUpdate() override;
@@ -29,4 +30,5 @@ private:
     std::vector<PointImageInfo> _pointImageInfo;
     Action<void()> _onClickCallback;
     Ref<Transform> _targetTransform;
+    bool _hasSeenTarget = false;
 };

@@ -39,11 +39,13 @@ void Pace::Frame(float seconds) {
 }
 
 void Pace::Jump(float seconds, float longFrame) {
-    for (const double end = Clock::RealTime() + seconds; Clock::RealTime() < end;)
+    for (const double end = Clock::RealTime() + seconds; Clock::RealTime() < end;) {
         if (_servers)
             Frame(longFrame);
         else
             Frame();
+        if (interrupt) interrupt();
+    }
 }
 
 // Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose

@@ -5,6 +5,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/NpcUtility.h"
+#include "client/player/PlayerInfo.h"
 #include "client/rhythm/GameType.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
@@ -13,8 +14,11 @@
 #include "engine/task/TaskRunner.h"
 #include "protocol/LordOfStarDataExtensions.h"
 #include "server/Accounts.h"
+#include "server/CampaignDance.h"
+#include "server/GameServers.h"
 #include "server/StarAcademyRun.h"
 #include "tests/playing/Command.h"
+#include "tests/playing/Pace.h"
 
 static Task<> StartEpisode(int id) {
     auto row = CSVDataManager::LORDOFSTAR.First([=](const auto& line) { return line.Index == id; });
@@ -46,6 +50,22 @@ static Task<> StartRound(int id) {
 static const Command stage("stage", [](Player&, Words& words) {
     const int id = static_cast<int>(words.TakeNumber());
     StartGlobalTask(id > 100'000 ? StartEpisode(id) : StartRound(id));
+});
+
+// "win": the servers count a victory for who dances alone, however little he has hit so far.
+static void Win(GameDancer& dancer) {
+    dancer.TotalScore = 100'000'000;
+    dancer.Judgements.PerfectCount = dancer.Judgements.GreatCount = 100;
+}
+static const Command win("win", [](Player& player, Words&) {
+    const int result = player.GetPace().Servers().Act(NetDataManager::PlayerData().UserSeq, [](Caller& caller) {
+        Require(!caller.Own<StageGame>().Dancers.empty(), ResultCode::NotFound);
+        Win(caller.Own<StageGame>().Player());
+        CampaignTeam& team = caller.Own<CampaignDance>().Player;
+        Win(team.Dancer);
+        team.TotalPoint = 1000;
+    });
+    if (!Succeeded(result)) throw std::runtime_error("he isn't dancing alone");
 });
 
 static void GoToRound(Caller& caller, int round) {

@@ -13,6 +13,7 @@
 #include "tests/playing/Target.h"
 #include "tests/playing/Words.h"
 #include "tests/troubles/Possessions.h"
+#include "tests/troubles/Progress.h"
 
 #include <gtest/gtest.h>
 
@@ -59,15 +60,15 @@ std::vector<std::string> TroubledPlayer::PlayInPeace(const Flow& flow) {
         Do(flow.lines);
     });
     _player.Wait(0.3f); // notices follow the last answer
+    const std::vector<std::string> messages = _servers.TakeAsked();
     ExpectNoDifferences("after the flow");
-    return _servers.TakeAsked();
+    return messages;
 }
 
 void TroubledPlayer::Meet(const Flow& flow, const std::string& message, const Trouble& trouble) {
     Begin(flow, [&] { PlayInto(flow, message, trouble); });
     _wayBack.Take(flow);
-    if (!Possessions::FindDifferences(_servers).empty()) LoadAgain(); // an answer that got lost may have brought things
-    ExpectNoDifferences("after the next login");
+    ExpectNoDifferences("when he can go on");
 }
 
 void TroubledPlayer::PlayInto(const Flow& flow, const std::string& message, const Trouble& trouble) {
@@ -188,4 +189,7 @@ void TroubledPlayer::Do(const std::vector<std::string>& lines) {
 
 void TroubledPlayer::ExpectNoDifferences(const char* when) {
     EXPECT_EQ(Possessions::FindDifferences(_servers), "") << "what he owns, " << when;
+    const Progress::Facts believed = Progress::OfClient();
+    LoadAgain();
+    EXPECT_EQ(Progress::ListDifferences(believed, Progress::OfClient()), "") << when;
 }

@@ -14,11 +14,11 @@ public:
     static bool IsAt(const Flow& flow); // where it begins
     void Take(const Flow& flow);        // to where it begins, or to the lobby
     void TakeToLobby() { Take({}); }
+    void WaitWhileBlocked();
+    void TakeStep(); // only one
 
 private:
-    void WaitWhileBlocked();
     bool HasArrived(const Flow& flow);
-    void TakeStep();
     void Confirm();
     void SignIn();
 

@@ -18,7 +18,7 @@ CollectionPacket::CollectionPacket() : BasePacket(MAJOR::Collection) {
 PendingRequest CollectionPacket::RequestGetAllCollection() { return RequestPacket(GetAllCollectionReq()); }
 
 PendingRequest CollectionPacket::RequestRegistCollection(int64_t collectionId) {
-    return RequestPacket(RegistCollectionReq{.CollectionIdx = collectionId});
+    return RequestChange(RegistCollectionReq{.CollectionIdx = collectionId});
 }
 
 void CollectionPacket::RecvGetAllCollection(const GetAllCollectionRes& data) {

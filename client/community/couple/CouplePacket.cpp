@@ -75,7 +75,7 @@ void CouplePacket::RecvCoupleRequestList(const CoupleRequestListRes& data) {
 // ---- Proposals
 
 PendingRequest CouplePacket::RequestAddCoupleRequest(int64_t userSeq) {
-    return RequestPacket(AddCoupleRequestReq{.UserSeq = userSeq});
+    return RequestChange(AddCoupleRequestReq{.UserSeq = userSeq});
 }
 void CouplePacket::RecvAddCoupleRequest(AddCoupleRequestResult result, const AddCoupleRequestRes& data) {
     using enum AddCoupleRequestResult;
@@ -89,14 +89,14 @@ void CouplePacket::RecvNTFAddCoupleRequest(const AddCoupleRequestNtf& data) {
 }
 
 PendingRequest CouplePacket::RequestRejectCoupleRequest(int64_t userSeq) {
-    return RequestPacket(RejectCoupleRequestReq{.UserSeq = userSeq});
+    return RequestChange(RejectCoupleRequestReq{.UserSeq = userSeq});
 }
 void CouplePacket::RecvNTFRejectCoupleRequest(const RejectCoupleRequestNtf& data) {
     ShowSnack("msg_snack_couple_request_result_reject", data.RejectedUserNick);
 }
 
 PendingRequest CouplePacket::RequestRemoveCoupleRequest(int64_t userSeq) {
-    return RequestPacket(RemoveCoupleRequestReq{.UserSeq = userSeq});
+    return RequestChange(RemoveCoupleRequestReq{.UserSeq = userSeq});
 }
 void CouplePacket::RecvRemoveCoupleRequest(const RemoveCoupleRequestRes& data) {
     Player().Couple.RemoveReceiveCoupleRequestInfo(data.OtherUserSeq);
@@ -111,7 +111,7 @@ template <class Data> static void SetCouple(const Data& data) {
 }
 
 PendingRequest CouplePacket::RequestAcceptCoupleRequest(int64_t userSeq) {
-    return RequestPacket(AcceptCoupleRequestReq{.UserSeq = userSeq});
+    return RequestChange(AcceptCoupleRequestReq{.UserSeq = userSeq});
 }
 void CouplePacket::RecvAcceptCoupleRequest(AcceptCoupleRequestResult result, const AcceptCoupleRequestRes& data) {
     if (result != AcceptCoupleRequestResult::Success) return ShowRefusal(COUPLE_MINOR::AcceptCoupleRequest, result);
@@ -130,7 +130,7 @@ template <class Data> static void CelebrateInRoom(const Data& data) {
 }
 
 PendingRequest CouplePacket::RequestAcceptCoupleRequestInRoom(int64_t userSeq) {
-    return RequestPacket(AcceptCoupleRequestInRoomReq{.UserSeq = userSeq});
+    return RequestChange(AcceptCoupleRequestInRoomReq{.UserSeq = userSeq});
 }
 void CouplePacket::RecvAcceptCoupleRequestInRoom(AcceptCoupleRequestResult result,
                                                  const AcceptCoupleRequestInRoomRes& data) {
@@ -153,7 +153,7 @@ void CouplePacket::RecvVerifyCoupleNickName(VerifyCoupleNickNameResult result, c
 }
 
 PendingRequest CouplePacket::RequestUpdateCoupleNickName(int64_t coupleSeq, const std::string& coupleNick) {
-    return RequestPacket(UpdateCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick});
+    return RequestChange(UpdateCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick});
 }
 void CouplePacket::RecvUpdateCoupleNickName(UpdateCoupleNickNameResult result, const UpdateCoupleNickNameRes& data) {
     using enum UpdateCoupleNickNameResult;
@@ -173,7 +173,7 @@ void CouplePacket::RecvNTFChangedCoupleNick(const ChangedCoupleNickNtf& data) {
 }
 
 PendingRequest CouplePacket::RequestUpdateCoupleComments(int64_t coupleSeq, const std::string& coupleComment) {
-    return RequestPacket(UpdateCoupleCommentsReq{.CoupleSeq = coupleSeq, .CoupleComments = coupleComment});
+    return RequestChange(UpdateCoupleCommentsReq{.CoupleSeq = coupleSeq, .CoupleComments = coupleComment});
 }
 void CouplePacket::RecvUpdateCoupleComments(const UpdateCoupleCommentsRes& data) {
     Player().Couple.ChangeCoupleCommenet(data.CoupleComments);
@@ -203,7 +203,7 @@ static void BreakUp() {
 }
 
 PendingRequest CouplePacket::RequestDeleteCouple(int64_t coupleSeq) {
-    return RequestPacket(DeleteCoupleReq{.CoupleSeq = coupleSeq});
+    return RequestChange(DeleteCoupleReq{.CoupleSeq = coupleSeq});
 }
 void CouplePacket::RecvDeleteCouple(const DeleteCoupleRes&) {
     ShowBox("msg_couple_break");

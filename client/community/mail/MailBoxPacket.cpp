@@ -106,11 +106,11 @@ void MailBoxPacket::RecvReadMails(ReadMailResult result, const ReadMailRes& data
 
 PendingRequest MailBoxPacket::RequestReceiveGifts(const MailUniqueId& mail) {
     if (mail.Category == 0) return PendingRequest::NotSent();
-    return RequestPacket(ReceiveGiftsReq{.MailId = mail});
+    return RequestChange(ReceiveGiftsReq{.MailId = mail});
 }
 PendingRequest MailBoxPacket::RequestReceiveAllGifts(MailCategory category) {
     if (category == MailCategory::None) return PendingRequest::NotSent();
-    return RequestPacket(ReceiveGiftsReq{.IsAll = true, .MailId = Store().GetMailUniqueId(category, /*isTop=*/true)});
+    return RequestChange(ReceiveGiftsReq{.IsAll = true, .MailId = Store().GetMailUniqueId(category, /*isTop=*/true)});
 }
 
 void MailBoxPacket::RecvReceiveGifts(ReceiveGiftsResult result, const ReceiveGiftsRes& data) {
@@ -178,7 +178,7 @@ PendingRequest MailBoxPacket::RequestSendMail(const std::string& title, const st
                                               MailIconType iconType, const std::string& targetNick,
                                               const std::vector<int64_t>& targetUserList) {
     if (!CheckTexts(title, message)) return PendingRequest::NotSent();
-    return RequestPacket(SendMailReq{.MailInfo = {.Title = title,
+    return RequestChange(SendMailReq{.MailInfo = {.Title = title,
                                                   .Message = message,
                                                   .IconType = static_cast<uint8_t>(iconType),
                                                   .TargetUserNick = targetNick,

@@ -29,21 +29,21 @@ PendingRequest EventPacket::RequestGetSeasonPassDetail(int seasonPassIndex) {
     return RequestPacket(GetSeasonPassDetailReq{.SeasonPassIndex = seasonPassIndex});
 }
 PendingRequest EventPacket::RequestReceiveSeasonPassReward(int seasonPassIndex, std::vector<int> rewardIndex) {
-    return RequestPacket(
+    return RequestChange(
         ReceiveSeasonPassRewardReq{.SeasonPassIndex = seasonPassIndex, .Indexes = std::move(rewardIndex)});
 }
 PendingRequest EventPacket::RequestGetSeasonPassDailyMissionDetail(int seasonPassIndex) {
     return RequestPacket(GetSeasonPassDailyMissionDetailReq{.SeasonPassIndex = seasonPassIndex});
 }
 PendingRequest EventPacket::RequestReceiveSeasonPassDailyMissionReward(int seasonPassIndex, int missionIndex) {
-    return RequestPacket(
+    return RequestChange(
         ReceiveSeasonPassDailyMissionRewardsReq{.SeasonPassIndex = seasonPassIndex, .Indexes = {missionIndex}});
 }
 PendingRequest EventPacket::RequestGetSeasonPassSeasonMissionDetail(int seasonPassIndex) {
     return RequestPacket(GetSeasonPassSeasonMissionDetailReq{.SeasonPassIndex = seasonPassIndex});
 }
 PendingRequest EventPacket::RequestReceiveSeasonPassSeasonMissionReward(int seasonPassIndex, int missionIndex) {
-    return RequestPacket(
+    return RequestChange(
         ReceiveSeasonPassSeasonMissionRewardsReq{.SeasonPassIndex = seasonPassIndex, .Indexes = {missionIndex}});
 }
 

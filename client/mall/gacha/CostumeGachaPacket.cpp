@@ -27,27 +27,27 @@ CostumeGachaPacket::CostumeGachaPacket() : BasePacket(MAJOR::CostumeGacha) {
 PendingRequest CostumeGachaPacket::RequestBuyGacha(int64_t costumeGachaMasterIndex,
                                                    CostumeGachaUtility::CostumeGachaBuyType buyType, bool useTicket) {
     NetDataManager::CostumeGachaNetData().SetCostumeGachaMasterTableIndex(costumeGachaMasterIndex, buyType);
-    return RequestPacket(CostumeGachaBuyReq{.CostumeGachaIdx = costumeGachaMasterIndex,
+    return RequestChange(CostumeGachaBuyReq{.CostumeGachaIdx = costumeGachaMasterIndex,
                                             .BuyCountType = static_cast<uint8_t>(buyType),
                                             .UseTicket = useTicket});
 }
 
 PendingRequest CostumeGachaPacket::RequestCompleteReward(int64_t costumeGachaMasterIndex) {
-    return RequestPacket(GachaCompleteRewardReq{.CostumeGachaIdx = costumeGachaMasterIndex});
+    return RequestChange(GachaCompleteRewardReq{.CostumeGachaIdx = costumeGachaMasterIndex});
 }
 PendingRequest CostumeGachaPacket::RequestReOpenGacha(int64_t costumeGachaMasterIndex) {
-    return RequestPacket(ReOpenGachaReq{.CostumeGachaIdx = costumeGachaMasterIndex});
+    return RequestChange(ReOpenGachaReq{.CostumeGachaIdx = costumeGachaMasterIndex});
 }
 
 PendingRequest CostumeGachaPacket::RequestUseCarnival(int64_t costumeGachaMasterIndex) {
     auto item = InventoryUtility::MyInventory().GetItem_GlobalFunc(ItemGlobalFuncType::Item_CostumeGacha_Carnival);
     if (!item) return PendingRequest::NotSent();
-    return RequestPacket(
+    return RequestChange(
         UseCarnivalItemReq{.CostumeGachaIdx = costumeGachaMasterIndex, .ItemInfo = item->ServerItemInfo()});
 }
 
 PendingRequest CostumeGachaPacket::RequestBuyPresentGacha(PresentGachaUtility::BuyType buyType) {
-    return RequestPacket(PresentGachaBuyReq{.BuyCountType = static_cast<uint8_t>(buyType)});
+    return RequestChange(PresentGachaBuyReq{.BuyCountType = static_cast<uint8_t>(buyType)});
 }
 
 // Answers

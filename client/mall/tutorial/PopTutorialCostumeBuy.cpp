@@ -31,11 +31,21 @@ void PopTutorialCostumeBuy::Open() {
 void PopTutorialCostumeBuy::StartTutorial() {
     constexpr TutorialType Mall = TutorialType::ShoppingMall;
     if (!TutorialUtility::HasTutorial(Mall, /*checkPlay=*/true)) return;
-    TutorialUtility::AddTargetObject({Mall, PopCostumePeriodBtn, _tutorial_periodBtnObject,
-                                      {this, [this] { SelectPeriod(PeriodType::Infinity); }}});
-    TutorialUtility::AddTargetObject({Mall, PopCostumeBuyBtn, _tutorial_buyBtnObject,
-                                      {this, [] { TutorialUtility::RequestTutorialComplete(Mall); }}});
+    TutorialUtility::AddTargetObject(
+        {Mall, PopCostumePeriodBtn, _tutorial_periodBtnObject, {this, [this] { SelectPeriod(PeriodType::Infinity); }}});
+    TutorialUtility::AddTargetObject(
+        {Mall, PopCostumeBuyBtn, _tutorial_buyBtnObject, {this, [] {
+                                                              TutorialUtility::RequestTutorialComplete(Mall);
+                                                          }}});
     TutorialUtility::CheckTutorialStart(Mall, {PopCostumePeriodBtn});
+    StartTask(GoOnWhenTaken());
+}
+
+// He may learn that it is his by another way than the answer, which can get lost.
+Task<> PopTutorialCostumeBuy::GoOnWhenTaken() {
+    co_await Wait::Until([] { return !TutorialUtility::HasTutorial(TutorialType::ShoppingMall); });
+    ClosePop();
+    TutorialUtility::CheckTutorialStart(TutorialType::ShoppingMall, {ShoppingMallGradeImage});
 }
 
 void PopTutorialCostumeBuy::SelectPeriod(PeriodType period) {
@@ -44,16 +54,11 @@ void PopTutorialCostumeBuy::SelectPeriod(PeriodType period) {
 }
 
 void PopTutorialCostumeBuy::OnClickBuy() {
-    if (std::ranges::count(_curItemPeriodArray, _selectPeriod) && TutorialUtility::HasTutorial(TutorialType::ShoppingMall))
+    if (std::ranges::count(_curItemPeriodArray, _selectPeriod) &&
+        TutorialUtility::HasTutorial(TutorialType::ShoppingMall))
         TutorialUtility::RequestTutorialComplete(TutorialType::ShoppingMall);
 }
 
 void PopTutorialCostumeBuy::ClosePopUp(bool isUnconditional) {
     if (isUnconditional) ClosePop();
-}
-
-void PopTutorialCostumeBuy::PacketResultCallback(PacketHeader, int result) {
-    if (!Succeeded(result)) return;
-    ClosePop();
-    TutorialUtility::CheckTutorialStart(TutorialType::ShoppingMall, {ShoppingMallGradeImage});
 }

@@ -2,7 +2,6 @@
 
 #include "client/data/tables/CostumeTables.h"
 #include "client/mall/ShoppingMallUtility.h"
-#include "client/net/IPacketCallbackBase.h"
 #include "client/ui/PopUpBase.h"
 
 class BaseItemSlotUI;
@@ -10,9 +9,8 @@ class Button;
 class CostumeOfferUI;
 
 // Where a new player takes his first costume: like PopCostumeBuy, but it costs nothing.
-class PopTutorialCostumeBuy : public PopUpBase, public IPacketCallbackBase {
+class PopTutorialCostumeBuy : public PopUpBase {
     COMPONENT(PopTutorialCostumeBuy, PopUpBase)
-    PACKET_CALLBACK(TUTORIAL_MINOR::TutorialBuyCostume)
 public:
     struct PeriodButton {
         RECORD(PeriodButton)
@@ -25,11 +23,11 @@ public:
     }
     void Open(); // closes at once when there is no such costume
     void ClosePopUp(bool isUnconditional) override;
-    void PacketResultCallback(PacketHeader header, int result) override;
 
 private:
     using PeriodType = ShoppingMallUtility::PeriodType;
     void StartTutorial();
+    Task<> GoOnWhenTaken();
     void SelectPeriod(PeriodType period);
     void OnClickBuy();
     void OnClickClose() { ClosePop(); }

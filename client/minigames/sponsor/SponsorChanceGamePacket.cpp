@@ -87,7 +87,7 @@ void SponsorChanceGamePacket::RecvNTFPositionChanged(const SponsorshipPositionCh
 
 // ---- What is won
 
-PendingRequest SponsorChanceGamePacket::RequestSupport() { return RequestPacket(SponsorshipSupportReq()); }
+PendingRequest SponsorChanceGamePacket::RequestSupport() { return RequestChange(SponsorshipSupportReq()); }
 void SponsorChanceGamePacket::RecvSupport(SponsorshipSupportResult result, const SponsorshipSupportRes& data) {
     using enum SponsorshipSupportResult;
     if (result != Success)

@@ -49,7 +49,7 @@ static void Collect(const std::vector<MonetaryInfo>& walletInfo, const std::vect
 }
 
 PendingRequest SponsorChanceRoomPacket::RequestEnterWithProcessResult() {
-    return RequestPacket(SponsorshipListEnterWithProcessResultReq());
+    return RequestChange(SponsorshipListEnterWithProcessResultReq());
 }
 void SponsorChanceRoomPacket::RecvEnterWithProcessResult(const SponsorshipListEnterWithProcessResultRes& data) {
     Store().InitializeSponsorList(data.SponsorChances);
@@ -57,7 +57,7 @@ void SponsorChanceRoomPacket::RecvEnterWithProcessResult(const SponsorshipListEn
 }
 
 PendingRequest SponsorChanceRoomPacket::RequestProcessResult() {
-    return RequestPacket(SponsorshipListProcessResultReq());
+    return RequestChange(SponsorshipListProcessResultReq());
 }
 void SponsorChanceRoomPacket::RecvProcessResult(const SponsorshipListProcessResultRes& data) {
     Collect(data.WalletInfo, data.ObtainList);

@@ -82,14 +82,14 @@ PendingRequest IngamePacket::RequestPopstarIngamePerMadi(const RidUvevPopstarMad
 
 PendingRequest IngamePacket::ReqShowPuzzleEnter() { return RequestPacket(ShowPuzzleEnterReq()); }
 PendingRequest IngamePacket::ReqShowPuzzleStart(bool useTicket) {
-    return RequestPacket(ShowPuzzleStartReq{.UseTicket = useTicket});
+    return RequestChange(ShowPuzzleStartReq{.UseTicket = useTicket});
 }
 PendingRequest IngamePacket::ReqShowPuzzleResult(int showPuzzleKey, int totalScore, int totalTouchCount) {
-    return RequestPacket(ShowPuzzleResultReq{
+    return RequestChange(ShowPuzzleResultReq{
         .ShowPuzzleKey = showPuzzleKey, .TotalScore = totalScore, .TotalTouchCount = totalTouchCount});
 }
 PendingRequest IngamePacket::ReqShowPuzzleUseItem(int showPuzzleKey, int totalTouchCount, const ItemInfo& useItem) {
-    return RequestPacket(
+    return RequestChange(
         ShowPuzzleUseItemReq{.ShowPuzzleKey = showPuzzleKey, .TotalTouchCount = totalTouchCount, .UseItem = useItem});
 }
 

@@ -52,24 +52,24 @@ PendingRequest FriendshipsPacket::RequestFriendRequestReceiveConnectInfoList() {
 }
 
 PendingRequest FriendshipsPacket::RequestAddFriendRequest(int64_t userSeq) {
-    return RequestPacket(AddFriendRequestReq{.UserSeq = userSeq});
+    return RequestChange(AddFriendRequestReq{.UserSeq = userSeq});
 }
 PendingRequest FriendshipsPacket::RequestAcceptFriendRequest(int64_t userSeq) {
-    return RequestPacket(AcceptFriendRequestReq{.UserSeq = userSeq});
+    return RequestChange(AcceptFriendRequestReq{.UserSeq = userSeq});
 }
-PendingRequest FriendshipsPacket::RequestAcceptAllFriendRequest() { return RequestPacket(AcceptAllFriendRequestReq()); }
+PendingRequest FriendshipsPacket::RequestAcceptAllFriendRequest() { return RequestChange(AcceptAllFriendRequestReq()); }
 PendingRequest FriendshipsPacket::RequestRejectFriendRequest(int64_t userSeq) {
-    return RequestPacket(RejectFriendRequestReq{.UserSeq = userSeq});
+    return RequestChange(RejectFriendRequestReq{.UserSeq = userSeq});
 }
-PendingRequest FriendshipsPacket::RequestRejectAllFriendRequest() { return RequestPacket(RejectAllFriendRequestReq()); }
+PendingRequest FriendshipsPacket::RequestRejectAllFriendRequest() { return RequestChange(RejectAllFriendRequestReq()); }
 PendingRequest FriendshipsPacket::RequestDeleteFriend(std::vector<int64_t> users) {
-    return RequestPacket(DeleteFriendReq{.Users = std::move(users)});
+    return RequestChange(DeleteFriendReq{.Users = std::move(users)});
 }
 PendingRequest FriendshipsPacket::RequestFindFriend(std::string nickname) {
     return RequestPacket(FindFriendReq{.SearchNick = std::move(nickname)});
 }
 PendingRequest FriendshipsPacket::RequestSetFriendFavorite(int64_t userSeq, bool isFavorite) {
-    return RequestPacket(SetFriendFavoriteReq{.UserSeq = userSeq, .IsFavorite = isFavorite});
+    return RequestChange(SetFriendFavoriteReq{.UserSeq = userSeq, .IsFavorite = isFavorite});
 }
 
 template <class User> static void AddAll(OrderedMap<int64_t, User>& map, const std::vector<User>& users) {

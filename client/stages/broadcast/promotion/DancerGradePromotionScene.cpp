@@ -14,8 +14,9 @@ Task<> DancerGradePromotionScene::Prepare() {
 
 Task<> DancerGradePromotionScene::Greet() { return GradeNews::Show(*this); }
 
-// A ticket opens a stage, also when its dance can't begin yet.
+// A ticket opens a stage, also when its dance can't begin yet. After the loss of its answer all data come anew.
 void DancerGradePromotionScene::OnPacketResult(PacketHeader header, int result) {
     Base::OnPacketResult(header, result);
-    if (header == INVENTORY_MINOR::UsePromotionTicketItem && Succeeded(result)) _sceneUI->RefreshStages();
+    const bool tellsStages = header == INVENTORY_MINOR::UsePromotionTicketItem || header == PLAYER_MINOR::GetData;
+    if (tellsStages && Succeeded(result)) _sceneUI->RefreshStages();
 }

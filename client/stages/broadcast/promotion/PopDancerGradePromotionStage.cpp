@@ -115,7 +115,6 @@ void PopDancerGradePromotionStage::OnClickConfirm() {
 Task<> PopDancerGradePromotionStage::OpenAndPlay() {
     const bool isOpen = Promotion().IsOpenPromotionStage(_curDancerGrade, _stageTableData->Index);
     if (!isOpen && !co_await OpenWithTicket()) co_return;
-    UpdateUI();
     co_await PlayPromotionStage();
 }
 
@@ -139,9 +138,10 @@ Task<bool> PopDancerGradePromotionStage::OpenWithTicket() {
         GetDescription(IsAnotherStageOpen(_curDancerGrade, stageIndex) ? "pop_dancergrade_promotion_msg2"
                                                                        : "pop_dancergrade_promotion_msg1");
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return false;
-    co_return co_await PacketManager::GetPacketProc<InventoryPacket>()
-        .RequestUsePromotionTicketItem(stageIndex)
-        .Succeeds();
+    auto& inventory = PacketManager::GetPacketProc<InventoryPacket>();
+    const bool hasOpened = co_await inventory.RequestUsePromotionTicketItem(stageIndex).Succeeds();
+    UpdateUI(); // the stage may be open although the answer got lost
+    co_return hasOpened;
 }
 
 Task<> PopDancerGradePromotionStage::PlayPromotionStage() {

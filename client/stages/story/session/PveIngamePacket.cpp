@@ -194,16 +194,16 @@ void PveIngamePacket::RecvNTFStarAcademyNpcOnlyPerMadi(int result, const PveInga
 // ---- Results
 
 PendingRequest PveIngamePacket::RequestShowDancerResult() {
-    return RequestPacket(PveIngameShowDancerResultReq(), {.useLoading = false});
+    return RequestChange(PveIngameShowDancerResultReq(), {.useLoading = false});
 }
 PendingRequest PveIngamePacket::RequestLordOfStarResult() {
-    return RequestPacket(PveIngameLordOfStarResultReq(), {.useLoading = false});
+    return RequestChange(PveIngameLordOfStarResultReq(), {.useLoading = false});
 }
 PendingRequest PveIngamePacket::RequestStarAcademyResult() {
-    return RequestPacket(PveIngameStarAcademyResultReq(), {.useLoading = false});
+    return RequestChange(PveIngameStarAcademyResultReq(), {.useLoading = false});
 }
 PendingRequest PveIngamePacket::RequestDancerPromotionResult() {
-    return RequestPacket(PveIngameDancerPromotionResultReq(), {.useLoading = false});
+    return RequestChange(PveIngameDancerPromotionResultReq(), {.useLoading = false});
 }
 
 void PveIngamePacket::RecvShowDancerResult(const PveIngameShowDancerResultRes& data) {

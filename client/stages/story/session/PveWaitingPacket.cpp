@@ -58,7 +58,7 @@ PveWaitingPacket::PveWaitingPacket() : BasePacket(MAJOR::PveWaiting) {
 PendingRequest PveWaitingPacket::RequestEnterShowDancer() { return RequestPacket(PveWaitingEnterShowDancerReq()); }
 PendingRequest PveWaitingPacket::RequestPrepareStartShowDancer(int stageIndex,
                                                                std::vector<ShowDancerInfo> supporterInfo) {
-    return RequestPacket(
+    return RequestChange(
         PveWaitingPrepareStartShowDancerReq{.StageId = stageIndex, .SupporterInfo = std::move(supporterInfo)});
 }
 
@@ -91,7 +91,7 @@ PendingRequest PveWaitingPacket::RequestEnterLordOfStarStage() {
 }
 
 PendingRequest PveWaitingPacket::RequestResetLordOfStarCoolTime(int64_t targetUserSeq) {
-    return RequestPacket(PveWaitingResetLordOfStarCoolTimeReq{.TargetUserSeq = targetUserSeq});
+    return RequestChange(PveWaitingResetLordOfStarCoolTimeReq{.TargetUserSeq = targetUserSeq});
 }
 
 template <class T> static void AddOnce(std::vector<T>& list, T value) {
@@ -110,17 +110,17 @@ PveWaitingPacket::RequestPrepareStartLordOfStar(int lordOfStarId,
     LordOfStarNetData& store = NetDataManager::LordOfStarNetData();
     store.SupporterList = supporters;
     store.LordOfStarIndex = lordOfStarId;
-    return RequestPacket(request);
+    return RequestChange(request);
 }
 
 PendingRequest PveWaitingPacket::RequestGetLordOfStarEpisodeReward(const LordOfStarEpisodeKey& episode) {
-    return RequestPacket(PveWaitingGetLordOfStarEpisodeRewardReq{.Season = episode.Season,
+    return RequestChange(PveWaitingGetLordOfStarEpisodeRewardReq{.Season = episode.Season,
                                                                  .Difficulty = static_cast<uint8_t>(episode.Difficulty),
                                                                  .EpisodeId = episode.EpisodeId});
 }
 
 PendingRequest PveWaitingPacket::RequestGetLordOfStarStageReward(int lordOfStarStageId) {
-    return RequestPacket(PveWaitingGetLordOfStarStageRewardReq{.LordOfStarId = lordOfStarStageId});
+    return RequestChange(PveWaitingGetLordOfStarStageRewardReq{.LordOfStarId = lordOfStarStageId});
 }
 
 void PveWaitingPacket::RecvEnterLordOfStarStage(int result, const PveWaitingEnterLordOfStarStageRes& data) {
@@ -194,24 +194,24 @@ void PveWaitingPacket::RecvGetLordOfStarStageReward(GetLordOfStarStageRewardResu
 PendingRequest PveWaitingPacket::RequestEnterStarAcademy() { return RequestPacket(PveWaitingEnterStarAcademyReq()); }
 PendingRequest PveWaitingPacket::RequestPrepareStartStarAcademyRoundy(int roundIndex, std::vector<int> supporterNpcIds,
                                                                       std::vector<int> enemyNpcIds) {
-    return RequestPacket(PveWaitingPrepareStartStarAcademyRoundReq{.RoundIndex = roundIndex,
+    return RequestChange(PveWaitingPrepareStartStarAcademyRoundReq{.RoundIndex = roundIndex,
                                                                    .SupporterNpcIds = std::move(supporterNpcIds),
                                                                    .EnemyNpcIds = std::move(enemyNpcIds)});
 }
 PendingRequest PveWaitingPacket::RequestPrepareStartStarAcademyStage(int stageIndex) {
-    return RequestPacket(PveWaitingPrepareStartStarAcademyStageReq{.StageIndex = stageIndex});
+    return RequestChange(PveWaitingPrepareStartStarAcademyStageReq{.StageIndex = stageIndex});
 }
 PendingRequest PveWaitingPacket::RequestResetStarAcademyStage(int stageIndex) {
-    return RequestPacket(PveWaitingResetStarAcademyStageReq{.StageIndex = stageIndex});
+    return RequestChange(PveWaitingResetStarAcademyStageReq{.StageIndex = stageIndex});
 }
 PendingRequest PveWaitingPacket::RequestChooseStarAcademyStageRandomBuff(int buffIndex) {
-    return RequestPacket(PveWaitingChooseStarAcademyStageRandomBuffReq{.PveBuffId = buffIndex});
+    return RequestChange(PveWaitingChooseStarAcademyStageRandomBuffReq{.PveBuffId = buffIndex});
 }
 PendingRequest PveWaitingPacket::RequestRefreshStarAcademyStageRandomBuff(int roundIndex) {
-    return RequestPacket(PveWaitingRefreshStarAcademyStageRandomBuffReq{.RoundIndex = roundIndex});
+    return RequestChange(PveWaitingRefreshStarAcademyStageRandomBuffReq{.RoundIndex = roundIndex});
 }
 PendingRequest PveWaitingPacket::RequestGetStarAcademyStarMissionReward(int stageIndex, std::vector<int> indexes) {
-    return RequestPacket(
+    return RequestChange(
         PveWaitingGetStarAcademyStarMissionRewardReq{.StageIndex = stageIndex, .Indexs = std::move(indexes)});
 }
 
@@ -282,7 +282,7 @@ void PveWaitingPacket::RecvGetStarAcademyStarMissionReward(const PveWaitingGetSt
 
 PendingRequest PveWaitingPacket::RequestPrepareStartDancerPromotion(int stageIndex) {
     NetDataManager::DancerGradePromotionNetData().CurrentPlayPromotionStageIndex = stageIndex;
-    return RequestPacket(PveWaitingPrepareStartDancerPromotionStageReq{.StageId = stageIndex});
+    return RequestChange(PveWaitingPrepareStartDancerPromotionStageReq{.StageId = stageIndex});
 }
 
 void PveWaitingPacket::RecvPrepareStartDancerPromotion(PrepareStartDancerPromotionStageResult result,

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+// What the client believes of the player besides his possessions: his money as the screen shows it, how far he has
+// come, his fam and couple. After the next login it must still be the same, or he has gone on behind the servers.
+namespace Progress {
+
+using Facts = std::map<std::string, std::string>;
+
+Facts OfClient();
+std::string ListDifferences(const Facts& believed, const Facts& known);
+
+} // namespace Progress
