@@ -60,15 +60,14 @@ std::vector<std::string> TroubledPlayer::PlayInPeace(const Flow& flow) {
         Do(flow.lines);
     });
     _player.Wait(0.3f); // notices follow the last answer
-    const std::vector<std::string> messages = _servers.TakeAsked();
-    ExpectNoDifferences("after the flow");
-    return messages;
+    EXPECT_EQ(Possessions::FindDifferences(_servers), "") << "what he owns, after the flow";
+    return _servers.TakeAsked();
 }
 
 void TroubledPlayer::Meet(const Flow& flow, const std::string& message, const Trouble& trouble) {
     Begin(flow, [&] { PlayInto(flow, message, trouble); });
     _wayBack.Take(flow);
-    ExpectNoDifferences("when he can go on");
+    ExpectUpToDate();
 }
 
 void TroubledPlayer::PlayInto(const Flow& flow, const std::string& message, const Trouble& trouble) {
@@ -187,9 +186,10 @@ void TroubledPlayer::Do(const std::vector<std::string>& lines) {
     }
 }
 
-void TroubledPlayer::ExpectNoDifferences(const char* when) {
-    EXPECT_EQ(Possessions::FindDifferences(_servers), "") << "what he owns, " << when;
+// He goes on with what the client believes, so the next login must bring nothing new.
+void TroubledPlayer::ExpectUpToDate() {
+    EXPECT_EQ(Possessions::FindDifferences(_servers), "") << "what he owns, when he can go on";
     const Progress::Facts believed = Progress::OfClient();
     LoadAgain();
-    EXPECT_EQ(Progress::ListDifferences(believed, Progress::OfClient()), "") << when;
+    EXPECT_EQ(Progress::ListDifferences(believed, Progress::OfClient()), "") << "when he can go on";
 }

@@ -41,7 +41,7 @@ private:
     void GoBackInTime();
     void LoadAgain();
     void Do(const std::vector<std::string>& lines);
-    void ExpectNoDifferences(const char* when);
+    void ExpectUpToDate();
 
     Player& _player;
     GameServers& _servers;
