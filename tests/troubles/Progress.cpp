@@ -9,11 +9,9 @@
 #include "client/social/friends/FriendNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/tutorial/TutorialNetData.h"
 #include "engine/core/Json.h"
 #include "engine/core/Text.h"
-#include "engine/ui/TextLabel.h"
 
 namespace {
 
@@ -23,14 +21,6 @@ template <class... Parts> std::string Say(const Parts&... parts) {
     return text;
 }
 
-std::string Money() {
-    std::vector<std::string> shown;
-    for (const Ref<TextLabel>& label :
-         StatusBarUI::Instance()->GoodsUI()->GetObject().GetComponentsInChildren<TextLabel>())
-        shown.push_back(label->Text());
-    return Text::Join(shown, " ");
-}
-
 std::string Promotion() {
     const DancerGradePromotionNetData& promotion = NetDataManager::DancerGradePromotionNetData();
     if (!promotion.IsPromotionExecute) return "none";
@@ -38,6 +28,14 @@ std::string Promotion() {
     for (const auto& stage : promotion.PromotionStageInfoList)
         stages.insert(Say(stage.StageIndex, stage.IsClear, stage.ExpireTime));
     return Text::Join(std::vector(stages.begin(), stages.end()), ", ");
+}
+
+std::string Episodes() { // the client also notes seasons of which there is nothing yet
+    const Messages::LordOfStarData& progress = NetDataManager::PlayerData().LordOfStarData;
+    std::string text = Say(progress.LastId);
+    for (const auto& season : progress.Items)
+        if (!season.Episodes.empty()) text += Json::Write(season);
+    return text;
 }
 
 std::string Academy() {
@@ -69,13 +67,12 @@ std::string Friends() {
 Progress::Facts Progress::OfClient() {
     const PlayerInfo& player = NetDataManager::PlayerData();
     return {
-        {"money", Money()},
         {"name", Say(player.NickName, player.Comment)},
         {"level", Say(player.Level, player.LevelExp, player.DancerGrade, player.Vip)},
         {"training", Json::Write(player.TrainingInfoList)},
         {"show", Say(player.ShowDancerStageId)},
         {"promotion", Promotion()},
-        {"episodes", Json::Write(player.LordOfStarData)},
+        {"episodes", Episodes()},
         {"academy", Academy()},
         {"season pass", Json::Write(NetDataManager::SeasonPassNetData().ProgressSeasonPassInfo)},
         {"events", Json::Write(NetDataManager::EventData().ProgressEventInfo)},

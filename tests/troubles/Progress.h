@@ -3,8 +3,8 @@
 #include <map>
 #include <string>
 
-// What the client believes of the player besides his possessions: his money as the screen shows it, how far he has
-// come, his fam and couple. After the next login it must still be the same, or he has gone on behind the servers.
+// What the client believes of the player besides his possessions: how far he has come, his fam, couple and friends.
+// After the next login it must still be the same, or he has gone on behind the servers.
 namespace Progress {
 
 using Facts = std::map<std::string, std::string>;

@@ -23,9 +23,11 @@ bool IsBlocked() {
     return SceneLoader::IsSceneLoad() || LoadingBlockUtility::IsLoading() || fade->IsFade() || fade->IsFading();
 }
 
-// For places where the back key only asks, or does nothing. The last two end the results of a dance.
+// For places where the back key only asks, or does nothing, as while a hand is asked for. The last two end the results
+// of a dance.
 const char* FindButtonBack() {
-    std::vector<const char*> buttons{"PopCostumeChangeConfirm/No", "Pause/Exit", "Pause/Open", "StatusBar/Back"};
+    std::vector<const char*> buttons{"PopCostumeChangeConfirm/No", "Turn/Rock", "Pause/Exit", "Pause/Open",
+                                     "StatusBar/Back"};
     if (CurrentScene() == SceneType::InGame) buttons.insert(buttons.end(), {"Confirm", "Touch"});
     auto button = std::ranges::find_if(buttons, [](const char* name) { return Target(name).IsFree(); });
     return button == buttons.end() ? nullptr : *button;
