@@ -36,6 +36,12 @@ Sighting LookFor(const Target& target) {
 
 } // namespace
 
+Vector2 Hand::Miss() {
+    static unsigned count = 0;
+    ++count;
+    return {count % 2 ? 0.3f : -0.3f, count / 2 % 2 ? 0.3f : -0.3f};
+}
+
 Vector2 Hand::Reach(std::string_view words) {
     const Target target(words);
     Sighting now;

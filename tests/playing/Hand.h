@@ -10,6 +10,8 @@ class Hand {
 public:
     explicit Hand(Player& player) : _player(player) {}
 
+    static Vector2 Miss(); // by which part of its size a finger lands beside the middle: each time another one
+
     void Hold(std::string_view target, float seconds);
     void Drag(std::string_view target, Vector2 way);
     void Drag(std::string_view target, std::string_view goal);

@@ -6,11 +6,14 @@
 #include "client/rhythm/notes/A_DanceBattleNote.h"
 #include "client/rhythm/notes/ArrowNoteController.h"
 #include "engine/content/AssetLoads.h"
+#include "engine/device/local/Aim.h"
 #include "engine/input/Input.h"
 #include "engine/render/Sprite.h"
-#include "engine/ui/Canvas.h"
+#include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "tests/playing/Command.h"
+#include "tests/playing/Hand.h"
+#include "tests/playing/Sight.h"
 #include "tests/rooms/Dance.h"
 
 namespace {
@@ -61,8 +64,7 @@ void Press(Player& player, const ArrowNoteController& board, const std::string& 
     for (const SceneObject* pad : pads->Children())
         if (!found && pad->IsActive()) found = pad->Find(key);
     if (!found) throw std::runtime_error("there is no key " + key);
-    const RectTransform& rect = found->GetRect();
-    Vector2 position = Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
+    const Vector2 position = Aim::At(*found, Hand::Miss()).place; // whatever lies over it
     for (auto kind : {Input::Event::Kind::TouchDown, Input::Event::Kind::TouchUp}) {
         Input::Feed({.kind = kind, .finger = 0, .position = position});
         player.Frame();
@@ -84,6 +86,27 @@ private:
     std::string _loaded;
 };
 
+Shared<Sprite> PictureOf(const SceneObject& object) {
+    if (Ref<Image> image = object.GetComponent<Image>()) return image->GetSprite();
+    Ref<SpriteRenderer> renderer = object.GetComponent<SpriteRenderer>();
+    return renderer ? renderer->GetSprite() : nullptr;
+}
+
+// The word "MISS" on the player's own board, or where his notes are.
+bool ShowsMiss() {
+    for (const char* path : {"Grades/Shown/Word", "Combo/Grade/Word", "Grades/Shown/Grade"})
+        for (const Ref<SceneObject>& word : Aim::FindActive(path))
+            if (Shared<Sprite> picture = PictureOf(*word);
+                picture && picture->Path() == "Dance/Grade/miss" && Sight::IsVisible(*word))
+                return true;
+    return false;
+}
+
+// In the fever against a legend crew one grade counts, and all others are a Miss.
+bool IsOneGradeWanted() {
+    return std::ranges::any_of(Aim::FindActive("Sign/Only"), [](const auto& sign) { return Sight::IsVisible(*sign); });
+}
+
 // "dance": the whole song. "dance 12": until the beginning of that bar. A second number is the share of a bar by which
 // the judge key comes late, in hundredths.
 const Command dance("dance", [](Player& player, Words& words) {
@@ -92,8 +115,14 @@ const Command dance("dance", [](Player& player, Words& words) {
     player.WaitUntil([] { return Game() && Game()->GetMusicState() == BGMState::State_Play; }, "no song begins", 90);
     auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
     LoadWatch loads;
+    const double begin = std::floor(Place(*Game())) + 2; // a row may have been open before
     static int openedMadi = -1; // of the row that is open, also for the next command
+    bool wasMissed = false;
     while (isDancing()) {
+        const bool isMissed = ShowsMiss();
+        if (isMissed && !wasMissed && Place(*Game()) >= begin && !IsOneGradeWanted())
+            throw std::runtime_error("what was entered in time comes back as a Miss");
+        wasMissed = isMissed;
         if (DanceSkill::PlayFrame(player, *Game(), late * Game()->OnceBeatTime)) continue;
         auto board = Game()->GetObject().GetComponentInChildren<ArrowNoteController>();
         if (!board->IsIng()) {

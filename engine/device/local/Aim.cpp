@@ -31,9 +31,13 @@ const SceneObject* FindWhatCutsOff(const SceneObject& object, Vector2 place) {
     return nullptr;
 }
 
-Aim AtInterface(SceneObject& object) {
+Aim AtInterface(SceneObject& object, Vector2 aside) {
+    constexpr float MostAside = 24; // however large it is
     const RectTransform& rect = object.GetRect();
-    Vector2 place = Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
+    const Rect area = rect.GetRectangle();
+    const Vector2 beside{std::clamp(aside.x * area.width, -MostAside, MostAside),
+                         std::clamp(aside.y * area.height, -MostAside, MostAside)};
+    Vector2 place = Canvas::WorldToScreen(rect, rect.ToWorld(area.Center() + beside));
     if (const SceneObject* list = FindWhatCutsOff(object, place)) return {place, "is cut off by " + list->Name()};
     std::vector<Ref<SceneObject>> hits = EventSystem::HitTest(place);
     if (hits.empty()) return {place, "takes no touches"};
@@ -74,7 +78,9 @@ void Collect(SceneObject& object, std::span<const std::string> names, std::vecto
 
 } // namespace
 
-Aim Aim::At(SceneObject& object) { return object.HasRect() ? AtInterface(object) : AtScene(object); }
+Aim Aim::At(SceneObject& object, Vector2 aside) {
+    return object.HasRect() ? AtInterface(object, aside) : AtScene(object);
+}
 
 std::vector<Ref<SceneObject>> Aim::FindActive(std::string_view path) {
     const std::vector<std::string> names = Text::Split(path, "/");

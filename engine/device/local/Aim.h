@@ -13,7 +13,8 @@ struct Aim {
 
     bool IsFree() const { return obstacle.empty(); }
 
-    static Aim At(SceneObject& object);
+    // A finger may land beside the middle of a widget, by such a part of its size.
+    static Aim At(SceneObject& object, Vector2 aside = {});
     // In the order of the tree. As in templates, a path may leave out objects in between. An empty one gives all.
     static std::vector<Ref<SceneObject>> FindActive(std::string_view path);
 };
