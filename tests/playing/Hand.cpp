@@ -24,11 +24,11 @@ struct Sighting {
 };
 
 // Of several that fit, one that can be reached.
-Sighting LookFor(const Target& target) {
+Sighting LookFor(const Target& target, Vector2 aside) {
     Sighting sighting;
     for (const Ref<SceneObject>& object : target.FindTouchable()) {
         Ref<Selectable> widget = object->GetComponentInParent<Selectable>();
-        sighting = {Aim::At(*object), !widget || widget->IsInteractable()};
+        sighting = {Aim::At(*object, aside), !widget || widget->IsInteractable()};
         if (sighting.aim.IsFree()) break;
     }
     return sighting;
@@ -44,10 +44,11 @@ Vector2 Hand::Miss() {
 
 Vector2 Hand::Reach(std::string_view words) {
     const Target target(words);
+    const Vector2 aside = Miss();
     Sighting now;
     double freeSince = 0;
     auto isReady = [&] {
-        Sighting before = std::exchange(now, LookFor(target));
+        Sighting before = std::exchange(now, LookFor(target, aside));
         if (!before.aim.IsFree()) freeSince = Clock::RealTime();
         if (!before.aim.IsFree() || !now.aim.IsFree()) return false;
         bool rests = (now.aim.place - before.aim.place).Length() < 0.5f;

@@ -5,7 +5,7 @@
 class Player;
 
 // A player's fingers. They wait for their target as a person does: until it is there, nothing covers it, and it has
-// come to rest. What keeps moving or stays disabled is touched all the same, a little later.
+// come to rest. What keeps moving or stays disabled is touched all the same, a little later. They never hit the middle.
 class Hand {
 public:
     explicit Hand(Player& player) : _player(player) {}
