@@ -1,8 +1,15 @@
 #include "tests/playing/Script.h"
 
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "engine/app/Engine.h"
 #include "engine/content/Files.h"
+#include "engine/core/Format.h"
 #include "engine/core/Text.h"
+#include "engine/device/local/Aim.h"
+#include "engine/ui/TextLabel.h"
 #include "tests/playing/Command.h"
+#include "tests/playing/Sight.h"
 
 #include <gtest/gtest.h>
 
@@ -38,10 +45,31 @@ void Script::RunWith(Player& player) const {
     Run(_stretches.front(), player);
 }
 
+// What the status bar says of the player, while it shows.
+static void CheckStatusBar(Player& player) {
+    constexpr float Moment = 0.5f;
+    auto find = [](const char* path, const std::string& wanted) {
+        for (const Ref<SceneObject>& object : Aim::FindActive(path))
+            if (const auto label = object->GetComponent<TextLabel>(); label->Text() != wanted && Sight::IsVisible(*object))
+                return std::string(path) + " shows " + label->Text() + " for " + wanted;
+        return std::string();
+    };
+    std::string fault;
+    auto isTrue = [&] {
+        const PlayerInfo& own = NetDataManager::PlayerData();
+        fault = find("StatusBar/Den/Amount", Format("{0:n0}", own.Den())) +
+                find("StatusBar/Ruby/Amount", Format("{0:n0}", own.Ruby())) +
+                find("StatusBar/Condition/Value", Format("{0}%", own.Ap));
+        return fault.empty();
+    };
+    if (!player.WaitAtMost(Moment, isTrue)) throw std::runtime_error(fault);
+}
+
 void Script::Run(const Stretch& stretch, Player& player) {
     for (const Line& line : stretch) {
         try {
             Command::Do(player, line.text);
+            if (!Engine::IsQuitting()) CheckStatusBar(player);
         } catch (const std::exception& error) {
             ADD_FAILURE() << line.place << ", " << line.text << ": " << error.what()
                           << "\non the screen: " << Text::Join(player.VisibleTexts(), " | ");
