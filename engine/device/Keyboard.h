@@ -10,5 +10,5 @@ class Keyboard {
 public:
     virtual ~Keyboard() = default;
     virtual bool IsSupported() const = 0;
-    virtual void Open(DeviceAnswer<std::string> done) = 0; // cancelled when it is put away without Done
+    virtual void Open(int characterLimit, DeviceAnswer<std::string> done) = 0; // cancelled when put away without Done
 };

@@ -9,6 +9,7 @@
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/friends/InviteUserData.h"
+#include "client/social/minichat/MiniChatUI_OutGame.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/task/TaskRunner.h"
 #include "engine/ui/ScrollView.h"
@@ -190,6 +191,17 @@ TEST(Chat, ARefusedConnectionCanBeTriedAgain) {
               "tap $msg_btn_confirm\nnot see PopChatRoom/Group\nserver answer Chat.Connect");
     ChatManager::Instance()->PopChatRoom()->OpenPop(1);
     player.Do("see $chat_error_chatsever_login\ntap $msg_btn_confirm\nsee PopChatRoom/$chat_system_entrance_world");
+}
+
+// Before its first connection the client knows no room, and in a scene without the small chat none is left behind.
+TEST(Chat, OpensFromAProfileWhereverThePlayerIs) {
+    Player player;
+    player.Do("given Veteran\nsigned in\nserver set IsQuiet true\nscene ShoppingMall\nserver cut Chatting\nwait 1");
+    Store().Clear();
+    player.Do("open PopCharacterInfo 1001\ntap Buttons/Chat\nsee $chat_error_chatsever_login\n"
+              "tap $msg_btn_confirm\nsee \"Shall I keep a place for you?\"\ntap RoomList\ntap Rooms/World\nwait 1\n"
+              "back\nnot see PopChatRoom/Group");
+    EXPECT_FALSE(ChatManager::Instance()->MiniChatOutGame()->IsOpen());
 }
 
 // A page that doesn't come keeps nobody from asking again.

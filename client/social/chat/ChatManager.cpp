@@ -96,13 +96,11 @@ void ChatManager::CloseMiniChatOutGame() {
 
 void ChatManager::SetCurrentMiniChat(int64_t chatRoomSeq) {
     _currentRoomSeq = chatRoomSeq;
-    MiniChat(_currMiniChatFormat)->OpenUI(chatRoomSeq);
+    if (MiniChat(_currMiniChatFormat)->IsOpen()) MiniChat(_currMiniChatFormat)->OpenUI(chatRoomSeq);
 }
 
 void ChatManager::Event_RemoveChatRoom(int64_t chatRoomSeq) {
-    if (chatRoomSeq != _currentRoomSeq) return;
-    _currentRoomSeq = NetDataManager::ChatNetData().WorldChatRoomSeq();
-    if (MiniChat(_currMiniChatFormat)->IsOpen()) SetCurrentMiniChat(_currentRoomSeq);
+    if (chatRoomSeq == _currentRoomSeq) SetCurrentMiniChat(NetDataManager::ChatNetData().WorldChatRoomSeq());
 }
 
 void ChatManager::InitMiniChatVoiceChatUI(MiniChatFormat miniChatFormat) {

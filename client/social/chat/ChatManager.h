@@ -34,7 +34,7 @@ public:
     void CloseMiniChatUI();
     void CloseMiniChatInGame();
     void CloseMiniChatOutGame();
-    void SetCurrentMiniChat(int64_t chatRoomSeq);
+    void SetCurrentMiniChat(int64_t chatRoomSeq); // a closed one stays closed
     void InitMiniChatVoiceChatUI(MiniChatFormat miniChatFormat);
     Ref<MiniChatUI_OutGame> MiniChatOutGame() const;
     void OnClickMiniChat(); // the large one, with the same room

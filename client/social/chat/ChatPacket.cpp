@@ -225,6 +225,7 @@ void ChatPacket::RecvNTFUserChatRoomEntered(const UserChatRoomEnteredNtf& data) 
     if (!room) return;
     room->EnterChatRoomUser(data.ChatUsers);
     ChatEvents::OnEnterChatRoomUser(data.RoomSeq);
+    ChatEvents::OnChatUserChanged(data.RoomSeq);
 }
 
 void ChatPacket::RecvNTFChatRoomLeaved(const ChatRoomLeavedNtf& data) {

@@ -46,7 +46,7 @@ static bool CreateRoom(const UserChatRoomInfo& room, const SendChatMessageData& 
 }
 
 bool ChatSender::InviteBack(ChatRoomInfo& room) {
-    if (!room.LastedUserData()) return false;
+    if (!room.LastedUserData() || !ChatUtility::CheckConnection()) return false;
     Service().RequestInviteUserChatRoom(room.ChatRoomSeq(), {room.LastedUserData()->UserSeq});
     room.SetLastedUserData({});
     return true;
@@ -56,6 +56,7 @@ bool ChatSender::Send(int64_t chatRoomSeq, SendChatMessageData message) {
     ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(chatRoomSeq);
     if (!room) return false;
     if (room->ChatRoomType() == ChatRoomType::GameRoom) return SendToDance(std::move(message));
+    if (!ChatUtility::CheckConnection()) return false;
     if (room->ChatRoomType() == ChatRoomType::World && !ChatManager::Instance()->IsSendMessage()) return false;
     if (auto own = std::dynamic_pointer_cast<UserChatRoomInfo>(room); own && own->IsTempChatRoom())
         return CreateRoom(*own, message);

@@ -19,6 +19,7 @@
 #include "client/social/chat/ChatSystemMessageInfo.h"
 #include "client/social/chat/ChatUserMessageInfo.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Text.h"
 #include "engine/task/TaskRunner.h"
 
@@ -169,4 +170,17 @@ Task<bool> ChatUtility::Connect() {
     co_await Wait::Until([] { return !connecting.IsRunning(); });
     wait.StopIfLedAway(IsConnected());
     co_return IsConnected();
+}
+
+void ChatUtility::OfferConnection(Action<void()> onConfirm) {
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("chat_error_chatsever_login"),
+                                         std::move(onConfirm));
+}
+
+static Task<> Reconnect() { co_await ChatUtility::Connect(); }
+
+bool ChatUtility::CheckConnection() {
+    if (IsConnected()) return true;
+    OfferConnection([] { StartGlobalTask(Reconnect()); });
+    return false;
 }

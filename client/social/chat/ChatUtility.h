@@ -48,4 +48,8 @@ std::string CutMessage(const std::string& originalMsg, int maxLength, float text
 Task<bool> Connect();
 bool IsConnected();
 
+// Whether something can be said or done in a chat now. If not, the player is offered a connection.
+bool CheckConnection();
+void OfferConnection(Action<void()> onConfirm); // whoever is called then connects
+
 } // namespace ChatUtility

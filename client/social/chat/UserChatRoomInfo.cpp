@@ -59,6 +59,7 @@ void UserChatRoomInfo::ChangeUserDataAndMessageUserData(const ChatUserData& user
 
 void UserChatRoomInfo::EnterChatRoomUser(const std::vector<ChatUser>& users) {
     for (const ChatUser& user : users) AddUser(user);
+    SetLastedUserData({}); // the player isn't alone any more
 }
 
 void UserChatRoomInfo::RemoveUser(int64_t userSeq) {

@@ -1,7 +1,6 @@
 #include "client/social/chatroom/PopChatRoom.h"
 
 #include "client/app/GameManager.h"
-#include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneBase.h"
 #include "client/app/screen/SortingLayerController.h"
 #include "client/net/NetDataManager.h"
@@ -13,7 +12,6 @@
 #include "client/social/friends/InviteUserData.h"
 #include "client/statusbar/StatusBarMenuUI.h"
 #include "client/statusbar/StatusBarUI.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 
 DESCRIBE(PopChatRoom, _uiGroup, _chatListTap, _window, _sortingLayerController)
 
@@ -21,8 +19,7 @@ bool PopChatRoom::IsOpen() const { return _uiGroup->IsActiveSelf(); }
 
 void PopChatRoom::OpenPop(int64_t roomSeq, Action<void()> onOpened) {
     if (ChatUtility::IsConnected()) return StartOpening(roomSeq, std::move(onOpened));
-    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("chat_error_chatsever_login"),
-                                         {this, [this, roomSeq, onOpened] { StartOpening(roomSeq, onOpened); }});
+    ChatUtility::OfferConnection({this, [this, roomSeq, onOpened] { StartOpening(roomSeq, onOpened); }});
 }
 
 void PopChatRoom::OpenPrivateChat(const InviteUserData& user) {
@@ -36,7 +33,10 @@ void PopChatRoom::StartOpening(int64_t roomSeq, Action<void()> onOpened) {
 }
 
 Task<> PopChatRoom::OpenProcess(int64_t roomSeq, Action<void()> onOpened) {
-    if (!co_await ChatUtility::Connect() || !NetDataManager::ChatNetData().HasChatRoom(roomSeq)) co_return;
+    if (!co_await ChatUtility::Connect()) co_return;
+    const ChatNetData& chat = NetDataManager::ChatNetData(); // before the first connection it knows no room
+    if (!chat.HasChatRoom(roomSeq)) roomSeq = chat.WorldChatRoomSeq();
+    if (!chat.HasChatRoom(roomSeq)) co_return;
     if (!IsOpen()) ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/true); // fits it to the phone
     _uiGroup->SetActive(true);
     AddPopUpIInterface();

@@ -17,7 +17,8 @@ struct InviteUserData;
 class PopChatRoom : public CommonBehaviour, public IPopUp {
     COMPONENT(PopChatRoom, CommonBehaviour)
 public:
-    void OpenPop(int64_t roomSeq, Action<void()> onOpened = {}); // connects first where that is needed
+    // Connects first where that is needed. In the place of a room that is gone comes the world.
+    void OpenPop(int64_t roomSeq, Action<void()> onOpened = {});
     void OpenPrivateChat(const InviteUserData& user);
     void ClosePopUp(bool isUnconditional) override;
     void ClosePop();

@@ -43,6 +43,11 @@ void PopChatRoom_ChatListTap::OnDisabled() {
 
 bool PopChatRoom_ChatListTap::IsOpen() const { return _uiGroup->IsActiveSelf(); }
 
+// Upright there is no room beside the list.
+void PopChatRoom_ChatListTap::GiveWay() {
+    if (ChatManager::Instance()->IsPortrait()) CloseUI();
+}
+
 void PopChatRoom_ChatListTap::OpenUI(int64_t initChatRoomSeq) {
     _uiGroup->SetActive(true);
     _outsideObject->SetActive(ChatManager::Instance()->IsPortrait());
@@ -112,10 +117,9 @@ PopChatRoom_ChatRoomTap* PopChatRoom_ChatListTap::FindTap(int64_t chatRoomSeq) c
     return FindJoiningTap(chatRoomSeq);
 }
 
-// Upright there is no room beside the list.
 void PopChatRoom_ChatListTap::OnClickTapCallback(int64_t chatRoomSeq) {
     SetFocus(chatRoomSeq);
-    if (ChatManager::Instance()->IsPortrait()) CloseUI();
+    GiveWay();
     ChatWindow().OpenUI(chatRoomSeq, {ChatManager::Instance().Get(),
                                       [chatRoomSeq] { ChatManager::Instance()->SetCurrentMiniChat(chatRoomSeq); }});
 }
@@ -175,11 +179,13 @@ void PopChatRoom_ChatListTap::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) SetFriendAlertUI();
 }
 
-void PopChatRoom_ChatListTap::OnClickCreateChat() {
-    _createChatMark->SetActive(true);
-    ChatWindow().OpenFriendUI(FriendUIType::CreateChatRoom);
+void PopChatRoom_ChatListTap::OpenFriends(FriendUIType friendUIType) {
+    GiveWay();
+    ChatWindow().OpenFriendUI(friendUIType);
+    _createChatMark->SetActive(friendUIType == FriendUIType::CreateChatRoom);
 }
-void PopChatRoom_ChatListTap::OnClickFriend() { ChatWindow().OpenFriendUI(FriendUIType::Friend); }
+void PopChatRoom_ChatListTap::OnClickCreateChat() { OpenFriends(FriendUIType::CreateChatRoom); }
+void PopChatRoom_ChatListTap::OnClickFriend() { OpenFriends(FriendUIType::Friend); }
 void PopChatRoom_ChatListTap::OnClickSwitchWidthHeight() {
     ChatManager::Instance()->SetScreenOrientation(/*isForceLandscape=*/false);
 }

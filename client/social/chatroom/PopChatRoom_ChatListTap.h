@@ -9,6 +9,7 @@ class ChatMessageInfo;
 class PopChatRoom_ChatRoomTap;
 class PopChatRoom_GlobalChatRoomTap;
 class PopChatRoom_JoiningChatRoomTap;
+enum class FriendUIType : int;
 struct InviteUserData;
 
 // The rooms in which the player can talk: first the world and the like, then his private ones with the favourites on
@@ -40,8 +41,10 @@ private:
     PopChatRoom_ChatRoomTap* FindTap(int64_t chatRoomSeq) const;
     PopChatRoom_JoiningChatRoomTap* FindJoiningTap(int64_t chatRoomSeq) const;
     void SetFriendAlertUI();
+    void GiveWay(); // to what was chosen in it
     void OnClickTapCallback(int64_t chatRoomSeq);
 
+    void OpenFriends(FriendUIType friendUIType);
     void OnClickCreateChat();
     void OnClickFriend();
     void OnClickSwitchWidthHeight();

@@ -81,7 +81,8 @@ void PopChatRoom_ChatMenu::OnClickChatInvite() {
 }
 
 void PopChatRoom_ChatMenu::OnClickFavoriteChat() {
-    PacketManager::GetPacketProc<ChatPacket>().RequestSetFavoriteChatRoom(_currentChatRoomSeq, !_isFavorite);
+    if (ChatUtility::CheckConnection())
+        PacketManager::GetPacketProc<ChatPacket>().RequestSetFavoriteChatRoom(_currentChatRoomSeq, !_isFavorite);
 }
 
 void PopChatRoom_ChatMenu::OnClickChatExit() {
@@ -93,7 +94,7 @@ void PopChatRoom_ChatMenu::OnClickChatExit() {
 void PopChatRoom_ChatMenu::Leave() {
     if (_currentChatRoomSeq == ChatUtility::TEMP_CHAT_ROOM_SEQ)
         NetDataManager::ChatNetData().RemoveChatRoom(_currentChatRoomSeq, /*isSendRemoveEvent=*/true);
-    else
+    else if (ChatUtility::CheckConnection())
         PacketManager::GetPacketProc<ChatPacket>().RequestLeaveChatRoom(_currentChatRoomSeq);
     CloseUI();
 }

@@ -25,13 +25,15 @@ protected:
     void OnEnabled() override;
     void OnDisabled() override;
 
+    Ref<TextLabel> _messageText;
+
 private:
     void OnClickChatRoomTap();
     void SetUnreadChat();
     void Event_LeaveChatRoomUser();
 
     Ref<SceneObject> _bgObj; // around the room that is open
-    Ref<TextLabel> _messageText, _messageTimeText;
+    Ref<TextLabel> _messageTimeText;
     Ref<SceneObject> _alertObject;
     Ref<TextLabel> _alertNumText;
 

@@ -2,6 +2,8 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/scenes/SceneControllManager.h"
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/social/chat/ChatRoomInfo.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/TextLabel.h"
@@ -10,7 +12,10 @@ DESCRIBE(PopChatRoom_GlobalChatRoomTap, _chatRoomType, _canvasGroup)
 
 void PopChatRoom_GlobalChatRoomTap::SetTabUI(const ChatRoomInfo& chatRoomInfo) {
     _canvasGroup->SetAlpha(IsUsable() ? 1 : 0.4f);
-    if (ChatMessageInfoPtr newest = chatRoomInfo.NewestMessageInfo()) PushChat(*newest);
+    if (ChatMessageInfoPtr newest = chatRoomInfo.NewestMessageInfo())
+        PushChat(*newest);
+    else if (_chatRoomType == ::ChatRoomType::FamChat)
+        _messageText->SetText(NetDataManager::PlayerData().Fam.FamName);
 }
 
 std::string PopChatRoom_GlobalChatRoomTap::LineOf(const ChatMessageInfo& info) const {

@@ -71,5 +71,5 @@ void PopChatRoom_Window::RefreshNotchBG(bool isOpen) {
     RectTransform& rect = *_uiGroup->GetComponent<RectTransform>();
     rect.SetOffsetMin({isBeside ? _listWidth : 0, rect.OffsetMin().y});
 }
-void PopChatRoom_Window::SetSendButton(bool isEnable) { _chatRoom->SetSendButton(isEnable); }
+void PopChatRoom_Window::RefreshSendButton() { _chatRoom->RefreshSendButton(); }
 void PopChatRoom_Window::PushChat(const std::shared_ptr<ChatMessageInfo>& info) { _chatRoom->PushChat(info); }

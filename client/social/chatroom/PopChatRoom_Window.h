@@ -25,7 +25,7 @@ public:
     void OnClickReturnChatRoom(); // from the friends
 
     void RefreshNotchBG(bool isOpen); // whether the list of rooms is seen beside it
-    void SetSendButton(bool isEnable);
+    void RefreshSendButton();         // an emoticon was chosen, or none
     void PushChat(const std::shared_ptr<ChatMessageInfo>& info);
 
 private:

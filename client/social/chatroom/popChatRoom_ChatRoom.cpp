@@ -20,11 +20,9 @@
 #include "client/social/emoticons/ChatEmoticon.h"
 #include "client/social/minichat/ChatMacro.h"
 #include "client/storage/local/OffLineDataManager.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "client/ui/widgets/CommonInputField.h"
 #include "client/ui/widgets/CommonText.h"
-#include "engine/core/Text.h"
 #include "engine/ui/Image.h"
 #include "protocol/Limits.h"
 
@@ -65,8 +63,7 @@ ChatRoomInfoPtr popChatRoom_ChatRoom::Room() const {
 
 void popChatRoom_ChatRoom::OpenUI(int64_t chatRoomSeq, Action<void()> onCompletePacket) {
     if (ChatUtility::IsConnected()) return StartOpening(chatRoomSeq, std::move(onCompletePacket));
-    MessageBoxUtility::MessageBoxConfirm(
-        LanguageUtility::GetDescription("chat_error_chatsever_login"),
+    ChatUtility::OfferConnection(
         {this, [this, chatRoomSeq, onCompletePacket] { StartOpening(chatRoomSeq, onCompletePacket); }});
 }
 
@@ -81,7 +78,7 @@ Task<> popChatRoom_ChatRoom::OpenUIProcess(int64_t chatRoomSeq, Action<void()> o
     if (!room) co_return;
     _currentChatRoomSeq = chatRoomSeq;
     _uiGroup->SetActive(true);
-    SetSendButton(/*isEnable=*/false);
+    _sendButton->SetInteractable(/*isInteractable=*/false);
     co_await GetFirstPage(room);
 
     onCompletePacket();
@@ -114,8 +111,8 @@ void popChatRoom_ChatRoom::SetChatRoomUI(ChatRoomInfo& room) {
 
     _sendMessageInputField->SetCharacterLimit(Limits::ChatLine);
     _sendMessageInputField->SetTextWithoutNotify(room.ChatDoneHistory());
-    SetSendButton(!Text::IsEmptyOrBlank(room.ChatDoneHistory()) && !IsWorldPause());
     StartSendDelay(Manager().SendMessageDelay());
+    RefreshSendButton();
 }
 
 void popChatRoom_ChatRoom::CloseUI() {
@@ -148,33 +145,34 @@ bool popChatRoom_ChatRoom::IsWorldPause() const {
     return room && room->ChatRoomType() == ChatRoomType::World && Manager().SendMessageDelay() > 0;
 }
 
-void popChatRoom_ChatRoom::SetSendButton(bool isEnable) { _sendButton->SetInteractable(isEnable); }
+void popChatRoom_ChatRoom::RefreshSendButton() {
+    const bool hasText = StringFilterUtility::IsValidString(Filter::Chat, _sendMessageInputField->Text());
+    _sendButton->SetInteractable(!IsWorldPause() && (hasText || _chatEmoticon->CurrentEmoticonIndex() != 0));
+}
 void popChatRoom_ChatRoom::SetDraft(const std::string& text) {
     if (ChatRoomInfoPtr room = Room()) room->SetChatDoneHistory(text);
 }
 
 void popChatRoom_ChatRoom::ClearInput() {
     _sendMessageInputField->SetTextWithoutNotify("");
-    SetSendButton(/*isEnable=*/false);
     SetDraft("");
+    RefreshSendButton();
 }
 
-void popChatRoom_ChatRoom::OnValueChangedMessage(const std::string& text) {
-    SetSendButton(StringFilterUtility::IsValidString(Filter::Chat, text));
-}
+void popChatRoom_ChatRoom::OnValueChangedMessage(const std::string&) { RefreshSendButton(); }
 
 void popChatRoom_ChatRoom::OnEndEditMessage(const std::string& text) {
     std::string filtered;
     if (!StringFilterUtility::IsValidString(Filter::Chat, text, filtered)) return ClearInput();
     _sendMessageInputField->SetTextWithoutNotify(filtered);
     SetDraft(filtered);
-    SetSendButton(/*isEnable=*/true);
+    RefreshSendButton();
     if (!_sendMessageInputField->WasSubmitted()) return;
     OnClickSendMessage();
-    StartTask(WriteOn());
+    if (_sendMessageInputField->Text().empty()) StartTask(WriteOn());
 }
 
-// Whoever sends with the keyboard goes on writing.
+// Whoever has sent with the keyboard goes on writing.
 Task<> popChatRoom_ChatRoom::WriteOn() {
     co_await Wait::NextFrame();
     if (_sendMessageInputField->IsInteractable()) _sendMessageInputField->Focus();
@@ -195,7 +193,7 @@ void popChatRoom_ChatRoom::OnClickSendMessage() {
     else
         return;
     if (!ChatSender::Send(_currentChatRoomSeq, message)) return;
-    ClearInput();
+    if (emoticon == 0) ClearInput(); // what was typed can still be sent after an emoticon
     _chatEmoticon->CloseUI();
 }
 
@@ -217,6 +215,7 @@ Task<> popChatRoom_ChatRoom::OnProcessSendDelay(float delay) {
     }
     _sendMessageInputField->SetInteractable(/*isInteractable=*/true);
     _placeHolderText->SetLanguage("chat_pop_input_default");
+    RefreshSendButton();
 }
 
 void popChatRoom_ChatRoom::OnClickMacro() {
@@ -229,8 +228,6 @@ void popChatRoom_ChatRoom::OnClickEmoticon() {
     if (!Room() || IsWorldPause()) return;
     if (_chatEmoticon->IsOpen()) return _chatEmoticon->CloseUI();
     _chatEmoticon->OpenUI(/*isInGameMiniPop=*/true);
-    _sendMessageInputField->SetTextWithoutNotify(""); // what was typed waits in the room
-    SetSendButton(/*isEnable=*/false);
 }
 
 // The head of the room

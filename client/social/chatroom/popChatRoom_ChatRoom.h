@@ -29,7 +29,7 @@ public:
     int64_t CurrentChatRoomSeq() const { return _currentChatRoomSeq; } // also while the friends are in its place
 
     void PushChat(const std::shared_ptr<ChatMessageInfo>& info);
-    void SetSendButton(bool isEnable);
+    void RefreshSendButton(); // whether there is something to send
 
 protected:
     void OnEnabled() override;

@@ -81,7 +81,7 @@ void ChatEmoticon::Select(const EmoticonEntry& entry) {
     _emoticonList->SelectContent({entry});
     _confirmButton->SetInteractable(entry.CostumeIndex() != 0);
     if (_isInGameMiniPop && ChatManager::Instance())
-        ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().SetSendButton(entry.CostumeIndex() != 0);
+        ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().RefreshSendButton();
 }
 
 void ChatEmoticon::ClearSelection() {

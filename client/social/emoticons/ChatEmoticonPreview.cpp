@@ -6,6 +6,7 @@
 #include "client/social/chat/ChatEvents.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatPacket.h"
+#include "client/social/chat/ChatUtility.h"
 #include "client/social/emoticons/ChatEmoticon.h"
 #include "client/social/emoticons/EmoticonUtility.h"
 #include "client/social/emoticons/EmoticonView.h"
@@ -43,13 +44,13 @@ void ChatEmoticonPreview::ShowFavorite() {
 // It changes when the server has agreed.
 void ChatEmoticonPreview::OnClickFavorite() {
     const bool isFavorite = NetDataManager::ChatNetData().IsFavoriteEmoticon(_currEmoticonIndex);
-    if (!isFavorite &&
-        std::ssize(EmoticonUtility::GetFavoriteEmoticonList()) >= FAVORITE_EMOTICON_MAX) {
+    if (!isFavorite && std::ssize(EmoticonUtility::GetFavoriteEmoticonList()) >= FAVORITE_EMOTICON_MAX) {
         SnackMessageUtility::SnackMessageClear();
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_chat_emot_favorite_full"));
         return;
     }
-    PacketManager::GetPacketProc<ChatPacket>().RequestSetFavoriteChatEmoticon(_currEmoticonIndex, !isFavorite);
+    if (ChatUtility::CheckConnection())
+        PacketManager::GetPacketProc<ChatPacket>().RequestSetFavoriteChatEmoticon(_currEmoticonIndex, !isFavorite);
 }
 
 void ChatEmoticonPreview::OnClickClose() { GetComponentInParent<ChatEmoticon>()->ClearSelection(); }

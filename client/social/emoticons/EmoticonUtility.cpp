@@ -88,7 +88,8 @@ std::vector<OwnEmoticon> EmoticonUtility::GetFavoriteEmoticonList() {
 std::vector<OwnEmoticon> EmoticonUtility::GetIngameEmoticonList() {
     std::vector<OwnEmoticon> emoticons;
     for (int64_t costumeIndex : OffLineDataManager::IngameEmoticonData.IngameEmoticonArr())
-        emoticons.push_back(costumeIndex ? InventoryUtility::MyInventory().CostumeInfo.GetCostumeInfo(costumeIndex)
-                                         : nullptr);
+        emoticons.push_back(GetEmoticonTableData(costumeIndex)
+                                ? InventoryUtility::MyInventory().CostumeInfo.GetCostumeInfo(costumeIndex)
+                                : nullptr);
     return emoticons;
 }

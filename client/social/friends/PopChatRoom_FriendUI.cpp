@@ -44,7 +44,6 @@ void PopChatRoom_FriendUI::OpenUI(FriendUIType friendUIType) {
     Store().RemoveFindFriend();
     _titleText->SetLanguage(friendUIType == FriendUIType::Friend ? "friend_ui_title" : "friend_chat_invite_pop_title");
     _takeRequestTap->SetActive(friendUIType == FriendUIType::Friend);
-    if (friendUIType != FriendUIType::CreateChatRoom) ChatPopup().ChatListTap().ReturnChatRoom();
     _sortDropdown->SetTexts({GetDescription("friend_btn_sort_name"), GetDescription("friend_btn_sort_grade"),
                              GetDescription("friend_btn_sort_connect")});
     for (const Ref<FriendUI_TapData>& tap : _tapDatas) {
@@ -253,14 +252,14 @@ void PopChatRoom_FriendUI::SelectInvite(const InviteUserData& user) {
     ShowInviteButton();
 }
 
-// Nobody talks to himself alone.
+// Nobody talks to himself.
 void PopChatRoom_FriendUI::ShowInviteButton() {
     Ref<FriendUI_ButtonData> button =
         CurrentTap().GetButtonData(_currentFriendUIType, FriendUIButtonType::ChatInviteButton);
     if (!button) return;
-    const bool isHimselfAlone = _selectInviteList.size() == 1 && IsChosenToInvite(NetDataManager::PlayerData().UserSeq);
+    const bool isHimselfChosen = IsChosenToInvite(NetDataManager::PlayerData().UserSeq);
     button->SetText(GetDescriptionFormat("friend_chat_invite_pop_btn_invite", _selectInviteList.size()));
-    button->SetInteractable(!_selectInviteList.empty() && !isHimselfAlone);
+    button->SetInteractable(!_selectInviteList.empty() && !isHimselfChosen);
 }
 
 void PopChatRoom_FriendUI::OnClickInviteChatRoom() {
@@ -277,6 +276,7 @@ void PopChatRoom_FriendUI::OnClickInviteChatRoom() {
 void PopChatRoom_FriendUI::InviteIntoChat(const UserChatRoomInfo& room) {
     if (room.GetUserList().size() + _selectInviteList.size() > Limits::ChatRoomUsers)
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("chat_room_people_max"));
+    if (!ChatUtility::CheckConnection()) return;
     std::vector<int64_t> users;
     for (const InviteUserData& user : _selectInviteList) users.push_back(user.UserSeq);
     PacketManager::GetPacketProc<ChatPacket>().RequestInviteUserChatRoom(room.ChatRoomSeq(), users);
@@ -311,6 +311,7 @@ void PopChatRoom_FriendUI::OnClickSearch() {
         if (!_searchInputField->Text().empty()) Service().RequestFindFriend(_searchInputField->Text());
         return;
     }
+    Event_PrevFindUser(Store().FindFriendInfo.UserSeq);
     Store().RemoveFindFriend();
     ResetSearch();
     OnTapUIContent();
@@ -323,7 +324,8 @@ void PopChatRoom_FriendUI::ResetSearch() {
     Tap(FriendUITapType::SearchFriend).SetEmptyText("friend_msg_search");
 }
 
-// Another search replaces him: he can't be seen any more, so he isn't invited either.
+// The search ends, or another one replaces him. Who can't be seen any more isn't invited either.
 void PopChatRoom_FriendUI::Event_PrevFindUser(int64_t userSeq) {
+    if (Store().IsFriend(userSeq)) return;
     std::erase_if(_selectInviteList, [=](const InviteUserData& user) { return user.UserSeq == userSeq; });
 }

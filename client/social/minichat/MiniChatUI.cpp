@@ -14,6 +14,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Keyboard.h"
 #include "engine/ui/TextLabel.h"
+#include "protocol/Limits.h"
 
 DESCRIBE(MiniChatUI, _uiGroup, _chatParent, _chatOrigin, _maxChatCount, _voiceChat, _chatMacro, _chatEmoticon,
          OnClickChatting, OnClickMacro, OnClickEmoticon)
@@ -77,7 +78,8 @@ void MiniChatUI::OnClickChatting() {
 }
 
 Task<> MiniChatUI::TouchScreenKeyboardProc() {
-    auto [result, text] = co_await AskDevice<std::string>([](auto done) { Device::Keyboard().Open(done); });
+    auto [result, text] =
+        co_await AskDevice<std::string>([](auto done) { Device::Keyboard().Open(Limits::ChatLine, done); });
     std::string filtered;
     using Filter = StringFilterUtility::FilterType;
     if (result && StringFilterUtility::IsValidString(Filter::Chat, text, filtered, {.useErrorMsg = true}))

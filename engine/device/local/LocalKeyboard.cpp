@@ -5,8 +5,9 @@
 
 DESCRIBE(KeyboardLine, _field, OnEndEdit)
 
-void KeyboardLine::Open(DeviceAnswer<std::string> done) {
+void KeyboardLine::Open(int characterLimit, DeviceAnswer<std::string> done) {
     _done = std::move(done);
+    _field->SetCharacterLimit(characterLimit);
     _field->Focus();
 }
 
@@ -26,6 +27,6 @@ void KeyboardLine::Close(DeviceResult result, const std::string& text) {
     done(result, text);
 }
 
-void LocalKeyboard::Open(DeviceAnswer<std::string> done) {
-    Instantiate<KeyboardLine>(*ObjectTemplate::Load("Phone/Keyboard"))->Open(std::move(done));
+void LocalKeyboard::Open(int characterLimit, DeviceAnswer<std::string> done) {
+    Instantiate<KeyboardLine>(*ObjectTemplate::Load("Phone/Keyboard"))->Open(characterLimit, std::move(done));
 }

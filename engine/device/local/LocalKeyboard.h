@@ -10,7 +10,7 @@ class InputField;
 class KeyboardLine : public Component {
     COMPONENT(KeyboardLine, Component)
 public:
-    void Open(DeviceAnswer<std::string> done);
+    void Open(int characterLimit, DeviceAnswer<std::string> done);
 
 protected:
     void OnDestroyed() override;
@@ -28,5 +28,5 @@ class LocalKeyboard : public Keyboard, StandIn {
 public:
     using StandIn::StandIn;
     bool IsSupported() const override { return _settings.hasKeyboard; }
-    void Open(DeviceAnswer<std::string> done) override;
+    void Open(int characterLimit, DeviceAnswer<std::string> done) override;
 };
