@@ -208,14 +208,16 @@ static void Keep(Caller& caller, const FamGiftGranted& news) {
 
 // ---- What is new for them
 
-void Fams::SetNotice(Caller& caller, const Fam& fam, FamNoticeType notice, FamPosition atLeast) {
+void Fams::SetNotice(Caller& caller, int64_t userSeq, FamNoticeType notice) {
     const auto type = static_cast<uint8_t>(notice);
-    for (const FamMember& member : fam.Members) {
-        if (member.UserSeq == caller.UserSeq || member.Position < static_cast<uint8_t>(atLeast)) continue;
-        std::vector<uint8_t>& list = caller.World.Of<FamNotices>(member.UserSeq).List;
-        if (!std::ranges::count(list, type)) list.push_back(type);
-        caller.Notify(member.UserSeq, FamNoticeNtf{.NoticeInfo = {.NoticeList = {type}}});
-    }
+    std::vector<uint8_t>& list = caller.World.Of<FamNotices>(userSeq).List;
+    if (!std::ranges::count(list, type)) list.push_back(type);
+    caller.Notify(userSeq, FamNoticeNtf{.NoticeInfo = {.NoticeList = {type}}});
+}
+void Fams::SetNotice(Caller& caller, const Fam& fam, FamNoticeType notice, FamPosition atLeast) {
+    for (const FamMember& member : fam.Members)
+        if (member.UserSeq != caller.UserSeq && member.Position >= static_cast<uint8_t>(atLeast))
+            SetNotice(caller, member.UserSeq, notice);
 }
 void Fams::RemoveNotice(Caller& caller, FamNoticeType notice) {
     std::erase(caller.Own<FamNotices>().List, static_cast<uint8_t>(notice));

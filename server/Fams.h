@@ -72,6 +72,7 @@ template <class Ntf> void Notify(Caller& caller, const Fam& fam, const Ntf& noti
 }
 // All others hear of it, now or when they come, until they have seen what it tells of.
 void SetNotice(Caller& caller, const Fam& fam, FamNoticeType notice, FamPosition atLeast);
+void SetNotice(Caller& caller, int64_t userSeq, FamNoticeType notice); // that member alone
 void RemoveNotice(Caller& caller, FamNoticeType notice);
 
 } // namespace Fams

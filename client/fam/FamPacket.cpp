@@ -386,8 +386,12 @@ void FamPacket::RecvSetDocumentAlarm(const AlarmDocumentRes& data) {
 
 // ---- What others do
 
+// Wherever the player is, he knows them, to invite them for instance.
+void FamPacket::RefreshMembers() { RequestPacket(FamUserInfoReq(), {.useLoading = false}); }
+
 void FamPacket::RecvNTFJoinFamComplete(const JoinFamCompleteNtf& data) {
     NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
+    RefreshMembers();
 }
 void FamPacket::RecvNTFFamKickOut(const FamKickOutNtf&) { LoseFam(); }
 void FamPacket::RecvNTFChangeFamPosition(const ChangeFamPositionNtf& data) {
@@ -409,4 +413,5 @@ void FamPacket::RecvNTFUpdateFamInventory(const FamInventoryUpdateNtf& data) {
     if (own.GetMemberInfo(data.FamUserInfo.UserInfo.UserSeq)) own.AddFamMemberList(data.FamUserInfo);
     own.SetFamInfo(data.FamInfo);
     InventoryUtility::Update(data.RefreshInfo);
+    if (data.FamInfo.CurrUser != std::ssize(own.MemberList)) RefreshMembers(); // no notice says who has come or left
 }

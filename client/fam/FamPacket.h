@@ -44,6 +44,8 @@ public:
     PendingRequest RequesetSetDocumentAlarm(int64_t docSeq, bool setOnAlarm);
 
 private:
+    void RefreshMembers();
+
     void RecvRecommandList(const Messages::RecommandFamRes& data);
     void RecvCreateFam(Messages::CreateFamResult result, const Messages::CreateFamRes& data);
     void RecvJoinFam(Messages::JoinFamResult result, const Messages::JoinFamRes& data);

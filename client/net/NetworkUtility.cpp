@@ -140,6 +140,7 @@ void NetworkUtility::ShowRefusal(std::string_view languageKey) {
 void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& errorMsg) {
     static std::pair<int64_t, std::string> last; // several screens hear of a loss, and each tells of it: once is enough
     std::pair told(Clock::FrameCount(), Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, errorMsg));
+    nextRefreshTimes.erase(header.Key()); // whoever looks again asks again
     if (told == last) return;
     MessageBoxUtility::MessageBoxConfirm(told.second);
     last = std::move(told);

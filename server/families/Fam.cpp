@@ -58,13 +58,17 @@ MonetaryInfo PayFor(Caller& caller, ContentPayment content, Refusal tooLittle) {
     return left;
 }
 
+// Only managers have been told who waits to be let in.
 void SetPosition(Caller& caller, Fam& fam, int64_t user, FamPosition position) {
-    MemberOf(fam, user)->Position = static_cast<uint8_t>(position);
+    const auto before =
+        static_cast<FamPosition>(std::exchange(MemberOf(fam, user)->Position, static_cast<uint8_t>(position)));
     const ChangeFamPositionNtf notice{.FamSeq = fam.FamSeq,
                                       .UserSeq = user,
                                       .NickName = caller.World.Account(user).Nick(),
                                       .FamPosition = static_cast<uint8_t>(position)};
     Fams::Notify(caller, fam, notice, /*except=*/caller.UserSeq);
+    if (before < SubMaster && position >= SubMaster && !fam.WaitUsers.empty())
+        Fams::SetNotice(caller, user, FamNoticeType::FamJoinUser);
 }
 
 // A master is followed by the highest of the others, and of these by who came first.

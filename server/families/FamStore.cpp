@@ -61,6 +61,12 @@ struct FamPurchases {
 };
 DESCRIBE(FamPurchases, Normal, Season)
 
+struct FamSeasonSeen {
+    RECORD(FamSeasonSeen)
+    int64_t Number = 0; // of the last season whose store somebody has been in
+};
+DESCRIBE(FamSeasonSeen, Number)
+
 int64_t SeasonOf(DateTime time) { return Calendar::DayOf(time) / DaysOfSeason; }
 DateTime BeginOf(int64_t season) { return DateTime(season * DaysOfSeason * TimeSpan::FromDays(1).ticks); }
 
@@ -130,6 +136,9 @@ int& Bought(Caller& caller, const FamStore_SeasonProductCSVData& product) {
     if (purchase.Span != season) purchase = {.Span = season};
     return purchase.Count;
 }
+
+// The season's store calls whoever hasn't been there yet.
+bool IsNewFor(Caller& caller) { return caller.Own<FamSeasonSeen>().Number != SeasonOf(caller.Now()); }
 
 template <class Row> StoreFamLimitInfo LimitOf(Caller& caller, FamStoreType store, const Row& product, int sold) {
     return {.FamStoreType = static_cast<uint8_t>(store),
@@ -213,9 +222,11 @@ static void Enter(Caller& caller, const FamStoreEnterReq& request, FamStoreEnter
     const Fam& fam = Fams::Of(caller, FamStoreResult::NoMember);
     const auto store = static_cast<FamStoreType>(request.FamStoreType);
     answer.FamStoreType = request.FamStoreType;
-    answer.IsOpenSeasonStore = true;
+    answer.IsOpenSeasonStore = IsNewFor(caller);
     if (store != FamStoreType::FamSeasonStore) answer.StoreFamNormalInfo = NormalInfo(caller, fam);
-    if (store != FamStoreType::FamNormalStore) answer.StoreFamSeasonInfo = SeasonInfo(caller, fam);
+    if (store == FamStoreType::FamNormalStore) return;
+    answer.StoreFamSeasonInfo = SeasonInfo(caller, fam);
+    caller.Own<FamSeasonSeen>().Number = SeasonOf(caller.Now());
 }
 
 static void Buy(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
@@ -250,7 +261,7 @@ static void OpenNext(Caller& caller, const GetFamSeasonStoreNextInfoReq&, GetFam
 
 static const Answers answers(&Enter, &Buy, &TimeLine, &OpenNext);
 
-static void TellOfSeason(Caller&, const FamStoreAsked& asked) { asked.IsOpenSeasonStore = true; }
+static void TellOfSeason(Caller& caller, const FamStoreAsked& asked) { asked.IsOpenSeasonStore = IsNewFor(caller); }
 static void Forget(Caller& caller, const FamEnded& ended) {
     caller.World.Common<FamSeasons>().Seasons.erase(ended.FamSeq);
 }

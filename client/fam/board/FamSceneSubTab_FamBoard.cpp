@@ -33,15 +33,11 @@ void FamSceneSubTab_FamBoard::Open() {
     RequestFirstPage();
 }
 
-void FamSceneSubTab_FamBoard::Close() {
-    _famSceneBoardScrollController->ResetScrollPosition();
-    FamSceneSubTab::Close();
-}
-
 // Another choice, and nothing of the one before.
 void FamSceneSubTab_FamBoard::RequestFirstPage() {
     Store().Clear();
     _pageCount = 0;
+    _famSceneBoardScrollController->ResetScrollPosition();
     _famSceneBoardScrollController->GetObject().SetActive(false);
     _emptyObject->SetActive(false); // until the answer is there
     RequestPage();
@@ -89,6 +85,20 @@ void FamSceneSubTab_FamBoard::OnDropdownChangedSort(int sortIndex) {
 }
 
 void FamSceneSubTab_FamBoard::OnWritePost() {
-    if (Store().RemainCount < 1) return MessageBoxUtility::MessageBoxConfirm(GetDescription("fam_board_pop_write_msg"));
-    if (auto popup = PopFamBoardWritePost::CreatePopup()) popup->Open();
+    if (!_writing.IsRunning()) _writing = StartTask(WritePost());
+}
+
+// That the player has none left may only mean that the servers haven't told.
+Task<> FamSceneSubTab_FamBoard::WritePost() {
+    if (Store().RemainCount < 1) {
+        RequestResult result = co_await Service().RequestEnterFamBoard();
+        result.ShowLoss();
+        if (result.IsAnswered() && !result.IsSuccess())
+            NetworkUtility::RecvPacketResultError(FAM_MINOR::EnterFamDocument, *result.Code());
+        if (!result.IsSuccess()) co_return;
+    }
+    if (Store().RemainCount < 1)
+        MessageBoxUtility::MessageBoxConfirm(GetDescription("fam_board_pop_write_msg"));
+    else if (auto popup = PopFamBoardWritePost::CreatePopup())
+        popup->Open();
 }

@@ -15,7 +15,6 @@ class FamSceneSubTab_FamBoard : public FamSceneSubTab {
                     FAM_MINOR::DeleteFamDocument, FAM_MINOR::SearchFamDocument, FAM_MINOR::SetDocumentAlarm)
 public:
     void Open() override;
-    void Close() override;
     void UpdateUI() override;
     void PacketResultCallback(PacketHeader header, int result) override;
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
@@ -29,6 +28,7 @@ private:
     void OnDropdownChangedSort(int sortIndex);
     void OnSearch() { RequestFirstPage(); }
     void OnWritePost();
+    Task<> WritePost();
 
     Ref<Dropdown> _sortDropDown;
     Ref<SearchField> _search;
@@ -39,4 +39,5 @@ private:
     SharedDefine_Fam::FamBoardFilter _curSortType{};
     int _pageCount = 0; // the next page
     NextPageCheck _nextPage;
+    TaskHandle _writing;
 };

@@ -32,15 +32,9 @@ void FamSceneSubTab_MemberList::Open() {
 void FamSceneSubTab_MemberList::UpdateUI() {
     const FamInfo& fam = NetDataManager::FamJoinNetData().Fam;
     _scrollController->LoadMembers(_sortTabType, _sortAscending);
-    _memberCountText->SetText(
-        LanguageUtility::GetDescriptionFormat("fam_we_excessive", fam.CurrUser, fam.MaxUser));
+    _memberCountText->SetText(LanguageUtility::GetDescriptionFormat("fam_we_excessive", fam.CurrUser, fam.MaxUser));
     UpdateManagedBtnGroup();
-}
-
-void FamSceneSubTab_MemberList::PacketResultCallback(PacketHeader header, int result) {
-    if (header != FAM_MINOR::ChangeFamPosition) return UpdateUI();
-    SetViewMode(_curViewMode); // the player may have handed the fam over
-    UpdateManagedBtnGroup();
+    SetViewMode(_curViewMode); // the player may have lost his position
 }
 
 void FamSceneSubTab_MemberList::SetViewMode(ViewModeType viewMode) {
@@ -81,7 +75,6 @@ void FamSceneSubTab_MemberList::OnClickWaitUserList() {
     if (auto popup = PopFamWaitUserList::CreatePopup()) popup->Open();
 }
 void FamSceneSubTab_MemberList::OnClickLeaveFam() {
-    MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("fam_leave_warning"), [] {
-        PacketManager::GetPacketProc<FamPacket>().RequestLeaveFam();
-    });
+    MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("fam_leave_warning"),
+                                               [] { PacketManager::GetPacketProc<FamPacket>().RequestLeaveFam(); });
 }

@@ -24,7 +24,7 @@ public:
 
     void Open() override;
     void UpdateUI() override;
-    void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketResultCallback(PacketHeader, int) override { UpdateUI(); }
     bool IsManagement() const { return _curViewMode == ViewModeType::Management; }
 
 private:

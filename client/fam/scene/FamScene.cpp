@@ -18,7 +18,8 @@ Task<> FamScene::Prepare() { co_await AskServers(); } // the answer opens a view
 void FamScene::OnPacketResult(PacketHeader header, int result) {
     Base::OnPacketResult(header, result);
     if (header == FAM_MINOR::FamEnter) return UpdateViewMode();
-    if (header == FAM_MINOR::NTFFamKickOut) AllClosePopUp(); // they are about a fam that isn't his any more
+    if (header == FAM_MINOR::NTFFamKickOut || header == FAM_MINOR::NTFJoinFamComplete)
+        AllClosePopUp(); // they are about a fam that isn't his any more, or about finding one
     bool& hasJoined = NetDataManager::FamFindNetData().IsFreeTypeFamJoinSuccess;
     if (header == FAM_MINOR::JoinFam && !std::exchange(hasJoined, false)) return; // he waits for an answer
     for (FAM_MINOR changing : {FAM_MINOR::JoinFam, FAM_MINOR::CreateFam, FAM_MINOR::LeaveFam,

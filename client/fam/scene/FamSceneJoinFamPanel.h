@@ -9,10 +9,10 @@ class FamSceneSubTabUI;
 // The player's own fam: four pages, and the ways to its store and its missions.
 class FamSceneJoinFamPanel : public PacketCallbackBase {
     COMPONENT(FamSceneJoinFamPanel, PacketCallbackBase)
-    PACKET_CALLBACK(FAM_MINOR::ChangeFamSetting, FAM_MINOR::FamJoinWaitUser, FAM_MINOR::FamJoinAccept,
-                    FAM_MINOR::FamJoinReject, FAM_MINOR::ChangeFamPosition, FAM_MINOR::GetFamDocumentRange,
-                    FAM_MINOR::NTFChangeFamPosition, FAM_MINOR::NTFChangeFamSetting, FAM_MINOR::NTFFamNotice,
-                    EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents,
+    PACKET_CALLBACK(FAM_MINOR::FamUserInfo, FAM_MINOR::ChangeFamSetting, FAM_MINOR::FamJoinWaitUser,
+                    FAM_MINOR::FamJoinAccept, FAM_MINOR::FamJoinReject, FAM_MINOR::ChangeFamPosition,
+                    FAM_MINOR::GetFamDocumentRange, FAM_MINOR::NTFChangeFamPosition, FAM_MINOR::NTFChangeFamSetting,
+                    FAM_MINOR::NTFFamNotice, EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents,
                     EVENT_MINOR::ReceiveEventFamMissionReward)
 public:
     enum class SubTabType : int { None, Main, MemberList, FamRanking, FamBoard };

@@ -37,6 +37,7 @@ using enum FamUtility::ManagementType;
 static const FamInfo& Fam() { return NetDataManager::FamJoinNetData().Fam; }
 
 void FamSceneSubTab_Main::Open() {
+    _famMessageInput->SetTextWithoutNotify(_shownMessage); // nothing of what was typed in vain before
     FamSceneSubTab::Open();
     _famMessageInput->SetCharacterLimit(Limits::FamMessage);
 }
@@ -83,7 +84,9 @@ void FamSceneSubTab_Main::UpdateFamMessage() {
     const bool mayWrite = CheckPermission(FamMessage);
     _famMessageInput->SetInteractable(mayWrite);
     _famMessagePlaceholderText->SetText(mayWrite ? LanguageUtility::GetDescription("fam_hi_notice") : "");
-    if (_famMessageInput->IsFocused()) return; // what the player types is his, whatever happens meanwhile
+    const std::string& typed = _famMessageInput->Text();
+    const bool isUnsent = mayWrite && typed != _shownMessage && typed != Fam().Comments;
+    if (isUnsent || _famMessageInput->IsFocused()) return; // what the player types is his, whatever happens meanwhile
     _famMessageInput->SetTextWithoutNotify(Text::IsEmptyOrBlank(Fam().Comments) ? "" : Fam().Comments);
     _shownMessage = _famMessageInput->Text();
 }
@@ -100,17 +103,16 @@ void FamSceneSubTab_Main::UpdateMyInfo() {
 
 static bool IsValidMessage(const std::string& message) {
     using enum StringFilterUtility::FilterType;
-    for (auto filter : {BoardMessageCannotNewLine, BoardMessage}) // the first one doesn't tell of bad words
+    for (auto filter : {BoardMessage, BoardMessageCannotNewLine}) // the second one doesn't tell of bad words
         if (!StringFilterUtility::IsValidString(filter, message, {.useErrorMsg = true})) return false;
     return Text::Length(message) <= Limits::FamMessage;
 }
 
-// Who has changed nothing doesn't undo what somebody else has written meanwhile.
+// Who has changed nothing doesn't undo what somebody else has written meanwhile. What is refused or lost stays, to
+// be mended.
 void FamSceneSubTab_Main::OnInputEnd_FamMessage(const std::string& message) {
-    if (message != _shownMessage && CheckPermission(FamMessage) && IsValidMessage(message))
-        PacketManager::GetPacketProc<FamPacket>().RequestChangeFamComment(message);
-    else
-        UpdateFamMessage();
+    if (message == _shownMessage || !CheckPermission(FamMessage)) return UpdateFamMessage();
+    if (IsValidMessage(message)) PacketManager::GetPacketProc<FamPacket>().RequestChangeFamComment(message);
 }
 
 void FamSceneSubTab_Main::OnClickFamSetting() {

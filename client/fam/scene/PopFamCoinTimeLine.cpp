@@ -16,7 +16,12 @@ void PopFamCoinTimeLine::PacketResultCallback(PacketHeader header, int result) {
     if (Succeeded(result))
         UpdateUI();
     else
-        ClosePop();
+        GiveUp();
+}
+
+void PopFamCoinTimeLine::GiveUp() {
+    NetDataManager::FamNetData().FamCoinTimeLine.Clear(); // the next visit asks again
+    ClosePop();
 }
 
 void PopFamCoinTimeLine::UpdateUI() {

@@ -16,10 +16,11 @@ public:
     }
     void Open();
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override { ClosePop(); }
+    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override { GiveUp(); }
 
 private:
     void UpdateUI();
+    void GiveUp();
 
     Ref<FamCoinTimeLineScrollController> _scrollController;
     Ref<SceneObject> _emptyObject;

@@ -40,7 +40,7 @@ void PopFamStoreProductList::UpdateUI() {
                                       : GetDescriptionFormat("pop_fam_store_normal_product_fam_level", _targetValue));
     _leftArrowBtnObject->SetActive(MinValue() < _targetValue);
     _rightARrowBtnObject->SetActive(_targetValue < MaxValue());
-    if (IsSeason() && (_targetValue < 0 || _targetValue >= std::ssize(groups))) return;
+    if (IsSeason() && (_targetValue < 0 || _targetValue >= std::ssize(groups) || groups[_targetValue] < 0)) return;
     const auto products = IsSeason() ? FamStoreProductUtility::GetSeasonStoreProductList(groups[_targetValue])
                                      : FamStoreProductUtility::GetNormalStoreProductList(_targetValue);
     _emptyObject->SetActive(products.empty());
