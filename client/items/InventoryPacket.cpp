@@ -108,15 +108,16 @@ void InventoryPacket::RecvUseApRecoveryItem(UseApRecoveryItemResult result, cons
     auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
     auto item =
         ObtainTableUtility::GetObtainItemTableData<ItemGlobalFunctionalCSVData>(obtainType, data.ItemInfo.ItemId);
+    const int condition = NetDataManager::PlayerData().Ap;
     const int64_t before = InventoryUtility::MyInventory().GetItemTotalQty(item);
     InventoryUtility::UpdateItem(data.ItemInfo);
     PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
-    if (item) {
-        const int64_t used = before - InventoryUtility::MyInventory().GetItemTotalQty(item);
+    const int64_t used = before - InventoryUtility::MyInventory().GetItemTotalQty(item);
+    if (item)
         SnackMessageUtility::SetSnackMessage(
             LanguageUtility::GetDescriptionFormat("msg_snack_item_use_success_Condition_Add", item->Value, used));
-    }
-    NetDataManager::PlayerData().CheckUseApItem(); // the next kind, as long as the player wants more
+    if (used > 0 || data.Ap > condition)               // or it would be asked for ever
+        NetDataManager::PlayerData().CheckUseApItem(); // the next kind, as long as the player wants more
 }
 
 void InventoryPacket::RecvNTFChangedItemInfo(const ChangedItemInfoNtf& data) {

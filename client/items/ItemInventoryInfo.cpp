@@ -3,11 +3,6 @@
 #include "client/items/MonetaryUtility.h"
 #include "client/player/PlayerChanges.h"
 
-static void CountChange(ObtainType obtainType) {
-    const bool isCostume = obtainType == ObtainType::Costume || obtainType == ObtainType::Couple_Costume;
-    PlayerChanges::Count(isCostume ? &PlayerChanges::Costumes : &PlayerChanges::Items);
-}
-
 const ItemInventoryInfo::Group& ItemInventoryInfo::Find(ObtainType obtainType) const {
     static const Group none;
     auto group = _itemGroupList.find(obtainType);
@@ -23,7 +18,7 @@ const std::vector<ItemInventoryInfo::Item>& ItemInventoryInfo::Stacks(ObtainType
 
 ItemInventoryInfo::Item ItemInventoryInfo::FindOrAdd(ObtainType obtainType, int64_t itemId,
                                                      const std::string& uniqueKey) {
-    CountChange(obtainType);
+    PlayerChanges::Count(obtainType);
     if (Item found = GetItem(obtainType, itemId, uniqueKey)) return found;
     Item added = OwnObtainItemInfo::Create(obtainType, itemId, uniqueKey);
     if (!added) return nullptr;
@@ -50,7 +45,7 @@ void ItemInventoryInfo::UpdateItem(const OwnObtainItemInfo& itemInfo) {
 template <class F> void ItemInventoryInfo::RemoveStacks(ObtainType obtainType, int64_t itemId, F isWanted) {
     auto group = _itemGroupList.find(obtainType);
     if (group == _itemGroupList.end()) return;
-    CountChange(obtainType);
+    PlayerChanges::Count(obtainType);
     std::erase_if(group->second.Items, [&](const Item& item) { return item->itemId == itemId && isWanted(*item); });
     std::erase_if(group->second.Stacks[itemId], [&](const Item& item) { return isWanted(*item); });
 }
@@ -62,14 +57,14 @@ void ItemInventoryInfo::RemoveItemList(ObtainType obtainType, int64_t itemId) {
     RemoveStacks(obtainType, itemId, [](const OwnObtainItemInfo&) { return true; });
 }
 void ItemInventoryInfo::RemoveItemList(ObtainType obtainType) {
-    CountChange(obtainType);
+    PlayerChanges::Count(obtainType);
     _itemGroupList.erase(obtainType);
 }
 
 void ItemInventoryInfo::Clear(std::initializer_list<ObtainType> ignoreType) {
     std::erase_if(_itemGroupList, [&](const auto& group) {
         if (std::ranges::count(ignoreType, group.first) > 0) return false;
-        CountChange(group.first);
+        PlayerChanges::Count(group.first);
         return true;
     });
 }

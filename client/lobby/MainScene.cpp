@@ -8,6 +8,7 @@
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/RotateCanvasAvatar.h"
+#include "client/avatar/wardrobe/WardrobeUtility.h"
 #include "client/base/CommonUtility.h"
 #include "client/community/magazine/PopMagazine.h"
 #include "client/events/EventNetData.h"
@@ -86,6 +87,7 @@ Task<> MainScene::FadeIn_Before() {
     _centerMenu->Initialize();
     CameraManager::Instance()->ResetInGameCamera();
     MakeRoom();
+    WardrobeUtility::TakeOffExpired();
     SetCharacter();
     if (NetDataManager::Tutorial().IsComplete_NewPlayer()) ReopenPanel();
     TutorialUtility::PlayTutorialScene(SceneType::Main);
@@ -185,6 +187,11 @@ void MainScene::SceneExit() {
 void MainScene::OnPacketResult(PacketHeader header, int result) {
     SceneBase::OnPacketResult(header, result);
     if (header == AVATAR_MINOR::CostumeWear && result == 0) SetCharacter();
+}
+
+void MainScene::OnPlayerChanged(const PlayerChanges& news) {
+    const bool isShown = _maleAvatarWrapper || _femaleAvatarWrapper;
+    if (news.Costumes && isShown && WardrobeUtility::TakeOffExpired()) SetCharacter();
 }
 
 // ---- The player, alone or with his partner

@@ -2,6 +2,7 @@
 
 #include "client/app/scenes/SceneBase.h"
 #include "client/avatar/AvatarManager.h"
+#include "client/player/FollowsPlayer.h"
 
 class AppearDisappearMoveUIObject;
 class MainCenterMenuUI;
@@ -9,8 +10,8 @@ class RotateCanvasAvatar;
 
 // The lobby: the player in his room, and the doors to everything else. Whoever comes back from a dance leaves there
 // what he had with the servers of the dance.
-class MainScene : public SceneBase {
-    COMPONENT(MainScene, SceneBase)
+class MainScene : public FollowsPlayer<SceneBase> {
+    COMPONENT(MainScene, FollowsPlayer<SceneBase>)
     SCENE_INFO(MainScene, Main)
 public:
     void SceneExit() override;
@@ -18,6 +19,7 @@ public:
 protected:
     void Start() override;
     void OnPacketResult(PacketHeader header, int result) override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     // The way in, step by step.

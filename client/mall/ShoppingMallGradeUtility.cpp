@@ -64,8 +64,8 @@ TableRow<ShoppingMallGradeSaveCSVData> GetSaveTableData(CostumeShopType costumeG
 SavePointType GetSavePointType(CostumeShopType costumeGradeType) {
     for (TableRow<ShoppingMallGradeSaveCSVData> save : CSVDataManager::SHOPPINGMALLGRADE_SAVE) {
         if (save->CostumeGradeType != costumeGradeType || save->ObtainType != ObtainType::Monetary_Point) continue;
-        auto point = ObtainTableUtility::GetObtainItemTableData(save->ObtainType, save->ObtainId)
-                         .As<MonetaryPointCSVData>();
+        auto point =
+            ObtainTableUtility::GetObtainItemTableData(save->ObtainType, save->ObtainId).As<MonetaryPointCSVData>();
         if (!point) return SavePointType::None;
         if (point->PointType == MonetaryPointType::ShoppingPoint) return SavePointType::ShoppingMallPoint;
     }
@@ -74,23 +74,27 @@ SavePointType GetSavePointType(CostumeShopType costumeGradeType) {
 
 float GetBenefitItemSaveRate(int64_t benefitGroupId, ShoppingMallGradeType gradeType, ObtainType obtainType,
                              int64_t obtainId) {
-    auto benefit =
-        CSVDataManager::SHOPPINGMALLGRADE_BENEFIT.First([=](const ShoppingMallGradeBenefitCSVData& row) {
-            return row.GroupId == benefitGroupId && row.ShoppingMallGradeType == gradeType &&
-                   row.ObtainType == obtainType && row.ObtainId == obtainId;
-        });
+    auto benefit = CSVDataManager::SHOPPINGMALLGRADE_BENEFIT.First([=](const ShoppingMallGradeBenefitCSVData& row) {
+        return row.GroupId == benefitGroupId && row.ShoppingMallGradeType == gradeType &&
+               row.ObtainType == obtainType && row.ObtainId == obtainId;
+    });
     if (!benefit || benefit->Qty < 1) return 0;
     return static_cast<float>((Decimal(benefit->Qty) / 100).ToDouble());
 }
 
+// Newer servers may have higher ones.
+static int KnownGrade(ShoppingMallGradeType grade) {
+    return static_cast<int>(std::clamp(grade, ShoppingMallGradeType::None, ShoppingMallGradeType::RoyalBlack));
+}
+
 std::string GetGradeLanguage(ShoppingMallGradeType gradeType, bool kr) {
-    const std::string key = "shopping_grade" + std::to_string(static_cast<int>(gradeType)) + (kr ? "_kr" : "_eng");
+    const std::string key = "shopping_grade" + std::to_string(KnownGrade(gradeType)) + (kr ? "_kr" : "_eng");
     return LanguageUtility::GetDescription(key);
 }
 
 Shared<Sprite> SelectShoppingMallGradeSprite(const std::vector<Shared<Sprite>>& sprites,
                                              ShoppingMallGradeType shoppingMallGrade) {
-    const size_t index = std::max(static_cast<int>(shoppingMallGrade) - 1, 0);
+    const size_t index = std::max(KnownGrade(shoppingMallGrade) - 1, 0);
     return index < sprites.size() ? sprites[index] : nullptr;
 }
 

@@ -12,6 +12,9 @@
 //     protected:
 //         void OnPlayerChanged(const PlayerChanges& news) override { if (news.Items) UpdateWallet(); }
 template <class Parent> class FollowsPlayer : public Parent {
+public:
+    using Parent::Parent;
+
 protected:
     // Not 0 is what has changed. Keep the place of lists, and what is selected.
     virtual void OnPlayerChanged(const PlayerChanges& news) = 0;

@@ -1,12 +1,18 @@
 #include "client/player/PlayerChanges.h"
 
+#include "client/items/InventoryUtility.h"
+#include "client/items/UserInventory.h"
 #include "client/items/buff/BuffNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
 static PlayerChanges changes;
 
-void PlayerChanges::Count(uint32_t PlayerChanges::* kind) { ++(changes.*kind); }
+void PlayerChanges::Count(uint32_t PlayerChanges::*kind) { ++(changes.*kind); }
+void PlayerChanges::Count(ObtainType obtainType) {
+    const bool isCostume = obtainType == ObtainType::Costume || obtainType == ObtainType::Couple_Costume;
+    Count(isCostume ? &PlayerChanges::Costumes : &PlayerChanges::Items);
+}
 
 template <class Known, class Now> static void CountIfNew(uint32_t& count, Known& known, const Now& now) {
     if (known == now) return;
@@ -14,8 +20,22 @@ template <class Known, class Now> static void CountIfNew(uint32_t& count, Known&
     ++count;
 }
 
+// Nobody tells of it. Looked for once a second.
+void PlayerChanges::CountExpired() {
+    static DateTime last;
+    const DateTime now = NetDataManager::ServerTime();
+    if (now >= last && now < last.AddSeconds(1)) return;
+    auto hasEnded = [&](const Shared<OwnObtainItemInfo>& item) {
+        return !item->isInfinity && item->expireTime > last && item->expireTime <= now;
+    };
+    for (const Shared<OwnObtainItemInfo>& item : InventoryUtility::MyInventory().ItemList())
+        if (hasEnded(item)) Count(item->obtainType);
+    last = now;
+}
+
 // Plain fields, which anybody may set, are compared with what they were.
 PlayerChanges PlayerChanges::Now() {
+    CountExpired();
     const PlayerInfo& player = NetDataManager::PlayerData();
     static std::tuple<int, bool> condition;
     CountIfNew(changes.Condition, condition, std::tuple(player.Ap, NetDataManager::BuffNetData().IsConditionFree()));

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "protocol/Enums.h"
+
 #include <cstdint>
 
-// How often what belongs to the player has changed, whatever has changed it: an answer, a notice or a login. Screens
-// hear of it as FollowsPlayer.
+// How often what belongs to the player has changed, whatever has changed it: an answer, a notice, a login, or the end
+// of what he has for a time. Screens hear of it as FollowsPlayer.
 struct PlayerChanges {
     uint32_t Items = 0;    // of his fam's storage, too, and money
     uint32_t Costumes = 0; // also those of his couple, and their decorations
@@ -12,11 +14,15 @@ struct PlayerChanges {
     uint32_t Profile = 0; // name, picture, level and grades
 
     static PlayerChanges Now();
-    static void Count(uint32_t PlayerChanges::* kind); // by the store that has changed
+    static void Count(uint32_t PlayerChanges::*kind); // by the store that has changed
+    static void Count(ObtainType obtainType);         // by the inventory
 
     friend bool operator==(const PlayerChanges&, const PlayerChanges&) = default;
     friend PlayerChanges operator-(const PlayerChanges& now, const PlayerChanges& then) {
         return {now.Items - then.Items, now.Costumes - then.Costumes, now.Collections - then.Collections,
                 now.Condition - then.Condition, now.Profile - then.Profile};
     }
+
+private:
+    static void CountExpired();
 };

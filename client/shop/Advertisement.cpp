@@ -30,6 +30,11 @@ Task<bool> Watch() {
     co_return advert->IsRewarded;
 }
 
+std::optional<int64_t> TimeOf(const Advertisement::Product& product) {
+    const auto* info = NetDataManager::StoreProductNetData().GetAdInfo(product.Type, product.TableIndex);
+    return info ? std::optional(info->AvailableAdTicks) : std::nullopt;
+}
+
 Task<> BuyProcess(Advertisement::Product product) {
     if (co_await Watch()) co_await Advertisement::DoAdReward(product);
 }
@@ -45,6 +50,7 @@ void Advertisement::Buy(const Product& product) {
 Task<bool> Advertisement::DoAdReward(Product product) {
     auto& shop = PacketManager::GetPacketProc<PurchasePacket>();
     const auto [type, index, coolTime, isServerLimited] = product;
+    const std::optional<int64_t> lastTime = TimeOf(product);
     if (!co_await (isServerLimited ? shop.RequestPreparePurchaseAdShopServerLimitProduct(type, index)
                                    : shop.RequestPreparePurchaseAdShopProduct(type, index))
              .Succeeds())
@@ -53,11 +59,11 @@ Task<bool> Advertisement::DoAdReward(Product product) {
                                    : shop.RequestPurchaseAdShopProduct(type, index))
              .Succeeds())
         co_return false;
-    StoreProductNetData& store = NetDataManager::StoreProductNetData();
-    if (!store.CheckAdTime(type, index))
-        store.UpdateAdInfo({.StoreProductType = static_cast<uint8_t>(type),
-                            .TableIndex = index,
-                            .AvailableAdTicks = NetDataManager::ServerTime().AddMinutes(coolTime).ticks});
+    if (TimeOf(product) == lastTime) // the answer has named none
+        NetDataManager::StoreProductNetData().UpdateAdInfo(
+            {.StoreProductType = static_cast<uint8_t>(type),
+             .TableIndex = index,
+             .AvailableAdTicks = NetDataManager::ServerTime().AddMinutes(coolTime).ticks});
     co_return true;
 }
 

@@ -1,6 +1,7 @@
 #include "client/shop/PopStore.h"
 
 #include "client/avatar/growth/TutorialSenario_Training.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/shop/PurchasePacket.h"
@@ -36,6 +37,7 @@ void PopStore::Open(StoreCategory storeCategory, int tabIndex) {
     _categoryGroup->InitializeUI();
     UpdateWallet();
     SelectStoreCategory(storeCategory, tabIndex);
+    StartTask(FollowDays());
     if (TutorialUtility::HasTutorial(TutorialType::Training, /*checkPlay=*/true)) AddTutorialTargets();
 }
 
@@ -81,6 +83,14 @@ Task<> PopStore::SelectStoreCategoryProcess(StoreCategory category, int tabIndex
         }
     }
     _categoryGroup->SelectStoreCategory(category, tabIndex, shortCutIndex);
+}
+
+Task<> PopStore::FollowDays() {
+    auto today = [] { return NetDataManager::ServerTime().AddSeconds(-1).Date(); }; // theirs may begin a little later
+    while (true) {
+        co_await Wait::Until([today, shown = today()] { return today() != shown; });
+        SelectStoreCategory(_categoryGroup->CurCategory(), _categoryGroup->CurTabIndex());
+    }
 }
 
 // What it hears of

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
-#include "client/shop/StoreTabs.h"
 #include "client/player/FollowsPlayer.h"
+#include "client/shop/StoreTabs.h"
 #include "client/ui/PopUpBase.h"
 
 class Store_CategoriesGroup;
@@ -40,6 +40,7 @@ protected:
 
 private:
     Task<> SelectStoreCategoryProcess(StoreCategory category, int tabIndex, int shortCutIndex);
+    Task<> FollowDays(); // each has limits of its own
     void AddTutorialTargets();
     void UpdateWallet();
 

@@ -14,6 +14,7 @@ public:
     void RefreshDailyNotice(); // whether a daily package has something for the player
 
     StoreCategory CurCategory() const { return _curCategory; }
+    int CurTabIndex() const { return _curTabIndex; }
 
 private:
     Store_TabGroup* GetTabGroup(StoreCategory category) const; // may be none

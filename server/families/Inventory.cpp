@@ -113,14 +113,20 @@ std::vector<Reward> OpenOne(Caller& caller, const ItemEventBoxCSVData& box, cons
     return drawn;
 }
 
-// Many boxes at once bring many of the same: they stand in one line.
-void AddGift(std::vector<GiftItemInfo>& gifts, const GiftItemInfo& gift) {
-    for (GiftItemInfo& other : gifts)
-        if (other.ObtainType == gift.ObtainType && other.ItemId == gift.ItemId && other.PeriodMin == gift.PeriodMin) {
-            other.ItemQty += gift.ItemQty;
-            return;
-        }
-    gifts.push_back(gift);
+// Many boxes at once bring many of the same: they stand in one line. What is had once is had for longer.
+void AddGift(Caller& caller, std::vector<GiftItemInfo>& gifts, const GiftItemInfo& gift) {
+    const auto item = caller.Tables.FindItem(static_cast<ObtainType>(gift.ObtainType), gift.ItemId);
+    const bool addsTime = gift.PeriodMin > 0 && item && Bag::IsHadOnce(*item);
+    auto same = std::ranges::find_if(gifts, [&](const GiftItemInfo& other) {
+        return other.ObtainType == gift.ObtainType && other.ItemId == gift.ItemId &&
+               (addsTime ? other.PeriodMin > 0 : other.PeriodMin == gift.PeriodMin);
+    });
+    if (same == gifts.end())
+        gifts.push_back(gift);
+    else if (addsTime)
+        same->PeriodMin += gift.PeriodMin;
+    else
+        same->ItemQty += gift.ItemQty;
 }
 
 } // namespace
@@ -141,7 +147,8 @@ static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventB
     const ItemInfo rest = TakeBox(caller, *box, request);
     for (int i = 0; i < request.UseItemCount; ++i)
         for (const Reward& reward : OpenOne(caller, *box, request.SelectRewardIndexList))
-            AddGift(answer.GiftInfos, bag.Grant(reward->ObtainType, reward->ObtainId, reward->Qty, reward->Period_Min));
+            AddGift(caller, answer.GiftInfos,
+                    bag.Grant(reward->ObtainType, reward->ObtainId, reward->Qty, reward->Period_Min));
     Require(!answer.GiftInfos.empty(), UseEventBoxResult::CantBeOpened);
     answer.RefreshInfo = bag.TakeChanges();
     if (IsOfFam(*box)) answer.RefreshInfo.ItemList.push_back(rest);

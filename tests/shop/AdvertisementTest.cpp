@@ -18,21 +18,30 @@ bool MustWait(const Advertisement::Product& product) {
     return NetDataManager::StoreProductNetData().CheckAdTime(product.Type, product.TableIndex);
 }
 
-// Then nothing is known to be bought, so nothing has to wait, and the next advert gives its own product.
+// The servers have given the product, as the client learns when it reads the player's data anew. The next advert gives
+// its own.
 TEST(Advertisement, EndsWhenItsAnswerIsLost) {
     Player player;
     player.Do("signed in\nserver say Purchase.PurchaseAdShopProduct gibberish");
     const int den = NetDataManager::PlayerData().Den();
     Advertisement::Buy(Few);
     player.Do("see MessageBox/Box\ntap MessageBox/$msg_btn_confirm");
-    EXPECT_FALSE(MustWait(Few));
+    EXPECT_TRUE(MustWait(Few));
 
     player.Do("server answer Purchase.PurchaseAdShopProduct");
     Advertisement::Buy(Den);
     player.Do("see PopObtainItem");
     EXPECT_TRUE(MustWait(Den));
-    EXPECT_FALSE(MustWait(Few));
     EXPECT_EQ(NetDataManager::PlayerData().Den(), den + 500);
+}
+
+TEST(Advertisement, MayComeAgainAtTheTimeThatTheServersName) {
+    Player player;
+    player.Do("signed in\nserver say Purchase.PurchaseAdShopProduct "
+              R"({"StoreAdInfo": {"StoreProductType": 1, "TableIndex": 1, "AvailableAdTicks": 1}})");
+    Advertisement::Buy(Few);
+    player.Do("see PopObtainItem");
+    EXPECT_FALSE(MustWait(Few)) << "it has come already";
 }
 
 TEST(Advertisement, BuysNothingAfterARefusal) {

@@ -137,9 +137,10 @@ TEST_F(TableViewTest, AsksForTheNextPageOnceAtItsEnd) {
     const PacketHeader header = BOARD_MINOR::GetRangeBbsDocument;
     NextPageCheck nextPage, patient(/*fewRows=*/2);
     MakeList(9);
+    int rowCount = 9;
     auto isDue = [&](float position, bool hasNext = true) {
         list->CachedScrollRect().SetVerticalNormalizedPosition(position);
-        return nextPage.IsDue(*list, 9, hasNext);
+        return nextPage.IsDue(*list, rowCount, hasNext);
     };
     std::shared_ptr<Outcome> outcome;
     auto ask = [&] { nextPage.WaitFor(*list, PendingRequest(outcome = std::make_shared<Outcome>())); };
@@ -149,11 +150,13 @@ TEST_F(TableViewTest, AsksForTheNextPageOnceAtItsEnd) {
     };
 
     EXPECT_FALSE(isDue(0.2f));
-    EXPECT_TRUE(isDue(0.125f)) << "the last row of nine comes into sight";
     EXPECT_FALSE(isDue(0, /*hasNext=*/false));
+    EXPECT_TRUE(isDue(0.125f)) << "the last row of nine comes into sight";
     ask();
     EXPECT_FALSE(isDue(0)) << "it is on its way";
     end(RequestResult::Answered(header, 0));
+    EXPECT_FALSE(isDue(0)) << "it has brought nothing";
+    rowCount = 10;
     EXPECT_TRUE(isDue(0));
     ask();
     end(RequestResult::Answered(header, 7));

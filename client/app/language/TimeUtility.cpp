@@ -11,6 +11,7 @@ std::string TimeUtility::GetLanguage_ConnectState(const Messages::UserSimpleInfo
 
 std::string TimeUtility::GetLanguage_ConnectState(const Messages::SessionLocation& session, DateTime preConnectTime) {
     if (session.Type != 0) return LanguageUtility::GetDescription("login_state_connected");
+    if (preConnectTime == DateTime()) return "";
     TimeSpan span = NetDataManager::ServerTime() - preConnectTime;
     if (span.TotalDays() >= 1) return LanguageUtility::GetDescriptionFormat("login_state_last_day", span.Days());
     if (span.TotalHours() >= 1) return LanguageUtility::GetDescriptionFormat("login_state_last_hour", span.Hours());

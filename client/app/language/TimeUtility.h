@@ -9,7 +9,7 @@ struct UserSimpleInfo;
 
 namespace TimeUtility {
 
-// "Online", or how long ago the user was here.
+// "Online", or how long ago the user was here; empty when nobody knows.
 std::string GetLanguage_ConnectState(const Messages::UserSimpleInfo& userInfo);
 std::string GetLanguage_ConnectState(const Messages::SessionLocation& session, DateTime preConnectTime);
 

@@ -12,5 +12,7 @@ void CollectionOffLineData::SetFavoriteCollection(int64_t collectionIndex) {
 }
 
 void CollectionOffLineData::ForgetCollections(const std::vector<int64_t>& collectionIndexs) {
-    for (int64_t index : collectionIndexs) std::erase(_favoriteCollectionList, index);
+    const size_t forgotten = std::erase_if(
+        _favoriteCollectionList, [&](int64_t favorite) { return std::ranges::count(collectionIndexs, favorite) > 0; });
+    if (forgotten > 0) Save();
 }

@@ -12,8 +12,8 @@ public:
 
     const std::vector<int64_t>& FavoriteCollectionList() const { return _favoriteCollectionList; }
     bool IsHaveFavortieList(int64_t collectionIdex) const;
-    void SetFavoriteCollection(int64_t collectionIndex);                  // or no longer, when it is one
-    void ForgetCollections(const std::vector<int64_t>& collectionIndexs); // in the file with the next change
+    void SetFavoriteCollection(int64_t collectionIndex); // or no longer, when it is one
+    void ForgetCollections(const std::vector<int64_t>& collectionIndexs);
 
 private:
     std::vector<int64_t> _favoriteCollectionList;

@@ -30,7 +30,7 @@ void CollectionTabScrollController::SetScrollLoadData(PopCollection::TabType tab
     _currentTabList = GetCollectionScrollList(RowsOfTab(), _stateFilterType, _skillFilterType);
     _maxPageCount = (static_cast<int>(_currentTabList.size()) + PageMaxCount - 1) / PageMaxCount - 1;
     _emptyTextObj->SetActive(_currentTabList.empty());
-    _pagesObject->SetActive(_maxPageCount > 0);
+    _pagesObject->SetActive(!_currentTabList.empty());
     _costumeBuyCartObject->SetActive(_tabType != PopCollection::TabType::DanecerGrade &&
                                      _tabType != PopCollection::TabType::Favorite);
     LoadPage(0);

@@ -14,6 +14,7 @@
 #include "client/shop/buy/PopStoreItemBuy.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
+#include "client/ui/widgets/ImageUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
@@ -44,6 +45,9 @@ void MissionDetailUI_Roulette::OpenDetailUI() {
 void MissionDetailUI_Roulette::RefreshDetailUI() {
     const auto row = EventRouletteUtility::GetEventRouletteTable(CurrentEventIndex());
     const EventRouletteDetailInfo* detail = Detail(CurrentEventIndex());
+    for (const Ref<Button>& button : {_1CountPlayButton, _5CountPlayButton})
+        button->GetObject().SetActive(row && detail);
+    ShowTickets(row ? row->RequireItemId : 0);
     if (!row || !detail) return;
     ShowPlays(*row, detail->EventRoulette);
     ShowBonus(*row, detail->EventRoulette);
@@ -60,14 +64,18 @@ void MissionDetailUI_Roulette::ShowSectors() {
     }
 }
 
+void MissionDetailUI_Roulette::ShowTickets(int64_t ticket) {
+    for (const auto& image : _ticketImages)
+        ImageUtility::ShowSprite(image, ObtainTableUtility::GetSprite_ObtainItemThumb(TicketType, ticket));
+    const int64_t count = InventoryUtility::MyInventory().GetItemTotalQty(TicketType, ticket);
+    _haveTicketCountText->SetText(Format("{0:n0}", count));
+}
+
 void MissionDetailUI_Roulette::ShowPlays(const EventRouletteCSVData& row, const Messages::EventRoulette& roulette) {
     const int64_t tickets = InventoryUtility::MyInventory().GetItemTotalQty(TicketType, row.RequireItemId);
     auto canPlay = [&](int count) {
         return tickets >= count && (!roulette.IsLimit || roulette.RemainPlayCount >= count);
     };
-    for (const auto& image : _ticketImages)
-        image->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(TicketType, row.RequireItemId));
-    _haveTicketCountText->SetText(Format("{0:n0}", tickets));
     _dayRemainCountText->GetObject().SetActive(row.IsLimit);
     _dayRemainCountText->SetText(roulette.RemainPlayCount != 0
                                      ? GetDescriptionFormat("roulette_event_today_remain_num", roulette.RemainPlayCount)

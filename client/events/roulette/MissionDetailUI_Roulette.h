@@ -30,6 +30,7 @@ protected:
     void RefreshDetailUI() override;
 
 private:
+    void ShowTickets(int64_t ticket);
     void ShowPlays(const EventRouletteCSVData& row, const Messages::EventRoulette& roulette);
     void ShowBonus(const EventRouletteCSVData& row, const Messages::EventRoulette& roulette);
     void ShowSectors();

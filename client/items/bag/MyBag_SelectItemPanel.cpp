@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/items/bag/ItemUseUtility.h"
+#include "client/items/bag/PopMyBag.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/ui/widgets/CountChooser.h"
 #include "engine/ui/Button.h"
@@ -37,6 +38,5 @@ void MyBag_SelectItemPanel::SetData(const Shared<OwnObtainItemInfo>& item) {
 void MyBag_SelectItemPanel::OnClickUse() {
     if (!ItemUseUtility::IsUsable(*_curItem)) return _useBtn->SetInteractable(false);
     bool isCounted = _curItem->BaseTableData->UseType == ItemUseType::Immediately;
-    if (!_using.IsRunning())
-        _using = StartTask(ItemUseUtility::Use(_curItem, isCounted ? _customUseCountGroup->Value() : 1));
+    GetComponentInParent<PopMyBag>()->Use(_curItem, isCounted ? _customUseCountGroup->Value() : 1);
 }

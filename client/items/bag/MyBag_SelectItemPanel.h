@@ -23,5 +23,4 @@ private:
     Ref<Button> _useBtn;
     Shared<OwnObtainItemInfo> _curItem;
     int _shownQty = 0;
-    TaskHandle _using;
 };

@@ -3,6 +3,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/fam/FamPacket.h"
 #include "client/items/InventoryUtility.h"
+#include "client/items/bag/ItemUseUtility.h"
 #include "client/items/bag/MyBag_ItemScrollController.h"
 #include "client/items/bag/MyBag_SelectItemPanel.h"
 #include "client/items/bag/MyBag_TabUIList.h"
@@ -87,4 +88,9 @@ void PopMyBag::SelectItem(const Item& item) {
     _curSelectItem = item;
     _itemScrollController->SelectContent({item});
     _selectItemPanel->SetData(item);
+}
+
+// Here, since the panel that asks for it is hidden once the tab is empty.
+void PopMyBag::Use(const Item& item, int count) {
+    if (!_using.IsRunning()) _using = StartTask(ItemUseUtility::Use(item, count));
 }

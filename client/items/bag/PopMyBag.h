@@ -24,6 +24,7 @@ public:
     void Open(ItemInventoryType openType);
     void SetTab(ItemTabType tab);
     void SelectItem(const Item& item);
+    void Use(const Item& item, int count); // one after the other
     void PacketResultCallback(PacketHeader, int) override {}
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override { ClosePop(); }
 
@@ -46,4 +47,5 @@ private:
     ItemInventoryType _openType{};
     ItemTabType _curTab = ItemTabType::All;
     Item _curSelectItem;
+    TaskHandle _using;
 };

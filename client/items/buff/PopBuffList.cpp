@@ -10,6 +10,10 @@ Ref<PopBuffList> PopBuffList::CreatePop() { return CreateFrom<PopBuffList>("Popu
 
 void PopBuffList::OpenPop() {
     PopUpBase::OpenPop();
+    ShowBuffs();
+}
+
+void PopBuffList::ShowBuffs() {
     std::vector<BuffInfoData> active = NetDataManager::BuffNetData().ActiveBuffInfoList();
     if (active.empty()) return ClosePop();
     std::span items = _items.Take(_buffInfoItemOrigin, active.size());

@@ -10,7 +10,8 @@ class PopBuffList : public PopUpBase {
     COMPONENT(PopBuffList, PopUpBase)
 public:
     static Ref<PopBuffList> CreatePop();
-    void OpenPop(); // closes at once when nothing works
+    void OpenPop();
+    void ShowBuffs(); // closes when nothing works
 
 private:
     Ref<PopBuffList_BuffInfoItem> _buffInfoItemOrigin;

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/items/buff/BuffInfoData.h"
+#include "client/items/buff/PopBuffList.h"
 #include "client/ui/widgets/Countdown.h"
 #include "engine/ui/TextLabel.h"
 
@@ -14,7 +15,7 @@ static std::string GetRemainTime(TimeSpan left) {
 
 void PopBuffList_BuffInfoItem::SetData(const BuffInfoData& buff) {
     _buffNameText->SetText(LanguageUtility::GetDescriptionFormat(buff.TableData->LanguageKeyDes, buff.Value));
-    Countdown::Show(*_buffRemainTimeText, {.end = buff.ExpirationTime,
-                                           .format = GetRemainTime,
-                                           .onEnd = {this, [this] { GetObject().SetActive(false); }}});
+    Ref<PopBuffList> list = GetComponentInParent<PopBuffList>();
+    Countdown::Show(*_buffRemainTimeText,
+                    {.end = buff.ExpirationTime, .format = GetRemainTime, .onEnd = {&*list, &PopBuffList::ShowBuffs}});
 }

@@ -2,6 +2,8 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/OwnCostumeInfo.h"
+#include "client/mall/ShoppingMallUtility.h"
+#include "client/ui/widgets/Countdown.h"
 #include "client/ui/widgets/ImageUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -30,10 +32,18 @@ void BaseItemSlotUI::InitializeUI(bool useItemSlot) {
     ImageUtility::ShowSprite(_itemSlotBgImage, nullptr);
     ImageUtility::ShowSprite(_itemThumbImage, nullptr);
     Show(_itemNameText, "");
+    if (_itemQtyText) Countdown::Stop(*_itemQtyText);
     Show(_itemQtyText, "");
     _selectLockObject->SetActive(false);
     SetActiveSelectIcon(false);
     SetEventCallback_SlotSelect(nullptr);
+}
+
+static void CountDown(TextLabel& label, DateTime end) {
+    auto format = [](TimeSpan left) { return ShoppingMallUtility::ToStringRemaindTime(left, /*isInfinity=*/false); };
+    Countdown::Show(label, {.end = end,
+                            .format = Action<std::string(TimeSpan)>::WithoutOwner(format),
+                            .endKey = "costume_period_expired"});
 }
 
 // Whole fillings
@@ -58,8 +68,11 @@ void BaseItemSlotUI::SetItemData_Own(const OwnItem& ownItemInfo, OwnOptions opti
     auto* costume = dynamic_cast<const OwnCostumeInfo*>(&item);
     SetItemData(item.BaseTableData, options.useOptionIconBtn, costume ? costume->DecoIndex : 0);
     _curOwnItemInfo = ownItemInfo;
-    if (options.useQtyText)
+    if (options.useQtyText) {
         SetObtainQtyText(item.BaseTableData->QtyViewType, item.qty, item.expireTime, item.isInfinity);
+        if (item.BaseTableData->QtyViewType == ItemQtyViewType::Period && !item.isInfinity)
+            CountDown(*_itemQtyText, item.expireTime);
+    }
     _useExpireTimeCheck = options.useExpireTimeCheck;
     if (_useExpireTimeCheck) SetActiveSlotLock(/*isLock=*/false, /*isLockOptionBtn=*/true);
 }
@@ -129,6 +142,7 @@ void BaseItemSlotUI::SetObtainQtyText_Custom(std::string text) {
     SetObtainQtyText_Custom(std::move(text), _defaultItemQtyColor);
 }
 void BaseItemSlotUI::SetObtainQtyText_Custom(std::string text, Color color) {
+    Countdown::Stop(*_itemQtyText);
     Show(_itemQtyText, std::move(text));
     _itemQtyText->SetColor(color);
 }

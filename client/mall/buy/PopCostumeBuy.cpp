@@ -45,7 +45,8 @@ void PopCostumeBuy::ShowCostume() {
                                   &CostumeGradeUIInfo::costumeGradeType);
     if (look != _costumeGradeUIInfos.end()) _gradeBgImage->SetSprite(look->bgSprite);
     _itemSlot->SetItemData(_costume->Row(), /*useOptionIconBtn=*/true);
-    _pointObject->SetActive(bool(mallRow));
+    _pointObject->SetActive(mallRow && ShoppingMallGradeUtility::GetSavePointType(mallRow->CostumeGrade) !=
+                                           ShoppingMallUtility::SavePointType::None);
 }
 
 void PopCostumeBuy::ShowPeriods() {

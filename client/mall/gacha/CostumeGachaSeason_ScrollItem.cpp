@@ -28,11 +28,12 @@ void CostumeGachaSeason_ScrollItem::UpdateContent(const CostumeGachaUtility::Mas
 }
 
 void CostumeGachaSeason_ScrollItem::UpdateUI_CostumeGachaPeriod() {
-    Countdown::Show(*_costumeGachaPeriodText,
-                    {.end = NetDataManager::CostumeGachaNetData().GetCostumeGachaEndTime(*_machine),
-                     .keys = {"costumegacha_period1", "costumegacha_period2", "costumegacha_period3"},
-                     .endKey = "costumegacha_period4",
-                     .onEnd = {this, &CostumeGachaSeason_ScrollItem::RefreshContent}});
+    Countdown::Show(
+        *_costumeGachaPeriodText,
+        {.end = NetDataManager::CostumeGachaNetData().GetCostumeGachaEndTime(*_machine),
+         .keys = {"costumegacha_period1", "costumegacha_period2", "costumegacha_period3", "gacha_period_soon"},
+         .endKey = "costumegacha_period4",
+         .onEnd = {this, &CostumeGachaSeason_ScrollItem::RefreshContent}});
 }
 
 // ---- A carnival makes the draws cheaper

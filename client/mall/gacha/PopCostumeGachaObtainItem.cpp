@@ -61,7 +61,10 @@ void PopCostumeGachaObtainItem::FillItems(const std::vector<Messages::GiftItemIn
     while (_obtainPool.size() < obtainList.size())
         _obtainPool.push_back(Instantiate(_baseObtainObject, _baseObtainObject->GetObject().Parent()));
     _useObtainCount = obtainList.size();
-    _useObtainRootObject->SetLocalScale(Vector3(1, 1, 1) * (_useObtainCount == 1 ? _oneDoorScale : 1));
+    constexpr float DoorsInRow = 5; // more of them become smaller
+    _useObtainRootObject->SetLocalScale(
+        Vector3(1, 1, 1) *
+        (_useObtainCount == 1 ? _oneDoorScale : std::min(1.0f, DoorsInRow / static_cast<float>(_useObtainCount))));
     for (size_t i = 0; i < _obtainPool.size(); ++i) {
         _obtainPool[i]->GetObject().SetActive(i < _useObtainCount);
         if (i < _useObtainCount) _obtainPool[i]->SetData(obtainList[i], IsRare(obtainList[i]));

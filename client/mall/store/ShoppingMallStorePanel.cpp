@@ -23,11 +23,12 @@ using ShoppingMallStoreUtility::ItemList;
 using Sort = ShoppingMallUtility::SortType;
 
 void ShoppingMallStorePanel::SetStorePanel(ItemList costumeList, CategoryTabType categoryTab, CostumeTabType costumeTab,
-                                           bool resetScrollPosition, bool appearAction) {
+                                           bool isMyGender, bool resetScrollPosition, bool appearAction) {
     if (categoryTab != _categoryTab) ClearSearch();
     _costumeList = std::move(costumeList);
     _categoryTab = categoryTab;
     _costumeTab = costumeTab;
+    _isMyGender = isMyGender;
     InitDropdown();
     UpdateScrollItem(resetScrollPosition, appearAction);
 }
@@ -48,8 +49,8 @@ void ShoppingMallStorePanel::UpdateScrollItem(bool resetScrollPosition, bool app
         _curDefaultSortType, ShoppingMallStoreUtility::FindItemList(_costumeList, FindMsg()));
     AddTutorialItem(shown);
     if (shown.empty()) {
-        _emptyItemText->SetText(LanguageUtility::GetDescription(
-            ShoppingMallStoreUtility::GetEmptyView_Text(_categoryTab, _costumeTab)));
+        _emptyItemText->SetText(
+            LanguageUtility::GetDescription(ShoppingMallStoreUtility::GetEmptyView_Text(_categoryTab, _costumeTab)));
         return SetViewMode(_costumeList.empty() ? ViewModeType::Empty : ViewModeType::NotFound);
     }
     SetViewMode(ViewModeType::ScrollView);
@@ -60,8 +61,7 @@ void ShoppingMallStorePanel::UpdateScrollItem(bool resetScrollPosition, bool app
 // The present lies on top until the player has taken it.
 void ShoppingMallStorePanel::AddTutorialItem(ItemList& list) const {
     auto tutorial = TutorialUtility::GetTutorial<TutorialSenario_ShoppingMall>(TutorialType::ShoppingMall);
-    const bool isMyGender = _costumeList.empty() || _costumeList.front().isMyGender;
-    if (!tutorial || tutorial->CostumeBuySucc || !isMyGender ||
+    if (!tutorial || tutorial->CostumeBuySucc || !_isMyGender ||
         !TutorialUtility::HasTutorial(TutorialType::ShoppingMall, /*checkPlay=*/true))
         return;
     if (TableRow<CostumeCSVData> present = CostumeUtility::GetTutorialCostumeTableData())

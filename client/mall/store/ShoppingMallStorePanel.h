@@ -18,7 +18,7 @@ public:
     using CostumeTabType = ShoppingMallStoreUtility::CostumeTabType;
 
     void SetStorePanel(ShoppingMallStoreUtility::ItemList costumeList, CategoryTabType categoryTab,
-                       CostumeTabType costumeTab, bool resetScrollPosition, bool appearAction);
+                       CostumeTabType costumeTab, bool isMyGender, bool resetScrollPosition, bool appearAction);
     void ShowVipMember();
 
 protected:
@@ -42,5 +42,6 @@ private:
     ShoppingMallUtility::SortType _curDefaultSortType = ShoppingMallUtility::SortType::Normal;
     CategoryTabType _categoryTab{};
     CostumeTabType _costumeTab{};
+    bool _isMyGender = true; // who is being dressed
     ShoppingMallStoreUtility::ItemList _costumeList;
 };

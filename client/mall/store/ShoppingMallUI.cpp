@@ -78,7 +78,9 @@ void ShoppingMallUI::Close() {
 void ShoppingMallUI::StartTutorial() {
     using enum TutorialSenario_ShoppingMall::PhaseType;
     if (!TutorialUtility::HasTutorial(TutorialType::ShoppingMall, /*checkPlay=*/true)) return;
-    TutorialUtility::AddTargetObject({TutorialType::ShoppingMall, ShoppingMallBuyBtn, _tutorial_buyTargetObject,
+    TutorialUtility::AddTargetObject({TutorialType::ShoppingMall,
+                                      ShoppingMallBuyBtn,
+                                      _tutorial_buyTargetObject,
                                       {this, &ShoppingMallUI::OpenTutorialCostume}});
     TutorialUtility::AddTargetObject(
         {TutorialType::ShoppingMall, ShoppingMallGradeBtnDes, _tutorial_shoppingmallGradeBtnObject});
@@ -126,7 +128,7 @@ void ShoppingMallUI::UpdateScrollList(bool resetScrollPosition, bool appearActio
     _storePanel->SetStorePanel(
         ShoppingMallStoreUtility::GetStoreCostumeList(
             _curCategoryTab, _curCostumeTab, {_curAvatarGender, IsMyGender(), _avatarUI->GetAvatarEquipInfo()}),
-        _curCategoryTab, _curCostumeTab, resetScrollPosition, appearAction);
+        _curCategoryTab, _curCostumeTab, IsMyGender(), resetScrollPosition, appearAction);
 }
 
 void ShoppingMallUI::UpdatePlayerShoppingMallGradeUI() {

@@ -12,5 +12,8 @@ Shared<Sprite> GameRoomBGController::GetGameCategoryBGSprite(GameCategory gameCa
 }
 
 void GameRoomBGController::SetGameCategoryBG(GameCategory gameCategory) {
-    if (auto sprite = GetGameCategoryBGSprite(gameCategory)) _bgImage->SetSprite(sprite);
+    auto sprite = GetGameCategoryBGSprite(gameCategory);
+    if (!sprite && !_bgImage->GetSprite() && !_categoryBGInfo.empty()) // a newer server's kind of game
+        sprite = GetGameCategoryBGSprite(_categoryBGInfo.front()._gameCategory);
+    if (sprite) _bgImage->SetSprite(sprite);
 }

@@ -49,7 +49,8 @@ void DailyStore_ScrollItem::UpdateContent(const DailyItemData& day) {
     _packageIndex = day.Index;
     const auto& reward = day.RewardTableData;
     _rewardNameText->SetText(LanguageUtility::GetDescriptionFormat("Shop_daily_package_day", reward->ObtainOrder));
-    _baseItemSlot->SetItemData({reward->ObtainType, reward->ObtainId, reward->Qty}, /*useOptionIconBtn=*/true);
+    _baseItemSlot->SetItemData({reward->ObtainType, reward->ObtainId, reward->Qty, reward->Period_Min},
+                               /*useOptionIconBtn=*/true);
     _rewardButton->SetInteractable(day.RewardState == State::ObtainPossible);
     _rewardEdge->SetActive(day.RewardState == State::ObtainPossible);
     _rewardCompleteObject->SetActive(day.RewardState == State::ObtainComplete);

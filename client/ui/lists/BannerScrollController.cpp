@@ -16,7 +16,7 @@ void BannerScrollController::ShowBanners(std::vector<int64_t> banners) {
     Snap().SetEventCallback({this, &BannerScrollController::OnSnapMoveStart},
                             {this, &BannerScrollController::OnSnapMoveEnd},
                             {this, &BannerScrollController::OnUpdateSnapCurrentIndex});
-    UpdateIndexList(0);
+    UpdateIndexList(Snap().CurrentTableDataIndex()); // where the player left it
     SetAutoScrollTimer(/*active=*/true);
     _autoScroll = StartTask(AutoScrollTimer());
 }

@@ -11,7 +11,8 @@ class TableView;
 //         if (_nextPage.IsDue(*this, RowCount(), store.HasNext)) _nextPage.WaitFor(*_screen, RequestPage());
 //     }
 //
-// After a page that failed or was lost, of which the player has heard, the list has to leave its end and come back.
+// After a page that failed or was lost, of which the player has heard, or that has brought no new row, the list has to
+// leave its end and come back.
 class NextPageCheck {
 public:
     // A list of so few rows hardly scrolls: its end is the last tenth of the way, and otherwise its last row.
@@ -25,6 +26,8 @@ private:
     Task<> Follow(PendingRequest request);
 
     int _fewRows;
+    int _rowsBefore = 0; // the page that was asked for last, unless it was the first one
+    bool _isNextPage = false;
     TaskHandle _waiting;
     bool _hasFailed = false; // and the list has been at its end since then
 };

@@ -4,8 +4,8 @@
 #include "client/base/CommonUtility.h"
 #include "engine/ui/ToggleGroup.h"
 
-DESCRIBE(AudibleToggle, onSelected, onUnselected, isSendEvent, isOnDefault, hoverSound, clickSound, hoverSoundVolume,
-         clickSoundVolume)
+DESCRIBE(AudibleToggle, onSelected, onUnselected, onSelectedAgain, isSendEvent, isOnDefault, hoverSound, clickSound,
+         hoverSoundVolume, clickSoundVolume)
 
 void AudibleToggle::Wake() {
     Base::Wake();
@@ -24,8 +24,10 @@ void AudibleToggle::OnPointerEnter(PointerEventData& data) {
 }
 
 void AudibleToggle::OnPointerClick(PointerEventData& data) {
+    const bool wasOn = IsOn();
     Base::OnPointerClick(data);
     SoundManager::Instance().Play(clickSound, clickSoundVolume);
+    if (wasOn && IsOn() && IsInteractable() && isSendEvent) onSelectedAgain.Execute();
 }
 
 void AudibleToggle::SettleInGroup() {

@@ -10,7 +10,8 @@ class AudibleToggle : public Toggle {
     COMPONENT(AudibleToggle, Toggle)
 public:
     EventDelegateList onSelected, onUnselected; // what they change on this toggle calls none of them again
-    bool isSendEvent = true;                    // off: neither is called
+    EventDelegateList onSelectedAgain;          // a tap on one that its group keeps on
+    bool isSendEvent = true;                    // off: none of them is called
 
     void OnPointerEnter(PointerEventData& data) override;
     void OnPointerClick(PointerEventData& data) override;

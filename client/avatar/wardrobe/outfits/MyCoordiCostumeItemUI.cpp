@@ -20,7 +20,10 @@ void MyCoordiCostumeItemUI::UpdateContent(const MyCoordiCostumeItemInfo& item) {
     const bool isOffered = item.IsOffered();
     _offer->GetObject().SetActive(isOffered);
     _buyBtnObject->SetActive(isOffered);
-    if (isOffered) _offer->Show(*CostumeOffer::Of(costume));
+    if (isOffered) {
+        _offer->Show(*CostumeOffer::Of(costume));
+        _offer->ShowBadge(CostumeOffer::BadgeType::None); // it is his outfit, not the mall's
+    }
     if (owned.Contains(costume->Index)) {
         Shared<OwnCostumeInfo> own = owned.GetCostumeInfo(costume->Index);
         _baseItemSlotUI->SetItemData_Own(

@@ -23,8 +23,8 @@ void DancerGradePromotionUI::Open() {
 
 void DancerGradePromotionUI::SetSelectDancerGrade(int dancerGrade, bool moveCell) {
     _dancerGradeScroll->SelectDancerGrade(dancerGrade, moveCell);
-    if (TableRow<DancerGradeMasterCSVData> grade = DancerGradeUtility::GetDancerGradeInfo(dancerGrade))
-        DancerGradeUtility::SetSpriteDancerGradeName(_dancerGradeImage, grade->NextDancerGrade);
+    const TableRow<DancerGradeMasterCSVData> grade = DancerGradeUtility::GetDancerGradeInfo(dancerGrade);
+    DancerGradeUtility::SetSpriteDancerGradeName(_dancerGradeImage, grade ? grade->NextDancerGrade : 0);
     _stageScroll->LoadData(dancerGrade);
     ShowRewards(dancerGrade);
 }
