@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Errors.h"
 #include "engine/core/Json.h"
 #include "protocol/Message.h"
 #include "protocol/Models.h"
@@ -16,9 +17,13 @@ template <class Info> Info ChangesOf(const auto&... changes) {
     (AddChange(info, changes), ...);
     return info;
 }
-// Hands a change over as the record of its type, if that is among the records.
+// Hands a change over as the record of its type, if that is among the records. One that can't be read costs only itself.
 template <class... Changes> void ReadChange(const auto& change, const auto& take) {
-    ((change.Type == static_cast<uint8_t>(Changes::ChangeType) ? take(Json::Read<Changes>(change.Data)) : void()), ...);
+    auto read = [&]<class Change>(std::type_identity<Change>) {
+        if (change.Type == static_cast<uint8_t>(Change::ChangeType))
+            Errors::Guard("a change in a notice", [&] { take(Json::Read<Change>(change.Data)); });
+    };
+    (read(std::type_identity<Changes>()), ...);
 }
 
 // What changed in a room of the channel list

@@ -8,7 +8,6 @@
 #include "server/Listeners.h"
 
 #include <filesystem>
-#include <regex>
 #include <sstream>
 
 using enum NetServiceType;
@@ -67,8 +66,16 @@ int GameServers::ListenTcp(NetServiceType service) {
     return _server.ListenTcp(PacketFrame::Rule(), events);
 }
 
+// A web page that the player has open could ask for anything, too, and its name may lead here. The game isn't a page.
+static bool IsFromPage(const LocalServer::Request& request) {
+    const std::string host = request.Header("Host");
+    const std::string name = host.substr(0, host.find(':'));
+    return !request.Header("Origin").empty() || (name != "127.0.0.1" && name != "localhost");
+}
+
 std::optional<LocalServer::Answer> GameServers::AnswerHttp(NetServiceType service,
                                                            const LocalServer::Request& request) {
+    if (IsFromPage(request)) return LocalServer::Answer{.status = 403};
     const TypeInfo* type = PacketHeaderTable::GetReqType(request.path);
     if (!type) return service == Gate ? AnswerDownload(request) : LocalServer::Answer{.status = 404};
     const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(*type);
@@ -275,15 +282,28 @@ int GameServers::FindRoomOf(const std::string& nick) const {
     throw std::runtime_error(nick + " is in no room.");
 }
 
+// "@Mina" stands for her number and "@RoomOf(Mina)" for that of her room, but not within texts.
 AnyValue GameServers::ReadRecord(const PacketHeaderData& message, const std::string& record) const {
-    static const std::regex textOrUser(R"("(?:[^"\\]|\\.)*"|@RoomOf\(([^)]+)\)|@([^\s,\]}]+))");
-    std::string json, rest = record;
-    for (std::smatch found; std::regex_search(rest, found, textOrUser); rest = found.suffix())
-        json += found.prefix().str() + (found[1].matched   ? std::to_string(FindRoomOf(found[1]))
-                                        : found[2].matched ? std::to_string(FindUser(found[2]).UserSeq())
-                                                           : found.str());
+    constexpr std::string_view RoomOf = "@RoomOf(";
+    std::string json;
+    bool isText = false;
+    for (size_t i = 0; i < record.size(); ++i) {
+        const char c = record[i];
+        if (c == '"') isText = !isText;
+        if (isText && c == '\\') json += record[i++]; // and what it protects
+        if (isText || c != '@') {
+            if (i < record.size()) json += record[i];
+            continue;
+        }
+        const bool isRoom = record.compare(i, RoomOf.size(), RoomOf) == 0;
+        const size_t start = i + (isRoom ? RoomOf.size() : 1);
+        const size_t end = std::min(record.find_first_of(isRoom ? ")" : " \t,]}", start), record.size());
+        const std::string nick = record.substr(start, end - start);
+        json += std::to_string(isRoom ? FindRoomOf(nick) : FindUser(nick).UserSeq());
+        i = isRoom ? end : end - 1;
+    }
     AnyValue value(message.DataType());
-    Json::Read(message.DataType(), json + rest, value.Data());
+    Json::Read(message.DataType(), json, value.Data());
     return value;
 }
 
@@ -301,11 +321,13 @@ void GameServers::SendAs(const std::string& nick, const std::string& message, co
 }
 
 void GameServers::Skip(const std::string& time) {
-    static const std::map<std::string, double> secondsOf{{"s", 1}, {"m", 60}, {"h", 3600}, {"d", 86400}};
-    static const std::regex form(R"((\d{1,6}(?:\.\d+)?)([smhd]))");
-    std::smatch parts;
-    if (!std::regex_match(time, parts, form)) throw std::runtime_error("Say how much to skip: 90s, 5m, 12h or 2d.");
-    const double seconds = std::stod(parts[1]) * secondsOf.at(parts[2]);
+    static const std::map<char, double> secondsOf{{'s', 1}, {'m', 60}, {'h', 3600}, {'d', 86400}};
+    double number = 0;
+    char unit = 0;
+    std::istringstream parts(time);
+    const bool isRead = (parts >> number >> unit) && parts.peek() == EOF && number >= 0 && secondsOf.contains(unit);
+    if (!isRead) throw std::runtime_error("Say how much to skip: 90s, 5m, 12h or 2d.");
+    const double seconds = number * secondsOf.at(unit);
     if (seconds > LongestSkip) throw std::runtime_error("There is no way back: skip at most 4000d at once.");
     _realm.Skip(TimeSpan::FromSeconds(seconds));
 }

@@ -1,9 +1,12 @@
 #include "server/World.h"
 
 #include "engine/core/Json.h"
+#include "server/IdentityLinks.h"
 
 DESCRIBE(Operation, Groups, BlockedDays, WaitCount, IsMaintenance, IsClientTooOld, HasNewContent, IsContentGone,
          IsQuiet, RockRule)
+DESCRIBE(IdentityLink, Provider, Id, UserSeq)
+DESCRIBE(IdentityLinks, Links)
 
 namespace {
 
@@ -62,8 +65,10 @@ template <class F> const UserAccount* World::First(F isWanted) const {
 }
 
 const UserAccount* World::Find(Provider provider, std::string_view id) const {
-    return First(
-        [&](const UserAccount& account) { return !id.empty() && account.Provider == provider && account.Id == id; });
+    if (id.empty()) return nullptr;
+    for (const IdentityLink& link : Common<IdentityLinks>().Links)
+        if (link.Provider == provider && link.Id == id) return &Account(link.UserSeq);
+    return First([&](const UserAccount& account) { return account.Provider == provider && account.Id == id; });
 }
 
 const UserAccount* World::FindByToken(std::string_view token) const {

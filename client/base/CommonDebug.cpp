@@ -1,7 +1,9 @@
 #include "client/base/CommonDebug.h"
 
+#include "engine/core/Console.h"
+
 static void Write(std::string_view kind, std::string_view text) {
-    std::string line = Format("[{0}]{1}{2}\n", DateTime::Now(), kind, text);
+    std::string line = Format("[{0}]{1}{2}\n", DateTime::Now(), kind, Console::Plain(text));
     std::fputs(line.c_str(), stderr);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/DateTime.h"
+#include "engine/core/Clock.h"
 
 #include <map>
 
@@ -17,14 +17,14 @@ public:
     bool Check(const T& key) { return Check(key, DefaultDelaySec); }
     bool Check(const T& key, float delaySec) {
         auto found = _delayCheckList.find(key);
-        if (found != _delayCheckList.end() && found->second > DateTime::Now()) return false;
+        if (found != _delayCheckList.end() && found->second > Clock::RealTime()) return false;
         if (UseAutoUpdate) Update(key, delaySec);
         return true;
     }
     void Update(const T& key) { Update(key, DefaultDelaySec); }
-    void Update(const T& key, float delaySec) { _delayCheckList[key] = DateTime::Now().AddSeconds(delaySec); }
+    void Update(const T& key, float delaySec) { _delayCheckList[key] = Clock::RealTime() + delaySec; }
     void Clear() { _delayCheckList.clear(); }
 
 private:
-    std::map<T, DateTime> _delayCheckList; // when each key is free again
+    std::map<T, double> _delayCheckList; // when each key is free again
 };

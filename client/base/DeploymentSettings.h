@@ -29,7 +29,7 @@ struct DeploymentSettings : Asset {
     std::string BannerUnitId, InterstitialUnitId, RewardVideoUnitId;
     std::string AttributionToken;
     std::string WebClientId; // of the sign-in service
-    std::string FileKey;     // of the files on this device: 32 characters; without one each device makes its own
+    std::string FileKey;     // of the files on new devices: 32 characters; without one each device makes its own
     std::string WebSite;     // of the publisher, with the terms
 
     static const DeploymentSettings& Get();

@@ -14,6 +14,7 @@ bool TryParse(const TypeInfo& type, std::string_view text, void* value); // numb
 template <class T> T GetValue(std::string_view value) {
     if constexpr (std::same_as<T, std::string>) return std::string(value);
     T result{};
+    if (std::same_as<T, bool> && value.size() != std::string_view("true").size()) return result; // blanks don't belong
     if (!TryParse(TypeOf<T>(), value, &result) && !std::same_as<T, bool>) Fail(value, TypeOf<T>());
     return result;
 }

@@ -4,7 +4,8 @@
 
 namespace {
 
-constexpr int64_t LargestFile = 1 << 30; // content packages are far beyond what a server answers otherwise
+constexpr int64_t LargestFile = 1 << 30; // content packages, which go to the disk as they come
+constexpr int64_t LargestText = 64 << 20; // the rest is held in memory
 constexpr float LongestSilence = 60;     // seconds without a byte: a slow server may take its time, a dead one may not
 
 // Nobody hears of a download any more when its task is stopped.
@@ -23,7 +24,9 @@ Task<> WebRequestUtility::Request(std::string url, Action<void(HttpCall)> loadCa
     double lastPiece = startTime;
     int64_t received = 0;
     bool isStreamed = bool(pieceCallback);
-    Download download(HttpCall::Start({.url = std::move(url), .largestAnswer = LargestFile, .isStreamed = isStreamed}));
+    Download download(HttpCall::Start({.url = std::move(url),
+                                       .largestAnswer = isStreamed ? LargestFile : LargestText,
+                                       .isStreamed = isStreamed}));
     while (!download.IsDone()) {
         if (isStreamed) pieceCallback(download.TakeBody());
         progressCallback(download.Progress());

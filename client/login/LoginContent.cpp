@@ -1,5 +1,6 @@
 #include "client/login/LoginContent.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/login/LoginRequest.h"
@@ -16,16 +17,20 @@ void ReadTables() {
     if (!Errors::Guard("the game tables", &CSVDataManager::LoadCSVData)) throw LoginError{LoginErrorType::BundleError};
 }
 
+std::string Explain(const std::string& error) {
+    const bool isDeviceFull = error.find(std::strerror(ENOSPC)) != error.npos;
+    return isDeviceFull ? LanguageUtility::GetDescription("title_msg_device_full") : error;
+}
+
 // Gets the error of a download, if there is one.
 struct DownloadError {
-    std::shared_ptr<bool> hasFailed = std::make_shared<bool>(false);
+    std::shared_ptr<std::optional<std::string>> error = std::make_shared<std::optional<std::string>>();
 
     Action<void(std::string)> Callback() const {
-        return Action<void(std::string)>::WithoutOwner(
-            [hasFailed = hasFailed](const std::string&) { *hasFailed = true; });
+        return Action<void(std::string)>::WithoutOwner([error = error](const std::string& text) { *error = text; });
     }
     void Check() const {
-        if (*hasFailed) throw LoginError{LoginErrorType::BundleError};
+        if (*error) throw LoginError{LoginErrorType::BundleError, Explain(**error)};
     }
 };
 
@@ -47,9 +52,11 @@ std::vector<std::string> LoginContent::DownloadCheckBundle() {
         if (Text::IndexOfIgnoreCase(name, MusicUtility::MUSIC_FOLDER + std::string("/")) != 0 &&
             !bundles.IsCached(name))
             missing.push_back(name);
-    for (TableRow<MusicCSVData> music : MusicUtility::MusicTable()) // the lobby's own songs play at once
-        if (music->IsBGM && !MusicUtility::IsCachedMusic(music->Index))
-            missing.push_back(AssetBundleManager::CheckBundleNameExtension(MusicUtility::GetPackageName(*music)));
+    for (TableRow<MusicCSVData> music : MusicUtility::MusicTable()) { // the lobby's own songs play at once
+        const std::string name = AssetBundleManager::CheckBundleNameExtension(MusicUtility::GetPackageName(*music));
+        const bool isPublished = !bundles.Manifest()->GetAssetBundleHash(name).empty();
+        if (music->IsBGM && isPublished && !MusicUtility::IsCachedMusic(music->Index)) missing.push_back(name);
+    }
     return missing;
 }
 

@@ -46,6 +46,7 @@
 #include "client/social/voice/VoiceChatManager.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/storage/local/OffLineDataUtility.h"
 #include "client/storage/packages/AssetBundleManager.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -142,35 +143,37 @@ void LoginProcess::StopLoginProcess() {
 bool LoginProcess::IsBusy() const { return _login.IsRunning() && !PlayersTurn::IsNow(); }
 
 Task<> LoginProcess::Run(Task<> part) {
-    LoginErrorType error = LoginErrorType::None;
+    LoginError error{LoginErrorType::None};
     try {
         co_await std::move(part);
     } catch (const LoginError& failure) {
-        error = failure.type;
+        error = failure;
     } catch (const LoginEnd&) {
     } catch (const TaskCancelled&) { // it counts as a login that failed
-        error = LoginErrorType::PacketError;
+        error.type = LoginErrorType::PacketError;
     } catch (const std::exception&) { // nobody has foreseen it; the player can try again all the same
         Errors::Report(std::current_exception(), "the login");
-        error = LoginErrorType::PacketError;
+        error.type = LoginErrorType::PacketError;
     }
-    if (error != LoginErrorType::None) LoginErrorProcess(error);
+    if (error.type != LoginErrorType::None) LoginErrorProcess(error);
 }
 
-void LoginProcess::LoginErrorProcess(LoginErrorType errorType) {
+void LoginProcess::LoginErrorProcess(LoginError error) {
     ++_errorCount;
     StopLoginProcess();
     const bool isLeaving = SceneLoader::IsSceneLoad() || SceneLoader::LeadingTo() != SceneType::None;
     if (isLeaving) return; // the title starts anew
-    std::string text = GetDescriptionFormat("title_msg_login_retry", static_cast<int>(errorType));
-    if (Device::System().Reachability() == NetworkReachability::NotReachable)
-        text = GetDescription("OFFLINE_MSG_02") + "\n\n" + text;
+    const bool isOffline = Device::System().Reachability() == NetworkReachability::NotReachable;
+    const std::string reason = isOffline ? GetDescription("OFFLINE_MSG_02") : error.reason;
+    std::string text = GetDescriptionFormat("title_msg_login_retry", static_cast<int>(error.type));
+    if (!reason.empty()) text = reason + "\n\n" + text;
     MessageBoxUtility::MessageBoxConfirm(text, {this, &LoginProcess::StartLoginProcess}, &Engine::Quit);
 }
 
 Task<> LoginProcess::StartLogin() {
     Reset();
     co_await ShowKickReason();
+    co_await TellOfFullDevice();
     co_await PushServiceInitialize();
     co_await SocialNetInitialize();
     co_await RequestCheckVersion();
@@ -208,6 +211,12 @@ Task<> LoginProcess::ShowKickReason() {
     NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None;
 }
 
+// He can play, but what lasts only on this device won't.
+Task<> LoginProcess::TellOfFullDevice() {
+    if (!OffLineDataUtility::SaveData(User()))
+        co_await AskPlayer(MessageBoxUtility::AskConfirm(GetDescription("title_msg_device_full")));
+}
+
 // ---- The phone
 
 Task<> LoginProcess::PushServiceInitialize() {
@@ -242,10 +251,17 @@ Task<Provider> LoginProcess::ChooseProvider() {
     co_return TitleSceneUI::Instance()->LoginProvider();
 }
 
-// The id under which the provider knows the player. Only this device knows that of a guest; a new one has none yet.
+// Only this device knows the id of a guest. A new one has none yet, and gets none that would be lost at once.
+static std::string GuestId() {
+    if (User().LastLoginProviderType == Provider::Guest) return User().LastLoginID;
+    if (!OffLineDataUtility::SaveData(User()))
+        throw LoginError{LoginErrorType::LoginFail, GetDescription("title_msg_device_full")};
+    return "";
+}
+
+// The id under which the provider knows the player.
 static Task<std::string> SignIn(Provider provider) {
-    if (provider == Provider::Guest)
-        co_return User().LastLoginProviderType == Provider::Guest ? User().LastLoginID : "";
+    if (provider == Provider::Guest) co_return GuestId();
     PlayersTurn turn;
     auto id = std::make_shared<std::optional<std::string>>(); // the answer may outlive this login
     auto callback = [id](bool result, const std::string& newId, const std::string&) {
@@ -262,12 +278,13 @@ static Task<std::string> SignIn(Provider provider) {
 Task<> LoginProcess::Login() {
     _loginProvider = co_await ChooseProvider();
     _loginID = co_await SignIn(_loginProvider);
-    if (_loginProvider != User().LastLoginProviderType || _loginID != User().LastLoginID) {
-        OffLineDataManager::MacroChatData.Claer();
-        OffLineDataManager::MacroChatData.Save();
-        OffLineDataManager::Instance().ClearIngameEmoticonData();
-    }
+    const bool wasGuest = User().LastLoginProviderType == Provider::Guest && !User().LastLoginID.empty();
+    const bool isSame = _loginProvider == User().LastLoginProviderType && _loginID == User().LastLoginID;
     co_await RequestAuthProcess(_loginProvider, _loginID);
+    if (isSame || wasGuest) co_return; // a guest keeps his account under whatever he signs in with
+    OffLineDataManager::MacroChatData.Claer();
+    OffLineDataManager::MacroChatData.Save();
+    OffLineDataManager::Instance().ClearIngameEmoticonData();
 }
 
 Task<> LoginProcess::RequestAuthProcess(Provider provider, std::string id) {

@@ -38,11 +38,12 @@ public:
 
 private:
     Task<> Run(Task<> part); // tells the player what goes wrong in it
-    void LoginErrorProcess(LoginErrorType errorType);
+    void LoginErrorProcess(LoginError error);
 
     Task<> StartLogin();
     void Reset();
     Task<> ShowKickReason();
+    Task<> TellOfFullDevice();
     Task<> PushServiceInitialize();
     Task<> SocialNetInitialize();
     Task<> RequestCheckVersion();

@@ -2,7 +2,7 @@
 
 Task<RequestResult> LoginRequest::Answer(PendingRequest request) {
     RequestResult result = co_await std::move(request);
-    if (!result.IsAnswered()) throw LoginError{LoginErrorType::PacketError};
+    if (!result.IsAnswered()) throw LoginError{LoginErrorType::PacketError, result.ErrorMsg()};
     co_return result;
 }
 

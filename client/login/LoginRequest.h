@@ -23,6 +23,7 @@ enum class LoginErrorType {
 // Ends the login and offers to start over.
 struct LoginError {
     LoginErrorType type;
+    std::string reason = {}; // for the player, if anybody knows it
 };
 
 namespace LoginRequest {

@@ -2,12 +2,14 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
+#include "client/base/CommonDebug.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 #include "engine/task/TaskRunner.h"
+#include "protocol/Message.h"
 #include "protocol/PacketHeaderTable.h"
 #include "protocol/Result.h"
 
@@ -42,10 +44,18 @@ PendingRequest NetPacketChecker::SendPacket(NetServiceType serviceType, Protocol
     return PendingRequest({packet, &packet->outcome});
 }
 
+// Nobody has asked for a notice: one that can't be read is no loss that a screen could tell of.
+static bool IsNotice(PacketHeader header) {
+    const TypeInfo* type = PacketHeaderTable::GetTotalResType(header);
+    return type && type->DerivesFrom(TypeOf<Messages::NtfBase>());
+}
+
 void NetPacketChecker::RecvPacket(const NetResponseData& data) {
+    const bool isUnreadable = Succeeded(data.Result) && !data.DeserializeBody.Type();
+    if (isUnreadable && IsNotice(data.Header))
+        return CommonDebug::LogWarning("The notice " + data.Header.ToString() + " can't be read.");
     Packet packet = TakeOldest([&](const PacketData& waiting) { return waiting.header == data.Header; });
-    if (Succeeded(data.Result) && !data.DeserializeBody.Type())
-        return ReportLoss(packet, data.Header, NetResponseData::Unreadable);
+    if (isUnreadable) return ReportLoss(packet, data.Header, NetResponseData::Unreadable);
     PacketManager::Instance().OnRecv(data.Header, data.Result, data.DeserializeBody);
     onPacketRecv(data.Header, data.Result);
     if (packet) packet->outcome = RequestResult::Answered(data.Header, data.Result);

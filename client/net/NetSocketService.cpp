@@ -9,6 +9,11 @@ NetSocketService::~NetSocketService() { GiveUpConnecting(); }
 
 void NetSocketService::ConnectAsync(ConnectCallback resultCallback) {
     if (IsConnected()) return resultCallback(/*isConnected=*/true, "");
+    if (IsBreaking()) { // who used the old connection has to hear of its end
+        const Ref<NetSocketService> self(this);
+        OnClosed();
+        if (!self) return resultCallback(/*isConnected=*/false, ConnectFailed);
+    }
     DisConnect(); // this attempt takes the place of an earlier one
     _onConnect = std::move(resultCallback);
     try {

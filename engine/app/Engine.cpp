@@ -43,11 +43,11 @@ void Engine::Start(const Settings& settings) {
     Screen::Reset();
     Input::Reset();
     EventSystem::Reset();
-    Audio::Start(!settings.hasWindow);
     if (settings.hasWindow)
         Window::Open(settings.title);
     else if (settings.hasGraphics)
         GraphicsDevice::Instance().StartWithoutWindow();
+    Audio::Start(!settings.hasWindow); // its thread reads settings of the library that the window has changed
 }
 
 void Engine::Step(double seconds) {

@@ -1,5 +1,7 @@
 #include "engine/core/Errors.h"
 
+#include "engine/core/Console.h"
+
 #include <cstdio>
 
 namespace Errors {
@@ -19,7 +21,7 @@ std::string Message(std::exception_ptr error) {
 void Report(std::exception_ptr error, const char* where) {
     std::string message = std::string(where) + ": " + Message(error);
     if (listener) return listener(message);
-    std::fprintf(stderr, "error in %s\n", message.c_str());
+    std::fprintf(stderr, "error in %s\n", Console::Plain(message).c_str());
 }
 
 void SetListener(std::function<void(const std::string&)> newListener) { listener = std::move(newListener); }

@@ -39,6 +39,13 @@ rcConfig Settings(const std::vector<Vector3>& triangles) {
     settings.detailSampleDist = CellSize * 6;
     settings.detailSampleMaxError = CellHeight;
     rcCalcBounds(&triangles[0].x, static_cast<int>(triangles.size()), settings.bmin, settings.bmax);
+    const float width = (settings.bmax[0] - settings.bmin[0]) / CellSize;
+    const float depth = (settings.bmax[2] - settings.bmin[2]) / CellSize;
+    const float height = (settings.bmax[1] - settings.bmin[1]) / CellHeight;
+    // Also false for what is no number. The library would read outside its grid, or ask for all memory.
+    constexpr float MostCells = 4'000'000;
+    Require(width >= 1 && depth >= 1, "its shapes are too small");
+    Require(width * depth <= MostCells && height <= MostCells, "its shapes are too large");
     rcCalcGridSize(settings.bmin, settings.bmax, settings.cs, &settings.width, &settings.height);
     return settings;
 }

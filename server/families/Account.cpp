@@ -3,6 +3,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/GameServers.h"
+#include "server/IdentityLinks.h"
 
 using namespace Messages;
 
@@ -13,6 +14,20 @@ static void ForgetWithdrawn(Caller& caller, Provider provider, const std::string
     UserAccount& account = caller.World.Account(known->UserSeq());
     account.Id = EncryptProvider::CreateKey(); // nobody knows it
     account.Player.userInfo.Nick = "Dancer" + std::to_string(account.UserSeq());
+    std::erase_if(caller.World.Common<IdentityLinks>().Links,
+                  [&](const IdentityLink& link) { return link.UserSeq == account.UserSeq(); });
+}
+
+// A guest who shows another identity keeps his account: from now on both open it.
+static void LinkGuest(Caller& caller, const GateAccountAuthCheckReq& request) {
+    if (request.BeforeProvider != Provider::Guest || request.Provider == Provider::Guest || request.Id.empty()) return;
+    ForgetWithdrawn(caller, Provider::Guest, request.BeforeId);
+    const UserAccount* guest = caller.World.Find(Provider::Guest, request.BeforeId);
+    if (!guest) return;
+    const UserAccount* owner = caller.World.Find(request.Provider, request.Id);
+    Require(!owner || owner == guest, AuthCheckResult::BoundToAnother);
+    if (!owner)
+        caller.World.Common<IdentityLinks>().Links.push_back({request.Provider, request.Id, guest->UserSeq()});
 }
 
 static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {
@@ -22,6 +37,7 @@ static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request
         return;
     }
     ForgetWithdrawn(caller, request.Provider, request.Id);
+    LinkGuest(caller, request);
     const UserAccount* account = caller.World.Find(request.Provider, request.Id);
     if (!account || account->UnregisterDt == 0) return;
     answer.UnregisterDt = account->UnregisterDt;
@@ -35,9 +51,9 @@ static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAcco
     account.Player.Option.Language = request.Language;
     answer.HttpToken = account.Token;
     answer.GatewayEncryptKey = caller.Servers.DefaultKey();
-    answer.CreatedId = account.Id;
+    answer.CreatedId = request.Id.empty() ? account.Id : request.Id;
     answer.UserSeq = account.UserSeq();
-    answer.Provider = account.Provider;
+    answer.Provider = request.Provider;
 }
 
 static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer) {
@@ -54,7 +70,7 @@ static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer)
                               .IsEnableNewAvatar = true,
                               .IsMaintenance = id == 1 && operation.IsMaintenance,
                               .MaintenanceEndTicks = caller.Now().AddHours(2).ticks};
-        answer.ServerGroups.push_back({group, id == account.ServerGroupId ? account.Player.avatarGender : uint8_t()});
+        answer.ServerGroups.push_back({group, account.Player.avatarGender});
     }
     answer.RecommendServerGroupId = Recommended;
     answer.LastConnectedServerGroupId = account.ServerGroupId;

@@ -35,6 +35,9 @@ template <class Answer> static void Queue(Caller& caller, Answer& answer) {
 }
 
 static void JoinWaitQueueTicket(Caller& caller, const JoinWaitQueueTicketReq& request, JoinWaitQueueTicketRes& answer) {
+    const Operation& operation = caller.World.Operation;
+    Require(request.AppGroupId >= 1 && request.AppGroupId <= operation.Groups, ResultCode::NotFound);
+    Require(!operation.IsMaintenance || request.AppGroupId != 1, ResultCode::Fail); // the first is being repaired
     caller.Account().ServerGroupId = request.AppGroupId;
     Queue(caller, answer);
 }

@@ -11,7 +11,7 @@ TEST(ParseUtility, ReadsValuesAsTablesWriteThem) {
     EXPECT_EQ(GetValue<int64_t>("-9223372036854775808"), INT64_MIN);
     EXPECT_EQ(GetValue<float>("1,234.5e1"), 12345.0f);
     EXPECT_TRUE(GetValue<bool>("TRUE"));
-    EXPECT_FALSE(GetValue<bool>("yes"));
+    for (const char* other : {"yes", " true "}) EXPECT_FALSE(GetValue<bool>(other));
     EXPECT_EQ(GetValue<std::string>(" a "), " a ");
     EXPECT_EQ(GetValue<GenderType>("F"), GenderType::F);
     EXPECT_EQ(GetValue<GenderType>("1"), GenderType::M);

@@ -55,4 +55,12 @@ TEST_F(NavigationTest, AnAgentWalksThereAndCanBeMovedAtOnce) {
     EXPECT_EQ(agent->GetTransform().Position().z, 1);
 }
 
+TEST_F(NavigationTest, AFloorOfNoUseIsAnError) {
+    for (const char* size : {"5 5 0", "0 0 0", "0.04 1 5", "1e30 1 1e30", "1e38 1e38 1e38", "9000 1 9000"}) {
+        SceneObject& room =
+            MakeObject("<Object><NavigationSurface/><BoxCollider size=\"" + std::string(size) + "\"/></Object>");
+        EXPECT_THROW(room.GetComponent<NavigationSurface>()->Build(), std::runtime_error) << size;
+    }
+}
+
 } // namespace

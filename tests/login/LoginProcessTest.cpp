@@ -9,9 +9,11 @@
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/local/OffLineDataUtility.h"
 #include "client/storage/packages/AssetBundleManager.h"
+#include "engine/content/Files.h"
 #include "engine/device/OperatingSystem.h"
 #include "engine/device/local/LocalDevice.h"
 #include "tests/Player.h"
+#include "tests/ReportedErrors.h"
 
 #include <gtest/gtest.h>
 
@@ -124,10 +126,31 @@ TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
     Phone() = {};
     Login("server set IsContentGone true");
     EXPECT_TRUE(hears(LoginErrorType::BundleError));
+    EXPECT_TRUE(player->Sees("\"The server answered with error 503.\"")) << "why, as far as it is known";
     Phone().reachability = NetworkReachability::NotReachable;
     Login("server refuse Gateway.GetServers 9");
     EXPECT_TRUE(Hears(GetDescription("OFFLINE_MSG_02")));
     player->Do("picture LoginOffline");
+}
+
+// Nothing that lasts only here may begin there: a new guest's id is the only key to his account.
+TEST_F(LoginProcessTest, TellsOfAFullDeviceAndMakesNoGuestThere) {
+    Login();
+    const std::string full = GetDescription("title_msg_device_full");
+    ReportedErrors reported;
+    // As good as full: a folder lies where the file has to go.
+    const std::string record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
+    Files::Move(record, record + ".away");
+    Files::Write(record + "/file", "?");
+    player->Do("tap Choice/Return\ntap Account\ntap Confirm");
+    player->Do("see \"" + full + "\"\npicture LoginDeviceFull\ntap Confirm\ntap Guest/Button\ntap Confirm");
+    GoOn();
+    EXPECT_TRUE(Hears(full + "\n\n" +
+                      GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
+    Files::Delete(record);
+    Files::Move(record + ".away", record);
+    Login();
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
 }
 
 TEST_F(LoginProcessTest, StaysOnTheTitleWhileThereIsNoServer) {

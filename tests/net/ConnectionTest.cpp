@@ -141,6 +141,14 @@ TEST_P(Connection, TellsOnceThatItIsLost) {
     EXPECT_EQ(log.Take(0), "");
 }
 
+TEST_P(Connection, TellsOfItsLossAlsoToWhoConnectsAgainInThatFrame) {
+    Connect();
+    server.Close(peer);
+    for (int i = 0; i < 5000 && !service->IsBreaking(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    service->ConnectAsync(log.Connect());
+    EXPECT_EQ(log.Take(2), "lost FrontEnd, connected");
+}
+
 TEST_P(Connection, NumbersItsRequests) {
     Connect();
     for (int i = 0; i < 32768; ++i)

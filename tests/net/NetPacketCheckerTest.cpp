@@ -138,6 +138,14 @@ TEST_F(PacketRouterTest, UpdatesTheDataBeforeTheScreens) {
     EXPECT_EQ(sleeper.Take(), "Account.FrontLogin The answer can't be read.");
 }
 
+TEST_F(PacketRouterTest, ANoticeThatCantBeReadIsNobodysLoss) {
+    PacketLog log({FAM_MINOR::NTFFamNotice});
+    Receive(FAM_MINOR::NTFFamNotice, 0, R"({"NoticeInfo": 7})");
+    Frames(1);
+    EXPECT_EQ(log.Take(), "");
+    EXPECT_EQ(ShownMessage(), "");
+}
+
 // What a class wants comes on top of what its base wants.
 struct BaseScreen : PacketLog {
     using Base = PacketLog;

@@ -115,18 +115,16 @@ TEST_F(GameRoomServices, ChangesMarkWhatHasToBeDrawn) {
     EXPECT_THAT(Marked(SlotState), ElementsAre(5));
 }
 
-TEST_F(GameRoomServices, WhatCantBeReadEndsItsNoticeOnly) {
+TEST_F(GameRoomServices, AChangeThatCantBeReadCostsOnlyItself) {
     RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = 2});
     changes.Changes.push_back({.Type = 2, .Data = "{\"User\": 5"});
     AddChange(changes, OnDancerSlotUserRemoved{.DancerSlotIndex = 2});
     {
         ReportedErrors reported;
         Hear(PlayStartGameRoomNtf{.ChangeInfo = changes});
-        EXPECT_TRUE(reported.Mention("an answer of a server"));
+        EXPECT_TRUE(reported.Mention("a change in a notice"));
     }
     EXPECT_EQ(Room().RoomState, RoomState::Playing);
-    EXPECT_TRUE(Room().GetPlaySlotInfo(2)->HasUser());
-    HearChanges<LeaveGameRoomDancerNtf>(OnDancerSlotUserRemoved{.DancerSlotIndex = 2});
     EXPECT_FALSE(Room().GetPlaySlotInfo(2)->HasUser());
 }
 

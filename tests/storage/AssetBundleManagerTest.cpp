@@ -24,6 +24,7 @@
 #include "tests/app/Hum.h"
 #include "tests/data/AllItems.h"
 #include "tests/engine/FigureFixture.h"
+#include "tests/ReportedErrors.h"
 #include "tests/engine/NetSupport.h"
 
 #include <filesystem>
@@ -239,7 +240,7 @@ TEST_F(ContentPackages, AreRefusedWhenTheyAreNotWhatTheManifestSays) {
 }
 
 TEST_F(ContentPackages, NeedTheirManifestAndSizes) {
-    EXPECT_EQ(Login(), "Manifest Download Fail");
+    EXPECT_EQ(Login(), "The server answered with error 404.");
     Publish({});
     for (const char* damaged : {"Android", "bundlefileInfo.data"}) {
         Publish({{"a.ad", PackageWith("a", "a")}});
@@ -256,6 +257,20 @@ TEST_F(ContentPackages, NeedTheirManifestAndSizes) {
     EXPECT_FALSE(Files::Exists(Files::DataFolder() + "/bundleInfo.data"));
     Login();
     EXPECT_FALSE(Manager().IsCached("a"));
+}
+
+TEST_F(ContentPackages, NeedNoRoomOnTheDiskOnceTheyAreHere) {
+    Publish({{"a.ad", PackageWith("a", "a")}});
+    Login();
+    Download({"a"});
+    const std::string sizes = Files::DataFolder() + "/bundlefileInfo.data";
+    Files::Delete(sizes);
+    Files::Write(sizes + "/in the way", "?");
+    ReportedErrors reported;
+    EXPECT_EQ(Login(), "");
+    EXPECT_TRUE(reported.Mention("can't write"));
+    EXPECT_TRUE(Manager().IsManifestLoaded());
+    EXPECT_TRUE(Manager().IsCached("a"));
 }
 
 TEST_F(ContentPackages, GoWhenTheServerNoLongerHasThem) {

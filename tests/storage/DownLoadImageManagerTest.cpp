@@ -85,7 +85,7 @@ TEST_F(DownLoadImageManagerTest, FetchesAPhotoOnceAndKeepsIt) {
     Restart();
     for (const char* hash : {"a1", "a0"}) { // a newer one than the wanted is as good
         GetProfileImage(image, Own("/blue", hash), 1, GenderType::M);
-        EXPECT_EQ(ColorOf(image), 'r');
+        EXPECT_TRUE(PassUntil([&] { return ColorOf(image) == 'r'; })) << hash;
     }
     EXPECT_EQ(requests, 1);
 
@@ -139,6 +139,18 @@ TEST_F(DownLoadImageManagerTest, KeepsNothingThatIsNoGood) {
     EXPECT_TRUE(Files::List(DownLoadImageUtility::ProfileImageSaveFolder()).empty());
 }
 
+TEST_F(DownLoadImageManagerTest, FetchesAPhotoAnewWhoseFileIsDamaged) {
+    Ref<Image> image = AddImage();
+    GetProfileImage(image, Own("/red", "a"), 1, GenderType::M);
+    ASSERT_TRUE(PassUntil([&] { return IsKept(1); }));
+    Data::ProfileCachinData.Save();
+    Files::Write(DownLoadImageUtility::ProfileImageSaveFolder() + "/a1", "damaged");
+    Restart();
+    GetProfileImage(image, Own("/blue", "a"), 1, GenderType::M);
+    ASSERT_TRUE(PassUntil([&] { return IsKept(1) && ColorOf(image) == 'b'; }));
+    EXPECT_EQ(Files::Read(DownLoadImageUtility::ProfileImageSaveFolder() + "/a1"), Photo(/*isRed=*/false));
+}
+
 TEST_F(DownLoadImageManagerTest, ForgetsWhoWasNotSeenForLongest) {
     for (int64_t user = 1; user <= 201; ++user)
         Data::ProfileCachinData.AddData({user, {.hash = "h", .timespan = DateTime(1000 + (user * 7) % 201)}});
@@ -159,14 +171,14 @@ TEST_F(DownLoadImageManagerTest, KeepsChatPicturesApartFromProfiles) {
 
     Restart();
     GetChatImage(profile, Own("/red", "").ProfileUrl, "a", 1);
-    EXPECT_EQ(ColorOf(profile), 'b') << "at once, from its file";
+    EXPECT_TRUE(PassUntil([&] { return ColorOf(profile) == 'b'; })) << "from its file";
     Data::Instance().ClearOfServer();
     EXPECT_TRUE(Files::List(DownLoadImageUtility::ChatImageSaveFolder()).empty());
 }
 
 TEST_F(DownLoadImageManagerTest, ForgetsTheChatPictureThatWasNotSeenForLongest) {
     ChatImageCachingData& kept = Data::ChatImageCachinData;
-    for (int64_t key = 1; key <= 201; ++key) kept.AddData({.Hash = "h", .Key = key});
+    for (int64_t key = 1; key <= 201; ++key) kept.AddData({.Hash = "h", .Key = key, .Sprite = DefaultProfileSprite()});
     GetChatImage(AddImage(), "", "h", 1);
     GetChatImage(AddImage(), Own("/red", "").ProfileUrl, "a", 1000);
     ASSERT_TRUE(PassUntil([&] { return kept.GetChatImageData(1000); }));

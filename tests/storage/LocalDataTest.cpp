@@ -1,5 +1,6 @@
 #include "client/data/CSVDataManager.h"
 #include "client/avatar/growth/CollectionOffLineData.h"
+#include "client/base/DeploymentSettings.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
@@ -128,6 +129,36 @@ TEST_F(LocalDataTest, KeepsAsideWhatALostKeyWouldOpen) {
         Restart();
         EXPECT_EQ(Data::LocalUserData.LastLoginID, "jun") << "as after a first start";
     }
+}
+
+// The key of the settings counts on new devices alone: what it once enciphered opens also when it has changed.
+TEST_F(LocalDataTest, NoChangeOfTheKeyLosesTheGuest) {
+    std::string& given = const_cast<DeploymentSettings&>(DeploymentSettings::Get()).FileKey;
+    given = std::string(32, 'a');
+    Restart();
+    SaveGuest("mina");
+    for (const std::string& next : {std::string(32, 'b'), std::string()}) {
+        given = next;
+        Restart();
+        EXPECT_EQ(Data::LocalUserData.LastLoginID, "mina");
+    }
+
+    const std::string key = *Files::Read(KeyFile()), record = *Files::Read(FileOf(Data::LocalUserData));
+    for (auto [other, aside] : {std::pair{"", "/Damaged1"}, {"cccccccccccccccccccccccccccccccc", "/Damaged2"}}) {
+        ReportedErrors reported;
+        Files::Delete(KeyFile()); // as a backup does that leaves private files out
+        given = other;
+        Restart();
+        EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
+        EXPECT_EQ(Files::Read(Files::DataFolder() + aside + "/Data/UserData"), record);
+        EXPECT_TRUE(reported.Mention(aside));
+        Files::Delete(OffLineDataUtility::OfflineDataFolder());
+        Files::Move(Files::DataFolder() + aside + "/Data", OffLineDataUtility::OfflineDataFolder());
+        Files::Write(KeyFile(), key);
+        Restart();
+        EXPECT_EQ(Data::LocalUserData.LastLoginID, "mina") << "who puts both back has all of it";
+    }
+    given.clear();
 }
 
 TEST_F(LocalDataTest, NeverOverwritesWhatItCouldNotRead) {

@@ -51,24 +51,18 @@ PermissionTexts TextsOf(PermissionType type) {
 
 // The guide, and then the phone's own question.
 Task<PermissionState> PermissionGuidePopup(PermissionType type) {
+    const MessageBoxAnswer guide = co_await MessageBoxUtility::AskConfirmCancel(TextsOf(type).guide);
+    if (guide != MessageBoxAnswer::Confirm) co_return PermissionState::Denied;
     auto answer = std::make_shared<std::optional<PermissionState>>();
-    auto take = Action<void(PermissionState)>::WithoutOwner([answer](PermissionState state) { *answer = state; });
-    auto ask = Action<void()>::WithoutOwner([=] { PermissionUtility::PermissionRequest(type, take); });
-    auto refuse = Action<void()>::WithoutOwner([=] { take(PermissionState::Denied); });
-    MessageBoxUtility::MessageBoxConfirmCancel(TextsOf(type).guide, ask, refuse, refuse);
+    PermissionUtility::PermissionRequest(
+        type, Action<void(PermissionState)>::WithoutOwner([answer](PermissionState state) { *answer = state; }));
     co_await Wait::Until([answer] { return answer->has_value(); });
     co_return **answer;
 }
 
 Task<> ShowSettings(PermissionType type) {
-    auto isClosed = std::make_shared<bool>(false);
-    auto close = Action<void()>::WithoutOwner([isClosed] { *isClosed = true; });
-    auto open = Action<void()>::WithoutOwner([close] {
-        CommonNativeUtility::ApplicationDetailPop();
-        close();
-    });
-    MessageBoxUtility::MessageBoxConfirm(TextsOf(type).settings, open, close);
-    co_await Wait::Until([isClosed] { return *isClosed; });
+    const MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirm(TextsOf(type).settings);
+    if (answer == MessageBoxAnswer::Confirm) CommonNativeUtility::ApplicationDetailPop();
 }
 
 } // namespace

@@ -175,10 +175,10 @@ void EmailLoginPopUp::StartSendDelay(const Ref<Button>& button, const Ref<TextLa
 
 // By the device's date: the player looks for the mail in another application.
 Task<> EmailLoginPopUp::SendDelay(Ref<Button> button, Ref<TextLabel> buttonText) {
-    const DateTime end = DateTime::UtcNow().AddSeconds(_sendDelayTime);
+    const DateTime start = DateTime::UtcNow(), end = start.AddSeconds(_sendDelayTime);
     button->SetInteractable(false);
     _passwordResetEmailInputField->SetInteractable(false);
-    while (DateTime::UtcNow() < end) {
+    while (DateTime::UtcNow() >= start && DateTime::UtcNow() < end) { // he may set his clock back
         buttonText->SetText(GetDescriptionFormat("title_btn_email_account_mail_resend_time", end - DateTime::UtcNow()));
         co_await Wait::RealSeconds(1);
     }

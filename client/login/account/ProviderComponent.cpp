@@ -47,6 +47,5 @@ void ProviderComponent::ChooseProvider() {
 
 void ProviderComponent::ChangeProvider() {
     OffLineDataManager::LocalUserData.ConflictTargetLoginProviderType = _provider;
-    OffLineDataManager::Instance().ClearIngameEmoticonData();
     SceneLoader::SceneLoad(SceneType::Title);
 }

@@ -21,23 +21,44 @@ void KeepAside(const std::string& keyPath) {
         folder = Files::DataFolder() + "/Damaged" + std::to_string(number);
     Files::Move(OffLineDataUtility::OfflineDataFolder(), folder + "/Data");
     Files::Move(keyPath, folder + "/FileKey");
-    std::runtime_error problem(keyPath + " holds no key. It was kept with the local records in " + folder +
+    std::runtime_error problem("there is no key for the local records. They were kept in " + folder +
                                ", and the game begins as on a new phone.");
     Errors::Report(std::make_exception_ptr(problem), "the local data");
 }
 
-// A key that was once made here counts for ever: no other one opens the files.
+// A wrong key gives nonsense, if anything.
+bool Opens(const std::string& key, const std::string& record) {
+    const std::optional<std::string> text = EncryptionUtility::Decrypt(record, key);
+    return text && text->starts_with('{') && text->ends_with('}');
+}
+
+// One record is enough, since others may be damaged; what can't be read says nothing against the key.
+bool Fits(const std::string& key) {
+    bool hasRecords = false;
+    const std::string folder = OffLineDataUtility::OfflineDataFolder();
+    for (const std::string& name : Files::List(folder)) {
+        std::optional<std::string> record;
+        if (!Errors::Guard("looking for the key", [&] { record = Files::Read(folder + "/" + name); })) return true;
+        if (record && Opens(key, *record)) return true;
+        hasRecords |= record.has_value();
+    }
+    return !hasRecords;
+}
+
+// A key that was once used here counts for ever: no other one opens the files.
 std::string FindKey() {
     const std::string path = Files::DataFolder() + "/FileKey";
-    if (std::optional<std::string> kept = Files::Read(path)) {
-        if (std::string key = Text::Trim(*kept); key.size() == KeyLength) return key;
-        KeepAside(path);
-    }
-    const std::string& given = DeploymentSettings::Get().FileKey;
-    if (given.size() == KeyLength) return given;
-    if (!given.empty()) throw std::runtime_error("FileKey in Settings/Deployment.xml must have 32 characters");
-    std::string key = Aes::CreateKey();
-    Files::WritePrivate(path, key);
+    const std::string kept = Text::Trim(Files::Read(path).value_or(""));
+    if (kept.size() == KeyLength && Fits(kept)) return kept;
+
+    std::string key = DeploymentSettings::Get().FileKey;
+    if (!key.empty() && key.size() != KeyLength)
+        throw std::runtime_error("FileKey in Settings/Deployment.xml must have 32 characters");
+    if (!Fits(key)) KeepAside(path);
+    const bool isGiven = !key.empty();
+    if (!isGiven) key = Aes::CreateKey();
+    const bool isStored = Errors::Guard("keeping the key", [&] { Files::WritePrivate(path, key); });
+    if (!isStored && !isGiven) throw std::runtime_error("no new key can be kept in " + path);
     return key;
 }
 

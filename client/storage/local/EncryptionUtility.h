@@ -12,8 +12,8 @@ enum class EncryptType {
 // The cipher of the files on this device. None when something doesn't fit the key.
 namespace EncryptionUtility {
 
-// Finds the key of this run. When its file holds none, that file and the records are kept aside, in a folder "Damaged…"
-// of the data folder. When it can't be read, EncryptData and DecryptData raise an error for the rest of the run.
+// Finds the key of this run. Records that it doesn't open are kept aside with its file, in a folder "Damaged…" of the
+// data folder. When it can't be read, EncryptData and DecryptData raise an error for the rest of the run.
 void Initialize();
 
 std::optional<std::string> EncryptData(std::string_view data, EncryptType type);

@@ -27,8 +27,8 @@ bool OffLineDataUtility::ReadData(const std::string& dataPath, const TypeInfo& t
     return false;
 }
 
-void OffLineDataUtility::SaveData(const BaseLocalData& record) {
-    Errors::Guard("saving local data", [&] {
+bool OffLineDataUtility::SaveData(const BaseLocalData& record) {
+    return Errors::Guard("saving local data", [&] {
         const std::string text = Json::Write(record.Type(), dynamic_cast<const void*>(&record));
         if (auto bytes = EncryptionUtility::EncryptData(text, EncryptType::File))
             Files::Write(OfflineDataFolder() + record.SavePath(), *bytes);

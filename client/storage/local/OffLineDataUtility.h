@@ -18,7 +18,7 @@ template <class T> std::optional<T> LoadData(const std::string& dataPath) {
     return record;
 }
 
-// A file that can't be written leaves the old one as it was.
-void SaveData(const BaseLocalData& record);
+// A file that can't be written leaves the old one as it was: false.
+bool SaveData(const BaseLocalData& record);
 
 } // namespace OffLineDataUtility

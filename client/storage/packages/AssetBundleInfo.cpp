@@ -3,6 +3,7 @@
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "engine/content/Files.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Errors.h"
 #include "engine/core/Json.h"
 #include "engine/core/Text.h"
 
@@ -41,7 +42,8 @@ void AssetBundleInfo::InitializeBundleInfo() {
         try {
             if (std::optional<std::string> file = Files::Read(path)) (this->*take)(*file);
         } catch (const std::exception&) {
-            Files::Delete(path); // the packages are fetched once more
+            // The packages are fetched once more.
+            Errors::Guard("the deletion of a damaged file", [&] { Files::Delete(path); });
         }
     };
     read(HashPath(), &AssetBundleInfo::ReadBundleInfo);
@@ -87,7 +89,7 @@ int64_t AssetBundleInfo::GetBundleFileSize(const std::vector<std::string>& bundl
 
 void AssetBundleInfo::SetBundleSizeFile(std::string_view file) {
     ReadBundleSizeFile(file);
-    Files::Write(SizePath(), file);
+    Errors::Guard("keeping the sizes of the packages", [&] { Files::Write(SizePath(), file); });
 }
 
 void AssetBundleInfo::ReadBundleSizeFile(std::string_view file) {

@@ -18,7 +18,7 @@ public:
     void SaveBundleHashInfo() const; // the changes last only from here on
 
     int64_t GetBundleFileSize(const std::vector<std::string>& bundleNames) const; // of all together
-    void SetBundleSizeFile(std::string_view file); // keeps it, too; an error when it can't be read
+    void SetBundleSizeFile(std::string_view file); // keeps it, too, if it can; an error when it can't be read
 
 private:
     void ReadBundleInfo(std::string_view file);

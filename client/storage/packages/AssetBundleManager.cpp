@@ -84,7 +84,7 @@ void AssetBundleManager::Restart() {
 }
 
 AssetBundleManager::AssetBundleManager() {
-    Files::Delete(DownloadFolder());
+    Errors::Guard("the deletion of old downloads", [] { Files::Delete(DownloadFolder()); });
     _bundleInfo.InitializeBundleInfo();
 }
 
@@ -101,38 +101,41 @@ void AssetBundleManager::SetSourceAssetBundleURL(std::string url) {
 
 Task<> AssetBundleManager::ManifestFileInfoDownLoad(ErrorCallback errorCallback) {
     _manifestLoaded = false;
-    co_await ManifestDownload();
-    if (!_assetBundleManifest) {
-        errorCallback("Manifest Download Fail");
-        co_return;
-    }
-    co_await BundleFileSizeInfoDownload();
-    if (!_manifestLoaded) errorCallback("FilesizeInfo Download Fail");
+    std::string error = co_await ManifestDownload();
+    if (_assetBundleManifest) error = co_await BundleFileSizeInfoDownload();
+    if (_manifestLoaded) co_return;
+    if (error.empty()) error = _assetBundleManifest ? "FilesizeInfo Download Fail" : "Manifest Download Fail";
+    errorCallback(error);
 }
 
-Task<> AssetBundleManager::ManifestDownload() {
+static Task<std::string> FetchBytes(std::string url, std::function<void(const std::string&)> load) {
+    constexpr float Patience = 30;
+    auto error = std::make_shared<std::string>();
+    auto take = [load = std::move(load)](const std::string& bytes) {
+        try {
+            load(bytes);
+        } catch (const std::exception&) { // the caller sees that it isn't there
+        }
+    };
+    auto fail = [error](std::string text) { *error = std::move(text); };
+    co_await WebRequestUtility::RequestBytes(std::move(url), Action<void(std::string)>::WithoutOwner(take),
+                                             Action<void(std::string)>::WithoutOwner(fail), Patience);
+    co_return *error;
+}
+
+Task<std::string> AssetBundleManager::ManifestDownload() {
     _assetBundleManifest = nullptr;
-    auto load = [this](const std::string& bytes) {
-        try {
-            auto package = ContentPackage::FromBytes(bytes, "of the manifest");
-            _assetBundleManifest = Content::LoadFrom<AssetBundleManifest>(*package, "AssetBundleManifest");
-        } catch (const std::exception&) { // the caller hears that there is none
-        }
-    };
-    return WebRequestUtility::RequestBytes(_baseDownloadingURL + AssetBundleUtility::GetPlatformName(),
-                                           Action<void(std::string)>::WithoutOwner(load), {}, 30);
+    return FetchBytes(_baseDownloadingURL + AssetBundleUtility::GetPlatformName(), [this](const std::string& bytes) {
+        auto package = ContentPackage::FromBytes(bytes, "of the manifest");
+        _assetBundleManifest = Content::LoadFrom<AssetBundleManifest>(*package, "AssetBundleManifest");
+    });
 }
 
-Task<> AssetBundleManager::BundleFileSizeInfoDownload() {
-    auto load = [this](const std::string& bytes) {
-        try {
-            _bundleInfo.SetBundleSizeFile(bytes);
-            _manifestLoaded = true;
-        } catch (const std::exception&) { // the caller hears of it
-        }
-    };
-    return WebRequestUtility::RequestBytes(_baseDownloadingURL + "bundlefileInfo.data",
-                                           Action<void(std::string)>::WithoutOwner(load), {}, 30);
+Task<std::string> AssetBundleManager::BundleFileSizeInfoDownload() {
+    return FetchBytes(_baseDownloadingURL + "bundlefileInfo.data", [this](const std::string& bytes) {
+        _bundleInfo.SetBundleSizeFile(bytes);
+        _manifestLoaded = true;
+    });
 }
 
 Task<> AssetBundleManager::BundleDownLoad(std::string bundleName, Action<void(float)> progressCallback,
@@ -186,7 +189,8 @@ bool AssetBundleManager::IsCached(std::string_view bundleName) const {
 void AssetBundleManager::DeleteCachingData(std::string_view bundleName) {
     std::string name = CheckBundleNameExtension(bundleName);
     DeleteFromCache(name);
-    if (_bundleInfo.RemoveBundleInfo(name)) _bundleInfo.SaveBundleHashInfo();
+    if (_bundleInfo.RemoveBundleInfo(name))
+        Errors::Guard("the list of packages", [this] { _bundleInfo.SaveBundleHashInfo(); });
 }
 
 void AssetBundleManager::HashCachingDataDelete() {

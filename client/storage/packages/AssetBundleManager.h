@@ -54,8 +54,9 @@ public:
 private:
     AssetBundleManager();
 
-    Task<> ManifestDownload();
-    Task<> BundleFileSizeInfoDownload();
+    // Why the server can't be asked; none when its answer is here, good or not.
+    Task<std::string> ManifestDownload();
+    Task<std::string> BundleFileSizeInfoDownload();
     std::shared_ptr<ContentPackage> FindLoaded(const std::string& name) const;
     std::shared_ptr<ContentPackage> Keep(const std::string& name, std::shared_ptr<ContentPackage> bundle);
     void FinishLoadAsync(const std::string& name, std::shared_ptr<ContentPackage> bundle);

@@ -85,15 +85,19 @@ Task<> ImageSave(Place key, std::string hash, std::string bytes, Shared<Sprite> 
                       Action<void(std::string)>::WithoutOwner(failed));
 }
 
-void TakePhoto(const DownLoadData& request, std::string bytes) {
-    if (!request.Img) return;
-    Shared<Sprite> photo = DownLoadImageUtility::ByteToSprite(bytes);
-    if (!photo) return;
-    if (IsWaiting(request.Img, request.Key, request.Hash)) {
-        OverlapObjectRemove(request.Img);
-        Show(request.Img, photo, request.Callback);
-    }
-    StartGlobalTask(ImageSave(request.Key, request.Hash, std::move(bytes), photo));
+void ShowToWhoWaits(const DownLoadData& request, const Shared<Sprite>& photo) {
+    if (!IsWaiting(request.Img, request.Key, request.Hash)) return;
+    OverlapObjectRemove(request.Img);
+    Show(request.Img, photo, request.Callback);
+}
+
+Task<> TakePhoto(DownLoadData request, std::string body) {
+    if (!request.Img) co_return;
+    const auto bytes = std::make_shared<const std::string>(std::move(body));
+    const Shared<Sprite> photo = co_await DownLoadImageUtility::LoadBytes(bytes);
+    if (!photo) co_return;
+    ShowToWhoWaits(request, photo);
+    StartGlobalTask(ImageSave(request.Key, request.Hash, *bytes, photo));
 }
 
 Task<> DownLoadTextureBytes(DownLoadData request) {
@@ -104,7 +108,7 @@ Task<> DownLoadTextureBytes(DownLoadData request) {
     _downLoadingImage.erase(request.Key);
     HttpCall call = HttpCall::Start({.url = request.Url, .timeout = 30, .largestAnswer = LargestPhoto});
     co_await Wait::Until([call] { return call.IsDone(); });
-    if (call.IsSuccess()) TakePhoto(request, call.TakeBody());
+    if (call.IsSuccess()) co_await TakePhoto(request, call.TakeBody());
 }
 
 // Starts one download a frame at most.
@@ -125,19 +129,26 @@ void AddDownLoadData(DownLoadData data) {
     if (!_downLoadDataCheck.IsRunning()) _downLoadDataCheck = StartGlobalTask(DownLoadImage());
 }
 
+// From its file, which may have been replaced meanwhile.
+Task<Shared<Sprite>> Open(Place key, PictureShelf::Picture kept) {
+    Shared<Sprite> photo = co_await DownLoadImageUtility::LoadFile(kept.path);
+    if (auto now = key.Kept(); now && now->path == kept.path) key.shelf->SetSprite(key.key, photo);
+    co_return photo;
+}
+
 Task<> ImageDownSave(DownLoadData request) {
     // A newer photo than the wanted one is as good.
     auto kept = request.Key.Kept();
-    if (kept && Text::Compare(kept->hash, request.Hash, "") >= 0) {
-        request.Key.shelf->NoteUse(request.Key.key);
-        Show(request.Img, kept->sprite, request.Callback);
-        co_return;
-    }
+    const bool isGoodEnough = kept && Text::Compare(kept->hash, request.Hash, "") >= 0;
+    if (isGoodEnough) request.Key.shelf->NoteUse(request.Key.key);
+    if (isGoodEnough && kept->sprite) co_return Show(request.Img, kept->sprite, request.Callback);
     _downLoadList.push_back({request.Img, request.Key, request.Hash});
+    if (isGoodEnough)
+        if (const Shared<Sprite> photo = co_await Open(request.Key, *kept)) co_return ShowToWhoWaits(request, photo);
     co_await Wait::Until([key = request.Key] { return !_downLoadingImage.contains(key); });
     if (!IsWaiting(request.Img, request.Key, request.Hash)) co_return;
     kept = request.Key.Kept();
-    if (kept && kept->hash == request.Hash)
+    if (kept && kept->sprite && kept->hash == request.Hash)
         Show(request.Img, kept->sprite, request.Callback);
     else
         AddDownLoadData(std::move(request));

@@ -1,6 +1,7 @@
 #include "client/storage/pictures/DownLoadImageUtility.h"
 
 #include "client/storage/local/OffLineDataUtility.h"
+#include "engine/app/Worker.h"
 #include "engine/content/Files.h"
 #include "engine/core/Errors.h"
 
@@ -22,6 +23,30 @@ void Remove(const std::optional<std::string>& path) {
     if (path) Errors::Guard("deleting pictures", [&] { Files::Delete(*path); });
 }
 
+std::optional<ImageData> Decode(std::string_view bytes) {
+    try {
+        ImageData image = ImageData::Decode(bytes, LargestSide);
+        return image.width == Side && image.height == Side ? image : image.Scaled(Side, Side);
+    } catch (const std::exception&) {
+        return std::nullopt;
+    }
+}
+
+Shared<Sprite> MakeSprite(std::optional<ImageData> image) {
+    return image ? std::make_shared<Sprite>(std::make_shared<Texture>(std::move(*image))) : nullptr;
+}
+
+Task<Shared<Sprite>> Load(std::function<std::optional<ImageData>()> decode) {
+    auto decoded = std::make_shared<std::optional<std::optional<ImageData>>>();
+    auto done = [decoded](std::optional<ImageData> image) { decoded->emplace(std::move(image)); };
+    auto failed = [decoded](const std::string&) { decoded->emplace(); };
+    Worker::Run<std::optional<ImageData>>(std::move(decode),
+                                          Action<void(std::optional<ImageData>)>::WithoutOwner(done),
+                                          Action<void(std::string)>::WithoutOwner(failed));
+    co_await Wait::Until([decoded] { return decoded->has_value(); });
+    co_return MakeSprite(std::move(**decoded));
+}
+
 } // namespace
 
 std::string DownLoadImageUtility::ProfileImageSaveFolder() {
@@ -38,20 +63,14 @@ std::optional<std::string> DownLoadImageUtility::ChatImagePath(std::string_view 
     return PathIn(ChatImageSaveFolder(), hash, key);
 }
 
-Shared<Sprite> DownLoadImageUtility::ByteToSprite(std::string_view bytes) {
-    try {
-        ImageData image = ImageData::Decode(bytes, LargestSide);
-        if (image.width != Side || image.height != Side) image = image.Scaled(Side, Side);
-        return std::make_shared<Sprite>(std::make_shared<Texture>(std::move(image)));
-    } catch (const std::exception&) {
-        return nullptr;
-    }
+Shared<Sprite> DownLoadImageUtility::ByteToSprite(std::string_view bytes) { return MakeSprite(Decode(bytes)); }
+
+Task<Shared<Sprite>> DownLoadImageUtility::LoadBytes(std::shared_ptr<const std::string> bytes) {
+    return Load([bytes = std::move(bytes)] { return Decode(*bytes); });
 }
 
-Shared<Sprite> DownLoadImageUtility::FileToSprite(const std::string& path) {
-    std::optional<std::string> bytes;
-    Errors::Guard("reading a picture", [&] { bytes = Files::Read(path); });
-    return bytes ? ByteToSprite(*bytes) : nullptr;
+Task<Shared<Sprite>> DownLoadImageUtility::LoadFile(std::string path) {
+    return Load([path = std::move(path)] { return Decode(Files::Read(path).value_or("")); });
 }
 
 void DownLoadImageUtility::RemoveProfileImageSaveFolder() { Remove(ProfileImageSaveFolder()); }

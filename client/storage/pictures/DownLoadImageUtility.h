@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/render/Sprite.h"
+#include "engine/task/Task.h"
 
 #include <optional>
 
@@ -15,7 +16,9 @@ std::optional<std::string> ChatImagePath(std::string_view hash, int64_t key);
 
 // 128 × 128 pixels. None when the bytes are no picture, or a far larger one.
 Shared<Sprite> ByteToSprite(std::string_view bytes);
-Shared<Sprite> FileToSprite(const std::string& path);
+// The same for other players' photos, which may take long: no frame waits for it.
+Task<Shared<Sprite>> LoadBytes(std::shared_ptr<const std::string> bytes);
+Task<Shared<Sprite>> LoadFile(std::string path);
 
 void RemoveProfileImageSaveFolder();
 void RemoveProfileImageFile(std::string_view hash, int64_t usersn);

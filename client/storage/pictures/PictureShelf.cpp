@@ -4,6 +4,7 @@
 #include "client/storage/pictures/ChatImageCachingData.h"
 #include "client/storage/pictures/DownLoadImageUtility.h"
 #include "client/storage/pictures/ProfileCachingData.h"
+#include "engine/content/Files.h"
 
 using namespace DownLoadImageUtility;
 
@@ -17,8 +18,7 @@ class ProfileShelf : public PictureShelf {
 
     void Load() override {
         auto& list = Record().ProfileImageDataList();
-        for (auto& entry : list) entry.profileData.ProfielSprite = FileToSprite(entry.profileData.spritePath);
-        std::erase_if(list, [](const auto& entry) { return !entry.profileData.ProfielSprite; });
+        std::erase_if(list, [](const auto& entry) { return !Files::Exists(entry.profileData.spritePath); });
         Record().Save();
     }
     std::optional<std::string> PathFor(std::string_view hash, int64_t key) const override {
@@ -31,6 +31,10 @@ class ProfileShelf : public PictureShelf {
     }
     void NoteUse(int64_t key) override {
         if (auto* entry = Record().GetProfileData(key)) entry->profileData.timespan = DateTime::Now();
+    }
+    void SetSprite(int64_t key, const Shared<Sprite>& sprite) override {
+        if (!sprite) return Record().RemoveData(key);
+        if (auto* entry = Record().GetProfileData(key)) entry->profileData.ProfielSprite = sprite;
     }
     void Keep(int64_t key, const Picture& picture) override {
         Record().RemoveData(key);
@@ -48,8 +52,7 @@ class ChatShelf : public PictureShelf {
 
     void Load() override {
         auto& list = Record().ShareImageDataList();
-        for (Entry& entry : list) entry.Sprite = FileToSprite(entry.Path);
-        std::erase_if(list, [](const Entry& entry) { return !entry.Sprite; });
+        std::erase_if(list, [](const Entry& entry) { return !Files::Exists(entry.Path); });
         Record().Save();
     }
     std::optional<std::string> PathFor(std::string_view hash, int64_t key) const override {
@@ -62,6 +65,10 @@ class ChatShelf : public PictureShelf {
     }
     void NoteUse(int64_t key) override {
         if (Entry* entry = Record().GetChatImageData(key)) entry->TimeSpan = DateTime::Now();
+    }
+    void SetSprite(int64_t key, const Shared<Sprite>& sprite) override {
+        if (!sprite) return Record().RemoveData(key);
+        if (Entry* entry = Record().GetChatImageData(key)) entry->Sprite = sprite;
     }
     void Keep(int64_t key, const Picture& picture) override {
         Record().RemoveData(key);

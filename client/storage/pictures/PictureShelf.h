@@ -11,7 +11,7 @@ class PictureShelf {
 public:
     struct Picture {
         std::string hash, path;
-        Shared<Sprite> sprite;
+        Shared<Sprite> sprite; // none before it is first shown in this run
     };
 
     static PictureShelf& Profiles(); // by user
@@ -22,6 +22,7 @@ public:
     virtual std::optional<std::string> PathFor(std::string_view hash, int64_t key) const = 0;
     virtual std::optional<Picture> Find(int64_t key) const = 0;
     virtual void NoteUse(int64_t key) = 0;
+    virtual void SetSprite(int64_t key, const Shared<Sprite>& sprite) = 0; // none: the file is no good, and goes
     // In the place of the one with this key. On a full shelf the one that nobody has seen for the longest time goes.
     virtual void Keep(int64_t key, const Picture& picture) = 0;
 };

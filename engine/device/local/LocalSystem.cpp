@@ -1,5 +1,6 @@
 #include "engine/device/local/LocalSystem.h"
 
+#include "engine/core/Console.h"
 #include "engine/core/Text.h"
 
 #include <SDL.h>
@@ -34,7 +35,7 @@ bool LocalSystem::OpenAddress(const std::string& address) {
     if (!begins("http://") && !begins("https://") && !begins("market://")) return false;
     openedAddress = address;
     if (!HasWindow()) return true;
-    std::cout << "The phone's browser opens " << address << std::endl; // not every machine has one
+    std::cout << "The phone's browser opens " << Console::Plain(address) << std::endl; // not every machine has one
     // The browser outlives the game. It must keep no connection open, nor the local servers running.
     close_range(STDERR_FILENO + 1, ~0U, CLOSE_RANGE_CLOEXEC);
     return SDL_OpenURL(address.c_str()) == 0;

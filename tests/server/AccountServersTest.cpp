@@ -1,0 +1,48 @@
+#include "engine/net/Http.h"
+#include "protocol/Session.h"
+#include "tests/engine/NetSupport.h"
+#include "tests/server/ServersFixture.h"
+
+using namespace Messages;
+
+class AccountServersTest : public ServersFixture {
+protected:
+    // A guest who goes on with another identity, as far as the check of it.
+    int Check(const std::string& guest, const std::string& id) {
+        return Send(0, GateAccountAuthCheckReq{.BeforeProvider = Provider::Guest,
+                                               .BeforeId = guest,
+                                               .Provider = Provider::SocialNet,
+                                               .Id = id});
+    }
+    int64_t Enter(Provider provider, const std::string& id) {
+        return Ask<GateAccountAuthRes>(0, GateAccountAuthReq{.Provider = provider, .Id = id}).UserSeq;
+    }
+};
+
+TEST_F(AccountServersTest, AGuestKeepsHisAccountUnderAnotherIdentity) {
+    const int64_t guest = Enter(Provider::Guest, "Veteran");
+    EXPECT_EQ(Check("Veteran", "mina"), ResultNumber(AuthCheckResult::InOrder));
+    Restart();
+    EXPECT_EQ(Enter(Provider::SocialNet, "mina"), guest);
+    EXPECT_EQ(Enter(Provider::Guest, "Veteran"), guest) << "the client may not have heard of it";
+
+    const int64_t other = Enter(Provider::SocialNet, "jun");
+    EXPECT_EQ(Check("Veteran", "jun"), ResultNumber(AuthCheckResult::BoundToAnother));
+    EXPECT_EQ(Enter(Provider::SocialNet, "jun"), other);
+    EXPECT_EQ(Enter(Provider::Guest, "Veteran"), guest);
+}
+
+// One that the player has open may send anything to any address, and a name of its own can lead here.
+TEST_F(AccountServersTest, NoWebPageIsAnswered) {
+    auto statusFor = [&](const std::vector<HttpHeader>& headers) {
+        HttpCall call = HttpCall::Start({.method = "POST",
+                                         .url = servers->Address(NetServiceType::Gate) + "auth/auth",
+                                         .headers = headers,
+                                         .body = R"({"Provider": 1, "Id": ""})"});
+        EXPECT_TRUE(PassFramesUntil([&] { return call.IsDone(); }));
+        return call.Status();
+    };
+    EXPECT_EQ(statusFor({}), 200);
+    EXPECT_EQ(statusFor({{"Origin", "http://evil.example"}}), 403);
+    EXPECT_EQ(statusFor({{"Host", "evil.example"}}), 403);
+}
