@@ -70,7 +70,7 @@ static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer)
                               .IsEnableNewAvatar = true,
                               .IsMaintenance = id == 1 && operation.IsMaintenance,
                               .MaintenanceEndTicks = caller.Now().AddHours(2).ticks};
-        answer.ServerGroups.push_back({group, account.Player.avatarGender});
+        answer.ServerGroups.push_back({group, id == account.ServerGroupId ? account.Player.avatarGender : uint8_t()});
     }
     answer.RecommendServerGroupId = Recommended;
     answer.LastConnectedServerGroupId = account.ServerGroupId;

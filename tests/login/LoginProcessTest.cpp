@@ -143,7 +143,7 @@ TEST_F(LoginProcessTest, TellsOfAFullDeviceAndMakesNoGuestThere) {
     Files::Move(record, record + ".away");
     Files::Write(record + "/file", "?");
     player->Do("tap Choice/Return\ntap Account\ntap Confirm");
-    player->Do("see \"" + full + "\"\npicture LoginDeviceFull\ntap Confirm\ntap Guest/Button\ntap Confirm");
+    player->Do("see $title_msg_device_full\npicture LoginDeviceFull\ntap Confirm\ntap Guest/Button\ntap Confirm");
     GoOn();
     EXPECT_TRUE(Hears(full + "\n\n" +
                       GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
