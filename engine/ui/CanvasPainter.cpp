@@ -192,7 +192,9 @@ void CanvasPainter::PaintGraphic(const SceneObject& object, const UINode& node, 
 
 void CanvasPainter::PaintShadow(const Shadow& shadow, const Graphic::Shape& shape, const Space& space, float alpha,
                                 const CanvasBatch& batch) {
-    Color32 color(shadow.GetColor().WithAlpha(shadow.GetColor().a * alpha));
+    // The copies of an outline lie on each other. All together they fade a little ahead of what they surround.
+    const float copyAlpha = 1 - std::pow(1 - alpha * alpha, 1.0f / static_cast<float>(shadow.CopyCount()));
+    Color32 color(shadow.GetColor().WithAlpha(shadow.GetColor().a * copyAlpha));
     for (int i = 0; i < shadow.CopyCount(); ++i) {
         Space shifted = space;
         shifted.origin = space.Point(shadow.CopyOffset(i));

@@ -60,6 +60,7 @@ Task<> SceneLoader::ChangeScene(SceneType loadSceneType, SceneLoadOptions option
     fade._fadeOutEnd.Clear();
     const bool fadesOut = options.useFadeOut && !fade.IsFading() && !fade.IsFadeOut();
     if (fadesOut) fade.FadeOut();
+    if (!options.useFadeOut) fade.Cover(); // nobody sees the scene being taken apart
     _isLeaving = true;
     if (fadesOut) co_await Wait::Until([] { return !FadeInOut::Instance()->IsFading(); });
     for (const Ref<ISceneStateChangeCallback>& listener : std::vector(_sceneExitCallObjectList))

@@ -40,7 +40,7 @@ void PopFamMemberPositionSetting::SetSelectFamPosition(FamPosition selectPositio
 }
 
 static std::string LineOf(SharedDefine_Fam::FamPosition position, int count, int limit) {
-    return Format("{0}[{1:n0}/{2:n0}]", FamUtility::GetLanguage_FamPosition(position, /*useColorCode=*/false), count,
+    return Format("{0} {1:n0}/{2:n0}", FamUtility::GetLanguage_FamPosition(position, /*useColorCode=*/false), count,
                   limit);
 }
 

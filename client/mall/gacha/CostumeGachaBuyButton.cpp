@@ -38,7 +38,8 @@ void CostumeGachaBuyButton::UpdateBuyButton(const CostumeGachaUtility::MasterRow
 void CostumeGachaBuyButton::ShowTickets(const OwnObtainItemInfo& ticketItem) {
     _priceText->GetObject().SetActive(true);
     _salePriceGroup->SetActive(false);
-    _priceText->SetText(Format("{0:n0}", ticketItem.qty));
+    _saleIconGroup->SetActive(false);
+    _priceText->SetText(GetDescriptionFormat("pop_item_count", Format("{0:n0}", ticketItem.qty)));
     _priceIconImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(ticketItem.BaseTableData));
 }
 

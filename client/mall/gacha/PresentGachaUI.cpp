@@ -103,8 +103,9 @@ void PresentGachaUI::StartAction(const std::vector<Messages::GiftItemInfo>& obta
     });
     const float length = SkelAnimUtility::GetAnimationTime(_effectAnimation, "Action") + _effectDelayTime;
     _buyDelayTween = Tween::DelayedCall(this, length, [this, obtainList] {
-        UpdateUI();
         if (auto popup = PopObtainItem::CreatePopup()) popup->Open(obtainList, PopObtainInfoType::Store);
+        constexpr float UntilCovered = 0.4f; // by the window; the box shuts behind it
+        _buyDelayTween = Tween::DelayedCall(this, UntilCovered, [this] { UpdateUI(); });
     });
 }
 

@@ -71,8 +71,10 @@ void ShowPuzzleBlockItem::StarMoveTween(float duration) {
     GetObject().SetActive(true);
     ShowPhase();
     _moveTween.Cancel();
+    // A bounce would throw a new one, which falls from far above, out of the board again.
+    const TweenEaseType ease = _isNew ? TweenEaseType::easeInQuad : _moveTweenType;
     _moveTween = Tween::LocalMove(GetTransform(), {_starPos, _endPos}, duration,
-                                  {.ease = _moveTweenType, .onEnd = {this, &ShowPuzzleBlockItem::Land}});
+                                  {.ease = ease, .onEnd = {this, &ShowPuzzleBlockItem::Land}});
 }
 
 void ShowPuzzleBlockItem::Land() {

@@ -14,6 +14,8 @@ protected:
     void LateUpdate() override;
 
 private:
+    void Follow();
+
     Ref<Transform> _lookAtTransform, _target;
     Vector3 _offSet; // only its height counts
 };

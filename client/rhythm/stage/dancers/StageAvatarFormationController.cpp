@@ -86,14 +86,17 @@ void StageAvatarFormationController::ChangeFormationToRank(TeamColor nextTopTeam
         _curTopRankTeamColor = nextTopTeamColor;
 }
 
-// False for a leader without a place: the front one stays where it is.
+// They pass each other: the new leader in front, the old one behind. False for a leader without a place: the front one
+// stays where it is.
 bool StageAvatarFormationController::SwapPositions(const Ref<Transform>& front, const Ref<Transform>& next) {
     if (!front || !next) return false;
     _moveTween.Finish();
     Vector3 top = _topRankFormationPosition, back = next->Position();
     _moveTween = Tween::Value(this, {0, 1}, _moveTweenDuration, [=](float way) {
-        front->SetPosition(Lerp(top, back, way));
-        next->SetPosition(Lerp(back, top, way));
+        constexpr float Detour = 0.9f;
+        const Vector3 aside(0, 0, Detour * std::sin(std::numbers::pi_v<float> * way));
+        front->SetPosition(Lerp(top, back, way) + aside);
+        next->SetPosition(Lerp(back, top, way) - aside);
     });
     return true;
 }

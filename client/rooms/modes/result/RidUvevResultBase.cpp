@@ -118,10 +118,10 @@ Task<> RidUvevResultBase::ShowPart(Ref<RectTransform> part) {
 
 Task<> RidUvevResultBase::ResulAnimation() {
     _uiGroup->SetActive(true);
-    FadeInOut::Instance()->FadeIn();
-    co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
     ShowDancer();
     _succesAnimationGroup->SetActive(IsWin());
+    FadeInOut::Instance()->FadeIn();
+    co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
     SoundManager::Instance().Play(FXSound::Ingame_Result_Succ);
     co_await ShowPart(_appearTitleObject);
     _titleBgAnimator->Play(_titleBgAnimState);

@@ -8,6 +8,7 @@
 #include "client/rooms/modes/couple/party/PartyMissionFailUI.h"
 #include "client/rooms/modes/couple/party/PartyMissionUI.h"
 #include "client/rooms/modes/couple/party/PartyPhotoUI.h"
+#include "engine/tween/Tween.h"
 
 DESCRIBE(RidUvevA_LoveParty, _partyMissionUI, _partyMissionFailUI, _partyPhotoUI)
 
@@ -47,8 +48,7 @@ void RidUvevA_LoveParty::RecvPartyResult(const Messages::PartyIngameResultsNtf& 
     EnableNotes(false);
     EnableScoreUI(false);
     GameModeAvatarController()->PlayResultMotion(resultData.IsClear);
-    if (resultData.IsClear)
-        _partyPhotoUI->SetPhotoUI(resultData);
-    else
-        _partyMissionFailUI->ShowUI(IsDancing());
+    if (!resultData.IsClear) return _partyMissionFailUI->ShowUI(IsDancing());
+    constexpr float PoseTime = 2.2f;
+    Tween::DelayedCall(this, PoseTime, [this, resultData] { _partyPhotoUI->SetPhotoUI(resultData); });
 }
