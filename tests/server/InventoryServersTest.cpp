@@ -22,7 +22,13 @@ TEST_F(InventoryServers, OpenBoxes) {
     Act(user, [](Caller& caller) { Bag(caller).Grant(Item_Event_Box, RandomBox, 200); });
     UseEventBoxReq request{.UseItem = Item(Item_Event_Box, RandomBox, 200), .UseItemCount = 200};
     auto many = Ask<UseEventBoxRes>(user, request);
-    EXPECT_LT(many.GiftInfos.size(), 10); // of each thing a line
+    constexpr int64_t Hat = 302, Week = 7 * 24 * 60;
+    std::map<std::pair<int, int64_t>, GiftItemInfo> lines;
+    for (const GiftItemInfo& gift : many.GiftInfos)
+        EXPECT_TRUE(lines.try_emplace({gift.ObtainType, gift.ItemId}, gift).second) << "of each thing a line";
+    const GiftItemInfo& hat = lines[{static_cast<int>(Costume), Hat}];
+    EXPECT_EQ(hat.ItemQty, 1);
+    EXPECT_GT(hat.PeriodMin, Week) << "several weeks of it";
     EXPECT_EQ(many.RefreshInfo.ItemList.front().ItemQty, 3);
 
     request = {.UseItem = Item(Item_Event_Box, ChoiceBox, 1), .UseItemCount = 1};
