@@ -9,11 +9,11 @@ class TextLabel;
 class AvatarHud : public CommonBehaviour {
     COMPONENT(AvatarHud, CommonBehaviour)
 public:
-    void SetAvatarInfo(const std::string& nickname, int dancerGrade);
+    void SetAvatarInfo(const std::string& nickname, int level, int dancerGrade);
     void ShowAvatarInfo() { GetObject().SetActive(true); }
     void HideAvatarInfo() { GetObject().SetActive(false); }
 
 private:
-    Ref<TextLabel> _nicknameText;
+    Ref<TextLabel> _nicknameText, _levelText;
     Ref<Image> _dancerGradeImage;
 };

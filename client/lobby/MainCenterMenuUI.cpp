@@ -44,10 +44,12 @@ void MainCenterMenuUI::Initialize() {
     _eventTask = StartTask(LoadEvents());
     _seasonPassTask.Stop();
     _seasonPassTask = StartTask(LoadSeasonPass());
-    _mainBannerSrollController->LoadData();
+    ShowBanners();
     _dancerGradePromotionBtnGroup->SetActive(NetDataManager::DancerGradePromotionNetData().IsPromotionExecute);
     UpdateUI_BadgeAndNoticeIcon();
 }
+
+void MainCenterMenuUI::ShowBanners() { _mainBannerSrollController->LoadData(); }
 
 void MainCenterMenuUI::AddTutorialObject() {
     static constexpr int DoorPhase = 2; // of every tutorial that begins in the lobby

@@ -18,6 +18,7 @@ class MainCenterMenuUI : public PacketCallbackBase {
                     EVENT_MINOR::ReceiveSeasonPassSeasonMissionReward, COSTUMEGACHA_MINOR::CompleteReward)
 public:
     void Initialize(); // with every way into the lobby
+    void ShowBanners();
     void UpdateUI_BadgeAndNoticeIcon();
 
     // Panels that the player comes back to.

@@ -101,7 +101,10 @@ Task<> MainScene::LoadBanners() {
     co_await Wait::Until([=] { return !request.IsRunning() || Clock::Time() > end; });
 }
 
-Task<> MainScene::RequestBanners() { co_await PacketManager::GetPacketProc<MainScenePacket>().RequestMainSceneEnter(); }
+Task<> MainScene::RequestBanners() {
+    co_await PacketManager::GetPacketProc<MainScenePacket>().RequestMainSceneEnter();
+    _centerMenu->ShowBanners(); // the lobby may have lit up long before
+}
 
 void MainScene::SetStatusBar() {
     StatusBarUI& bar = *StatusBarUI::Instance();

@@ -32,11 +32,10 @@ DESCRIBE_ENUM(MenuType, None, OpenMenuGroup, CloseMenuGroup, Mail, MyBag, Home, 
               Achievement, EventAttendance, Max)
 DESCRIBE(MenuButtonInfo, menu, menuBtnObject, noticeIcon)
 DESCRIBE(StatusBarMenuUI, _quickMenuGroup, _subPopMenuGroup, _quickMenuBtns, _subPopMenuBtns, _chattingButton,
-         _chattingButtonBg, _chattingButtonIcon, _chattingButtonName, _chattingOpenColor, _macBoardButton,
-         OnClickOpenMenuGroup, OnClickCloseMenuGroup, OnClickMail, OnClickMyBag, OnClickHome, OnClickStore,
-         OnClickSetting, OnClickEvent, OnClickRankinEvent, OnClickAchievement, OnClickEventAttendance, OnClickBGMPlayer,
-         OnClickChat, OnClickMagazine, OnClickCharacterInfo, OnClickMacBoard, OnClickTraining, OnClickVIP,
-         OnClickCollection, OnClickDancerGrade)
+         _chattingButtonBg, _chattingButtonIcon, _chattingButtonName, _macBoardButton, OnClickOpenMenuGroup,
+         OnClickCloseMenuGroup, OnClickMail, OnClickMyBag, OnClickHome, OnClickStore, OnClickSetting, OnClickEvent,
+         OnClickRankinEvent, OnClickAchievement, OnClickEventAttendance, OnClickBGMPlayer, OnClickChat, OnClickMagazine,
+         OnClickCharacterInfo, OnClickMacBoard, OnClickTraining, OnClickVIP, OnClickCollection, OnClickDancerGrade)
 
 void MenuButtonInfo::SetActiveMenuBtn(bool active) const { menuBtnObject->GetObject().SetActive(active); }
 
@@ -71,6 +70,10 @@ void StatusBarMenuUI::SetMenuMode(ModeType mode) {
     for (const MenuButtonInfo& button : _quickMenuBtns)
         if (button.menu == MenuType::OpenMenuGroup) button.SetActiveMenuBtn(!isGroup);
     _subPopMenuGroup->SetActive(isGroup);
+    if (isGroup)
+        AddPopUpIInterface();
+    else
+        RemovePopUpIInterface();
     if (isGroup) ForAllTypes([this](MenuType menu) { RefreshEnableSubMenu(menu); });
 }
 
@@ -142,7 +145,7 @@ bool StatusBarMenuUI::HasNotice(MenuType menu) const {
 // ---- Buttons that other features switch
 
 void StatusBarMenuUI::SetUIQuickMenuChatting(bool active, bool interactable) {
-    const Color color = active ? Color() : interactable ? _chattingOpenColor : Color(0.5f, 0.5f, 0.5f);
+    const Color color = active ? Color() : Color(0.5f, 0.5f, 0.5f);
     _chattingButtonBg->SetColor(color);
     _chattingButtonIcon->SetColor(color.WithAlpha(0.8f));
     _chattingButtonName->SetColor(color);
@@ -191,7 +194,7 @@ void StatusBarMenuUI::OnClickCloseMenuGroup() { Initialize(); }
 
 void StatusBarMenuUI::OnClickHome() {
     Initialize();
-    const Action<void()> callback = std::exchange(_homeMoveCallback, {});
+    const Action<void()> callback = _homeMoveCallback; // kept: the player may decide to stay
     callback();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/app/scenes/IPopUp.h"
 #include "client/base/CommonBehaviour.h"
 
 class Button;
@@ -49,13 +50,14 @@ struct MenuButtonInfo {
 
 // The menu of the status bar: a row of quick buttons, and a group that opens with a button for every feature that can
 // be reached from everywhere.
-class StatusBarMenuUI : public CommonBehaviour {
+class StatusBarMenuUI : public CommonBehaviour, public IPopUp {
     COMPONENT(StatusBarMenuUI, CommonBehaviour)
 public:
     enum class ModeType : int { QuickMenu, MenuGroup };
 
     void Initialize() { SetMenuMode(ModeType::QuickMenu); }
     void SetMenuMode(ModeType mode);
+    void ClosePopUp(bool isUnconditional) override { Initialize(); } // the group
     ModeType MenuMode() const { return _menuMode; }
 
     bool IsActiveMenuButton(MenuType menu) const; // whether its feature has anything to show
@@ -105,6 +107,5 @@ private:
     std::vector<MenuButtonInfo> _quickMenuBtns, _subPopMenuBtns;
     Ref<Button> _chattingButton, _macBoardButton;
     Ref<Graphic> _chattingButtonBg, _chattingButtonIcon, _chattingButtonName;
-    Color _chattingOpenColor; // while the small chat is open, and the button closes it
     Action<void()> _homeMoveCallback;
 };

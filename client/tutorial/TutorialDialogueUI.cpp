@@ -71,7 +71,10 @@ void TutorialDialogueUI::OnClickDialouge() {
 }
 
 void TutorialDialogueUI::OnClickNext() {
-    if (_curPhase + 1 >= _tableData->NpcTextList.size()) return _onClickCallback();
+    if (_curPhase + 1 >= _tableData->NpcTextList.size()) {
+        _nextBtn->GetObject().SetActive(false); // the step may have to wait for the servers
+        return _onClickCallback();
+    }
     ++_curPhase;
     ShowPage();
 }

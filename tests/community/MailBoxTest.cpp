@@ -1,7 +1,11 @@
 #include "client/community/mail/CMailInfo.h"
 #include "client/community/mail/MailBoxNetData.h"
+#include "client/community/mail/MailBox_MailMessagePanel.h"
 #include "client/community/mail/UserTargetSelectorNetData.h"
 #include "client/net/NetDataManager.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/ScrollView.h"
+#include "tests/Player.h"
 
 #include <gtest/gtest.h>
 
@@ -85,6 +89,22 @@ TEST(MailBoxNetData, HasNewsUntilTheCategoryIsLoaded) {
     EXPECT_TRUE(store.CheckNotice_Category(MailCategory::System));
     store.SetNotice_MoreUnread(MailCategory::System, false);
     EXPECT_FALSE(store.CheckNotice_Mail());
+}
+
+TEST(PopMailBox, ShowsEachMailFromItsTop) {
+    Player player;
+    player.Do("given Veteran\nsigned in");
+    const std::string lines =
+        "1\\n2\\n3\\n4\\n5\\n6\\n7\\n8\\n9\\n10\\n11\\n12\\n13\\n14\\n15\\n16\\n17\\n18\\n19\\n20";
+    for (const std::string title : {"First", "Second"})
+        player.Do("server as Mina MailBox.SendMail {\"MailInfo\": {\"Title\": \"" + title + "\", \"Message\": \"" +
+                  lines + "\", \"TargetUserNick\": \"Veteran\"}}");
+    player.Do("open PopMailBox\ntap PopMailBox/Tabs/Received\ntap \"First\"\ndrag Words by 0 200\nwait 1");
+    const auto words =
+        Scenes::FindAny<MailBox_MailMessagePanel>()->GetObject().Find("Words")->GetComponent<ScrollView>();
+    EXPECT_LT(words->VerticalNormalizedPosition(), 0.9f);
+    player.Do("tap \"Second\"");
+    EXPECT_FLOAT_EQ(words->VerticalNormalizedPosition(), 1);
 }
 
 TEST(UserTargetSelectorNetData, PutsThePartnerFirstAndTheLastContactsBeforeOlderOnes) {

@@ -81,7 +81,7 @@ void PromotionMacBoardPanel::EnterBoard() {
     store.RemainWriteDocCount = 0;
     store.BlockStartTicks = store.BlockEndTicks = 0;
     _search->Clear();
-    _isFilterSearch = false;
+    _hasEntered = false;
     ShowChoices();
     UpdateScrollList();
     _nextPage.WaitFor(*this, PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType));
@@ -94,6 +94,7 @@ void PromotionMacBoardPanel::ShowChoices() {
     _sortDropdown->SetValueWithoutNotify(0);
     _curSortType = SortType::ChangedDtDesc;
     _curFilterType = FilterType::None;
+    _sortDropdown->SetInteractable(true);
     _search->GetObject().SetActive(_bbsType != BbsType::Secret);
     _searchPlaceHolder->SetText(
         GetDescription(_bbsType == BbsType::Fam ? "board_search_text_fam" : "board_search_text_character"));
@@ -110,7 +111,7 @@ void PromotionMacBoardPanel::OnDropdownChangedSort(int sortIndex) {
 bool PromotionMacBoardPanel::IsSearching() const { return !_search->Words().empty(); }
 
 void PromotionMacBoardPanel::OnSearch() {
-    _isFilterSearch = IsSearching() && _curFilterType != FilterType::None;
+    _sortDropdown->SetInteractable(!IsSearching() || _curFilterType == FilterType::None); // a filter stays
     RequestFirstPage();
 }
 
@@ -136,6 +137,7 @@ void PromotionMacBoardPanel::LateUpdate() {
 
 void PromotionMacBoardPanel::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return; // the service has said why
+    if (header == BOARD_MINOR::EnterBbs) _hasEntered = true;
     if (header == BOARD_MINOR::EnterBbs || header == BOARD_MINOR::WriteBbsDocument) return RequestFirstPage();
     if (header == BOARD_MINOR::GetRangeBbsDocument || header == BOARD_MINOR::SearchBbsDocumentByAuthor) ++_pageCount;
     // The next post has moved up to a page that was read, so that page is read again.
@@ -148,7 +150,6 @@ void PromotionMacBoardPanel::PacketErrorCallback(PacketHeader header, const std:
 }
 
 void PromotionMacBoardPanel::UpdateScrollList() {
-    _sortDropdown->SetInteractable(!_isFilterSearch);
     const auto& documents = Store().GetDocList(_bbsType);
     const bool hasFoundNothing = documents.empty() && IsSearching();
     _emptyObject->SetActive(hasFoundNothing);
@@ -170,6 +171,7 @@ static ItemGlobalFuncType TicketOf(BbsType board) {
 }
 
 void PromotionMacBoardPanel::OnWritePost() {
+    if (!_hasEntered) return EnterBoard();
     const MacBoardNetData& store = Store();
     const DateTime blockEnd = NetworkUtility::ToDateTime(store.BlockEndTicks);
     if (NetDataManager::ServerTime() < blockEnd)

@@ -49,7 +49,7 @@ private:
     BbsType _bbsType{};
     SortType _curSortType{};
     FilterType _curFilterType{};
-    int _pageCount = 0;           // the next page
-    bool _isFilterSearch = false; // the search was begun with a filter, which stays
+    int _pageCount = 0;       // the next page
+    bool _hasEntered = false; // the servers have said how many posts the player may write
     NextPageCheck _nextPage;
 };

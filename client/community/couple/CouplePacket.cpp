@@ -5,6 +5,7 @@
 #include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
+#include "client/community/CoupleStoreUtility.h"
 #include "client/community/couple/CoupleAcceptPopUp.h"
 #include "client/community/couple/CoupleNetData.h"
 #include "client/net/NetDataManager.h"
@@ -24,6 +25,9 @@ static void ShowBox(std::string_view key) {
 static void ShowSnack(std::string_view key, const std::string& value) {
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(key, value));
 }
+
+// A notice of the couple before this one may come late.
+static bool IsOwnCouple(int64_t coupleSeq) { return Player().Couple.CoupleUserSeq() == coupleSeq; }
 
 CouplePacket::CouplePacket() : BasePacket(MAJOR::Couple) {
     Receive(&CouplePacket::RecvGetInitCoupleData);
@@ -169,7 +173,7 @@ void CouplePacket::RecvUpdateCoupleNickName(UpdateCoupleNickNameResult result, c
         LanguageUtility::GetDescription("msg_snack_item_use_success_Item_Couple_Nickname"));
 }
 void CouplePacket::RecvNTFChangedCoupleNick(const ChangedCoupleNickNtf& data) {
-    Player().Couple.ChangeCoupleNickname(data.CoupleNick);
+    if (IsOwnCouple(data.CoupleSeq)) Player().Couple.ChangeCoupleNickname(data.CoupleNick);
 }
 
 PendingRequest CouplePacket::RequestUpdateCoupleComments(int64_t coupleSeq, const std::string& coupleComment) {
@@ -180,14 +184,14 @@ void CouplePacket::RecvUpdateCoupleComments(const UpdateCoupleCommentsRes& data)
     ShowBox("couple_profile_change_success");
 }
 void CouplePacket::RecvNTFChangedCoupleComments(const ChangedCoupleCommentsNtf& data) {
-    Player().Couple.ChangeCoupleCommenet(data.CoupleComments);
+    if (IsOwnCouple(data.CoupleSeq)) Player().Couple.ChangeCoupleCommenet(data.CoupleComments);
 }
 
 void CouplePacket::RecvNTFChangedCoupleConnection(const ChangedCoupleConnectionNtf& data) {
     ::CoupleInfo& couple = Player().Couple;
     couple.IsConnectCoupleUser = data.IsConnected;
     const SceneType scene = GameManager::SceneCtr().CurrentScene();
-    if (data.IsConnected && couple.IsCouple() && couple.CoupleUserSeq() == data.CoupleSeq && couple.OtherUserInfo() &&
+    if (data.IsConnected && couple.IsCouple() && IsOwnCouple(data.CoupleSeq) && couple.OtherUserInfo() &&
         scene != SceneType::Title && scene != SceneType::Loading)
         ShowSnack("msg_snack_couple_on", couple.OtherUserInfo()->UserInfo.UserNick);
 }
@@ -209,8 +213,12 @@ void CouplePacket::RecvDeleteCouple(const DeleteCoupleRes&) {
     ShowBox("msg_couple_break");
     BreakUp();
 }
-void CouplePacket::RecvNTFDeleteCouple(const DeleteCoupleNtf&) {
-    if (GameManager::SceneCtr().CurrentScene() != SceneType::InGame && !SceneLoader::IsSceneLoad())
+void CouplePacket::RecvNTFDeleteCouple(const DeleteCoupleNtf& data) {
+    if (!IsOwnCouple(data.CoupleSeq)) return;
+    const SceneType scene = GameManager::SceneCtr().CurrentScene();
+    if (scene == SceneType::CoupleStore)
+        CoupleStoreUtility::ShowCoupleParted();
+    else if (scene != SceneType::InGame && !SceneLoader::IsSceneLoad())
         ShowBox("msg_couple_break"); // not while he dances
     BreakUp();
 }

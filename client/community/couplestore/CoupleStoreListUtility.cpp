@@ -40,11 +40,12 @@ ItemList CoupleStoreListUtility::GetStoreList(CoupleCostumeTabType tab, const Eq
     for (const TableRow<CoupleStoreBadgeMasterCSVData> row : CSVDataManager::COUPLESTORE_BADGEMASTER) {
         const CostumeRow& costume = row->CoupleCostumeTableData;
         if (!costume || !costume->IsStoreView() || !std::ranges::count(badges, row->BadgeType)) continue;
-        list.emplace_back(costume, tried.ContainsCostume(costume->Index)).BadgeType = row->BadgeType;
+        list.emplace_back(costume, tried.ContainsCostume(costume->Index), row->BadgeType);
     }
     for (const CostumeRow costume : CSVDataManager::COUPLE_COSTUME)
         if (costume->IsStoreView() && costume->ContainsSlotType(ConvertToCostumeSlotType(tab)))
-            list.emplace_back(costume, tried.ContainsCostume(costume->Index));
+            list.emplace_back(costume, tried.ContainsCostume(costume->Index),
+                              CoupleStoreUtility::GetCoupleCostumeBadge(costume->Index));
     return list;
 }
 
@@ -53,7 +54,8 @@ ItemList CoupleStoreListUtility::GetStorageList(CoupleCostumeTabType tab, const 
     for (const auto& own : NetDataManager::PlayerData().CoupleCostumeInventoryInfo().CoupleCostumeList()) {
         const CostumeRow costume = own->TableData();
         if (costume && costume->IsStoreView() && costume->ContainsSlotType(ConvertToCostumeSlotType(tab)))
-            list.emplace_back(costume, tried.ContainsCostume(costume->Index), own);
+            list.emplace_back(costume, tried.ContainsCostume(costume->Index),
+                              CoupleStoreUtility::GetCoupleCostumeBadge(costume->Index), own);
     }
     return list;
 }

@@ -13,10 +13,10 @@ struct CoupleStoreScrollItemInfo {
 
     CoupleStoreScrollItemInfo() = default;
     CoupleStoreScrollItemInfo(const CoupleStoreUtility::CostumeRow& costume, bool isSelect,
-                              Shared<OwnCoupleCostumeInfo> own = nullptr)
+                              CoupleStoreUtility::BadgeType badge, Shared<OwnCoupleCostumeInfo> own = nullptr)
         : CoupleCostumeTableData(costume),
           OwnInfo(std::move(own)),
-          BadgeType(CoupleStoreUtility::GetCoupleCostumeBadge(costume->Index)),
+          BadgeType(badge),
           IsSelect(isSelect),
           Sale(CoupleStoreUtility::GetSaleValue(*costume)),
           PriceValue(CoupleStoreUtility::GetCostumeSalePrice(

@@ -23,7 +23,8 @@ void CoupleStoreScrollItemUI::UpdateContent(const CoupleStoreScrollItemInfo& inf
     _baseItemSlotUI->SetEventCallback_SlotSelect({this, &CoupleStoreScrollItemUI::OnSelect});
     _baseItemSlotUI->SetActiveSelectIcon(info.IsSelect);
     _slotGroupObject->SetActive(!info.OwnInfo);
-    _offer->Show(*CostumeOffer::Of(info.CoupleCostumeTableData));
+    _offer->Show(*CostumeOffer::Of(info.CoupleCostumeTableData),
+                 CoupleStoreUtility::GetDefaultCostumePeriodTypes(info.BadgeType)[0]);
     _offer->ShowBadge(info.BadgeType);
 }
 

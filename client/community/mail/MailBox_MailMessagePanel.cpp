@@ -13,6 +13,7 @@
 #include "client/ui/widgets/Countdown.h"
 #include "engine/core/Text.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(MailBox_MailMessagePanel, _titleText, _senderText, _recvDateText, _remainTimeText, _msgText,
@@ -26,11 +27,14 @@ using LanguageUtility::GetDescription;
 static MailBoxPacket& Service() { return PacketManager::GetPacketProc<MailBoxPacket>(); }
 
 void MailBox_MailMessagePanel::SetMailInfo(const PopMailBox::Item& scrollItem) {
+    const bool isOther =
+        !_curScrollItem || _curScrollItem->mailInfo.NetMailInfo.UniqueId != scrollItem->mailInfo.NetMailInfo.UniqueId;
     _curScrollItem = scrollItem;
     UpdateMailInfo();
     UpdateSenderProfile();
     UpdateObtainInfo();
     UpdateBtnGroup();
+    if (isOther) _msgScroll->SetVerticalNormalizedPosition(1);
 }
 
 void MailBox_MailMessagePanel::UpdateMailInfo() {
@@ -73,7 +77,8 @@ void MailBox_MailMessagePanel::UpdateObtainInfo() {
     const CMailInfo& mail = _curScrollItem->mailInfo;
     constexpr float Below = 92, BelowWithGifts = 212;
     const bool hasGifts = !mail.ObtainList().empty();
-    _msgScroll->SetOffsetMin({_msgScroll->OffsetMin().x, hasGifts ? BelowWithGifts : Below});
+    RectTransform& words = _msgScroll->GetRect();
+    words.SetOffsetMin({words.OffsetMin().x, hasGifts ? BelowWithGifts : Below});
     _obtainGroup->SetActive(hasGifts);
     _obtainGetBtn->SetActive(!mail.IsReceivedGift());
     _obtainGetCompleteObject->SetActive(mail.IsReceivedGift());

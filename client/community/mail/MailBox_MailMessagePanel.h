@@ -4,6 +4,7 @@
 
 class Image;
 class ObtainItemListUI;
+class ScrollView;
 class TextLabel;
 class UserProfileUI;
 
@@ -31,7 +32,7 @@ private:
     Shared<Sprite> _senderSimbolSprite_System, _senderSimbolSprite_ManyUser;
     Ref<UserProfileUI> _senderUserProfileUI;
     Ref<Image> _senderUserDancerGradeImage;
-    Ref<RectTransform> _msgScroll; // reaches down to the gifts, or where they would be
+    Ref<ScrollView> _msgScroll; // reaches down to the gifts, or where they would be
     Ref<SceneObject> _obtainGroup, _obtainGetBtn, _obtainGetCompleteObject;
     Ref<ObtainItemListUI> _obtainList;
     Ref<SceneObject> _replyBtn, _lockerBtn, _deleteBtn, _reportBtn;

@@ -12,8 +12,8 @@
 DESCRIBE(MissionChallengeAttendanceScrollItem::DayLook, Star, Card, LastCard, DayColor)
 DESCRIBE(MissionChallengeAttendanceScrollItem, _scrollController, _nextLineUpImage, _nextLineDownImage, _moveTarget,
          _scaleTarget, _upPosition, _downPosition, _defaultScale, _lastScale, _dayStarImage, _rewardBgImage, _dayText,
-         _rewardItemSlotUI, _rewardActiveObject, _rewardCompleteObject, _todayStarFx, _todayRewardFx, _complete,
-         _active, _inActive, OnClickReward)
+         _rewardItemSlotUI, _rewardActiveObject, _rewardCompleteObject, _todayStarFx, _rewardFx, _complete, _active,
+         _inActive, OnClickReward)
 
 void MissionChallengeAttendanceScrollItem::UpdateContent(const ChallengeAttendanceDay& day) {
     constexpr float StarTime = 0.3333f;
@@ -27,16 +27,12 @@ void MissionChallengeAttendanceScrollItem::UpdateContent(const ChallengeAttendan
     _scaleTarget->SetLocalScale({scale, scale, 1});
     _dayText->SetText(std::to_string(day.RewardDay));
     if (const auto row = CSVDataManager::EVENT_CHALLENGEATTENDANCE_MISSION.Find(day.MissionIndex))
-        _rewardItemSlotUI->SetItemData(ObtainItemInfo(row->RewardInfo()));
+        _rewardItemSlotUI->SetItemData(ObtainItemInfo(row->RewardInfo()), /*useOptionIconBtn=*/true);
     _todayStarFx->SetActive(false);
-    _todayRewardFx->SetActive(false);
     if (!UseOpenTodayFx()) return UpdateUI(day.MissionState);
     UpdateUI(EventItemState::NotCleared);
     _todayStarFx->SetActive(true);
-    _fxTween = Tween::DelayedCall(this, StarTime, [this] {
-        UpdateUI(EventItemState::Cleared);
-        _todayRewardFx->SetActive(true);
-    });
+    _fxTween = Tween::DelayedCall(this, StarTime, [this] { UpdateUI(EventItemState::Cleared); });
 }
 
 void MissionChallengeAttendanceScrollItem::OnDisabled() {
@@ -56,6 +52,7 @@ void MissionChallengeAttendanceScrollItem::UpdateUI(EventItemState state) {
     _dayText->SetColor(look.DayColor);
     _rewardBgImage->SetSprite(_day.IsLast ? look.LastCard : look.Card);
     _rewardActiveObject->SetActive(isCleared);
+    _rewardFx->SetActive(isCleared);
     _rewardCompleteObject->SetActive(isReceived);
     _rewardItemSlotUI->SetActiveSlotLock(isReceived);
 }

@@ -39,7 +39,7 @@ private:
     Ref<TextLabel> _dayText;
     Ref<BaseItemSlotUI> _rewardItemSlotUI;
     Ref<SceneObject> _rewardActiveObject, _rewardCompleteObject;
-    Ref<SceneObject> _todayStarFx, _todayRewardFx;
+    Ref<SceneObject> _todayStarFx, _rewardFx;
     DayLook _complete, _active, _inActive;
 
     ChallengeAttendanceDay _day;

@@ -20,6 +20,7 @@ void MissionScrollItem_Exchange::UpdateContent(const EventExchangeMissionScrollI
         "{0} : {1}", LanguageUtility::GetDescription("shop_package_server_buy_limited_count"), missionData.LimitCount));
     _missionRewardButton->SetInteractable(missionData.MissionState == EventItemState::Cleared);
     const auto line = CSVDataManager::EVENT_EXCHANGE_ITEM.Find(missionData.MissionIndex);
+    _missionRemainCountText->GetObject().SetActive(line && line->IsLimit);
     if (!line) return;
     std::vector<ObtainItemInfo> price;
     for (const EventPointInfo& point : line->RequiredItems())

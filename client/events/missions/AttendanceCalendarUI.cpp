@@ -1,5 +1,6 @@
 #include "client/events/missions/AttendanceCalendarUI.h"
 
+#include "client/app/scenes/LoadingBlock.h"
 #include "client/app/sound/SoundManager.h"
 #include "client/events/EventPacket.h"
 #include "client/items/slots/ObtainItemListUI.h"
@@ -26,6 +27,7 @@ void AttendanceDayUI::OnClickDay() {
 Task<> AttendanceDayUI::Claim() {
     _stampObject->SetActive(true);
     SoundManager::Instance().Play(FXSound::Btn_contents);
+    const LoadingBlock block; // who left before the stamp has fallen would get nothing
     co_await Wait::Seconds(_stampTime);
     auto& events = PacketManager::GetPacketProc<EventPacket>();
     if (!co_await events.RequestReceiveEventReward(_day.EventIndex, _day.MissionIndex).Succeeds()) SetDay(_day);

@@ -12,7 +12,7 @@ void MissionDetailUI_Ranking_RankerUI::SetRankerInfo(const Messages::UserRanking
     EquipAvatarInfo outfit(userRankerInfo.Avatar);
     outfit.Gender = static_cast<GenderType>(user.AvatarGender);
     _avatarRootObject->Show(outfit);
-    _avatarHud->SetAvatarInfo(user.UserNick, user.UserGrade);
+    _avatarHud->SetAvatarInfo(user.UserNick, user.Level, user.UserGrade);
     _avatarHud->ShowAvatarInfo();
     _userProfileBtnObject->SetActive(true);
 }

@@ -165,10 +165,13 @@ bool MissionDetailUI_ScissorsRockPaper::CanPay() const {
 Task<> MissionDetailUI_ScissorsRockPaper::Play() {
     const std::string question = GetDescription("pop_event_confirm_des");
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
-    if (!CanPay()) co_return MessageBoxUtility::MessageBoxConfirm(GetDescription("costumegacha_error_buy_msg_3"));
+    // One that was refused or got lost is tried once more; after that it costs again.
+    bool isReplay = std::exchange(_isReplayDue, false);
+    if (!isReplay && !CanPay())
+        co_return MessageBoxUtility::MessageBoxConfirm(GetDescription("costumegacha_error_buy_msg_3"));
     SetCanStart(false);
     SoundManager::Instance().Play(FXSound::Rock_start_a);
-    for (bool isReplay = false; co_await PlayHand(isReplay);) isReplay = true;
+    while (co_await PlayHand(isReplay)) isReplay = true;
     SetProcessing(false);
     _scissorsRockPaperGameUI->DefaultAction();
     SetCanStart(true);
@@ -189,6 +192,7 @@ Task<bool> MissionDetailUI_ScissorsRockPaper::PlayHand(bool isReplay) {
     SetProcessing(true);
     const EventDrawInfo draw = Store().LastDraw;
     const auto result = static_cast<Result>(draw.GameResult);
+    _isReplayDue = result == Result::Draw;
     co_await _scissorsRockPaperGameUI->SetResultAction(result, draw.RewardIndex, hand);
     if (auto popup = draw.ObtainList.empty() ? nullptr : PopObtainItem::CreatePopup())
         popup->Open(draw.ObtainList, PopObtainInfoType::Event);

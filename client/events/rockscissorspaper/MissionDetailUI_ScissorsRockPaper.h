@@ -54,6 +54,7 @@ private:
     Ref<ScissorsRockPaperGameUI> _scissorsRockPaperGameUI;
     Ref<ScissorsRockPaperButtonUI> _scissorsRockPaperButtonUI;
 
-    int _rewardRate = 1; // so many times the price for so many times the prize
+    int _rewardRate = 1;       // so many times the price for so many times the prize
+    bool _isReplayDue = false; // the last hand was a draw, and the next one is paid for
     TaskHandle _play;
 };

@@ -4,7 +4,7 @@
 #include "client/items/buff/PopBuffList_BuffInfoItem.h"
 #include "client/net/NetDataManager.h"
 
-DESCRIBE(PopBuffList, _buffInfoItemOrigin)
+DESCRIBE(PopBuffList, _buffInfoItemOrigin, _emptyObject)
 
 Ref<PopBuffList> PopBuffList::CreatePop() { return CreateFrom<PopBuffList>("Popup/BuffList/PopBuffList"); }
 
@@ -15,7 +15,7 @@ void PopBuffList::OpenPop() {
 
 void PopBuffList::ShowBuffs() {
     std::vector<BuffInfoData> active = NetDataManager::BuffNetData().ActiveBuffInfoList();
-    if (active.empty()) return ClosePop();
+    _emptyObject->SetActive(active.empty());
     std::span items = _items.Take(_buffInfoItemOrigin, active.size());
     for (size_t i = 0; i < active.size(); ++i) items[i]->SetData(active[i]);
 }

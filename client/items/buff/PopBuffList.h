@@ -11,9 +11,10 @@ class PopBuffList : public PopUpBase {
 public:
     static Ref<PopBuffList> CreatePop();
     void OpenPop();
-    void ShowBuffs(); // closes when nothing works
+    void ShowBuffs(); // those that are at work now
 
 private:
     Ref<PopBuffList_BuffInfoItem> _buffInfoItemOrigin;
+    Ref<SceneObject> _emptyObject;
     ItemCopies<PopBuffList_BuffInfoItem> _items;
 };

@@ -15,7 +15,8 @@ void ShowPuzzleBlockItem::Wake() {
 }
 
 void ShowPuzzleBlockItem::InputDown(Vector3 pos) {
-    if (_itemData) _callbackTouch(_itemData->Index);
+    const bool isSeen = _spriteRender->GetColor().a > 0; // not yet while the blocks are being shuffled
+    if (_itemData && isSeen) _callbackTouch(_itemData->Index);
 }
 
 void ShowPuzzleBlockItem::SetItem(Shared<ShowPuzzleItemData> itemData, Action<void(int)> callbackTouch) {

@@ -10,9 +10,5 @@ struct ShowPuzzleNetData {
     Messages::ShowPuzzleResultRes ShowPuzzleResult;
     int64_t UseItemIndex = 0; // the item that is at work
 
-    const Messages::ShowPuzzleRankInfo* GetShowPuzzleRankInfo(int rank) const { // none when nobody has it
-        auto info = std::ranges::find(ShowPuzzleRankInfoList, rank, &Messages::ShowPuzzleRankInfo::Rank);
-        return info == ShowPuzzleRankInfoList.end() ? nullptr : &*info;
-    }
     void Clear() { *this = {}; }
 };

@@ -9,11 +9,9 @@ void ShowPuzzleRankingScrollController::LoadData() {
     std::vector<ShowPuzzleRankingInfo> rows;
     for (const Messages::ShowPuzzleRankInfo& rank : NetDataManager::ShowPuzzleNetData().ShowPuzzleRankInfoList) {
         const bool hasSprite = rank.Rank >= 1 && rank.Rank <= std::ssize(_rankSprites);
-        rows.push_back({.Rnak = rank.Rank,
-                        .RankSprite = hasSprite ? _rankSprites[rank.Rank - 1] : nullptr,
-                        .UserSeq = rank.UserInfo.UserSeq});
+        rows.push_back({rank, hasSprite ? _rankSprites[rank.Rank - 1] : nullptr});
     }
-    std::ranges::stable_sort(rows, {}, &ShowPuzzleRankingInfo::Rnak);
+    std::ranges::stable_sort(rows, {}, [](const ShowPuzzleRankingInfo& row) { return row.Rank.Rank; });
     _emptyObj->SetActive(rows.empty());
     Base::LoadData(std::move(rows));
 }

@@ -1,14 +1,16 @@
 #pragma once
 
 #include "client/ui/lists/TableViewController.h"
+#include "protocol/Ingame.h"
 
 class Sprite;
 
 struct ShowPuzzleRankingInfo {
-    int Rnak = 0;
+    Messages::ShowPuzzleRankInfo Rank;
     Shared<Sprite> RankSprite; // of the first ones
-    int64_t UserSeq = 0;
-    friend bool operator==(const ShowPuzzleRankingInfo&, const ShowPuzzleRankingInfo&) = default;
+    friend bool operator==(const ShowPuzzleRankingInfo& a, const ShowPuzzleRankingInfo& b) {
+        return a.Rank.UserInfo.UserSeq == b.Rank.UserInfo.UserSeq;
+    }
 };
 
 // The players with the most likes.

@@ -16,6 +16,11 @@ Task<> SponsorChanceScene::Prepare() {
     _sponsorChanceUI->InitializeUI(/*isFirstInit=*/true);
 }
 
+// With what was won in a room that he didn't leave by himself: the game or the connection ended there.
+Task<> SponsorChanceScene::Greet() {
+    co_await PacketManager::GetPacketProc<SponsorChanceRoomPacket>().RequestProcessResult();
+}
+
 void SponsorChanceScene::Leave() { _sponsorChanceUI->LeaveToLobby(); }
 void SponsorChanceScene::EscapeInput() { _sponsorChanceUI->EscapeBackMove(); }
 

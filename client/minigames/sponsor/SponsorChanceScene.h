@@ -14,6 +14,7 @@ public:
 protected:
     void EscapeInput() override;
     Task<> Prepare() override;
+    Task<> Greet() override;
     void Leave() override;
 
 private:

@@ -21,7 +21,7 @@ bool IsMaxDancerGrade(int grade);
 std::vector<Messages::GiftItemInfo> GetDancerGradeRewardInfo(int gradeIndex);
 std::string GetGradeName(int gradeIndex);
 
-// Each image takes the size of its sprite. For an unknown grade it stays as it is.
+// Each image takes the size of its sprite. An unknown grade has none.
 void SetSpriteDancerGrade(const Ref<Image>& image, int grade); // the badge beside a user
 void SetSpriteDancerGradeName(const Ref<Image>& image, int grade);
 void SetSpriteDancerGradeIcon(const Ref<Image>& image, int grade);

@@ -14,6 +14,7 @@ int SpecialProductInfo::CountGone(const SponsorChanceUtility::RewardRow& special
 }
 
 void SponsorSpecialProductScrollItem::UpdateContent(const SpecialProductInfo& info) {
+    if (info.Index != _info.Index) _winEffect->Play("Rest"); // it was around another one
     _info = info;
     SponsorRewardSlot::ShowStock(*_itemSlot, info.TableData,
                                  /*isLeft=*/info.Index >= SpecialProductInfo::CountGone(info.TableData));
