@@ -27,6 +27,8 @@ namespace {
 bool hasPlayed = false;                   // in this process
 std::pair<Provider, std::string> wasHere; // and so has an avatar
 std::string worldFile;                    // only a test with several runs needs one
+// The first run begins at noon: no test ends on another day than it began because it was started late.
+DateTime start = DateTime::UtcNow().Date().AddHours(12);
 
 void MakeKnown(Caller& caller) {
     const auto& [provider, id] = wasHere;
@@ -51,7 +53,7 @@ void Player::WasHereBefore(Provider provider, const std::string& id) {
          {&user.LastAutoOpenMagazineTime, &user.LastAutoOpenEventTime, &user.LastAutoOpenEventAttendanceTime})
         *last = DateTime::MaxTicks; // he has seen them
     user.Save();
-    ShoppingMallOffLineData().UpdateTodayNextGradeCheckTime(DateTime::UtcNow()); // likewise, at the end of a month
+    ShoppingMallOffLineData().UpdateTodayNextGradeCheckTime(start); // likewise, at the end of a month
     wasHere = {provider, id};
 }
 
@@ -74,12 +76,12 @@ bool Player::PlayEarlier(const std::function<void(Player&)>& play, const std::st
         ADD_FAILURE() << "the run before the restart has failed";
         return false;
     }
-    if (gate.empty()) Clock::SetDate(std::stoll(Files::Read(dateFile).value()));
+    start = DateTime(std::stoll(Files::Read(dateFile).value()));
     return true;
 }
 
 Player::Player(const std::string& gate)
-    : _pace(std::make_unique<Pace>(gate, worldFile)), _hand(std::make_unique<Hand>(*this)) {
+    : _pace(std::make_unique<Pace>(gate, worldFile, start)), _hand(std::make_unique<Hand>(*this)) {
     hasPlayed = true;
     if (gate.empty() && !wasHere.second.empty()) _pace->Servers().Act(0, &MakeKnown);
     Engine::Start({.title = "Kivendo", .hasWindow = false, .hasGraphics = false});

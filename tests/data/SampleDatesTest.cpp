@@ -36,7 +36,13 @@ TEST(SampleContent, IsOnOfferTodayAndInTenYearsBesideAnExampleThatHasEnded) {
         ++datedTables;
         SCOPED_TRACE(file.name);
         EXPECT_TRUE(std::ranges::any_of(offers, [&](const Offer& offer) { return offer.HoldsAt(today); }));
-        for (const Offer& offer : offers) EXPECT_TRUE(!offer.HoldsAt(today) || offer.HoldsAt(inTenYears));
+        EXPECT_TRUE(std::ranges::any_of(offers, [&](const Offer& offer) { return offer.HoldsAt(inTenYears); }));
+        auto hasNext = [&](const Offer& offer) { // as one season follows the other
+            const DateTime then = offer.to.AddSeconds(1);
+            return std::ranges::any_of(offers, [&](const Offer& next) { return next.HoldsAt(then); });
+        };
+        for (const Offer& offer : offers)
+            EXPECT_TRUE(!offer.HoldsAt(today) || offer.HoldsAt(inTenYears) || hasNext(offer));
         if (!datedByTheServers.contains(file.name))
             EXPECT_TRUE(std::ranges::any_of(offers, [&](const Offer& offer) { return offer.to < today; }));
     }

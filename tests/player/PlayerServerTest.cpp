@@ -15,7 +15,7 @@ protected:
         std::vector<GiftItemInfo> gifts;
         Act(user, [&](Caller& caller) {
             for (const MailInfo& mail : caller.Own<Mails>().Received)
-                if (mail.MessageLangKey != "mail_welcome")
+                if (mail.MessageLangKey != "mail_welcome" && mail.MessageLangKey != "mail_grade_benefits")
                     gifts.insert(gifts.end(), mail.GiftItems.begin(), mail.GiftItems.end());
         });
         return gifts;

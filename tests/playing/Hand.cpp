@@ -6,6 +6,7 @@
 #include "engine/app/Screen.h"
 #include "engine/core/Clock.h"
 #include "engine/device/local/Aim.h"
+#include "engine/ui/EventSystem.h"
 #include "engine/ui/Selectable.h"
 #include "tests/Player.h"
 #include "tests/playing/Target.h"
@@ -23,13 +24,24 @@ struct Sighting {
     bool isEnabled = false;
 };
 
-// Of several that fit, one that can be reached.
+// A button may carry others: a card its heart.
+bool MeetsAnotherButton(const Ref<SceneObject>& object, Vector2 place) {
+    if (EventSystem::FindHandler<IPointerClickHandler>(object) != object) return false;
+    std::vector<Ref<SceneObject>> hits = EventSystem::HitTest(place);
+    return !hits.empty() && EventSystem::FindHandler<IPointerClickHandler>(hits.front()) != object;
+}
+
+// Of several that fit, one that can be reached. A finger lands beside the middle, on the side that is free.
 Sighting LookFor(const Target& target, Vector2 aside) {
     Sighting sighting;
     for (const Ref<SceneObject>& object : target.FindTouchable()) {
         Ref<Selectable> widget = object->GetComponentInParent<Selectable>();
-        sighting = {Aim::At(*object, aside), !widget || widget->IsInteractable()};
-        if (sighting.aim.IsFree()) break;
+        for (Vector2 side : {aside, {-aside.x, aside.y}, {aside.x, -aside.y}, {-aside.x, -aside.y}}) {
+            sighting = {Aim::At(*object, side), !widget || widget->IsInteractable()};
+            if (sighting.aim.IsFree() && MeetsAnotherButton(object, sighting.aim.place))
+                sighting.aim.obstacle = "carries another button there";
+            if (sighting.aim.IsFree()) return sighting;
+        }
     }
     return sighting;
 }

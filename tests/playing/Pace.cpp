@@ -9,9 +9,9 @@
 
 #include <thread>
 
-Pace::Pace(const std::string& gate, const std::string& worldFile) {
+Pace::Pace(const std::string& gate, const std::string& worldFile, DateTime start) {
     if (gate.empty()) {
-        Clock::SetDate(Clock::UtcNowTicks()); // follows the frames from now on
+        Clock::SetDate(start.ticks); // follows the frames from now on
         _servers = std::make_unique<GameServers>(GameServers::Settings{.worldFile = worldFile, .isStepped = true});
     }
     NetworkUtility::SetGateURI(_servers ? _servers->GateAddress() : gate);

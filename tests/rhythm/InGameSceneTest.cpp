@@ -23,7 +23,7 @@ constexpr const char* Game = R"(
     <ArrowGameSystem _danceBattleNoteController="Board" _judgeMentRateController="Board" _judgeMentUI="Grades"/>
     <Rect style="safe"><Include template="Dance/BattleBoard"/></Rect>
     <Include template="Dance/Grades"/>
-    <Rect name="Above" style="safe"><Include template="InGame/PausePopup"/></Rect>
+    <Rect name="Above" style="safe"><Include template="InGame/PausePopup" Exit.onClick="InGamePauseUI.OnClickExit"/></Rect>
 </Rect>)";
 
 class InGameSceneTest : public testing::Test {

@@ -115,12 +115,14 @@ const Command dance("dance", [](Player& player, Words& words) {
     player.WaitUntil([] { return Game() && Game()->GetMusicState() == BGMState::State_Play; }, "no song begins", 90);
     auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
     LoadWatch loads;
-    const double begin = std::floor(Place(*Game())) + 2; // a row may have been open before
     static int openedMadi = -1; // of the row that is open, also for the next command
     bool wasMissed = false;
+    double checksFrom = std::floor(Place(*Game())) + 2; // a row may have been open before
     while (isDancing()) {
         const bool isMissed = ShowsMiss();
-        if (isMissed && !wasMissed && Place(*Game()) >= begin && !IsOneGradeWanted())
+        if (IsOneGradeWanted()) checksFrom = Place(*Game()) + 2; // the last row's grade comes when its sign has gone
+        const bool isInTheWay = !Aim::FindActive("MessageBox").empty();
+        if (isMissed && !wasMissed && !isInTheWay && Place(*Game()) >= checksFrom)
             throw std::runtime_error("what was entered in time comes back as a Miss");
         wasMissed = isMissed;
         if (DanceSkill::PlayFrame(player, *Game(), late * Game()->OnceBeatTime)) continue;
