@@ -104,8 +104,10 @@ TEST(Script, GoesToASceneByItsOpener) {
     EXPECT_FALSE(FadeInOut::Instance()->IsFade());
 }
 
+static DateTime Noon() { return DateTime::UtcNow().Date().AddHours(12); } // when each player begins
+
 TEST(Script, KeepsTheClientInStepWithSkippedTime) {
-    const DateTime begin = DateTime::UtcNow();
+    const DateTime begin = Noon();
     ASSERT_TRUE(Player::PlayEarlier([](Player& player) { player.Do("server skip 1d"); }));
     Player player;
     for (auto [script, days] : {std::pair{"signed in", 1}, {"server skip 2d\nwait 40", 3}}) {
@@ -151,11 +153,11 @@ TEST(Script, TakesPicturesOfWhatHasComeToRest) {
 }
 
 TEST(Script, RestartsWithNothingButWhatLasts) {
-    const DateTime begin = DateTime::UtcNow();
+    const DateTime begin = Noon();
     ASSERT_TRUE(Player::PlayEarlier([](Player& player) { player.Do("given Veteran\nsigned in\nwait 120"); }));
     EXPECT_FALSE(LoginProcess::isAllDone);
-    EXPECT_GT(DateTime::UtcNow(), begin.AddSeconds(120));
     Player player;
+    EXPECT_GT(DateTime::UtcNow(), begin.AddSeconds(120));
     player.Do("signed in");
     EXPECT_EQ(SceneBase::Current()->GetSceneType(), SceneType::Main);
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "Veteran");
