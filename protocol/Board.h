@@ -87,8 +87,6 @@ struct BbsDoc {
     DocAuthorData Author;
     BbsDocContentData Content;
     int64_t Like = 0;
-
-    uint64_t GetUtcStamp() const { return static_cast<uint64_t>(Seq) << 21; }
 };
 
 struct GetLastBbsDocByAuthorReq : RequestBase {

@@ -75,8 +75,6 @@ struct ChatMessageData {
 
     static ChatMessageData CreateTextData(int64_t userSeq, const std::string& name, const std::string& text);
     static ChatMessageData CreateEmoticonData(int64_t userSeq, const std::string& name, int emoticonId);
-    static ChatMessageData CreateImageData(int64_t userSeq, const std::string& name, const std::string& hashKey,
-                                           const std::string& url);
     static ChatMessageData CreateMotionTextData(int64_t userSeq, const std::string& name, int64_t motionIndex,
                                                 const std::string& text);
     static ChatMessageData CreateGameRoomInviteChatData(int64_t userSeq, const std::string& name,
@@ -88,14 +86,9 @@ struct ChatMessageData {
                                                            const std::string& message);
     static ChatMessageData CreateSystemLeavePrivateChatData(int colorIndex, const std::string& key,
                                                             const std::string& value, const ChatUserData& user);
-    static ChatMessageData CreateSystemTextData(int colorIndex, const std::string& text);
     static ChatMessageData CreateSystemTextKeyData(int colorIndex, const std::string& key);
     static ChatMessageData CreateSystemTextKeyValueData(int colorIndex, const std::string& key,
                                                         const std::string& value);
-    static ChatMessageData CreateSystemTextKeyValue2Data(int colorIndex, const std::string& key,
-                                                         const std::string& value, const std::string& value2);
-    static ChatMessageData CreateSystemTextKeyValueWithUserSeqData(int64_t userSeq, int colorIndex,
-                                                                   const std::string& key, const std::string& value);
 
     void ReadTextData(int64_t& userSeq, std::string& name, std::string& text) const;
     void ReadEmoticonData(int64_t& userSeq, std::string& name, int& emoticonId) const;
@@ -173,7 +166,6 @@ struct SendChatMessageData {
 
     static SendChatMessageData CreateTextData(const std::string& text);
     static SendChatMessageData CreateEmoticonData(int emoticonId);
-    static SendChatMessageData CreateImageData(const std::string& base64ImageBytes);
     static SendChatMessageData CreateMotionTextData(int64_t motionIndex, const std::string& text);
 
     bool ReadTextData(std::string& text) const;

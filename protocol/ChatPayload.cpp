@@ -59,10 +59,6 @@ ChatMessageData ChatMessageData::CreateTextData(int64_t userSeq, const std::stri
 ChatMessageData ChatMessageData::CreateEmoticonData(int64_t userSeq, const std::string& name, int emoticonId) {
     return Make(ChatMessageType::Emoticon, userSeq, name, emoticonId);
 }
-ChatMessageData ChatMessageData::CreateImageData(int64_t userSeq, const std::string& name, const std::string& hashKey,
-                                                 const std::string& url) {
-    return Make(ChatMessageType::Image, userSeq, name, hashKey, url);
-}
 ChatMessageData ChatMessageData::CreateMotionTextData(int64_t userSeq, const std::string& name, int64_t motionIndex,
                                                       const std::string& text) {
     return Make(ChatMessageType::MotionText, userSeq, name, motionIndex, text);
@@ -91,24 +87,12 @@ ChatMessageData ChatMessageData::CreateSystemLeavePrivateChatData(int colorIndex
     data.Level = user.Level;
     return data;
 }
-ChatMessageData ChatMessageData::CreateSystemTextData(int colorIndex, const std::string& text) {
-    return Make(ChatMessageType::SystemText, colorIndex, text);
-}
 ChatMessageData ChatMessageData::CreateSystemTextKeyData(int colorIndex, const std::string& key) {
     return Make(ChatMessageType::SystemTextKey, colorIndex, key);
 }
 ChatMessageData ChatMessageData::CreateSystemTextKeyValueData(int colorIndex, const std::string& key,
                                                               const std::string& value) {
     return Make(ChatMessageType::SystemTextKeyValue, colorIndex, key, value);
-}
-ChatMessageData ChatMessageData::CreateSystemTextKeyValue2Data(int colorIndex, const std::string& key,
-                                                               const std::string& value, const std::string& value2) {
-    return Make(ChatMessageType::SystemTextKeyValue2, colorIndex, key, value, value2);
-}
-ChatMessageData ChatMessageData::CreateSystemTextKeyValueWithUserSeqData(int64_t userSeq, int colorIndex,
-                                                                         const std::string& key,
-                                                                         const std::string& value) {
-    return Make(ChatMessageType::SystemTextKeyValueWithUserSeq, userSeq, colorIndex, key, value);
 }
 
 void ChatMessageData::ReadTextData(int64_t& userSeq, std::string& name, std::string& text) const {
@@ -176,9 +160,6 @@ SendChatMessageData SendChatMessageData::CreateTextData(const std::string& text)
 }
 SendChatMessageData SendChatMessageData::CreateEmoticonData(int emoticonId) {
     return MakeToSend(ChatMessageType::Emoticon, emoticonId);
-}
-SendChatMessageData SendChatMessageData::CreateImageData(const std::string& base64ImageBytes) {
-    return MakeToSend(ChatMessageType::Image, base64ImageBytes);
 }
 SendChatMessageData SendChatMessageData::CreateMotionTextData(int64_t motionIndex, const std::string& text) {
     return MakeToSend(ChatMessageType::MotionText, motionIndex, text);

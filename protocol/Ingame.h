@@ -391,8 +391,6 @@ struct PartyIngameResultsNtf {
     std::vector<RoomUserAvatar> Observers;
     int RefreshCoupleGrade = 0;
 };
-using LovePartyIngameResultsNtf = PartyIngameResultsNtf;
-using WeddingPartyIngameResultsNtf = PartyIngameResultsNtf;
 
 // What a client that joins a running game learns, as JSON in ParticipateExtData::ExtData: of the legend crew, and of
 // CoupleBattle

@@ -67,11 +67,6 @@ void UserDetail::SetFlags(SimpleType flags) {
     Flags = static_cast<SimpleType>(static_cast<uint16_t>(Flags) | static_cast<uint16_t>(flags));
 }
 
-void UserDetail::RemoveFlags(SimpleType flags) {
-    int removed = static_cast<uint16_t>(flags) | static_cast<uint16_t>(SimpleType::UserSimple);
-    Flags = static_cast<SimpleType>(static_cast<uint16_t>(Flags) & ~removed);
-}
-
 std::vector<int64_t> AvatarEquip::ToEquipIds() const {
     std::vector<int64_t> ids;
     for (const CostumeSimple& part : Parts)

@@ -88,7 +88,6 @@ struct UserDetail {
     void SetCoupleInfo(Messages::CoupleSimple couple);
     void SetFamInfo(Messages::FamSimple fam);
     void SetFlags(SimpleType flags);
-    void RemoveFlags(SimpleType flags); // and always that of the user
 };
 DESCRIBED_ENUM(UserDetail::SimpleType)
 

@@ -50,7 +50,6 @@ public:
     void SetAniResumePause(bool isActive, bool springActiveControll, bool decoActiveControll);
     bool IsActiveSpringManager() const;
     void SetIsActiveSpringManager(bool isActive); // unless the phone is too slow
-    bool IsActiveCostumeDeco() const { return _isActiveCostumeDeco; }
     void SetIsActiveCostumeDeco(bool isActive);
 
     // Shifts from one idle pose to another now and then.

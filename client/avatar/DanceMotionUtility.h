@@ -9,13 +9,6 @@ class AnimationClip;
 // The rules of what dancers do during a song.
 namespace DanceMotionUtility {
 
-// A move of a play.
-struct DanceMotionData {
-    int Index = 0;
-    DanceMotionType Type{};
-    Shared<AnimationClip> DaceAnimationClip; // may be none
-};
-
 TableRow<DanceMotionCSVData> GetDanceMotionCSVInfo(int index);
 // In the order of the table: players of one room draw from equal lists.
 std::vector<TableRow<DanceMotionCSVData>> GetDanceMotionGroupList(DanceMotionType motionType);

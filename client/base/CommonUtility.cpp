@@ -42,10 +42,6 @@ TaskHandle CommonUtility::Invoke(Action<void()> action, int skipFrame) {
     return action ? StartGlobalTask(CallAfterFrames(std::move(action), skipFrame)) : nullptr;
 }
 
-TaskHandle CommonUtility::InvokeDelay(Action<void()> action, float delay) {
-    return action ? StartGlobalTask(CallAfter(Wait::Seconds(delay), std::move(action))) : nullptr;
-}
-
 TaskHandle CommonUtility::InvokeDelayRepeat(Action<bool()> func, float delay, int count) {
     return func ? StartGlobalTask(CallRepeatedly(std::move(func), delay, count)) : nullptr;
 }

@@ -14,7 +14,6 @@ public:
     void ResetShuffle();         // shuffles the present order
     void ResetShuffle(int seed);
     int GetRandomListCount() const { return static_cast<int>(_randomList.size()); }
-    int CurrentIndex() const { return _index; }
     int LastIndex() const { return GetRandomListCount() - 1; }
     bool IsEnd() const { return _index == LastIndex(); } // the last one comes next
 

@@ -19,7 +19,7 @@ using ShoppingMallUtility::PeriodType;
 
 // What every couple has until it wears something else.
 inline constexpr int64_t DEFAULT_COUPLECOSTUME_RING = 1, DEFAULT_COUPLECOSTUME_WALLPAPER = 2,
-                         DEFAULT_COUPLECOSTUME_POSEMOTION = 3, DEFAULT_COUPLECOSTUME_REGISTRATION = 4;
+                         DEFAULT_COUPLECOSTUME_POSEMOTION = 3;
 
 // None, where there is no such costume or it is of another kind.
 CostumeRow GetCoupleCostumeTableData(int64_t index);

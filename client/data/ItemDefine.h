@@ -24,7 +24,6 @@ constexpr Item SHOWPUZZLE_TICKET{ObtainType::Item_Global_Functional, 14};
 constexpr Item WEDDING_TICKET{ObtainType::Item_Global_Functional, 16};
 constexpr Item LOVEPARTY_TICKET{ObtainType::Item_Global_Functional, 21};
 constexpr Item LORDOFSTAR_COOLTIME_RESET{ObtainType::Item_Global_Functional, 22};
-constexpr Item DANCERGRADE_PROMOTIONSTAGE_OPENITEM{ObtainType::Item_Global_Functional, 23};
 constexpr Item LEGENDCREW_DANCEBATTLE_TICKET{ObtainType::Item_Global_Functional, 40};
 constexpr Item LEGENDCREW_ONESIDE_TICKET{ObtainType::Item_Global_Functional, 41};
 constexpr Item WEDDING_PARTY_GAMEROOM_SKIN_ITEM{ObtainType::Item_GameRoom_Skin, 2};

@@ -13,7 +13,7 @@ using LanguageUtility::GetDescriptionFormat;
 
 namespace ShoppingMallUtility {
 
-DESCRIBE_ENUM(SortType, None, Normal, Ruby_High, Ruby_Low, Den_High, Den_Low, Max)
+DESCRIBE_ENUM(CostumeSortType, None, Normal, Ruby_High, Ruby_Low, Den_High, Den_Low, Max)
 
 int GetItemPrice(int price, PeriodType periodType, BadgeType badge) {
     return MallPrices::PriceBeforeSale(price, periodType, badge);
@@ -111,15 +111,15 @@ std::string ToStringPeriodLanguage(PeriodType periodType) {
     return GetDescription(key);
 }
 
-std::string ToStringSortLanguage(SortType sortType) {
+std::string ToStringSortLanguage(CostumeSortType sortType) {
     const std::string key = "couplestore_sort_" + EnumName(sortType);
     return GetDescription(key);
 }
 
 std::vector<std::string> SortTexts() {
     std::vector<std::string> texts;
-    for (int sort = static_cast<int>(SortType::Normal); sort < static_cast<int>(SortType::Max); ++sort)
-        texts.push_back(ToStringSortLanguage(static_cast<SortType>(sort)));
+    for (int sort = static_cast<int>(CostumeSortType::Normal); sort < static_cast<int>(CostumeSortType::Max); ++sort)
+        texts.push_back(ToStringSortLanguage(static_cast<CostumeSortType>(sort)));
     return texts;
 }
 

@@ -10,8 +10,8 @@ class OwnObtainItemInfo;
 namespace ShoppingMallUtility {
 
 enum class SavePointType : uint8_t { None, ShoppingMallPoint };
-enum class SortType : uint8_t { None, Normal, Ruby_High, Ruby_Low, Den_High, Den_Low, Max };
-DESCRIBED_ENUM(SortType)
+enum class CostumeSortType : uint8_t { None, Normal, Ruby_High, Ruby_Low, Den_High, Den_Low, Max };
+DESCRIBED_ENUM(CostumeSortType)
 
 inline constexpr const char* ShoppingMallBackgroundPath = "Scene/ShoppingMall/background_";
 
@@ -41,7 +41,7 @@ bool IsValidCouponToCostumeGrade(const TableRow<ItemShoppingMallCouponCSVData>& 
                                  const TableRow<CostumeCSVData>& costumeTableData);
 
 std::string ToStringPeriodLanguage(PeriodType periodType);
-std::string ToStringSortLanguage(SortType sortType);
+std::string ToStringSortLanguage(CostumeSortType sortType);
 std::vector<std::string> SortTexts(); // for a dropdown, from Normal on
 
 // How long something can still be used: "3 d", in the largest unit that fits.

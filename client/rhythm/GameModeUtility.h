@@ -7,11 +7,8 @@
 // The arithmetic of bars, and how modes are called. A bar (madi) has four beats and 1920 ticks.
 namespace GameModeUtility {
 
-constexpr int MIDI_BEAT_TIME = 1920;                                           // ticks of a bar
-constexpr int MIDI_BEAT_DIVIDE_COUNT = 16;                                     // parts of a bar …
-constexpr int MIDI_DIVIDE_BEAT_TIME = MIDI_BEAT_TIME / MIDI_BEAT_DIVIDE_COUNT; // … and the ticks of each
+constexpr int MIDI_BEAT_TIME = 1920; // ticks of a bar
 constexpr float PI = 3.14159265358979f;
-constexpr float HALF_PI = 1.5707963267949f;
 
 float BPM2BeatTime(float bpm); // seconds of a bar
 // The bar that is under way, and how far it is, 0 to below 1. Both are 0 before the start.

@@ -10,7 +10,7 @@
 struct ChannelNetData {
     std::optional<Messages::ChannelSimpleInfo> ConnectChannelInfo; // the one where the player is
     OrderedMap<int, Messages::ChannelSimpleInfo> ChannelData;      // by its id
-    std::set<int> UpdateChannelList;                               // changed since they were last drawn
+    std::set<int> UpdateChannelList;                               // changed since all were loaded
     bool AddorRemoveChannel = false;                               // the list of them has changed since then
 
     void Clear() { *this = {}; }
@@ -22,6 +22,5 @@ struct ChannelNetData {
     const Messages::ChannelSimpleInfo* GetChannelInfoByNumber(int channelNumber) const;
     std::vector<int> GetChannelIDLIst() const;
     bool IsUpdateChannel(int channelID) const { return UpdateChannelList.contains(channelID); }
-    void UpdatedChannelInfo(int channelID) { UpdateChannelList.erase(channelID); }
     int GetRecommandChannelID() const; // an open one, and another than the player's; -1 when there is none
 };

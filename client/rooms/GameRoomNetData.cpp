@@ -84,11 +84,6 @@ const RoomUserDancer* GameRoomNetData::GetPlayUserSlot(int64_t userSeq) const {
     return nullptr;
 }
 const RoomUserDancer* GameRoomNetData::GetMyPlayUserInfo() const { return GetPlayUserSlot(Me()); }
-int GameRoomNetData::GetDefaultFollwAndLookatSlotIndex() const {
-    for (const auto& [index, slot] : PlaySlotData)
-        if (slot.HasUser()) return index;
-    return -1;
-}
 
 bool GameRoomNetData::IsPlayer() const { return GetMyPlayUserInfo() != nullptr; }
 bool GameRoomNetData::IsMaster() const {
@@ -121,26 +116,6 @@ int GameRoomNetData::GetPlayUserCount() const {
     }));
 }
 
-void GameRoomNetData::UpdatePlayerStartInteractiveObjectData(int slot, const UserSocialObject& object) {
-    RoomUserDancer* known = PlaySlotData.Find(slot);
-    if (!known) return;
-    known->UserState = DancerSlotUserState::Interacting;
-    known->ObjectIndex = object.ObjectIndex;
-}
-void GameRoomNetData::UpdatePlayerEndInteractiveObjectData(int slot, const UserSocialObject& object) {
-    RoomUserDancer* known = PlaySlotData.Find(slot);
-    if (!known) return;
-    known->UserState = DancerSlotUserState::Moved;
-    known->ObjectIndex = object.ObjectIndex;
-    known->Position = object.Position;
-}
-void GameRoomNetData::UpdatePlayerPosition(int slot, const UserPosition& position) {
-    RoomUserDancer* known = PlaySlotData.Find(slot);
-    if (!known) return;
-    known->UserState = DancerSlotUserState::Moved;
-    known->ObjectIndex = 0;
-    known->Position = position;
-}
 bool GameRoomNetData::IsInteractive() const {
     const RoomUserDancer* mine = GetMyPlayUserInfo();
     return mine && mine->UserState == DancerSlotUserState::Interacting;

@@ -12,7 +12,6 @@
 struct WeddingClearPopInfo {
     Messages::UserSimple MaleUserSimple, FemaleUserSimple;
 };
-using LovePartyClearPopInfo = WeddingClearPopInfo;
 
 // The task of a wedding or a love party: its couple's grade, and what all have to reach together.
 struct PartyMission {
@@ -50,7 +49,6 @@ struct GameRoomNetData {
     const Messages::RoomUserDancer* GetPlaySlotInfo(int slot) const; // also an empty one
     const Messages::RoomUserDancer* GetPlayUserSlot(int64_t userSeq) const;
     const Messages::RoomUserDancer* GetMyPlayUserInfo() const;
-    int GetDefaultFollwAndLookatSlotIndex() const; // the first dancer's; -1 when there is none
 
     bool IsPlayer() const; // rather than an observer
     bool IsMaster() const;
@@ -60,10 +58,6 @@ struct GameRoomNetData {
     bool IsAllReadyPlayUser() const;            // but for the master, who needn't be
     int GetPlayUserCount() const;               // with the master
 
-    // Things in the room, and walking among them.
-    void UpdatePlayerStartInteractiveObjectData(int slot, const Messages::UserSocialObject& object);
-    void UpdatePlayerEndInteractiveObjectData(int slot, const Messages::UserSocialObject& object);
-    void UpdatePlayerPosition(int slot, const Messages::UserPosition& position);
     bool IsInteractive() const;             // whether the player uses one
     bool IsInteractiveSlot(int slot) const; // whether it is his slot, and he does
 
@@ -85,10 +79,7 @@ struct GameRoomNetData {
         Avatar = 64,
         Couple = 128,
         Fam = 256,
-        UserInfo = 512,
-        InteractiveObjectStart = 1024,
-        InteractiveObjectEnd = 2048,
-        Move = 4096
+        UserInfo = 512
     };
     enum class ObserverUserChangeState : int64_t { None = 0, ObserverAddOrRemove = 1, ObserverUserInfo = 4 };
     ChangeMarks<int, PlayerUserChangeState> PlayerChangeState;         // by slot

@@ -114,10 +114,6 @@ bool StoreProductNetData::CheckAdTime(StoreProductType type, int tableIndex) con
     return AvailableAdTime(type, tableIndex) > NetDataManager::ServerTime();
 }
 
-bool StoreProductNetData::IsFirstBonusRuby(int tableIndex) const {
-    const auto* info = FindInfo(RubyInfoList, [=](const auto& info) { return info.TableIndex == tableIndex; });
-    return !info || info->IsAvailableBonus;
-}
 bool StoreProductNetData::IsFirstBonusGold(int tableIndex) const {
     const auto* info = FindInfo(GoldInfoList, [=](const auto& info) { return info.TableIndex == tableIndex; });
     return !info || info->IsAvailableBonus;

@@ -44,7 +44,6 @@ struct StoreProductNetData {
     // When the advert can be watched again; the earliest date when it never was.
     DateTime AvailableAdTime(StoreProductType type, int tableIndex) const;
     bool CheckAdTime(StoreProductType type, int tableIndex) const; // whether it still has to wait
-    bool IsFirstBonusRuby(int tableIndex) const;
     bool IsFirstBonusGold(int tableIndex) const;
     int GetRelayStep(int relayPackageId) const; // 0 before the first one
 

@@ -16,7 +16,6 @@ public:
     void SetBackMove(std::string key, Action<void()> callback); // one without a callback doesn't count
     void PopBackMove();
     void Clear() { _backMoveCallbackStack.clear(); }
-    int BackMoveCount() const { return std::ssize(_backMoveCallbackStack); }
     bool RefreshUI(); // whether there is anything to go back from
     void OnBackAction();
 

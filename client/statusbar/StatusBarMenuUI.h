@@ -58,7 +58,6 @@ public:
     void Initialize() { SetMenuMode(ModeType::QuickMenu); }
     void SetMenuMode(ModeType mode);
     void ClosePopUp(bool isUnconditional) override { Initialize(); } // the group
-    ModeType MenuMode() const { return _menuMode; }
 
     bool IsActiveMenuButton(MenuType menu) const; // whether its feature has anything to show
     void RefreshEnableSubMenu(MenuType menu);

@@ -55,11 +55,7 @@ public:
     void SetApCalculateProcess();  // counts the condition points up anew
     void CheckConditionFreeItem(); // ends the unlimited condition when its time is over
 
-    const Ref<StatusBarProfileUI>& ProfileUI() const { return _profile; }
-    const Ref<StatusBarConditionUI>& ConditionUI() const { return _condition; }
     const Ref<StatusBarMenuUI>& MenuUI() const { return _menu; }
-    const Ref<StatusBarGoodsUI>& GoodsUI() const { return _goods; }
-    const Ref<StatusBarShoppingMallGoodsUI>& ShoppingMallGoods() const { return _shoppingmallGoods; }
 
     void PacketResultCallback(PacketHeader header, int result) override;
 

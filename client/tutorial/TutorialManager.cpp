@@ -53,10 +53,6 @@ void TutorialManager::AddTargetObject(const TutorialTargetObjectInfo& target) {
         _targetObjectList.push_back(target);
 }
 
-void TutorialManager::RemoveTargetObject(TutorialType tutorial, int phase) {
-    std::erase_if(_targetObjectList, IsFor(tutorial, phase));
-}
-
 std::optional<TutorialTargetObjectInfo> TutorialManager::GetTargetObject(TutorialType tutorial, int phase) {
     auto found = std::ranges::find_if(_targetObjectList, IsFor(tutorial, phase));
     if (found == _targetObjectList.end() || !found->TargetObject) return std::nullopt;

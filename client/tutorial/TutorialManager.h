@@ -11,7 +11,6 @@ void Initialize(); // afterwards
 std::shared_ptr<TutorialSenario> GetTutorial(TutorialType tutorial); // none when the tables have none
 
 void AddTargetObject(const TutorialTargetObjectInfo& target); // in the place of an earlier one for the same step
-void RemoveTargetObject(TutorialType tutorial, int phase);
 std::optional<TutorialTargetObjectInfo> GetTargetObject(TutorialType tutorial, int phase); // one that is still there
 void ClearTargetObjectList();
 

@@ -30,7 +30,7 @@ void TutorialSenario::OnPhaseStart(uint8_t phase, const Row&) { SetCurrentPhase(
 void TutorialSenario::OnPhaseEnd(uint8_t, const Row&) { _isComplete = NextPhase() == _completePhase; }
 
 void TutorialSenario::Clear() {
-    _currentPhase = _prePhase = 0;
+    _currentPhase = 0;
     _isComplete = _isGivenUp = false;
     _playPhaseList.clear();
 }
@@ -40,7 +40,6 @@ uint8_t TutorialSenario::GetDefaultNextPhase(uint8_t phase) const {
 }
 
 void TutorialSenario::SetCurrentPhase(uint8_t phase) {
-    _prePhase = _currentPhase;
     _currentPhase = phase;
 }
 

@@ -18,10 +18,8 @@ public:
 
     const TutorialType Tutorial;
     uint8_t CurrentPhase() const { return _currentPhase; } // the last one that was shown; 0: none
-    uint8_t PrePhase() const { return _prePhase; }
     uint8_t StartPhase() const { return _startPhase; }
     uint8_t CompletePhase() const { return _completePhase; }               // follows the last one, and is never shown
-    uint8_t CompleteRequestPhase() const { return _completeRequestPhase; } // from here on the server is told
     uint8_t NextPhase() const { return GetNextPhase(_currentPhase); }
     bool IsComplete() const { return _isComplete; }
     bool IsPlay() const;
@@ -56,7 +54,7 @@ protected:
 private:
     void OpenTutorialUI();
 
-    uint8_t _currentPhase = 0, _prePhase = 0;
+    uint8_t _currentPhase = 0;
     uint8_t _startPhase = 0, _completePhase = 0, _completeRequestPhase = 0;
     bool _isComplete = false, _isGivenUp = false;
     std::vector<uint8_t> _playPhaseList;

@@ -72,11 +72,6 @@ void SkeletonGraphic::ClearAnimation(float mix) {
     RefreshLook();
 }
 
-void SkeletonGraphic::SetTrackTime(double seconds) {
-    _now.time = seconds;
-    RefreshLook();
-}
-
 void SkeletonGraphic::Begin(Entry entry) {
     _before = entry.mix > 0 ? _now : Entry();
     _now = entry;

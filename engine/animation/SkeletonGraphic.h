@@ -18,7 +18,6 @@ public:
     void AddAnimation(std::string_view name, bool isLooping, std::optional<float> mix = {});
     void ClearAnimation(float mix = 0); // nothing is shown
 
-    void SetTrackTime(double seconds);
     float TimeScale() const { return _timeScale; }
     void SetTimeScale(float scale) { _timeScale = scale; }
 

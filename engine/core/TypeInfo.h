@@ -97,7 +97,7 @@ struct Member {
     std::string_view key; // the name in tables, messages and files
     TypeGetter type = nullptr;
     uint32_t offset = 0;
-    bool mayBeEmpty = false;    // an empty cell keeps the default
+    bool mayBeEmpty = false;    // an empty cell is a value, too; otherwise it keeps the default
     bool acceptsDigits = false; // an enumeration may also be given by its number
     bool isStored = true;       // written to messages and files
     bool isEmbedded = false;    // the members of this record stand in its place

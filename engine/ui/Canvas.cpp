@@ -91,7 +91,6 @@ template <class T> void Canvas::Change(T& field, const T& value) {
 void Canvas::SetCamera(const Ref<Camera>& camera) { Change(_camera, camera); }
 void Canvas::SetMode(Mode mode) { Change(_mode, mode); }
 void Canvas::SetSortingLayerId(int id) { _sortingLayer.id = id; }
-void Canvas::SetSortingLayerName(std::string_view name) { _sortingLayer.id = Layers::SortingLayerId(name); }
 void Canvas::SetSortingOrder(int order) { _sortingOrder = order; }
 void Canvas::SetOverridesSorting(bool overrides) { Change(_overridesSorting, overrides); }
 void Canvas::SetPlaneDistance(float distance) { Change(_planeDistance, distance); }

@@ -27,7 +27,6 @@ public:
     int SortingLayerId() const override;
     void SetSortingLayerId(int id);
     const std::string& SortingLayerName() const;
-    void SetSortingLayerName(std::string_view name);
     int SortingOrder() const override; // any 32-bit number
     void SetSortingOrder(int order);
     // A canvas below another one is drawn in that one's order unless it overrides it.

@@ -105,7 +105,7 @@ TEST_F(CoupleStoreRules, KeepWhatTheCoupleOwnsWhenItLeaves) {
 
 TEST_F(CoupleStoreRules, ListWhatIsSoldByPriceWithinEachMoney) {
     auto list = CoupleStoreListUtility::GetStoreList(CoupleCostumeTabType::Ring, Outfit({StarRing}));
-    CoupleStoreListUtility::SortItemList(list, CoupleStoreListUtility::SortType::Ruby_Low);
+    CoupleStoreListUtility::SortItemList(list, CoupleStoreListUtility::CostumeSortType::Ruby_Low);
     ASSERT_EQ(list.size(), 2);
     EXPECT_EQ(list[0].CoupleCostumeTableData->Index, HeartRing);
     EXPECT_EQ(list[1].PriceValue, 1010);

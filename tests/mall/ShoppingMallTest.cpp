@@ -92,7 +92,7 @@ TEST_F(CostumeMall, ListsWhatATabOffers) {
 }
 
 TEST_F(CostumeMall, SortsAndSearches) {
-    using Sort = ShoppingMallUtility::SortType;
+    using Sort = ShoppingMallUtility::CostumeSortType;
     const ItemList hats = List(CategoryTabType::All, CostumeTabType::HairAcc);
     EXPECT_THAT(Indices(UpdateSortList(Sort::Normal, hats)), ElementsAre(103, 101, 106, 102));
     EXPECT_THAT(Indices(UpdateSortList(Sort::Den_Low, hats)), ElementsAre(106, 102, 103, 101));

@@ -64,8 +64,3 @@ void OptionDataManager::SetQualityLevelType(::QualityLevelType value) {
     _qualityLevelType.Set(value);
     QualityManager::InvokeChangeQualityLevel();
 }
-
-void OptionDataManager::SetGuest(bool value) {
-    _isGuest = value;
-    Preferences::SetText("LoginType", value ? "True" : "False");
-}

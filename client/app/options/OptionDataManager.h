@@ -43,8 +43,6 @@ public:
 
     bool IsSystemNotification() const { return _isSysteamNotification.Get(); }
     void SetSystemNotification(bool value) { _isSysteamNotification.Set(value); }
-    bool IsGuest() const { return _isGuest; }
-    void SetGuest(bool value);
     // Whether the player wants to see no more of the web notice today, and which day that was.
     bool IsWebViewDontShowToDayState() const { return _webViewDonShowToDayState.Get(); }
     void SetWebViewDontShowToDayState(bool value) { _webViewDonShowToDayState.Set(value); }
@@ -71,7 +69,6 @@ private:
     StoredOption<int> _oneSideJudgementControlValue{_storedAtOnce, "OneSideJudgementControlValue", 0};
     StoredOption<int> _maxBeatJudgementControlValue{_storedAtOnce, "MaxBeatJudgementControlValue", 0};
     StoredOption<bool> _isSysteamNotification{_storedWhenSet, "SysteamNotification", /*otherwise=*/true};
-    bool _isGuest = false;
     StoredOption<bool> _webViewDonShowToDayState{_storedWhenSet, "WebViewShow", /*otherwise=*/false};
     StoredOption<std::string> _webViewDonShowDay{_storedWhenSet, "WebViewDay", ""};
 };

@@ -114,7 +114,6 @@ float SceneBase::GetMaxAppearDisappearDurationTime() const {
 }
 
 void SceneBase::AllDisappearAction() {
-    _allDisappear = true;
     std::vector<Ref<IAppearDisappearObject>> shown = _appeardisappearList;
     for (auto object = shown.rbegin(); object != shown.rend(); ++object)
         if (*object) (*object)->DisAppear(/*isUnconditional=*/false);

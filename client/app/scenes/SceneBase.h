@@ -42,7 +42,6 @@ public:
     void RemoveAppearDisappear(const Ref<IAppearDisappearObject>& object);
     float GetMaxAppearDisappearDurationTime() const;
     virtual void AllDisappearAction();
-    bool IsAllDisappear() const { return _allDisappear; }
 
     // How high things are stacked in each sorting layer.
     void AddSortingLayerAndOrder(const Ref<SceneObject>& object, int sortingLayerID, int sortingOrder);
@@ -82,7 +81,6 @@ protected:
 
 private:
     SceneType _sceneType;
-    bool _allDisappear = false;
     std::vector<Ref<IPopUp>> _popUpList;                           // the newest first
     std::vector<Ref<IAppearDisappearObject>> _appeardisappearList; // the newest first
     std::vector<Ref<IScreenSizeCheckerInterface>> _screenSizeChangePopupList;

@@ -18,9 +18,6 @@ public:
     Task<> Play();
     void OnPopUpClosed(const Ref<IPopUp>& popup);
 
-    bool IsPlaySequencePopUp() const { return _isPlaying; }
-    bool IsSequencePopUpOpen() const { return bool(_current); }
-
 private:
     void OpenNext();
 

@@ -63,10 +63,6 @@ void SoundManager::ChangeBGMVolume(float masterValue, float value) {
 
 void SoundManager::ChangeSFXVolume(float masterValue, float value) { _sfxVolume = masterValue * value; }
 
-void SoundManager::SoundMute(bool mute) {
-    for (const Ref<AudioSource>& source : _globalAudioObj->GetComponents<AudioSource>()) source->SetMuted(mute);
-}
-
 void SoundManager::Play(FXSound entry, float volume) { Play(GetAudioClip(entry), _sfxVolume * volume); }
 
 void SoundManager::Play(const Shared<AudioClip>& clip, float volume, bool ignoreOptionValume) {

@@ -27,7 +27,6 @@ public:
     // The option of the player times a factor of the game.
     void ChangeBGMVolume(float masterValue, float value);
     void ChangeSFXVolume(float masterValue, float value);
-    void SoundMute(bool mute);
 
     // An effect by its id is heard at the square of the player's volume, a clip at the volume itself: players know
     // their sliders so.

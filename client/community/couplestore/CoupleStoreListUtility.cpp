@@ -76,13 +76,13 @@ ItemList CoupleStoreListUtility::FindItemList(const ItemList& source, const std:
     return found;
 }
 
-void CoupleStoreListUtility::SortItemList(ItemList& list, SortType sortType) {
+void CoupleStoreListUtility::SortItemList(ItemList& list, CostumeSortType sortType) {
     std::ranges::stable_sort(list, {}, [](const CoupleStoreScrollItemInfo& item) {
         const Couple_CostumeCSVData& costume = *item.CoupleCostumeTableData;
         return std::tuple(-item.Sale, item.BadgeType == BadgeType::None, item.BadgeType, costume.PriceType,
                           -item.PriceValue, -costume.Index);
     });
-    using enum SortType;
+    using enum CostumeSortType;
     if (sortType <= Normal || sortType >= Max) return;
     const MonetaryType money = sortType == Ruby_High || sortType == Ruby_Low ? MonetaryType::Ruby : MonetaryType::Den;
     const int sign = sortType == Ruby_Low || sortType == Den_Low ? 1 : -1;

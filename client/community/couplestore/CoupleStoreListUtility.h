@@ -10,7 +10,7 @@ namespace CoupleStoreListUtility {
 
 enum class CoupleCostumeTabType { None, New, Hot, Best, Ring, Wallpaper, Motion, Registration };
 DESCRIBED_ENUM(CoupleCostumeTabType)
-using ShoppingMallUtility::SortType;
+using ShoppingMallUtility::CostumeSortType;
 
 using ItemList = std::vector<CoupleStoreScrollItemInfo>;
 
@@ -22,6 +22,6 @@ bool CheckSaleEvent(CoupleCostumeTabType tab);
 ItemList FindItemList(const ItemList& source,
                       const std::string& findMsg); // whose names, without blanks, have that in them
 // Sales, badges and fine things first; by price those of one money first.
-void SortItemList(ItemList& list, SortType sortType);
+void SortItemList(ItemList& list, CostumeSortType sortType);
 
 } // namespace CoupleStoreListUtility

@@ -25,6 +25,6 @@ void CoupleStorePanel::UpdateScrollItem(bool resetScrollPosition, bool appearAct
 }
 
 void CoupleStorePanel::OnDropdownChangedSort(int sortIndex) {
-    _curDefaultSortType = static_cast<ShoppingMallUtility::SortType>(sortIndex + 1);
+    _curDefaultSortType = static_cast<ShoppingMallUtility::CostumeSortType>(sortIndex + 1);
     UpdateScrollItem(/*resetScrollPosition=*/true, /*appearAction=*/false);
 }

@@ -23,6 +23,6 @@ private:
     Ref<Dropdown> _sortDropdown;
     Ref<CoupleStoreScrollController> _scrollController;
 
-    CoupleStoreListUtility::SortType _curDefaultSortType = CoupleStoreListUtility::SortType::Normal;
+    CoupleStoreListUtility::CostumeSortType _curDefaultSortType = CoupleStoreListUtility::CostumeSortType::Normal;
     CoupleStoreListUtility::ItemList _costumeList;
 };

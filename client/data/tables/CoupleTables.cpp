@@ -39,7 +39,3 @@ void Couple_CostumeCSVData::UpdateData() {
 void CoupleStoreBadgeMasterCSVData::UpdateData() {
     CoupleCostumeTableData = CSVDataManager::COUPLE_COSTUME.Find(_coupleCostumeId);
 }
-
-std::string CoupleGradeCSVData::CoupleGradeName() const {
-    return LanguageUtility::GetDescription(_coupleGradeLanguageKey);
-}

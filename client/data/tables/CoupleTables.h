@@ -85,6 +85,4 @@ struct CoupleGradeCSVData {
     Gamemode LovePartyGameMode{};
     int RewardEventBoxCouple = 0, RewardEventBoxObserver = 0;
     std::string GameRoomCakeFileName, CoupleGradeBGFileName;
-
-    std::string CoupleGradeName() const;
 };

@@ -56,9 +56,6 @@ struct EventMissionCSVData : BaseEventMissionCSVData {
 
     std::vector<EventRewardInfo> RewardInfoList() const;
 };
-using EventFamMissionCSVData = EventMissionCSVData;
-using EventPackageMissionCSVData = EventMissionCSVData;
-using EventAchievementMissionCSVData = EventMissionCSVData;
 
 struct EventDailyMissionCSVData : EventMissionCSVData {
     RECORD(EventDailyMissionCSVData, EventMissionCSVData)

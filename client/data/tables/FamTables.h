@@ -23,8 +23,6 @@ struct IFamStoreProduct {
     virtual bool IsLimitUserCount() const { return UserLimitMaxCount > 0; }
     bool IsLimitFamCount() const { return FamLimitMaxCount > 0; }
     virtual bool UseCustomQty() const { return UserLimitMaxCount > 1; }
-    virtual bool UseFamLevel() const { return false; }
-    bool UseFamPosition() const { return true; }
     virtual ~IFamStoreProduct() = default;
 };
 
@@ -34,7 +32,6 @@ struct FamStore_NormalProductCSVData : IFamStoreProduct {
 
     bool IsLimitUserCount() const override { return LimitType != SharedDefine_Store::StoreProductLimitType::UnLimit; }
     bool UseCustomQty() const override { return !IsLimitUserCount() || IFamStoreProduct::UseCustomQty(); }
-    bool UseFamLevel() const override { return true; }
 };
 
 struct FamStore_SeasonProductCSVData : IFamStoreProduct {

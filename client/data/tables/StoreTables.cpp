@@ -54,7 +54,3 @@ bool StoreItemSale::IsOnSale() const {
 bool StorePackageAudience::IsValidGender(GenderType avatarGender) const {
     return avatarGender != GenderType::None && KvUtility::IsValidGender(Gender, avatarGender);
 }
-
-int64_t StorePackageEventCSVData::RecommendRemainTime() const {
-    return (RecommendToDt - NetDataManager::ServerTime()).ticks;
-}

@@ -155,7 +155,6 @@ struct StorePackageEventCSVData : StorePackageAudience {
     bool IsInfiniteCount() const { return LimitCount == 0; }
     bool IsAd() const { return PriceType == StoreProductPriceType::Ad; }
     std::string ItemName() const;
-    int64_t RecommendRemainTime() const; // in ticks, below 0 when it is over
 };
 
 // A chain of packages that are bought one after the other.

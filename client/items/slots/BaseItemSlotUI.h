@@ -63,7 +63,6 @@ public:
 
     ItemSlotOptionIconUI& Option() { return *_optionUI; }
     const ItemRow& CurItemTableData() const { return _curItemTableData; }
-    const OwnItem& CurOwnItemInfo() const { return _curOwnItemInfo; }
 
 protected:
     void InitializeUI(bool useItemSlot);

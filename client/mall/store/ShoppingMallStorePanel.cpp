@@ -20,7 +20,7 @@ DESCRIBE(ShoppingMallStorePanel, _sortDropdown, _vipMemberObject, _emptyItemText
          OnClickVipMemberViewClose)
 
 using ShoppingMallStoreUtility::ItemList;
-using Sort = ShoppingMallUtility::SortType;
+using Sort = ShoppingMallUtility::CostumeSortType;
 
 void ShoppingMallStorePanel::SetStorePanel(ItemList costumeList, CategoryTabType categoryTab, CostumeTabType costumeTab,
                                            bool isMyGender, bool resetScrollPosition, bool appearAction) {

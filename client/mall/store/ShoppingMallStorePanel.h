@@ -39,7 +39,7 @@ private:
     Ref<SceneObject> _vipHostObject; // while there is no member
     Ref<TextLabel> _vipUserGradeText, _vipUserNickText;
 
-    ShoppingMallUtility::SortType _curDefaultSortType = ShoppingMallUtility::SortType::Normal;
+    ShoppingMallUtility::CostumeSortType _curDefaultSortType = ShoppingMallUtility::CostumeSortType::Normal;
     CategoryTabType _categoryTab{};
     CostumeTabType _costumeTab{};
     bool _isMyGender = true; // who is being dressed

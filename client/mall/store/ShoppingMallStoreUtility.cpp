@@ -6,7 +6,7 @@
 
 using ShoppingMallUtility::BadgeType;
 using ShoppingMallUtility::EventCostumeSaleTargetType;
-using Sort = ShoppingMallUtility::SortType;
+using Sort = ShoppingMallUtility::CostumeSortType;
 
 namespace ShoppingMallStoreUtility {
 

@@ -42,7 +42,7 @@ ShoppingMallStoreScrollItemInfo MakeItem(const TableRow<CostumeCSVData>& costume
                                          const Customer& customer);
 
 ItemList FindItemList(ItemList source, const std::string& findMsg); // whose names, without blanks, have that in them
-ItemList UpdateSortList(ShoppingMallUtility::SortType sortType, const ItemList& source);
+ItemList UpdateSortList(ShoppingMallUtility::CostumeSortType sortType, const ItemList& source);
 const char* GetEmptyView_Text(CategoryTabType category, CostumeTabType tab); // its key
 
 // Whether a tab has a mark for a sale.

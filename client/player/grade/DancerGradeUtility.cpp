@@ -36,12 +36,6 @@ TableRow<DancerGradeMasterCSVData> DancerGradeUtility::GetDancerGradeInfo(int gr
     return DANCERGRADEMASTER.First([=](const DancerGradeMasterCSVData& row) { return row.Grade == gradeIndex; });
 }
 
-int DancerGradeUtility::MaxDancerGrade() {
-    return DANCERGRADEMASTER.IsEmpty() ? 1 : DANCERGRADEMASTER[DANCERGRADEMASTER.Count() - 1]->Grade;
-}
-
-bool DancerGradeUtility::IsMaxDancerGrade(int grade) { return grade == MaxDancerGrade(); }
-
 std::vector<Messages::GiftItemInfo> DancerGradeUtility::GetDancerGradeRewardInfo(int gradeIndex) {
     std::vector<Messages::GiftItemInfo> rewards;
     for (TableRow<DancerGradeRewardCSVData> row : CSVDataManager::DANCERGRADEREWARD)

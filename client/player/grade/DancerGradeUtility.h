@@ -16,8 +16,6 @@ namespace DancerGradeUtility {
 
 const CSVList<DancerGradeMasterCSVData>& GetDancerGradeMaster();
 TableRow<DancerGradeMasterCSVData> GetDancerGradeInfo(int gradeIndex);
-int MaxDancerGrade();
-bool IsMaxDancerGrade(int grade);
 std::vector<Messages::GiftItemInfo> GetDancerGradeRewardInfo(int gradeIndex);
 std::string GetGradeName(int gradeIndex);
 

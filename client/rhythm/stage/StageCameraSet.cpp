@@ -14,10 +14,6 @@ void StageCameraSet::Wake() {
     Switch(/*enable=*/false, 0);
 }
 
-bool StageCameraSet::IsUseAnimator() const {
-    return std::ranges::any_of(_anims, [](const Ref<Animator>& animator) { return bool(animator); });
-}
-
 float StageCameraSet::TotalAnimationTime() const {
     float speed = _desiredPlaySpeed * _configuredBPMSpeed, seconds = 0;
     if (_finishVarGroup.type == FinishConditionType::Timer) seconds = _finishVarGroup.desiredTime / speed;

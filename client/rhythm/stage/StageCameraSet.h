@@ -23,7 +23,6 @@ public:
     static constexpr float INVALID_SPEED = -1;
 
     float TotalAnimationTime() const; // seconds for one pass
-    bool IsUseAnimator() const;
 
     // With `sync` it takes over, or leaves, at the end of the frame.
     void EnableCameraSet(bool enable, bool sync, int priority);

@@ -32,7 +32,6 @@ UserChatRoomInfoPtr ChatNetData::FindUserChatRoomInfo(int64_t chatRoomSeq) const
     return std::dynamic_pointer_cast<UserChatRoomInfo>(GetChatRoomInfo(chatRoomSeq));
 }
 
-int64_t ChatNetData::GameChatRoomSeq() const { return ChatUtility::GAME_CHAT_ROOM_SEQ; }
 int64_t ChatNetData::SeqOf(ChatRoomType type) const {
     ChatRoomInfoPtr room = GetChatRoomInfo(type);
     return room ? room->ChatRoomSeq() : 0;

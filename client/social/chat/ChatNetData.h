@@ -18,7 +18,6 @@ struct ChatNetData {
     ChatRoomInfoPtr GetChatRoomInfo(ChatRoomType type) const;            // none for private rooms: there are many
     UserChatRoomInfoPtr FindUserChatRoomInfo(int64_t chatRoomSeq) const; // none for a room that doesn't know its people
     bool HasChatRoom(int64_t chatRoomSeq) const { return _chatRoomInfoDic.Contains(chatRoomSeq); }
-    int64_t GameChatRoomSeq() const;
     int64_t WorldChatRoomSeq() const { return SeqOf(ChatRoomType::World); } // these are 0 when there is none
     int64_t FamChatRoomSeq() const { return SeqOf(ChatRoomType::FamChat); }
     int64_t CoupleChatRoomSeq() const { return SeqOf(ChatRoomType::CoupleChat); }

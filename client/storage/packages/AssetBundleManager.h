@@ -23,7 +23,6 @@ public:
     static std::string CheckBundleNameExtension(std::string_view bundleName);
 
     void SetSourceAssetBundleURL(std::string url); // the servers name it at every login
-    const std::string& DownloadURL() const { return _baseDownloadingURL; }
     const std::string& DownloadPreferenceDataURL() const { return _preferenceDataDiwnloadingURL; }
 
     // The manifest, and the sizes of the packages.

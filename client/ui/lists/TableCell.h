@@ -8,7 +8,6 @@ class TableCell : public ViewController {
     COMPONENT(TableCell, ViewController)
 public:
     int DataIndex() const { return _dataIndex; }
-    bool IsFoldout() const { return _isFoldout; }
 
     // Its own size and edges, in the coordinates of the list's content. Moving an edge moves the whole cell.
     float Height() const { return GetRect().SizeDelta().y; }
@@ -27,7 +26,6 @@ public:
     virtual void Initialize() {}
     virtual void RefreshContent() {} // draws the same item again
     virtual void DisableContent() {} // before it is hidden or destroyed
-    virtual void FoldoutContent(bool isFoldout) { _isFoldout = isFoldout; }
 
     Event<> onRecycled; // before it gets another item, or none
 
@@ -36,6 +34,5 @@ private:
     Vector2 Place() const { return GetRect().AnchoredPosition(); }
 
     int _dataIndex = 0; // outside the list while there is nothing to show
-    bool _isFoldout = false;
     bool _isFilled = false; // shows the item of its index
 };

@@ -40,10 +40,6 @@ void TableView::OnEndDrag(PointerEventData& data) {
     if (_isSnap) _snap.OnEndDrag(data);
 }
 
-void TableView::InitializeList() {
-    for (const Ref<TableCell>& cell : _cells) cell->Initialize();
-}
-
 void TableView::RefreshContentList() {
     for (const Ref<TableCell>& cell : _cells)
         if (cell->GetObject().IsActive()) cell->RefreshContent();

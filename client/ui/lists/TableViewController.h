@@ -51,7 +51,6 @@ public:
 
     // The items that are folded out; how high that makes them is up to CellHeightAtIndex.
     const std::vector<T>& FoldoutUIIndexList() const { return _foldoutUIIndex; }
-    void SetFoldoutUIIndexList(std::vector<T> items) { _foldoutUIIndex = std::move(items); }
 
 protected:
     void SortingCell(SortingCellType type, TableItem<T> item) { SortingCellAtIndex(type, IndexOf(_tableData, item)); }

@@ -25,7 +25,6 @@ public:
     void NextTableData();
     void PreviousTableData();
 
-    bool IsMoving() const { return _isLerp; }
     void SetIsMoving(bool isMoving) { _isLerp = isMoving; }
 
     bool UseFastSwipe = true;

@@ -42,7 +42,6 @@ public:
     void Stop(); // nobody hears of it
 
     void AddClipInfo(int index, Shared<AnimationClip> clip); // the first one counts
-    bool ContainsClipInfo(int index) const { return _animationList.contains(index); }
     void RemoveClipInfo(int index);
     void RemoveAllClipInfo();
     int ClipCount() const { return static_cast<int>(_animationList.size()); }

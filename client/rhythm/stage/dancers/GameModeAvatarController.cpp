@@ -117,16 +117,6 @@ Ref<AvatarController> GameModeAvatarController::AvatarOf(int slotIndex) {
     return dancer ? dancer->GameModeAvatar.Value() : nullptr;
 }
 
-GenderType GameModeAvatarController::GetAvatarIndexGenderType(int index) {
-    GameModeAvatarInfo* dancer = GetAvatarInfo(index);
-    return dancer ? dancer->GamelobbyAvatarData.userData.Gender : GenderType::None;
-}
-
-Ref<Transform> GameModeAvatarController::GetSlotIndexAvatarTransform(int slotIndex) {
-    Ref<AvatarController> avatar = AvatarOf(slotIndex);
-    return avatar ? &avatar->GetTransform() : nullptr;
-}
-
 Ref<Transform> GameModeAvatarController::GetSlotIndexAvatarPositionTransform(int slotIndex) {
     Ref<AvatarController> avatar = AvatarOf(slotIndex);
     return avatar && avatar->GetObject().Parent() ? &avatar->GetObject().Parent()->GetTransform() : nullptr;
@@ -200,10 +190,6 @@ Task<> GameModeAvatarController::PlayDanceLater(AvatarManager::Loan avatar, Shar
 
 void GameModeAvatarController::PlayAnimationMiss(int slotIndex) {
     if (GameModeAvatarInfo* dancer = GetAvatarInfo(slotIndex)) PlayMiss(*dancer);
-}
-
-void GameModeAvatarController::PlayAnimationMissAllAvatar() {
-    for (const GameModeAvatarInfo& dancer : _gameModeAvatarData) PlayMiss(dancer);
 }
 
 void GameModeAvatarController::PlayAnimationIdleAllAvatar() {

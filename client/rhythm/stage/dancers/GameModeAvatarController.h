@@ -37,8 +37,6 @@ public:
     // The dancers as they were placed, the leader first. A pointer holds until one of them goes.
     std::vector<GameModeAvatarInfo>& GameModeAvatarData() { return _gameModeAvatarData; }
     GameModeAvatarInfo* GetAvatarInfo(int slotIndex);
-    GenderType GetAvatarIndexGenderType(int index);
-    Ref<Transform> GetSlotIndexAvatarTransform(int slotIndex);
     Ref<Transform> GetSlotIndexAvatarPositionTransform(int slotIndex); // its place in the formation
     const Ref<StageAvatarFormationController>& FormationController() const { return _formationController; }
     void ChangeFormationToRank(int currentRankerIndex); // a slot
@@ -47,7 +45,6 @@ public:
     // A clip that isn't there is that of the index.
     void PlayAnimation(int slotIndex, const Shared<AnimationClip>& clip, int motionIndex);
     void PlayAnimationMiss(int slotIndex);
-    void PlayAnimationMissAllAvatar();
     void PlayAnimationIdleAllAvatar();
     void PlayResultMotion(bool success);
     void RidUvevPlayResultMotion() { PlayResultMotion(/*success=*/true); }
