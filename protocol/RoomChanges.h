@@ -17,7 +17,7 @@ template <class Info> Info ChangesOf(const auto&... changes) {
     (AddChange(info, changes), ...);
     return info;
 }
-// Hands a change over as the record of its type, if that is among the records. One that can't be read costs only itself.
+// Hands a change over as the record of its type, if that is among them. One that can't be read costs only itself.
 template <class... Changes> void ReadChange(const auto& change, const auto& take) {
     auto read = [&]<class Change>(std::type_identity<Change>) {
         if (change.Type == static_cast<uint8_t>(Change::ChangeType))

@@ -176,7 +176,8 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     for (RoomUserDancer& slot : room.Dancers) {
         if (!slot.HasUser()) continue;
         slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
-        if (room.IsTeamGame() != wasTeamGame) slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, slot));
+        if (room.IsTeamGame() != wasTeamGame)
+            slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, slot));
     }
 }
 

@@ -4,9 +4,9 @@
 
 namespace {
 
-constexpr int64_t LargestFile = 1 << 30; // content packages, which go to the disk as they come
+constexpr int64_t LargestFile = 1 << 30;  // content packages, which go to the disk as they come
 constexpr int64_t LargestText = 64 << 20; // the rest is held in memory
-constexpr float LongestSilence = 60;     // seconds without a byte: a slow server may take its time, a dead one may not
+constexpr float LongestSilence = 60;      // seconds without a byte: a slow server may take its time, a dead one may not
 
 // Nobody hears of a download any more when its task is stopped.
 struct Download : HttpCall {
@@ -24,9 +24,8 @@ Task<> WebRequestUtility::Request(std::string url, Action<void(HttpCall)> loadCa
     double lastPiece = startTime;
     int64_t received = 0;
     bool isStreamed = bool(pieceCallback);
-    Download download(HttpCall::Start({.url = std::move(url),
-                                       .largestAnswer = isStreamed ? LargestFile : LargestText,
-                                       .isStreamed = isStreamed}));
+    Download download(HttpCall::Start(
+        {.url = std::move(url), .largestAnswer = isStreamed ? LargestFile : LargestText, .isStreamed = isStreamed}));
     while (!download.IsDone()) {
         if (isStreamed) pieceCallback(download.TakeBody());
         progressCallback(download.Progress());

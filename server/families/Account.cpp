@@ -26,8 +26,7 @@ static void LinkGuest(Caller& caller, const GateAccountAuthCheckReq& request) {
     if (!guest) return;
     const UserAccount* owner = caller.World.Find(request.Provider, request.Id);
     Require(!owner || owner == guest, AuthCheckResult::BoundToAnother);
-    if (!owner)
-        caller.World.Common<IdentityLinks>().Links.push_back({request.Provider, request.Id, guest->UserSeq()});
+    if (!owner) caller.World.Common<IdentityLinks>().Links.push_back({request.Provider, request.Id, guest->UserSeq()});
 }
 
 static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {

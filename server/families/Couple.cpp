@@ -300,8 +300,8 @@ static const Behaviour behaviour(&SayYes);
 static void ThinkOfAsking(Caller& dancer, const CoupleDanced& dance) {
     constexpr int EnoughPerfects = 5;
     const World& world = dancer.World;
-    if (dance.SyncPerfectCount < EnoughPerfects || !Couples::CanBe(world, dancer.UserSeq, dance.Partner) || world.Account(dancer.UserSeq).IsPerson() ||
-        !world.Account(dance.Partner).IsPerson() || dancer.Random(3) != 0)
+    if (dance.SyncPerfectCount < EnoughPerfects || !Couples::CanBe(world, dancer.UserSeq, dance.Partner) ||
+        world.Account(dancer.UserSeq).IsPerson() || !world.Account(dance.Partner).IsPerson() || dancer.Random(3) != 0)
         return;
     dancer.Prompt(dance.Partner, 20, [user = dancer.UserSeq](Person& me) {
         if (IsFree(me.World, me.UserSeq) && IsFree(me.World, user)) me.Send(AddCoupleRequestReq{.UserSeq = user});

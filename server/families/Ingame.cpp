@@ -37,11 +37,6 @@ RoomGame& GameOf(Caller& caller) {
     return *game;
 }
 
-PveType ContentOf(GameCategory category) {
-    using enum GameCategory;
-    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? PveType::LegendCrew : PveType::None;
-}
-
 // The others don't wait for a client that hangs. Those who leave start the game by it.
 void PutOutWhoStillLoads(Caller& caller, int roomId, int randomSeed) {
     const RoomGame* game = FindGame(caller, roomId);
@@ -53,6 +48,7 @@ void PutOutWhoStillLoads(Caller& caller, int roomId, int randomSeed) {
 void Begin(Caller& caller, const GameStarted& started) {
     const GameRoom& room = *GameRooms::Find(caller.World, started.RoomId);
     RoomGame game{.RoomId = room.Id, .Options = room.Options, .Start = room.Game, .Loading = room.Users()};
+    const PveType content = room.IsLegendCrew() ? PveType::LegendCrew : PveType::None;
     for (const RoomUserDancer& dancer : room.Dancers) {
         if (!dancer.HasUser()) continue;
         Caller user = caller.For(dancer.UserInfo.UserSeq);
@@ -60,7 +56,7 @@ void Begin(Caller& caller, const GameStarted& started) {
                                 .SlotIndex = dancer.SlotIndex,
                                 .TeamColor = dancer.UserSlotData.TeamColor,
                                 .ReverseNoteLevel = dancer.UserSlotData.ReverseNoteLevel,
-                                .Skills = DancerSkills::Of(user, ContentOf(room.Options.Category))});
+                                .Skills = DancerSkills::Of(user, content)});
     }
     caller.World.Common<RoomGames>().Games[room.Id] = game;
     caller.For(0).After(PatienceWithLoading, [id = room.Id, seed = room.Game.RandomSeed](Caller& later) {

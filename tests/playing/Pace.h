@@ -11,7 +11,8 @@ class GameServers;
 // fast as the machine allows, but never ahead of a message that is on its way. With others, time is real.
 class Pace {
 public:
-    Pace(const std::string& gate, const std::string& worldFile, DateTime start); // without a gate it starts local servers
+    // Without a gate it starts local servers, whose time begins at `start`.
+    Pace(const std::string& gate, const std::string& worldFile, DateTime start);
     ~Pace();
 
     void Frame();
