@@ -47,8 +47,8 @@ void ExtremeSection::SkipFinish(bool isPlayer) {
     _beginTween = After(3, [this, isPlayer] { Begin(isPlayer); });
     _directionDelayTween = After(2, [this] {
         _isExtreme = true;
-        _game->FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, Seconds(FinishMadiCount),
-                            {this, &ExtremeSection::ExtremeAction});
+        _game->FinishAction(CameraSetType::Finish, StageDirectionPlayType::Finish, Seconds(FinishMadiCount));
+        ExtremeAction();
     });
 }
 

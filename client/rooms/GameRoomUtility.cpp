@@ -1,6 +1,8 @@
 #include "client/rooms/GameRoomUtility.h"
 
 #include "client/community/couple/CoupleGradeUtility.h"
+#include "client/rhythm/GameModeUtility.h"
+#include "client/rhythm/MusicUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "protocol/GameCategories.h"
 
@@ -36,6 +38,12 @@ bool GameRoomUtility::IsWaitingForMaster(const GameRoomNetData& room) {
         return false;
     return static_cast<TeamSetting>(options.TeamSetting) == TeamSetting::Private ||
            IsFormed(TeamsOf(room), options.Category == GameCategory::CoupleBattle);
+}
+
+std::string GameRoomUtility::GetTempo(BpmType bpmType, int musicIndex) {
+    if (bpmType != BpmType::None) return GameModeUtility::GetBPMTypeDescription(bpmType);
+    TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(musicIndex);
+    return music ? music->BPMString() : "";
 }
 
 int64_t GameRoomUtility::GetPartyBox(const GameRoomNetData& room, const PartyMission& mission) {

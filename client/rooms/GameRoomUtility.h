@@ -16,6 +16,9 @@ inline bool IsMaster(const Messages::RoomUserDancer& dancer) {
 // Whether everybody is ready for a game that can begin: the master needn't have said so.
 bool IsWaitingForMaster(const GameRoomNetData& room);
 
+// What is danced to: the band of tempos that a song is drawn from or, without one, the tempo of the room's song.
+std::string GetTempo(BpmType bpmType, int musicIndex);
+
 // The event box for who dances or watches a party that reaches its task; 0 for a couple of no known grade.
 int64_t GetPartyBox(const GameRoomNetData& room, const PartyMission& mission);
 

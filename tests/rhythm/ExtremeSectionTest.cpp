@@ -70,17 +70,17 @@ TEST_F(ExtremeSectionTest, HasTheDancersMoveTwiceAsFast) {
 
 TEST_F(ExtremeSectionTest, BeginsAlsoWithoutItsFinish) {
     section->SkipFinish(/*isPlayer=*/true);
-    WaitBars(3.2f);
-    EXPECT_TRUE(section->IsExtreme());
+    WaitBars(1.8f);
     EXPECT_EQ(Speed(), normalSpeed);
-    WaitBars(3);
+    WaitBars(0.4f);
+    EXPECT_TRUE(section->IsExtreme());
     EXPECT_FLOAT_EQ(Speed(), normalSpeed * 2);
     section->PlayFinish(/*isFollowed=*/false, /*isPlayer=*/true);
     WaitBars(6);
     EXPECT_FLOAT_EQ(Speed(), normalSpeed * 2) << "only its own finish ends it";
 
     section->SkipFinish(/*isPlayer=*/true);
-    WaitBars(3.2f);
+    WaitBars(1.8f);
     section->Clear();
     WaitBars(3);
     EXPECT_FLOAT_EQ(Speed(), normalSpeed) << "the game has ended before it began";

@@ -96,11 +96,15 @@ void A_DanceBattleNoteController::ReportTimeOut() {
     Report(Judgement::Miss, 0, /*isFinish=*/false, /*isTimeOut=*/true, 0);
 }
 
-// The bar is closed before anybody hears of it: nothing that they do can report it again.
-void A_DanceBattleNoteController::Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut,
-                                         int validReverseCount) {
+void A_DanceBattleNoteController::CloseBar() {
     _judgeMentEndTween.Cancel();
     SetIng(false);
     HideNotes();
+}
+
+// The bar is closed before anybody hears of it: nothing that they do can report it again.
+void A_DanceBattleNoteController::Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut,
+                                         int validReverseCount) {
+    CloseBar();
     JudgeMentCallback(_madiIndex, judgement, validCount, isFinish, isTimeOut, validReverseCount);
 }

@@ -18,6 +18,7 @@ public:
                              float onceBeatTime, float judgeMentEndTime);
     void InputNote(NoteKey inputKey) override;
     void InputJudgeMent() override;
+    void CloseBar(); // without a judgement
 
     bool IsEntered() const; // all keys of the open row, right or wrong
 

@@ -4,11 +4,11 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/rhythm/GameModeResourceUtility.h"
-#include "client/rhythm/GameModeUtility.h"
 #include "client/rhythm/MusicUtility.h"
 #include "client/rooms/ChannelNetData.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
+#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/room/GameRoomPlayerSlot.h"
 #include "client/rooms/room/GameRoomPlayerSlotController.h"
 #include "client/rooms/room/GameRoomSideSlideUI.h"
@@ -122,15 +122,14 @@ void GameRoomInfoUI::SetGameModeMusicUI(GameCategory category, Gamemode gameMode
     _gameModeGroupText->SetText(GetDescriptionFormat(
         "riduvev_stage_under_game", GameModeResourceUtility::GetGameModeGroupName(category, gameMode)));
 
-    const std::string tempo = GetDescription("riduvev_stage_under_bpm") + " ";
+    const bool isRandom = randomBPMType != BpmType::None;
     const TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(musicIndex);
-    if (randomBPMType != BpmType{}) {
-        _titleartistText->SetText(GetDescription("random"));
-        _bpmText->SetText(tempo + GameModeUtility::GetBPMTypeDescription(randomBPMType));
-    } else {
-        _titleartistText->SetText(music ? music->MusicName() + " - " + music->ArtistName() : "");
-        _bpmText->SetText(music ? tempo + Format("{0:0}", music->BPM) : "");
-    }
+    _titleartistText->SetText(isRandom ? GetDescription("random")
+                              : music  ? music->MusicName() + " - " + music->ArtistName()
+                                       : "");
+    _bpmText->SetText(isRandom || music ? GetDescription("riduvev_stage_under_bpm") + " " +
+                                              GameRoomUtility::GetTempo(randomBPMType, musicIndex)
+                                        : "");
     _titleScroll->ResetPosition();
 }
 

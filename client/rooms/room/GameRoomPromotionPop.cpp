@@ -6,9 +6,8 @@
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/rhythm/GameModeResourceUtility.h"
-#include "client/rhythm/GameModeUtility.h"
-#include "client/rhythm/MusicUtility.h"
 #include "client/rooms/GameRoomPacket.h"
+#include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/room/GameRoomInvitePop.h"
 #include "client/ui/widgets/Countdown.h"
 #include "engine/ui/Image.h"
@@ -41,12 +40,6 @@ void GameRoomPromotionPop::OpenPop(const Messages::RoomSimpleOptions& roomSimple
     ShowRoom(roomSimpleOptions);
 }
 
-static std::string Tempo(const Messages::RoomSimpleOptions& options) {
-    if (options.BpmType != 0) return GameModeUtility::GetBPMTypeDescription(static_cast<BpmType>(options.BpmType));
-    TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(options.MusicIndex);
-    return music ? music->BPMString() : "";
-}
-
 void GameRoomPromotionPop::ShowRoom(const Messages::RoomSimpleOptions& options) {
     const auto show = [](const Ref<TextLabel>& label, std::string_view key, const std::string& value) {
         label->SetText(GetDescription(key) + " " + value);
@@ -58,7 +51,7 @@ void GameRoomPromotionPop::ShowRoom(const Messages::RoomSimpleOptions& options) 
     show(_gameRuleText, "pitch_pop_rule", GameModeResourceUtility::GetGameModeGroupName(options.Category, mode));
     show(_keySettingText, "pitch_pop_key",
          GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(options.Category, mode));
-    show(_bpmText, "pitch_pop_bpm", Tempo(options));
+    show(_bpmText, "pitch_pop_bpm", GameRoomUtility::GetTempo(static_cast<BpmType>(options.BpmType), options.MusicIndex));
 }
 
 void GameRoomPromotionPop::OnEndEdit(const std::string& text) {

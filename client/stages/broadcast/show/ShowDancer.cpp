@@ -72,7 +72,8 @@ bool ShowDancer::IsCompleteAll() const { return _showDacnerStageId > ShowDancerU
 void ShowDancer::UpdateUI_Stage() {
     _stageText->SetText(IsCompleteAll() ? GetDescription("broadcast_complete")
                                         : GetDescriptionFormat("broadcast_stage", _showDacnerStageId));
-    TableRow<ShowDancerCSVData> stage = ShowDancerUtility::GetShowDancerInfo(_showDacnerStageId);
+    const int shownStage = std::min(_showDacnerStageId, ShowDancerUtility::GetShowdacerLastStage());
+    TableRow<ShowDancerCSVData> stage = ShowDancerUtility::GetShowDancerInfo(shownStage);
     if (!stage) return;
     if (auto picture = StageUtility::GetStageCommonTexture(stage->StageIndex)) _stageImage->SetSprite(picture);
     if (!MusicUtility::GetMusicInfo(stage->MusicIndex))

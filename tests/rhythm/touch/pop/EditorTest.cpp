@@ -48,7 +48,8 @@ TEST_F(PopStarEditorTest, WritesPlaysAndKeepsAChart) {
     player.Do("tap Kind\ntap Kind\ntap Kind\nsee Kind/$chart_note_Tracking");
     Touch(0.75f, 8);
     EXPECT_THAT(Ticks(), ElementsAre(480, 960));
-    player.Do("tap Points\npress Home\ntype 0.60@720 \npress Return");
+    player.Do("tap Points\npress Home\ntype 0.60@720 \npress End\ntype  0.20@9000\npress Return");
+    EXPECT_EQ(Scene().CurrentSelectNoteInfo()->TrackingMidiPosition.back(), 1920) << "the way ends with the page";
     player.Do("tap On\ntap Kind\ntap Kind\ntap Kind");
     Touch(0.5f, 32); // the second page begins below
     EXPECT_THAT(Ticks(), ElementsAre(480, 960, 1920));

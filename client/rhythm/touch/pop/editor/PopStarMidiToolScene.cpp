@@ -76,7 +76,9 @@ void PopStarMidiToolScene::Select(int index) {
     OnSelected();
 }
 
-void PopStarMidiToolScene::ChangeCurrentSelectNoteInfo(const PopStarNoteInfo& note) {
+void PopStarMidiToolScene::ChangeCurrentSelectNoteInfo(PopStarNoteInfo note) {
+    const int pageTicks = _popStarNoteSpawner->Page().Ticks(), start = _currentPage * pageTicks;
+    for (int& tick : note.TrackingMidiPosition) tick = std::clamp(tick, start, start + pageTicks);
     _selectedIndex = Chart.ChangeNote(note);
     DrawNote();
 }

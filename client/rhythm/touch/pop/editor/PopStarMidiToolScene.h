@@ -40,7 +40,7 @@ public:
     void ChangePage(int page);
     void DrawNote();
     const PopStarNoteInfo* CurrentSelectNoteInfo() const { return Chart.Find(_selectedIndex); } // may be none
-    void ChangeCurrentSelectNoteInfo(const PopStarNoteInfo& note);
+    void ChangeCurrentSelectNoteInfo(PopStarNoteInfo note); // its way stays on this page
 
     bool IsGameRunning() const { return _isGameRunning; }
     bool IsGamePause() const { return _isGamePause; }

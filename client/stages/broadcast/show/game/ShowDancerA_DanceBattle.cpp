@@ -37,6 +37,7 @@ void ShowDancerA_DanceBattle::Update() {
 void ShowDancerA_DanceBattle::OnReactionTime(bool isReactionTime) {
     if (!isReactionTime) return ReturnBoard();
     _reactionSkipCheckMadi = _currentJudgeMentMadi + ShowDancerContent::ReactionMadiCount;
+    NoteController()->CloseBar(); // a slow answer comes when the next row is there already
     EnableNotes(false);
 }
 

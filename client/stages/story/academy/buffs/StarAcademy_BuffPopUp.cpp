@@ -19,15 +19,14 @@ void StarAcademy_BuffPopUp::OpenPopup() {
     auto items = _scrollItemList.Take(_instantiateBuffItem, buffs.size());
     for (size_t i = 0; i < buffs.size(); ++i)
         items[i]->SetData(buffs[i], {this, &StarAcademy_BuffPopUp::OnSelectBuffItem});
-    OnSelectBuffItem(buffs.empty() ? -1 : buffs.front().front()->BuffIndex);
+    _selectedBuffUIGroup->SetActive(!buffs.empty());
+    _nonSelectedBuffUIGroup->SetActive(buffs.empty());
+    if (!buffs.empty()) OnSelectBuffItem(*items.front());
 }
 
-void StarAcademy_BuffPopUp::OnSelectBuffItem(int buffIndex) {
-    for (const auto& item : _scrollItemList.Taken()) item->SetSelectUI(item->BuffIndex() == buffIndex);
-    StarAcademyUtility::BuffRows buff = StarAcademyUtility::GetBuff(buffIndex);
-    _selectedBuffUIGroup->SetActive(!buff.empty());
-    _nonSelectedBuffUIGroup->SetActive(buff.empty());
-    if (buff.empty()) return;
+void StarAcademy_BuffPopUp::OnSelectBuffItem(const StarAcademy_StageUI_BuffItem& selected) {
+    for (const auto& item : _scrollItemList.Taken()) item->SetSelectUI(&*item == &selected);
+    const StarAcademyUtility::BuffRows buff = StarAcademyUtility::GetBuff(selected.BuffIndex());
     _buffNameText->SetText(buff.front()->BuffName());
     _buffDescText->SetText(StarAcademyUtility::GetBuffDescription(buff));
 }

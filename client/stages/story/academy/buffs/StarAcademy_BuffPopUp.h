@@ -11,9 +11,10 @@ class StarAcademy_BuffPopUp : public PopUpBase {
 public:
     static Ref<StarAcademy_BuffPopUp> CreatePopup();
     void OpenPopup();
-    void OnSelectBuffItem(int buffIndex);
 
 private:
+    void OnSelectBuffItem(const StarAcademy_StageUI_BuffItem& selected);
+
     Ref<StarAcademy_StageUI_BuffItem> _instantiateBuffItem;
     Ref<SceneObject> _selectedBuffUIGroup, _nonSelectedBuffUIGroup;
     Ref<TextLabel> _buffNameText, _buffDescText;

@@ -4,7 +4,7 @@ DESCRIBE(StarAcademy_StageUI_BuffItem, _itemBgImage, _itemIconImage, _buffNameTe
 
 using namespace StarAcademyUtility;
 
-void StarAcademy_StageUI_BuffItem::SetData(const BuffRows& buff, Action<void(int)> onSelect) {
+void StarAcademy_StageUI_BuffItem::SetData(const BuffRows& buff, OnSelect onSelect) {
     _buffIndex = buff.front()->BuffIndex;
     _onSelect = std::move(onSelect);
     _itemBgImage->SetSprite(_buffNameText ? GetBuffBigBgSprite(_buffIndex) : GetBuffBgSprite(_buffIndex));

@@ -9,17 +9,18 @@ class TextLabel;
 class StarAcademy_StageUI_BuffItem : public CommonBehaviour {
     COMPONENT(StarAcademy_StageUI_BuffItem, CommonBehaviour)
 public:
-    void SetData(const StarAcademyUtility::BuffRows& buff, Action<void(int buffIndex)> onSelect);
+    using OnSelect = Action<void(const StarAcademy_StageUI_BuffItem&)>;
+    void SetData(const StarAcademyUtility::BuffRows& buff, OnSelect onSelect);
     void SetSelectUI(bool isSelection);
     int BuffIndex() const { return _buffIndex; }
 
 private:
-    void OnClickSelect() { _onSelect(int(_buffIndex)); }
+    void OnClickSelect() { _onSelect(*this); }
 
     Ref<Image> _itemBgImage, _itemIconImage;
     Ref<TextLabel> _buffNameText; // only on a card, which also has the large background
     Ref<SceneObject> _itemSelectionObject;
 
     int _buffIndex = 0;
-    Action<void(int)> _onSelect;
+    OnSelect _onSelect;
 };

@@ -21,25 +21,27 @@ static PveWaitingPacket& Waiting() { return PacketManager::GetPacketProc<PveWait
 void StarAcademy_StageUI_ObtainBuff::Open(int currSelectStageIndex, int refreshCount) {
     _currSelectStageIndex = currSelectStageIndex;
     _refreshCount = refreshCount;
-    GetObject().SetActive(true);
     ShowOffer();
     ShowRefreshPrice();
 }
 
 void StarAcademy_StageUI_ObtainBuff::Close() { GetObject().SetActive(false); }
 
+// The servers may offer what the table doesn't have; without anything else there is no choice.
 void StarAcademy_StageUI_ObtainBuff::ShowOffer() {
     const std::vector<BuffRows> offered = GetBuffList(StageInfo().RandomBuffIndexList());
+    GetObject().SetActive(!offered.empty());
+    if (offered.empty()) return;
     auto items = _obtainBuffItemList.Take(_instantiateObtainBuffItem, offered.size());
     for (size_t i = 0; i < offered.size(); ++i)
         items[i]->SetData(offered[i], {this, &StarAcademy_StageUI_ObtainBuff::OnSelectBuff});
-    OnSelectBuff(offered.empty() ? 0 : offered.front().front()->BuffIndex);
+    OnSelectBuff(*items.front());
 }
 
-void StarAcademy_StageUI_ObtainBuff::OnSelectBuff(int buffIndex) {
-    _currSelectBuffIndex = buffIndex;
-    for (const auto& item : _obtainBuffItemList.Taken()) item->SetSelectUI(item->BuffIndex() == buffIndex);
-    _buffDescText->SetText(GetBuffDescription(GetBuff(buffIndex)));
+void StarAcademy_StageUI_ObtainBuff::OnSelectBuff(const StarAcademy_StageUI_BuffItem& selected) {
+    _currSelectBuffIndex = selected.BuffIndex();
+    for (const auto& item : _obtainBuffItemList.Taken()) item->SetSelectUI(&*item == &selected);
+    _buffDescText->SetText(GetBuffDescription(GetBuff(_currSelectBuffIndex)));
 }
 
 void StarAcademy_StageUI_ObtainBuff::ShowRefreshPrice() {

@@ -12,13 +12,13 @@ class TextLabel;
 class StarAcademy_StageUI_ObtainBuff : public CommonBehaviour {
     COMPONENT(StarAcademy_StageUI_ObtainBuff, CommonBehaviour)
 public:
-    void Open(int currSelectStageIndex, int refreshCount);
+    void Open(int currSelectStageIndex, int refreshCount); // when something is offered
     void Close();
 
 private:
     void ShowOffer();
     void ShowRefreshPrice();
-    void OnSelectBuff(int buffIndex);
+    void OnSelectBuff(const StarAcademy_StageUI_BuffItem& selected);
     void OnClickRefresh();
     void OnClickSelectComplete();
     Task<> Refresh();

@@ -24,8 +24,7 @@ void StarAcademy_StageUI::Open(int currSelectStageIndex) {
     _stageMap->GetObject().SetActive(true);
     _canvasBg->SetActive(false);
     SetRound();
-    if (!StageInfo().RandomBuffIndexList().empty())
-        _obtainBuffUI->Open(currSelectStageIndex, StageInfo().RandomBuffRetry());
+    _obtainBuffUI->Open(currSelectStageIndex, StageInfo().RandomBuffRetry());
     if (StarAcademyUtility::IsAllClear()) _allClearUI->Open(currSelectStageIndex);
 }
 

@@ -74,7 +74,10 @@ Task<> StarAcademy_SelectStageUI::SelectCompleteStage() {
     const int stageIndex = _currSelectStageIndex;
     auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
     if (!co_await waiting.RequestPrepareStartStarAcademyStage(stageIndex).Succeeds()) co_return;
-    NetDataManager::StarAcademyNetData().StageInfo.SetLastRoundIndex(stageIndex);
+    StarAcademy_StageInfo& stage = NetDataManager::StarAcademyNetData().StageInfo;
+    if (stage.NextResetStageTime() <= NetDataManager::ServerTime()) // the stages were shown before midnight
+        co_await waiting.RequestEnterStarAcademy().Succeeds();
+    stage.SetLastRoundIndex(stageIndex);
     StarAcademy_StageUI_AllClear::Forget(stageIndex);
     _stageUI->Open(stageIndex);
     Close();
