@@ -15,6 +15,7 @@
 #include "tests/Player.h"
 #include "tests/ReportedErrors.h"
 
+#include <filesystem>
 #include <gtest/gtest.h>
 
 using LanguageUtility::GetDescription;
@@ -126,7 +127,7 @@ TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
     Phone() = {};
     Login("server set IsContentGone true");
     EXPECT_TRUE(hears(LoginErrorType::BundleError));
-    EXPECT_TRUE(player->Sees("\"The server answered with error 503.\"")) << "why, as far as it is known";
+    EXPECT_TRUE(player->Sees("\"The server answered with an error: 503\"")) << "why, as far as it is known";
     Phone().reachability = NetworkReachability::NotReachable;
     Login("server refuse Gateway.GetServers 9");
     EXPECT_TRUE(Hears(GetDescription("OFFLINE_MSG_02")));
@@ -151,6 +152,38 @@ TEST_F(LoginProcessTest, TellsOfAFullDeviceAndMakesNoGuestThere) {
     Files::Move(record + ".away", record);
     Login();
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
+}
+
+// What phones do to files when their battery ends or their memory ages.
+TEST_F(LoginProcessTest, NoDamagedFileCostsAGuestHisAccount) {
+    const std::string id = "a-guest-whose-id-is-longer-than-any-part-of-the-cipher";
+    Player::WasHereBefore(Provider::Guest, id);
+    Login();
+    const std::string record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
+    const std::string key = Files::DataFolder() + "/FileKey";
+    using Damage = std::string (*)(std::string);
+    const Damage damages[] = {
+        [](std::string bytes) { return bytes.substr(0, bytes.size() / 2); },                        // cut short
+        [](std::string bytes) { return bytes.replace(bytes.size() > 48 ? 32 : 8, 16, 16, '\0'); }, // a hole
+        [](std::string bytes) { return std::string(bytes.size(), '\0'); },
+        [](std::string) { return std::string(); },
+    };
+    for (const std::string& path : {record, key, record + ".copy", key + ".copy"})
+        for (Damage damage : damages) {
+            Files::Write(path, damage(*Files::Read(path)));
+            Login();
+            EXPECT_TRUE(LoginProcess::isAllDone);
+            EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, id) << path;
+        }
+
+    for (const std::string& path : {record, key}) {
+        ReportedErrors reported;
+        Files::Delete(path);
+        std::filesystem::create_symlink(path, path); // can't be read
+        Login();
+        EXPECT_TRUE(LoginProcess::isAllDone);
+        EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, id) << path;
+    }
 }
 
 TEST_F(LoginProcessTest, StaysOnTheTitleWhileThereIsNoServer) {

@@ -36,6 +36,9 @@ protected:
         Data::LocalUserData.LastLoginID = id;
         Data::LocalUserData.Save();
     }
+    static void Damage(const std::string& path, std::string_view bytes) {
+        for (const char* end : {"", ".copy"}) Files::Write(path + end, bytes);
+    }
     // The file can't be read meanwhile, whatever rights the test has: a link that leads to itself has its place.
     static void WithUnreadable(const std::string& path, const std::function<void()>& call) {
         std::filesystem::rename(path, path + ".away");
@@ -47,7 +50,7 @@ protected:
 
 TEST_F(LocalDataTest, LastsBetweenRuns) {
     Restart();
-    EXPECT_EQ(Files::List(OffLineDataUtility::OfflineDataFolder()).size(), 8);
+    EXPECT_EQ(Files::List(OffLineDataUtility::OfflineDataFolder()).size(), 16) << "each has a copy";
     Data::LocalUserData.LastLoginID = "guest-1";
     Data::LocalUserData.LastLoginProviderType = Provider::Guest;
     Data::LocalUserData.AddLocaNotifiCationType(LocalNotificationType::Condition);
@@ -84,17 +87,23 @@ TEST_F(LocalDataTest, DropsAPasswordThatAnOlderVersionKept) {
     EXPECT_NE(TextOf(Data::LocalUserData).find(R"("_emailLoginPassword":"")"), std::string::npos);
 }
 
-TEST_F(LocalDataTest, ReplacesADamagedFile) {
+// Only where neither the file nor its copy says anything does the player lose it.
+TEST_F(LocalDataTest, BeginsAnewWhereTheCopyIsDamagedToo) {
     Restart();
+    int count = 0;
     for (std::string damage :
          {std::string("not enciphered"), std::string(), Aes::Encrypt("{}", std::string(32, 'x')),
           *EncryptionUtility::EncryptData("{\"_autoApValue\":", EncryptType::File),
           *EncryptionUtility::EncryptData(R"({"_autoApValue":10,"_useApItem":7})", EncryptType::File)}) {
+        ReportedErrors reported;
         Data::LocalUserData.AutoApValue = 10;
-        Files::Write(FileOf(Data::LocalUserData), damage);
+        Damage(FileOf(Data::LocalUserData), damage);
         Restart();
         EXPECT_EQ(Data::LocalUserData.AutoApValue, 50);
         EXPECT_NE(TextOf(Data::LocalUserData), "?");
+        const std::string folder = Files::DataFolder() + "/Damaged" + std::to_string(++count);
+        EXPECT_EQ(Files::Read(folder + "/Data/UserData"), damage);
+        EXPECT_TRUE(reported.Mention(folder));
     }
 }
 
@@ -118,7 +127,7 @@ TEST_F(LocalDataTest, KeepsAsideWhatALostKeyWouldOpen) {
     for (auto [damage, aside] : {std::pair{"", "/Damaged1"}, {"half a key", "/Damaged2"}}) {
         SaveGuest("mina");
         const std::string record = *Files::Read(FileOf(Data::LocalUserData)), folder = Files::DataFolder() + aside;
-        Files::Write(KeyFile(), damage);
+        Damage(KeyFile(), damage);
         Restart();
         EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
         EXPECT_EQ(Files::Read(folder + "/Data/UserData"), record);
@@ -146,7 +155,7 @@ TEST_F(LocalDataTest, NoChangeOfTheKeyLosesTheGuest) {
     const std::string key = *Files::Read(KeyFile()), record = *Files::Read(FileOf(Data::LocalUserData));
     for (auto [other, aside] : {std::pair{"", "/Damaged1"}, {"cccccccccccccccccccccccccccccccc", "/Damaged2"}}) {
         ReportedErrors reported;
-        Files::Delete(KeyFile()); // as a backup does that leaves private files out
+        for (const char* end : {"", ".copy"}) Files::Delete(KeyFile() + end); // as a backup without private files
         given = other;
         Restart();
         EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
@@ -165,7 +174,7 @@ TEST_F(LocalDataTest, NeverOverwritesWhatItCouldNotRead) {
     ReportedErrors reported;
     SaveGuest("mina");
     for (const std::string& path : {KeyFile(), FileOf(Data::LocalUserData)}) {
-        WithUnreadable(path, &Restart);
+        WithUnreadable(path, [&] { WithUnreadable(path + ".copy", &Restart); });
         EXPECT_TRUE(reported.Mention("can't read " + path));
         SaveGuest("somebody new");
         Data::Instance().Clear();

@@ -2,6 +2,7 @@
 
 #include "client/base/DeploymentSettings.h"
 #include "client/storage/local/OffLineDataUtility.h"
+#include "client/storage/local/SafeFile.h"
 #include "engine/content/Files.h"
 #include "engine/core/Aes.h"
 #include "engine/core/Errors.h"
@@ -14,13 +15,11 @@ constexpr size_t KeyLength = 32;
 std::string fileKey;
 std::exception_ptr whyNoKey;
 
-// Somebody who still has the key can open them there. The records go first: without the file they would be deleted.
-void KeepAside(const std::string& keyPath) {
-    std::string folder;
-    for (int number = 1; folder.empty() || Files::Exists(folder); ++number)
-        folder = Files::DataFolder() + "/Damaged" + std::to_string(number);
+// Somebody who still has the key can open them there.
+void KeepAside(const SafeFile& keyFile) {
+    const std::string folder = OffLineDataUtility::NewDamagedFolder();
     Files::Move(OffLineDataUtility::OfflineDataFolder(), folder + "/Data");
-    Files::Move(keyPath, folder + "/FileKey");
+    keyFile.MoveTo(folder);
     std::runtime_error problem("there is no key for the local records. They were kept in " + folder +
                                ", and the game begins as on a new phone.");
     Errors::Report(std::make_exception_ptr(problem), "the local data");
@@ -38,7 +37,7 @@ bool Fits(const std::string& key) {
     const std::string folder = OffLineDataUtility::OfflineDataFolder();
     for (const std::string& name : Files::List(folder)) {
         std::optional<std::string> record;
-        if (!Errors::Guard("looking for the key", [&] { record = Files::Read(folder + "/" + name); })) return true;
+        Errors::Guard("looking for the key", [&] { record = Files::Read(folder + "/" + name); });
         if (record && Opens(key, *record)) return true;
         hasRecords |= record.has_value();
     }
@@ -47,18 +46,22 @@ bool Fits(const std::string& key) {
 
 // A key that was once used here counts for ever: no other one opens the files.
 std::string FindKey() {
-    const std::string path = Files::DataFolder() + "/FileKey";
-    const std::string kept = Text::Trim(Files::Read(path).value_or(""));
-    if (kept.size() == KeyLength && Fits(kept)) return kept;
+    const SafeFile file(Files::DataFolder() + "/FileKey", SafeFile::Readers::Owner);
+    std::string key;
+    auto isWhole = [&](const std::string& bytes) {
+        key = Text::Trim(bytes);
+        return key.size() == KeyLength && Fits(key);
+    };
+    if (file.Read(isWhole)) return key;
 
-    std::string key = DeploymentSettings::Get().FileKey;
+    key = DeploymentSettings::Get().FileKey;
     if (!key.empty() && key.size() != KeyLength)
         throw std::runtime_error("FileKey in Settings/Deployment.xml must have 32 characters");
-    if (!Fits(key)) KeepAside(path);
+    if (!Fits(key)) KeepAside(file);
     const bool isGiven = !key.empty();
     if (!isGiven) key = Aes::CreateKey();
-    const bool isStored = Errors::Guard("keeping the key", [&] { Files::WritePrivate(path, key); });
-    if (!isStored && !isGiven) throw std::runtime_error("no new key can be kept in " + path);
+    const bool isStored = Errors::Guard("keeping the key", [&] { file.Write(key); });
+    if (!isStored && !isGiven) throw std::runtime_error("no new key can be kept in " + Files::DataFolder());
     return key;
 }
 

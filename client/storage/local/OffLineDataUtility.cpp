@@ -1,36 +1,46 @@
 #include "client/storage/local/OffLineDataUtility.h"
 
 #include "client/storage/local/EncryptionUtility.h"
+#include "client/storage/local/SafeFile.h"
 #include "engine/content/Files.h"
 #include "engine/core/Errors.h"
-#include "engine/core/Json.h"
+#include "engine/core/Text.h"
 
 std::string OffLineDataUtility::OfflineDataFolder() { return Files::DataFolder() + "/Data"; }
 
-static bool Understand(const std::string& bytes, const TypeInfo& type, void* record) {
-    std::optional<std::string> text = EncryptionUtility::DecryptData(bytes, EncryptType::File);
-    if (!text) return false;
-    try {
-        Json::Read(type, *text, record);
-        return true;
-    } catch (const Json::Error&) {
-        return false;
-    }
+std::string OffLineDataUtility::NewDamagedFolder() {
+    std::string folder;
+    for (int number = 1; folder.empty() || Files::Exists(folder); ++number)
+        folder = Files::DataFolder() + "/Damaged" + std::to_string(number);
+    return folder;
 }
 
-bool OffLineDataUtility::ReadData(const std::string& dataPath, const TypeInfo& type, void* record) {
-    const std::string path = OfflineDataFolder() + dataPath;
-    std::optional<std::string> bytes = Files::Read(path);
-    if (!bytes) return false;
-    if (Understand(*bytes, type, record)) return true;
-    Files::Delete(path);
+// The cipher has no checksum. A damaged part of an id is still an id, but no text any more.
+static std::string ValidText(std::string_view text) { return Text::FromUtf16(Text::ToUtf16(text)); }
+
+bool OffLineDataUtility::ReadData(const std::string& dataPath,
+                                  const std::function<bool(const std::string& text)>& understand) {
+    const SafeFile file(OfflineDataFolder() + dataPath);
+    bool isDamaged = false;
+    auto isWhole = [&](const std::string& bytes) {
+        const std::optional<std::string> text = EncryptionUtility::DecryptData(bytes, EncryptType::File);
+        isDamaged = !text || *text != ValidText(*text) || !understand(*text);
+        return !isDamaged;
+    };
+    if (file.Read(isWhole)) return true;
+    if (isDamaged) {
+        const std::string folder = NewDamagedFolder();
+        file.MoveTo(folder + "/Data");
+        Errors::Report(std::make_exception_ptr(std::runtime_error(dataPath + " is damaged, and was kept in " + folder)),
+                       "the local data");
+    }
     return false;
 }
 
 bool OffLineDataUtility::SaveData(const BaseLocalData& record) {
     return Errors::Guard("saving local data", [&] {
-        const std::string text = Json::Write(record.Type(), dynamic_cast<const void*>(&record));
+        const std::string text = ValidText(Json::Write(record.Type(), dynamic_cast<const void*>(&record)));
         if (auto bytes = EncryptionUtility::EncryptData(text, EncryptType::File))
-            Files::Write(OfflineDataFolder() + record.SavePath(), *bytes);
+            SafeFile(OfflineDataFolder() + record.SavePath()).Write(*bytes);
     });
 }
