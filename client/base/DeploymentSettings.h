@@ -6,7 +6,7 @@
 struct GateAddress {
     RECORD(GateAddress)
     std::string Environment; // "LIVE"
-    std::string Address;     // ends in "/"
+    std::string Address;     // of https; ends in "/"
 };
 
 struct VoiceChatInfo {

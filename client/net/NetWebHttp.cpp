@@ -3,6 +3,7 @@
 #include "client/net/NetHeader.h"
 #include "client/net/NetPacketChecker.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Text.h"
 #include "engine/task/TaskRunner.h"
 #include "protocol/PacketHeaderTable.h"
 
@@ -15,6 +16,15 @@ static int ReadResult(const std::string& text) {
     return error == std::errc() && end == text.data() + text.size() ? result : Unreadable;
 }
 
+// The account's token goes with each request, so nobody on the way may read it. On this machine nobody is on the way.
+static bool IsPrivate(std::string_view url) {
+    const size_t scheme = url.find("://");
+    if (scheme == url.npos) return false;
+    const std::string_view rest = url.substr(scheme + 3), server = rest.substr(0, rest.find_first_of("/?#"));
+    const std::string_view host = server.substr(0, server.rfind(':'));
+    return Text::EqualsIgnoreCase(url.substr(0, scheme), "https") || host == "127.0.0.1" || host == "localhost";
+}
+
 // It doesn't need its service any more, so an answer counts even if the service has been replaced. After the end of the
 // session it doesn't: it would bring the data of the last account to the next one.
 static Task<> Exchange(PacketHeader header, HttpRequest request, bool isDefaultExtHeader) {
@@ -23,6 +33,8 @@ static Task<> Exchange(PacketHeader header, HttpRequest request, bool isDefaultE
     };
     co_await Wait::NextFrame();
     if (isOver()) co_return;
+    if (!IsPrivate(request.url))
+        co_return NetPacketChecker::Instance().PacketError(header, "The server's address isn't secure.");
     if (isDefaultExtHeader) request.headers = NetHeader::WebHttpDefaultHeader.HeaderList();
     request.headers.push_back({"Content-Type", "application/json"});
     HttpCall call = HttpCall::Start(std::move(request));

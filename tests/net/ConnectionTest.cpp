@@ -238,7 +238,20 @@ TEST(NetWebHttp, ReadsTheResultFromAHeader) {
         heard += log.Take(1) + "\n";
     }
     EXPECT_EQ(heard, "Account.GateLogin 0\nAccount.GateLogin -106\nAccount.GateLogin -1\nAccount.GateLogin -1\n"
-                     "Account.GateLogin The server answered with error 500.\n");
+                     "Account.GateLogin The server answered with an error: 500\n");
+    Engine::Shutdown();
+}
+
+TEST(NetWebHttp, TellsNobodyOnTheWayTheAccountsToken) {
+    Engine::Start({.title = "Test", .hasWindow = false, .hasGraphics = false});
+    for (const char* address :
+         {"http://gate.invalid/", "http://127.0.0.1.gate.invalid/", "http://localhost:80@gate.invalid/"}) {
+        NetWebHttp service(Gate, address);
+        SceneLog log;
+        service.SendPacket(MessageOf<Messages::GateLoginReq>(), "{}", /*isDefaultExtHeader=*/true);
+        for (int frames = 0; frames < 3; ++frames) Engine::Step(0.001);
+        EXPECT_EQ(log.Take(1), "Account.GateLogin The server's address isn't secure.") << address;
+    }
     Engine::Shutdown();
 }
 
