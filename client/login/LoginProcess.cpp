@@ -97,6 +97,14 @@ ServerQueueNetData& Queue() { return NetDataManager::ServerQueueNetData(); }
 LocalUserData& User() { return OffLineDataManager::LocalUserData; }
 LanguageType Language() { return OptionDataManager::Instance().LanguageType(); }
 
+// A developer's scene may sign in without the title. Nobody can be asked there: the last account enters the first
+// server, and who has none yet is refused.
+bool IsAtTitle() { return bool(TitleSceneUI::Instance()); }
+TitleSceneUI& Title() {
+    if (!IsAtTitle()) throw LoginError{LoginErrorType::LoginFail};
+    return *TitleSceneUI::Instance();
+}
+
 // While one lives the login waits for the player, not he for it.
 class PlayersTurn {
 public:
@@ -198,8 +206,10 @@ void LoginProcess::Reset() {
     NetworkUtility::ClearAllService();
     VoiceChatManager::Instance().Logout();
     isAllDone = false;
-    ServerSelectUI::Instance()->Close();
-    TitleSceneUI::Instance()->ClearTitle();
+    if (IsAtTitle()) {
+        ServerSelectUI::Instance()->Close();
+        Title().ClearTitle();
+    }
     AssetBundleManager::Instance().ClearAssetBundleAll();
     NetDataManager::Clear();
     LocalNotificationUtility::ClearAllLocalNotification();
@@ -246,9 +256,9 @@ Task<Provider> LoginProcess::ChooseProvider() {
     const Provider last = User().LastLoginProviderType;
     if (User().ConflictTargetLoginProviderType != Provider::None) co_return User().ConflictTargetLoginProviderType;
     if (last == Provider::Guest || (last != Provider::None && _errorCount == 0)) co_return last;
-    TitleSceneUI::Instance()->LoginPopupActive(true);
-    co_await WaitForPlayer([] { return !TitleSceneUI::Instance()->IsOpenLoginPop(); });
-    co_return TitleSceneUI::Instance()->LoginProvider();
+    Title().LoginPopupActive(true);
+    co_await WaitForPlayer([] { return !Title().IsOpenLoginPop(); });
+    co_return Title().LoginProvider();
 }
 
 // Only this device knows the id of a guest. A new one has none yet, and gets none that would be lost at once.
@@ -326,7 +336,7 @@ void LoginProcess::CheckAuthBlackList() {
 
 Task<> LoginProcess::WaitProvisionUI() {
     if (User().IsCheckProvision) co_return;
-    TitleSceneUI::Instance()->ProvisionPopupActive(true);
+    Title().ProvisionPopupActive(true);
     co_await WaitForPlayer([] { return User().IsCheckProvision; });
 }
 
@@ -337,8 +347,8 @@ Task<> LoginProcess::SelectServerListUI() {
     if (Servers().IsQcServers) {
         Servers().CurrentConnectServerId = Servers().ServerList.front().ServerGroupInfo.ServerGroupId;
         co_await WaitServerQueue();
-    } else if (Servers().IsOneServer()) {
-        co_await EnterOnlyServer();
+    } else if (Servers().IsOneServer() || !IsAtTitle()) {
+        co_await EnterFirstServer();
     } else {
         ServerSelectUI::Instance()->Open();
         co_await WaitForPlayer([] { return !ServerSelectUI::Instance()->IsOpen(); });
@@ -346,7 +356,7 @@ Task<> LoginProcess::SelectServerListUI() {
     co_await Succeed(To<GatePacket>().RequestServerTime());
 }
 
-Task<> LoginProcess::EnterOnlyServer() {
+Task<> LoginProcess::EnterFirstServer() {
     const Messages::ServerGroupInfo& server = Servers().ServerList.front().ServerGroupInfo;
     if (server.IsMaintenance) {
         DateTime end = NetworkUtility::ToDateTime(server.MaintenanceEndTicks).ToLocalTime();
@@ -374,14 +384,14 @@ Task<> LoginProcess::JoinQueue() {
 Task<> LoginProcess::CheckValidateWaitQueue() {
     const Ref<ServerQueueWaitMsgPop>& popup = ServerQueueWaitMsgPop::Instance();
     while (!Queue().QueueComplete) {
-        popup->Open(GetDescriptionFormat("error_msg_waiting_number", Queue().CurrentWaitCount));
+        if (popup) popup->Open(GetDescriptionFormat("error_msg_waiting_number", Queue().CurrentWaitCount));
         if (Queue().ExpiryTime < NetDataManager::ServerTime())
             throw LoginError{LoginErrorType::ValidateWaitQueueTicket};
         co_await Wait::Seconds(QueueCheckTime);
         const RequestResult result = co_await Answer(To<GatePacket>().RequestValidateWaitQueueTicket());
         if (!result.IsSuccess() && !result.Is(WaitQueueTicketResult::StillWaiting)) Fail(result, TicketRefusals);
     }
-    popup->Close();
+    if (popup) popup->Close();
 }
 
 // ---- The content
@@ -390,13 +400,13 @@ Task<> LoginProcess::CheckValidateWaitQueue() {
 Task<> LoginProcess::DownloadContent() {
     std::vector<std::string> missing = LoginContent::DownloadCheckBundle();
     const bool hasAvatar = NetDataManager::AccountInfoNetData().HaveAvatar;
-    if (!missing.empty()) {
-        TitleSceneUI::Instance()->BundlePopupActive(/*active=*/true, AssetBundleUtility::BundleFileSizeToLong(missing));
+    if (!missing.empty() && IsAtTitle()) {
+        Title().BundlePopupActive(/*active=*/true, AssetBundleUtility::BundleFileSizeToLong(missing));
         co_await WaitForPlayer([this] { return IsWaitBundleDownLoad; });
-        if (hasAvatar) TitleSceneUI::Instance()->StartRehearsal();
+        if (hasAvatar) Title().StartRehearsal();
     }
     IsWaitCreateAvatar = hasAvatar;
-    if (!hasAvatar) TitleSceneUI::Instance()->CreateAvatarSetActive(true);
+    if (!hasAvatar) Title().CreateAvatarSetActive(true);
     if (!missing.empty()) {
         OnDownloadStart();
         auto tell = [this](int current, int max, float rate, const std::string& name) {
@@ -492,7 +502,7 @@ Task<> LoginProcess::EnterGameServer() {
     co_await LoadPlayer();
     isAllDone = true;
     _errorCount = 0;
-    TitleSceneUI::Instance()->TouchToScreen();
+    if (IsAtTitle()) Title().TouchToScreen();
     MainBannerUtility::LoadData();
     GameModeResourceUtility::LoadData();
     StoreProductUtility::LoadData();

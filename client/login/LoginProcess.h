@@ -51,7 +51,7 @@ private:
     Task<Provider> ChooseProvider();
     Task<> RequestAuthProcess(Provider provider, std::string id);
     Task<> SelectServerListUI();
-    Task<> EnterOnlyServer();
+    Task<> EnterFirstServer();
     Task<> CheckAuthResignation();
     void CheckAuthBlackList();
     Task<> WaitProvisionUI();
