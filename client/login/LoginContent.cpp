@@ -4,6 +4,7 @@
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/login/LoginRequest.h"
+#include "client/net/NetReason.h"
 #include "client/rhythm/MusicUtility.h"
 #include "client/storage/packages/AssetBundleManager.h"
 #include "engine/core/Text.h"
@@ -19,7 +20,7 @@ void ReadTables() {
 
 std::string Explain(const std::string& error) {
     const bool isDeviceFull = error.find(std::strerror(ENOSPC)) != error.npos;
-    return isDeviceFull ? LanguageUtility::GetDescription("title_msg_device_full") : error;
+    return isDeviceFull ? LanguageUtility::GetDescription("title_msg_device_full") : NetReason::Translate(error);
 }
 
 // Gets the error of a download, if there is one.

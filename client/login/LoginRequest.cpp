@@ -1,8 +1,10 @@
 #include "client/login/LoginRequest.h"
 
+#include "client/net/NetReason.h"
+
 Task<RequestResult> LoginRequest::Answer(PendingRequest request) {
     RequestResult result = co_await std::move(request);
-    if (!result.IsAnswered()) throw LoginError{LoginErrorType::PacketError, result.ErrorMsg()};
+    if (!result.IsAnswered()) throw LoginError{LoginErrorType::PacketError, NetReason::Translate(result.ErrorMsg())};
     co_return result;
 }
 

@@ -3,6 +3,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/base/DeploymentSettings.h"
 #include "client/net/NetPacketChecker.h"
+#include "client/net/NetReason.h"
 #include "client/net/NetTcpClient.h"
 #include "client/net/NetWebHttp.h"
 #include "client/net/NetWebSocket.h"
@@ -83,7 +84,7 @@ Task<NetworkUtility::ConnectResult> NetworkUtility::Connect(NetServiceType servi
     const bool isConnected = IsConnectedService(serviceType, ProtocolType::Tcp);
     wait.StopIfLedAway(isConnected);
     if (!isConnected && (*error)->empty()) *error = INetService::ConnectFailed; // it was lost again at once
-    co_return ConnectResult{isConnected, **error};
+    co_return ConnectResult{isConnected, NetReason::Translate(**error)};
 }
 
 Task<bool> NetworkUtility::WaitForNotice(NetServiceType serviceType, std::function<bool()> hasArrived) {
@@ -139,7 +140,8 @@ void NetworkUtility::ShowRefusal(std::string_view languageKey) {
 
 void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& errorMsg) {
     static std::pair<int64_t, std::string> last; // several screens hear of a loss, and each tells of it: once is enough
-    std::pair told(Clock::FrameCount(), Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, errorMsg));
+    const std::string reason = NetReason::Translate(errorMsg);
+    std::pair told(Clock::FrameCount(), Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, reason));
     nextRefreshTimes.erase(header.Key()); // whoever looks again asks again
     if (told == last) return;
     MessageBoxUtility::MessageBoxConfirm(told.second);

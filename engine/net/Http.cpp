@@ -264,7 +264,7 @@ void HttpWorker::Finish(State& call, CURLcode result) {
     else if (result != CURLE_OK)
         news.error = Curl::Message(result);
     else if (status < 200 || status > 299)
-        news.error = "The server answered with error " + std::to_string(status) + ".";
+        news.error = "The server answered with an error: " + std::to_string(status);
     Announce(call);
     std::erase_if(_calls, [&](auto& other) { return other.get() == &call; });
 }

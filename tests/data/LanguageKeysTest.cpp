@@ -2,6 +2,7 @@
 #include "client/data/tables/TextTables.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
+#include "engine/net/Curl.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -42,6 +43,14 @@ TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
                 std::regex("(?:ShowRefusal\\(|\\{[\\w:]+, )\"(\\w+_\\w+)\"[)}]"), check);
     CollectKeys(Files::ContentFolder(), ".xml", std::regex("_language=\"([^\"]+)\""), check);
     EXPECT_GT(count, 0);
+}
+
+TEST(LanguageKeys, HaveATextForAllThatANetworkSays) {
+    const Texts builtIn = ReadTexts("");
+    for (int error = CURLE_OK + 1; error < CURL_LAST; ++error) {
+        const std::string reason = Curl::Message(static_cast<CURLcode>(error));
+        EXPECT_TRUE(builtIn.Contains(reason.substr(0, reason.find(": ")))) << reason;
+    }
 }
 
 // The build joins the sources line by line.

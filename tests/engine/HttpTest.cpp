@@ -96,7 +96,7 @@ TEST_F(Http, TellsWhatWentWrong) {
         int status;
         std::string error;
     } cases[]{
-        {"a status", {.url = Url(failing)}, 404, "The server answered with error 404."},
+        {"a status", {.url = Url(failing)}, 404, "The server answered with an error: 404"},
         {"nobody there",
          {.url = Url(FindClosedPort())},
          0,

@@ -240,7 +240,7 @@ TEST_F(ContentPackages, AreRefusedWhenTheyAreNotWhatTheManifestSays) {
 }
 
 TEST_F(ContentPackages, NeedTheirManifestAndSizes) {
-    EXPECT_EQ(Login(), "The server answered with error 404.");
+    EXPECT_EQ(Login(), "The server answered with an error: 404");
     Publish({});
     for (const char* damaged : {"Android", "bundlefileInfo.data"}) {
         Publish({{"a.ad", PackageWith("a", "a")}});

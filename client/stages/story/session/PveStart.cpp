@@ -3,6 +3,7 @@
 #include "client/app/options/OptionDataManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/NetReason.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/MusicUtility.h"
@@ -13,7 +14,7 @@
 void PveStart::DownloadMusic(int musicIndex, std::string errorFormat) {
     if (MusicUtility::IsCachedMusic(musicIndex)) return;
     auto tell = [=](const std::string& error) {
-        MessageBoxUtility::MessageBoxConfirm(Format(errorFormat, musicIndex, error));
+        MessageBoxUtility::MessageBoxConfirm(Format(errorFormat, musicIndex, NetReason::Translate(error)));
     };
     MusicUtility::DownloadMusic(musicIndex, {}, Action<void(std::string)>::WithoutOwner(tell), {});
 }
