@@ -65,6 +65,7 @@ TEST_F(SeasonPassTest, ReadsTheStatesOfLinesAsFarAsTheyAreTold) {
 TEST_F(SeasonPassTest, ThePassOpensAllLinesUpToTheLevel) {
     pass.AddSeasonPassDetail(1, "322,222", 100);
     pass.AddExpPoint(100);
+    EXPECT_EQ(pass.ProgressSeasonPassInfo.front().Point, 100) << "since it was read";
     pass.UpdateSeasonPassBuy();
     EXPECT_THAT(pass.SeasonPassDetail->FreeState, ElementsAre(RewardReceived, Cleared, NotCleared));
     EXPECT_THAT(pass.SeasonPassDetail->PaidState, ElementsAre(Cleared, Cleared, NotCleared));

@@ -25,10 +25,9 @@ TEST(PopCharacterInfo, ChangesWithItsOwnAnswersOnly) {
     ASSERT_EQ(Aim::FindActive("PopCharacterInfo").size(), 2);
     const std::string before = LookOf(*lower);
     for (const char* lines : {
-             "tap Follow",
-             "tap Follow",
-             "tap Fold\ntap Buttons/AddFriend",
-             "tap Buttons/Block\ntap MessageBox/$msg_btn_confirm",
+             "tap Follow", "tap Follow", "tap Fold\ntap Buttons/AddFriend",
+             "server say Player.AddBlockUser nonsense\ntap Buttons/Block\ntap MessageBox/$msg_btn_confirm\n"
+             "tap MessageBox/$msg_btn_confirm\nnot see MessageBox/Box\nsee Unblock",          // he is told once
              "tap Buttons/AddFriend\ntap MessageBox/$msg_btn_cancel\nnot see MessageBox/Box", // he asks once
          }) {
         player.Do(lines);

@@ -1,6 +1,8 @@
 #include "tests/playing/OldNews.h"
 
 #include "client/avatar/AvatarController.h"
+#include "client/fam/FamInventory.h"
+#include "client/items/InventoryUtility.h"
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -14,18 +16,16 @@ namespace {
 
 constexpr float Moment = 0.3f;
 
+// A price or a score is hardly ever such a number.
+int OddOneAbove(int count) {
+    constexpr int Least = 137;
+    count = std::max(count + 1, Least);
+    return count % 10 == 0 ? count + 1 : count;
+}
+
 template <class T, class F> void ForAll(F check) {
     for (const Ref<SceneObject>& root : Scenes::Roots())
         for (const Ref<T>& part : root->GetComponentsInChildren<T>()) check(*part);
-}
-
-void FindOldMoney(int64_t balance, std::vector<std::string>& found) {
-    constexpr int64_t SmallestWithoutADouble = 100'000; // a price or a score may be the same number
-    if (balance < SmallestWithoutADouble) return;
-    ForAll<TextLabel>([&, old = Format("{0:n0}", balance)](const TextLabel& label) {
-        if (label.Text() == old && Sight::IsVisible(label.GetObject()))
-            found.push_back(Sight::PathOf(label.GetObject()) + " shows money that the player no longer has: " + old);
-    });
 }
 
 // Nobody else wears just the same.
@@ -40,18 +40,44 @@ void FindOldSkins(const EquipAvatarInfo& player, std::vector<std::string>& found
 
 } // namespace
 
-std::vector<std::string> FindOldNews(Player& player) {
-    constexpr MonetaryType Money[] = {MonetaryType::Den, MonetaryType::Ruby};
+OldNews::OldNews() {
+    for (ItemInventoryInfo* bag : {static_cast<ItemInventoryInfo*>(&InventoryUtility::MyInventory()),
+                                   static_cast<ItemInventoryInfo*>(&InventoryUtility::FamInventory())})
+        for (const ItemInventoryInfo::Item& item : bag->ItemList())
+            if (item->qty > 1) _stacks.push_back({*bag, item, item->qty, OddOneAbove(item->qty)});
+    for (const Stack& stack : _stacks) stack.Set(stack.told);
+}
+
+// Meanwhile the servers may have told how many there really are.
+OldNews::~OldNews() {
+    for (const Stack& stack : _stacks)
+        if (stack.item->qty == stack.told) stack.Set(stack.owned);
+}
+
+void OldNews::Stack::Set(int count) const {
+    OwnObtainItemInfo changed = *item;
+    changed.qty = count;
+    bag.UpdateItem(changed);
+}
+
+std::vector<std::string> OldNews::Find(Player& player) {
     PlayerInfo& data = NetDataManager::PlayerData();
-    UserInventory& bag = data.ItemInventoryInfo();
-    const Color skin = std::exchange(data.EquipAvatar.SkinColor, Color{0.2f, 0.5f, 0.9f, 1});
-    for (MonetaryType money : Money) bag.AddValue(money, 1);
-    player.Wait(Moment);
     std::vector<std::string> found;
-    for (MonetaryType money : Money) FindOldMoney(bag.GetValue(money) - 1, found);
+    const Color skin = std::exchange(data.EquipAvatar.SkinColor, Color{0.2f, 0.5f, 0.9f, 1});
+    for (const Stack& stack : _stacks) stack.Set(stack.owned);
+    player.Wait(Moment);
+    FindOldCounts(found);
     FindOldSkins(data.EquipAvatar, found);
-    for (MonetaryType money : Money) bag.AddValue(money, -1);
     data.EquipAvatar.SkinColor = skin;
     player.Wait(Moment);
     return found;
+}
+
+void OldNews::FindOldCounts(std::vector<std::string>& found) const {
+    std::set<std::string> old;
+    for (const Stack& stack : _stacks) old.insert(Format("{0:n0}", stack.told));
+    ForAll<TextLabel>([&](const TextLabel& label) {
+        if (old.contains(label.Text()) && Sight::IsVisible(label.GetObject()))
+            found.push_back(Sight::PathOf(label.GetObject()) + " shows what the player no longer has: " + label.Text());
+    });
 }

@@ -9,7 +9,6 @@
 #include "engine/ui/EventSystem.h"
 #include "tests/playing/Command.h"
 #include "tests/playing/Hand.h"
-#include "tests/playing/OldNews.h"
 #include "tests/playing/Opener.h"
 #include "tests/playing/ScreenFaults.h"
 #include "tests/playing/Sight.h"
@@ -76,7 +75,8 @@ Visit::Visit(Player& player, const std::string& name, const std::string& values,
     try {
         Open();
         Look(player, name, values);
-        for (const std::string& fault : FindOldNews(player)) ADD_FAILURE() << fault;
+        for (const std::string& fault : _news->Find(player)) ADD_FAILURE() << fault;
+        _news.reset();
         Touch();
         Leave();
     } catch (const std::exception& error) {
@@ -90,6 +90,7 @@ bool Visit::IsHere() const { return _scene == SceneType::None ? ShowsAnything(_n
 void Visit::Open() {
     if (!SceneBase::Current()) Command::Do(_player, "signed in");
     _home = CurrentScene();
+    _news.emplace();
     const bool isPopUp = _scene == SceneType::None;
     const bool isOpened = !isPopUp || Opener::Find(_name); // or it is about to come
     if (isOpened) _below = FindUsable();

@@ -2,7 +2,9 @@
 
 #include "client/app/scenes/SceneType.h"
 #include "tests/Player.h"
+#include "tests/playing/OldNews.h"
 
+#include <optional>
 #include <set>
 
 // A short look at a scene or a popup: it is opened, unless it is there already, looked at, photographed, touched at
@@ -33,4 +35,5 @@ private:
     const SceneType _scene; // none: it is a popup
     SceneType _home;
     std::set<std::string> _below; // what could be touched before
+    std::optional<OldNews> _news;
 };

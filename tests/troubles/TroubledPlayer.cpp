@@ -60,8 +60,9 @@ std::vector<std::string> TroubledPlayer::PlayInPeace(const Flow& flow) {
         Do(flow.lines);
     });
     _player.Wait(0.3f); // notices follow the last answer
-    EXPECT_EQ(Possessions::FindDifferences(_servers), "") << "what he owns, after the flow";
-    return _servers.TakeAsked();
+    std::vector<std::string> messages = _servers.TakeAsked();
+    ExpectUpToDate();
+    return messages;
 }
 
 void TroubledPlayer::Meet(const Flow& flow, const std::string& message, const Trouble& trouble) {

@@ -11,6 +11,10 @@ void MissionDetailUI_Exchange::RefreshDetailUI() {
     _exchangeMissionScrollController->LoadData(CurrentEventIndex());
 }
 
+void MissionDetailUI_Exchange::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items) RefreshDetailUI();
+}
+
 void MissionDetailUI_Exchange::ShowPoints() {
     const auto event = CSVDataManager::EVENT_EXCHANGE.Find(CurrentEventIndex());
     const bool isSound = event && event->ExchangePointTypeArray.size() == event->ExchangePointIdArray.size();

@@ -94,11 +94,19 @@ void MissionDetailUI_ScissorsRockPaper::RefreshDetailUI() {
     _rewardSlotUI->SetItemData(ObtainItemInfo(info.ObtainType, info.ObtainItemId, info.ObtainItemQty));
     _ticketUIGroup->SetActive(NeedsTicket(play));
     _ticketImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(PriceItem(play)));
-    _ticketCountText->SetText(Format("{0:n0}", CountOwned(PriceItem(play))));
+    ShowTickets();
     _rewardXGroup->SetActive(HasRate(play));
     SetPrice();
     SetFreePlay();
     _scissorsRockPaperGameUI->InitUI(info.RewardIndexes, _rewardRate);
+}
+
+void MissionDetailUI_ScissorsRockPaper::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items) ShowTickets();
+}
+
+void MissionDetailUI_ScissorsRockPaper::ShowTickets() {
+    _ticketCountText->SetText(Format("{0:n0}", CountOwned(PriceItem(Info().EventRockScissorPaper))));
 }
 
 void MissionDetailUI_ScissorsRockPaper::SetPrice() {

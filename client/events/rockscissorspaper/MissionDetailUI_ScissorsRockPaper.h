@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/events/EventDetailUIBase.h"
+#include "client/player/FollowsPlayer.h"
 
 class Button;
 class BaseItemSlotUI_Mini;
@@ -12,17 +13,19 @@ struct GetEventRockScissorPaperDetailInfo;
 
 // Rock, scissors, paper against the host of the event. The servers decide how it ends; after a draw the player chooses
 // again, for nothing.
-class MissionDetailUI_ScissorsRockPaper : public EventDetailUIBase {
-    COMPONENT(MissionDetailUI_ScissorsRockPaper, EventDetailUIBase)
+class MissionDetailUI_ScissorsRockPaper : public FollowsPlayer<EventDetailUIBase> {
+    COMPONENT(MissionDetailUI_ScissorsRockPaper, FollowsPlayer<EventDetailUIBase>)
 public:
-    MissionDetailUI_ScissorsRockPaper() : EventDetailUIBase({EventGroupType::Rock}) {}
+    MissionDetailUI_ScissorsRockPaper() : Base({EventGroupType::Rock}) {}
 
 protected:
     void OpenDetailUI() override;
     void RefreshDetailUI() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     const GetEventRockScissorPaperDetailInfo& Info() const;
+    void ShowTickets();
     void SetPrice();
     void SetFreePlay();
     void SetRewardRate(int rewardRate);

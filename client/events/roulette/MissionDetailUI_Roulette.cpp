@@ -53,6 +53,10 @@ void MissionDetailUI_Roulette::RefreshDetailUI() {
     ShowBonus(*row, detail->EventRoulette);
 }
 
+void MissionDetailUI_Roulette::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items) RefreshDetailUI();
+}
+
 void MissionDetailUI_Roulette::ShowSectors() {
     const auto rewards = EventRouletteUtility::GetEventRouletteRewardList(CurrentEventIndex());
     for (size_t i = 0; i < _rouletteRewardList.size(); ++i) {

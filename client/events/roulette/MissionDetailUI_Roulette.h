@@ -2,6 +2,7 @@
 
 #include "client/events/EventDetailUIBase.h"
 #include "client/events/EventNetData.h"
+#include "client/player/FollowsPlayer.h"
 
 class BaseItemSlotUI;
 class Button;
@@ -11,9 +12,9 @@ class SkeletonGraphic;
 class TextLabel;
 
 // A wheel with eight prizes, turned for tickets. Every turn fills a counter, and a full one brings a bonus.
-class MissionDetailUI_Roulette : public EventDetailUIBase {
-    COMPONENT(MissionDetailUI_Roulette, EventDetailUIBase)
-    PACKET_CALLBACK(EVENT_MINOR::ReceiveEventRouletteBonusReward, INVENTORY_MINOR::NTFChangedItemInfo)
+class MissionDetailUI_Roulette : public FollowsPlayer<EventDetailUIBase> {
+    COMPONENT(MissionDetailUI_Roulette, FollowsPlayer<EventDetailUIBase>)
+    PACKET_CALLBACK(EVENT_MINOR::ReceiveEventRouletteBonusReward)
 public:
     // What lies on the wheel, sector by sector.
     struct RouletteRewardInfo {
@@ -22,12 +23,13 @@ public:
         Ref<SceneObject> ObtainDirection; // shines when the wheel has stopped there
     };
 
-    MissionDetailUI_Roulette() : EventDetailUIBase({EventGroupType::Roulette}) {}
+    MissionDetailUI_Roulette() : Base({EventGroupType::Roulette}) {}
     void DisableDetailUI() override;
 
 protected:
     void OpenDetailUI() override;
     void RefreshDetailUI() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void ShowTickets(int64_t ticket);

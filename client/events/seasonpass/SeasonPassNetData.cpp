@@ -1,5 +1,6 @@
 #include "client/events/seasonpass/SeasonPassNetData.h"
 
+#include "client/base/NumberExtensions.h"
 #include "client/events/seasonpass/SeasonPassUtility.h"
 
 #include <algorithm>
@@ -69,6 +70,11 @@ void SeasonPassNetData::UpdateProgressSeasonPass(const std::vector<Messages::Sea
         UpdataIndexList.push_back(index);
         info->IsReward = isReward;
     }
+}
+
+void SeasonPassNetData::AddExpPoint(int point) {
+    TotalExpPoint = NumberExtensions::Sum(TotalExpPoint, point);
+    for (SeasonPassInfo& info : ProgressSeasonPassInfo) info.Point = NumberExtensions::Sum(info.Point, point);
 }
 
 void SeasonPassNetData::Clear() { *this = {.SeasonMaxLevel = SeasonMaxLevel, .IsBuyPass = IsBuyPass}; }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/base/NumberExtensions.h"
 #include "engine/core/OrderedMap.h"
 #include "protocol/SeasonPass.h"
 
@@ -47,6 +46,6 @@ struct SeasonPassNetData {
     void AddSeasonPassDetail(int seasonPassIndex, std::string_view states, int point);
     void UpdateSeasonPassState(int seasonPassIndex, const std::vector<int>& lines, EventItemState state);
     void UpdateSeasonPassBuy(); // all lines up to the present level can be claimed now
-    void AddExpPoint(int point) { TotalExpPoint = NumberExtensions::Sum(TotalExpPoint, point); }
+    void AddExpPoint(int point);
     void Clear();
 };

@@ -48,13 +48,11 @@ void FamSceneSubTab_Main::UpdateUI() {
     UpdateMyInfo();
 }
 
-void FamSceneSubTab_Main::PacketResultCallback(PacketHeader header, int result) {
+void FamSceneSubTab_Main::PacketResultCallback(PacketHeader header, int) {
     if (header == FAM_MINOR::ChangeFamSetting)
         UpdateFamInfo();
-    else if (header == FAM_MINOR::ChangeFamComment)
+    else
         UpdateFamMessage();
-    else if (header == FAM_MINOR::NTFUpdateFamInventory || Succeeded(result))
-        UpdateUI();
 }
 
 void FamSceneSubTab_Main::UpdateFamInfo() {

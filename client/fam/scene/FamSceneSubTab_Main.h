@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/fam/scene/FamSceneSubTab.h"
+#include "client/player/FollowsPlayer.h"
 #include "protocol/PacketHeader.h"
 
 class Button;
@@ -11,14 +12,16 @@ class TextLabel;
 class UserProfileUI;
 
 // The card of the player's fam, what he is in it, and its message.
-class FamSceneSubTab_Main : public FamSceneSubTab {
-    COMPONENT(FamSceneSubTab_Main, FamSceneSubTab)
-    PACKET_CALLBACK(FAM_MINOR::ChangeFamSetting, FAM_MINOR::ChangeFamComment, FAM_MINOR::NTFUpdateFamInventory,
-                    INVENTORY_MINOR::UseEventBox)
+class FamSceneSubTab_Main : public FollowsPlayer<FamSceneSubTab> {
+    COMPONENT(FamSceneSubTab_Main, FollowsPlayer<FamSceneSubTab>)
+    PACKET_CALLBACK(FAM_MINOR::ChangeFamSetting, FAM_MINOR::ChangeFamComment)
 public:
     void Open() override;
     void UpdateUI() override;
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges&) override { UpdateUI(); }
 
 private:
     void UpdateFamInfo();

@@ -45,6 +45,10 @@ int64_t PopCombineGlobalMaterial::TotalOwnQty() const {
 int PopCombineGlobalMaterial::MaxCount() const { return MaterialCombineUtility::GetMaxCount(*_recipe, TotalOwnQty()); }
 
 // After each combination there are fewer materials.
+void PopCombineGlobalMaterial::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items && _resultItem) UpdateUI();
+}
+
 void PopCombineGlobalMaterial::UpdateUI() {
     _selectItemSlotUI->SetItemData(_curOwnItemInfo->BaseTableData, /*useOptionIconBtn=*/true);
     _resultItemSlotUI->SetItemData(_resultItem);
@@ -78,5 +82,5 @@ void PopCombineGlobalMaterial::OnClickConfirm() {
 
 Task<> PopCombineGlobalMaterial::Combine() {
     auto& inventory = PacketManager::GetPacketProc<InventoryPacket>();
-    if (co_await inventory.RequestMaterialCombine(*_curOwnItemInfo, _customCount->Value()).Succeeds()) UpdateUI();
+    co_await inventory.RequestMaterialCombine(*_curOwnItemInfo, _customCount->Value()).Succeeds();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/items/OwnObtainItemInfo.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class BaseItemSlotUI;
@@ -10,13 +11,16 @@ class Image;
 class TextLabel;
 
 // Makes better materials of those that the player has. It stays open for the next ones.
-class PopCombineGlobalMaterial : public PopUpBase {
-    COMPONENT(PopCombineGlobalMaterial, PopUpBase)
+class PopCombineGlobalMaterial : public FollowsPlayer<PopUpBase> {
+    COMPONENT(PopCombineGlobalMaterial, FollowsPlayer<PopUpBase>)
 public:
     static Ref<PopCombineGlobalMaterial> CreatePopup() {
         return CreateFrom<PopCombineGlobalMaterial>("Popup/MyBag/PopCombineGlobalMaterial");
     }
     void Open(const Shared<OwnObtainItemInfo>& ownItemInfo); // nothing for what can't be combined
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     int64_t TotalOwnQty() const;

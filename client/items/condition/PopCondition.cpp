@@ -5,7 +5,6 @@
 #include "client/items/condition/ConditionColumnElement.h"
 #include "client/items/condition/PlayerConditionUtility.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
@@ -24,10 +23,15 @@ Ref<PopCondition> PopCondition::CreatePopup() { return CreateFrom<PopCondition>(
 
 void PopCondition::OpenPopup() {
     OpenPop();
-    InitializePopup();
+    ShowCondition();
+    TutorialUtility::CheckTutorialStart(TutorialType::Condition);
 }
 
-void PopCondition::InitializePopup() {
+void PopCondition::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Condition || news.Items) ShowCondition();
+}
+
+void PopCondition::ShowCondition() {
     const PlayerInfo& player = NetDataManager::PlayerData();
     _curConditionText->SetText(Format("{0}%", player.Ap));
     _conditionGauge->SetValue(static_cast<float>(player.Ap) / PlayerConditionUtility::MAX_CONDITION_VALUE);
@@ -35,7 +39,6 @@ void PopCondition::InitializePopup() {
     ShowEffects(player.ConditionType());
     _priceText->SetText(Format("{0:#,##0}", RecoveryPrice));
     _priceText->SetColor(player.Ruby() < RecoveryPrice ? _lackColor : _priceColor);
-    TutorialUtility::CheckTutorialStart(TutorialType::Condition);
 }
 
 void PopCondition::ShowClasses(PlayerConditionType current) {
@@ -62,15 +65,10 @@ void PopCondition::OnClickRecovery() {
                                             {this, &PopCondition::ClosePop}))
         return;
     MessageBoxUtility::MessageBoxConfirmCancel(
-        LanguageUtility::GetDescriptionFormat("msg_AP_charge_notice", RecoveryPrice), {this, &PopCondition::Recover});
+        LanguageUtility::GetDescriptionFormat("msg_AP_charge_notice", RecoveryPrice),
+        {this, [this] { StartTask(Recover()); }});
 }
 
-void PopCondition::Recover() { PacketManager::GetPacketProc<PlayerPacket>().RequestChargeAp(); }
-
-void PopCondition::PacketResultCallback(PacketHeader, int result) {
-    if (Succeeded(result)) InitializePopup();
-}
-
-void PopCondition::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
+Task<> PopCondition::Recover() {
+    co_await PacketManager::GetPacketProc<PlayerPacket>().RequestChargeAp().Succeeds(); // or the player is told
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/data/tables/PlayerTables.h"
-#include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 #include "client/ui/lists/ItemCopies.h"
 
@@ -12,9 +12,8 @@ class Sprite;
 class TextLabel;
 
 // The condition of the player, what each class of it does, and a way to fill it up.
-class PopCondition : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopCondition, PopUpBase)
-    PACKET_CALLBACK(PLAYER_MINOR::ChargeAp)
+class PopCondition : public FollowsPlayer<PopUpBase> {
+    COMPONENT(PopCondition, FollowsPlayer<PopUpBase>)
 public:
     struct ConditionInfo {
         RECORD(ConditionInfo)
@@ -24,17 +23,18 @@ public:
     };
     static Ref<PopCondition> CreatePopup();
     void OpenPopup();
-    void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     static constexpr int RecoveryPrice = 1000; // rubies
 
-    void InitializePopup();
+    void ShowCondition();
     void ShowClasses(PlayerConditionType current);
     void ShowEffects(PlayerConditionType current);
     void OnClickRecovery();
-    void Recover();
+    Task<> Recover();
 
     Ref<TextLabel> _priceText, _curConditionText;
     std::vector<ConditionInfo> _conditionInfo;

@@ -41,3 +41,7 @@ void CostumeGachaSeasonUI::PacketResultCallback(PacketHeader header, int result)
     else
         _scrollController->RefreshContentList();
 }
+
+void CostumeGachaSeasonUI::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items) _scrollController->RefreshContentList();
+}

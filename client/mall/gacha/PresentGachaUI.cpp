@@ -73,13 +73,10 @@ void PresentGachaUI::SetInteractable(bool active) {
     _canvasGroup->SetBlocksTouches(active);
 }
 
-void PresentGachaUI::PacketResultCallback(PacketHeader header, int result) {
-    if (header == COSTUMEGACHA_MINOR::BuyPresentGacha) {
-        UpdateUI_Point();
-        UpdateUI_BuyBtn();
-    } else if (Succeeded(result) && !_isPlayingAction) {
-        UpdateUI();
-    }
+void PresentGachaUI::OnPlayerChanged(const PlayerChanges& news) {
+    if (!news.Items) return;
+    UpdateUI_Point();
+    UpdateUI_BuyBtn();
 }
 
 // ---- Opening the box

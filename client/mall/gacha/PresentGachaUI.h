@@ -2,7 +2,7 @@
 
 #include "client/mall/gacha/CostumeGachaPanel.h"
 #include "client/mall/gacha/PresentGachaUtility.h"
-#include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "engine/tween/TweenHandle.h"
 #include "protocol/Models.h"
 
@@ -13,19 +13,18 @@ class SkeletonGraphic;
 class TextLabel;
 
 // A box of presents, which the player opens with the points that he has got from the machines.
-class PresentGachaUI : public CostumeGachaPanel, public IPacketCallbackBase {
-    COMPONENT(PresentGachaUI, CostumeGachaPanel)
-    PACKET_CALLBACK(COSTUMEGACHA_MINOR::BuyPresentGacha, MAILBOX_MINOR::ReceiveGifts)
+class PresentGachaUI : public FollowsPlayer<CostumeGachaPanel> {
+    COMPONENT(PresentGachaUI, FollowsPlayer<CostumeGachaPanel>)
 public:
     static const Ref<PresentGachaUI>& Instance() { return _instance; } // the open panel, or none
     void Open();
     void StartAction(const std::vector<Messages::GiftItemInfo>& obtainList); // the box opens
 
     void ClosePopUp(bool isUnconditional) override; // not while it opens
-    void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
     void ClosePop() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     using BuyType = PresentGachaUtility::BuyType;

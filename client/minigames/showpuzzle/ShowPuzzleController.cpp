@@ -32,7 +32,6 @@ DESCRIBE(ShowPuzzleController, _inputManager, _grid, _screen, _aiChat, _puzzleGo
          _blockUpAnimState, _mergeAnimState, _showPuzzleItemList, _doubleItemBg, _mergeDuration, OnCancelUseItem)
 
 void ShowPuzzleController::Open() {
-    AddPacketBaseCallback();
     _inputManager->InputCheckCamera = CameraManager::Instance()->GetCamera(UICameraType::UIDefaultCamera);
     _inputManager->IsCheck = true;
     const std::string& nickName = NetDataManager::PlayerData().NickName;
@@ -48,11 +47,6 @@ void ShowPuzzleController::Open() {
     _pauseUI->EnableUI(true);
     _pauseUI->SetInteractablePauseButton(true);
     _isStart = true;
-}
-
-void ShowPuzzleController::OnDestroyed() {
-    RemovePacketBaseCallback();
-    Base::OnDestroyed();
 }
 
 // ---- Merging
@@ -116,7 +110,8 @@ void ShowPuzzleController::MergeInto(ShowPuzzleBlockItem& selectItem,
     }
     for (const ShowPuzzleUtility::Item& item : mergeList)
         if (item->IsMerge)
-            _grid->GetShowPuzzleBlockItem(item->Index)->MergeTween(selectItem.GetTransform().LocalPosition(), _mergeDuration);
+            _grid->GetShowPuzzleBlockItem(item->Index)
+                ->MergeTween(selectItem.GetTransform().LocalPosition(), _mergeDuration);
 }
 
 void ShowPuzzleController::SetTouchCount() {
@@ -135,7 +130,8 @@ Task<> ShowPuzzleController::GameEndProcess() {
     if (result.IsLost())
         MessageBoxUtility::SceneChangeMessageBoxConfirm(LanguageUtility::GetDescription("showpuzzle_result_missing"),
                                                         SceneType::ShowPuzzleReady);
-    if (result.Is(Messages::ShowPuzzleResultResult::OtherGame) || result.Is(Messages::ShowPuzzleResultResult::ImpossibleScore))
+    if (result.Is(Messages::ShowPuzzleResultResult::OtherGame) ||
+        result.Is(Messages::ShowPuzzleResultResult::ImpossibleScore))
         MessageBoxUtility::SceneChangeMessageBoxConfirm(
             LanguageUtility::GetDescription(Format("showpuzzle_ingame_result_error_0{0}", *result.Code())),
             SceneType::ShowPuzzleReady);
@@ -148,6 +144,10 @@ void ShowPuzzleController::OpenResult() {
 }
 
 // ---- Items
+
+void ShowPuzzleController::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items) InitPuzzleItem();
+}
 
 void ShowPuzzleController::InitPuzzleItem() {
     for (const Ref<ShowPuzzleUseItem>& button : _showPuzzleItemList)

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/minigames/showpuzzle/ShowPuzzleUtility.h"
-#include "client/net/IPacketCallbackBase.h"
 #include "client/base/CommonBehaviour.h"
+#include "client/minigames/showpuzzle/ShowPuzzleUtility.h"
+#include "client/player/FollowsPlayer.h"
 #include "engine/core/DateTime.h"
 #include "engine/task/Task.h"
 
@@ -21,16 +21,14 @@ class TextLabel;
 
 // The puzzle of a broadcast: touched, a block takes in all that hangs together with it and has its phase, and rises by
 // one. That earns likes and costs one of the touches; with the last one the play is over.
-class ShowPuzzleController : public CommonBehaviour, public IPacketCallbackBase {
-    COMPONENT(ShowPuzzleController, CommonBehaviour)
-    PACKET_CALLBACK(INVENTORY_MINOR::NTFChangedItemInfo)
+class ShowPuzzleController : public FollowsPlayer<CommonBehaviour> {
+    COMPONENT(ShowPuzzleController, FollowsPlayer<CommonBehaviour>)
 public:
     void Open();
     void TouchBlock(int blockIndex);
-    void PacketResultCallback(PacketHeader header, int result) override { InitPuzzleItem(); }
 
 protected:
-    void OnDestroyed() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     using Block = Ref<ShowPuzzleBlockItem>;

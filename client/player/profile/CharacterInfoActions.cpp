@@ -3,7 +3,6 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/community/mail/PopMailWrite.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
@@ -49,10 +48,6 @@ void CharacterInfoActions::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) RefreshFriendAndBlock();
 }
 
-void CharacterInfoActions::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
-}
-
 void CharacterInfoActions::Fold(bool isOpen, float seconds) {
     _isFoldedOut = isOpen;
     _foldTween.Cancel();
@@ -71,6 +66,8 @@ void CharacterInfoActions::OnClickAddFriend() {
 Task<> CharacterInfoActions::AskForFriendship() {
     auto& friends = PacketManager::GetPacketProc<FriendshipsPacket>();
     const RequestResult result = co_await friends.RequestAddFriendRequest(_user.UserSeq);
+    result.ShowLoss();
+    RefreshFriendAndBlock(); // he may be asked although the answer got lost
     if (result.Is(Messages::AddFriendRequestResult::Blocked)) OnClickRemoveBlockUser();
 }
 
@@ -86,20 +83,26 @@ void CharacterInfoActions::OnClickLetter() {
 void CharacterInfoActions::OnClickAddBlockUser() {
     std::string question = GetDescriptionFormat("block_confirm", _user.UserNick) + "\n\n" +
                            GetDescription("msg_block_notice1") + "\n" + GetDescription("msg_block_notice2");
-    MessageBoxUtility::MessageBoxConfirmCancel(question, {this, &CharacterInfoActions::AddBlockUser});
+    MessageBoxUtility::MessageBoxConfirmCancel(
+        question,
+        {this, [this] {
+             StartTask(RefreshAfter(PacketManager::GetPacketProc<PlayerPacket>().RequestAddBlockUser(_user.UserSeq)));
+         }});
 }
 
 void CharacterInfoActions::OnClickRemoveBlockUser() {
-    MessageBoxUtility::MessageBoxConfirmCancel(GetDescriptionFormat("msg_unblock", _user.UserNick),
-                                               {this, &CharacterInfoActions::RemoveBlockUser});
+    MessageBoxUtility::MessageBoxConfirmCancel(
+        GetDescriptionFormat("msg_unblock", _user.UserNick),
+        {this, [this] {
+             StartTask(
+                 RefreshAfter(PacketManager::GetPacketProc<PlayerPacket>().RequestRemoveBlockUser(_user.UserSeq)));
+         }});
 }
 
-void CharacterInfoActions::AddBlockUser() {
-    PacketManager::GetPacketProc<PlayerPacket>().RequestAddBlockUser(_user.UserSeq);
-}
-
-void CharacterInfoActions::RemoveBlockUser() {
-    PacketManager::GetPacketProc<PlayerPacket>().RequestRemoveBlockUser(_user.UserSeq);
+// Also when its answer gets lost: the player's data have come anew by then.
+Task<> CharacterInfoActions::RefreshAfter(PendingRequest change) {
+    co_await std::move(change).Succeeds();
+    RefreshFriendAndBlock();
 }
 
 void CharacterInfoActions::OnClickReport() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/PacketCallbackBase.h"
+#include "client/net/PendingRequest.h"
 #include "engine/tween/TweenHandle.h"
 #include "protocol/Player.h"
 
@@ -16,7 +17,6 @@ class CharacterInfoActions : public PacketCallbackBase {
 public:
     void SetUser(const Messages::UserSimple& user); // he isn't the player
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void RefreshFriendAndBlock();
@@ -29,8 +29,7 @@ private:
     void OnClickAddBlockUser();
     void OnClickRemoveBlockUser();
     void OnClickReport();
-    void AddBlockUser();
-    void RemoveBlockUser();
+    Task<> RefreshAfter(PendingRequest change);
 
     Ref<SceneObject> _friendSendIcon, _friendSentIcon, _friendIcon, _blockButton, _unblockButton;
     Ref<RectTransform> _foldOutBackground, _foldOutArrow;

@@ -4,6 +4,7 @@
 #include "client/player/PlayerInfo.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionUtility.h"
+#include "tests/Player.h"
 
 #include <gmock/gmock.h>
 
@@ -60,4 +61,26 @@ TEST(DancerGradePromotionUtility, AStageHasAMissionForEachTarget) {
     EXPECT_THAT(GetStageMissionList({.Score = 9, .Great = 2}),
                 ElementsAre(MissionInfo{Score, 9}, MissionInfo{Great, 2}));
     EXPECT_THAT(GetStageMissionList({}), IsEmpty());
+}
+
+// The client may not know of it, such as after an answer that came too late.
+TEST(PopDancerGradePromotionStage, AsksAnewWhenTheStageIsOpenAlready) {
+    Player player;
+    player.Do(R"(given Challenger
+                 signed in
+                 tap Promotion
+                 tap Stage/"Dance battle"
+                 tap Confirm
+                 server refuse PveWaiting.PrepareStartDancerPromotion 4
+                 tap MessageBox/$msg_btn_confirm
+                 tap MessageBox/$msg_btn_confirm
+                 tap Close)");
+    NetDataManager::DancerGradePromotionNetData().PromotionStageInfoList.clear();
+    player.Do(R"(tap Stage/"Dance battle"
+                 see $dancergrade_promotion_popup_des1
+                 tap Confirm
+                 tap MessageBox/$msg_btn_confirm
+                 see $dancerdancer_promotionstage_ticket_error_3
+                 tap MessageBox/$msg_btn_confirm
+                 see $dancergrade_promotion_popup_des2)");
 }

@@ -12,18 +12,19 @@ DESCRIBE(CostumeDecoItemUI, _baseItemSlotUI, _nameText, _descText, _defaultTextC
 using LanguageUtility::GetDescription;
 
 void CostumeDecoItemUI::UpdateContent(const CostumeDecoEntry& entry) {
-    _deco = entry.itemTableData;
-    int owned = static_cast<int>(NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(_deco));
-    _baseItemSlotUI->SetItemData(_deco, /*useOptionIconBtn=*/false);
-    _baseItemSlotUI->SetObtainQtyText(_deco->QtyViewType, owned, /*periodMin=*/0, /*isInfinity=*/true,
+    _entry = entry;
+    const TableRow<ItemCostumeDecoCSVData>& deco = _entry.itemTableData;
+    int owned = static_cast<int>(NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(deco));
+    _baseItemSlotUI->SetItemData(deco, /*useOptionIconBtn=*/false);
+    _baseItemSlotUI->SetObtainQtyText(deco->QtyViewType, owned, /*periodMin=*/0, /*isInfinity=*/true,
                                       /*useColor=*/true);
     _baseItemSlotUI->SetActiveSelectIcon(entry.isSelect);
     _baseItemSlotUI->SetEventCallback_SlotSelect({this, &CostumeDecoItemUI::OnSelect});
     if (!_nameText) return;
-    _nameText->SetText(_deco->ItemName());
+    _nameText->SetText(deco->ItemName());
     _descText->SetText(owned > 0 ? GetDescription("costume_deco_popup_preview_deco_able")
                                  : GetDescription("costume_deco_popup_preview_deco_lack"));
     _descText->SetColor(owned > 0 ? _defaultTextColor : _lessTextColor);
 }
 
-void CostumeDecoItemUI::OnSelect() { GetComponentInParent<CostumeDecoList>()->onSelectDeco(_deco); }
+void CostumeDecoItemUI::OnSelect() { GetComponentInParent<CostumeDecoList>()->onSelectDeco(_entry.itemTableData); }

@@ -10,6 +10,7 @@ class CostumeDecoItemUI : public TableViewCell<CostumeDecoEntry> {
     COMPONENT(CostumeDecoItemUI, TableViewCell<CostumeDecoEntry>)
 public:
     void UpdateContent(const CostumeDecoEntry& entry) override;
+    void RefreshContent() override { UpdateContent(_entry); }
 
 private:
     void OnSelect();
@@ -17,5 +18,5 @@ private:
     Ref<BaseItemSlotUI> _baseItemSlotUI;
     Ref<TextLabel> _nameText, _descText; // only where there is room
     Color _defaultTextColor, _lessTextColor;
-    TableRow<ItemCostumeDecoCSVData> _deco;
+    CostumeDecoEntry _entry;
 };

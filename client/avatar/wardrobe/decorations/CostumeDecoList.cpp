@@ -8,3 +8,7 @@ void CostumeDecoList::ShowDecos(const std::vector<Deco>& decos, const Deco& sele
     for (const Deco& deco : decos) entries.push_back({selected && deco->Index == selected->Index, deco});
     LoadItems(entries);
 }
+
+void CostumeDecoList::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items) RefreshContentList();
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/data/tables/CostumeTables.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/lists/TableViewGrid.h"
 
 struct CostumeDecoEntry {
@@ -14,10 +15,13 @@ class CostumeDecoRow : public TableViewRow<CostumeDecoEntry> {
 };
 
 // The decorations that fit a costume, as a grid in which one is chosen.
-class CostumeDecoList : public TableViewGrid<CostumeDecoEntry> {
-    COMPONENT(CostumeDecoList, TableViewGrid<CostumeDecoEntry>)
+class CostumeDecoList : public FollowsPlayer<TableViewGrid<CostumeDecoEntry>> {
+    COMPONENT(CostumeDecoList, FollowsPlayer<TableViewGrid<CostumeDecoEntry>>)
 public:
     using Deco = TableRow<ItemCostumeDecoCSVData>;
     Action<void(const Deco&)> onSelectDeco;
     void ShowDecos(const std::vector<Deco>& decos, const Deco& selected);
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 };

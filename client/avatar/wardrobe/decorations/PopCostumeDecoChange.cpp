@@ -55,6 +55,10 @@ void PopCostumeDecoChange::UpdateUI() {
     UpdateStatus();
 }
 
+void PopCostumeDecoChange::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items && _selected) UpdateStatus();
+}
+
 void PopCostumeDecoChange::UpdateStatus() {
     bool isWorn = _curOwnCostumeData->DecoIndex == _selected->Index;
     UserInventory& bag = NetDataManager::PlayerData().ItemInventoryInfo();

@@ -2,6 +2,7 @@
 
 #include "client/avatar/EquipAvatarInfo.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class AvatarWindow;
@@ -13,8 +14,8 @@ class OwnCostumeInfo;
 class TextLabel;
 
 // The decorations of a costume that the player owns: he sees each on his avatar, puts one on, or takes it off.
-class PopCostumeDecoChange : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopCostumeDecoChange, PopUpBase)
+class PopCostumeDecoChange : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(PopCostumeDecoChange, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(AVATAR_MINOR::EquipCostumeDeco, AVATAR_MINOR::RemoveCostumeDeco)
 public:
     static Ref<PopCostumeDecoChange> CreatePopup() {
@@ -22,6 +23,9 @@ public:
     }
     void Open(const EquipAvatarInfo& myEquipAvatarInfo, int64_t costumeIndex); // stays empty when nothing fits
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     using Deco = TableRow<ItemCostumeDecoCSVData>;

@@ -78,9 +78,15 @@ void PopCostumeDecoPiece::OnLimit() {
 }
 
 void PopCostumeDecoPiece::OnClickConfirm() {
-    PacketManager::GetPacketProc<InventoryPacket>().RequestCostumeDecoPieceCombine(*_curOwnItemInfo, _count->Value());
+    if (!_combining.IsRunning()) _combining = StartTask(Combine());
 }
 
-void PopCostumeDecoPiece::PacketResultCallback(PacketHeader, int result) {
-    if (Succeeded(result)) UpdateUI();
+Task<> PopCostumeDecoPiece::Combine() {
+    auto& inventory = PacketManager::GetPacketProc<InventoryPacket>();
+    co_await inventory.RequestCostumeDecoPieceCombine(*_curOwnItemInfo, _count->Value()).Succeeds();
+}
+
+// After each combination there are fewer pieces.
+void PopCostumeDecoPiece::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Items && _pieces) UpdateUI();
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/data/tables/CostumeTables.h"
-#include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class BaseItemSlotUI;
@@ -12,15 +12,16 @@ class OwnObtainItemInfo;
 class TextLabel;
 
 // Makes decorations of pieces. The servers choose which.
-class PopCostumeDecoPiece : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopCostumeDecoPiece, PopUpBase)
-    PACKET_CALLBACK(INVENTORY_MINOR::CostumeDecoPieceCombine)
+class PopCostumeDecoPiece : public FollowsPlayer<PopUpBase> {
+    COMPONENT(PopCostumeDecoPiece, FollowsPlayer<PopUpBase>)
 public:
     static Ref<PopCostumeDecoPiece> CreatePopup() {
         return CreateFrom<PopCostumeDecoPiece>("Popup/CostumeDecoPiece/PopCostumeDecoPiece");
     }
     void Open(const Shared<OwnObtainItemInfo>& ownItemInfo); // closes at once when these are no pieces
-    void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     int TotalOwnQty() const;
@@ -29,6 +30,7 @@ private:
     void UpdateCustomValue();
     void OnLimit(); // says why there can't be more
     void OnClickConfirm();
+    Task<> Combine();
     Task<> PlayArrow();
 
     Ref<BaseItemSlotUI> _sourceSlot, _resultSlot;
@@ -42,5 +44,5 @@ private:
 
     Shared<OwnObtainItemInfo> _curOwnItemInfo;
     TableRow<ItemCostumeDecoPieceCSVData> _pieces;
-    TaskHandle _arrow;
+    TaskHandle _arrow, _combining;
 };

@@ -9,6 +9,7 @@
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerPacket.h"
 #include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rhythm/GameType.h"
 #include "client/shop/PopStore.h"
@@ -139,9 +140,12 @@ Task<bool> PopDancerGradePromotionStage::OpenWithTicket() {
                                                                        : "pop_dancergrade_promotion_msg1");
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return false;
     auto& inventory = PacketManager::GetPacketProc<InventoryPacket>();
-    const bool hasOpened = co_await inventory.RequestUsePromotionTicketItem(stageIndex).Succeeds();
+    const RequestResult result = co_await inventory.RequestUsePromotionTicketItem(stageIndex);
+    result.ShowLoss();
+    if (result.Is(Messages::UsePromotionTicketResult::IsOpen)) // the servers know more than this phone
+        co_await PacketManager::GetPacketProc<PlayerPacket>().RequestGetData().Succeeds();
     UpdateUI(); // the stage may be open although the answer got lost
-    co_return hasOpened;
+    co_return result.IsSuccess();
 }
 
 Task<> PopDancerGradePromotionStage::PlayPromotionStage() {
