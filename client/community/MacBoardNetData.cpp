@@ -14,9 +14,6 @@ void MacBoardNetData::Clear() {
     RecommendCacheList.clear();
     BbsDocumentDic.clear();
     RemainWriteDocCount = 0;
-    DeleteDocumentSeq = ModifyDocumentSeq = SelectLastBbsUserSeq = 0;
-    ModifyContent.reset();
-    LikeDocUserNickName.clear();
 }
 
 void MacBoardNetData::SetRecommendMacDic(RecommendType type, std::vector<AuthorDoc> list) {
@@ -38,8 +35,6 @@ int64_t MacBoardNetData::GetExprTick(RecommendType type) const {
     auto found = _exprTicks.find(type);
     return found == _exprTicks.end() ? 0 : found->second;
 }
-
-void MacBoardNetData::SetExprTick(int64_t exprTick) { _exprTicks[CurRecommendType] = exprTick; }
 
 // Who writes while others read moves what they have read on to the next page.
 void MacBoardNetData::UpdateBbsDocumentList(BbsType bbsType, const std::vector<BbsDoc>& list, bool isClear) {
@@ -90,6 +85,6 @@ void MacBoardNetData::LikeBbsDocument(BbsType bbsType, int64_t docSeq) {
         ++LastBbsDoc->Like;
 }
 
-void MacBoardNetData::ClearBbsDic() {
-    if (auto held = BbsDocumentDic.find(CurrentBbsType); held != BbsDocumentDic.end()) held->second.clear();
+void MacBoardNetData::ClearBbsDic(BbsType bbsType) {
+    if (auto held = BbsDocumentDic.find(bbsType); held != BbsDocumentDic.end()) held->second.clear();
 }

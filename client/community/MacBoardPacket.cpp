@@ -36,6 +36,7 @@ void MacBoardPacket::RecvEnterBbs(const EnterBbsRes& data) {
 PendingRequest MacBoardPacket::RequestWriteBbsDocument(BbsType type, DocumentType documentType,
                                                        const BbsDocContentData& content, ObtainType obtainType,
                                                        int64_t itemId) {
+    _writtenBoard = type;
     return RequestPacket(WriteBbsDocReq{.Type = type,
                                         .DocType = documentType,
                                         .Content = content,
@@ -50,7 +51,7 @@ void MacBoardPacket::RecvWriteBbsDocument(WriteBbsDocResult result, const WriteB
     if (result != WriteBbsDocResult::Success)
         return NetworkUtility::RecvPacketResultError(BOARD_MINOR::WriteBbsDocument, result);
     MacBoardNetData& board = NetDataManager::MacBoardNetData();
-    board.ClearBbsDic();
+    board.ClearBbsDic(_writtenBoard);
     board.RemainWriteDocCount = data.RemainWriteDoc;
     if (data.ItemInfo.ItemId != 0) NetDataManager::PlayerData().UpdateItemInventoryInfo(data.ItemInfo);
 }
@@ -67,15 +68,16 @@ void MacBoardPacket::RecvGetLastBbsDocument(const GetLastBbsDocByAuthorRes& data
 
 PendingRequest MacBoardPacket::RequestGetRangeBbsDocument(BbsType type, SortType order, FilterType filterType, int page,
                                                           int count) {
+    _readBoard = type;
     return RequestPacket(
         GetRangeBbsDocReq{.Type = type, .Order = order, .Filter = filterType, .Page = page, .Count = count});
 }
 
 // A page that fails leaves ClearDic as it is: when the first one of another order is asked for again, it still takes
 // the place of what was there.
-static void AddPage(const std::vector<BbsDoc>& documents, bool hasNext) {
+void MacBoardPacket::AddPage(const std::vector<BbsDoc>& documents, bool hasNext) {
     MacBoardNetData& board = NetDataManager::MacBoardNetData();
-    board.UpdateBbsDocumentList(board.CurrentBbsType, documents, board.ClearDic);
+    board.UpdateBbsDocumentList(_readBoard, documents, board.ClearDic);
     board.HasNext = hasNext;
     board.ClearDic = false;
 }
@@ -84,6 +86,7 @@ void MacBoardPacket::RecvGetRangeBbsDocument(const GetRangeBbsDocRes& data) { Ad
 
 PendingRequest MacBoardPacket::RequestSearchBbsDocumentByAuthor(BbsType type, SortType orderType, FilterType filterType,
                                                                 int page, int count, const std::string& text) {
+    _readBoard = type;
     return RequestPacket(SearchBbsDocByAuthorReq{
         .Type = type, .Order = orderType, .Filter = filterType, .Page = page, .Count = count, .Text = text});
 }
@@ -93,56 +96,53 @@ void MacBoardPacket::RecvSearchBbsDocumentByAuthor(const SearchBbsDocByAuthorRes
 }
 
 PendingRequest MacBoardPacket::RequestGetRangeRecommendDocument(RecommendType type, SortType orderType, int count) {
+    _recommendType = type;
     return RequestPacket(GetRangeRecommendDocReq{.Type = type, .OrderType = orderType, .Count = count});
 }
 
 void MacBoardPacket::RecvGetRangeRecommendDocument(const GetRangeRecommendDocRes& data) {
     MacBoardNetData& board = NetDataManager::MacBoardNetData();
-    board.SetExprTick(data.ExprTicks);
-    board.SetRecommendMacDic(board.CurRecommendType, data.Documents);
+    board.SetExprTick(_recommendType, data.ExprTicks);
+    board.SetRecommendMacDic(_recommendType, data.Documents);
 }
 
 PendingRequest MacBoardPacket::RequestUpdateBbsDocument(BbsType type, DocumentType docType, int64_t seq,
                                                         const BbsDocContentData& content) {
-    return RequestPacket(UpdateBbsDocReq{.Type = type, .DocType = docType, .Seq = seq, .Content = content});
+    _update = {.Type = type, .DocType = docType, .Seq = seq, .Content = content};
+    return RequestPacket(_update);
 }
 
 void MacBoardPacket::RecvUpdateBbsDocument(const UpdateBbsDocRes&) {
-    MacBoardNetData& board = NetDataManager::MacBoardNetData();
-    if (board.ModifyContent)
-        board.ModifyBbsDocument(board.CurrentBbsType, board.ModifyDocumentSeq, *board.ModifyContent);
-    board.ModifyDocumentSeq = 0;
-    board.ModifyContent.reset();
+    NetDataManager::MacBoardNetData().ModifyBbsDocument(_update.Type, _update.Seq, _update.Content);
 }
 
 PendingRequest MacBoardPacket::RequestDeleteBbsDocument(BbsType type, int64_t seq) {
-    return RequestPacket(DeleteBbsDocReq{.Type = type, .Seq = seq});
+    _delete = {.Type = type, .Seq = seq};
+    return RequestPacket(_delete);
 }
 
 void MacBoardPacket::RecvDeleteBbsDocument(DeleteBbsDocResult result, const DeleteBbsDocRes&) {
     using enum DeleteBbsDocResult;
     if (result != Success)
         return ShowRefusal(BOARD_MINOR::DeleteBbsDocument, result, {{NoSuchPost, "board_notice_error1"}});
-    MacBoardNetData& board = NetDataManager::MacBoardNetData();
-    board.DeleteBbsDocument(board.CurrentBbsType, std::exchange(board.DeleteDocumentSeq, 0));
+    NetDataManager::MacBoardNetData().DeleteBbsDocument(_delete.Type, _delete.Seq);
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_board_post_delete_success"));
 }
 
-PendingRequest MacBoardPacket::RequestLikeBbsDocument(BbsType type, int64_t seq) {
-    return RequestPacket(LikeBbsDocReq{.Type = type, .Seq = seq});
+PendingRequest MacBoardPacket::RequestLikeBbsDocument(BbsType type, int64_t seq, std::string author) {
+    _like = {.Type = type, .Seq = seq};
+    _likedAuthor = std::move(author);
+    return RequestPacket(_like);
 }
 
 void MacBoardPacket::RecvLikeBbsDocument(LikeBbsDocResult result, const LikeBbsDocRes&) {
-    MacBoardNetData& board = NetDataManager::MacBoardNetData();
-    if (result == LikeBbsDocResult::AlreadyLiked) {
-        board.ModifyDocumentSeq = 0;
+    if (result == LikeBbsDocResult::AlreadyLiked)
         return SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_board_post_like_fail1"));
-    }
     if (result != LikeBbsDocResult::Success)
         return NetworkUtility::RecvPacketResultError(BOARD_MINOR::LikeBbsDocument, result);
-    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescriptionFormat(
-        "msg_snack_board_post_like_success", std::exchange(board.LikeDocUserNickName, "")));
-    board.LikeBbsDocument(board.CurrentBbsType, std::exchange(board.ModifyDocumentSeq, 0));
+    SnackMessageUtility::SetSnackMessage(
+        LanguageUtility::GetDescriptionFormat("msg_snack_board_post_like_success", _likedAuthor));
+    NetDataManager::MacBoardNetData().LikeBbsDocument(_like.Type, _like.Seq);
 }
 
 PendingRequest MacBoardPacket::RequestReportBbsDocument(UserReportGroupType reportGroupType, UserReportType reportType,

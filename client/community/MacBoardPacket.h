@@ -3,7 +3,7 @@
 #include "client/net/BasePacket.h"
 #include "protocol/Board.h"
 
-// The bulletin board. See MacBoardNetData for what is to be noted there before most requests.
+// The bulletin board.
 class MacBoardPacket : public BasePacket {
 public:
     MacBoardPacket();
@@ -18,7 +18,7 @@ public:
     PendingRequest RequestUpdateBbsDocument(BbsType type, DocumentType docType, int64_t seq,
                                             const Messages::BbsDocContentData& content);
     PendingRequest RequestDeleteBbsDocument(BbsType type, int64_t seq);
-    PendingRequest RequestLikeBbsDocument(BbsType type, int64_t seq);
+    PendingRequest RequestLikeBbsDocument(BbsType type, int64_t seq, std::string author); // as the player knows him
     PendingRequest RequestSearchBbsDocumentByAuthor(BbsType type, SortType orderType, FilterType filterType, int page,
                                                     int count, const std::string& text);
     PendingRequest RequestReportBbsDocument(UserReportGroupType reportGroupType, UserReportType reportType,
@@ -35,4 +35,13 @@ private:
     void RecvLikeBbsDocument(Messages::LikeBbsDocResult result, const Messages::LikeBbsDocRes& data);
     void RecvSearchBbsDocumentByAuthor(const Messages::SearchBbsDocByAuthorRes& data);
     void RecvReportBbsDocument(Messages::ReportDocumentResult result, const Messages::ReportDocumentRes& data);
+    void AddPage(const std::vector<Messages::BbsDoc>& documents, bool hasNext);
+
+    // What was asked for last. The answers don't say it.
+    BbsType _readBoard{}, _writtenBoard{};
+    RecommendType _recommendType{};
+    Messages::UpdateBbsDocReq _update;
+    Messages::DeleteBbsDocReq _delete;
+    Messages::LikeBbsDocReq _like;
+    std::string _likedAuthor;
 };

@@ -23,7 +23,7 @@ struct GetEventRockScissorPaperDetailInfo {
     std::vector<int> RewardIndexes; // the value of each board
 };
 
-// How the last draw or game has ended, for the panel that has asked for it and shows it.
+// How a draw or a game has ended.
 struct EventDrawInfo {
     int GameResult = 0; // RockScissorPaperResultType
     int RewardIndex = 0;
@@ -57,7 +57,7 @@ struct EventNetData {
     ByEvent<Messages::EventDenGacha> EventDenGacha;
     ByEvent<GetEventRockScissorPaperDetailInfo> EventRockScissorPaperDic;
     ByEvent<EventRouletteDetailInfo> EventRouletteDic;
-    EventDrawInfo LastDraw; // of the two former
+    EventDrawInfo LastDraw; // of the two former; whoever has asked for it takes it with the answer
 
     ByEvent<Messages::EventRanking> EventRanking;
     ByEvent<std::vector<Messages::UserRankingInfo>> UserRankDic; // all ranks that were asked for

@@ -1,5 +1,7 @@
 #include "client/lobby/MainDancingHall_Page.h"
 
+#include "engine/ui/CanvasGroup.h"
+
 DESCRIBE(MainDancingHall_Page, _contentGroup, _appearTime, _appearType)
 
 void MainDancingHall_Page::Open() {

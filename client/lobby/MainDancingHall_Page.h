@@ -11,7 +11,7 @@ public:
     void Close() { GetObject().SetActive(false); }
 
 private:
-    Ref<SceneObject> _contentGroup;
+    Ref<CanvasGroup> _contentGroup;
     float _appearTime = 0.3f;
     TweenEaseType _appearType = TweenEaseType::easeOutCubic;
 };

@@ -41,4 +41,4 @@ static const Opener parting("CoupleBreakPopUp", [] { CoupleBreakPopUp::CreatePop
 static const Opener post("PopMacBoardWritePost", [] {
     PopMacBoardWritePost::CreatePopup()->Open({.Board = BbsType::User, .DocType = DocumentType::User});
 });
-static const Opener recommended("PopRecommendMacPost", [] { PopRecommendMacPost::CreatePopup()->Open(); });
+static const Opener recommended("PopRecommendMacPost", [] { PopRecommendMacPost::CreatePopup()->Open(/*author=*/0); });

@@ -6,6 +6,7 @@
 #include "client/lobby/BgmPlayerScrollController.h"
 #include "client/lobby/CameraZoomInOut.h"
 #include "client/lobby/MainBannerUtility.h"
+#include "client/lobby/MainDancingHall_ShowDancer.h"
 #include "client/lobby/MainSocialIconUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -15,6 +16,7 @@
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/CanvasGroup.h"
 #include "tests/MakeObject.h"
 #include "tests/Player.h"
 #include "tests/app/FrameFixture.h"
@@ -152,6 +154,21 @@ TEST_F(LobbyPartsTest, ASmallMenuOpensAndCloses) {
     icon->SetActiveSubMenu(false);
     Pass(0.5f);
     EXPECT_FALSE(menu.IsActive());
+}
+
+TEST_F(LobbyPartsTest, APageOfTheDancingHallFadesIn) {
+    auto page = MakeObject(R"(<Rect active="false"><MainDancingHall_ShowDancer _contentGroup="Content"/>
+        <Rect name="Content"><CanvasGroup/></Rect></Rect>)")
+                    .GetComponent<MainDancingHall_ShowDancer>();
+    const CanvasGroup& content = *page->GetObject().Find("Content")->GetComponent<CanvasGroup>();
+    page->Open();
+    Pass(0.1f);
+    EXPECT_TRUE(page->GetObject().IsActive());
+    EXPECT_LT(content.Alpha(), 1);
+    Pass(0.5f);
+    EXPECT_EQ(content.Alpha(), 1);
+    page->Close();
+    EXPECT_FALSE(page->GetObject().IsActive());
 }
 
 TEST_F(LobbyPartsTest, FingersMoveAndZoomTheCamera) {

@@ -111,9 +111,6 @@ void PopMacBoardWritePost::OnWritePost() {
                                                  .Msg = _msg};
     auto& service = PacketManager::GetPacketProc<MacBoardPacket>();
     if (_post.IsModify()) {
-        MacBoardNetData& store = NetDataManager::MacBoardNetData();
-        store.ModifyDocumentSeq = _post.ModifiedDocSeq;
-        store.ModifyContent = content;
         service.RequestUpdateBbsDocument(_post.Board, _post.DocType, _post.ModifiedDocSeq, content);
         return;
     }
@@ -127,11 +124,7 @@ static const char* TicketSnack(BbsType board) {
 }
 
 // After a refusal the text stays, to be mended or sent later.
-void PopMacBoardWritePost::PacketResultCallback(PacketHeader header, int result) {
-    if (header == BOARD_MINOR::UpdateBbsDocument) {
-        NetDataManager::MacBoardNetData().ModifyDocumentSeq = 0;
-        NetDataManager::MacBoardNetData().ModifyContent.reset();
-    }
+void PopMacBoardWritePost::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return;
     if (_post.IsModify())
         SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_board_post_change_success"));

@@ -19,14 +19,10 @@ Ref<PopRecommendMacPost> PopRecommendMacPost::CreatePopup() {
     return _instance;
 }
 
-void PopRecommendMacPost::Open() {
+void PopRecommendMacPost::Open(int64_t author) {
     OpenPop();
     const auto& document = Store().LastBbsDoc;
-    if (document && document->Author.User.UserSeq > 0) {
-        Store().CurrentBbsType = BbsType::User; // the board whose posts are asked for so, and liked here
-        return ShowPost();
-    }
-    const int64_t author = Store().SelectLastBbsUserSeq;
+    if (document && document->Author.User.UserSeq > 0) return ShowPost();
     ClosePop();
     if (auto popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(author);
 }
@@ -43,9 +39,4 @@ void PopRecommendMacPost::PacketResultCallback(PacketHeader, int result) {
 
 void PopRecommendMacPost::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
     NetworkUtility::RecvPacketError(header, errorMsg);
-}
-
-void PopRecommendMacPost::ClosePop() {
-    Store().SelectLastBbsUserSeq = 0;
-    PopUpBase::ClosePop();
 }

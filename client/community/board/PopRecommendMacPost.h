@@ -12,12 +12,9 @@ class PopRecommendMacPost : public PopUpBase, public IPacketCallbackBase {
     PACKET_CALLBACK(BOARD_MINOR::LikeBbsDocument)
 public:
     static Ref<PopRecommendMacPost> CreatePopup(); // the one that is open, if any
-    void Open();
+    void Open(int64_t author);
     void PacketResultCallback(PacketHeader header, int result) override;
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
-
-protected:
-    void ClosePop() override;
 
 private:
     void ShowPost();

@@ -75,7 +75,6 @@ void PromotionMacBoardPanel::Close() {
 // Nothing of the board before may count or be seen here.
 void PromotionMacBoardPanel::EnterBoard() {
     MacBoardNetData& store = Store();
-    store.CurrentBbsType = _bbsType;
     store.BbsDocumentDic.clear();
     store.HasNext = false;
     store.RemainWriteDocCount = 0;

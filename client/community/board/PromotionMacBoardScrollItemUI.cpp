@@ -3,13 +3,11 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/base/CommonUtility.h"
-#include "client/community/MacBoardNetData.h"
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/PopMacBoardWritePost.h"
 #include "client/community/mail/PopMailWrite.h"
 #include "client/fam/FamCrestUI.h"
 #include "client/fam/find/PopFamInfo.h"
-#include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/social/friends/PopReport.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -29,7 +27,6 @@ DESCRIBE(PromotionMacBoardScrollItem)
 DESCRIBE(PromotionMacBoardScrollController)
 
 static MacBoardPacket& Service() { return PacketManager::GetPacketProc<MacBoardPacket>(); }
-static MacBoardNetData& Store() { return NetDataManager::MacBoardNetData(); }
 
 void PromotionMacBoardScrollItemUI::SetItem(const PromotionMacBoardScrollItemInfo& info, bool isPop) {
     _curInfo = info;
@@ -82,7 +79,6 @@ void PromotionMacBoardScrollItemUI::OnClickDeletePost() {
     if (!_curInfo.IsMe || _isPop) return;
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("board_pop_post_delete_msg"),
                                                {this, [board = _curInfo.BbsType, post = _curInfo.DocSeq] {
-                                                    Store().DeleteDocumentSeq = post;
                                                     Service().RequestDeleteBbsDocument(board, post);
                                                 }});
 }
@@ -117,10 +113,9 @@ void PromotionMacBoardScrollItemUI::OnClickLike() {
 Task<> PromotionMacBoardScrollItemUI::Like() {
     Tween::Scale(_likeIconObject->GetTransform(), {Vector3{1.7f, 1.7f, 1}, Vector3{1, 1, 1}}, 0.45f,
                  {.ease = TweenEaseType::easeOutBack});
-    Store().LikeDocUserNickName =
+    const std::string author =
         _curInfo.IsAnonymous() ? GetDescription("character_nickname_secrect") : _curInfo.UserInfo.UserNick;
-    Store().ModifyDocumentSeq = _curInfo.DocSeq;
-    co_await Service().RequestLikeBbsDocument(_curInfo.BbsType, _curInfo.DocSeq);
+    co_await Service().RequestLikeBbsDocument(_curInfo.BbsType, _curInfo.DocSeq, author);
 }
 
 void PromotionMacBoardScrollController::LoadData(BbsType bbsType, const std::vector<Messages::BbsDoc>& docList) {

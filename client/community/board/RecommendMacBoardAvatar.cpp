@@ -3,10 +3,8 @@
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarWindow.h"
 #include "client/base/CommonUtility.h"
-#include "client/community/MacBoardNetData.h"
 #include "client/community/MacBoardPacket.h"
 #include "client/community/board/PopRecommendMacPost.h"
-#include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/profile/PopCharacterInfo.h"
 #include "engine/ui/Button.h"
@@ -81,9 +79,9 @@ void RecommendMacBoardAvatarItemUI::OnClickLike() {
 }
 
 Task<> RecommendMacBoardAvatarItemUI::OpenLastPost() {
-    NetDataManager::MacBoardNetData().SelectLastBbsUserSeq = _userSeq;
+    const int64_t author = _userSeq;
     const RequestResult result =
-        co_await PacketManager::GetPacketProc<MacBoardPacket>().RequestGetLastBbsDocument(_userSeq);
+        co_await PacketManager::GetPacketProc<MacBoardPacket>().RequestGetLastBbsDocument(author);
     result.ShowLoss();
-    if (result.IsAnswered()) PopRecommendMacPost::CreatePopup()->Open();
+    if (result.IsAnswered()) PopRecommendMacPost::CreatePopup()->Open(author);
 }

@@ -51,7 +51,6 @@ void RecommendMacBoardPanel::ShowNobody() {
 }
 
 void RecommendMacBoardPanel::Request() {
-    Store().CurRecommendType = _curRecommendType;
     PacketManager::GetPacketProc<MacBoardPacket>().RequestGetRangeRecommendDocument(_curRecommendType, _curSortType,
                                                                                     RECOMMEND_REQ_COUNT);
 }
@@ -65,7 +64,7 @@ void RecommendMacBoardPanel::OnDropdownChangedSort(int sortIndex) {
 // After a refusal or a loss there are still those who were fetched before. Whoever comes back to a list finds it in the
 // usual order, so one in the other order has to be fetched again.
 void RecommendMacBoardPanel::PacketResultCallback(PacketHeader, int) {
-    if (_curSortType == SortType::LikeAsc) Store().SetExprTick(0);
+    if (_curSortType == SortType::LikeAsc) Store().SetExprTick(_curRecommendType, 0);
     UpdateRecommendList(/*isRefresh=*/false);
 }
 

@@ -1,7 +1,6 @@
 #include "client/events/dengacha/MissionDetailUI_DenGacha.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/events/EventNetData.h"
 #include "client/events/EventPacket.h"
 #include "client/events/dengacha/EventDenGachaUtility.h"
 #include "client/events/dengacha/MissionRewardUI_DenGacha.h"
@@ -68,10 +67,11 @@ Task<> MissionDetailUI_DenGacha::Draw() {
     PendingRequest request = _isFree ? service.RequestReceiveEventDenGachaFree(CurrentEventIndex())
                                      : service.RequestReceiveEventDenGachaRuby(CurrentEventIndex());
     if (!co_await std::move(request).Succeeds()) co_return;
+    _draw = NetDataManager::EventData().LastDraw;
     SetProcessing(true);
     RefreshDetailUI();
     RefreshNotices();
-    const int drawn = NetDataManager::EventData().LastDraw.RewardIndex;
+    const int drawn = _draw.RewardIndex;
     if (drawn >= 0 && drawn < _missionRewardUI_DenGacha->Count()) co_await DenGachaAction(drawn);
     ShowPrize();
 }
@@ -96,7 +96,7 @@ void MissionDetailUI_DenGacha::ShowPrize() {
     Release();
     SetProcessing(false);
     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup())
-        popup->Open(NetDataManager::EventData().LastDraw.ObtainList, PopObtainInfoType::Event);
+        popup->Open(_draw.ObtainList, PopObtainInfoType::Event);
 }
 
 void MissionDetailUI_DenGacha::Release() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/events/EventDetailUIBase.h"
+#include "client/events/EventNetData.h"
 #include "engine/tween/TweenHandle.h"
 
 class Button;
@@ -42,5 +43,6 @@ private:
 
     bool _isFree = false;
     int _needRubyCount = 0;
+    EventDrawInfo _draw; // the last one
     TaskHandle _drawTask;
 };

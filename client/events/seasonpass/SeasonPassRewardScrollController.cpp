@@ -44,8 +44,9 @@ void SeasonPassRewardScrollController::SliderSetting() {
     const float partOfLevel =
         static_cast<float>(Store().CurrentSeasonExp()) / static_cast<float>(std::max(1, Store().LimitExp));
     const float value = static_cast<float>(Store().CurrentSeasonLevel()) - 0.5f + partOfLevel;
-    Tween::Value(this, {std::max(0.0f, value - 2), value}, FillTime, [this](float v) { _slider->SetValue(v); },
-                 {.ease = TweenEaseType::easeOutCubic});
+    _railTween.Cancel();
+    _railTween = Tween::Value(this, {std::max(0.0f, value - 2), value}, FillTime,
+                              [this](float v) { _slider->SetValue(v); }, {.ease = TweenEaseType::easeOutCubic});
 }
 
 void SeasonPassRewardScrollController::OnScrollPosChanged(Vector2 scrollPos) {

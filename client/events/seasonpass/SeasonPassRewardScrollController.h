@@ -2,6 +2,7 @@
 
 #include "client/items/ObtainItemInfo.h"
 #include "client/ui/lists/TableViewController.h"
+#include "engine/tween/TweenHandle.h"
 
 class Button;
 class Slider;
@@ -45,6 +46,7 @@ private:
 
     float _baseWidth = 126, _lastWidth = 201;
     Ref<Slider> _slider;
+    TweenHandle _railTween;
     Ref<RectTransform> _street; // passes by behind the track, more slowly
     float _streetWay = 60;
     Ref<Button> _allReciveButton;

@@ -1,6 +1,7 @@
 #include "client/minigames/showpuzzle/ShowPuzzleLikeUI.h"
 
 #include "client/app/sound/SoundManager.h"
+#include "client/minigames/showpuzzle/ShowPuzzleUtility.h"
 #include "engine/animation/Animator.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/TextLabel.h"
@@ -13,7 +14,7 @@ void ShowPuzzleLikeUI::Show(int likes) {
 }
 
 void ShowPuzzleLikeUI::SetScoreTextUpTween(int likes) {
-    Show(_tweenScoreTextCurrentValue + likes);
+    Show(std::min(ShowPuzzleUtility::MaxScore, _tweenScoreTextCurrentValue + likes));
     _likeScoreAnim->Play(_likeScoreAnimState);
     _textTween.Cancel();
     _imageTween.Cancel();
