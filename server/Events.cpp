@@ -53,6 +53,8 @@ Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
     const int daysUnderWay = event->EventUserType == EventUserType::NewUser ? 0 : eventIndex % 5;
     const DateTime first = FirstDayOf(caller).AddDays(-daysUnderWay);
     const int rounds = static_cast<int>((now - first).TotalDays()) / length;
+    if (event->EventUserType == EventUserType::NewUser && rounds > 0)
+        return {first.AddDays(length), DateTime(DateTime::MaxTicks)}; // none runs any more
     return {first.AddDays(rounds * length), first.AddDays((rounds + 1) * length)};
 }
 

@@ -74,6 +74,10 @@ Ref<EventDetailUIBase> EventPopUp::GetDetailUIInfo(int eventIndex) const {
 
 void EventPopUp::OpenPop(EventPopOpenType openType, int selectEventIndex) {
     _openType = openType;
+    if (selectEventIndex != 0 && !NetDataManager::EventData().GetProgressEventInfo(selectEventIndex)) {
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("event_mission_time_over"));
+        selectEventIndex = 0;
+    }
     if (const std::vector<int> list = GetProgressEventList(); selectEventIndex == 0 && !list.empty())
         selectEventIndex = list.front();
     PopUpBase::OpenPop();

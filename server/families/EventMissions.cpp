@@ -85,9 +85,18 @@ void SendUnclaimed(Caller& caller, const EventMissions& over, EventGroupType gro
     Events::SendRewards(caller, rewards);
 }
 
+// What anybody of a fam could have claimed: the player who is in it longest gets it.
+void SendUnclaimed(Caller& caller, const EventMissions& over) {
+    for (const FamMember& member : Fams::Of(caller).Members) {
+        Caller other = caller.For(member.UserSeq);
+        if (!other.Account().IsPerson()) return SendUnclaimed(other, over, EventGroupType::FamMission);
+    }
+}
+
 EventMissions& Of(Caller& caller, int eventIndex, EventGroupType group) {
     if (group == EventGroupType::FamMission)
-        return Events::Present(caller, caller.World.Common<FamMissions>().Fams[Fams::Of(caller).FamSeq], eventIndex);
+        return Events::Present(caller, caller.World.Common<FamMissions>().Fams[Fams::Of(caller).FamSeq], eventIndex,
+                               [&](const EventMissions& over) { SendUnclaimed(caller, over); });
     EventMissions& own = Events::Present(caller, caller.Own<PlayerMissions>().Events, eventIndex,
                                          [&](const EventMissions& over) { SendUnclaimed(caller, over, group); });
     own.Attend(caller.Now());

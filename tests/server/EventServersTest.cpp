@@ -37,6 +37,16 @@ protected:
         Act(user, [&](Caller& caller) { count = caller.Own<Mails>().Received.size(); });
         return count;
     }
+    size_t CountGifts(int64_t receiver, ObtainType type, int64_t id, int count) {
+        size_t found = 0;
+        Act(receiver, [&](Caller& caller) {
+            for (const KeptMail& mail : caller.Own<Mails>().Received)
+                found += std::ranges::count_if(mail.GiftItems, [&](const GiftItemInfo& gift) {
+                    return gift.ObtainType == static_cast<uint8_t>(type) && gift.ItemId == id && gift.ItemQty == count;
+                });
+        });
+        return found;
+    }
 };
 
 constexpr auto Cleared = static_cast<uint8_t>(EventItemState::Cleared);
@@ -114,6 +124,25 @@ TEST_F(EventServers, WelcomeANewPlayerOnce) {
     EXPECT_EQ(day(), 2);
     servers->Tell("skip 1d");
     EXPECT_NE(Send(user, request), 0);
+    for (int login = 0; login < 2; ++login) { // what he hasn't claimed comes once
+        Send(user, GetEventsReq());
+        EXPECT_EQ(CountGifts(user, ObtainType::Monetary_Money, 2, 1000), 1);
+        EXPECT_EQ(CountGifts(user, ObtainType::Item_Global_Functional, 1, 3), 1);
+        servers->Tell("skip 28d");
+    }
+}
+
+TEST_F(EventServers, SendAFamsMissionsToItsPlayer) {
+    const int64_t master = SignIn("FamMaster");
+    const MissionStep dances{.Type = MissionType::PlayRidUvev,
+                             .Count = 200,
+                             .Category = GameCategory::DanceBattle,
+                             .Team = TeamSetting::Team};
+    Act(master, [&](Caller& caller) { Missions::Count(caller, dances); });
+    EXPECT_EQ(CountGifts(master, ObtainType::Item_Global_Functional, 28, 2), 0);
+    servers->Tell("skip 7d");
+    Send(master, GetEventsReq());
+    EXPECT_EQ(CountGifts(master, ObtainType::Item_Global_Functional, 28, 2), 1);
 }
 
 TEST_F(EventServers, CountMoneyWithoutBeingAsked) {

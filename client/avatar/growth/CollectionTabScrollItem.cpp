@@ -69,6 +69,18 @@ void CollectionTabScrollItem::ShowMaterials(bool isComplete, const CollectionInf
     }
 }
 
+// How long its bonus holds; once it does, until when.
+static std::string TimeOf(const CollectionMasterCSVData& collection) {
+    if (collection.collectionType == CollectionType::Time)
+        return GetDescriptionFormat("collection_list_time_del", collection.EndTime);
+    if (collection.collectionType != CollectionType::Period) return "";
+    const auto& complete = NetDataManager::CollectionNetData().CompleteCollectionList();
+    auto found = std::ranges::find(complete, collection.Index, &Messages::CollectionBase::CollectionIndex);
+    return found == complete.end()
+               ? GetDescriptionFormat("collection_list_time_registration", collection.PeriodHour())
+               : GetDescriptionFormat("collection_list_time_del", DateTime(found->EndDate).ToLocalTime());
+}
+
 void CollectionTabScrollItem::ShowTexts(bool isComplete, const CollectionInfo& progress) {
     auto collection = CollectionUtility::GetCollectionMasterCSVData(_currentData.index);
     if (!collection) return;
@@ -83,10 +95,7 @@ void CollectionTabScrollItem::ShowTexts(bool isComplete, const CollectionInfo& p
     std::string text;
     for (const auto& skill : CollectionUtility::GetCollectionSkillGroupList(collection->SkillGroupId))
         text += (text.empty() ? "" : "\n") + CollectionUtility::GetSkillText("collection_list_status", *skill);
-    if (collection->collectionType == CollectionType::Time)
-        text += "\n" + GetDescriptionFormat("collection_list_time_del", collection->EndTime);
-    if (collection->collectionType == CollectionType::Period)
-        text += "\n" + GetDescriptionFormat("collection_list_time_registration", collection->PeriodHour());
+    if (const std::string time = TimeOf(*collection); !time.empty()) text += "\n" + time;
     _skillText->SetText(text);
 }
 

@@ -10,6 +10,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/widgets/Countdown.h"
 #include "client/ui/widgets/ImageUtility.h"
 #include "engine/core/Format.h"
 #include "engine/render/Sprite.h"
@@ -56,9 +57,7 @@ void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
                  ? DEFAULT_REGISTRATION
                  : IndexOf(_coupleUIInfo, options.tryingOn, CoupleCostumeSlotType::Registration, DEFAULT_REGISTRATION));
 
-    constexpr double Day = 86400.0 * TimeSpan::TicksPerSecond;
-    const double days = static_cast<double>((NetDataManager::ServerTime() - DateTime(couple.RegDt)).ticks) / Day;
-    _coupleDayText->SetText(GetDescriptionFormat("couple_day_count", days + 1));
+    ShowDays();
     _coupleAnniversaryText->SetText(DateOf(couple.RegDt));
     _weddingAnniversaryUI->SetActive(couple.IsWedding);
     if (couple.IsWedding) _weddingAnniversaryText->SetText(DateOf(couple.WeddingRegDt));
@@ -72,6 +71,16 @@ void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
     _coupleNickNameChangeButton->GetObject().SetActive(options.validChangeInfo);
     if (options.validChangeInfo) return;
     for (const Ref<Button>& party : {_weddingButton, _lovePartyButton}) party->GetObject().SetActive(false);
+}
+
+// A day counts from its middle on, also while the page is open.
+void CoupleInfoUI::ShowDays() {
+    const DateTime since(_coupleUIInfo.CommonCoupleInfo.RegDt);
+    const int days = static_cast<int>((NetDataManager::ServerTime() - since).TotalDays() + 0.5);
+    const std::string text = GetDescriptionFormat("couple_day_count", days + 1);
+    Countdown::Show(*_coupleDayText, {.end = since.AddDays(days + 0.5),
+                                      .format = {this, [text](TimeSpan) { return text; }},
+                                      .onEnd = {this, &CoupleInfoUI::ShowDays}});
 }
 
 void CoupleInfoUI::SetGrade() {

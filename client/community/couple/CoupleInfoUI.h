@@ -30,6 +30,7 @@ public:
                            CoupleCostumeSlotType slotType, int64_t otherwise);
 
 private:
+    void ShowDays();
     void SetGrade();
     void SetFrame(int64_t registration);
     void OnClickCoupleNIckNameChange();

@@ -21,6 +21,7 @@ public:
     int64_t MessageSeq() const { return _messageSeq; } // 0: the client said it
     int64_t CreateTime() const { return _createTime; } // in ticks of UTC
     std::string MessageTime() const;                   // 09:05 where the player is
+    std::string MessageDay() const;                    // 11-23 there; none when that is today
 
     // As the list of messages has measured it; 0: not yet.
     float CellHeight() const { return _cellHeight; }

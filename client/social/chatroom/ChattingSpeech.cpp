@@ -17,7 +17,8 @@ void ChattingSpeech::Show(ChatUserMessageInfo& message) {
     auto* invitation = dynamic_cast<ChatMessageInfo_GameRoomInvite*>(&message);
     _messageObject->SetActive(!emoticon);
     _messageText->SetText(message.TapMessage());
-    _messageTimeText->SetText(message.MessageTime());
+    const std::string day = message.MessageDay();
+    _messageTimeText->SetText(day.empty() ? message.MessageTime() : day + "\n" + message.MessageTime());
     _emoticon->GetObject().SetActive(emoticon);
     _promotionGroupObject->SetActive(invitation);
     if (invitation) ShowInvitation(*invitation);

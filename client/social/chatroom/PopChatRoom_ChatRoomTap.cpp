@@ -33,7 +33,8 @@ void PopChatRoom_ChatRoomTap::Initialize(const ChatRoomInfo& chatRoomInfo, Actio
 void PopChatRoom_ChatRoomTap::PushChat(const ChatMessageInfo& info) {
     _messageText->SetText(ChatUtility::IsBlocked(info) ? LanguageUtility::GetDescription("chat_talk_msg_unblock")
                                                        : LineOf(info));
-    _messageTimeText->SetText(info.MessageTime());
+    const std::string day = info.MessageDay();
+    _messageTimeText->SetText(day.empty() ? info.MessageTime() : day);
 }
 
 std::string PopChatRoom_ChatRoomTap::LineOf(const ChatMessageInfo& info) const {

@@ -58,6 +58,13 @@ void PrepareStart(Caller& caller, const PveWaitingPrepareStartShowDancerReq& req
 // Everybody begins with the first one.
 void BeginAtFirst(Caller& caller, const AccountMade&) { caller.Account().Player.StageIndex = 1; }
 
+// The last show can be danced again. Older worlds have left it behind.
+void KeepLast(Caller& caller, const PlayerDataAsked& asked) {
+    int& next = caller.Account().Player.StageIndex;
+    auto exists = [&](int stage) { return bool(caller.Tables.Find<ShowDancerCSVData>(stage)); };
+    if (!exists(next) && exists(next - 1)) asked.Data.StageIndex = --next;
+}
+
 void ShowStages(Caller& caller, const ProfileAsked& profile) { // the next one, as the player's own data have it
     profile.Data.LastClearedStageId = caller.World.Account(profile.UserSeq).Player.StageIndex;
 }
@@ -65,7 +72,7 @@ void ShowStages(Caller& caller, const ProfileAsked& profile) { // the next one, 
 void AddStages(Caller& caller) { caller.Account().Player.StageIndex = 12; }
 
 const Answers answers(&Enter, &PrepareStart);
-const Listeners listeners(&BeginAtFirst, &ShowStages);
+const Listeners listeners(&BeginAtFirst, &KeepLast, &ShowStages);
 const Given given("Veteran", &AddStages);
 
 } // namespace

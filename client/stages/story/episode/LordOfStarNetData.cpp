@@ -1,6 +1,6 @@
 #include "client/stages/story/episode/LordOfStarNetData.h"
 
-#include <algorithm>
+#include "client/net/NetDataManager.h"
 
 using namespace Messages;
 
@@ -9,6 +9,14 @@ void LordOfStarNetData::SetFriendList(std::vector<LordOfStarFriendUserData> frie
     std::ranges::sort(LordOfStarFriendList, [](const auto& left, const auto& right) {
         return left.UserGrade != right.UserGrade ? left.UserGrade > right.UserGrade : left.UserNick < right.UserNick;
     });
+}
+
+std::vector<LordOfStarFriendUserData> LordOfStarNetData::FriendsWho(bool rest) const {
+    std::vector<LordOfStarFriendUserData> friends;
+    std::ranges::copy_if(LordOfStarFriendList, std::back_inserter(friends), [=](const LordOfStarFriendUserData& user) {
+        return (user.AvailableTime > NetDataManager::ServerTime().ticks) == rest;
+    });
+    return friends;
 }
 
 void LordOfStarNetData::CoolTimeResetFriendList(int64_t userSeq) {

@@ -21,5 +21,6 @@ struct LordOfStarNetData {
     bool IsGameClearLordOfStar = false;                                   // he comes from a game's result
 
     void SetFriendList(std::vector<Messages::LordOfStarFriendUserData> friends);
-    void CoolTimeResetFriendList(int64_t userSeq); // he can help again at once
+    std::vector<Messages::LordOfStarFriendUserData> FriendsWho(bool rest) const; // rest now, or can help
+    void CoolTimeResetFriendList(int64_t userSeq);                               // he can help again at once
 };

@@ -10,8 +10,9 @@ DESCRIBE(LordOfStarSupportScrollController, baseHeight, _gameStartButton, _empty
 
 static std::vector<LordOfStarSupportData> SupportersFor(const LordOfStarCSVData& stage) {
     std::vector<LordOfStarSupportData> supporters;
-    for (const Messages::LordOfStarFriendUserData& user : NetDataManager::LordOfStarNetData().LordOfStarFriendList)
-        if (user.AvailableTime == 0) supporters.push_back({.UserData = user});
+    for (const Messages::LordOfStarFriendUserData& user :
+         NetDataManager::LordOfStarNetData().FriendsWho(/*rest=*/false))
+        supporters.push_back({.UserData = user});
     for (int npcIndex : stage.SupprotNpcIndex)
         if (auto npc = NpcUtility::GetNpcTableData(npcIndex))
             supporters.push_back({.supportType = LordOfStarSupportType::NPC, .NpcData = npc});

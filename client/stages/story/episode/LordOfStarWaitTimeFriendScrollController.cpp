@@ -15,9 +15,7 @@
 DESCRIBE(LordOfStarWaitTimeFriendScrollController, baseHeight, _emptyGroup)
 
 void LordOfStarWaitTimeFriendScrollController::LoadData() {
-    std::vector<Messages::LordOfStarFriendUserData> resting;
-    for (const Messages::LordOfStarFriendUserData& user : NetDataManager::LordOfStarNetData().LordOfStarFriendList)
-        if (user.AvailableTime != 0) resting.push_back(user);
+    auto resting = NetDataManager::LordOfStarNetData().FriendsWho(/*rest=*/true);
     _emptyGroup->SetActive(resting.empty());
     Base::LoadData(std::move(resting));
 }

@@ -18,7 +18,7 @@ private:
     void OnClickUseItem();
 
     Ref<UserProfileUI> _userProfileUI;
-    Ref<TextLabel> _nickNameText;
+    Ref<TextLabel> _nickNameText, _remainTimeText;
     Ref<Image> _gradeImage;
     Ref<BaseItemSlotUI_Mini> _itemSlot;
     int64_t _userSeq = 0;
