@@ -69,7 +69,8 @@ void OptionTabAccountUI::OnClickLanguageSetting() {
 }
 
 void OptionTabAccountUI::OnClcickLogOut() {
-    MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("msg_text_logout"), {this, &OptionTabAccountUI::LogOut});
+    MessageBoxUtility::MessageBoxConfirmCancel(LoginUtility::WarnGuest(GetDescription("msg_text_logout")),
+                                               {this, &OptionTabAccountUI::LogOut});
 }
 
 void OptionTabAccountUI::LogOut() {

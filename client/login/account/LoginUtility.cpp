@@ -1,5 +1,6 @@
 #include "client/login/account/LoginUtility.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/base/DeploymentSettings.h"
 #include "client/login/account/EmailLoginPopUp.h"
 #include "client/player/LocalUserData.h"
@@ -150,6 +151,11 @@ Task<> LoginUtility::ProviderLogin(Provider provider, ProviderLoginCallback call
 
 void LoginUtility::ProviderLogOut(Provider provider) {
     if (provider == Provider::SocialNet) Device::IdentityProviders().SignOut(IdentityProvider::SocialNet);
+}
+
+std::string LoginUtility::WarnGuest(std::string question) {
+    if (User().LastLoginProviderType != Provider::Guest) return question;
+    return question + "\n" + LanguageUtility::GetDescription("title_msg_guest_lost");
 }
 
 Task<> LoginUtility::EmailLogin(ProviderLoginCallback callback) {

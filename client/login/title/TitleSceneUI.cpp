@@ -7,6 +7,7 @@
 #include "client/avatar/wardrobe/CreateAvatarUI.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/account/LoginPop.h"
+#include "client/login/account/LoginUtility.h"
 #include "client/login/account/ProviderUtility.h"
 #include "client/login/account/ProvisionPopup.h"
 #include "client/login/servers/ServerInfoNetData.h"
@@ -84,10 +85,8 @@ void TitleSceneUI::OnClickStartGame() {
 }
 
 void TitleSceneUI::OnClickSetNewAccount() {
-    std::string question = GetDescription("title_msg_login_change");
-    if (OffLineDataManager::LocalUserData.LastLoginProviderType == Provider::Guest)
-        question += "\n" + GetDescription("title_msg_guest_lost"); // only this device knows it
-    MessageBoxUtility::MessageBoxConfirmCancel(question, {this, &TitleSceneUI::SetNewAccount});
+    MessageBoxUtility::MessageBoxConfirmCancel(LoginUtility::WarnGuest(GetDescription("title_msg_login_change")),
+                                               {this, &TitleSceneUI::SetNewAccount});
 }
 
 void TitleSceneUI::SetNewAccount() {
