@@ -59,15 +59,13 @@ void AvatarCanvas::SetFamInfo(const FamSimpleInfo& famInfo) {
     if (famInfo.IsJoined) _famNameText->SetText("<" + famInfo.FamName + ">");
 }
 
-void AvatarCanvas::ShowAvatarInfo(int line) {
-    constexpr float LineHeight = 52;
+void AvatarCanvas::ShowAvatarInfo(int side) {
+    constexpr float Aside = 56;
     RectTransform& place = _avatarHudGroup->GetRect();
-    place.SetAnchoredPosition({0, LineHeight * place.LocalScale().y * static_cast<float>(line)});
+    place.SetAnchoredPosition({Aside * place.LocalScale().x * static_cast<float>(side), 0});
     _avatarHudGroup->SetActive(true);
     UpdateTracker();
 }
-
-int AvatarCanvas::LineCount() const { return _famNameObjectGroup->IsActiveSelf() ? 2 : 1; }
 
 void AvatarCanvas::HideAvatarInfo() { _avatarHudGroup->SetActive(false); }
 

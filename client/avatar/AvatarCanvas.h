@@ -30,8 +30,7 @@ public:
     void SetLevel(int userLevel);
     void SetCoupleRing(int64_t coupleRingID);
     void SetFamInfo(const FamSimpleInfo& famInfo);
-    void ShowAvatarInfo(int line = 0); // so many lines higher, where another one is close
-    int LineCount() const;
+    void ShowAvatarInfo(int side = 0); // more to the left (-1) or to the right (1), where another one is close
     void HideAvatarInfo();
 
     const Ref<AvatarEmoticonController>& GetEmoticonController() const { return _emoticonController; }

@@ -42,21 +42,20 @@ Task<> CoupleInfoPopUp::Open(int64_t coupleSeq) {
 }
 
 static void ShowNamePlate(const Ref<AvatarController>& avatar, const Messages::UserCoupleInfo& member, int64_t ring,
-                          int line) {
+                          int side) {
     if (!avatar) return;
     const Messages::UserSimple& user = member.UserInfo;
     AvatarCanvas& plate = *avatar->AvatarCanvas();
     plate.SetAvatarInfo(user.UserNick, user.Level, user.UserGrade, ring, FamSimpleInfo(member.UserFamInfo));
-    plate.ShowAvatarInfo(line);
+    plate.ShowAvatarInfo(side);
 }
 
 void CoupleInfoPopUp::SetCoupleCharacter() {
     _couple->Show(CoupleWindow::OutfitOf(Viewed().MaleUserInfo), CoupleWindow::OutfitOf(Viewed().FemaleUserInfo));
     _couple->SetCoupleMotion(CoupleInfoUI::IndexOf(Viewed(), TryingOn(), CoupleCostumeSlotType::PoseMotion, 0));
     const int64_t ring = CoupleStoreUtility::GetEquipCoupleRingIndex(Viewed().CommonCoupleInfo.Equips);
-    ShowNamePlate(_couple->Female(), Viewed().FemaleUserInfo, ring, /*line=*/0);
-    const int lines = _couple->Female() ? _couple->Female()->AvatarCanvas()->LineCount() : 0; // they stand close
-    ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring, lines);
+    ShowNamePlate(_couple->Male(), Viewed().MaleUserInfo, ring, /*side=*/-1);
+    ShowNamePlate(_couple->Female(), Viewed().FemaleUserInfo, ring, /*side=*/1);
 }
 
 void CoupleInfoPopUp::SetEquipCoupleCostumeUI() {

@@ -9,6 +9,7 @@ DESCRIBE(PremiumAttendanceTrackUI, _bgImage, _bgSprites, _rewardGroup, _complete
 void PremiumAttendanceTrackUI::UpdateUI(EventItemState state, const std::vector<EventRewardInfo>& rewards) {
     const bool isComplete = state == EventItemState::RewardReceived, isActive = state == EventItemState::Cleared;
     _bgImage->SetSprite(_bgSprites.at(isComplete ? 0 : isActive ? 1 : 2));
+    _bgImage->SetEnabled(!rewards.empty());
     _rewardGroup->SetActive(!rewards.empty());
     if (rewards.empty()) return;
     _rewardUI->SetItemList(ObtainItemInfo::ListOf(rewards));

@@ -12,7 +12,8 @@ void ConditionColumnElement::SetData(const ConditionCSVData& effect, PlayerCondi
     _imageBg->GetObject().SetActive(isStriped);
     _nameText->SetText(LanguageUtility::GetDescription(effect.ConditionEffectNameKey));
     for (const ColumnInfo& column : _columnInfo) {
-        column.ValueText->SetText(Format("{0}%", std::lround(effect.GetConditionColumnValue(column.Type) * 100)));
+        const long percent = std::lround(effect.GetConditionColumnValue(column.Type) * 100);
+        column.ValueText->SetText(Format(percent > 0 ? "+{0}%" : "{0}%", percent));
         column.ValueText->SetColor(column.Type == current ? _currentColor : _otherColor);
     }
 }

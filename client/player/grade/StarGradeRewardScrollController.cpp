@@ -3,8 +3,15 @@
 #include "client/items/slots/BaseItemSlotUI.h"
 
 DESCRIBE(StarGradeRewardScrollController)
-DESCRIBE(StarGradeRewardScrollItem)
+DESCRIBE(StarGradeRewardScrollItem, _group)
 DESCRIBE(StarGradeRewardScrollItemUI, _itemSlot)
+
+void StarGradeRewardScrollItem::UpdateContent(const std::vector<ObtainItemInfo>& rewards) {
+    TableViewRow<ObtainItemInfo>::UpdateContent(rewards);
+    const float margin = (1 - static_cast<float>(rewards.size()) / static_cast<float>(ColumnCount())) / 2;
+    _group->SetAnchorMin({margin, 0});
+    _group->SetAnchorMax({1 + margin, 1});
+}
 
 void StarGradeRewardScrollItemUI::UpdateContent(const ObtainItemInfo& reward) {
     _itemSlot->SetItemData(reward);

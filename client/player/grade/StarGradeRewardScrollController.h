@@ -10,8 +10,14 @@ class StarGradeRewardScrollController : public TableViewGrid<ObtainItemInfo> {
     COMPONENT(StarGradeRewardScrollController, TableViewGrid<ObtainItemInfo>)
 };
 
+// A row that isn't full stands in the middle.
 class StarGradeRewardScrollItem : public TableViewRow<ObtainItemInfo> {
     COMPONENT(StarGradeRewardScrollItem, TableViewRow<ObtainItemInfo>)
+public:
+    void UpdateContent(const std::vector<ObtainItemInfo>& rewards) override;
+
+private:
+    Ref<RectTransform> _group; // of all cells
 };
 
 class StarGradeRewardScrollItemUI : public TableViewCell<ObtainItemInfo> {

@@ -105,12 +105,12 @@ void GameRoomPlayerSlot::RemoveAvatar() {
     _isPlayMotion = false;
 }
 
-void GameRoomPlayerSlot::ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer, int line) {
+void GameRoomPlayerSlot::ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer, int side) {
     AvatarCanvas& plate = *avatar.AvatarCanvas();
     plate.SetAvatarCanvasPosition(/*avatarControllerChild=*/true);
     plate.SetAvatarInfo(dancer.UserInfo.UserNick, dancer.UserInfo.Level, dancer.UserInfo.UserGrade, RingOf(dancer),
                         FamSimpleInfo(dancer.UserFamInfo));
-    plate.ShowAvatarInfo(line);
+    plate.ShowAvatarInfo(side);
 }
 
 void GameRoomPlayerSlot::UpdateCoupleInfo() {

@@ -36,7 +36,7 @@ public:
     void DoChangeSkinDirection(); // the dancer changes clothes; the newest ones count
     void RemoveAvatar();
 
-    static void ShowNamePlate(AvatarController& avatar, const Messages::RoomUserDancer& dancer, int line = 0);
+    static void ShowNamePlate(AvatarController& avatar, const Messages::RoomUserDancer& dancer, int side = 0);
 
     void PushChatMessage(const std::string& message);
     void PushChatMotion(const std::string& message, int64_t motionIndex);

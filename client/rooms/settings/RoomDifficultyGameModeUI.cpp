@@ -1,5 +1,6 @@
 #include "client/rooms/settings/RoomDifficultyGameModeUI.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/rooms/settings/RoomDifficultySettingUI.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -24,8 +25,10 @@ void RoomDifficultyNotSupportKeyTypeGameModeUI::OnClickGameMode() {
     GetComponentInParent<RoomDifficultySettingUI>()->SetSelectGameMode(_gamemode);
 }
 
-void RoomDifficultyDefaultGameModeUI::SetGameModeInfo(Gamemode gamemode, const Shared<Sprite>& bgSprite, Color keyColor,
-                                                      const std::string& difficultyText, bool isSelected) {
+void RoomDifficultyDefaultGameModeUI::SetGameModeInfo(Gamemode gamemode, const Shared<Sprite>& bgSprite, KeyNoteType keys,
+                                                      Color keyColor, const std::string& difficultyText,
+                                                      bool isSelected) {
     RoomDifficultyNotSupportKeyTypeGameModeUI::SetGameModeInfo(gamemode, bgSprite, difficultyText, isSelected);
+    _keyText->SetText(LanguageUtility::GetDescriptionFormat("room_mode_keys", static_cast<int>(keys)));
     _keyText->SetColor(keyColor);
 }

@@ -32,7 +32,7 @@ private:
 class RoomDifficultyDefaultGameModeUI : public RoomDifficultyNotSupportKeyTypeGameModeUI {
     COMPONENT(RoomDifficultyDefaultGameModeUI, RoomDifficultyNotSupportKeyTypeGameModeUI)
 public:
-    void SetGameModeInfo(Gamemode gamemode, const Shared<Sprite>& bgSprite, Color keyColor,
+    void SetGameModeInfo(Gamemode gamemode, const Shared<Sprite>& bgSprite, KeyNoteType keys, Color keyColor,
                          const std::string& difficultyText, bool isSelected);
 
 private:

@@ -47,9 +47,9 @@ static Shared<AnimationClip> LoadMotion(GenderType gender, int rank) {
         AvatarUtility::AnimationSubFolderType::CoupleMotion, /*isDefaultResource=*/false);
 }
 
-// One above the other, since they stand close. There is no room for their fams.
-static void ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer, int line) {
-    GameRoomPlayerSlot::ShowNamePlate(avatar, dancer, line);
+// There is no room for their fams.
+static void ShowNamePlate(AvatarController& avatar, const RoomUserDancer& dancer, int side) {
+    GameRoomPlayerSlot::ShowNamePlate(avatar, dancer, side);
     avatar.AvatarCanvas()->SetFamInfo({});
 }
 
@@ -58,17 +58,20 @@ void CoupleDanceResultUI::ShowDancers(const RoomUserDancer* partner, int teamRan
     const PlayerInfo& player = NetDataManager::PlayerData();
     _myAvatar->Show(player.EquipAvatar);
     _otherAvatar->Hide();
+    const bool isRight = partner && player.Gender == GenderType::F &&
+                         static_cast<GenderType>(partner->UserInfo.AvatarGender) == GenderType::M;
+    const int side = !partner ? 0 : isRight ? 1 : -1; // as PlaceDancers has it
     const RoomUserDancer* slot = NetDataManager::GameRoomNetData().GetMyPlayUserInfo();
     if (slot && _myAvatar->Avatar()) {
         RoomUserDancer me = *slot;
         me.UserInfo = player.UserSimpleNetData(); // these results may have raised his level
-        ShowNamePlate(*_myAvatar->Avatar(), me, /*line=*/0);
+        ShowNamePlate(*_myAvatar->Avatar(), me, side);
     }
     if (!partner) return;
     EquipAvatarInfo outfit(static_cast<GenderType>(partner->UserInfo.AvatarGender));
     outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
     _otherAvatar->Show(outfit);
-    if (_otherAvatar->Avatar()) ShowNamePlate(*_otherAvatar->Avatar(), *partner, /*line=*/1);
+    if (_otherAvatar->Avatar()) ShowNamePlate(*_otherAvatar->Avatar(), *partner, -side);
     PlaceDancers();
     const int rank = teamRank >= 1 && teamRank <= 3 ? teamRank : 1;
     for (const Ref<AvatarWindow>& window : {_myAvatar, _otherAvatar}) {
