@@ -32,6 +32,17 @@ TEST_F(AccountServersTest, AGuestKeepsHisAccountUnderAnotherIdentity) {
     EXPECT_EQ(Enter(Provider::Guest, "Veteran"), guest);
 }
 
+TEST_F(AccountServersTest, WhoWantsToBeForgottenHasSevenDaysToComeBack) {
+    const int64_t nova = Enter(Provider::Guest, "nova");
+    EXPECT_EQ(Send(nova, UnregisterUserReseveReq()), 0);
+    const GateAccountAuthCheckReq check{.Provider = Provider::Guest, .Id = "nova"};
+    servers->Tell("skip 6d");
+    EXPECT_EQ(Send(0, check), ResultNumber(AuthCheckResult::Withdrawn));
+    servers->Tell("skip 2d");
+    EXPECT_EQ(Send(0, check), ResultNumber(AuthCheckResult::InOrder));
+    EXPECT_NE(Enter(Provider::Guest, "nova"), nova);
+}
+
 // One that the player has open may send anything to any address, and a name of its own can lead here.
 TEST_F(AccountServersTest, NoWebPageIsAnswered) {
     auto statusFor = [&](const std::vector<HttpHeader>& headers) {

@@ -174,12 +174,22 @@ TEST_F(LocalDataTest, NeverOverwritesWhatItCouldNotRead) {
     ReportedErrors reported;
     SaveGuest("mina");
     for (const std::string& path : {KeyFile(), FileOf(Data::LocalUserData)}) {
-        WithUnreadable(path, [&] { WithUnreadable(path + ".copy", &Restart); });
-        EXPECT_TRUE(reported.Mention("can't read " + path));
-        SaveGuest("somebody new");
-        Data::Instance().Clear();
-        Restart();
-        EXPECT_EQ(Data::LocalUserData.LastLoginID, "mina") << path;
+        const std::string copy = path + ".copy";
+        auto expectMina = [&](const std::string& unreadable) {
+            EXPECT_TRUE(reported.Mention("can't read " + unreadable));
+            SaveGuest("somebody new");
+            Data::Instance().Clear();
+            Restart();
+            EXPECT_EQ(Data::LocalUserData.LastLoginID, "mina") << unreadable;
+        };
+        WithUnreadable(path, [&] { WithUnreadable(copy, &Restart); });
+        expectMina(path);
+        Files::Delete(copy);
+        WithUnreadable(path, &Restart);
+        expectMina(path);
+        Files::Delete(path);
+        WithUnreadable(copy, &Restart);
+        expectMina(copy);
     }
 
     Preferences::SetInt("volume", 3);

@@ -16,7 +16,8 @@ public:
     // The first of both that is whole; the other one is made like it. None when neither is, but an error when one can't
     // be read: it may be whole next time.
     std::optional<std::string> Read(const std::function<bool(const std::string& bytes)>& isWhole) const;
-    void Write(std::string_view bytes) const; // after an error the old bytes count
+    // After an error the old bytes count. So they do for the rest of the run when Read has raised one.
+    void Write(std::string_view bytes) const;
     // Neither of both is whole. They move to that folder: somebody may still get something out of them.
     void MoveTo(const std::string& folder) const;
 
