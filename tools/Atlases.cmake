@@ -3,7 +3,8 @@
 # for what is soft anyway.
 kivendo_tool(kivendo-atlas Atlas.cpp)
 target_link_libraries(kivendo-atlas PRIVATE ${PUGIXML})
-find_program(RSVG_CONVERT rsvg-convert REQUIRED)
+kivendo_tool(kivendo-atlas-picture AtlasPicture.cpp)
+target_link_libraries(kivendo-atlas-picture PRIVATE art ${PUGIXML})
 
 function(kivendo_atlas folder)
     set(source ${CMAKE_SOURCE_DIR}/content/${folder})
@@ -21,8 +22,8 @@ function(kivendo_atlas folder)
     file(GLOB shared CONFIGURE_DEPENDS ${source}/../_*.svg)
     add_custom_command(OUTPUT ${together} ${result}.spriteatlas DEPENDS kivendo-atlas ${styles} ${drawings} ${shared}
         COMMAND kivendo-atlas ${source} ${styles} ${pixels_per_unit} ${together} ${result}.spriteatlas)
-    add_custom_command(OUTPUT ${result}.png DEPENDS ${together}
-        COMMAND ${RSVG_CONVERT} --zoom ${pixels_per_unit} --output ${result}.png ${together})
+    add_custom_command(OUTPUT ${result}.png DEPENDS kivendo-atlas-picture ${together}
+        COMMAND kivendo-atlas-picture ${together} ${pixels_per_unit} ${result}.png)
     if(folder MATCHES "^packages/")
         kivendo_generated(${result}.png ${result}.spriteatlas)
     else()
