@@ -142,4 +142,5 @@ void Visit::Return() {
     const bool isFree = IsBelowFree();
     EXPECT_TRUE(isFree) << "what lies below can't be used";
     if (CurrentScene() != _home || !isFree) Command::Do(_player, "scene " + EnumName(_home));
+    if (!IsBelowFree()) Command::Do(_player, "back"); // the lobby opens on the panel that led out of it
 }
