@@ -2,7 +2,6 @@
 #include "client/data/tables/TextTables.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
-#include "engine/net/Curl.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -45,12 +44,16 @@ TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
     EXPECT_GT(count, 0);
 }
 
-TEST(LanguageKeys, HaveATextForAllThatANetworkSays) {
+// The engine tells of the network in sentences, which are keys as well.
+TEST(LanguageKeys, HaveATextForAllThatTheNetworkSays) {
     const Texts builtIn = ReadTexts("");
-    for (int error = CURLE_OK + 1; error < CURL_LAST; ++error) {
-        const std::string reason = Curl::Message(static_cast<CURLcode>(error));
-        EXPECT_TRUE(builtIn.Contains(reason.substr(0, reason.find(": ")))) << reason;
-    }
+    int count = 0;
+    auto check = [&](const std::string& file, const std::string& key) {
+        EXPECT_TRUE(builtIn.Contains(key)) << file << ": " << key;
+        ++count;
+    };
+    CollectKeys(Files::ContentFolder() + "/../engine/net", ".cpp", std::regex("\"(The [^\":]+)"), check);
+    EXPECT_GT(count, 0);
 }
 
 // The build joins the sources line by line.
