@@ -21,7 +21,7 @@ using Includes = std::map<std::string, std::vector<std::string>>;
 Includes ReadIncludes() {
     constexpr std::string_view directive = "#include \"";
     Includes includes;
-    for (const char* folder : {"engine", "protocol", "client"})
+    for (const char* folder : {"engine", "protocol", "client", "server"})
         for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
             std::istringstream text(Files::Read(entry.path()).value_or(""));
             for (std::string line; std::getline(text, line);)
@@ -53,6 +53,14 @@ TEST(Floors, NoIncludeGoesUpAndNoStoreKnowsAScreen) {
             EXPECT_LE(FloorOf(header), FloorOf(file)) << file << " includes " << header;
             EXPECT_FALSE(isStore && IsScreen(header)) << file << " includes " << header;
         }
+    }
+}
+
+// So the compiler sees whether the header needs another one. Those without a .cpp file get one in CMakeLists.txt.
+TEST(Includes, EachFileBeginsWithItsOwnHeader) {
+    for (const auto& [file, headers] : ReadIncludes()) {
+        const std::string own = std::filesystem::path(file).replace_extension(".h");
+        if (file != own && std::filesystem::exists(own)) EXPECT_EQ(headers.front(), own) << file;
     }
 }
 

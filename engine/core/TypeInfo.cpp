@@ -1,3 +1,5 @@
+#include "engine/core/TypeInfo.h"
+
 #include "engine/core/Describe.h"
 #include "engine/core/Vector.h"
 
