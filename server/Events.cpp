@@ -26,6 +26,16 @@ DateTime FirstDayOf(Caller& caller) {
     return (regDt == 0 ? caller.Now() : DateTime(regDt)).Date();
 }
 
+// A calendar has a present for every day, so it begins anew after its last one.
+int LengthOf(Caller& caller, EventGroupType group) {
+    if (group == EventGroupType::Ranking) return Week;
+    if (group != EventGroupType::Attendance) return FewWeeks;
+    int days = 1;
+    for (TableRow<EventAttendanceCSVData> row : caller.Tables.Rows<EventAttendanceCSVData>())
+        days = std::max(days, row->Day);
+    return days;
+}
+
 } // namespace
 
 void AttendedRound::Attend(DateTime now) {
@@ -40,7 +50,8 @@ EventItemState AttendedRound::StateOf(int day, int index, const std::vector<int>
     return day <= Days ? EventItemState::Cleared : EventItemState::NotCleared;
 }
 
-// A new player finds some events just begun, and others under way; those for new players begin with him and come once.
+// A new player finds some events just begun, and others under way; calendars begin with him, and those for new players
+// come once.
 // All members of a fam have the same week.
 Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
     auto event = caller.Tables.Find<EventCSVData>(eventIndex);
@@ -49,8 +60,10 @@ Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
     if (event->EventGroupType == EventGroupType::FamMission)
         return {Calendar::MondayOf(now), Calendar::MondayOf(now).AddDays(Week)};
     if (event->EventGroupType == EventGroupType::AchievementMission) return {DateTime(1), DateTime(DateTime::MaxTicks)};
-    const int length = event->EventGroupType == EventGroupType::Ranking ? Week : FewWeeks;
-    const int daysUnderWay = event->EventUserType == EventUserType::NewUser ? 0 : eventIndex % 5;
+    const int length = LengthOf(caller, event->EventGroupType);
+    const bool beginsWithHim =
+        event->EventUserType == EventUserType::NewUser || event->EventGroupType == EventGroupType::Attendance;
+    const int daysUnderWay = beginsWithHim ? 0 : eventIndex % 5;
     const DateTime first = FirstDayOf(caller).AddDays(-daysUnderWay);
     const int rounds = static_cast<int>((now - first).TotalDays()) / length;
     if (event->EventUserType == EventUserType::NewUser && rounds > 0)

@@ -25,7 +25,10 @@ struct Roulettes {
 DESCRIBE(Roulettes, Events)
 
 Roulette& Own(Caller& caller, int eventIndex) {
-    Roulette& own = Events::Present(caller, caller.Own<Roulettes>().Events, eventIndex);
+    int spins = 0; // towards the bonus: they aren't lost with their round
+    Roulette& own = Events::Present(caller, caller.Own<Roulettes>().Events, eventIndex,
+                                    [&](const Roulette& over) { spins = over.BonusCount; });
+    own.BonusCount += spins;
     const int64_t today = caller.Now().Date().ticks;
     if (own.Day != today) {
         own.Day = today;

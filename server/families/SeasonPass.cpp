@@ -53,11 +53,13 @@ TableRow<SeasonPassCSVData> RunningSeason(Caller& caller) {
     return RunningRow(caller, SeasonPassEventType::SeasonDetail);
 }
 
+CSVList<SeasonPassMissionCSVData> MissionRows(Caller& caller, bool isDaily) {
+    return caller.Tables.Rows<SeasonPassMissionCSVData>(isDaily ? "SeasonPass_DailyMission.csv"
+                                                                : "SeasonPass_SeasonMission.csv");
+}
 std::vector<Mission> MissionsOf(Caller& caller, bool isDaily) {
     std::vector<Mission> missions;
-    for (TableRow<SeasonPassMissionCSVData> row : caller.Tables.Rows<SeasonPassMissionCSVData>(
-             isDaily ? "SeasonPass_DailyMission.csv" : "SeasonPass_SeasonMission.csv"))
-        missions.push_back(Mission::Of(*row));
+    for (TableRow<SeasonPassMissionCSVData> row : MissionRows(caller, isDaily)) missions.push_back(Mission::Of(*row));
     return missions;
 }
 
@@ -118,14 +120,40 @@ void SendUnclaimed(Caller& caller, const SeasonProgress& over) {
     if (!gifts.empty()) SendGifts(caller, "mail_season_rewards", std::move(gifts));
 }
 
+// Nobody has to claim the bonus: it comes by mail with each level beyond the last reward.
+void AddPoints(Caller& caller, SeasonProgress& own, const SeasonPassCSVData& season, int points) {
+    own.Points += points;
+    const auto bonuses = LinesOf(caller, season, SeasonPassRewardType::Bonus);
+    if (bonuses.empty()) return;
+    const SeasonPassRewardCSVData& bonus = *bonuses.front();
+    for (; own.SentBonuses < LevelOf(own, season) - season.MaxRewardCount; ++own.SentBonuses)
+        SendGifts(caller, "mail_season_bonus",
+                  {{static_cast<uint8_t>(bonus.RewardType), bonus.RewardId, bonus.RewardQty}}, MailIconType::SystemGift,
+                  {std::to_string(season.MaxRewardCount + own.SentBonuses + 1)});
+}
+
+// Points that he hasn't claimed when the time of their missions ends count all the same.
+void ClaimMissions(Caller& caller, SeasonProgress& own, bool isDaily) {
+    const auto season = RunningSeason(caller);
+    if (!season) return;
+    MissionProgress& progress = isDaily ? own.DailyMissions : own.SeasonMissions;
+    for (const auto& row : MissionRows(caller, isDaily))
+        if (progress.StateOf(Mission::Of(*row)) == EventItemState::Cleared)
+            AddPoints(caller, own, *season, row->SeasonPassPoint);
+}
+
 // A new season takes everything along but what was earned, a new day its missions; who is there learns of it.
 SeasonProgress& Own(Caller& caller) {
     SeasonProgress& own = caller.Own<SeasonProgress>();
     const int64_t season = SeasonStart(caller).ticks, day = caller.Now().Date().ticks;
     if (own.Season == season && own.Day == day) return own;
     const bool isKnown = own.Season != 0;
+    if (isKnown) ClaimMissions(caller, own, /*isDaily=*/true);
     if (own.Season != season) {
-        if (isKnown) SendUnclaimed(caller, own);
+        if (isKnown) {
+            ClaimMissions(caller, own, /*isDaily=*/false);
+            SendUnclaimed(caller, own);
+        }
         own = {.Season = season};
     }
     own.Day = day;
@@ -151,18 +179,6 @@ void Change(Caller& caller, SeasonProgress& own, auto change, int answeredIndex 
             notice.Notifications.push_back({info.Index, info.IsReward});
     }
     if (!notice.Notifications.empty()) caller.Notify(caller.UserSeq, notice);
-}
-
-// Nobody has to claim the bonus: it comes by mail with each level beyond the last reward.
-void AddPoints(Caller& caller, SeasonProgress& own, const SeasonPassCSVData& season, int points) {
-    own.Points += points;
-    const auto bonuses = LinesOf(caller, season, SeasonPassRewardType::Bonus);
-    if (bonuses.empty()) return;
-    const SeasonPassRewardCSVData& bonus = *bonuses.front();
-    for (; own.SentBonuses < LevelOf(own, season) - season.MaxRewardCount; ++own.SentBonuses)
-        SendGifts(caller, "mail_season_bonus",
-                  {{static_cast<uint8_t>(bonus.RewardType), bonus.RewardId, bonus.RewardQty}}, MailIconType::SystemGift,
-                  {std::to_string(season.MaxRewardCount + own.SentBonuses + 1)});
 }
 
 // ---- Missions advance
@@ -261,10 +277,9 @@ template <class Answer> void ReceiveMission(Caller& caller, int seasonPassIndex,
     Require(season && set, NotRunning);
     Require(set->SeasonPassIndex == seasonPassIndex, NoSuchSet);
     Require(indexes.size() == 1, NoSuchMission);
-    const auto row =
-        caller.Tables
-            .Rows<SeasonPassMissionCSVData>(isDaily ? "SeasonPass_DailyMission.csv" : "SeasonPass_SeasonMission.csv")
-            .First([&](const SeasonPassMissionCSVData& row) { return row.Index == indexes.front(); });
+    const auto row = MissionRows(caller, isDaily).First([&](const SeasonPassMissionCSVData& row) {
+        return row.Index == indexes.front();
+    });
     Require(bool(row), NoSuchMission);
     SeasonProgress& own = Own(caller);
     MissionProgress& progress = isDaily ? own.DailyMissions : own.SeasonMissions;

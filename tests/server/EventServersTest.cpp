@@ -73,6 +73,25 @@ TEST_F(EventServers, PayForEachDayOnce) {
     EXPECT_EQ(Find(days(), 2).State, Cleared);
 }
 
+TEST_F(EventServers, HaveAPresentForEveryDay) {
+    auto answer = [&] { return Ask<GetEventAttendanceDetailRes>(user, GetEventAttendanceDetailReq{.EventIndex = 1}); };
+    for (int day = 1; day <= 30; ++day, servers->Tell("skip 1d")) {
+        const auto days = answer().EventAttendance.Items;
+        auto today = std::ranges::find(days, Cleared, &EventAttendanceItem::State);
+        ASSERT_NE(today, days.end()) << day;
+        Send(user, ReceiveEventAttendanceRewardReq{.EventIndex = 1, .Indexes = {today->Index}});
+    }
+}
+
+TEST_F(EventServers, KeepTheSpinsTowardsABonus) {
+    const GetEventRouletteDetailReq request{.EventIndex = 10};
+    auto spins = [&] { return Ask<GetEventRouletteDetailRes>(user, request).EventRoulette.BonusRewardCount; };
+    EXPECT_EQ(Send(user, ReceiveEventRouletteRewardReq{.EventIndex = 10, .GachaCount = 1}), 0);
+    EXPECT_EQ(spins(), 1);
+    servers->Tell("skip 28d");
+    EXPECT_EQ(spins(), 1);
+}
+
 TEST_F(EventServers, CountWhatAPlayerDoesAndTellHimOnce) {
     TakeNotices<UpdatedEventNotificationsNtf>(user);
     Dance(4);

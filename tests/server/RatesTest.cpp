@@ -1,6 +1,8 @@
 #include "server/Rates.h"
 #include "client/data/tables/ItemTables.h"
+#include "engine/core/Format.h"
 #include "protocol/Session.h"
+#include "server/Buffs.h"
 #include "server/Condition.h"
 #include "server/Vip.h"
 #include "tests/server/ServersFixture.h"
@@ -10,13 +12,13 @@ using namespace Messages;
 namespace {
 
 struct Rates : ServersFixture {
-    int Earn(int condition, int vip) { // den, of a hundred
+    int Earn(int condition, int vip, ItemGlobalBuffType earned = ItemGlobalBuffType::Den_Add) { // of a hundred
         int basic = 100, bonus = 0;
         Act(user, [&](Caller& caller) {
             caller.Account().Player.userInfo.Vip = vip;
             Condition(caller).Add(Condition::Full);
             Condition(caller).Spend(Condition::Full - condition);
-            ApplyRates(caller, ItemGlobalBuffType::Den_Add, basic, bonus);
+            ApplyRates(caller, earned, basic, bonus);
         });
         EXPECT_GE(bonus, 0);
         return basic + bonus;
@@ -32,6 +34,23 @@ TEST_F(Rates, FollowTheConditionAndTheVipGrade) {
     EXPECT_EQ(Earn(50, 1), 100);
     EXPECT_EQ(Earn(50, 2), 110);
     EXPECT_EQ(Earn(100, 6), 130);
+}
+
+TEST_F(Rates, FollowTheBoostersAndTheHotTimeOfTheEvening) {
+    Act(user, [](Caller& caller) {
+        auto booster = caller.Tables.Rows<ItemGlobalBuffCSVData>().First(
+            [](const auto& item) { return item.ItemGlobalBuffType == ItemGlobalBuffType::Den_Add; });
+        ASSERT_EQ(booster->Value, 50);
+        Buffs(caller).Add(*booster);
+    });
+    EXPECT_EQ(Earn(50, 0), 150);
+    int hour = 0;
+    Act(user, [&](Caller& caller) { hour = caller.Now().Hour(); });
+    servers->Tell(Format("skip {0}h", (44 - hour) % 24)); // until eight
+    EXPECT_EQ(Earn(50, 0, ItemGlobalBuffType::Exp_Add), 120);
+    servers->Tell("skip 4h");
+    EXPECT_EQ(Earn(50, 0), 100);
+    EXPECT_EQ(Earn(50, 0, ItemGlobalBuffType::Exp_Add), 100);
 }
 
 TEST_F(Rates, LetTheConditionComeBackFasterWithAHighGrade) {

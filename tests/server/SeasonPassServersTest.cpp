@@ -55,6 +55,11 @@ TEST_F(SeasonPassServersTest, MissionsBringPointsAndPointsRewards) {
     servers->Tell("skip 1d");
     EXPECT_EQ(ClaimMission(6), ResultNumber(SeasonPassMissionRewardResult::NotCleared));
     EXPECT_EQ(Detail().SeasonPassPoint, 10);
+
+    // What he doesn't claim counts when the day is over.
+    Follow();
+    servers->Tell("skip 1d");
+    EXPECT_EQ(Detail().SeasonPassPoint, 20);
 }
 
 TEST_F(SeasonPassServersTest, APassOpensItsLinesAndIsBoughtOnce) {
