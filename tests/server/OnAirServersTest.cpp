@@ -1,4 +1,5 @@
 #include "client/data/tables/BroadcastTables.h"
+#include "protocol/Player.h"
 #include "protocol/PveIngame.h"
 #include "protocol/PveWaiting.h"
 #include "server/ShowSponsors.h"
@@ -87,6 +88,9 @@ TEST_F(OnAirServers, LetTheLastShowBeDancedAgain) {
     const auto result = Ask<PveIngameShowDancerResultRes>(user, PveIngameShowDancerResultReq()).ResultData;
     EXPECT_TRUE(result.IsClear);
     EXPECT_EQ(result.StageId, Last);
+
+    Act(user, [](Caller& caller) { caller.Account().Player.StageIndex = Last + 1; }); // as older worlds have it
+    EXPECT_EQ(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).StageIndex, Last);
 }
 
 } // namespace
