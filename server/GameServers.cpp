@@ -12,6 +12,17 @@
 
 using enum NetServiceType;
 
+namespace {
+
+// Who has met these servers finds them at the same address after a restart.
+struct LastGate {
+    RECORD(LastGate)
+    int Port = 0;
+};
+DESCRIBE(LastGate, Port)
+
+} // namespace
+
 constexpr float PingInterval = 30;      // seconds
 constexpr float PatienceOfClients = 62; // nobody waits for an answer any longer
 constexpr double LongestSkip = 4000 * 86400.0;
@@ -33,11 +44,12 @@ GameServers::GameServers(Settings settings)
                   Notify(userSeq, notice);
               }),
       _realm(*this, _clock, _outbox, {settings.worldFile, settings.contentFolder, settings.isStepped}) {
-    for (NetServiceType service : {Gate, Auth, Api}) _ports[service] = ListenHttp(service);
+    for (NetServiceType service : {Auth, Api}) _ports[service] = ListenHttp(service);
     for (NetServiceType service : {Mail, FrontEnd, Battle, Chatting, Sponsorship, Pve})
         _ports[service] = ListenTcp(service);
     _server.Run([this] {
         _realm.Start();
+        _ports[Gate] = ListenAtLastGate();
         KeepPinging();
     });
 }
@@ -50,9 +62,19 @@ std::string GameServers::Address(NetServiceType service) const {
     return "http://127.0.0.1:" + std::to_string(Port(service)) + "/";
 }
 
-int GameServers::ListenHttp(NetServiceType service) {
+int GameServers::ListenHttp(NetServiceType service, int port) {
     return _server.ListenHttp(
-        [this, service](const LocalServer::Request& request) { return AnswerHttp(service, request); });
+        [this, service](const LocalServer::Request& request) { return AnswerHttp(service, request); }, port);
+}
+
+int GameServers::ListenAtLastGate() {
+    int& port = _realm.World.Common<LastGate>().Port;
+    try {
+        port = ListenHttp(Gate, port);
+    } catch (const std::runtime_error&) { // another program has it by now
+        port = ListenHttp(Gate);
+    }
+    return port;
 }
 
 int GameServers::ListenTcp(NetServiceType service) {

@@ -73,7 +73,8 @@ private:
         bool IsAny() const { return !Succeeded(result) || delay != 0 || isDropped || isCut || !says.empty(); }
     };
 
-    int ListenHttp(NetServiceType service);
+    int ListenHttp(NetServiceType service, int port = 0); // 0: any that is free
+    int ListenAtLastGate();
     int ListenTcp(NetServiceType service);
     std::optional<LocalServer::Answer> AnswerHttp(NetServiceType service, const LocalServer::Request& request);
     LocalServer::Answer AnswerDownload(const LocalServer::Request& request);

@@ -8,10 +8,9 @@
 #include "client/net/NetDataManager.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/WebPageUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
 #include "client/ui/widgets/CommonText.h"
-#include "engine/device/Device.h"
-#include "engine/device/OperatingSystem.h"
 #include "engine/ui/Image.h"
 
 DESCRIBE(MainNoticeScrollItem, _mainImage, _spine, _titleText, _descriptionText, _saleIconObject, _mainCenterMenuUI,
@@ -53,7 +52,7 @@ void MainNoticeScrollItem::OnClickNotice() {
     if (MainBannerUtility::GetDate(bannerInfo->ToDt) <= NetDataManager::ServerTime())
         return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("MainBanner_EventFinish"));
     switch (static_cast<MainBannerMoveType>(bannerInfo->MoveType)) {
-    case MainBannerMoveType::WebPage: Device::System().OpenAddress(bannerInfo->MoveValue); break;
+    case MainBannerMoveType::WebPage: WebPageUtility::Open(bannerInfo->MoveValue); break;
     case MainBannerMoveType::Place: MoveBannerScene(MainBannerUtility::GetMoveValue(bannerInfo->MoveValue)); break;
     }
 }

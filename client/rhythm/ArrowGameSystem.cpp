@@ -83,7 +83,8 @@ void ArrowGameSystem::CheckJudgeMentCallback(int noteViewMadi, Judgement judgeme
     danced.XPerfectCount = _xPerfectCount = isRun ? _xPerfectCount + 1 : 0;
     _preJudgement = danced.Judgement;
     ReportSkill(danced);
-    _judgeMentUI->ShowJudgement(danced.Judgement, danced.XPerfectCount);
+    const bool isPraised = danced.Skill->IsFinish && !danced.IsMiss(); // by a great word, in the same place
+    if (!isPraised) _judgeMentUI->ShowJudgement(danced.Judgement, danced.XPerfectCount);
 }
 
 bool ArrowGameSystem::IsFinishNext(const ArrowSkill& skill) const {

@@ -16,19 +16,22 @@ struct Place {
     Vector2 pivot, position;
 };
 
-// The bubble reaches a little past the middle of its target, so that its point meets it.
+// The bubble reaches a little past the middle of its target, so that its point meets it. The hand that taps there lies
+// below it and to the right.
 Place PlaceOf(TutorialDescriptDirType dir, Vector2 targetSize) {
     constexpr float Overlap = 64;
+    constexpr Vector2 Hand{64, 76};
     const auto [w, h] = targetSize * 0.45f;
+    const float right = w > 0 ? std::max(w, Hand.x) : 0, below = h > 0 ? std::max(h, Hand.y) : 0;
     switch (dir) {
     case TutorialDescriptDirType::Top_Left: return {{1, 0}, {Overlap, h}};
     case TutorialDescriptDirType::Top_Right: return {{0, 0}, {-Overlap, h}};
-    case TutorialDescriptDirType::Bottom_Left: return {{1, 1}, {Overlap, -h}};
-    case TutorialDescriptDirType::Bottom_Right: return {{0, 1}, {-Overlap, -h}};
+    case TutorialDescriptDirType::Bottom_Left: return {{1, 1}, {Overlap, -below}};
+    case TutorialDescriptDirType::Bottom_Right: return {{0, 1}, {-Overlap, -below}};
     case TutorialDescriptDirType::Left_Top: return {{1, 0}, {-w, -Overlap}};
     case TutorialDescriptDirType::Left_Bottom: return {{1, 1}, {-w, Overlap}};
-    case TutorialDescriptDirType::Right_Top: return {{0, 0}, {w, -Overlap}};
-    case TutorialDescriptDirType::Right_Bottom: return {{0, 1}, {w, Overlap}};
+    case TutorialDescriptDirType::Right_Top: return {{0, 0}, {right, -Overlap}};
+    case TutorialDescriptDirType::Right_Bottom: return {{0, 1}, {right, Overlap}};
     default: return {};
     }
 }

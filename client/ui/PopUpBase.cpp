@@ -4,6 +4,7 @@
 #include "client/net/IPacketCallbackBase.h"
 #include "client/storage/packages/ResourceLoad.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "engine/ui/Afterimage.h"
 
 DESCRIBE(PopUpBase, _staysInScene, OnClickClose)
 
@@ -22,6 +23,7 @@ void PopUpBase::OpenPop() {
 void PopUpBase::ClosePop() {
     RemovePopUpIInterface();
     if (auto* listener = dynamic_cast<IPacketCallbackBase*>(this)) listener->RemovePacketBaseCallback();
+    Afterimage::Leave(GetObject());
     if (_staysInScene)
         GetObject().SetActive(false);
     else

@@ -29,7 +29,7 @@ float SkirtPanel::ClothAt(float along) const {
 float SkirtPanel::AngleOver(Vector3 hip, Vector3 knee, float radius) const {
     constexpr float Highest = 2.05f;
     constexpr float Sag = 1.05f;                    // the cloth between two panels rises less than they do
-    constexpr float Halfway = 0.2f, Beyond = 0.75f; // tangents: towards the next of sixteen panels, and past that
+    constexpr float Halfway = 0.1f, Beyond = 0.45f; // tangents: towards the next of sixteen panels, and past that
     float angle = _lowest;
     for (float along : {0.28f, 0.4f, 0.52f, 0.66f, 0.82f, 1.0f}) {
         Vector3 place = Lerp(hip, knee, along);
@@ -39,7 +39,7 @@ float SkirtPanel::AngleOver(Vector3 hip, Vector3 knee, float radius) const {
         float distance = std::max(profile.Length(), radius);
         float over =
             std::atan2(profile.x, profile.y) + std::asin(std::max(radius - ClothAt(distance) / 3, 0.0f) / distance);
-        float isInItsWay = SmoothStep(ahead * Beyond + radius * 1.5f, ahead * Halfway + radius / 2, aside) *
+        float isInItsWay = SmoothStep(ahead * Beyond + radius * 1.4f, ahead * Halfway + radius / 2, aside) *
                            SmoothStep(0, radius, ahead) * SmoothStep(_length + 2 * radius, _length, distance);
         angle = std::max(angle, Lerp(_lowest, std::min(over, Highest), isInItsWay));
     }

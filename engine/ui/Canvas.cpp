@@ -266,20 +266,11 @@ void Canvas::Draw(GraphicsDevice& device, const Camera& camera) {
 }
 
 void Canvas::DrawBatches(GraphicsDevice& device) {
-    DrawState state;
-    state.transform = GetRect().LocalToWorld();
+    const Matrix4 transform = GetRect().LocalToWorld();
     for (const CanvasBatch& batch : _batches) {
-        if (batch.canvas) {
+        if (batch.canvas)
             batch.canvas->DrawBatches(device);
-            continue;
-        }
-        state.texture = batch.texture.get();
-        state.material = batch.material.get();
-        state.isClipped = batch.isClipped;
-        state.clip = batch.clip;
-        state.clipFade = batch.clipFade;
-        state.mask = batch.mask;
-        state.maskLevel = batch.maskLevel;
-        device.Draw(_geometry, batch.firstIndex, batch.indexCount, state);
+        else
+            batch.Draw(device, _geometry, transform);
     }
 }

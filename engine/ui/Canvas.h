@@ -61,6 +61,7 @@ protected:
     void OnFieldsSet() override;
 
 private:
+    friend class Afterimage;
     friend class CanvasPainter;
     friend class TouchFinder;
     // Where a canvas stands so that it fills the view of its camera.

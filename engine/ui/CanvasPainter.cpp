@@ -52,6 +52,19 @@ constexpr size_t MostSteps = 32;
 
 } // namespace
 
+void CanvasBatch::Draw(GraphicsDevice& device, Geometry& geometry, const Matrix4& transform, float alpha) const {
+    device.Draw(geometry, firstIndex, indexCount,
+                {.transform = transform,
+                 .texture = texture.get(),
+                 .material = material.get(),
+                 .tint = Color(1, 1, 1, alpha),
+                 .isClipped = isClipped,
+                 .clip = clip,
+                 .clipFade = clipFade,
+                 .mask = mask,
+                 .maskLevel = maskLevel});
+}
+
 CanvasPainter::Space CanvasPainter::Space::Inner(const Transform& transform) const {
     Vector3 scale = transform.LocalScale();
     const Quaternion& rotation = transform.LocalRotation();

@@ -17,6 +17,8 @@ struct CanvasBatch {
     uint8_t maskLevel = 0;
     Ref<Canvas> canvas;
     uint32_t firstIndex = 0, indexCount = 0;
+
+    void Draw(GraphicsDevice& device, Geometry& geometry, const Matrix4& transform, float alpha = 1) const;
 };
 
 // Makes the triangles of a canvas from what its tree shows. Graphics that look alike to the graphics card are drawn

@@ -47,9 +47,29 @@ void Write(Person& me, int64_t room, const char* text) {
     me.Send(SendChatMessageReq{.RoomSeq = room, .MessageData = SendChatMessageData::CreateTextData(text)});
 }
 
+struct Heard {
+    RECORD(Heard)
+    std::vector<std::string> Lines; // in the world, by anybody; the last one at the end
+};
+DESCRIBE(Heard)
+
+void Remember(Person& me, const std::string& line) {
+    constexpr size_t Most = 6;
+    std::vector<std::string>& lines = me.Memory<Heard>().Lines;
+    lines.push_back(line);
+    if (lines.size() > Most) lines.erase(lines.begin());
+}
+
+// Nobody says what has just been said.
+const char* SomethingNew(Person& me, Lines lines) {
+    size_t line = me.Random(static_cast<int>(lines.size()));
+    while (std::ranges::count(me.Memory<Heard>().Lines, lines[line])) line = (line + 1) % lines.size();
+    return lines[line];
+}
+
 void TalkToTheWorld(Person& me) {
     const bool isThai = Person::IsThai(me.Account().Player.userInfo.Comment);
-    Write(me, ChatRooms::WorldSeq, me.OneOf(isThai ? Lines(WorldLinesThai) : Lines(WorldLines)));
+    Write(me, ChatRooms::WorldSeq, SomethingNew(me, isThai ? Lines(WorldLinesThai) : Lines(WorldLines)));
     me.After(240 + me.Random(480), &TalkToTheWorld);
 }
 
@@ -65,6 +85,7 @@ void AnswerLater(Person& me, int64_t room, const ChatMessage& message) {
     int64_t sender = 0;
     std::string name, text;
     message.Data.ReadTextData(sender, name, text);
+    if (room == ChatRooms::WorldSeq) Remember(me, text);
     if (me.World.Account(sender).IsPerson() || !WantsToAnswer(me, room, message.MessageSeq)) return;
     me.After(3 + me.Random(5), [room, text](Person& me) { Write(me, room, AnswerTo(me, text)); });
 }

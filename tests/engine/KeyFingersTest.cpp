@@ -73,6 +73,16 @@ TEST_F(KeyFingersTest, LiftsTheKeyBeforeWhereOneFingerCounts) {
     EXPECT_EQ(Play(), "-left");
 }
 
+TEST_F(KeyFingersTest, TouchesTheFirstObjectThatIsThere) {
+    keys = KeyFingers(KeyFingers::ReadList("pads/left = Left\npads/right = Left Right"));
+    keys.Press(KeyCode::Left);
+    keys.Release(KeyCode::Left);
+    EXPECT_EQ(Play(), "+left -left");
+    At("pads/pad/left").SetActive(false);
+    keys.Press(KeyCode::Left);
+    EXPECT_EQ(Play(), "+right");
+}
+
 TEST_F(KeyFingersTest, TouchesNothingWhileTypingOrThroughAWindow) {
     Input::StartTyping({});
     keys.Press(KeyCode::Left);
@@ -89,6 +99,15 @@ TEST_F(KeyFingersTest, StaysOnWhatMoves) {
     keys.Follow();
     Frames(1);
     EXPECT_EQ(Input::Touches().at(0).position, Place("pads/pad/left"));
+}
+
+TEST_F(KeyFingersTest, LetsGoOfWhatHasGone) {
+    keys.Press(KeyCode::Left);
+    Frames(1);
+    At("pads").SetActive(false);
+    keys.Follow();
+    Frames(2);
+    EXPECT_TRUE(Input::Touches().empty()) << "the mouse is the next finger";
 }
 
 TEST(KeyFingers, SaysWhatIsWrongWithItsList) {

@@ -2,6 +2,8 @@
 #include "client/net/NetDataManager.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Format.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
 #include "engine/scene/Scenes.h"
@@ -129,6 +131,19 @@ const Command picture("picture", [](Player& player, Words& words) {
     if (!words.Skip("now")) player.WaitForRest();
     GraphicsDevice::Instance().StartWithoutWindow();
     SavePicture(Drawing::TakePicture(), name);
+});
+
+const Command film("film", [](Player& player, Words& words) {
+    std::function<void()>& afterFrame = player.GetPace().afterFrame;
+    afterFrame = nullptr;
+    if (words.IsEmpty()) return;
+    GraphicsDevice::Instance().StartWithoutWindow();
+    const std::string name = words.Take();
+    afterFrame = [name, step = words.TakeNumber(), next = Clock::RealTime(), count = 0]() mutable {
+        if (Clock::RealTime() < next) return;
+        next += step;
+        SavePicture(Drawing::TakePicture(), Format("{0}-{1:D3}", name, ++count));
+    };
 });
 
 } // namespace

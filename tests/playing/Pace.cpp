@@ -27,8 +27,11 @@ GameServers& Pace::Servers() {
 }
 
 void Pace::Frame() {
-    if (!_servers) return Engine::Step(WaitForNextFrame());
-    Frame(frameTime);
+    if (_servers)
+        Frame(frameTime);
+    else
+        Engine::Step(WaitForNextFrame());
+    if (afterFrame) afterFrame();
 }
 
 void Pace::Frame(float seconds) {

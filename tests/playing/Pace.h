@@ -21,6 +21,7 @@ public:
 
     float frameTime = Player::FrameTime; // longer ones are cheaper, for who doesn't dance
     std::function<void()> interrupt;     // called while the player waits for something; what it throws ends his command
+    std::function<void()> afterFrame;    // for who films
 
 private:
     using SteadyClock = std::chrono::steady_clock;

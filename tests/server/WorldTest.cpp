@@ -80,7 +80,9 @@ TEST_F(ServerWorld, WhatIsDescribedOutlastsARestartAndSoDoesSkippedTime) {
     });
     DateTime before = servers->Clock().Now();
     servers->Tell("skip 2d");
+    const std::string gate = servers->GateAddress();
     Restart();
+    EXPECT_EQ(servers->GateAddress(), gate) << "another game has only this";
     EXPECT_NEAR((servers->Clock().Now() - before).TotalDays(), 2, 0.01);
     EXPECT_EQ(SignIn("Newcomer"), user);
     Act(user, [&](Caller& caller) {

@@ -17,9 +17,8 @@
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "client/ui/messages/WebPageUtility.h"
 #include "client/ui/widgets/CommonText.h"
-#include "engine/device/Device.h"
-#include "engine/device/OperatingSystem.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Graphic.h"
 
@@ -91,7 +90,7 @@ void OptionTabAccountUI::AccountWithDraw() {
 // ---- The publisher's pages
 
 void OptionTabAccountUI::OnClickServiceCenter() {
-    Device::System().OpenAddress(LocalizationConstUtility::GetServiceCenterURL());
+    WebPageUtility::Open(LocalizationConstUtility::GetServiceCenterURL());
 }
 
-void OptionTabAccountUI::OnClickCafe() { Device::System().OpenAddress(LocalizationConstUtility::GetCommunityURL()); }
+void OptionTabAccountUI::OnClickCafe() { WebPageUtility::Open(LocalizationConstUtility::GetCommunityURL()); }

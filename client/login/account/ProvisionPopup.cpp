@@ -4,8 +4,7 @@
 #include "client/app/options/OptionDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
-#include "engine/device/Device.h"
-#include "engine/device/OperatingSystem.h"
+#include "client/ui/messages/WebPageUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Toggle.h"
 
@@ -37,11 +36,11 @@ void ProvisionPopup::OnClickAllSelect(bool isOn) {
 }
 
 void ProvisionPopup::OnClickMobileServiceArrow() {
-    Device::System().OpenAddress(LocalizationConstUtility::GetTermsofServiceURL());
+    WebPageUtility::Open(LocalizationConstUtility::GetTermsofServiceURL());
 }
 
 void ProvisionPopup::OnClickPrivacyArrow() {
-    Device::System().OpenAddress(LocalizationConstUtility::GetPersonalInformationAgreementURL());
+    WebPageUtility::Open(LocalizationConstUtility::GetPersonalInformationAgreementURL());
 }
 
 // The popup counts as opened for the rest of the login, which then tells the server the player's options.

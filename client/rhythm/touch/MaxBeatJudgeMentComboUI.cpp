@@ -17,7 +17,7 @@ void MaxBeatJudgeMentComboUI::Wake() {
 
 void MaxBeatJudgeMentComboUI::SetJudgeMentCombo(Judgement judgement, int comboCount) {
     _hiding.Cancel();
-    _run->SetAlpha(1);
+    _run->SetAlpha(_celebration.IsRunning() ? 0 : 1);
     TouchComboUI::SetJudgeMentCombo(judgement, comboCount);
     auto info = std::ranges::find(_judgeMentSpriteInfo, judgement, &MaxBeatJudgeMentSpriteInfo::judgement);
     if (info == _judgeMentSpriteInfo.end()) return;
@@ -27,11 +27,16 @@ void MaxBeatJudgeMentComboUI::SetJudgeMentCombo(Judgement judgement, int comboCo
 }
 
 void MaxBeatJudgeMentComboUI::HideRun() {
+    _celebration.Cancel();
     _hiding.Cancel();
     _hiding = Tween::Fade(*_run, 0, 0.3f);
 }
 
 void MaxBeatJudgeMentComboUI::ShowEffects(int comboCount) {
     TouchComboUI::ShowEffects(comboCount);
+    if (!std::ranges::count(_centerComboEffectCount, comboCount)) return;
     ShowMoment(_centerComboEffectCount, comboCount, *_centerCombo, *_centerComboEffectText);
+    constexpr float Length = 1.2f; // the same number needn't stand there twice
+    _run->SetAlpha(0);
+    _celebration = Tween::DelayedCall(this, Length, [this] { _run->SetAlpha(1); });
 }

@@ -26,7 +26,7 @@ protected:
 
 private:
     Ref<CanvasGroup> _run;
-    TweenHandle _hiding;
+    TweenHandle _hiding, _celebration;
     Ref<SceneObject> _judgeMent; // moves and goes by itself
     Ref<Image> _judgeMentImage;
     std::vector<MaxBeatJudgeMentSpriteInfo> _judgeMentSpriteInfo;

@@ -53,19 +53,20 @@ void MiniChatUI::Update() {
 
 void MiniChatUI::ShowLine(const MiniChatData& line) {
     const bool isFull = std::ssize(_lines) >= _maxChatCount;
-    Ref<TextLabel> label = isFull ? _lines.front() : Instantiate(_chatOrigin, _chatParent.Get());
+    Ref<SceneObject> shown = isFull ? _lines.front() : Ref<SceneObject>(&Instantiate(*_chatOrigin, _chatParent.Get()));
     if (isFull) _lines.pop_front();
-    label->GetObject().SetActive(false); // what moves it begins anew
+    shown->SetActive(false); // what moves it begins anew
+    Ref<TextLabel> label = shown->GetComponentInChildren<TextLabel>(/*withInactive=*/true);
     label->SetText(line.Message);
     label->SetColor(ChatUtility::GetChatColor(line.ColorIndex));
-    label->GetObject().SetActive(true);
-    label->GetObject().SetAsLastSibling();
-    _lines.push_back(label);
+    shown->SetActive(true);
+    shown->SetAsLastSibling();
+    _lines.push_back(shown);
 }
 
 void MiniChatUI::ClearMiniChat() {
     _chatQueue.clear();
-    for (const Ref<TextLabel>& line : _lines) Destroy(line->GetObject());
+    for (const Ref<SceneObject>& line : _lines) Destroy(*line);
     _lines.clear();
 }
 

@@ -7,7 +7,6 @@
 class ChatEmoticon;
 class ChatMacro;
 class MiniChatVoiceUI;
-class TextLabel;
 
 // The last lines of one room, on the screen of a scene. In the room of a dance and during one it has buttons to write,
 // and to talk.
@@ -37,14 +36,14 @@ private:
     void OnClickEmoticon();
 
     Ref<SceneObject> _uiGroup, _chatParent;
-    Ref<TextLabel> _chatOrigin; // is copied for each line
+    Ref<SceneObject> _chatOrigin; // a text, maybe on some ground; it is copied for each line
     int _maxChatCount = 5;
     Ref<MiniChatVoiceUI> _voiceChat;
     Ref<ChatMacro> _chatMacro;
     Ref<ChatEmoticon> _chatEmoticon;
 
     int64_t _currentChatRoomSeq = 0;
-    std::deque<Ref<TextLabel>> _lines;   // the oldest first
+    std::deque<Ref<SceneObject>> _lines; // the oldest first
     std::deque<MiniChatData> _chatQueue; // one in each frame, so that many at once are no burden
     TaskHandle _keyboard;
 };

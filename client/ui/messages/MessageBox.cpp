@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "engine/tween/Tween.h"
+#include "engine/ui/Afterimage.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
 
@@ -85,6 +86,7 @@ void MessageBox::Clear() {
 void MessageBox::Hide() {
     EndCurrent();
     _messageState = false;
+    Afterimage::Leave(GetObject());
     _back->SetActive(false);
     _messageGroup->SetActive(false);
 }

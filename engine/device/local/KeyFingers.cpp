@@ -63,8 +63,7 @@ void KeyFingers::Press(KeyCode key) {
     Ref<SceneObject> object = FindObject(key);
     if (!object) return Slide(key);
     if (!Input::IsMultiTouch())
-        for (const auto& [before, finger] : std::exchange(_fingers, {}))
-            Input::Feed({.kind = Kind::TouchUp, .finger = finger.number, .position = finger.place});
+        for (const auto& [before, finger] : std::exchange(_fingers, {})) Lift(finger);
     Finger finger{TakeNumber(), object, Aim::At(*object).place, {}};
     Input::Feed({.kind = Kind::TouchDown, .finger = finger.number, .position = finger.place});
     _fingers[key] = finger;
@@ -90,13 +89,21 @@ void KeyFingers::Slide(KeyCode arrow) {
 
 void KeyFingers::Release(KeyCode key) {
     _held.erase(key);
-    if (auto lifted = _fingers.extract(key))
-        Input::Feed({.kind = Kind::TouchUp, .finger = lifted.mapped().number, .position = lifted.mapped().place});
+    if (auto lifted = _fingers.extract(key)) Lift(lifted.mapped());
+}
+
+void KeyFingers::Lift(const Finger& finger) {
+    Input::Feed({.kind = Kind::TouchUp, .finger = finger.number, .position = finger.place});
 }
 
 void KeyFingers::Follow() {
+    std::erase_if(_fingers, [](const auto& down) { // where one finger counts, it would keep the mouse from everything
+        const Finger& finger = down.second;
+        const bool isGone = !finger.object || !finger.object->IsActive();
+        if (isGone) Lift(finger);
+        return isGone;
+    });
     for (auto& [key, finger] : _fingers) {
-        if (!finger.object || !finger.object->IsActive()) continue;
         Vector2 place = Aim::At(*finger.object).place + finger.slide;
         if (std::exchange(finger.place, place) != place)
             Input::Feed({.kind = Kind::TouchMove, .finger = finger.number, .position = place});

@@ -25,7 +25,7 @@ public:
 
     void Press(KeyCode key); // where only one finger counts, it lifts the key before
     void Release(KeyCode key);
-    void Follow(); // before each frame: the fingers stay on objects that move
+    void Follow(); // before each frame: the fingers stay on objects that move, and lift when these have gone
 
 private:
     struct Finger {
@@ -39,6 +39,7 @@ private:
     Ref<SceneObject> FindObject(KeyCode key);
     int TakeNumber();
     void Slide(KeyCode arrow);
+    static void Lift(const Finger& finger);
 
     std::optional<std::vector<Pair>> _list;
     std::set<KeyCode> _held; // also those that touch nothing: what the keyboard repeats is no new press

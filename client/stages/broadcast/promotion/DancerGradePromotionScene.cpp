@@ -12,7 +12,10 @@ Task<> DancerGradePromotionScene::Prepare() {
     co_return;
 }
 
-Task<> DancerGradePromotionScene::Greet() { return GradeNews::Show(*this); }
+Task<> DancerGradePromotionScene::Greet() {
+    co_await GradeNews::Show(*this);
+    _sceneUI->EndFeast();
+}
 
 // A ticket opens a stage, also when its dance can't begin yet. After the loss of its answer all data come anew.
 void DancerGradePromotionScene::OnPacketResult(PacketHeader header, int result) {

@@ -16,6 +16,7 @@ DESCRIBE(DancerGradePromotionUI, _dancerGradeImage, _dancerGradeScroll, _rewards
 
 void DancerGradePromotionUI::Open() {
     const PlayerInfo& player = NetDataManager::PlayerData();
+    _isFeastDue = player.HasPopOpenDancerGradeUp;
     const bool isPromotion = NetDataManager::DancerGradePromotionNetData().IsPromotionExecute;
     _dancerGradeScroll->LoadData();
     SetSelectDancerGrade(isPromotion ? player.DancerGrade : player.PreDancerGrade, /*moveCell=*/true);
@@ -27,17 +28,28 @@ void DancerGradePromotionUI::SetSelectDancerGrade(int dancerGrade, bool moveCell
     DancerGradeUtility::SetSpriteDancerGradeName(_dancerGradeImage, grade ? grade->NextDancerGrade : 0);
     _stageScroll->LoadData(dancerGrade);
     ShowRewards(dancerGrade);
+    ShowPassed();
 }
 
 void DancerGradePromotionUI::RefreshStages() { _stageScroll->RefreshContentList(); }
+
+void DancerGradePromotionUI::EndFeast() {
+    _isFeastDue = false;
+    ShowPassed();
+}
+
+void DancerGradePromotionUI::ShowPassed() {
+    const int dancerGrade = _stageScroll->DancerGrade();
+    const bool isPassed = !_isFeastDue && NetDataManager::DancerGradePromotionNetData().IsClearPromotion(dancerGrade);
+    _stageScroll->SetPassed(isPassed);
+    _rewardClearObject->SetActive(isPassed && !_rewards->Slots().empty());
+}
 
 void DancerGradePromotionUI::ShowRewards(int dancerGrade) {
     TableRow<DancerGradeMasterCSVData> grade = DancerGradeUtility::GetDancerGradeInfo(dancerGrade);
     std::vector<Messages::GiftItemInfo> rewards;
     if (grade) rewards = DancerGradeUtility::GetDancerGradeRewardInfo(grade->NextDancerGrade);
     _rewards->SetItemList(ObtainItemInfo::ListOf(rewards));
-    _rewardClearObject->SetActive(!rewards.empty() &&
-                                  NetDataManager::DancerGradePromotionNetData().IsClearPromotion(dancerGrade));
 }
 
 void DancerGradePromotionUI::OnClickDancerPromotionGuide() {

@@ -16,8 +16,10 @@ public:
     void SetSelectDancerGrade(int dancerGrade, bool moveCell); // and brings its tab into the middle
     void OnSelectDancerGrade(int dancerGrade) { SetSelectDancerGrade(dancerGrade, /*moveCell=*/false); }
     void RefreshStages();
+    void EndFeast(); // the player has been told that he has passed
 
 private:
+    void ShowPassed();
     void ShowRewards(int dancerGrade);
     void OnClickDancerPromotionGuide();
 
@@ -26,4 +28,6 @@ private:
     Ref<ObtainItemListUI> _rewards;
     Ref<SceneObject> _rewardClearObject; // over what a passed grade has brought
     Ref<DancerGradePromotion_StageScrollController> _stageScroll;
+
+    bool _isFeastDue = false;
 };

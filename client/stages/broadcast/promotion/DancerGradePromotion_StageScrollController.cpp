@@ -27,7 +27,6 @@ void DancerGradePromotion_StageScrollController::LoadData(int dancerGrade) {
     _curDancerGrade = dancerGrade;
     TableViewController::LoadData(DancerGradePromotionUtility::GetPromotionStageList(dancerGrade));
     ResetScrollPosition();
-    _clearObject->SetActive(Promotion().IsClearPromotion(dancerGrade));
 }
 
 void DancerGradePromotion_StageScrollItem::UpdateContent(const TableRow<DancerGradePromotionStageCSVData>& stage) {

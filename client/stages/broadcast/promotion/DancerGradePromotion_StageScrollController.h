@@ -18,6 +18,7 @@ class DancerGradePromotion_StageScrollController
 public:
     void LoadData(int dancerGrade);
     int DancerGrade() const { return _curDancerGrade; }
+    void SetPassed(bool isPassed) { _clearObject->SetActive(isPassed); }
 
 private:
     Ref<SceneObject> _clearObject; // over those of a passed grade
