@@ -21,7 +21,8 @@ static bool IsPrivate(std::string_view url) {
     const size_t scheme = url.find("://");
     if (scheme == url.npos) return false;
     const std::string_view rest = url.substr(scheme + 3), server = rest.substr(0, rest.find_first_of("/?#"));
-    const std::string_view host = server.substr(0, server.rfind(':'));
+    const std::string_view hostAndPort = server.substr(server.rfind('@') + 1); // a name may stand before the host
+    const std::string_view host = hostAndPort.substr(0, hostAndPort.find(':'));
     return Text::EqualsIgnoreCase(url.substr(0, scheme), "https") || host == "127.0.0.1" || host == "localhost";
 }
 
