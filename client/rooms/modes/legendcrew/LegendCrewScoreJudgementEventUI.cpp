@@ -21,7 +21,7 @@ DESCRIBE(LegendCrewScoreJudgementEventUI, _uiGroup, _playerTeam, _npcTeam, _play
 static constexpr int FULL_GAUGE = 10;
 
 void LegendCrewScoreJudgementEventUI::Wake() {
-    CommonBehaviour::Wake();
+    Base::Wake();
     _firstPlace = _playerTeam.Board->GetRect().AnchoredPosition().y;
     EnableUI(false);
 }
@@ -72,6 +72,13 @@ void LegendCrewScoreJudgementEventUI::UpdateScore(int slotIndex, int64_t addScor
         if (Ref<PlayerScoreUI> row = team.Board->GetPlayerScoreUI(dancer->GetUserSeq())) row->SetAddScore(addScore);
     }
     UpdateRank();
+}
+
+// Who has left takes his points with him: the servers don't count them either.
+void LegendCrewScoreJudgementEventUI::PacketResultCallback(PacketHeader, int) {
+    for (const auto& [slotIndex, dancer] : NetDataManager::GameRoomNetData().PlaySlotData)
+        if (!dancer.HasUser()) _playerTeam.Board->Remove(slotIndex);
+    TextAnimationInit(_playerTeam.Board->CurrentScore(), _npcTeam.TotalScore);
 }
 
 // The players lead with equal totals, too.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/base/CommonBehaviour.h"
+#include "client/net/PacketCallbackBase.h"
 #include "engine/tween/TweenHandle.h"
 #include "protocol/Enums.h"
 
@@ -22,8 +22,9 @@ struct LegendCrewTeamUI {
 
 // The scoreboard of a dance against a crew, with the leading team on top, and the fever: a gauge that grows with every
 // row, and the one grade that counts while it is on.
-class LegendCrewScoreJudgementEventUI : public CommonBehaviour {
-    COMPONENT(LegendCrewScoreJudgementEventUI, CommonBehaviour)
+class LegendCrewScoreJudgementEventUI : public PacketCallbackBase {
+    COMPONENT(LegendCrewScoreJudgementEventUI, PacketCallbackBase)
+    PACKET_CALLBACK(GAMEROOM_MINOR::NTFLeaveGameRoomDancer, GAMEROOM_MINOR::NTFKickGameRoomDancer)
 public:
     void Initialized(float bpmSpeed); // for the dancers of the room; 1 is a tempo of 120
     void EnableUI(bool enable) { _uiGroup->SetActive(enable); }
@@ -31,6 +32,7 @@ public:
     void TextAnimationInit(int64_t playerTeam, int64_t npcTeam); // the totals, without counting
     void SetScore(int slotIndex, int64_t totalScore);            // of one dancer, without changing the totals
     void UpdateScore(int slotIndex, int64_t addScore);
+    void PacketResultCallback(PacketHeader header, int result) override;
 
     void JudgementEventTween(int sliderValue); // tenths; once it is full, the fever is seen everywhere
     void ClearJudgementEventImage();
