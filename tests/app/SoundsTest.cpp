@@ -4,6 +4,7 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
+#include "engine/core/Text.h"
 
 #include <gtest/gtest.h>
 
@@ -34,16 +35,28 @@ void ExpectSeamless(const AudioClip& clip, const std::string& name) {
         EXPECT_LT(std::abs(Sample(clip, channel) - Sample(clip, size - channels + channel)), 5 * usual) << name;
 }
 
+// The recipes say which begin anew at their end: `sound Sound/Ingame/PopStar/Note_keep.wav loops=.6`.
+std::set<std::string> ReadLoops() {
+    const std::string folder = "tools/sounds/recipes";
+    std::set<std::string> loops;
+    for (const std::string& file : Files::List(folder))
+        for (const std::string& line : Text::Split(Files::Read(Files::Join(folder, file)).value(), "\n"))
+            if (line.find(" loops=") != line.npos) loops.insert(Text::Split(line, " ").at(1));
+    return loops;
+}
+
 TEST(Sounds, EveryEffectCanBeHeard) {
-    const std::set<FXSound> loops = {FXSound::Title_BGM, FXSound::MaxBeat_Long_note, FXSound::MaxBeat_Max_Perfect,
-                                     FXSound::PopStar_Note_keep};
+    const std::set<std::string> loops = ReadLoops();
+    auto isLoop = [&](const std::string& path) { // a built-in one has no extension
+        return std::ranges::any_of(loops, [&](const std::string& file) { return file.starts_with(path); });
+    };
     for (int id = 1; id < static_cast<int>(FXSound::Max); ++id) {
         const FxSoundInfo& info = *SoundPath(static_cast<FXSound>(id));
         Shared<AudioClip> clip = Load(info.soundPath, info.isDefaultResource);
         ASSERT_TRUE(clip) << info.soundPath;
         EXPECT_GT(Peak(*clip), 0.1f) << info.soundPath;
         EXPECT_LT(Peak(*clip), 0.99f) << info.soundPath << " is cut off at its peaks";
-        if (loops.contains(static_cast<FXSound>(id))) {
+        if (isLoop(info.soundPath)) {
             ExpectSeamless(*clip, info.soundPath);
             continue;
         }

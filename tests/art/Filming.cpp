@@ -4,6 +4,15 @@
 #include "engine/camera/DollyCart.h"
 #include "engine/camera/VirtualCamera.h"
 
+std::vector<CameraSetType> Filming::SharedPurposes() {
+    std::vector<CameraSetType> purposes;
+    for (const EnumValue& value : TypeOf<CameraSetType>().values)
+        purposes.push_back(static_cast<CameraSetType>(value.value));
+    std::erase(purposes, CameraSetType::None);
+    std::erase(purposes, CameraSetType::Intro);
+    return purposes;
+}
+
 bool Filming::IsIn(const Bounds& room, Vector3 p) {
     Vector3 low = room.Min(), high = room.Max();
     return p.x > low.x && p.y > low.y && p.z > low.z && p.x < high.x && p.y < high.y && p.z < high.z;

@@ -5,9 +5,7 @@
 // What the tests of stages and of their shots share.
 namespace Filming {
 
-// Those whose sets serve every stage.
-inline constexpr CameraSetType SharedPurposes[] = {CameraSetType::Random, CameraSetType::Reaction,
-                                                   CameraSetType::Finish, CameraSetType::Result, CameraSetType::Fixed};
+std::vector<CameraSetType> SharedPurposes(); // whose sets serve every stage: an intro flies over its own
 
 // What every stage leaves free.
 inline constexpr Bounds CamerasRoom{{0, 1.8f, -3.2f}, {7.2f, 3.5f, 11.2f}};

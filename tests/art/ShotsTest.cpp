@@ -127,7 +127,7 @@ private:
 };
 
 TEST_F(Shots, FrameFacesAndFeetThroughEveryStepAndJump) {
-    for (CameraSetType purpose : SharedPurposes) {
+    for (CameraSetType purpose : SharedPurposes()) {
         Reach reach = ReachDuring(purpose);
         auto judge = [&](Vector3 place, const Points& places) {
             return FaultOfFraming(place, reach, ShowsAll(purpose) || place == places[0]);
@@ -149,7 +149,7 @@ TEST_F(Shots, OfThePlayShowTheFeetAboveTheKeys) {
 }
 
 TEST_F(Shots, StayInTheirRoomAndHideAFaceOnlyInPassing) {
-    for (CameraSetType purpose : SharedPurposes) {
+    for (CameraSetType purpose : SharedPurposes()) {
         std::multiset<std::string> faults = Faults(purpose, [&](Vector3 place, const Points& places) {
             EXPECT_TRUE(IsIn(CamerasRoom, camera->GetTransform().Position()));
             return IsHidden(place, places) ? "hidden" : "";

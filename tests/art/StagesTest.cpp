@@ -1,6 +1,6 @@
-#include "client/rhythm/stage/dancers/StageAvatarFormationController.h"
 #include "client/rhythm/stage/StageBase.h"
 #include "client/rhythm/stage/StageCameraController.h"
+#include "client/rhythm/stage/dancers/StageAvatarFormationController.h"
 #include "engine/animation/Animator.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
@@ -212,7 +212,7 @@ TEST_P(EveryStage, IsAllThatItsCamerasSeeAndPulsesWithTheBeat) {
     Pass(0.6f);
     EXPECT_NEAR(Lighting::On(Layers::Index("Stage")).g, 1, 0.01f);
     Screen::SetSize(140, 60); // wider than any phone
-    for (CameraSetType purpose : SharedPurposes)
+    for (CameraSetType purpose : SharedPurposes())
         for (const Ref<StageCameraSet>& set : cameras->SetsOf(purpose)) Film(*set, 2, [&] { Picture(set->Name()); });
 
     AddSixDancers("Normal/disco");
@@ -262,7 +262,7 @@ TEST_F(Stages, AllShotsAsOnePicture) {
     AddSixDancers("Finish/finish_jump");
     Pass(3.3f); // until they are high in the air
     std::vector<ImageData> pictures;
-    for (CameraSetType purpose : SharedPurposes)
+    for (CameraSetType purpose : SharedPurposes())
         for (const Ref<StageCameraSet>& set : cameras->SetsOf(purpose))
             Film(*set, 1, [&] { pictures.push_back(Picture(set->Name())); });
     SavePicture(Sheet(pictures, 4), "StageShots");

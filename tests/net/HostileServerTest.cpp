@@ -4,7 +4,9 @@
 #include "client/net/NetPacketChecker.h"
 #include "engine/core/Json.h"
 #include "protocol/PacketHeaderTable.h"
+#include "server/GameServers.h"
 #include "tests/Player.h"
+#include "tests/playing/Pace.h"
 #include "tests/troubles/Malice.h"
 
 #include <gtest/gtest.h>
@@ -41,13 +43,18 @@ TEST(HostileServer, CannotBreakTheClient) {
         }
 }
 
+// All that is asked on the way into the game, with a queue before it.
+std::vector<std::string> MessagesOfLogin() {
+    Player::WasHereBefore();
+    Player player;
+    player.Do("server set WaitCount 1\nsigned in");
+    return player.GetPace().Servers().TakeAsked();
+}
+
 // Somebody who was here before signs in while servers refuse, hang, break off and throw him out at any moment. As soon
 // as they work again, he gets into the game: all that he does is to confirm what he is told.
 TEST(UnreliableServers, KeepNobodyOutForLong) {
-    const char* const messages[] = {"Gateway.GetServers",     "Account.GateAuthCheck", "Account.GateAuth",
-                                    "Account.GateLogin",      "Gateway.Time",          "Gateway.JoinWaitQueueTicket",
-                                    "Account.FrontLogin",     "Avatar.CurrentInfo",    "Frontend.ConnectSession",
-                                    "MailBox.ConnectSession", "Player.GetData",        "Purchase.EnterStore"};
+    const std::vector<std::string> messages = MessagesOfLogin();
     for (unsigned seed : {1, 2, 3, 4}) {
         std::mt19937 random(seed);
         auto below = [&](size_t count) { return random() % count; };
@@ -65,7 +72,7 @@ TEST(UnreliableServers, KeepNobodyOutForLong) {
         std::string troubles;
         for (int i = 0; i < 10; ++i) {
             play(static_cast<float>(below(6)));
-            const char* message = messages[below(std::size(messages))];
+            const std::string& message = messages[below(messages.size())];
             const std::string commands[] = {Format("cut {0}", below(2) ? "FrontEnd" : "Mail"),
                                             Format("kick {0}", below(8) + 1), Format("drop {0}", message),
                                             Format("refuse {0} {1}", message, static_cast<int>(below(20)) - 12),
@@ -74,7 +81,7 @@ TEST(UnreliableServers, KeepNobodyOutForLong) {
             player.Do("server " + command);
             troubles += command + "\n";
         }
-        for (const char* message : messages) player.Do(Format("server answer {0}", message));
+        for (const std::string& message : messages) player.Do(Format("server answer {0}", message));
         for (int i = 0; i < 20 && !player.Sees("TouchToScreen/Text"); ++i) play(7);
         EXPECT_TRUE(player.Sees("TouchToScreen/Text")) << troubles;
     }
