@@ -22,7 +22,10 @@
 #include "client/shop/PopStore.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/social/chat/ChatManager.h"
+#include "client/social/chat/ChatNetData.h"
+#include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/minichat/MiniChatUI_OutGame.h"
+#include "client/statusbar/StatusBarScene.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Graphic.h"
@@ -233,10 +236,13 @@ void StatusBarMenuUI::OnClickRankinEvent() { OpenEvents(MenuType::RankingEvent);
 void StatusBarMenuUI::OnClickAchievement() { OpenEvents(MenuType::Achievement); }
 void StatusBarMenuUI::OnClickEventAttendance() { OpenEvents(MenuType::EventAttendance); }
 
-// Opens the world's small chat where it is closed, and closes it where that was opened so.
+// Opens the world's small chat where it is closed, and closes it where that was opened so. Where that would lie on
+// buttons, the whole chat opens.
 void StatusBarMenuUI::OnClickChat() {
     Initialize();
     ChatManager& chat = *ChatManager::Instance();
+    if (Ref<StatusBarScene> scene = SceneBase::Current().As<StatusBarScene>(); scene && !scene->HasRoomForChat())
+        return chat.PopChatRoom()->OpenPop(NetDataManager::ChatNetData().WorldChatRoomSeq());
     const bool opens = chat.IsActiveQuickMenuChatting();
     if (opens == chat.MiniChatOutGame()->IsOpen()) return;
     if (Ref<WardrobeScene> wardrobe = SceneBase::Current().As<WardrobeScene>(); wardrobe && opens)

@@ -6,7 +6,7 @@
 #include "client/statusbar/StatusBarUI.h"
 #include "client/ui/motion/AppearDisappearMoveObject.h"
 
-DESCRIBE(StatusBarScene, _appearDisappearObjectList, _titleKey, _hasChatButton)
+DESCRIBE(StatusBarScene, _appearDisappearObjectList, _titleKey, _hasChatButton, _hasRoomForChat)
 
 void StatusBarScene::Start() {
     SceneBase::Start();

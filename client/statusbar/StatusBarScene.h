@@ -15,6 +15,7 @@ class StatusBarScene : public SceneBase {
 public:
     explicit StatusBarScene(SceneType sceneType = SceneType::None) : SceneBase(sceneType) {}
     void SceneExit() override;
+    bool HasRoomForChat() const { return _hasRoomForChat; }
 
 protected:
     void Start() override;
@@ -30,5 +31,6 @@ private:
 
     std::vector<Ref<AppearDisappearMoveObject>> _appearDisappearObjectList;
     std::string _titleKey;      // of the way back; without one the scene sets it itself
-    bool _hasChatButton = true; // in the bar
+    bool _hasChatButton = true;  // in the bar
+    bool _hasRoomForChat = true; // for the small one, in the lower left corner
 };
