@@ -2,6 +2,7 @@
 
 #include "protocol/StarAcademyDataExtensions.h"
 #include "server/Bag.h"
+#include "server/Mail.h"
 #include "server/StageGame.h"
 
 using namespace Messages;
@@ -22,6 +23,7 @@ static bool IsDancing(Caller& owner) {
 StarAcademyRun::StarAcademyRun(Caller owner) : _owner(std::move(owner)) {
     StarAcademyProgress& progress = Progress();
     if (_owner.Now() < progress.NextReset || IsDancing(_owner)) return;
+    SendUnclaimed();
     progress = {.NextReset = _owner.Now().Date().AddDays(1), .RewardedIds = std::move(progress.RewardedIds)};
 }
 
@@ -43,6 +45,36 @@ std::vector<RoundRow> StarAcademyRun::NextRounds() {
     std::vector<RoundRow> rounds = Rounds();
     std::erase_if(rounds, [=](const RoundRow& row) { return row->RoundIndex != next; });
     return rounds;
+}
+
+// ---- What stars bring
+
+std::vector<TableRow<StarAcademyStarMissionCSVData>> StarAcademyRun::StarMissions() {
+    return _owner.Tables.Rows<StarAcademyStarMissionCSVData>().Where(
+        [stage = StageIndex()](const auto& row) { return row.StageIndex == stage; });
+}
+
+std::vector<GiftItemInfo> StarAcademyRun::TakeStarReward(int place) {
+    const auto missions = StarMissions();
+    Require(place >= 0 && place < std::ssize(missions), ResultCode::InvalidParameter);
+    StarAcademyProgress& progress = Progress();
+    int stars = 0;
+    for (uint8_t state : progress.RoundMission) stars += GetStarCount(static_cast<PveMissionState>(state));
+    progress.StarMission.resize(missions.size());
+    uint8_t& state = progress.StarMission[place];
+    if (state != 0 || stars < missions[place]->StarCount) return {};
+    state = static_cast<uint8_t>(PveMissionState::ReceiveState);
+    std::vector<GiftItemInfo> gifts;
+    for (const EventRewardInfo& reward : missions[place]->RewardInfoList())
+        gifts.push_back({static_cast<uint8_t>(reward.RewardType), reward.RewardId, reward.RewardQty});
+    return gifts;
+}
+
+void StarAcademyRun::SendUnclaimed() {
+    std::vector<GiftItemInfo> gifts;
+    for (int place = 0; place < std::ssize(StarMissions()); ++place)
+        std::ranges::copy(TakeStarReward(place), std::back_inserter(gifts));
+    if (!gifts.empty()) SendGifts(_owner, "mail_academy_rewards", std::move(gifts));
 }
 
 // ---- Buffs

@@ -34,8 +34,12 @@ public:
     // Without the scores.
     Messages::StarAcademyResultData End(int roundId, bool isClear, PveMissionState missionState);
     void OfferBuffs();
+    // One of the stage's, by its place: when he has the stars for it, and hasn't taken it yet.
+    std::vector<Messages::GiftItemInfo> TakeStarReward(int place);
 
 private:
+    std::vector<TableRow<StarAcademyStarMissionCSVData>> StarMissions();
+    void SendUnclaimed();
     std::vector<TableRow<StarAcademyRoundCSVData>> Rounds();
     bool IsFirst(int id); // and from now on it isn't
 

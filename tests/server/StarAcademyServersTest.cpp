@@ -1,5 +1,6 @@
 // The academy at the servers: one stage a day, its rounds in their order, and what they give.
 #include "protocol/PveWaiting.h"
+#include "server/Mail.h"
 #include "server/StageGame.h"
 #include "server/StarAcademyRun.h"
 #include "tests/server/RowReport.h"
@@ -137,6 +138,23 @@ TEST_F(StarAcademyServersTest, TheLastRoundPassesTheStage) {
     stars = Ask<PveWaitingGetStarAcademyStarMissionRewardRes>(
         user, PveWaitingGetStarAcademyStarMissionRewardReq{.StageIndex = 1, .Indexs = {0, 1, 2}});
     EXPECT_THAT(stars.ObtainList, IsEmpty());
+}
+
+TEST_F(StarAcademyServersTest, WhatStarsBringComesByMailWhenTheDayIsOver) {
+    Choose(1);
+    for (int round : {1001, 1002, 1003}) Win(round, 7); // three stars each
+    auto countMails = [&] {
+        int count = 0;
+        Act(user, [&](Caller& caller) {
+            for (const KeptMail& mail : caller.Own<Mails>().Received)
+                count += mail.MessageLangKey == "mail_academy_rewards" && mail.GiftItems.size() == 1;
+        });
+        return count;
+    };
+    EXPECT_EQ(countMails(), 0);
+    servers->Tell("skip 1d");
+    Enter();
+    EXPECT_EQ(countMails(), 1);
 }
 
 TEST_F(StarAcademyServersTest, AResetCostsMoreEachTimeAndTheNextDayIsFree) {

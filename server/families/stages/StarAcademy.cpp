@@ -11,7 +11,7 @@
 #include "server/StarAcademyRun.h"
 
 using namespace Messages;
-using StarAcademyDataExtensions::GetRound, StarAcademyDataExtensions::GetStarCount;
+using StarAcademyDataExtensions::GetRound;
 using StarAcademyDataExtensions::RoundsOfStage;
 
 static void Enter(Caller& caller, const PveWaitingEnterStarAcademyReq&, PveWaitingEnterStarAcademyRes& answer) {
@@ -87,22 +87,10 @@ static void TakeStarRewards(Caller& caller, const PveWaitingGetStarAcademyStarMi
                             PveWaitingGetStarAcademyStarMissionRewardRes& answer) {
     StarAcademyRun run(caller);
     Require(run.Stage() && run.StageIndex() == request.StageIndex, ResultCode::InvalidParameter);
-    StarAcademyProgress& progress = run.Progress();
-    int stars = 0;
-    for (uint8_t state : progress.RoundMission) stars += GetStarCount(static_cast<PveMissionState>(state));
-    const auto missions = caller.Tables.Rows<StarAcademyStarMissionCSVData>().Where(
-        [&](const auto& row) { return row.StageIndex == request.StageIndex; });
-    progress.StarMission.resize(missions.size());
-    for (int index : request.Indexs) {
-        Require(index >= 0 && index < std::ssize(missions), ResultCode::InvalidParameter);
-        uint8_t& state = progress.StarMission[index];
-        if (state != 0 || stars < missions[index]->StarCount) continue;
-        state = static_cast<uint8_t>(PveMissionState::ReceiveState);
-        for (const EventRewardInfo& reward : missions[index]->RewardInfoList())
-            answer.ObtainList.push_back(Bag(caller).Grant(reward.RewardType, reward.RewardId, reward.RewardQty));
-    }
+    for (int index : request.Indexs)
+        for (const GiftItemInfo& gift : run.TakeStarReward(index)) answer.ObtainList.push_back(Bag(caller).Grant(gift));
     answer.Indexs = request.Indexs;
-    answer.States = progress.StarMission;
+    answer.States = run.Progress().StarMission;
 }
 
 // ---- The rounds
