@@ -62,7 +62,7 @@ void SetGrade(Caller& caller, Grade grade, int days = 0) {
     ShoppingMallGradeInfo& info = GradeOf(caller);
     info.Grade = static_cast<uint8_t>(grade);
     info.GradeFrDt = caller.Now().ticks;
-    info.GradeToDt = (season ? season->EndDateTime.AddSeconds(1) : end).ticks;
+    info.GradeToDt = (season ? season->EndDateTime : end).ticks; // the last second, so that its date is the last day
     SendBenefits(caller);
 }
 
@@ -71,7 +71,7 @@ ShoppingMallGradeInfo& RefreshGrade(Caller& caller) {
     ShoppingMallGradeInfo& info = GradeOf(caller);
     TableRow<ShoppingMallGradeScheduleCSVData> season = RunningSeason(caller);
     const int64_t seasonId = season ? season->Index : 0;
-    const bool isHeld = info.GradeToDt > caller.Now().ticks;
+    const bool isHeld = DateTime(info.GradeToDt).AddSeconds(1) > caller.Now();
     if (info.ScheduleId == seasonId && isHeld) return info;
     const Grade earned = EarnedGrade(caller, info.SeasonPoint);
     if (std::exchange(info.ScheduleId, seasonId) != seasonId) info.SeasonPoint = 0;

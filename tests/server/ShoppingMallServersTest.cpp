@@ -47,7 +47,9 @@ TEST_F(ShoppingMallServers, SellAtThePriceThatIsShownAndRaiseTheGrade) {
     EXPECT_GT(entered.ShoppingMallGradeInfo.GradeToDt, servers->Clock().Now().ticks);
     EXPECT_FALSE(entered.TodayBlacks.empty());
 
-    EXPECT_LE(entered.ShoppingMallGradeInfo.GradeToDt, servers->Clock().Now().AddDays(31).ticks) << "of this month";
+    const DateTime end(entered.ShoppingMallGradeInfo.GradeToDt);
+    EXPECT_LE(end, servers->Clock().Now().AddDays(31)) << "of this month";
+    EXPECT_EQ(end.AddSeconds(1).Day(), 1) << "and shown with its last day";
 
     auto bought = Ask<CostumeBuyRes>(user, CostumeBuyReq{.BuyCostumes = {Line(StageDress, Month, /*sale=*/true)}});
     EXPECT_EQ(bought.Monetaries.at(0).Amount, 1'000 - 203); // 270 less a quarter
