@@ -54,7 +54,7 @@ ChatMessageInfoPtr ChatUtility::ConvertMessageInfo(int64_t chatRoomSeq, const Ch
 }
 
 static ChatMessage SaidNow(ChatMessageData data) {
-    return {.Data = std::move(data), .CreateTime = DateTime::UtcNow().ticks};
+    return {.Data = std::move(data), .CreateTime = NetDataManager::ServerTime().ticks}; // the clock of all others
 }
 ChatMessage ChatUtility::CreateSystemMessage(int colorIndex, const std::string& systemKey) {
     return SaidNow(ChatMessageData::CreateSystemTextKeyData(colorIndex, systemKey));
