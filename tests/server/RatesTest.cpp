@@ -1,5 +1,7 @@
 #include "server/Rates.h"
 #include "client/data/tables/ItemTables.h"
+#include "client/data/tables/PlayerTables.h"
+#include "client/data/tables/TextTables.h"
 #include "engine/core/Format.h"
 #include "protocol/Session.h"
 #include "server/Buffs.h"
@@ -51,6 +53,27 @@ TEST_F(Rates, FollowTheBoostersAndTheHotTimeOfTheEvening) {
     servers->Tell("skip 4h");
     EXPECT_EQ(Earn(50, 0), 100);
     EXPECT_EQ(Earn(50, 0, ItemGlobalBuffType::Exp_Add), 100);
+}
+
+// Of the benefits the tables have only the texts: whoever changes one has to change what the servers do.
+TEST_F(Rates, GrowWithAVipGradeByWhatItsTextsPromise) {
+    Act(user, [](Caller& caller) {
+        const auto texts = caller.Tables.Rows<LanguageCSVData>();
+        auto promisedBy = [&](const VIPListCSVData& benefit) {
+            const auto row = texts.First([&](const LanguageCSVData& text) { return text.Key == benefit.LanguageKey; });
+            const bool isRate = row && row->English.find('%') != std::string::npos;
+            return isRate ? std::stoi(row->English.substr(row->English.find_first_of("123456789"))) : 0;
+        };
+        for (TableRow<VIPMasterCSVData> grade : caller.Tables.Rows<VIPMasterCSVData>()) {
+            int promised = 0, given = 0;
+            for (TableRow<VIPListCSVData> benefit : caller.Tables.Rows<VIPListCSVData>())
+                if (benefit->Vip_ListGroupId == grade->Vip_ListGroupId) promised += promisedBy(*benefit);
+            caller.Account().Player.userInfo.Vip = grade->Vip;
+            for (const EnumValue& kind : TypeOf<ItemGlobalBuffType>().values)
+                given += GetVipPercent(caller, static_cast<ItemGlobalBuffType>(kind.value));
+            EXPECT_EQ(given, promised) << "grade " << grade->Vip;
+        }
+    });
 }
 
 TEST_F(Rates, LetTheConditionComeBackFasterWithAHighGrade) {
