@@ -2,7 +2,7 @@
 
 #include "client/base/WebRequestUtility.h"
 #include "client/storage/packages/AssetBundleUtility.h"
-#include "engine/app/Worker.h"
+#include "engine/app/AskWorker.h"
 #include "engine/content/Content.h"
 #include "engine/content/ContentHash.h"
 #include "engine/content/Files.h"
@@ -34,25 +34,6 @@ struct BundleDownload {
     ContentHash hash;
 };
 
-// For work that waits for the disk, which no frame should.
-Task<> RunOnWorker(std::function<void()> work) {
-    struct Result {
-        bool isDone = false;
-        std::string error;
-    };
-    auto result = std::make_shared<Result>();
-    auto run = [work = std::move(work)] {
-        work();
-        return true;
-    };
-    Worker::Run<bool>(run, Action<void(bool)>::WithoutOwner([result](bool) { result->isDone = true; }),
-                      Action<void(std::string)>::WithoutOwner([result](std::string error) {
-                          *result = {true, error};
-                      }));
-    co_await Wait::Until([result] { return result->isDone; });
-    if (!result->error.empty()) throw std::runtime_error(result->error);
-}
-
 // The package lies in its place afterwards; otherwise an error says why not.
 Task<> Fetch(std::string url, std::string name, std::string hash, Action<void(float)> progressCallback) {
     auto download = std::make_shared<BundleDownload>(CachePath(name));
@@ -64,7 +45,7 @@ Task<> Fetch(std::string url, std::string name, std::string hash, Action<void(fl
     co_await WebRequestUtility::Request(std::move(url), {}, fail, 0, std::move(progressCallback),
                                         Action<void(std::string)>::WithoutOwner(take));
     if (download->hash.Finish() != hash) throw std::runtime_error("The file is damaged.");
-    co_await RunOnWorker([download] { download->file.MoveTo(download->path); });
+    co_await AskWorker([download] { download->file.MoveTo(download->path); });
 }
 
 std::shared_ptr<ContentPackage> Open(const std::string& name) {
@@ -150,7 +131,7 @@ Task<> AssetBundleManager::BundleDownLoad(std::string bundleName, Action<void(fl
         if (!IsCached(name)) {
             co_await Fetch(_baseDownloadingURL + name, name, hash, std::move(progressCallback));
             _bundleInfo.SetBundleInfo(name, hash);
-            co_await RunOnWorker([records = _bundleInfo] { records.SaveBundleHashInfo(); });
+            co_await AskWorker([records = _bundleInfo] { records.SaveBundleHashInfo(); });
         }
     } catch (const std::exception& failure) {
         error = failure.what() + (" / " + name);

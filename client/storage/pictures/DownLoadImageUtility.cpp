@@ -1,7 +1,7 @@
 #include "client/storage/pictures/DownLoadImageUtility.h"
 
 #include "client/storage/local/OffLineDataUtility.h"
-#include "engine/app/Worker.h"
+#include "engine/app/AskWorker.h"
 #include "engine/content/Files.h"
 #include "engine/core/Errors.h"
 
@@ -23,28 +23,21 @@ void Remove(const std::optional<std::string>& path) {
     if (path) Errors::Guard("deleting pictures", [&] { Files::Delete(*path); });
 }
 
-std::optional<ImageData> Decode(std::string_view bytes) {
+ImageData Decode(std::string_view bytes) {
+    ImageData image = ImageData::Decode(bytes, LargestSide);
+    return image.width == Side && image.height == Side ? image : image.Scaled(Side, Side);
+}
+
+Shared<Sprite> MakeSprite(ImageData image) {
+    return std::make_shared<Sprite>(std::make_shared<Texture>(std::move(image)));
+}
+
+Task<Shared<Sprite>> Load(std::function<ImageData()> decode) {
     try {
-        ImageData image = ImageData::Decode(bytes, LargestSide);
-        return image.width == Side && image.height == Side ? image : image.Scaled(Side, Side);
+        co_return MakeSprite(co_await AskWorker<ImageData>(std::move(decode)));
     } catch (const std::exception&) {
-        return std::nullopt;
+        co_return nullptr;
     }
-}
-
-Shared<Sprite> MakeSprite(std::optional<ImageData> image) {
-    return image ? std::make_shared<Sprite>(std::make_shared<Texture>(std::move(*image))) : nullptr;
-}
-
-Task<Shared<Sprite>> Load(std::function<std::optional<ImageData>()> decode) {
-    auto decoded = std::make_shared<std::optional<std::optional<ImageData>>>();
-    auto done = [decoded](std::optional<ImageData> image) { decoded->emplace(std::move(image)); };
-    auto failed = [decoded](const std::string&) { decoded->emplace(); };
-    Worker::Run<std::optional<ImageData>>(std::move(decode),
-                                          Action<void(std::optional<ImageData>)>::WithoutOwner(done),
-                                          Action<void(std::string)>::WithoutOwner(failed));
-    co_await Wait::Until([decoded] { return decoded->has_value(); });
-    co_return MakeSprite(std::move(**decoded));
 }
 
 } // namespace
@@ -63,7 +56,13 @@ std::optional<std::string> DownLoadImageUtility::ChatImagePath(std::string_view 
     return PathIn(ChatImageSaveFolder(), hash, key);
 }
 
-Shared<Sprite> DownLoadImageUtility::ByteToSprite(std::string_view bytes) { return MakeSprite(Decode(bytes)); }
+Shared<Sprite> DownLoadImageUtility::ByteToSprite(std::string_view bytes) {
+    try {
+        return MakeSprite(Decode(bytes));
+    } catch (const std::exception&) {
+        return nullptr;
+    }
+}
 
 Task<Shared<Sprite>> DownLoadImageUtility::LoadBytes(std::shared_ptr<const std::string> bytes) {
     return Load([bytes = std::move(bytes)] { return Decode(*bytes); });
