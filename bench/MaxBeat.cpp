@@ -19,16 +19,7 @@ protected:
             if (note.Value() && !note.Value()->IsUseDone()) _fingers.Play(*note.Value(), CurrentTime());
         _fingers.LiftAll(CurrentTime());
     }
-    void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>&) override {
-        for (int slot = 1; slot <= DancerCount; ++slot)
-            RecvJudgementPacketData({.SlotIndex = slot,
-                                     .UserSeq = slot,
-                                     .Madi = madi.JudgementMadi,
-                                     .MotionIndex = madi.MotionIndex,
-                                     .Judgement = Judgement::Perfect,
-                                     .TotalScore = AddScore(slot, 100 * ((madi.JudgementMadi + slot) % 5)),
-                                     .HasFinishNote = madi.HasFinishNote});
-    }
+    void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>&) override { AnswerForAll(madi); }
 
 private:
     MaxBeatFingers _fingers{*this};

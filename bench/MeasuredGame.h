@@ -18,6 +18,7 @@
 #include "client/rhythm/stage/StageCameraController.h"
 #include "client/rhythm/stage/StageLoader.h"
 #include "client/rhythm/stage/dancers/GameModeAvatarController.h"
+#include "client/rhythm/touch/TouchGameSystem.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "engine/app/Engine.h"
 #include "engine/audio/AudioSource.h"
@@ -76,6 +77,17 @@ protected:
 
     void GameMusicEnd() override { Engine::Quit(); }
     int64_t AddScore(int slot, int score) { return _scores[slot] += score; }
+    // Of notes that are touched: everybody reports the same, for other points.
+    void AnswerForAll(const TouchMadi& madi) {
+        for (int slot = 1; slot <= DancerCount; ++slot)
+            this->RecvJudgementPacketData({.SlotIndex = slot,
+                                           .UserSeq = slot,
+                                           .Madi = madi.JudgementMadi,
+                                           .MotionIndex = madi.MotionIndex,
+                                           .Judgement = Judgement::Perfect,
+                                           .TotalScore = AddScore(slot, 100 * ((madi.JudgementMadi + slot) % 5)),
+                                           .HasFinishNote = madi.HasFinishNote});
+    }
 
 private:
     static std::vector<GameLobbyAvatarDataInfo> Dancers() {

@@ -17,16 +17,7 @@ protected:
     void SpawnNotes() override {
         GetObject().GetComponentInChildren<PopStarNoteSpawner>()->Spawn(CurrentTime(), /*playsItself=*/true);
     }
-    void ReportMadi(const TouchMadi& madi) override {
-        for (int slot = 1; slot <= DancerCount; ++slot)
-            RecvJudgementPacketData({.SlotIndex = slot,
-                                     .UserSeq = slot,
-                                     .Madi = madi.JudgementMadi,
-                                     .MotionIndex = madi.MotionIndex,
-                                     .Judgement = Judgement::Perfect,
-                                     .TotalScore = AddScore(slot, 100 * ((madi.JudgementMadi + slot) % 5)),
-                                     .HasFinishNote = madi.HasFinishNote});
-    }
+    void ReportMadi(const TouchMadi& madi) override { AnswerForAll(madi); }
 };
 DESCRIBE(MeasuredPopStar)
 

@@ -2,6 +2,7 @@
 
 #include "client/app/screen/CameraManager.h"
 #include "client/rhythm/notes/InputManager.h"
+#include "client/rhythm/stage/dancers/GameModeAvatarController.h"
 
 DESCRIBE(TouchGameSystem, _inputManager)
 
@@ -13,6 +14,12 @@ void TouchGameSystem::Start() {
 
 void TouchGameSystem::DrawMotions(int normalCount, int finishCount, int randomSeed) {
     _motions.Draw(normalCount, finishCount, randomSeed);
+}
+
+void TouchGameSystem::DanceMotion(int slotIndex, bool isMiss, int motionIndex) {
+    if (motionIndex == -1) return;
+    if (isMiss) return GameModeAvatarController()->PlayAnimationMiss(slotIndex);
+    GameModeAvatarController()->PlayAnimation(slotIndex, _motions.GetClip(motionIndex), motionIndex);
 }
 
 void TouchGameSystem::SetStartEnableUI() {

@@ -38,7 +38,7 @@ protected:
     virtual int TakeMotion(int currentMadi, bool isFinish); // for the report
 
     void DrawMotions(int normalCount, int finishCount, int randomSeed);
-    const TouchMotions& Motions() const { return _motions; }
+    void DanceMotion(int slotIndex, bool isMiss, int motionIndex); // what a report has named, also -1
 
     int AddJudgement(Judgement judgement, bool isFinishNote = false); // returns the run of Great and Perfect
     int ComboCount() const { return _comboCount; }

@@ -37,10 +37,7 @@ void RoomTouchGame<Game>::ScoreAndSlotUpdate(const JudgedMadi& madi, const Messa
 }
 
 template <class Game> void RoomTouchGame<Game>::MotionProcess(const JudgedMadi& madi) {
-    if (madi.MotionIndex == -1) return;
-    if (madi.IsMiss()) return this->GameModeAvatarController()->PlayAnimationMiss(madi.SlotIndex);
-    this->GameModeAvatarController()->PlayAnimation(madi.SlotIndex, this->Motions().GetClip(madi.MotionIndex),
-                                                    madi.MotionIndex);
+    this->DanceMotion(madi.SlotIndex, madi.IsMiss(), madi.MotionIndex);
 }
 
 template <class Game> void RoomTouchGame<Game>::GameMusicEnd() {

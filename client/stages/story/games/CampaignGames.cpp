@@ -61,13 +61,9 @@ void CampaignTouchGame::ReportNotes(const TouchMadi& madi, const std::vector<Max
 void CampaignTouchGame::RecvCampaignMaxBeatMadi(const CampaignMadi& madi) {
     if (madi.HasFinishNote) PlayFinishAction();
     ContentOf(Content()).RecvMadi(madi);
-    if (madi.MotionIndex == -1) return;
     for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData()) {
         const GameLobbyAvatarDataInfo& info = dancer.GamelobbyAvatarData;
-        if ((info.TeamColor == TeamColor::RED ? madi.Player : madi.Npc).IsMiss())
-            GameModeAvatarController()->PlayAnimationMiss(info.slotIndex);
-        else
-            GameModeAvatarController()->PlayAnimation(info.slotIndex, Motions().GetClip(madi.MotionIndex),
-                                                      madi.MotionIndex);
+        const TeamMadiResult& team = info.TeamColor == TeamColor::RED ? madi.Player : madi.Npc;
+        DanceMotion(info.slotIndex, team.IsMiss(), madi.MotionIndex);
     }
 }

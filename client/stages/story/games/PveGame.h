@@ -8,7 +8,7 @@
 // A dance without other players. It can be paused, and ends with the result that its own server knows; without one the
 // player is told so and gets home. What it belongs to is in its content.
 //
-//     <ShowDancerArrowGame _content="." _pauseUI="Pause" …/><ShowDancerContent …/>
+//     <PveArrowGame _content="." _pauseUI="Pause" …/><ShowDancerContent …/>
 template <class Game> class PveGame : public Game {
     COMPONENT_TEMPLATE(PveGame, Game, _content, _pauseUI)
 public:

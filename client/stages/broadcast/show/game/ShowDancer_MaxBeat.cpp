@@ -46,18 +46,8 @@ void ShowDancer_MaxBeat::ReportNotes(const TouchMadi& madi, const std::vector<Ma
 void ShowDancer_MaxBeat::RecvShowDancerMaxBeatJudgementPacketData(const ShowDancerMadi& madi) {
     constexpr int FinishIconCount = 10;
     if (madi.HasFinishNote) PlayFinishAction();
-    DanceTogether(madi);
+    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData())
+        DanceMotion(dancer.GamelobbyAvatarData.slotIndex, madi.IsMiss(), madi.MotionIndex);
     Show().SetTotalScore(madi.TotalScore, madi.HasFinishNote ? FinishIconCount : 1);
     Show().SetReactionGauge(madi.ReactionTimeGauge);
-}
-
-void ShowDancer_MaxBeat::DanceTogether(const ShowDancerMadi& madi) {
-    if (madi.MotionIndex == -1) return;
-    for (const auto& dancer : GameModeAvatarController()->GameModeAvatarData()) {
-        const int slot = dancer.GamelobbyAvatarData.slotIndex;
-        if (madi.IsMiss())
-            GameModeAvatarController()->PlayAnimationMiss(slot);
-        else
-            GameModeAvatarController()->PlayAnimation(slot, Motions().GetClip(madi.MotionIndex), madi.MotionIndex);
-    }
 }

@@ -20,7 +20,6 @@ protected:
     void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) override;
 
 private:
-    void DanceTogether(const ShowDancerMadi& madi);
     ShowDancerContent& Show() const;
     void OnReactionTime(bool isReactionTime);
     bool IsReactionTime() const { return CurrentTime() < _reactionSkipCheckTime; }
