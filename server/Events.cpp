@@ -51,8 +51,7 @@ EventItemState AttendedRound::StateOf(int day, int index, const std::vector<int>
 }
 
 // A new player finds some events just begun, and others under way; calendars begin with him, and those for new players
-// come once.
-// All members of a fam have the same week.
+// come once. All members of a fam have the same week.
 Events::Time Events::TimeOf(Caller& caller, int eventIndex) {
     auto event = caller.Tables.Find<EventCSVData>(eventIndex);
     Require(event, ResultCode::InvalidCsvIndex);

@@ -50,7 +50,8 @@ static void CheckStatusBar(Player& player) {
     constexpr float Moment = 0.5f;
     auto find = [](const char* path, const std::string& wanted) {
         for (const Ref<SceneObject>& object : Aim::FindActive(path))
-            if (const auto label = object->GetComponent<TextLabel>(); label->Text() != wanted && Sight::IsVisible(*object))
+            if (const auto label = object->GetComponent<TextLabel>();
+                label->Text() != wanted && Sight::IsVisible(*object))
                 return std::string(path) + " shows " + label->Text() + " for " + wanted;
         return std::string();
     };

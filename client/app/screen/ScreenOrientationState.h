@@ -3,6 +3,7 @@
 #include "client/app/BaseManager.h"
 #include "engine/app/Screen.h"
 
+// Spare: no screen uses it yet.
 // Notices when the phone is turned.
 class ScreenOrientationState : public BaseManager {
 public:

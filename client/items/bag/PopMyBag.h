@@ -24,8 +24,8 @@ public:
     void Open(ItemInventoryType openType);
     void SetTab(ItemTabType tab);
     void SelectItem(const Item& item);
-    void Use(const Item& item, int count); // one after the other
-    void PacketResultCallback(PacketHeader, int) override {}
+    void Use(const Item& item, int count);                   // one after the other
+    void PacketResultCallback(PacketHeader, int) override {} // it follows the player; only a loss closes it
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override { ClosePop(); }
 
 protected:

@@ -51,7 +51,8 @@ void GameRoomPromotionPop::ShowRoom(const Messages::RoomSimpleOptions& options) 
     show(_gameRuleText, "pitch_pop_rule", GameModeResourceUtility::GetGameModeGroupName(options.Category, mode));
     show(_keySettingText, "pitch_pop_key",
          GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(options.Category, mode));
-    show(_bpmText, "pitch_pop_bpm", GameRoomUtility::GetTempo(static_cast<BpmType>(options.BpmType), options.MusicIndex));
+    show(_bpmText, "pitch_pop_bpm",
+         GameRoomUtility::GetTempo(static_cast<BpmType>(options.BpmType), options.MusicIndex));
 }
 
 void GameRoomPromotionPop::OnEndEdit(const std::string& text) {

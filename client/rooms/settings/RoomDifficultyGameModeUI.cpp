@@ -25,9 +25,9 @@ void RoomDifficultyNotSupportKeyTypeGameModeUI::OnClickGameMode() {
     GetComponentInParent<RoomDifficultySettingUI>()->SetSelectGameMode(_gamemode);
 }
 
-void RoomDifficultyDefaultGameModeUI::SetGameModeInfo(Gamemode gamemode, const Shared<Sprite>& bgSprite, KeyNoteType keys,
-                                                      Color keyColor, const std::string& difficultyText,
-                                                      bool isSelected) {
+void RoomDifficultyDefaultGameModeUI::SetGameModeInfo(Gamemode gamemode, const Shared<Sprite>& bgSprite,
+                                                      KeyNoteType keys, Color keyColor,
+                                                      const std::string& difficultyText, bool isSelected) {
     RoomDifficultyNotSupportKeyTypeGameModeUI::SetGameModeInfo(gamemode, bgSprite, difficultyText, isSelected);
     _keyText->SetText(LanguageUtility::GetDescriptionFormat("room_mode_keys", static_cast<int>(keys)));
     _keyText->SetColor(keyColor);

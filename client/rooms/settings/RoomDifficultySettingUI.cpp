@@ -53,7 +53,8 @@ void RoomDifficultySettingUI::SetGameModeUI(int gameModeGroupIndex) {
                                                                      : _otherKeyColor;
         _keyModes[i].SetGameModeInfo(
             mode.GameMode, FindSprite(_defaultGameModeBGInfoList, &DefaultGameModeBGInfo::KeyNoteType, mode.NoteType),
-            mode.NoteType, keyColor, GameModeUtility::GetKeyNoteDifficulty(mode.NoteDifficulty), mode.GameMode == _selectGameMode);
+            mode.NoteType, keyColor, GameModeUtility::GetKeyNoteDifficulty(mode.NoteDifficulty),
+            mode.GameMode == _selectGameMode);
     }
     _keylessModes.SetCount(_notSupportKeyTypeGameModeUI, keylessModes.size());
     for (size_t i = 0; i < keylessModes.size(); ++i) {
