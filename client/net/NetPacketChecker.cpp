@@ -92,8 +92,10 @@ Task<> NetPacketChecker::EndUpToDate(Packet lost, RequestResult result) {
             --count;
             lost->outcome = result;
         }
-    } reading{++_readingAnew, lost, result};
-    if (!co_await ReadPlayerAnew()) ServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
+    } reading{++_readingAnew, std::move(lost), result};
+    if (!co_await ReadPlayerAnew()) co_return ServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
+    const bool isAwaited = reading.lost.use_count() > 1;
+    if (reading.lost->options.useLoading && !isAwaited) result.ShowLoss(); // nobody else tells the player why he waited
 }
 
 void NetPacketChecker::ServiceError(NetServiceType serviceType, ProtocolType protocolType,
