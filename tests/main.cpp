@@ -56,8 +56,8 @@ int RunTest(const std::string& name) {
 // The driver of the graphics card keeps some memory when a window ends. It isn't ours to free.
 extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\n"; }
 
-// Tells where a check of the other sanitizer has stopped the program. Freed memory is kept aside, so that its use shows:
-// not a quarter of a gigabyte of it, or each test would need fresh pages all the time.
+// Tells where a check of the other sanitizer has stopped the program. Freed memory is kept aside, so that its use
+// shows: not a quarter of a gigabyte of it, or each test would need fresh pages all the time.
 extern "C" const char* __asan_default_options() { return "handle_sigill=1:quarantine_size_mb=16"; }
 
 int main(int count, char** arguments) {
@@ -68,7 +68,13 @@ int main(int count, char** arguments) {
     content.push_back("tests/content");
     Files::SetContentFolder(content.front(), {content.begin() + 1, content.end()});
 
-    std::vector<std::string> tests = FindTests(GTEST_FLAG_GET(filter));
+    const std::string filter = GTEST_FLAG_GET(filter);
+    for (const std::string& pattern : Text::Split(filter.substr(0, filter.find('-')), ":"))
+        if (!pattern.empty() && FindTests(pattern).empty()) { // it would pass by running nothing
+            std::fprintf(stderr, "no test fits \"%s\"\n", pattern.c_str());
+            return 1;
+        }
+    std::vector<std::string> tests = FindTests(filter);
     if (tests.size() == 1)
         return RunTest(tests.front()); // in this process: a debugger follows it, and all it prints shows
     // What never changes is read once, and not by each test: the descriptions of all types, and which files there are.
