@@ -44,12 +44,12 @@ GameServers::GameServers(Settings settings)
                   Notify(userSeq, notice);
               }),
       _realm(*this, _clock, _outbox, {settings.worldFile, settings.contentFolder, settings.isStepped}) {
+    _ports[Gate] = ListenAtLastGate();
     for (NetServiceType service : {Auth, Api}) _ports[service] = ListenHttp(service);
     for (NetServiceType service : {Mail, FrontEnd, Battle, Chatting, Sponsorship, Pve})
         _ports[service] = ListenTcp(service);
     _server.Run([this] {
         _realm.Start();
-        _ports[Gate] = ListenAtLastGate();
         KeepPinging();
     });
 }

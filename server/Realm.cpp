@@ -38,10 +38,11 @@ Realm::Realm(GameServers& servers, ServerClock& clock, Outbox& outbox, Settings 
       Tables(settings.contentFolder),
       _outbox(outbox),
       _worldFile(std::move(settings.worldFile)),
-      _random(settings.isRepeatable ? std::mt19937::default_seed : std::random_device()()) {}
+      _random(settings.isRepeatable ? std::mt19937::default_seed : std::random_device()()) {
+    Load();
+}
 
 void Realm::Start() {
-    Load();
     Clock.Skip(World.Common<SkippedTime>().Total);
     int result = Act(0, [](Caller& caller) {
         People::MakeMissing(caller);

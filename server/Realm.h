@@ -14,8 +14,9 @@ public:
         std::string contentFolder;
         bool isRepeatable = false;
     };
+    // A world file that can't be read is an error; a damaged one is kept beside a new world.
     Realm(GameServers& servers, ServerClock& clock, Outbox& outbox, Settings settings);
-    void Start(); // a world file that can't be read is an error; a damaged one is kept beside a new world
+    void Start(); // once the servers have their addresses, which families hand out
     void Save();
 
     struct Reply {
