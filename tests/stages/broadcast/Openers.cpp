@@ -42,7 +42,9 @@ static const Opener promoted("Pop_DancerGradePromotionResultSuccessUI", [] {
     DancerPromotionResultSuccess::CreatePopup()->Show(GameCategory::DanceBattle, PromotionResult());
 });
 static const Opener notPromoted("Pop_DancerGradePromotionResultFailUI", [] {
-    DancerPromotionResultFail::CreatePopup()->Show(GameCategory::DanceBattle, PromotionResult());
+    Messages::PveIngameDancerPromotionResultRes result = PromotionResult();
+    result.ResultData.TotalScore = 31'350;
+    DancerPromotionResultFail::CreatePopup()->Show(GameCategory::DanceBattle, result);
 });
 static const Opener stage("PopDancerGradePromotionStage", [](Player&, Words& words) { // open … GRADE STAGE
     const int grade = static_cast<int>(words.TakeNumber());
