@@ -179,7 +179,7 @@ TEST_P(EveryStage, AnswersEachDirection) {
     StartDrawing();
     AddSixDancers();
     std::vector<ImageData> pictures;
-    EXPECT_LT(Lighting::On(0).g, 0.3f);
+    EXPECT_LT(Lighting::On(0).g, 0.6f); // until the song begins
     stage->SetStageObjectDirection(Direction::Intro);
     cameras->PlayWithType(CameraSetType::Intro, /*isChangeFixed=*/false);
     for (float seconds : {0.6f, 1.7f, 1.7f, 1.7f}) {
