@@ -7,6 +7,7 @@ class NetworkReachabilityState;
 class SceneControllManager;
 class ScreenOrientationState;
 
+// Spare: no screen uses it yet.
 // Told when the whole game is paused and when it goes on.
 struct IPauseResumeBase {
     virtual ~IPauseResumeBase() = default;

@@ -2,6 +2,7 @@
 
 #include "protocol/Models.h"
 
+// Spare: no screen uses it yet.
 // The sign of a fam: three items, one above the other. Fams have none yet.
 class FamMark {
 public:

@@ -8,6 +8,7 @@
 
 class IAppearDisappearObject;
 
+// Spare: no screen uses it yet.
 // Told when the proportions of the screen have changed.
 struct IScreenSizeCheckerInterface {
     virtual ~IScreenSizeCheckerInterface() = default;

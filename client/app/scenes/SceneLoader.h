@@ -5,6 +5,7 @@
 
 class Image;
 
+// Spare: no screen uses it yet.
 struct ISceneStateChangeCallback {
     virtual ~ISceneStateChangeCallback() = default;
     virtual void SceneExitFadeOutEnd() = 0; // the scene is dark and about to be left
