@@ -5,7 +5,7 @@
 // What both members of a couple share.
 namespace Couples {
 
-bool CanBe(const World& world, int64_t one, int64_t other); // a man and a woman
+bool CanBe(const World& world, int64_t one, int64_t other);                     // a man and a woman
 void Join(Caller& caller, int64_t partner, const Messages::CoupleInfo& couple); // fills in its id and its members
 // Changes the record of both; nothing for who has no couple.
 void Change(Caller& caller, const std::function<void(Messages::CoupleInfo&)>& change);

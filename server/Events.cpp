@@ -117,8 +117,7 @@ void Events::TellReward(Caller& caller, int eventIndex) {
 std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
     std::vector<GiftItemInfo> all, byMail;
     for (const EventRewardInfo& reward : rewards) {
-        const GiftItemInfo& gift = all.emplace_back(GiftItemInfo{
-            static_cast<uint8_t>(reward.RewardType), reward.RewardId, reward.RewardQty, reward.RewardPeriod});
+        const GiftItemInfo& gift = all.emplace_back(GiftOf(reward));
         if (Bag(caller).IsForFam(reward.RewardType, reward.RewardId))
             Bag(caller).Grant(gift);
         else

@@ -1,6 +1,7 @@
 #include "server/Mail.h"
 
 #include "client/app/language/LanguageType.h"
+#include "client/data/tables/RewardLine.h"
 #include "client/data/tables/TextTables.h"
 #include "engine/core/Text.h"
 
@@ -52,4 +53,8 @@ void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<
     mail.GiftItems = std::move(gifts);
     // "Delete read" leaves a mail whose gifts still wait, and nothing waits in one without.
     if (mail.GiftItems.empty()) mail.MailFlags |= static_cast<uint8_t>(MailFlags::IsObtained);
+}
+
+GiftItemInfo GiftOf(const EventRewardInfo& reward) {
+    return {static_cast<uint8_t>(reward.RewardType), reward.RewardId, reward.RewardQty, reward.RewardPeriod};
 }

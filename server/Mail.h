@@ -3,6 +3,8 @@
 #include "protocol/MailBox.h"
 #include "server/Caller.h"
 
+struct EventRewardInfo;
+
 // Mails from the servers. What an answer doesn't carry waits in the mailbox:
 //
 //     SendGifts(caller, "mail_vip_gift", std::move(gifts));              // from the game, in the System tab
@@ -11,6 +13,8 @@
 // It reaches the receiver in his own language, with `values` for {0}, {1} and so on.
 void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<Messages::GiftItemInfo> gifts,
                MailIconType icon = MailIconType::SystemGift, std::vector<std::string> values = {});
+
+Messages::GiftItemInfo GiftOf(const EventRewardInfo& reward);
 
 struct KeptMail : Messages::MailInfo {
     RECORD(KeptMail, MailInfo)

@@ -65,8 +65,7 @@ std::vector<GiftItemInfo> StarAcademyRun::TakeStarReward(int place) {
     if (state != 0 || stars < missions[place]->StarCount) return {};
     state = static_cast<uint8_t>(PveMissionState::ReceiveState);
     std::vector<GiftItemInfo> gifts;
-    for (const EventRewardInfo& reward : missions[place]->RewardInfoList())
-        gifts.push_back({static_cast<uint8_t>(reward.RewardType), reward.RewardId, reward.RewardQty});
+    for (const EventRewardInfo& reward : missions[place]->RewardInfoList()) gifts.push_back(GiftOf(reward));
     return gifts;
 }
 

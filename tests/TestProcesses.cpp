@@ -36,8 +36,8 @@ void WriteTimes(const std::string& test, const rusage& used) {
 
 int exitCode = -1; // of a test's process
 
-// Runs after the destructors of all objects. What would follow costs each test a tenth of a second: the sanitizer forgets
-// all that it knows of globals, one by one.
+// Runs after the destructors of all objects. What would follow costs each test a tenth of a second: the sanitizer
+// forgets all that it knows of globals, one by one.
 [[gnu::destructor]] void EndTest() {
     if (exitCode < 0) return;
     std::fflush(nullptr);

@@ -29,7 +29,7 @@ public:
 
     GenderType Gender{};
     Color SkinColor = DefaultSkinColor;
-    bool HasPlayersSkin = false; // avatars change their colour with the player
+    bool HasPlayersSkin = false;                      // avatars change their colour with the player
     std::vector<Shared<EquipCostumeInfo>> EquipParts; // in the order in which they were put on
     std::optional<int64_t> EquipMotion;
     bool IsEquipMotion() const { return EquipMotion > 0; }

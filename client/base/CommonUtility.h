@@ -11,7 +11,7 @@ namespace CommonUtility {
 
 // Calls for later, which outlive scenes. Their handles stop them; there is none when there is nothing to call.
 TaskHandle Invoke(Action<void()> action, InvokeDelayType type);
-TaskHandle Invoke(Action<void()> action, int skipFrame);    // inside the call when there is no frame to skip
+TaskHandle Invoke(Action<void()> action, int skipFrame); // inside the call when there is no frame to skip
 // Until it returns false or was called so often; a count below 1 sets no limit.
 TaskHandle InvokeDelayRepeat(Action<bool()> func, float delay, int count);
 Task<> CallAfter(Wait wait, Action<void()> action); // for whoever wants to start it himself

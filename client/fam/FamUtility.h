@@ -6,7 +6,6 @@
 // The rules of fams, and how a fam is told in words.
 namespace FamUtility {
 
-
 enum class ManagementType {
     None, WaitUserAcceptAndRejeck, MemberKick, MemberPosition, FamMark, FamSetting, FamMail, FamMessage, FamBoardDelete,
     FamBoardAlarmSetting, FamStorageUseItem, FamSeasonStoreNext

@@ -31,6 +31,6 @@ private:
 
     std::vector<Ref<AppearDisappearMoveObject>> _appearDisappearObjectList;
     std::string _titleKey;      // of the way back; without one the scene sets it itself
-    bool _hasChatButton = true;  // in the bar
+    bool _hasChatButton = true; // in the bar
     bool _hasRoomForChat = true; // for the small one, in the lower left corner
 };

@@ -39,9 +39,7 @@ uint8_t TutorialSenario::GetDefaultNextPhase(uint8_t phase) const {
     return phase == _completePhase ? phase : static_cast<uint8_t>(phase + 1);
 }
 
-void TutorialSenario::SetCurrentPhase(uint8_t phase) {
-    _currentPhase = phase;
-}
+void TutorialSenario::SetCurrentPhase(uint8_t phase) { _currentPhase = phase; }
 
 void TutorialSenario::OpenTutorialUI() {
     if (_playPhaseList.empty()) return;

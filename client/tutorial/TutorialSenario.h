@@ -19,7 +19,7 @@ public:
     const TutorialType Tutorial;
     uint8_t CurrentPhase() const { return _currentPhase; } // the last one that was shown; 0: none
     uint8_t StartPhase() const { return _startPhase; }
-    uint8_t CompletePhase() const { return _completePhase; }               // follows the last one, and is never shown
+    uint8_t CompletePhase() const { return _completePhase; } // follows the last one, and is never shown
     uint8_t NextPhase() const { return GetNextPhase(_currentPhase); }
     bool IsComplete() const { return _isComplete; }
     bool IsPlay() const;

@@ -109,14 +109,17 @@ std::vector<SeasonPassInfo> InfosOf(Caller& caller, const SeasonProgress& own) {
     return infos;
 }
 
+GiftItemInfo GiftOf(const SeasonPassRewardCSVData& line) {
+    return {static_cast<uint8_t>(line.RewardType), line.RewardId, line.RewardQty};
+}
+
 void SendUnclaimed(Caller& caller, const SeasonProgress& over) {
     const auto season = RunningSeason(caller);
     if (!season) return;
     std::vector<GiftItemInfo> gifts;
     for (SeasonPassRewardType type : {SeasonPassRewardType::Free, SeasonPassRewardType::Paid})
         for (const auto& line : LinesOf(caller, *season, type))
-            if (StateOf(over, *season, *line) == EventItemState::Cleared)
-                gifts.push_back({static_cast<uint8_t>(line->RewardType), line->RewardId, line->RewardQty});
+            if (StateOf(over, *season, *line) == EventItemState::Cleared) gifts.push_back(GiftOf(*line));
     if (!gifts.empty()) SendGifts(caller, "mail_season_rewards", std::move(gifts));
 }
 
@@ -127,8 +130,7 @@ void AddPoints(Caller& caller, SeasonProgress& own, const SeasonPassCSVData& sea
     if (bonuses.empty()) return;
     const SeasonPassRewardCSVData& bonus = *bonuses.front();
     for (; own.SentBonuses < LevelOf(own, season) - season.MaxRewardCount; ++own.SentBonuses)
-        SendGifts(caller, "mail_season_bonus",
-                  {{static_cast<uint8_t>(bonus.RewardType), bonus.RewardId, bonus.RewardQty}}, MailIconType::SystemGift,
+        SendGifts(caller, "mail_season_bonus", {GiftOf(bonus)}, MailIconType::SystemGift,
                   {std::to_string(season.MaxRewardCount + own.SentBonuses + 1)});
 }
 
@@ -237,7 +239,7 @@ void ReceiveReward(Caller& caller, const ReceiveSeasonPassRewardReq& request, Re
             [&](const auto& row) { return row.Index == index && row.SeasonPassIndex == season->SeasonPassIndex; });
         Require(line && StateOf(own, *season, *line) == EventItemState::Cleared, ResultCode::InvalidParameter);
         own.TakenLines.push_back(index);
-        answer.ObtainList.push_back({static_cast<uint8_t>(line->RewardType), line->RewardId, line->RewardQty});
+        answer.ObtainList.push_back(GiftOf(*line));
     }
     SendGifts(caller, "mail_season_rewards", answer.ObtainList);
     answer.SeasonPassIndex = request.SeasonPassIndex;

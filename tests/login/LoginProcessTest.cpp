@@ -163,7 +163,7 @@ TEST_F(LoginProcessTest, NoDamagedFileCostsAGuestHisAccount) {
     const std::string key = Files::DataFolder() + "/FileKey";
     using Damage = std::string (*)(std::string);
     const Damage damages[] = {
-        [](std::string bytes) { return bytes.substr(0, bytes.size() / 2); },                        // cut short
+        [](std::string bytes) { return bytes.substr(0, bytes.size() / 2); },                       // cut short
         [](std::string bytes) { return bytes.replace(bytes.size() > 48 ? 32 : 8, 16, 16, '\0'); }, // a hole
         [](std::string bytes) { return std::string(bytes.size(), '\0'); },
         [](std::string) { return std::string(); },

@@ -1,5 +1,7 @@
 // A player who can read the arrows. Whatever row stands on the board he enters, key by key, and presses the judge key
 // when the next bar begins. In freestyle he begins with any key, and follows what that shows.
+#include "tests/rooms/Dance.h"
+
 #include "client/app/scenes/SceneBase.h"
 #include "client/rhythm/GameSystemBase.h"
 #include "client/rhythm/InGameScene.h"
@@ -14,7 +16,6 @@
 #include "tests/playing/Command.h"
 #include "tests/playing/Hand.h"
 #include "tests/playing/Sight.h"
-#include "tests/rooms/Dance.h"
 
 namespace {
 

@@ -9,10 +9,9 @@ class AccountServersTest : public ServersFixture {
 protected:
     // A guest who goes on with another identity, as far as the check of it.
     int Check(const std::string& guest, const std::string& id) {
-        return Send(0, GateAccountAuthCheckReq{.BeforeProvider = Provider::Guest,
-                                               .BeforeId = guest,
-                                               .Provider = Provider::SocialNet,
-                                               .Id = id});
+        return Send(
+            0, GateAccountAuthCheckReq{
+                   .BeforeProvider = Provider::Guest, .BeforeId = guest, .Provider = Provider::SocialNet, .Id = id});
     }
     int64_t Enter(Provider provider, const std::string& id) {
         return Ask<GateAccountAuthRes>(0, GateAccountAuthReq{.Provider = provider, .Id = id}).UserSeq;

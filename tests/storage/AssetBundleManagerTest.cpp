@@ -21,10 +21,10 @@
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/task/TaskRunner.h"
 #include "server/ContentServer.h"
+#include "tests/ReportedErrors.h"
 #include "tests/app/Hum.h"
 #include "tests/data/AllItems.h"
 #include "tests/engine/FigureFixture.h"
-#include "tests/ReportedErrors.h"
 #include "tests/engine/NetSupport.h"
 
 #include <filesystem>

@@ -1,6 +1,6 @@
-#include "client/data/CSVDataManager.h"
 #include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/base/DeploymentSettings.h"
+#include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"

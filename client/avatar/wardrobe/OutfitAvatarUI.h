@@ -25,7 +25,7 @@ public:
     void EquipCostume(int64_t costumeIndex); // with the decoration that is on the player's own one
     void RemoveCostume(int64_t costumeIndex);
     void RemoveAllCostume();
-    void RefreshUI(); // after decorations or belongings have changed
+    void RefreshUI();           // after decorations or belongings have changed
     void StepBack(bool isBack); // so that there is room over its head
 
 private:

@@ -19,6 +19,6 @@ void CoupleAcceptPopUp::Open(const CoupleInfo& couple) {
     Celebrate();
     _maleCoupleUserUI->SetUser(couple.MaleUserInfo()->UserInfo);
     _feMaleCoupleUserUI->SetUser(couple.FeMaleUserInfo()->UserInfo);
-    _coupleAcceptText->SetText(LanguageUtility::GetDescriptionFormat("couple_requset_success_des",
-                                                                     couple.OtherUserInfo()->UserInfo.UserNick));
+    _coupleAcceptText->SetText(
+        LanguageUtility::GetDescriptionFormat("couple_requset_success_des", couple.OtherUserInfo()->UserInfo.UserNick));
 }

@@ -9,7 +9,6 @@ enum class MailTargetOpenType : int;
 // Mails, over a server of their own.
 class MailBoxPacket : public BasePacket {
 public:
-
     MailBoxPacket();
     PendingRequest RequestConnectSession(int64_t userSeq, LanguageType languageType); // without it no other is heard
     PendingRequest RequestEnterMailBox();

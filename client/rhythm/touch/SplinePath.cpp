@@ -76,6 +76,4 @@ float SplinePath::ToNativePathUnits(float distance) const {
     return Between(_distanceToPos, part * static_cast<float>(_distanceToPos.size() - 1));
 }
 
-float SplinePath::StandardizePathDistance(float distance) const {
-    return std::clamp(distance, 0.f, TotalDistance());
-}
+float SplinePath::StandardizePathDistance(float distance) const { return std::clamp(distance, 0.f, TotalDistance()); }

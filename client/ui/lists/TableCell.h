@@ -33,6 +33,6 @@ private:
     friend class TableView;
     Vector2 Place() const { return GetRect().AnchoredPosition(); }
 
-    int _dataIndex = 0; // outside the list while there is nothing to show
+    int _dataIndex = 0;     // outside the list while there is nothing to show
     bool _isFilled = false; // shows the item of its index
 };

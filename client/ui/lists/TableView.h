@@ -27,7 +27,7 @@ public:
     // The item that automatic movement holds in its place, frame by frame; -1 for none.
     void SetSelectItemIndex(int index) { _selectItemIndex = index; }
 
-    void ResetScrollPosition(); // to the first item
+    void ResetScrollPosition();        // to the first item
     virtual void RefreshContentList(); // draws all cells that are seen again
     // Brings the cells to where the content is now. The scroll view calls it; call it for results within the frame.
     virtual void OnScrollPosChanged(Vector2 scrollPos);
