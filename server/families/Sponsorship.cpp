@@ -118,9 +118,9 @@ void Close(Caller& caller, int64_t id, SponsorChanceCloseReason reason) {
 }
 
 void CloseWhenDue(Caller& caller, int64_t id, int64_t start) {
-    const SponsorRoom& room = All(caller).Rooms.at(id);
-    const DateTime end(room.End);
-    if (room.Start != start || room.IsOver) return;
+    const auto found = std::as_const(All(caller).Rooms).find(id);
+    if (found == All(caller).Rooms.end() || found->second.Start != start || found->second.IsOver) return;
+    const DateTime end(found->second.End);
     if (caller.Now() > end) return Close(caller, id, SponsorChanceCloseReason::TimeEnd);
     caller.After((end - caller.Now()).TotalSeconds() + 0.01, [=](Caller& later) { CloseWhenDue(later, id, start); });
 }

@@ -58,6 +58,15 @@ TEST_F(SponsorshipServers, GiveWhatWasWonOnceAndTheRestByMail) {
     EXPECT_THAT(again.ObtainList, IsEmpty());
 }
 
+// The end of a room is due, but the world has gone back to a time before it opened.
+TEST_F(SponsorshipServers, ForgetARoomThatNeverWas) {
+    servers->Tell("remember");
+    ASSERT_EQ(Enter(ann, 1), 0);
+    servers->Tell("go back");
+    servers->Tell("skip 1h"); // an error on the way is a failure
+    EXPECT_EQ(Enter(ann, 1), 0);
+}
+
 TEST_F(SponsorshipServers, AreOnlyForWhoIsSignedIn) {
     EXPECT_EQ(Send(0, SponsorshipIngameConnectReq{.UserSeq = ann}), ResultNumber(ResultCode::NotAuthorized));
 }
