@@ -67,7 +67,7 @@ int main() {
     auto open = [&](CostumeTabType tab) {
         panel->SetStorePanel(
             GetStoreCostumeList(CategoryTabType::All, tab, {.Gender = GenderType::F, .Outfit = outfit}),
-            CategoryTabType::All, tab, /*resetScrollPosition=*/true, /*appearAction=*/true);
+            CategoryTabType::All, tab, /*isMyGender=*/true, /*resetScrollPosition=*/true, /*appearAction=*/true);
     };
     measure("a tab of 500 badges", [&] { open(CostumeTabType::New); });
     measure("a tab of 5,000 costumes", [&] { open(CostumeTabType::Hair); });
