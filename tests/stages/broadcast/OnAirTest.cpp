@@ -99,7 +99,7 @@ TEST_F(AudienceTest, GivesWhatAllSponsorsSentWithTheLastBalloon) {
     Action<void(int64_t)> onPopped(&*audience, [&](int64_t score) { given.push_back(score); });
     StageShowDancerBalloonUI& balloons = *audience->ShowDancerBalloonUI();
     balloons.PlayShowDancerBalloon({{1, "Mina", 100}, {2, "Jun", 200}, {9, "Ploy", 300}}, 2, onPopped);
-    EXPECT_EQ(audience->GetObject().GetComponentsInChildren<BalloonUI>().size(), 5);
+    EXPECT_EQ(audience->GetObject().GetComponentsInChildren<BalloonUI>().size(), 3);
     player.Wait(1.9f);
     EXPECT_TRUE(player.Sees("Sky/\"Ploy\""));
     EXPECT_TRUE(given.empty());

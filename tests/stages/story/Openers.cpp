@@ -4,6 +4,7 @@
 #include "client/player/NpcUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/stages/story/academy/MainStoryModeUI.h"
+#include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/academy/StarAcademyUtility.h"
 #include "client/stages/story/academy/buffs/StarAcademy_BuffPopUp.h"
 #include "client/stages/story/academy/buffs/StarAcademy_DressCodePopUp.h"
@@ -65,11 +66,14 @@ static const Opener choice("SelectGameMode", [](Player&, Words& words) {
     while (!words.IsEmpty()) rounds.push_back(TakeRound(words));
     FindInScene<StarAcademy_StageUI_SelectGameModeUI>()->OpenPop(rounds);
 });
-static const Messages::Judgements Judgements{
-    .XPerfectCount = 4, .PerfectCount = 12, .GreatCount = 9, .CoolCount = 3};
+// How a round ended; the missions that were done are bits.
+static Messages::Judgements EndRound(uint8_t missions, int64_t score) {
+    NetDataManager::StarAcademyNetData().StarAcademyResultData = {.MissionState = missions, .PlayerScore = score};
+    return {.XPerfectCount = 4, .PerfectCount = 12, .GreatCount = 9, .CoolCount = 3};
+}
 static const Opener won("Pop_StarAcademySuccessResultUI", [] {
-    StarAcademySuccessResult::CreatePopup()->Show(GameCategory::DanceBattle, Judgements);
+    StarAcademySuccessResult::CreatePopup()->Show(GameCategory::DanceBattle, EndRound(0b011, 24'650));
 });
 static const Opener lost("Pop_StarAcademyFailResultUI", [] {
-    StarAcademyFailResult::CreatePopup()->Show(GameCategory::DanceBattle, Judgements);
+    StarAcademyFailResult::CreatePopup()->Show(GameCategory::DanceBattle, EndRound(0, 9'300));
 });
