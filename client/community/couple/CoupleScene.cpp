@@ -18,10 +18,9 @@
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/TextLabel.h"
 
-DESCRIBE(CoupleScene, _couple, _solo, _coupleWallpaperImage, _coupleNickNameText, _coupleSceneSlideUI,
-         _coupleSceneSoloUI, _coupleInfoUI, OnClickCoupleGuide)
+DESCRIBE(CoupleScene, _couple, _solo, _coupleWallpaperImage, _coupleSceneSlideUI, _coupleSceneSoloUI, _coupleInfoUI,
+         OnClickCoupleGuide)
 
 static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
@@ -82,7 +81,6 @@ void CoupleScene::SetUIType() {
     if (couple.IsCouple()) _coupleInfoUI->SetUI(CoupleToShow(), {.validChangeInfo = true, .isCoupleScene = true});
     if (auto wallpaper = CoupleStoreUtility::GetCoupleWallpaperSprite(CoupleInfoUI::DEFAULT_WALLPAPER))
         _coupleWallpaperImage->SetSprite(wallpaper);
-    _coupleNickNameText->SetText(couple.IsCouple() ? couple.CommonCoupleInfo()->NickName : "");
 }
 
 void CoupleScene::OnClickCoupleGuide() { GuideController::Instance()->Show(GuideType::couple_guide_btn); }

@@ -8,7 +8,6 @@ class CoupleSceneSlideUI;
 class CoupleSceneSoloUI;
 class CoupleWindow;
 class Image;
-class TextLabel;
 
 // The page of the player's couple. Who has none finds here who has proposed to him.
 class CoupleScene : public StatusBarScene {
@@ -31,7 +30,6 @@ private:
     Ref<CoupleWindow> _couple;
     Ref<AvatarWindow> _solo;
     Ref<Image> _coupleWallpaperImage;
-    Ref<TextLabel> _coupleNickNameText;
     Ref<CoupleSceneSlideUI> _coupleSceneSlideUI;
     Ref<CoupleSceneSoloUI> _coupleSceneSoloUI;
     Ref<CoupleInfoUI> _coupleInfoUI;
