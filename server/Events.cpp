@@ -114,6 +114,10 @@ void Events::TellReward(Caller& caller, int eventIndex) {
         caller.Notify(caller.UserSeq, UpdatedEventNotificationsNtf{.Notifications = {{eventIndex, isReward}}});
 }
 
+void Events::SendUnclaimed(Caller& caller, int eventIndex) {
+    HasReward(caller, eventIndex); // each kind settles the round before, when somebody asks for the present one
+}
+
 std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
     std::vector<GiftItemInfo> all, byMail;
     for (const EventRewardInfo& reward : rewards) {

@@ -8,8 +8,8 @@ static std::vector<EventInfo> EventsOf(Caller& caller) {
     std::vector<EventInfo> events;
     for (TableRow<EventCSVData> event : caller.Tables.Rows<EventCSVData>()) {
         if (!Events::IsRunning(caller, *event)) {
-            // What comes only once has no next round in which its kind would send what wasn't claimed.
-            if (event->EventUserType == EventUserType::NewUser) Events::HasReward(caller, event->EventIndex);
+            // Nobody asks any more for what comes only once.
+            if (event->EventUserType == EventUserType::NewUser) Events::SendUnclaimed(caller, event->EventIndex);
             continue;
         }
         const Events::Time time = Events::TimeOf(caller, event->EventIndex);

@@ -27,27 +27,28 @@ uint8_t StateOf(const Attendance& own, const std::vector<int>& taken, int day, i
 }
 constexpr uint8_t Cleared = static_cast<uint8_t>(EventItemState::Cleared);
 
-void SendUnclaimed(Caller& caller, const Attendance& over) {
+std::vector<EventRewardInfo> Unclaimed(Caller& caller, const Attendance& own) {
     std::vector<EventRewardInfo> rewards;
     auto add = [&](const auto& day, const std::vector<int>& taken, const std::vector<EventRewardInfo>& ofDay) {
-        if (StateOf(over, taken, day.Day, day.AttendanceIndex) == Cleared)
+        if (StateOf(own, taken, day.Day, day.AttendanceIndex) == Cleared)
             std::ranges::copy(ofDay, std::back_inserter(rewards));
     };
-    if (caller.Tables.Find<EventCSVData>(over.EventIndex)->EventGroupType == EventGroupType::ChallengeAttendance) {
+    if (caller.Tables.Find<EventCSVData>(own.EventIndex)->EventGroupType == EventGroupType::ChallengeAttendance) {
         for (const auto& day : caller.Tables.Rows<EventChallengeAttendanceMissionCSVData>())
-            add(*day, over.Taken, {day->RewardInfo()});
+            add(*day, own.Taken, {day->RewardInfo()});
     } else {
         for (const auto& day : caller.Tables.Rows<EventPremiumAttendanceMissionCSVData>()) {
-            add(*day, over.Taken, day->FreeRewardInfoList());
-            if (over.IsBought) add(*day, over.TakenPaid, day->PaidRewardInfoList());
+            add(*day, own.Taken, day->FreeRewardInfoList());
+            if (own.IsBought) add(*day, own.TakenPaid, day->PaidRewardInfoList());
         }
     }
-    Events::SendRewards(caller, rewards);
+    return rewards;
 }
 
 Attendance& Own(Caller& caller, int eventIndex) {
-    Attendance& own = Events::Present(caller, caller.Own<Attendances>().Events, eventIndex,
-                                      [&](const Attendance& over) { SendUnclaimed(caller, over); });
+    Attendance& own =
+        Events::Present(caller, caller.Own<Attendances>().Events, eventIndex,
+                        [&](const Attendance& over) { Events::SendRewards(caller, Unclaimed(caller, over)); });
     own.Attend(caller.Now());
     return own;
 }
@@ -141,16 +142,8 @@ const Answers answers(&GetChallenge, &ReceiveChallenge, &GetPremium, &ReceivePre
 // ---- What waits
 
 void FindReward(Caller& caller, const EventRewardAsked& asked) {
-    if (asked.Group == EventGroupType::ChallengeAttendance)
-        asked.IsReward |= std::ranges::any_of(ChallengeOf(caller, asked.EventIndex).Items,
-                                              [](const auto& day) { return day.State == Cleared; });
-    if (asked.Group != EventGroupType::PremiumAttendance) return;
-    const EventPremiumAttendance premium = PremiumOf(caller, asked.EventIndex);
-    for (const EventPremiumAttendanceItem& day : premium.Items) {
-        const auto row = caller.Tables.Find<EventPremiumAttendanceMissionCSVData>(day.AttendanceIndex);
-        asked.IsReward |= (row->UseFreeReward && day.FreeState == Cleared) ||
-                          (premium.IsBuy && row->UsePaidReward && day.PaidState == Cleared);
-    }
+    if (asked.Group == EventGroupType::ChallengeAttendance || asked.Group == EventGroupType::PremiumAttendance)
+        asked.IsReward = !Unclaimed(caller, Own(caller, asked.EventIndex)).empty();
 }
 const Listeners listeners(&FindReward);
 

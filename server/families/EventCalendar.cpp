@@ -23,26 +23,25 @@ EventItemState StateOf(const CalendarRound& own, const EventAttendanceCSVData& d
     return own.StateOf(day.Day, day.AttendanceIndex, own.Taken);
 }
 
-void SendUnclaimed(Caller& caller, const CalendarRound& over) {
+std::vector<EventRewardInfo> Unclaimed(Caller& caller, const CalendarRound& own) {
     std::vector<EventRewardInfo> rewards;
     for (TableRow<EventAttendanceCSVData> day : caller.Tables.Rows<EventAttendanceCSVData>())
-        if (StateOf(over, *day) == EventItemState::Cleared)
+        if (StateOf(own, *day) == EventItemState::Cleared)
             std::ranges::copy(day->RewardInfoList(), std::back_inserter(rewards));
-    Events::SendRewards(caller, rewards);
+    return rewards;
 }
 
 CalendarRound& Of(Caller& caller, int eventIndex) {
-    CalendarRound& own = Events::Present(caller, caller.Own<EventCalendars>().Events, eventIndex,
-                                         [&](const CalendarRound& over) { SendUnclaimed(caller, over); });
+    CalendarRound& own =
+        Events::Present(caller, caller.Own<EventCalendars>().Events, eventIndex,
+                        [&](const CalendarRound& over) { Events::SendRewards(caller, Unclaimed(caller, over)); });
     own.Attend(caller.Now());
     return own;
 }
 
 void AnswerReward(Caller& caller, const EventRewardAsked& news) {
-    if (news.Group != EventGroupType::Attendance) return;
-    const CalendarRound& own = Of(caller, news.EventIndex);
-    for (TableRow<EventAttendanceCSVData> day : caller.Tables.Rows<EventAttendanceCSVData>())
-        news.IsReward |= StateOf(own, *day) == EventItemState::Cleared;
+    if (news.Group == EventGroupType::Attendance)
+        news.IsReward = !Unclaimed(caller, Of(caller, news.EventIndex)).empty();
 }
 
 void GetDetail(Caller& caller, const GetEventAttendanceDetailReq& request, GetEventAttendanceDetailRes& answer) {

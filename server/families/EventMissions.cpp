@@ -77,28 +77,31 @@ EventItemState StateOf(const EventMissions& own, EventGroupType group, const Mis
     return isClosed && state == EventItemState::Cleared ? EventItemState::NotCleared : state;
 }
 
-void SendUnclaimed(Caller& caller, const EventMissions& over, EventGroupType group) {
+std::vector<EventRewardInfo> Unclaimed(Caller& caller, const EventMissions& own, EventGroupType group) {
     std::vector<EventRewardInfo> rewards;
-    for (const MissionRow& row : RowsOf(caller, over.EventIndex, group))
-        if (StateOf(over, group, row.Mission) == EventItemState::Cleared)
+    for (const MissionRow& row : RowsOf(caller, own.EventIndex, group))
+        if (StateOf(own, group, row.Mission) == EventItemState::Cleared)
             std::ranges::copy(row.Rewards, std::back_inserter(rewards));
-    Events::SendRewards(caller, rewards);
+    return rewards;
 }
 
 // What anybody of a fam could have claimed: the player who is in it longest gets it.
-void SendUnclaimed(Caller& caller, const EventMissions& over) {
+void SendToFam(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
     for (const FamMember& member : Fams::Of(caller).Members) {
         Caller other = caller.For(member.UserSeq);
-        if (!other.Account().IsPerson()) return SendUnclaimed(other, over, EventGroupType::FamMission);
+        if (other.Account().IsPerson()) continue;
+        Events::SendRewards(other, rewards);
+        return;
     }
 }
 
 EventMissions& Of(Caller& caller, int eventIndex, EventGroupType group) {
     if (group == EventGroupType::FamMission)
         return Events::Present(caller, caller.World.Common<FamMissions>().Fams[Fams::Of(caller).FamSeq], eventIndex,
-                               [&](const EventMissions& over) { SendUnclaimed(caller, over); });
-    EventMissions& own = Events::Present(caller, caller.Own<PlayerMissions>().Events, eventIndex,
-                                         [&](const EventMissions& over) { SendUnclaimed(caller, over, group); });
+                               [&](const EventMissions& over) { SendToFam(caller, Unclaimed(caller, over, group)); });
+    EventMissions& own = Events::Present(
+        caller, caller.Own<PlayerMissions>().Events, eventIndex,
+        [&](const EventMissions& over) { Events::SendRewards(caller, Unclaimed(caller, over, group)); });
     own.Attend(caller.Now());
     return own;
 }
@@ -107,10 +110,7 @@ void AnswerReward(Caller& caller, const EventRewardAsked& news) {
     const bool isForFam = news.Group == EventGroupType::FamMission;
     if (!isForFam && !std::ranges::count(OfPlayers, news.Group)) return;
     if (isForFam && !Fams::Find(caller.World, caller.UserSeq)) return;
-    const EventMissions& own = Of(caller, news.EventIndex, news.Group);
-    news.IsReward = std::ranges::any_of(RowsOf(caller, news.EventIndex, news.Group), [&](const MissionRow& row) {
-        return StateOf(own, news.Group, row.Mission) == EventItemState::Cleared;
-    });
+    news.IsReward = !Unclaimed(caller, Of(caller, news.EventIndex, news.Group), news.Group).empty();
 }
 
 // ---- Counting
