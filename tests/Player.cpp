@@ -39,7 +39,11 @@ void MakeKnown(Caller& caller) {
 void ChoosePhone(Player& player) {
     static const std::map<std::string_view, const char*> phones = {{"Thai", "language Thai"},
                                                                    {"Wide", "screen 2340 1080 110"}};
-    if (const char* phone = std::getenv("KIVENDO_PHONE")) player.Do(phones.at(phone));
+    const char* phone = std::getenv("KIVENDO_PHONE");
+    if (!phone || !*phone) return;
+    auto found = phones.find(phone);
+    if (found == phones.end()) throw std::invalid_argument("KIVENDO_PHONE is either Thai or Wide");
+    player.Do(found->second);
 }
 
 } // namespace

@@ -21,12 +21,13 @@ protected:
     void LateUpdate() override;
 
 private:
-    void KeepOnScreen();
+    void PutOnScreen(Vector2 place); // of the bubble, seen from the middle of the target
 
     std::vector<Shared<Sprite>> _bgSprites; // for each direction, from Top_Left on
     Ref<RectTransform> _positionObject, _layoutGroupObject;
     Ref<Image> _bgImage;
     Ref<TextLabel> _descriptText;
     Ref<Transform> _targetTransform;
-    Vector2 _place; // of the bubble, seen from the middle of the target
+    Vector2 _targetSize; // 0 when it need not keep clear of it
+    TutorialDescriptDirType _dir{};
 };

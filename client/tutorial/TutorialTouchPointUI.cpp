@@ -2,16 +2,25 @@
 
 #include "engine/scene/RectTransform.h"
 
+#include <algorithm>
+
 DESCRIBE(TutorialTouchPointUI::PointImageInfo, _type, _pointObject)
-DESCRIBE(TutorialTouchPointUI, _positionObject, _sizeRectTransform, _pointImageInfo, OnClickPoint)
+DESCRIBE(TutorialTouchPointUI, _positionObject, _sizeRectTransform, _hand, _pointImageInfo, OnClickPoint)
+
+TutorialHandPlace HandPlaceOf(const Transform& target, Vector2 size, const RectTransform& screen) {
+    constexpr float Large = 140, HandLength = 80;
+    if (size.y >= Large) return TutorialHandPlace::Within;
+    const float lowerEdge = screen.ToLocal(MiddleOf(target)).y - size.y / 2;
+    return lowerEdge - HandLength > screen.GetRectangle().y ? TutorialHandPlace::Below : TutorialHandPlace::Above;
+}
 
 void TutorialTouchPointUI::SetData(const TutorialTargetObjectInfo& target, Action<void()> onClickCallback) {
     GetObject().SetActive(true);
     _targetTransform = target.TargetObject;
     _hasSeenTarget = false;
     _onClickCallback = std::move(onClickCallback);
-    LateUpdate();
     _sizeRectTransform->SetSizeDelta(target.UISize);
+    LateUpdate();
     for (const PointImageInfo& image : _pointImageInfo)
         image._pointObject->SetActive(image._type == target.TargetObjectType);
 }
@@ -26,6 +35,19 @@ void TutorialTouchPointUI::LateUpdate() {
     if (!_targetTransform) return;
     _positionObject->SetPosition(MiddleOf(*_targetTransform));
     _hasSeenTarget |= _targetTransform->GetObject().IsActive();
+    PlaceHand();
+}
+
+void TutorialTouchPointUI::PlaceHand() {
+    constexpr float HalfWidth = 64; // it stays on the screen
+    const Vector2 size = _sizeRectTransform->Size();
+    const TutorialHandPlace place = HandPlaceOf(*_targetTransform, size, GetRect());
+    const Rect screen = GetRect().GetRectangle();
+    const float x = GetRect().ToLocal(_positionObject->Position()).x;
+    const float outside = size.y / 2 + 4;
+    const float y = place == TutorialHandPlace::Within ? 0 : place == TutorialHandPlace::Below ? -outside : outside;
+    _hand->SetAnchoredPosition({std::clamp(x, screen.x + HalfWidth, screen.XMax() - HalfWidth) - x, y});
+    _hand->SetLocalEulerAngles({0, 0, place == TutorialHandPlace::Above ? 180.0f : 0.0f});
 }
 
 bool TutorialTouchPointUI::HasLostTarget() const {

@@ -5,6 +5,11 @@
 
 class RectTransform;
 
+// How the hand taps at a target: within a large one; at a small one from below, or from above where the screen ends, since
+// it would cover the words there.
+enum class TutorialHandPlace { Within, Below, Above };
+TutorialHandPlace HandPlaceOf(const Transform& target, Vector2 size, const RectTransform& screen);
+
 // The light around what the player shall touch. It lies above the real button and takes the touch in its place.
 class TutorialTouchPointUI : public CommonBehaviour {
     COMPONENT(TutorialTouchPointUI, CommonBehaviour)
@@ -24,9 +29,10 @@ protected:
 
 private:
     void OnClickPoint() { _onClickCallback(); }
+    void PlaceHand();
 
     Ref<Transform> _positionObject;
-    Ref<RectTransform> _sizeRectTransform;
+    Ref<RectTransform> _sizeRectTransform, _hand;
     std::vector<PointImageInfo> _pointImageInfo;
     Action<void()> _onClickCallback;
     Ref<Transform> _targetTransform;
