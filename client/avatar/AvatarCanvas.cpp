@@ -28,6 +28,9 @@ void AvatarCanvas::Empty() {
     HideAvatarInfo();
     _emoticonController->Hide();
     _chatController->Hide();
+    // In its pool it would keep pictures of packages that are closed meanwhile, and others open these anew.
+    DancerGradeUtility::SetSpriteDancerGrade(_dancerGradeImage, 0);
+    SetCoupleRing(0);
 }
 
 void AvatarCanvas::SetAvatarCanvasPosition(bool avatarControllerChild) {

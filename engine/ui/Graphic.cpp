@@ -6,6 +6,7 @@ DESCRIBE(Graphic, (_color, Key("color")), (_isTouchable, Key("touchable")), (_ma
 
 void Graphic::MarkChanged() {
     _shape.isValid = false;
+    _shape.textures.clear(); // or a hidden graphic would keep the picture that it had last
     GetObject().MarkChanged();
 }
 

@@ -14,6 +14,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Drawable.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "tests/MakeObject.h"
 #include "tests/Pictures.h"
 #include "tests/data/LoadTable.h"
@@ -141,8 +142,12 @@ TEST_F(Dressing, AnAvatarComesAsNewFromItsPool) {
     EXPECT_EQ(avatar->AvatarAnimator()->Speed(), 0);
     EXPECT_TRUE(avatar->IsActiveSpringManager());
     avatar->SetIsAutoDefaultIdleMotionChange(true);
+    const Ref<Image> grade =
+        avatar->AvatarCanvas()->GetObject().Find("Display/Info/Person/Grade")->GetComponent<Image>();
+    grade->SetSprite(std::make_shared<Sprite>(std::make_shared<Texture>(8, 8)));
     loan.Release();
     EXPECT_FALSE(avatar->GetObject().IsActive());
+    EXPECT_FALSE(grade->GetSprite()) << "of a package that closes meanwhile";
     ASSERT_EQ(manager->Take(GenderType::F).Value(), avatar);
     EXPECT_EQ(Shown(avatar), (Set{Hair, Face, Top, Bottoms, Shoes}));
     EXPECT_EQ(avatar->AvatarEquipInfo().SkinColor, EquipAvatarInfo::DefaultSkinColor);

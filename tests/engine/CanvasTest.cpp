@@ -81,6 +81,17 @@ TEST_F(CanvasTest, LeavesOutWhatHasNoPlace) {
     }
 }
 
+TEST_F(CanvasTest, KeepsNoPictureThatIsTakenFromAHiddenObject) {
+    SceneObject& root = MakeObject("<Rect name='canvas'><Canvas/><Rect name='badge'><Image/></Rect></Rect>");
+    const Ref<Image> badge = root.Find("badge")->GetComponent<Image>();
+    const auto texture = std::make_shared<Texture>(4, 4);
+    badge->SetSprite(std::make_shared<Sprite>(texture));
+    Canvas::RefreshAll();
+    root.SetActive(false);
+    badge->SetSprite(nullptr);
+    EXPECT_EQ(texture.use_count(), 1);
+}
+
 // Plain colours in known places. After each change only what it touches looks different.
 TEST_F(CanvasTest, DrawsTheTreeAsItIsNow) {
     GraphicsDevice::Instance().StartWithoutWindow();
