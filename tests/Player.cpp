@@ -10,6 +10,7 @@
 #include "engine/core/Text.h"
 #include "server/Accounts.h"
 #include "server/GameServers.h"
+#include "tests/Noon.h"
 #include "tests/playing/Hand.h"
 #include "tests/playing/Movements.h"
 #include "tests/playing/Pace.h"
@@ -27,8 +28,7 @@ namespace {
 bool hasPlayed = false;                   // in this process
 std::pair<Provider, std::string> wasHere; // and so has an avatar
 std::string worldFile;                    // only a test with several runs needs one
-// The first run begins at noon: no test ends on another day than it began because it was started late.
-DateTime start = DateTime::UtcNow().Date().AddHours(12);
+DateTime start = Noon;                    // of the next run
 
 void MakeKnown(Caller& caller) {
     const auto& [provider, id] = wasHere;

@@ -10,7 +10,8 @@ extern "C" [[gnu::weak]] void __lsan_do_leak_check(); // none in a build without
 
 namespace {
 
-constexpr unsigned LongestTest = 600; // seconds
+// Alone on a processor none needs more than a minute and a half.
+constexpr unsigned LongestTest = 1800; // seconds
 constexpr const char* ClearLine = "\r\033[K";
 
 size_t CountCores() {

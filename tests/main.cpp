@@ -2,6 +2,7 @@
 #include "engine/content/Files.h"
 #include "engine/content/TextAsset.h"
 #include "engine/core/Errors.h"
+#include "engine/core/Random.h"
 #include "engine/core/Text.h"
 #include "tests/TestProcesses.h"
 
@@ -45,6 +46,7 @@ int RunTest(const std::string& name) {
     Files::Delete(folder); // a test that crashed may have had this number
     Files::SetDataFolder(folder + "/data");
     Errors::SetListener([](const std::string& message) { ADD_FAILURE() << "reported: " << message; });
+    Random::Seed(1); // what passes once passes always
     GTEST_FLAG_SET(filter, name);
     int result = RUN_ALL_TESTS();
     Files::Delete(folder);

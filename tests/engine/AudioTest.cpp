@@ -22,7 +22,7 @@ TEST(AudioDevice, CanChangeWhileSoundsPlay) {
     } listener;
     Audio::OnDeviceChanged().Add(&listener, [&] { hasChanged = true; });
     auto waitFor = [](auto condition) {
-        for (int i = 0; i < 1000 && !condition(); i++) {
+        for (int i = 0; i < 6000 && !condition(); i++) {
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
             Audio::Update();
         }

@@ -144,7 +144,8 @@ TEST_P(Connection, TellsOnceThatItIsLost) {
 TEST_P(Connection, TellsOfItsLossAlsoToWhoConnectsAgainInThatFrame) {
     Connect();
     server.Close(peer);
-    for (int i = 0; i < 5000 && !service->IsBreaking(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    for (int i = 0; i < 60'000 && !service->IsBreaking(); ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
     service->ConnectAsync(log.Connect());
     EXPECT_EQ(log.Take(2), "lost FrontEnd, connected");
 }

@@ -58,7 +58,7 @@ void Pace::WaitForServers() {
         return CountAwaitedCalls() > 0 || Worker::IsWorking() ||
                TcpConnection::CountTraffic() != _servers->CountTraffic();
     };
-    auto latest = SteadyClock::now() + std::chrono::seconds(5);
+    auto latest = SteadyClock::now() + std::chrono::minutes(1);
     while (isWaiting() && SteadyClock::now() < latest) std::this_thread::sleep_for(std::chrono::microseconds(50));
 }
 

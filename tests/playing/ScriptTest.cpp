@@ -17,6 +17,7 @@
 #include "protocol/Session.h"
 #include "server/GameServers.h"
 #include "tests/MakeObject.h"
+#include "tests/Noon.h"
 #include "tests/playing/Opener.h"
 #include "tests/playing/Pace.h"
 
@@ -104,15 +105,12 @@ TEST(Script, GoesToASceneByItsOpener) {
     EXPECT_FALSE(FadeInOut::Instance()->IsFade());
 }
 
-static DateTime Noon() { return DateTime::UtcNow().Date().AddHours(12); } // when each player begins
-
 TEST(Script, KeepsTheClientInStepWithSkippedTime) {
-    const DateTime begin = Noon();
     ASSERT_TRUE(Player::PlayEarlier([](Player& player) { player.Do("server skip 1d"); }));
     Player player;
     for (auto [script, days] : {std::pair{"signed in", 1}, {"server skip 2d\nwait 40", 3}}) {
         player.Do(script);
-        EXPECT_NEAR((NetDataManager::ServerTime() - begin).TotalDays(), days, 0.01) << script;
+        EXPECT_NEAR((NetDataManager::ServerTime() - Noon).TotalDays(), days, 0.01) << script;
         EXPECT_NEAR((NetDataManager::ServerTime() - player.GetPace().Servers().Clock().Now()).TotalSeconds(), 0, 0.2);
     }
     player.Do("not see MessageBox/Box");
@@ -153,11 +151,10 @@ TEST(Script, TakesPicturesOfWhatHasComeToRest) {
 }
 
 TEST(Script, RestartsWithNothingButWhatLasts) {
-    const DateTime begin = Noon();
     ASSERT_TRUE(Player::PlayEarlier([](Player& player) { player.Do("given Veteran\nsigned in\nwait 120"); }));
     EXPECT_FALSE(LoginProcess::isAllDone);
     Player player;
-    EXPECT_GT(DateTime::UtcNow(), begin.AddSeconds(120));
+    EXPECT_GT(DateTime::UtcNow(), Noon.AddSeconds(120));
     player.Do("signed in");
     EXPECT_EQ(SceneBase::Current()->GetSceneType(), SceneType::Main);
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "Veteran");
@@ -170,8 +167,8 @@ TEST(Script, FailsWhenARunBeforeARestartDoes) {
 TEST(Script, PlaysAgainstAGateInRealTime) {
     GameServers servers({.contentFolder = KIVENDO_DOWNLOADS});
     Player player(servers.GateAddress());
+    const auto begin = std::chrono::steady_clock::now(); // a frame lasts as long as the one before has taken
     player.Frame();
-    const auto begin = std::chrono::steady_clock::now();
     player.Do("wait 0.5");
     EXPECT_GE(std::chrono::steady_clock::now() - begin, std::chrono::milliseconds(450));
     player.Do("signed in");

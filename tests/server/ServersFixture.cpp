@@ -1,12 +1,15 @@
 #include "tests/server/ServersFixture.h"
 
 #include "engine/content/Files.h"
+#include "engine/core/Clock.h"
 #include "server/Accounts.h"
 #include "server/Answers.h"
+#include "tests/Noon.h"
 
 std::string ServersFixture::WorldFile() { return Files::DataFolder() + "/LocalServers.json"; }
 
 void ServersFixture::Restart() {
+    Clock::SetDate(Noon.ticks);
     auto keep = [this](int64_t userSeq, const AnyValue& notice) {
         _notices[{userSeq, notice.Type()}].push_back(notice);
     };
