@@ -1,5 +1,6 @@
 #include "client/data/CSVDataManager.h"
 #include "client/data/CSVParser.h"
+#include "client/data/tables/CampaignTables.h"
 #include "client/data/tables/ChatTables.h"
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/CoupleTables.h"
@@ -173,6 +174,21 @@ TEST_F(LoadTables, GiveEverythingASource) {
     for (const ObtainTableUtility::ItemRow& item : AllItems())
         EXPECT_TRUE(given.contains({item->ObtainType, item->Index}) || NeedsNoReward(item))
             << "nobody gets " << EnumName(item->ObtainType) << " " << item->Index << ", " << item->ItemName();
+}
+
+TEST_F(LoadTables, AskForClothesThatCanBeWornTogether) {
+    Pack();
+    CSVDataManager::LoadCSVData();
+    std::map<std::pair<int, GenderType>, std::vector<TableRow<CostumeCSVData>>> dressCodes;
+    for (TableRow<StarAcademyDressCodeCSVData> row : CSVDataManager::STARACADEMY_DRESSCODE) {
+        TableRow<CostumeCSVData> costume = CSVDataManager::COSTUME.Find(row->CostumeIndex);
+        ASSERT_TRUE(costume) << row->CostumeIndex;
+        EXPECT_TRUE(costume->IsValidGender(row->GenderType)) << costume->Index;
+        auto& others = dressCodes[{row->DressCodeIndex, row->GenderType}];
+        for (const TableRow<CostumeCSVData>& other : others)
+            EXPECT_FALSE(costume->CheckOverlabSlot(*other)) << costume->Index << " takes the place of " << other->Index;
+        others.push_back(costume);
+    }
 }
 
 TEST_F(LoadTables, AllFromTheirPackage) {
