@@ -220,6 +220,7 @@ void FollowInvitation(Person& me, const ChatMessage& message) {
         if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel != place.Value)
             me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = place.Value});
         Enter(me, place.Value2, code);
+        if (!std::exchange(me.Memory<HallHabit>().IsLiving, true)) me.After(2 + me.Random(5), &Live);
     });
 }
 
@@ -260,10 +261,10 @@ static void WakeChannel(Caller& caller, const PlayerInChannel& news) {
     const bool isFirst = caller.World.Common<Evening>().Channels.insert(news.Channel).second;
     const std::vector<int64_t> people = People::All(caller.World);
     for (int place = 0; place < std::ssize(people); ++place) {
-        if (ChannelOf(place) != news.Channel) continue;
         const int64_t user = people[place];
         HallPlace& his = caller.World.Of<HallPlace>(user);
-        if (isFirst && his.Channel == 0) his.Channel = news.Channel;
+        if (isFirst && his.Channel == 0 && ChannelOf(place) == news.Channel) his.Channel = news.Channel;
+        if (his.Channel != news.Channel) continue; // an invitation may have led him away
         if (!std::exchange(caller.World.Of<HallHabit>(user).IsLiving, true))
             caller.Prompt(user, 2 + caller.Random(5), &Live);
     }

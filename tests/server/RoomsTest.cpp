@@ -7,6 +7,7 @@
 #include "server/Couples.h"
 #include "server/GameRooms.h"
 #include "server/Listeners.h"
+#include "server/People.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -302,6 +303,18 @@ TEST_F(RoomsTest, FollowAnInvitation) {
     EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = Mina, .Message = "Come!"}), 0);
     Pass(8);
     EXPECT_EQ(RoomOf(Mina), room);
+}
+
+// Where no player was, they stood still.
+TEST_F(RoomsTest, DanceWithWhoHasInvitedThemFromAnotherChannel) {
+    const int64_t ann = Come("Ann");
+    const int64_t room = CreateRoom(ann, Solo(), "secret");
+    int64_t guest = 0;
+    Act(0, [&](Caller& caller) { guest = People::All(caller.World).back(); });
+    EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
+    Pass(20);
+    EXPECT_EQ(RoomOf(guest), room);
+    EXPECT_EQ(Start(ann), 0) << "he is ready";
 }
 
 } // namespace
