@@ -24,6 +24,7 @@ void FamJoinNetData::SetFamInfo(const Messages::FamInfo& famInfo) {
 
 void FamJoinNetData::SetFamMemberList(const std::vector<Messages::FamUserInfo>& users) {
     MemberList = std::vector<FamUserInfo>(users.begin(), users.end());
+    Fam.CurrUser = static_cast<int>(MemberList.size());
 }
 void FamJoinNetData::SetWaitUserList(const std::vector<Messages::UserSimple>& users) {
     WaitUserList = std::vector<UserInfo>(users.begin(), users.end());

@@ -94,8 +94,10 @@ PendingRequest FamPacket::RequestJoinFam(int64_t famSeq, FamJoinType joinType) {
 }
 PendingRequest FamPacket::RequestFamEnter() { return RequestPacket(FamEnterReq()); }
 PendingRequest FamPacket::RequestFamInfo(int64_t famSeq) { return RequestPacket(FamInfoReq{.FamSeq = famSeq}); }
+// Without a loading block: it would swallow the press with which he ends the typing.
 PendingRequest FamPacket::RequestCheckFamName(const std::string& famName) {
-    return IsFamName(famName) ? RequestPacket(CheckFamNameReq{.FamName = famName}) : PendingRequest::NotSent();
+    if (!IsFamName(famName)) return PendingRequest::NotSent();
+    return RequestPacket(CheckFamNameReq{.FamName = famName}, {.useLoading = false});
 }
 PendingRequest FamPacket::RequestSearchFam(std::string famName) {
     return RequestPacket(SearchFamReq{.SearchFamName = std::move(famName)});

@@ -27,7 +27,7 @@ void CoupleNickNameChangePopUp::OpenPop(const std::string& currentCoupleNick) {
     _currentNickName = currentCoupleNick;
     _inputField->SetCharacterLimit(Limits::CoupleName);
     _inputField->SetTextWithoutNotify(currentCoupleNick);
-    SetState(CoupleNIckNameState::Equal);
+    SetState(currentCoupleNick.empty() ? CoupleNIckNameState::None : CoupleNIckNameState::Equal);
 }
 
 static bool HasChangeItem() {
@@ -78,6 +78,7 @@ void CoupleNickNameChangePopUp::PacketResultCallback(PacketHeader header, int re
         if (Succeeded(result) || IsResult(result, Messages::UpdateCoupleNickNameResult::TooLate)) ClosePop();
         return;
     }
+    if (_curNickNameState != CoupleNIckNameState::Checking) return; // he has typed something else meanwhile
     using enum Messages::VerifyCoupleNickNameResult;
     using State = CoupleNIckNameState;
     SetState(Succeeded(result)           ? State::Valid

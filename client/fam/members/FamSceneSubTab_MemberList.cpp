@@ -27,6 +27,7 @@ void FamSceneSubTab_MemberList::Open() {
     FamSceneSubTab::Open();
     _scrollController->ResetScrollPosition();
     SetViewMode(ViewModeType::Normal);
+    PacketManager::GetPacketProc<FamPacket>().RequestFamUserInfo(); // no notice says who has come or left
 }
 
 void FamSceneSubTab_MemberList::UpdateUI() {

@@ -10,7 +10,7 @@ class TextLabel;
 // The members of the player's fam. Who may manage them does that in a mode of its own.
 class FamSceneSubTab_MemberList : public FamSceneSubTab {
     COMPONENT(FamSceneSubTab_MemberList, FamSceneSubTab)
-    PACKET_CALLBACK(FAM_MINOR::FamJoinAccept, FAM_MINOR::FamJoinReject, FAM_MINOR::KickUser,
+    PACKET_CALLBACK(FAM_MINOR::FamUserInfo, FAM_MINOR::FamJoinAccept, FAM_MINOR::FamJoinReject, FAM_MINOR::KickUser,
                     FAM_MINOR::ChangeFamPosition)
 public:
     enum class ViewModeType { None, Normal, Management };
