@@ -9,9 +9,11 @@
 #include "client/lobby/MainDancingHall_ShowDancer.h"
 #include "client/lobby/MainSocialIconUI.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
 #include "client/statusbar/ApRecovery.h"
 #include "client/statusbar/StatusBarUI.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "engine/app/Screen.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
@@ -126,6 +128,16 @@ TEST(OptionPopUp, OpensWhateverIsStored) {
     player.Do("given Veteran\nsigned in");
     OptionDataManager::Instance().SetQualityLevelType(static_cast<QualityLevelType>(-7));
     player.Do("open OptionPopUp\ntap GraphicTab\nsee Quality/Low");
+}
+
+TEST(MainScene, GreetsWithTheNewsOfTheDayOneAfterTheOther) {
+    Player player;
+    player.Do("given Veteran\nsigned in");
+    LocalUserData& seen = OffLineDataManager::LocalUserData;
+    seen.LastAutoOpenEventAttendanceTime = seen.LastAutoOpenMagazineTime = seen.LastAutoOpenEventTime = 0;
+    player.Do("start Main\nsee $event_title_1\nback\nsee PopMagazine\nback\nsee $event_title_3\nback");
+    player.Do("tap SeasonPass");
+    EXPECT_FALSE(seen.IsAutoOpenEventAttendanceTime());
 }
 
 TEST(MainScene, ShowsACoupleTogether) {
