@@ -5,8 +5,9 @@
 #include "client/tutorial/TutorialNetData.h"
 #include "client/tutorial/TutorialSenario_Dancinghall.h"
 #include "client/tutorial/TutorialUtility.h"
-#include "tests/MakeObject.h"
+#include "engine/scene/RectTransform.h"
 #include "engine/ui/Button.h"
+#include "tests/MakeObject.h"
 #include "tests/app/FrameFixture.h"
 
 #include <gmock/gmock.h>
@@ -93,6 +94,25 @@ TEST_F(TutorialTest, ATouchOnTheLightPressesWhatLiesBelow) {
     PressNext();
     EXPECT_EQ(TutorialManager::GetTutorial(TutorialType::Dancinghall)->CurrentPhase(), 4);
     EXPECT_FALSE(PopTutorialUI::Instance());
+}
+
+TEST_F(TutorialTest, TheHandStaysOnTheScreenAndOffASmallButton) {
+    SceneObject& button = MakeObject("<Rect name='Menu'/>");
+    TutorialUtility::AddTargetObject({TutorialType::Dancinghall, 2, &button.GetTransform(), {}, {80, 80}});
+    TutorialUtility::CheckTutorialStart(TutorialType::Dancinghall);
+    PressNext();
+    const RectTransform& screen = PopTutorialUI::Instance()->GetObject().Find("TouchPoint")->GetRect();
+    const RectTransform& hand = screen.GetObject().Find("Place/Area/Hand")->GetRect();
+    const Vector2 half = Vector2{screen.GetRectangle().width, screen.GetRectangle().height} / 2;
+    for (Vector2 place : {Vector2{0, 0}, half - Vector2(44, 44), Vector2(44, 44) - half}) {
+        button.GetTransform().SetPosition(screen.LocalToWorld().Point({place.x, place.y, 0}));
+        Frames(1);
+        for (Vector3 world : hand.WorldCorners()) {
+            const Vector3 corner = screen.ToLocal(world);
+            EXPECT_TRUE(screen.GetRectangle().Contains({corner.x, corner.y})) << corner.x << " " << corner.y;
+            EXPECT_GT(std::abs(corner.y - place.y), 24) << "it covers the word";
+        }
+    }
 }
 
 TEST_F(TutorialTest, TheEndOfOneCanBeginAnother) {
