@@ -29,12 +29,7 @@ int Bind(int socket) {
 
 } // namespace
 
-int FindClosedPort() {
-    int socket = ::socket(AF_INET, SOCK_STREAM, 0);
-    int port = Bind(socket);
-    close(socket);
-    return port;
-}
+int FindClosedPort() { return Bind(socket(AF_INET, SOCK_STREAM, 0)); } // which stays open, so that nobody else gets it
 
 struct TlsFront::State {
     explicit State(int serverPort) : serverPort(serverPort) {

@@ -3,6 +3,7 @@
 #include "client/data/tables/NpcTables.h"
 #include "engine/content/Files.h"
 #include "engine/core/Errors.h"
+#include "engine/core/Text.h"
 #include "engine/net/Http.h"
 #include "protocol/Inventory.h"
 #include "server/Accounts.h"
@@ -15,6 +16,7 @@
 #include <future>
 #include <gmock/gmock.h>
 #include <regex>
+#include <unistd.h>
 
 namespace {
 
@@ -80,9 +82,7 @@ TEST_F(ServerWorld, WhatIsDescribedOutlastsARestartAndSoDoesSkippedTime) {
     });
     DateTime before = servers->Clock().Now();
     servers->Tell("skip 2d");
-    const std::string gate = servers->GateAddress();
     Restart();
-    EXPECT_EQ(servers->GateAddress(), gate) << "another game has only this";
     EXPECT_NEAR((servers->Clock().Now() - before).TotalDays(), 2, 0.01);
     EXPECT_EQ(SignIn("Newcomer"), user);
     Act(user, [&](Caller& caller) {
@@ -92,6 +92,19 @@ TEST_F(ServerWorld, WhatIsDescribedOutlastsARestartAndSoDoesSkippedTime) {
         EXPECT_EQ(Bag(caller).Count(MonetaryType::Ruby), 999);
         EXPECT_EQ(caller.World.Accounts().rbegin()->first, user) << "nobody is made twice";
     });
+}
+
+// Another game has only the address of the gate.
+TEST_F(ServerWorld, IsFoundWhereItWasBeforeARestart) {
+    auto line = [](int port) { return "\"Port\":" + std::to_string(port); };
+    const int gate = 20'000 + getpid() % 10'000; // the system gives these to nobody else while the servers restart
+    const int before = servers->Port(NetServiceType::Gate);
+    servers.reset();
+    Files::Write(WorldFile(), Text::Replace(*Files::Read(WorldFile()), line(before), line(gate)));
+    for (int start = 0; start < 2; ++start) {
+        Restart();
+        EXPECT_EQ(servers->Port(NetServiceType::Gate), gate);
+    }
 }
 
 TEST_F(ServerWorld, IsSavedWhileTheServersRun) {
