@@ -40,9 +40,10 @@ void AddPage(MagazineEnterRes& answer, MagazineType type, int64_t seq, std::vect
 
 bool IsOfOne(MagazineType type) { return type != MagazineType::AddFamPoint && type != MagazineType::AddCouplePoint; }
 
+// The man comes first, as he stands on the left.
 void AddCouple(const World& world, MagazineEnterRes& answer, DateTime now) {
     for (const auto& [userSeq, account] : world.Accounts())
-        if (account.IsPerson() && account.Player.HasCoupleData) {
+        if (account.IsPerson() && account.Player.HasCoupleData && account.Gender() == GenderType::M) {
             const int64_t partner = account.Player.OtherUserInfo.UserInfo.UserSeq;
             return AddPage(answer, MagazineType::AddCouplePoint, account.Player.CoupleInfo.CoupleSeq,
                            {InfoOf(world, userSeq), InfoOf(world, partner)}, now);
