@@ -201,7 +201,8 @@ void ChatManager::SetScreenOrientation(bool isForceLandscape) {
 
 // The phone needs a moment to turn.
 Task<> ChatManager::FitScreen() {
-    co_await Wait::Seconds(0.2f);
+    const Vector2 screen = Screen::Size();
+    if (_isPortrait != (screen.y > screen.x)) co_await Wait::Seconds(0.2f);
     _customSafeArea->SetCustomSafeArea(_isPortrait ? Screen::Orientation::Portrait : Screen::Orientation::Landscape,
                                        /*useLeft=*/true, /*useRight=*/true, /*useTop=*/true, /*useBottom=*/false);
     _portraitFilter->SetActive(_isPortrait);
