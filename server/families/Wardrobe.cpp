@@ -184,15 +184,15 @@ static void CombinePieces(Caller& caller, const CostumeDecoPieceCombineReq& requ
     answer.RefreshInventoryInfo = bag.TakeChanges();
 }
 
-// Of each kind the two that are cheapest in the mall: something to change into from the first day on.
+// Of each kind the two that cost least den: something to change into from the first day on. What costs rubies is worth
+// a way to the mall.
 static void GiveFirstClothes(Caller& caller, const AvatarMade&) {
     constexpr int OfEachKind = 2, Decorations = 3, Pieces = 35;
     GenderType gender = caller.Account().Gender();
-    auto sold = caller.Tables.Rows<CostumeCSVData>().Where(
-        [gender](const CostumeCSVData& costume) { return costume.IsStoreView() && costume.IsValidGender(gender); });
-    std::ranges::stable_sort(sold, {}, [](const auto& costume) {
-        return std::pair(costume->PriceType != MonetaryType::Den, costume->Price);
+    auto sold = caller.Tables.Rows<CostumeCSVData>().Where([gender](const CostumeCSVData& costume) {
+        return costume.IsStoreView() && costume.IsValidGender(gender) && costume.PriceType == MonetaryType::Den;
     });
+    std::ranges::stable_sort(sold, {}, [](const auto& costume) { return costume->Price; });
     std::map<CostumeSlotType, int> given;
     Bag bag(caller);
     for (const TableRow<CostumeCSVData>& costume : sold)

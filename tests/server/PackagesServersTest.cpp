@@ -45,9 +45,9 @@ TEST_F(PackagesServers, KeepToTheEndThatIsTold) {
     constexpr int Season = 1, Regular = 2;
     const DateTime end = endOf(Season), now = servers->Clock().Now();
     EXPECT_GT(end, now);
-    servers->Tell("skip " + std::to_string(static_cast<int>((end - now).TotalMinutes())) + "m"); // a moment before
+    servers->Tell("skip " + std::to_string(static_cast<int>((end - now).TotalMinutes()) - 1) + "m"); // a moment before
     EXPECT_EQ(endOf(Season), end);
-    servers->Tell("skip 1m");
+    servers->Tell("skip 2m");
     EXPECT_EQ(endOf(Season), end.AddDays(7));
     EXPECT_GT(endOf(Regular), now.AddDays(365));
 }
