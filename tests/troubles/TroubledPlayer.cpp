@@ -189,6 +189,8 @@ void TroubledPlayer::Do(const std::vector<std::string>& lines) {
 
 // He goes on with what the client believes, so the next login must bring nothing new.
 void TroubledPlayer::ExpectUpToDate() {
+    _servers.Tell("set IsQuiet true"); // or somebody asks for his friendship between the two looks
+    _player.Wait(0.3f);
     EXPECT_EQ(Possessions::FindDifferences(_servers), "") << "what he owns, when he can go on";
     const Progress::Facts believed = Progress::OfClient();
     LoadAgain();
