@@ -17,8 +17,8 @@ template <class F> double Measure(F run, int times = 200) {
     return shortest;
 }
 
-// How many times as long as `other` a run takes. They run in turns, so that a busy or a lucky moment of the machine meets
-// both, and the middle of all ratios counts.
+// How many times as long as `other` a run takes. They run in turns, so that a busy or a lucky moment of the machine
+// meets both, and the middle of all ratios counts.
 template <class F, class G> double MeasureRatio(F run, G other) {
     std::array<double, 51> ratios;
     for (double& ratio : ratios) ratio = Measure(run, 20) / Measure(other, 20);

@@ -1,5 +1,6 @@
-// Opening each popup of the game whose pictures and packages are loaded: the longest frame of our own code, from the call
-// that opens it until it is at rest. The scripts that visit all screens bring the game to where each can be opened.
+// Opening each popup of the game whose pictures and packages are loaded: the longest frame of our own code, from the
+// call that opens it until it is at rest. The scripts that visit all screens bring the game to where each can be
+// opened.
 #include "bench/Bench.h"
 #include "bench/OwnTime.h"
 #include "client/app/scenes/SceneBase.h"
@@ -55,7 +56,7 @@ const Command visit("visit", [](Player& player, Words& words) {
     if (!SceneBase::Current()) Command::Do(player, "signed in");
     if (SceneControllManager::GetSceneType(name) != SceneType::None) return; // a visit ends where it began
     const Opener::Open* open = Opener::Find(name);
-    if (!open) return; // it comes by itself
+    if (!open) return;                   // it comes by itself
     LongestFrame(player, *open, values); // loads what it shows
     CloseAll(player);
     LoadPackages();

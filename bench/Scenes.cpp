@@ -1,12 +1,12 @@
 // Twenty rounds through all scenes, with a song in each: nothing may be left behind. And how long our own code takes to
 // enter a scene, without what passes by itself, such as fades.
+#include "engine/scene/Scenes.h"
 #include "bench/Bench.h"
 #include "bench/OwnTime.h"
 #include "engine/content/Files.h"
 #include "engine/core/Text.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
-#include "engine/scene/Scenes.h"
 #include "tests/Player.h"
 
 #include <GLES3/gl3.h>
@@ -17,9 +17,9 @@
 namespace {
 
 constexpr int Rounds = 20;
-constexpr std::string_view ScenesOfRound =
-    "Dressroom CostumeCollectionDressroom ShoppingMall Couple CoupleStore Fam MacBoard SponsorChance StarAcademy LordOfStar "
-    "ShowDancerReady ShowPuzzleReady DancerGradePromotion VizErodEvazUzid";
+constexpr std::string_view ScenesOfRound = "Dressroom CostumeCollectionDressroom ShoppingMall Couple CoupleStore Fam "
+                                           "MacBoard SponsorChance StarAcademy LordOfStar "
+                                           "ShowDancerReady ShowPuzzleReady DancerGradePromotion VizErodEvazUzid";
 constexpr std::string_view Hall = "VizErodEvazUzid"; // from where a room is reached
 // A room fills up to four dancers. Who begins earlier may be refused, since the next one isn't ready.
 constexpr std::string_view Song =

@@ -66,8 +66,7 @@ int RowsOf(std::string_view name) {
 
 constexpr int Turns = 30; // the first ones still ask the system for memory
 
-double Milliseconds(
-    std::function<void()> call, std::function<void()> prepare = [] {}) {
+double Milliseconds(std::function<void()> call, std::function<void()> prepare = [] {}) {
     double best = 1e9;
     for (int i = 0; i < Turns; ++i) {
         prepare();

@@ -133,8 +133,12 @@ struct FamJoinAcceptReq : RequestBase {
     int64_t UserSeq = 0;
 };
 enum class FamJoinAcceptResult : int {
-    Success, InOtherFam, NotWaiting, // these two carry the user as well
-    NoRight, JoinTypeChanged = 5, Full
+    Success,
+    InOtherFam,
+    NotWaiting, // these two carry the user as well
+    NoRight,
+    JoinTypeChanged = 5,
+    Full
 };
 struct FamJoinAcceptRes : ResponseBase {
     RECORD(FamJoinAcceptRes, ResponseBase)
@@ -174,8 +178,11 @@ struct ChangeFamPositionReq : RequestBase {
     uint8_t ChangePosition = 0; // SharedDefine_Fam::FamPosition
 };
 enum class ChangeFamPositionResult : int {
-    Success, NotInFam = 2, // carries the user as well
-    NoRight, UserNotFound = 5, TooManySubMasters = 7
+    Success,
+    NotInFam = 2, // carries the user as well
+    NoRight,
+    UserNotFound = 5,
+    TooManySubMasters = 7
 };
 struct ChangeFamPositionRes : ResponseBase {
     RECORD(ChangeFamPositionRes, ResponseBase)

@@ -55,8 +55,19 @@ struct CostumeBuyReq : RequestBase {
     ItemInfo TicketInfo;
 };
 enum class CostumeBuyResult : int {
-    Success, NotOnSale = 3, GradeTooLow, TooLittleMoney, PriceChanged, PeriodNotOffered = 8, OwnedForGood,
-    FirstCouponRefusal, LastCouponRefusal = 15, TicketForCart, TicketDoesNotFit, TicketGone, TicketExpired
+    Success,
+    NotOnSale = 3,
+    GradeTooLow,
+    TooLittleMoney,
+    PriceChanged,
+    PeriodNotOffered = 8,
+    OwnedForGood,
+    FirstCouponRefusal,
+    LastCouponRefusal = 15,
+    TicketForCart,
+    TicketDoesNotFit,
+    TicketGone,
+    TicketExpired
 };
 struct CostumeBuyRes : ResponseBase {
     RECORD(CostumeBuyRes, ResponseBase)

@@ -33,6 +33,6 @@ UserAccount& SignIn(Caller& caller, Provider provider, const std::string& id); /
 
 void SetLevel(Caller& caller, int level); // and the dancer grade that goes with it
 void AddLevelExp(Caller& caller, int exp);
-void Dress(Caller& caller, int taste);    // grants and puts on what the mall has; a taste always chooses the same
+void Dress(Caller& caller, int taste); // grants and puts on what the mall has; a taste always chooses the same
 
 } // namespace Accounts

@@ -148,7 +148,7 @@ int Number(const std::vector<std::string>& values, size_t index = 0);
 
 // The PveMissionState of a stage, whose missions name it in that column.
 template <class Row, class IsMet>
-uint8_t GetState(Caller& caller, const CampaignDance& dance, int Row::*column, int stage, IsMet isMet) {
+uint8_t GetState(Caller& caller, const CampaignDance& dance, int Row::* column, int stage, IsMet isMet) {
     const auto missions = caller.Tables.Rows<Row>().Where([=](const Row& row) { return row.*column == stage; });
     uint8_t state = 0;
     for (size_t i = 0; i < missions.size(); ++i) state |= isMet(caller, dance, *missions[i]) << i;

@@ -13,7 +13,7 @@ constexpr int64_t WorldSeq = 1, PromotionSeq = 2;
 
 int64_t Open(Caller& caller, ChatRoomType type, const std::vector<int64_t>& users); // they learn of it
 void Enter(Caller& caller, int64_t room, const std::vector<int64_t>& users);
-void Leave(Caller& caller, int64_t room, int64_t user); // the last one closes it
+void Leave(Caller& caller, int64_t room, int64_t user);                           // the last one closes it
 void Close(Caller& caller, ChatRoomType type, const std::vector<int64_t>& users); // of just these, without a word
 void Say(Caller& caller, int64_t room, Messages::ChatMessageData message);
 void SayToAll(Caller& caller, int64_t room, Messages::ChatMessageData message); // in one of the two rooms of everybody

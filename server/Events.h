@@ -71,7 +71,7 @@ template <class State> State& Present(Caller& caller, std::vector<State>& rounds
 
 // Whether a reward waits for the caller, for an answer that tells him.
 bool HasReward(Caller& caller, int eventIndex);
-void TellReward(Caller& caller, int eventIndex); // in a notice, when he doesn't know it yet
+void TellReward(Caller& caller, int eventIndex);    // in a notice, when he doesn't know it yet
 void SendUnclaimed(Caller& caller, int eventIndex); // of a round that is over
 
 // By mail, since the answers to claims carry no inventory; what is for his fam goes there at once. Gives all of it.

@@ -79,10 +79,7 @@ int GameServers::ListenAtLastGate() {
 
 int GameServers::ListenTcp(NetServiceType service) {
     LocalServer::PeerEvents events{
-        .connected =
-            [this, service](Peer peer) {
-                _connections[peer] = {service, {_defaultKey, _defaultKey}};
-            },
+        .connected = [this, service](Peer peer) { _connections[peer] = {service, {_defaultKey, _defaultKey}}; },
         .received = [this](Peer peer, std::span<const uint8_t> frame) { AnswerFrame(peer, frame); },
         .closed = [this](Peer peer) { EndConnection(peer); }};
     return _server.ListenTcp(PacketFrame::Rule(), events);

@@ -39,7 +39,7 @@ std::optional<TeamFormationType> FormationOf(const GameRoom& room) {
     return std::nullopt;
 }
 
-template <class Song> std::set<int> VisibleSongs(CSVList<Song> table, int Song::*index) {
+template <class Song> std::set<int> VisibleSongs(CSVList<Song> table, int Song::* index) {
     std::set<int> songs;
     for (TableRow<Song> song : table)
         if (song->IsView) songs.insert((*song).*index);

@@ -28,7 +28,7 @@ public:
 
     template <class Req> int Send(const Req& request) {
         return Send(TypeOf<Req>(), Json::Write(request)).first;
-    }                                                                            // the result
+    } // the result
     template <class Res, class Req> std::optional<Res> Ask(const Req& request) { // the answer, after a success
         auto [result, answer] = Send(TypeOf<Req>(), Json::Write(request));
         return Succeeded(result) ? std::optional(Json::Read<Res>(answer)) : std::nullopt;

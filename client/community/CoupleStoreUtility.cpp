@@ -195,7 +195,7 @@ Shared<Sprite> CoupleStoreUtility::GetCoupleWallpaperSprite(int64_t index) {
     return paper ? FromAtlas("Wallpaper", paper->FilePath, paper->IsDefaultResource, paper->CoupleBGFileName) : nullptr;
 }
 
-static Shared<Sprite> RegistrationPart(int64_t index, std::string Couple_RegistrationCSVData::*part) {
+static Shared<Sprite> RegistrationPart(int64_t index, std::string Couple_RegistrationCSVData::* part) {
     const auto card = GetCoupleRegistrationTableData(index);
     return card ? FromAtlas("Registration", card->FilePath, card->IsDefaultResource, (*card).*part) : nullptr;
 }

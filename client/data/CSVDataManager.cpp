@@ -34,8 +34,10 @@ template <class T> static T RecordOf(const CSVList<T>&);
 
 // The row of an item: in a list that names it twice the first one.
 template <auto& table> static TableRow<IObtainItemTableData> FindItem(int64_t index) {
-    if constexpr (requires { table.Find(index); }) return table.Find(index);
-    else return table.First([index](const IObtainItemTableData& row) { return row.Index == index; });
+    if constexpr (requires { table.Find(index); })
+        return table.Find(index);
+    else
+        return table.First([index](const IObtainItemTableData& row) { return row.Index == index; });
 }
 
 template <auto& table> static void Load(std::string_view text) {

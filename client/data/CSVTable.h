@@ -9,13 +9,17 @@ template <class T> class TableRow {
 public:
     TableRow() = default;
     TableRow(std::nullptr_t) {}
-    TableRow(std::shared_ptr<const CSVRows> rows, const void* row) : _row(std::move(rows), static_cast<const T*>(row)) {}
-    template <class U> requires std::derived_from<U, T> TableRow(const TableRow<U>& other) : _row(other._row) {}
+    TableRow(std::shared_ptr<const CSVRows> rows, const void* row)
+        : _row(std::move(rows), static_cast<const T*>(row)) {}
+    template <class U>
+        requires std::derived_from<U, T>
+    TableRow(const TableRow<U>& other) : _row(other._row) {}
 
     explicit operator bool() const { return _row != nullptr; }
     const T* operator->() const { return &**this; }
     const T& operator*() const {
-        if (!_row) [[unlikely]] throw MissingObjectError("there is no such row of " + TypeOf<T>().name);
+        if (!_row) [[unlikely]]
+            throw MissingObjectError("there is no such row of " + TypeOf<T>().name);
         return *_row;
     }
     // The same row seen as another record; none when it isn't one.

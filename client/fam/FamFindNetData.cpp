@@ -2,9 +2,8 @@
 
 std::vector<FamInfo> FamFindNetData::FreeTypeFamList() const {
     std::vector<FamInfo> fams;
-    std::ranges::copy_if(RecommandFamList, std::back_inserter(fams), [](const FamInfo& fam) {
-        return fam.FamJoinType == SharedDefine_Fam::FamJoinType::Free;
-    });
+    std::ranges::copy_if(RecommandFamList, std::back_inserter(fams),
+                         [](const FamInfo& fam) { return fam.FamJoinType == SharedDefine_Fam::FamJoinType::Free; });
     fams.insert(fams.end(), _freeTypeFamList.begin(), _freeTypeFamList.end());
     return fams;
 }

@@ -7,8 +7,18 @@
 namespace FamUtility {
 
 enum class ManagementType {
-    None, WaitUserAcceptAndRejeck, MemberKick, MemberPosition, FamMark, FamSetting, FamMail, FamMessage, FamBoardDelete,
-    FamBoardAlarmSetting, FamStorageUseItem, FamSeasonStoreNext
+    None,
+    WaitUserAcceptAndRejeck,
+    MemberKick,
+    MemberPosition,
+    FamMark,
+    FamSetting,
+    FamMail,
+    FamMessage,
+    FamBoardDelete,
+    FamBoardAlarmSetting,
+    FamStorageUseItem,
+    FamSeasonStoreNext
 };
 bool CheckPermission(SharedDefine_Fam::FamPosition famPosition, ManagementType manage);
 bool CheckPermission(ManagementType manage); // of the player; none outside of a fam

@@ -26,9 +26,9 @@ void UpdateItem(const Messages::ItemInfo& line);
 void UpdateItem(const std::vector<Messages::ItemInfo>& list);
 
 // The tabs of the two, in their order.
-constexpr ItemTabType TABLIST_MYBAG[] = {
-    ItemTabType::All,    ItemTabType::Normal,  ItemTabType::Condition, ItemTabType::Buff,     ItemTabType::Ticket,
-    ItemTabType::Coupon, ItemTabType::Twinkle, ItemTabType::Training,  ItemTabType::FamMyItem};
+constexpr ItemTabType TABLIST_MYBAG[] = {ItemTabType::All,     ItemTabType::Normal,   ItemTabType::Condition,
+                                         ItemTabType::Buff,    ItemTabType::Ticket,   ItemTabType::Coupon,
+                                         ItemTabType::Twinkle, ItemTabType::Training, ItemTabType::FamMyItem};
 constexpr ItemTabType TABLIST_FAM_STORAGE[] = {ItemTabType::All, ItemTabType::FamStorage_EventBox};
 
 } // namespace InventoryUtility

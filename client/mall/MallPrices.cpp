@@ -12,8 +12,7 @@ static int ToAmount(int64_t amount) {
 }
 
 // Of each the first row counts.
-MallPrices::MallPrices(const CSVList<CostumeStoreBadgeCSVData>& badges,
-                       const CSVList<CostumeStoreSaleCSVData>& sales) {
+MallPrices::MallPrices(const CSVList<CostumeStoreBadgeCSVData>& badges, const CSVList<CostumeStoreSaleCSVData>& sales) {
     for (TableRow<CostumeStoreBadgeCSVData> row : badges)
         if (row->BadgeType != Badge::None && row->BadgeType != Badge::x)
             _badges.emplace(row->_costumeIndex, row->BadgeType);
@@ -73,7 +72,9 @@ std::vector<MallPrices::Period> MallPrices::PeriodsFor(Badge badge) {
 }
 
 int MallPrices::PointsFor(const ShoppingMallGradeSaveCSVData& save, MonetaryType money, int price, float gradeBonus) {
-    const float rate = money == MonetaryType::Den ? save.BaseDenRate : money == MonetaryType::Ruby ? save.BaseRubyRate : 0;
+    const float rate = money == MonetaryType::Den    ? save.BaseDenRate
+                       : money == MonetaryType::Ruby ? save.BaseRubyRate
+                                                     : 0;
     const float base = std::floor(rate * static_cast<float>(price));
     return ToAmount(static_cast<int64_t>(base) + static_cast<int64_t>(std::floor(gradeBonus * base)));
 }

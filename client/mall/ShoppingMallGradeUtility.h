@@ -5,7 +5,6 @@
 
 class Sprite;
 
-
 // What a player's grade in the costume mall means. The servers decide the grade itself.
 namespace ShoppingMallGradeUtility {
 

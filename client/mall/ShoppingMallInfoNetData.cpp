@@ -35,8 +35,8 @@ void ShoppingMallInfoNetData::SetGradeInfo(const Messages::ShoppingMallGradeInfo
         SeasonStartTime = season->StartDateTime;
         SeasonEndTime = season->EndDateTime;
     }
-    OffLineDataManager::ShoppingMallData.UpdateChangedShoppingMallGrade(
-        CurShoppingMallGrade, ShoppingMallGradeEndTime, SeasonScheduleId, NetDataManager::ServerTime());
+    OffLineDataManager::ShoppingMallData.UpdateChangedShoppingMallGrade(CurShoppingMallGrade, ShoppingMallGradeEndTime,
+                                                                        SeasonScheduleId, NetDataManager::ServerTime());
 }
 
 void ShoppingMallInfoNetData::SetTodayBlackMember(const std::vector<Messages::TodayBlackInfo>& list) {

@@ -7,7 +7,8 @@ using Messages::ShoppingMallEventMembership;
 
 ShoppingMallMembershipNetData::EventMembershipInfo::EventMembershipInfo(const ShoppingMallEventMembership& netData)
     : StartBuyTime(NetworkUtility::ToDateTime(netData.IsEnable ? netData.FrDt : 0)),
-      EndBuyTime(NetworkUtility::ToDateTime(netData.IsEnable ? netData.ToDt : 0)), _netData(netData) {}
+      EndBuyTime(NetworkUtility::ToDateTime(netData.IsEnable ? netData.ToDt : 0)),
+      _netData(netData) {}
 
 bool ShoppingMallMembershipNetData::EventMembershipInfo::IsEnable() const {
     const DateTime now = NetDataManager::ServerTime();
@@ -18,8 +19,8 @@ void ShoppingMallMembershipNetData::SetEventMembership(const std::vector<Shoppin
     MembershipEventList = {list.begin(), list.end()};
 }
 
-const ShoppingMallMembershipNetData::EventMembershipInfo* ShoppingMallMembershipNetData::GetEventMemebership(
-    ItemShopFuncType membershipType) const {
+const ShoppingMallMembershipNetData::EventMembershipInfo*
+ShoppingMallMembershipNetData::GetEventMemebership(ItemShopFuncType membershipType) const {
     auto found = std::ranges::find(MembershipEventList, membershipType, &EventMembershipInfo::BuyItemType);
     return found == MembershipEventList.end() ? nullptr : &*found;
 }

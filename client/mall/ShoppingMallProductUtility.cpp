@@ -43,8 +43,8 @@ bool CheckSaleEvent_Store(bool newSalePass) {
     }));
 }
 bool CheckSaleEvent_Store(CostumeShopType costumeGradeType) {
-    return bool(Sales().First(
-        [=](const CostumeStoreSaleCSVData& sale) { return sale.CostumeGradeType == costumeGradeType; }));
+    return bool(
+        Sales().First([=](const CostumeStoreSaleCSVData& sale) { return sale.CostumeGradeType == costumeGradeType; }));
 }
 bool CheckSaleEvent_Target(Target target) {
     return bool(Sales().First([=](const CostumeStoreSaleCSVData& sale) { return sale.TargetType == target; }));

@@ -16,8 +16,8 @@ DESCRIBED_ENUM(CostumeSortType)
 inline constexpr const char* ShoppingMallBackgroundPath = "Scene/ShoppingMall/background_";
 
 // Prices. A row's price is that of a week.
-int GetItemPrice(int price, PeriodType periodType, BadgeType badge);                  // before a sale
-int GetItemSalePrice(const CostumeCSVData& costumeTableData, PeriodType periodType); // what the player pays
+int GetItemPrice(int price, PeriodType periodType, BadgeType badge);                           // before a sale
+int GetItemSalePrice(const CostumeCSVData& costumeTableData, PeriodType periodType);           // what the player pays
 std::vector<PeriodType> GetDefaultCostumePeriodTypes(BadgeType badge, bool isReverse = false); // that are offered
 
 // The shopping points that a purchase earns, from its price before a sale.

@@ -8,7 +8,7 @@
 
 static PlayerChanges changes;
 
-void PlayerChanges::Count(uint32_t PlayerChanges::*kind) { ++(changes.*kind); }
+void PlayerChanges::Count(uint32_t PlayerChanges::* kind) { ++(changes.*kind); }
 void PlayerChanges::Count(ObtainType obtainType) {
     const bool isCostume = obtainType == ObtainType::Costume || obtainType == ObtainType::Couple_Costume;
     Count(isCostume ? &PlayerChanges::Costumes : &PlayerChanges::Items);

@@ -14,8 +14,8 @@ struct PlayerChanges {
     uint32_t Profile = 0; // name, picture, level and grades
 
     static PlayerChanges Now();
-    static void Count(uint32_t PlayerChanges::*kind); // by the store that has changed
-    static void Count(ObtainType obtainType);         // by the inventory
+    static void Count(uint32_t PlayerChanges::* kind); // by the store that has changed
+    static void Count(ObtainType obtainType);          // by the inventory
 
     friend bool operator==(const PlayerChanges&, const PlayerChanges&) = default;
     friend PlayerChanges operator-(const PlayerChanges& now, const PlayerChanges& then) {

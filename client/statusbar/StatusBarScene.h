@@ -30,7 +30,7 @@ private:
     void SetStatusBar();
 
     std::vector<Ref<AppearDisappearMoveObject>> _appearDisappearObjectList;
-    std::string _titleKey;      // of the way back; without one the scene sets it itself
-    bool _hasChatButton = true; // in the bar
+    std::string _titleKey;       // of the way back; without one the scene sets it itself
+    bool _hasChatButton = true;  // in the bar
     bool _hasRoomForChat = true; // for the small one, in the lower left corner
 };

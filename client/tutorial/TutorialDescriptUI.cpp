@@ -17,8 +17,8 @@ struct Place {
     Vector2 pivot, position;
 };
 
-// The bubble reaches a little past the middle of its target, so that its point meets it, and leaves room for the hand that
-// taps there.
+// The bubble reaches a little past the middle of its target, so that its point meets it, and leaves room for the hand
+// that taps there.
 Place PlaceOf(TutorialDescriptDirType dir, Vector2 targetSize, TutorialHandPlace hand) {
     constexpr float Overlap = 64;
     constexpr Vector2 Hand{64, 76};
@@ -78,6 +78,7 @@ void TutorialDescriptUI::PutOnScreen(Vector2 place) {
     const Rect screen = GetRect().GetRectangle(), bubble = _layoutGroupObject->GetRectangle();
     const Vector3 target = GetRect().ToLocal(_positionObject->Position());
     const Vector2 corner = Vector2{target.x, target.y} + place + bubble.Position();
-    _layoutGroupObject->SetAnchoredPosition(place + Vector2{wayInside(corner.x, bubble.width, screen.x, screen.XMax()),
-                                                             wayInside(corner.y, bubble.height, screen.y, screen.YMax())});
+    _layoutGroupObject->SetAnchoredPosition(place +
+                                            Vector2{wayInside(corner.x, bubble.width, screen.x, screen.XMax()),
+                                                    wayInside(corner.y, bubble.height, screen.y, screen.YMax())});
 }

@@ -14,7 +14,8 @@ class TutorialDescriptUI : public CommonBehaviour {
     COMPONENT(TutorialDescriptUI, CommonBehaviour)
 public:
     // With `useUISize` it keeps clear of the target.
-    void SetData(const TutorialTargetObjectInfo& target, const std::string& msg, TutorialDescriptDirType dir, bool useUISize);
+    void SetData(const TutorialTargetObjectInfo& target, const std::string& msg, TutorialDescriptDirType dir,
+                 bool useUISize);
     void Clear();
 
 protected:

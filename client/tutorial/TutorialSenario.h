@@ -6,8 +6,8 @@
 #include <memory>
 
 // The rules of one tutorial: which steps are shown together, which follows which, and what they wait for. Its numbers
-// are those of the column "TutorialPhase". It lives from one load of the tables to the next, so that a later screen goes
-// on where an earlier one stopped.
+// are those of the column "TutorialPhase". It lives from one load of the tables to the next, so that a later screen
+// goes on where an earlier one stopped.
 class TutorialSenario {
 public:
     using Row = TableRow<TutorialCSVData>;

@@ -5,11 +5,9 @@
 
 using enum TutorialSenario_Dancinghall::PhaseType;
 
-static const TutorialSenarioClass dancinghall(TutorialType::Dancinghall,
-                                              {.start = 1, .complete = 9, .completeRequest = 7},
-                                              []() -> std::shared_ptr<TutorialSenario> {
-                                                  return std::make_shared<TutorialSenario_Dancinghall>();
-                                              });
+static const TutorialSenarioClass
+    dancinghall(TutorialType::Dancinghall, {.start = 1, .complete = 9, .completeRequest = 7},
+                []() -> std::shared_ptr<TutorialSenario> { return std::make_shared<TutorialSenario_Dancinghall>(); });
 
 void TutorialSenario_Dancinghall::UpdatePlayTutorialPhase(uint8_t phase) {
     switch (static_cast<PhaseType>(phase)) {

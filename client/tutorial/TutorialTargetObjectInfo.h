@@ -11,7 +11,8 @@ DESCRIBED_ENUM(TutorialTargetObjectType)
 //
 //     using enum TutorialSenario_Training::PhaseType;
 //     TutorialUtility::AddTargetObject({TutorialType::Training, SkillBtn, _skillButton->GetTransform(),
-//                                       {this, &PopTraining::OnClickSkill}, {240, 72}, TutorialTargetObjectType::Rectangle});
+//                                       {this, &PopTraining::OnClickSkill}, {240, 72},
+//                                       TutorialTargetObjectType::Rectangle});
 struct TutorialTargetObjectInfo {
     static constexpr Vector2 DefaultUISize{100, 100};
 
@@ -19,8 +20,12 @@ struct TutorialTargetObjectInfo {
     TutorialTargetObjectInfo(TutorialType tutorial, PhaseType phase, Ref<Transform> target,
                              Action<void()> onClickCallback = {}, Vector2 uiSize = DefaultUISize,
                              ::TutorialTargetObjectType targetObjectType = ::TutorialTargetObjectType::Circle)
-        : Tutorial(tutorial), Phase(static_cast<int>(phase)), TargetObject(std::move(target)), UISize(uiSize),
-          TargetObjectType(targetObjectType), OnClickCallback(std::move(onClickCallback)) {}
+        : Tutorial(tutorial),
+          Phase(static_cast<int>(phase)),
+          TargetObject(std::move(target)),
+          UISize(uiSize),
+          TargetObjectType(targetObjectType),
+          OnClickCallback(std::move(onClickCallback)) {}
 
     TutorialType Tutorial;
     int Phase;

@@ -5,8 +5,8 @@
 
 class RectTransform;
 
-// How the hand taps at a target: within a large one; at a small one from below, or from above where the screen ends, since
-// it would cover the words there.
+// How the hand taps at a target: within a large one; at a small one from below, or from above where the screen ends,
+// since it would cover the words there.
 enum class TutorialHandPlace { Within, Below, Above };
 TutorialHandPlace HandPlaceOf(const Transform& target, Vector2 size, const RectTransform& screen);
 

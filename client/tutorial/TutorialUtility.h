@@ -46,7 +46,7 @@ void ClearTargetObjectLIst();
 std::vector<TutorialType> GetNewPlayerTutorialList();
 std::vector<TableRow<TutorialCSVData>> GetTutorialGroupList(TutorialType tutorial);
 TableRow<TutorialCSVData> GetTutorialTableData(TutorialType tutorial, int phase);
-Shared<Sprite> GetSprite_Luna(); // who explains the game
+Shared<Sprite> GetSprite_Luna();                             // who explains the game
 std::string GetDialogueText(const std::string& languageKey); // with the player's name where it says so
 Shared<Sprite> GetSprite_NpcImage(const TutorialCSVData& row);
 Shared<Sprite> GetSprite_SampleImage(const TutorialCSVData& row); // in the player's language

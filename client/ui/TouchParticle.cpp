@@ -35,6 +35,5 @@ void TouchParticle::StartEffect(Vector2 screen) {
     effect.Value()->GetRect().SetAnchoredPosition(*place);
     const SkeletonAnimation& variant = Random::Pick(effect.Value()->Data()->animations);
     effect.Value()->SetAnimation(variant.name, /*isLooping=*/false, 0);
-    Tween::DelayedCall(
-        this, variant.duration, [effect] { effect.Release(); }, /*isRealTime=*/true);
+    Tween::DelayedCall(this, variant.duration, [effect] { effect.Release(); }, /*isRealTime=*/true);
 }

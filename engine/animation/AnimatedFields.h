@@ -47,6 +47,6 @@ private:
 
     std::vector<Field> _fields;
     BonePoses _bones;
-    std::vector<Ref<Component>> _changed; // have to hear of it
+    std::vector<Ref<Component>> _changed;        // have to hear of it
     std::vector<Shared<AnimationClip>> _blended; // kept: hooks that run while fields are written may drop a clip
 };

@@ -236,7 +236,7 @@ void Read(const SDL_Event& event) {
 } // namespace
 
 void Window::Open(const std::string& title) {
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // touches come once, as such
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");       // touches come once, as such
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // a phone needs no click to wake its window
     // Without a display, the library would fall back on a window that nobody sees. Tests ask for that one by name.
     bool isSeen = SDL_Init(SDL_INIT_VIDEO) == 0 &&

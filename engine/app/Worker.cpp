@@ -63,7 +63,8 @@ private:
     static constexpr size_t MostThreads = 4;
 
     Pool() {
-        // What begins first ends last: the threads have to be gone before OpenSSL is, or it can't free what it kept for them.
+        // What begins first ends last: the threads have to be gone before OpenSSL is, or it can't free what it kept for
+        // them.
         OPENSSL_init_crypto(OPENSSL_INIT_LOAD_CONFIG, nullptr);
         std::atexit([] { Instance().End(); });
     }

@@ -2,8 +2,8 @@
 
 #include "engine/core/Action.h"
 
-// Runs `work` on a worker thread and hands its result to `done` on the main thread, in a later frame, unless the owner is
-// gone by then. An exception in the work is reported to `failed`, or to the console when there is none.
+// Runs `work` on a worker thread and hands its result to `done` on the main thread, in a later frame, unless the owner
+// is gone by then. An exception in the work is reported to `failed`, or to the console when there is none.
 namespace Worker {
 
 void RunUntyped(std::function<std::shared_ptr<void>()> work, std::function<void(std::shared_ptr<void>)> done,
@@ -13,8 +13,10 @@ template <class R> void Run(std::function<R()> work, Action<void(R)> done, Actio
     RunUntyped([work = std::move(work)] { return std::static_pointer_cast<void>(std::make_shared<R>(work())); },
                [done](std::shared_ptr<void> result) { done(std::move(*std::static_pointer_cast<R>(result))); },
                [failed, isHandled = bool(failed)](std::exception_ptr error) {
-                   if (isHandled) failed(Errors::Message(error));
-                   else Errors::Report(error, "a worker");
+                   if (isHandled)
+                       failed(Errors::Message(error));
+                   else
+                       Errors::Report(error, "a worker");
                });
 }
 

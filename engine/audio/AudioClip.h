@@ -8,8 +8,8 @@
 #include <mutex>
 #include <vector>
 
-// A sound or a piece of music, decoded. A long one is still being decoded while its beginning is heard. Where nothing can
-// be heard, it is decoded for those who ask for its samples.
+// A sound or a piece of music, decoded. A long one is still being decoded while its beginning is heard. Where nothing
+// can be heard, it is decoded for those who ask for its samples.
 class AudioClip : public Asset {
 public:
     // All samples of a clip, of which only the first are here at the beginning.

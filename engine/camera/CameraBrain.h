@@ -4,8 +4,8 @@
 
 class Camera;
 
-// Takes the camera of its object to the best virtual camera, after everything has moved. While there is none, the camera
-// stays where it is.
+// Takes the camera of its object to the best virtual camera, after everything has moved. While there is none, the
+// camera stays where it is.
 class CameraBrain : public Component {
     COMPONENT(CameraBrain, Component)
 public:

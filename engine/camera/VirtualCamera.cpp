@@ -1,8 +1,8 @@
 #include "engine/camera/VirtualCamera.h"
 
-DESCRIBE(VirtualCamera, (_priority, Key("priority")), (_fieldOfView, Key("fieldOfView")), (_roll, Key("roll")), (_leastAspect, Key("leastAspect")),
-         (_blendTime, Key("blendTime")), (_follow, Key("follow")), (_lookAt, Key("lookAt")),
-         (_followOffset, Key("followOffset")))
+DESCRIBE(VirtualCamera, (_priority, Key("priority")), (_fieldOfView, Key("fieldOfView")), (_roll, Key("roll")),
+         (_leastAspect, Key("leastAspect")), (_blendTime, Key("blendTime")), (_follow, Key("follow")),
+         (_lookAt, Key("lookAt")), (_followOffset, Key("followOffset")))
 
 static std::vector<VirtualCamera*>& Enabled() { // the newest last
     static std::vector<VirtualCamera*> cameras;

@@ -29,9 +29,9 @@ protected:
 private:
     int _priority = 0;
     float _fieldOfView = 40;
-    float _leastAspect = 0; // on a narrower screen it sees more upwards, so that it loses nothing at the sides
-    float _roll = 0;      // degrees around its view
-    float _blendTime = 0; // seconds for the way here from the camera before; 0 is a cut
+    float _leastAspect = 0;          // on a narrower screen it sees more upwards, so that it loses nothing at the sides
+    float _roll = 0;                 // degrees around its view
+    float _blendTime = 0;            // seconds for the way here from the camera before; 0 is a cut
     Ref<Transform> _follow, _lookAt; // without them it has the place and the rotation of its object
     Vector3 _followOffset;
 };

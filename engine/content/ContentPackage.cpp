@@ -148,8 +148,10 @@ std::shared_ptr<Asset> ContentPackage::Load(const std::type_info& type, std::str
         throw;
     }
     if (asset) asset->SetPath(_paths[index].substr(0, _paths[index].rfind('.')));
-    if (asset) entry->second = asset;
-    else _assets.erase(entry);
+    if (asset)
+        entry->second = asset;
+    else
+        _assets.erase(entry);
     return asset;
 }
 

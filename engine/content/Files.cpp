@@ -71,7 +71,8 @@ std::vector<std::string> FindContentFolders() {
 std::string Files::Join(std::string_view folder, std::string_view part) {
     if (part.starts_with('/')) part.remove_prefix(1);
     bool isAbsolute = folder.empty() && part.starts_with('/');
-    if (isAbsolute || !StaysInside(part)) throw std::runtime_error("not a path inside a folder: \"" + std::string(part) + "\"");
+    if (isAbsolute || !StaysInside(part))
+        throw std::runtime_error("not a path inside a folder: \"" + std::string(part) + "\"");
     std::string path(folder);
     if (!path.empty() && !path.ends_with('/')) path += '/';
     return path.append(part);

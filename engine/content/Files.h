@@ -19,7 +19,7 @@ std::optional<std::string> Read(const std::string& path);
 // write at the same time, also the same file.
 void Write(const std::string& path, std::string_view bytes);
 void WritePrivate(const std::string& path, std::string_view bytes); // for no other user of the machine
-void Delete(const std::string& path); // a file or a whole folder; nothing when there is none
+void Delete(const std::string& path);                      // a file or a whole folder; nothing when there is none
 void Move(const std::string& path, const std::string& to); // the same; makes missing folders
 bool Exists(const std::string& path);
 int64_t Size(const std::string& path);                    // 0 when there is no such file

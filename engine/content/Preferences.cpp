@@ -19,10 +19,14 @@ std::string FilePath() { return Files::Join(Files::DataFolder(), "Preferences.tx
 std::string Escape(std::string_view text) {
     std::string result;
     for (char c : text) {
-        if (c == '\n') result += "\\n";
-        else if (c == '\t') result += "\\t";
-        else if (c == '\\') result += "\\\\";
-        else result += c;
+        if (c == '\n')
+            result += "\\n";
+        else if (c == '\t')
+            result += "\\t";
+        else if (c == '\\')
+            result += "\\\\";
+        else
+            result += c;
     }
     return result;
 }
@@ -44,9 +48,12 @@ std::string Write(const Values& values) {
         auto add = [&](const char* kind, const std::string& written) {
             text += kind + ('\t' + Escape(key)) + '\t' + written + '\n';
         };
-        if (auto* number = std::get_if<int>(&value)) add("int", FormatText(TypeOf<int>(), number));
-        else if (auto* fraction = std::get_if<float>(&value)) add("float", FormatText(TypeOf<float>(), fraction));
-        else add("text", Escape(std::get<std::string>(value)));
+        if (auto* number = std::get_if<int>(&value))
+            add("int", FormatText(TypeOf<int>(), number));
+        else if (auto* fraction = std::get_if<float>(&value))
+            add("float", FormatText(TypeOf<float>(), fraction));
+        else
+            add("text", Escape(std::get<std::string>(value)));
     }
     return text;
 }
@@ -141,6 +148,8 @@ void Preferences::Reload() {
 }
 
 void Preferences::SaveWhenSettled() {
-    if (change == Change::Earlier) Save();
-    else if (change == Change::ThisFrame) change = Change::Earlier;
+    if (change == Change::Earlier)
+        Save();
+    else if (change == Change::ThisFrame)
+        change = Change::Earlier;
 }

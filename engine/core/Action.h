@@ -19,14 +19,17 @@ public:
     Action() = default;
     Action(std::nullptr_t) {}
 
-    template <class Owner, class F> requires std::invocable<F&, A...>
+    template <class Owner, class F>
+        requires std::invocable<F&, A...>
     Action(Owner* owner, F call) : _owner(AnyRef(owner)), _call(std::make_shared<Closure<F>>(std::move(call))) {}
 
-    template <class Owner, class C, class Result, class... P> requires std::derived_from<Owner, C>
+    template <class Owner, class C, class Result, class... P>
+        requires std::derived_from<Owner, C>
     Action(Owner* owner, Result (C::*method)(P...))
         : _owner(AnyRef(owner)), _call(std::make_shared<Method<C, Result (C::*)(P...)>>(owner, method)) {}
 
-    template <class F> requires(std::invocable<F&, A...> && (std::is_empty_v<F> || std::is_pointer_v<F>))
+    template <class F>
+        requires(std::invocable<F&, A...> && (std::is_empty_v<F> || std::is_pointer_v<F>))
     Action(F call) : _call(std::make_shared<Closure<F>>(std::move(call))), _isFree(true) {}
 
     // For closures that only hold values or other actions, and so are safe without an owner.
@@ -69,8 +72,10 @@ private:
         Method(C* object, M method) : object(object), method(method) {}
         R Call(A... arguments) override {
             // A handler without parameters may listen to an event that has some.
-            if constexpr (std::invocable<M, C*, A...>) return static_cast<R>((object->*method)(std::forward<A>(arguments)...));
-            else return static_cast<R>((object->*method)());
+            if constexpr (std::invocable<M, C*, A...>)
+                return static_cast<R>((object->*method)(std::forward<A>(arguments)...));
+            else
+                return static_cast<R>((object->*method)());
         }
         bool Equals(const Callable& other) const override {
             auto* same = dynamic_cast<const Method*>(&other);
@@ -81,8 +86,10 @@ private:
     };
 
     template <class Owner> static RefBase AnyRef(Owner* owner) {
-        if constexpr (std::derived_from<Owner, Object>) return RefBase(owner, owner);
-        else return Ref<Owner>(owner);
+        if constexpr (std::derived_from<Owner, Object>)
+            return RefBase(owner, owner);
+        else
+            return Ref<Owner>(owner);
     }
 
     RefBase _owner;

@@ -12,7 +12,7 @@ double Time();             // the sum of the scaled frame times
 double RealTime();         // since the start of the application, without the time in the background
 double Uptime();           // with it; unlike the date, nobody can set it
 inline int64_t FrameCount();
-float FixedDeltaTime();    // the length of a fixed step
+float FixedDeltaTime(); // the length of a fixed step
 
 float TimeScale(); // 0 stops scaled waits, tweens, delayed calls, animators and the pitch of music
 void SetTimeScale(float scale);

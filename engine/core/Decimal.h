@@ -15,7 +15,7 @@ class Decimal {
 public:
     constexpr Decimal() = default;
     Decimal(int64_t value);
-    Decimal(std::floating_point auto) = delete; // isn't exact: a cent is Decimal(1) / 100
+    Decimal(std::floating_point auto) = delete;                 // isn't exact: a cent is Decimal(1) / 100
     static std::optional<Decimal> Parse(std::string_view text); // "-1,234.50", blanks around it allowed
 
     Decimal Round(int digits = 0) const; // half to even

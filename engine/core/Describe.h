@@ -21,11 +21,12 @@
     const TypeInfo& Type::StaticType() {                                                                               \
         using namespace MemberOptions;                                                                                 \
         using Self = Type;                                                                                             \
-        static const TypeInfo& type = Describing::RecordType<Self>(                                                     \
-            #Type, {__VA_OPT__(DESCRIBE_EACH(DESCRIBE_MEMBER, __VA_ARGS__))});                                         \
+        static const TypeInfo& type =                                                                                  \
+            Describing::RecordType<Self>(#Type, {__VA_OPT__(DESCRIBE_EACH(DESCRIBE_MEMBER, __VA_ARGS__))});            \
         return type;                                                                                                   \
     }                                                                                                                  \
-    [[maybe_unused]] static const bool DESCRIBE_JOIN(isRegistered, __COUNTER__) = Describing::Register(&Type::StaticType);
+    [[maybe_unused]] static const bool DESCRIBE_JOIN(isRegistered, __COUNTER__) =                                      \
+        Describing::Register(&Type::StaticType);
 
 // The same for a class template, inside its body: each instance describes itself on first use.
 #define DESCRIBE_INSIDE(Type, ...)                                                                                     \
@@ -33,8 +34,8 @@ public:                                                                         
     static const TypeInfo& StaticType() {                                                                              \
         using namespace MemberOptions;                                                                                 \
         using Self = Type;                                                                                             \
-        static const TypeInfo& type = Describing::RecordType<Self>(                                                     \
-            #Type, {__VA_OPT__(DESCRIBE_EACH(DESCRIBE_MEMBER, __VA_ARGS__))});                                         \
+        static const TypeInfo& type =                                                                                  \
+            Describing::RecordType<Self>(#Type, {__VA_OPT__(DESCRIBE_EACH(DESCRIBE_MEMBER, __VA_ARGS__))});            \
         return type;                                                                                                   \
     }                                                                                                                  \
                                                                                                                        \
@@ -65,7 +66,8 @@ private:
 #define DESCRIBE_JOIN_(a, b) a##b
 
 #define DESCRIBE_EACH(macro, ...) DESCRIBE_EXPAND(DESCRIBE_EACH_STEP(macro, __VA_ARGS__))
-#define DESCRIBE_EACH_STEP(macro, x, ...) macro(x) __VA_OPT__(DESCRIBE_EACH_AGAIN DESCRIBE_PARENTHESES(macro, __VA_ARGS__))
+#define DESCRIBE_EACH_STEP(macro, x, ...)                                                                              \
+    macro(x) __VA_OPT__(DESCRIBE_EACH_AGAIN DESCRIBE_PARENTHESES(macro, __VA_ARGS__))
 #define DESCRIBE_EACH_AGAIN() DESCRIBE_EACH_STEP
 #define DESCRIBE_PARENTHESES ()
 #define DESCRIBE_EXPAND(...) DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(__VA_ARGS__))))
@@ -139,7 +141,8 @@ template <class C, class R, class... P> struct MethodOf {
     static void Call(void* object, const AnyMethod& method, const void* const* arguments) {
         auto call = std::bit_cast<R (C::*)(P...)>(method);
         [&]<size_t... I>(std::index_sequence<I...>) {
-            (static_cast<C*>(static_cast<Object*>(object))->*call)(*static_cast<const std::decay_t<P>*>(arguments[I])...);
+            (static_cast<C*>(static_cast<Object*>(object))->*call)(
+                *static_cast<const std::decay_t<P>*>(arguments[I])...);
         }(std::index_sequence_for<P...>());
     }
     static constexpr std::array<TypeGetter, sizeof...(P)> parameters = {&TypeOf<std::decay_t<P>>...};
@@ -155,7 +158,7 @@ struct Entry {
     void (*setOptions)(Member&) = nullptr;
 };
 
-template <class T, class C> Entry Describe(const char* name, T C::*field) {
+template <class T, class C> Entry Describe(const char* name, T C::* field) {
     static_assert(sizeof field == sizeof(void*)); // a pointer to a field is its offset
     return {name, &TypeOf<T>, {std::bit_cast<void*>(field)}};
 }

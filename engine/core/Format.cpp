@@ -93,15 +93,22 @@ bool Patterns::TakeLiteral(std::string_view& pattern, std::string& text) {
 std::string FormatValue::ToString(std::string_view pattern) const {
     return std::visit(
         [&]<class T>(const T& value) -> std::string {
-            if constexpr (std::same_as<T, bool>) return value ? "True" : "False";
-            else if constexpr (std::same_as<T, std::string_view>) return std::string(value);
-            else if constexpr (std::same_as<T, float>) return FormatFraction(value, pattern, 7);
-            else if constexpr (std::same_as<T, double>) return FormatFraction(value, pattern, 15);
-            else if constexpr (std::same_as<T, DateTime>) return Patterns::FormatDate(value, pattern);
-            else if constexpr (std::same_as<T, TimeSpan>) return Patterns::FormatTimeSpan(value, pattern);
+            if constexpr (std::same_as<T, bool>)
+                return value ? "True" : "False";
+            else if constexpr (std::same_as<T, std::string_view>)
+                return std::string(value);
+            else if constexpr (std::same_as<T, float>)
+                return FormatFraction(value, pattern, 7);
+            else if constexpr (std::same_as<T, double>)
+                return FormatFraction(value, pattern, 15);
+            else if constexpr (std::same_as<T, DateTime>)
+                return Patterns::FormatDate(value, pattern);
+            else if constexpr (std::same_as<T, TimeSpan>)
+                return Patterns::FormatTimeSpan(value, pattern);
             else if constexpr (std::same_as<T, Decimal>)
                 return pattern.empty() ? value.ToString() : Patterns::FormatNumber(value.ToString(), pattern, 29);
-            else return FormatWhole(value, _size, pattern);
+            else
+                return FormatWhole(value, _size, pattern);
         },
         _value);
 }

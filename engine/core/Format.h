@@ -11,7 +11,9 @@
 // A value to be written into a text. The kind decides which patterns it understands.
 class FormatValue {
 public:
-    template <class T> requires std::is_integral_v<T> FormatValue(T value);
+    template <class T>
+        requires std::is_integral_v<T>
+    FormatValue(T value);
     FormatValue(float value) : _value(value) {}
     FormatValue(double value) : _value(value) {}
     FormatValue(std::string_view value) : _value(value) {}
@@ -42,8 +44,13 @@ template <class... T> std::string Format(std::string_view pattern, const T&... v
     return FormatList(pattern, {FormatValue(values)...});
 }
 
-template <class T> requires std::is_integral_v<T> FormatValue::FormatValue(T value) : _size(sizeof value) {
-    if constexpr (std::same_as<T, bool>) _value = value;
-    else if constexpr (std::is_signed_v<T>) _value = static_cast<int64_t>(value);
-    else _value = static_cast<uint64_t>(value);
+template <class T>
+    requires std::is_integral_v<T>
+FormatValue::FormatValue(T value) : _size(sizeof value) {
+    if constexpr (std::same_as<T, bool>)
+        _value = value;
+    else if constexpr (std::is_signed_v<T>)
+        _value = static_cast<int64_t>(value);
+    else
+        _value = static_cast<uint64_t>(value);
 }

@@ -105,7 +105,8 @@ private:
         if (c == '-' || (c >= '0' && c <= '9')) {
             std::string_view number = ReadNumber();
             if (place.Is(TypeKind::Float)) return ParseText(*place.type, number, place.value);
-            return (place.Is(TypeKind::Int) || place.Is(TypeKind::Enum)) && ParseInteger(*place.type, number, place.value);
+            return (place.Is(TypeKind::Int) || place.Is(TypeKind::Enum)) &&
+                   ParseInteger(*place.type, number, place.value);
         }
         if (TakeWord("null")) return false;
         bool isTrue = TakeWord("true");
@@ -166,7 +167,9 @@ private:
 
     std::string_view ReadNumber() {
         const char* start = _at;
-        auto isPart = [](char c) { return (c >= '0' && c <= '9') || c == '-' || c == '+' || c == '.' || (c | 32) == 'e'; };
+        auto isPart = [](char c) {
+            return (c >= '0' && c <= '9') || c == '-' || c == '+' || c == '.' || (c | 32) == 'e';
+        };
         while (_at != _end && isPart(*_at)) ++_at;
         return {start, _at};
     }
@@ -178,8 +181,10 @@ private:
         if (_at != _end && *_at == '"') return {start, _at++};
         _text.assign(start, _at);
         while (_at != _end && *_at != '"') {
-            if (*_at == '\\') ReadEscape();
-            else _text += *_at++;
+            if (*_at == '\\')
+                ReadEscape();
+            else
+                _text += *_at++;
         }
         if (_at == _end) Fail("a text has no end");
         ++_at;
@@ -190,7 +195,8 @@ private:
         std::u16string units; // one character may be two of them
         for (; _end - _at >= 6 && _at[0] == '\\' && _at[1] == 'u'; _at += 6) {
             uint16_t unit = 0;
-            if (std::from_chars(_at + 2, _at + 6, unit, 16).ptr != _at + 6) Fail("four hexadecimal digits are expected");
+            if (std::from_chars(_at + 2, _at + 6, unit, 16).ptr != _at + 6)
+                Fail("four hexadecimal digits are expected");
             units += static_cast<char16_t>(unit);
         }
         if (!units.empty()) {
@@ -220,9 +226,12 @@ void WriteText(std::string_view text, std::string& out) {
         out.append(text, written, i - written);
         written = i + 1;
         out += '\\';
-        if (c >= ' ') out += text[i];
-        else if (c == '\n') out += 'n';
-        else out += {'u', '0', '0', static_cast<char>('0' + c / 16), "0123456789abcdef"[c % 16]};
+        if (c >= ' ')
+            out += text[i];
+        else if (c == '\n')
+            out += 'n';
+        else
+            out += {'u', '0', '0', static_cast<char>('0' + c / 16), "0123456789abcdef"[c % 16]};
     }
     out.append(text, written);
     out += '"';
@@ -238,8 +247,10 @@ template <class T> void WriteFloat(T number, std::string& out) {
 }
 
 void WriteInteger(const TypeInfo& type, const void* value, std::string& out) {
-    if (type.size == 8 && !type.isSigned) WriteNumber(*static_cast<const uint64_t*>(value), out);
-    else WriteNumber(ReadInteger(type, value), out);
+    if (type.size == 8 && !type.isSigned)
+        WriteNumber(*static_cast<const uint64_t*>(value), out);
+    else
+        WriteNumber(ReadInteger(type, value), out);
 }
 
 void WriteMembers(const TypeInfo& type, const void* record, std::string& out) {
@@ -293,8 +304,10 @@ void Write(const TypeInfo& type, const void* value, std::string& out) {
     case TypeKind::Int:
     case TypeKind::Enum: WriteInteger(type, value, out); break;
     case TypeKind::Float:
-        if (type.size == 4) WriteFloat(*static_cast<const float*>(value), out);
-        else WriteFloat(*static_cast<const double*>(value), out);
+        if (type.size == 4)
+            WriteFloat(*static_cast<const float*>(value), out);
+        else
+            WriteFloat(*static_cast<const double*>(value), out);
         break;
     case TypeKind::Text: WriteText(*static_cast<const std::string*>(value), out); break;
     case TypeKind::Value: WriteText(type.format(value), out); break;

@@ -10,7 +10,8 @@
 // integers exact. An absent list is written as [], an absent text as "".
 //
 //     World world = Json::Read<World>(text);                             // a Json::Error says what is wrong, and where
-//     if (auto extra = Json::TryRead<CoupleReward>(reward.ExtData)) …    // a text in a field: a bad one costs only itself
+//     if (auto extra = Json::TryRead<CoupleReward>(reward.ExtData)) …    // a text in a field: a bad one costs only
+//     itself
 //
 // A missing or null member keeps the field's default and an unknown one is passed over; only the declared type is read.
 // A value of the wrong kind, or a number that doesn't fit its field, makes the whole text unreadable.

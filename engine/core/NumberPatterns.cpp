@@ -24,8 +24,10 @@ struct Number {
                 continue;
             }
             point += !hasPoint;
-            if (plain[i] == '0' && digits.empty()) --point;
-            else digits += plain[i];
+            if (plain[i] == '0' && digits.empty())
+                --point;
+            else
+                digits += plain[i];
         }
         Round(static_cast<int>(digits.size()));
     }

@@ -67,7 +67,8 @@ void Object::ForgetReferences() {
 }
 
 RefBase::RefBase(const Object* object, const void* part)
-    : _slot(object->_slot), _generation(object->_generation),
+    : _slot(object->_slot),
+      _generation(object->_generation),
       _offset((static_cast<const char*>(part) - reinterpret_cast<const char*>(object)) / 8) {}
 
 RefBase::RefBase(const void* plain) : _slot(ObjectSlots::ForPlain(plain)), _generation(slots[_slot].generation) {}

@@ -36,7 +36,9 @@ public:
     bool IsAlive() const { return slots[_slot].generation == _generation; }
     explicit operator bool() const { return IsAlive(); }
     // The object itself; none for a plain object that isn't an Object.
-    Object* GetObject() const { return IsAlive() && !slots[_slot].plain ? static_cast<Object*>(slots[_slot].address) : nullptr; }
+    Object* GetObject() const {
+        return IsAlive() && !slots[_slot].plain ? static_cast<Object*>(slots[_slot].address) : nullptr;
+    }
     // Points the reference at another object of the same type, as copies of a tree need it.
     void Retarget(const Object& copy) {
         _slot = copy._slot;
@@ -83,16 +85,22 @@ template <class T> class Ref : public RefBase {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
-    template <class U> requires std::convertible_to<U*, T*> Ref(U* object) : RefBase(Make(object)) {}
-    template <class U> requires std::convertible_to<U*, T*> Ref(U& object) : RefBase(Make(&object)) {}
-    template <class U> requires(std::convertible_to<U*, T*> && !std::same_as<U, T>)
+    template <class U>
+        requires std::convertible_to<U*, T*>
+    Ref(U* object) : RefBase(Make(object)) {}
+    template <class U>
+        requires std::convertible_to<U*, T*>
+    Ref(U& object) : RefBase(Make(&object)) {}
+    template <class U>
+        requires(std::convertible_to<U*, T*> && !std::same_as<U, T>)
     Ref(const Ref<U>& other) : Ref(other.Get()) {}
 
     T* Get() const { return static_cast<T*>(Address()); }
     T* operator->() const { return &**this; }
     T& operator*() const {
         void* address = Address();
-        if (!address) [[unlikely]] ThrowMissing(typeid(Ref).name());
+        if (!address) [[unlikely]]
+            ThrowMissing(typeid(Ref).name());
         return *static_cast<T*>(address);
     }
     // The same object seen as another type; none when it isn't one.

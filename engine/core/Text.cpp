@@ -79,8 +79,10 @@ std::u16string ToUtf16(std::string_view text) {
     std::u16string result;
     for (size_t i = 0; i < text.size();) {
         char32_t c = Next(text, i);
-        if (c > 0xFFFF) result += {static_cast<char16_t>(U16_LEAD(c)), static_cast<char16_t>(U16_TRAIL(c))};
-        else result += static_cast<char16_t>(c);
+        if (c > 0xFFFF)
+            result += {static_cast<char16_t>(U16_LEAD(c)), static_cast<char16_t>(U16_TRAIL(c))};
+        else
+            result += static_cast<char16_t>(c);
     }
     return result;
 }

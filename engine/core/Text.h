@@ -17,8 +17,8 @@ bool IsEmptyOrBlank(std::string_view text);
 std::u16string ToUtf16(std::string_view text);
 std::string FromUtf16(std::u16string_view text); // a lone surrogate becomes U+FFFD
 std::u32string ToCodePoints(std::string_view text);
-// The places between characters as readers see them, such as a letter with its marks or a family in one emoji; with both
-// ends of the text.
+// The places between characters as readers see them, such as a letter with its marks or a family in one emoji; with
+// both ends of the text.
 std::vector<int> Boundaries(std::u16string_view text);
 int LastBoundary(std::u16string_view text, int place); // that isn't beyond the place
 std::string FromCodePoint(char32_t c);
@@ -26,7 +26,7 @@ std::string FromCodePoint(char32_t c);
 std::string Replace(std::string_view text, std::string_view part, std::string_view by);
 std::vector<std::string> Split(std::string_view text, std::string_view separator);
 std::string Join(const std::vector<std::string>& parts, std::string_view separator);
-std::string Trim(std::string_view text); // white space of any script
+std::string Trim(std::string_view text);    // white space of any script
 std::string ToUpper(std::string_view text); // without regard to a language
 std::string ToLower(std::string_view text);
 std::string Fold(std::string_view text); // what two texts that differ only in letter case have in common

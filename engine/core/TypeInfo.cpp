@@ -186,8 +186,10 @@ template <class Number, size_t N> bool ParseNumbers(std::string_view text, void*
         if (count == N || !ParseNumber(word, numbers[count])) return false;
         ++count;
     }
-    if (count == 1) numbers.fill(numbers[0]);
-    else if (count != N) return false;
+    if (count == 1)
+        numbers.fill(numbers[0]);
+    else if (count != N)
+        return false;
     std::memcpy(value, numbers.data(), sizeof numbers);
     return true;
 }
@@ -305,7 +307,8 @@ bool ParseInteger(const TypeInfo& type, std::string_view text, void* value) {
 static bool ParseList(const TypeInfo& type, std::string_view text, void* value) {
     if (!type.append) {
         for (size_t i = 0; i < type.count(value); ++i)
-            if (std::string_view word = TakeWord(text); !ParseText(type.element(), word, type.at(value, i))) return false;
+            if (std::string_view word = TakeWord(text); !ParseText(type.element(), word, type.at(value, i)))
+                return false;
         return TakeWord(text).empty();
     }
     type.clear(value);
@@ -322,7 +325,8 @@ bool ParseText(const TypeInfo& type, std::string_view text, void* value) {
         return true;
     case TypeKind::Int: return ParseInteger(type, text, value);
     case TypeKind::Float:
-        return type.size == 4 ? ParseNumber(text, *static_cast<float*>(value)) : ParseNumber(text, *static_cast<double*>(value));
+        return type.size == 4 ? ParseNumber(text, *static_cast<float*>(value))
+                              : ParseNumber(text, *static_cast<double*>(value));
     case TypeKind::Text: *static_cast<std::string*>(value) = text; return true;
     case TypeKind::Enum:
         if (auto number = ParseEnum(type, text)) {
@@ -343,7 +347,8 @@ std::string FormatText(const TypeInfo& type, const void* value) {
         return !type.isSigned && type.size == 8 ? FormatNumber(*static_cast<const uint64_t*>(value))
                                                 : FormatNumber(ReadInteger(type, value));
     case TypeKind::Float:
-        return type.size == 4 ? FormatNumber(*static_cast<const float*>(value)) : FormatNumber(*static_cast<const double*>(value));
+        return type.size == 4 ? FormatNumber(*static_cast<const float*>(value))
+                              : FormatNumber(*static_cast<const double*>(value));
     case TypeKind::Text: return *static_cast<const std::string*>(value);
     case TypeKind::Enum: return EnumName(type, ReadInteger(type, value));
     case TypeKind::Value: return type.format(value);

@@ -69,7 +69,7 @@ struct TypeInfo {
     size_t (*count)(const void* list) = nullptr;
     void* (*at)(void* list, size_t index) = nullptr; // Map: the value at that place
     const void* (*keyAt)(const void* map, size_t index) = nullptr;
-    void* (*append)(void* list) = nullptr; // a new element at the end; none when the list is full
+    void* (*append)(void* list) = nullptr;                 // a new element at the end; none when the list is full
     void* (*insert)(void* map, const void* key) = nullptr; // the value of the key, new or not
     void (*clear)(void* list) = nullptr;
 

@@ -34,8 +34,8 @@ namespace Describing {
 
 template <class T> struct FieldType; // makes the TypeInfo of a composed type
 
-template <class T> TypeInfo MakeValueType(const char* name, bool (*parse)(std::string_view, void*),
-                                          std::string (*format)(const void*)) {
+template <class T>
+TypeInfo MakeValueType(const char* name, bool (*parse)(std::string_view, void*), std::string (*format)(const void*)) {
     TypeInfo type;
     type.name = name;
     type.kind = TypeKind::Value;
@@ -81,8 +81,10 @@ template <class T> struct FieldType<Ref<T>> {
         SetValueOperations<Ref<T>>(type);
         type.bind = [](void* reference, Object& object) {
             Ref<T>& ref = *static_cast<Ref<T>*>(reference);
-            if constexpr (std::derived_from<T, Object>) ref = Ref<T>(dynamic_cast<T*>(&object));
-            else ref = Ref<T>(dynamic_cast<T*>(&object));
+            if constexpr (std::derived_from<T, Object>)
+                ref = Ref<T>(dynamic_cast<T*>(&object));
+            else
+                ref = Ref<T>(dynamic_cast<T*>(&object));
             return bool(ref);
         };
         return type;

@@ -168,9 +168,9 @@ struct Matrix4 {
     static Matrix4 Orthographic(float left, float right, float bottom, float top, float near, float far);
     static Matrix4 Perspective(float verticalDegrees, float aspect, float near, float far);
     Matrix4 Inverse() const;
-    Vector3 Point(Vector3 p) const; // with the translation
-    Vector3 Direction(Vector3 d) const; // without it
-    Vector3 Project(Vector3 p) const; // divided by w
+    Vector3 Point(Vector3 p) const;      // with the translation
+    Vector3 Direction(Vector3 d) const;  // without it
+    Vector3 Project(Vector3 p) const;    // divided by w
     Bounds Box(const Bounds& box) const; // the one around the transformed box
 
     friend Matrix4 operator*(const Matrix4& a, const Matrix4& b);

@@ -39,9 +39,9 @@ private:
 
     Vector3 _tip{0, -0.1f, 0};
     float _stiffness = 1, _damping = 0.22f;
-    float _limit = 25; // degrees
-    float _hang = 0;   // how much it keeps its direction when the bone above it leans
-    float _radius = 0; // of a skirt: how far its cloth bulges
+    float _limit = 25;     // degrees
+    float _hang = 0;       // how much it keeps its direction when the bone above it leans
+    float _radius = 0;     // of a skirt: how far its cloth bulges
     bool _isSkirt = false; // its colliders are legs, which lift it however fast they come
     std::vector<std::string> _colliderNames;
 

@@ -48,7 +48,7 @@ bool TakeChange(const Input::Event& event, TouchPhase phase) {
 bool TakeKey(const Input::Event& event) {
     bool isDown = event.kind == Input::Event::Kind::KeyDown;
     if (state.down.contains(event.key) || state.up.contains(event.key)) return false;
-    if (isDown) state.typed.push_back(event); // repeats as well
+    if (isDown) state.typed.push_back(event);                                     // repeats as well
     if (isDown && event.key == KeyCode::Escape && state.typingPlace) return true; // it only closes the keyboard
     bool isEdge = isDown ? state.held.insert(event.key).second : state.held.erase(event.key) > 0;
     if (isEdge) (isDown ? state.down : state.up).insert(event.key);

@@ -112,10 +112,8 @@ void GltfFile::CheckJson(std::string_view json) const {
     if (json.find('\0') != json.npos) Fail(guard.fault); // this reader would stop there
     std::string copy(json);
     rapidjson::InsituStringStream stream(copy.data());
-    if (rapidjson::Reader()
-            .Parse<rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag>(stream, guard)
-            .IsError())
-        Fail(guard.fault);
+    constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
+    if (rapidjson::Reader().Parse<flags>(stream, guard).IsError()) Fail(guard.fault);
 }
 
 void GltfFile::Spend(size_t bytes) {

@@ -41,7 +41,7 @@ struct HttpCall::State : std::enable_shared_from_this<State> {
     // The network thread's own, once the call has started.
     std::unique_ptr<CURL, CurlDeleter> handle;
     std::unique_ptr<curl_slist, CurlDeleter> headers;
-    std::string head; // of the last answer: there are several when a server leads on to another address
+    std::string head;      // of the last answer: there are several when a server leads on to another address
     int64_t headBytes = 0; // of all of them, and of the trailer lines after a body
     bool isRunning = false, isPaused = false, isTooLong = false;
     bool wasSecure = false, isLedAstray = false;

@@ -18,7 +18,7 @@ struct Entry {
     int layer, order;
     IDrawable::DrawKind kind;
     float distance;
-    size_t place; // in `known`
+    size_t place;   // in `known`
     int group = -1; // in `groups`
 };
 

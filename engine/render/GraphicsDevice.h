@@ -55,14 +55,14 @@ public:
     void Present(int windowWidth, int windowHeight);
     ImageData ReadScreen(); // the picture of the last frame
 
-    // Sends it to the card now and not when it is first drawn, since a large one makes that frame late. Without a window
-    // nothing is late.
+    // Sends it to the card now and not when it is first drawn, since a large one makes that frame late. Without a
+    // window nothing is late.
     void Prepare(const Texture& texture);
     void Read(const RenderTexture& texture);
     void Release(const Texture& texture);
     void Release(const Geometry& geometry);
-    bool IsProcessor() const; // there is no card: the machine's processor draws
-    int SampleCount() const;  // of a pixel
+    bool IsProcessor() const;            // there is no card: the machine's processor draws
+    int SampleCount() const;             // of a pixel
     void SetSmoothEdges(bool areSmooth); // of what is drawn into from now on; the start chooses what suits the machine
     // Grows with every start. What the card kept in an earlier session is gone.
     unsigned Session() const;

@@ -62,8 +62,10 @@ void LineRenderer::Fill(const Camera& camera) {
         float part = corner.way / _corners.back().way, along = _isTiled ? corner.way : part;
         Vector3 side = SideAt(i, camera) * (WidthAt(part) / 2);
         Color32 color(Lerp(_startColor, _endColor, part));
-        _geometry.vertices.push_back({corner.place - side, Vector2{along, 0} * TextureScale() + TextureOffset(), color});
-        _geometry.vertices.push_back({corner.place + side, Vector2{along, 1} * TextureScale() + TextureOffset(), color});
+        _geometry.vertices.push_back(
+            {corner.place - side, Vector2{along, 0} * TextureScale() + TextureOffset(), color});
+        _geometry.vertices.push_back(
+            {corner.place + side, Vector2{along, 1} * TextureScale() + TextureOffset(), color});
         if (i == 0) continue;
         for (size_t vertex : {0, 1, 3, 0, 3, 2}) _geometry.indices.push_back(static_cast<uint32_t>(2 * i - 2 + vertex));
     }
@@ -75,7 +77,8 @@ void LineRenderer::Draw(GraphicsDevice& device, const Camera& camera) {
     if (_corners.size() < 2) return;
     Fill(camera);
     Shared<Material> material = SharedMaterial();
-    if (Shared<Texture> texture = material ? material->GetTexture() : nullptr; texture && _isTiled && !texture->IsRepeated())
+    if (Shared<Texture> texture = material ? material->GetTexture() : nullptr;
+        texture && _isTiled && !texture->IsRepeated())
         texture->SetRepeated(true);
     device.Draw(_geometry, 0, static_cast<uint32_t>(_geometry.indices.size()), {.material = material.get()});
 }

@@ -24,7 +24,8 @@ void MeshRenderer::Draw(GraphicsDevice& device, const Camera&) { DrawRanges(devi
 void MeshRenderer::DrawSeeThrough(GraphicsDevice& device, const Camera&) { DrawRanges(device, Pass::SeeThrough); }
 
 DrawState MeshRenderer::StateFor(const Material* material) const {
-    DrawState state{.transform = GetTransform().LocalToWorld(), .material = material, .tint = _color, .usesDepth = true};
+    DrawState state{
+        .transform = GetTransform().LocalToWorld(), .material = material, .tint = _color, .usesDepth = true};
     bool isScenery = material && material->Shader() == SceneryShader::Name;
     bool isLit = isScenery ? material->GetFloat("_Bright") == 0 : material && material->Shader() == "Lit";
     if (isLit) state.tint = state.tint * Lighting::On(GetObject().Layer());

@@ -7,9 +7,8 @@
 #include "engine/render/PackedImage.h"
 
 [[maybe_unused]] static const bool isRegistered = Content::RegisterLoader(
-    typeid(Texture), {".png", ".jpg"}, [](const std::string& bytes, const std::string&) -> std::shared_ptr<Asset> {
-        return Texture::Read(bytes);
-    });
+    typeid(Texture), {".png", ".jpg"},
+    [](const std::string& bytes, const std::string&) -> std::shared_ptr<Asset> { return Texture::Read(bytes); });
 
 namespace {
 

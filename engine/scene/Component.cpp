@@ -14,8 +14,10 @@ void Component::SetEnabled(bool enabled) {
     if (_isEnabled == enabled) return;
     _isEnabled = enabled;
     _object->MarkChanged();
-    if (enabled && _object->IsActive()) SceneWorld::Instance().Enable(*this);
-    else if (!enabled) SceneWorld::Instance().Disable(*this);
+    if (enabled && _object->IsActive())
+        SceneWorld::Instance().Enable(*this);
+    else if (!enabled)
+        SceneWorld::Instance().Disable(*this);
 }
 
 bool Component::IsActiveAndEnabled() const { return _isEnabled && _object->IsActive(); }

@@ -36,7 +36,8 @@ public:                                                                         
                                                                                                                        \
 private:
 
-// A part of a scene object that does something. The engine calls its hooks; whoever overrides one calls the base's first.
+// A part of a scene object that does something. The engine calls its hooks; whoever overrides one calls the base's
+// first.
 class Component : public Object {
 public:
     using Base = void;
@@ -45,7 +46,7 @@ public:
 
     SceneObject& GetObject() const { return *_object; }
     Transform& GetTransform() const;
-    RectTransform& GetRect() const; // raises an error on an object outside the 2D interface
+    RectTransform& GetRect() const;  // raises an error on an object outside the 2D interface
     const std::string& Name() const; // of the object
 
     // The component's own switch. It acts only while its object is active in the tree.

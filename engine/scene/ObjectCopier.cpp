@@ -15,8 +15,9 @@ static bool MayHoldReferences(const TypeInfo& type) {
         case TypeKind::Map: return MayHoldReferences(type.element());
         case TypeKind::Record:
             if (type.base && MayHoldReferences(type.base())) return true;
-            return std::any_of(type.members.begin(), type.members.end(),
-                               [](const Member& member) { return !member.IsMethod() && MayHoldReferences(member.type()); });
+            return std::any_of(type.members.begin(), type.members.end(), [](const Member& member) {
+                return !member.IsMethod() && MayHoldReferences(member.type());
+            });
         default: return false;
         }
     }();
@@ -26,8 +27,7 @@ static bool MayHoldReferences(const TypeInfo& type) {
 static void CopyFields(const TypeInfo& type, void* to, const void* from) {
     if (type.base) CopyFields(type.base(), to, from);
     for (const Member& member : type.members)
-        if (!member.IsMethod())
-            member.type().assign(member.In(to), member.In(from));
+        if (!member.IsMethod()) member.type().assign(member.In(to), member.In(from));
 }
 
 SceneObject& ObjectCopier::Copy(SceneObject& original) {
@@ -61,7 +61,8 @@ SceneObject& ObjectCopier::CopyTree(SceneObject& original) {
 void ObjectCopier::Retarget(const TypeInfo& type, void* value) {
     if (!MayHoldReferences(type)) return;
     auto follow = [&](RefBase& reference) {
-        if (auto found = _copies.find(reference.GetObject()); found != _copies.end()) reference.Retarget(*found->second);
+        if (auto found = _copies.find(reference.GetObject()); found != _copies.end())
+            reference.Retarget(*found->second);
     };
     switch (type.kind) {
     case TypeKind::Ref: follow(*static_cast<RefBase*>(value)); break;

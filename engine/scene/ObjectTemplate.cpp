@@ -5,7 +5,8 @@
 
 static std::shared_ptr<Asset> Read(const std::string& bytes, const std::string& path) {
     static std::vector<std::string> reading;
-    if (std::find(reading.begin(), reading.end(), path) != reading.end()) throw TemplateError(path + ": it includes itself");
+    if (std::find(reading.begin(), reading.end(), path) != reading.end())
+        throw TemplateError(path + ": it includes itself");
     constexpr size_t longestChain = 16; // each one that waits for the next keeps its part of the stack
     if (reading.size() == longestChain) throw TemplateError(path + ": too many templates include each other");
     reading.push_back(path);
@@ -21,4 +22,6 @@ ObjectTemplate::~ObjectTemplate() { delete _root; }
 
 Shared<ObjectTemplate> ObjectTemplate::Load(std::string_view path) { return Content::Load<ObjectTemplate>(path); }
 
-SceneObject& Instantiate(const ObjectTemplate& original, SceneObject* parent) { return Instantiate(original.Root(), parent); }
+SceneObject& Instantiate(const ObjectTemplate& original, SceneObject* parent) {
+    return Instantiate(original.Root(), parent);
+}

@@ -68,8 +68,10 @@ void SceneObject::RefreshActive() {
     SetActiveInTree();
     if (_isActive == wasActive) return;
     MarkChanged();
-    if (_isActive) SceneWorld::Instance().Wake(*this);
-    else SceneWorld::Instance().Disable(*this);
+    if (_isActive)
+        SceneWorld::Instance().Wake(*this);
+    else
+        SceneWorld::Instance().Disable(*this);
 }
 
 Scene* SceneObject::GetScene() const {

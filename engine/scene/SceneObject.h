@@ -120,8 +120,8 @@ template <class T> Ref<T> Component::GetComponentInChildren(bool withInactive) c
 }
 template <class T> Ref<T> Component::GetComponentInParent() const { return _object->GetComponentInParent<T>(); }
 
-// A copy with all that is under it: fields as they are now, references inside the tree pointing into the copy. Copies of
-// active objects wake inside the call.
+// A copy with all that is under it: fields as they are now, references inside the tree pointing into the copy. Copies
+// of active objects wake inside the call.
 SceneObject& Instantiate(SceneObject& original, SceneObject* parent = nullptr);
 template <class T> Ref<T> Instantiate(const Ref<T>& original, SceneObject* parent = nullptr) {
     const std::vector<Ref<T>> originals = original->GetObject().template GetComponents<T>();

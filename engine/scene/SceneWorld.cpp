@@ -98,7 +98,8 @@ void SceneWorld::RunStarts() {
     while (!_toStart.empty()) {
         std::vector<Ref<Component>> starting = std::exchange(_toStart, {});
         std::erase_if(starting, [](const Ref<Component>& component) { return !component; });
-        std::stable_sort(starting.begin(), starting.end(), [](const auto& a, const auto& b) { return a->_serial < b->_serial; });
+        std::stable_sort(starting.begin(), starting.end(),
+                         [](const auto& a, const auto& b) { return a->_serial < b->_serial; });
         for (const Ref<Component>& component : starting) {
             if (!component || component->_hasStarted || !component->_isRunning) continue;
             component->_hasStarted = true;
@@ -109,7 +110,7 @@ void SceneWorld::RunStarts() {
 
 // Memory outlives the frame, so a component that ends during the walk is only passed over.
 #define RUN_HOOKS(list, hook, where)                                                                                   \
-    for (Component* component : list)                                                                                  \
+    for (Component * component : list)                                                                                 \
         if (component->_isRunning && component->_hasStarted) Errors::Guard(where, [&] { component->hook(); });
 
 void SceneWorld::RunFixedSteps() {
@@ -175,8 +176,10 @@ void SceneWorld::FreeDestroyed() {
     while (!_toDestroy.empty()) {
         for (const Ref<Object>& object : std::exchange(_toDestroy, {})) {
             if (!object) continue;
-            if (auto component = object.As<Component>()) DestroyNow(*component);
-            else DestroyNow(*object.As<SceneObject>());
+            if (auto component = object.As<Component>())
+                DestroyNow(*component);
+            else
+                DestroyNow(*object.As<SceneObject>());
         }
     }
     if (_destroyed.empty()) return;
@@ -194,13 +197,13 @@ template <class F> void SceneWorld::ForEachComponent(F call) {
 }
 
 void SceneWorld::PauseApplication(bool isPaused) {
-    ForEachComponent([&](Component& component) {
-        Errors::Guard("a pause hook", [&] { component.OnApplicationPause(isPaused); });
-    });
+    ForEachComponent(
+        [&](Component& component) { Errors::Guard("a pause hook", [&] { component.OnApplicationPause(isPaused); }); });
 }
 
 void SceneWorld::QuitApplication() {
-    ForEachComponent([&](Component& component) { Errors::Guard("a quit hook", [&] { component.OnApplicationQuit(); }); });
+    ForEachComponent(
+        [&](Component& component) { Errors::Guard("a quit hook", [&] { component.OnApplicationQuit(); }); });
 }
 
 void SceneWorld::Clear() {

@@ -54,7 +54,7 @@ private:
     std::shared_ptr<SceneLoading::State> _loading;
 
     uint64_t _serial = 0;
-    std::vector<Component*> _added; // running, but not yet in a list
+    std::vector<Component*> _added;                              // running, but not yet in a list
     std::vector<Component*> _updates, _lateUpdates, _fixedSteps; // in order of creation
     std::vector<Ref<Component>> _toStart;
     bool _hasStopped = false; // something listed runs no more

@@ -87,7 +87,8 @@ void TemplateReader::Fail(ptrdiff_t place, const std::string& message) const {
 SceneObject& TemplateReader::ReadTree() {
     Node node = _document->document_element();
     bool isScene = std::string_view(node.name()) == "Scene"; // its children are the roots of the scene
-    if (!isScene && !IsObjectElement(node.name())) Fail(node.offset_debug(), "a tree begins with Rect, Object or Scene");
+    if (!isScene && !IsObjectElement(node.name()))
+        Fail(node.offset_debug(), "a tree begins with Rect, Object or Scene");
     int room = MaxIncludedObjects;
     if (Node include = FindIncludeTooMany(node, room)) Fail(include.offset_debug(), "too many objects are included");
     auto drop = [](SceneObject* object) { delete object; };
@@ -156,7 +157,8 @@ static SceneObject* FindBelow(const SceneObject& object, std::string_view name) 
 void TemplateReader::ReadAttributes(SceneObject& object, const Node& node) {
     std::string styles = node.attribute("style").value();
     for (std::string_view style : SplitOutside(styles, " "))
-        if (!Styles::Apply(style, object)) Fail(node.offset_debug(), "there is no style \"" + std::string(style) + "\"");
+        if (!Styles::Apply(style, object))
+            Fail(node.offset_debug(), "there is no style \"" + std::string(style) + "\"");
 
     SetPlace(object, node);
     static constexpr std::string_view readAbove[] = {"style",    "template", "anchor", "size",  "position",
@@ -172,7 +174,8 @@ void TemplateReader::ReadAttributes(SceneObject& object, const Node& node) {
 
 // "text" is the field of any component that the object has, "TextLabel.text" that of a certain one, which it gets where
 // it has none, and "Title.text" that of a part.
-void TemplateReader::SetAttribute(const Context& context, SceneObject& object, std::string_view name, const std::string& text) {
+void TemplateReader::SetAttribute(const Context& context, SceneObject& object, std::string_view name,
+                                  const std::string& text) {
     auto set = [&](Component& component, std::string_view field) {
         const Member* member = component.GetType().Find(field);
         if (!member || member->IsMethod()) return false;
@@ -211,8 +214,8 @@ static bool ParseAnchor(std::string_view text, Vector2& min, Vector2& max) {
         int axes; // 1: x, 2: y
         float min, max;
     };
-    static constexpr Place places[] = {{"left", 1, 0, 0},   {"right", 1, 1, 1},  {"wide", 1, 0, 1},   {"top", 2, 1, 1},
-                                       {"bottom", 2, 0, 0}, {"tall", 2, 0, 1},   {"center", 0, 0, 0}, {"fill", 3, 0, 1}};
+    static constexpr Place places[] = {{"left", 1, 0, 0},   {"right", 1, 1, 1}, {"wide", 1, 0, 1},   {"top", 2, 1, 1},
+                                       {"bottom", 2, 0, 0}, {"tall", 2, 0, 1},  {"center", 0, 0, 0}, {"fill", 3, 0, 1}};
     min = max = {0.5f, 0.5f};
     for (std::string_view word : SplitOutside(text, " ")) {
         auto place = std::find_if(std::begin(places), std::end(places), [&](const Place& p) { return p.name == word; });
@@ -310,7 +313,8 @@ void TemplateReader::ReadContent(SceneObject& object, const Node& node) {
 Component& TemplateReader::TakeComponent(SceneObject& object, std::string_view name, std::vector<Component*>& given,
                                          ptrdiff_t place) {
     const TypeInfo* type = TypeInfo::FindByName(name);
-    if (!type || !type->DerivesFrom(TypeOf<Component>())) Fail(place, "there is no component \"" + std::string(name) + "\"");
+    if (!type || !type->DerivesFrom(TypeOf<Component>()))
+        Fail(place, "there is no component \"" + std::string(name) + "\"");
     for (Component* component : given)
         if (&component->GetType() == type) return *component;
     for (Component* component : given)
@@ -323,7 +327,8 @@ Component& TemplateReader::TakeComponent(SceneObject& object, std::string_view n
 void TemplateReader::SetFields(const Context& context, const TypeInfo& type, void* value, const Node& node) {
     auto find = [&](std::string_view name) -> const Member& {
         const Member* member = type.Find(name);
-        if (!member || member->IsMethod()) Fail(context.place, type.name + " has no field \"" + std::string(name) + "\"");
+        if (!member || member->IsMethod())
+            Fail(context.place, type.name + " has no field \"" + std::string(name) + "\"");
         return *member;
     };
     for (pugi::xml_attribute attribute : node.attributes()) {
@@ -344,7 +349,8 @@ void TemplateReader::SetFields(const Context& context, const TypeInfo& type, voi
 // <Item …/> for each element of a list or a map; the attributes of a record.
 void TemplateReader::SetElements(const Context& context, const TypeInfo& type, void* value, const Node& node) {
     if (type.kind == TypeKind::Record) return SetFields(context, type, value, node);
-    if (type.kind != TypeKind::List && type.kind != TypeKind::Map) return SetValue(context, type, value, node.text().get());
+    if (type.kind != TypeKind::List && type.kind != TypeKind::Map)
+        return SetValue(context, type, value, node.text().get());
     auto findByKey = [&](const Node& item) {
         AnyValue key(type.key());
         SetValue({context.object, item.offset_debug()}, type.key(), key.Data(), item.attribute("key").value());
@@ -356,19 +362,23 @@ void TemplateReader::SetElements(const Context& context, const TypeInfo& type, v
         std::erase_if(_bindings,
                       [&](const Binding& binding) { return binding.value == value && binding.type == &type; });
     for (Node item : node.children("Item")) {
-        if (type.kind == TypeKind::Map) findByKey(item);
-        else if (type.append) type.append(value);
+        if (type.kind == TypeKind::Map)
+            findByKey(item);
+        else if (type.append)
+            type.append(value);
     }
     size_t index = 0;
     for (Node item : node.children("Item")) {
         Context here{context.object, item.offset_debug()};
         if (index == type.count(value)) Fail(here.place, "the list has no room for more, or a key stands twice");
-        void* element = type.kind == TypeKind::Map ? findByKey(item) : type.at(value, index); // maps may sort themselves
+        void* element =
+            type.kind == TypeKind::Map ? findByKey(item) : type.at(value, index); // maps may sort themselves
         ++index;
         const TypeInfo& elementType = type.element();
         if (pugi::xml_attribute text = item.attribute("value"); text && elementType.kind != TypeKind::Record)
             SetValue(here, elementType, element, text.value());
-        else SetElements(here, elementType, element, item);
+        else
+            SetElements(here, elementType, element, item);
     }
 }
 
@@ -396,8 +406,10 @@ void TemplateReader::SetValue(const Context& context, const TypeInfo& type, void
 
 void TemplateReader::BindAll() {
     for (const Binding& binding : std::exchange(_bindings, {})) {
-        if (binding.type->kind == TypeKind::Event) BindEvent(binding);
-        else BindReferences(binding);
+        if (binding.type->kind == TypeKind::Event)
+            BindEvent(binding);
+        else
+            BindReferences(binding);
     }
 }
 
@@ -417,7 +429,8 @@ void TemplateReader::BindReferences(const Binding& binding) {
     }
     type.clear(binding.value);
     for (std::string_view path : SplitOutside(binding.text, " "))
-        for (SceneObject* object : FindObjects(binding, path)) bind(type.element(), type.append(binding.value), *object);
+        for (SceneObject* object : FindObjects(binding, path))
+            bind(type.element(), type.append(binding.value), *object);
 }
 
 using FoundObjects = std::vector<std::pair<int, SceneObject*>>; // with their depth, in the order of the tree
@@ -509,12 +522,16 @@ void TemplateReader::BindEvent(const Binding& binding) {
         std::vector<std::string_view> constants = SplitOutside(arguments, ",");
         const std::vector<TypeGetter>& parameters = method->parameters;
         if (hasArguments) {
-            if (constants.size() != parameters.size()) Fail(binding.place, std::string(call) + " takes other arguments");
+            if (constants.size() != parameters.size())
+                Fail(binding.place, std::string(call) + " takes other arguments");
             for (size_t i = 0; i < constants.size(); ++i) {
                 AnyValue& value = bound.arguments.emplace_back(parameters[i]());
-                Binding argument{binding.from, value.Type(), value.Data(), std::string(Trimmed(constants[i])), binding.place};
-                if (value.Type()->kind == TypeKind::Ref) BindReferences(argument);
-                else SetValue({binding.from, binding.place}, *value.Type(), value.Data(), argument.text);
+                Binding argument{binding.from, value.Type(), value.Data(), std::string(Trimmed(constants[i])),
+                                 binding.place};
+                if (value.Type()->kind == TypeKind::Ref)
+                    BindReferences(argument);
+                else
+                    SetValue({binding.from, binding.place}, *value.Type(), value.Data(), argument.text);
             }
         } else if (parameters.size() > binding.type->parameters.size() ||
                    !std::equal(parameters.begin(), parameters.end(), binding.type->parameters.begin(),

@@ -7,7 +7,7 @@
 namespace pugi {
 class xml_document;
 class xml_node;
-}
+} // namespace pugi
 
 // Says what is wrong in a file of the content, and where: "Popup/Mail.xml:12: …".
 class TemplateError : public std::runtime_error {
@@ -25,7 +25,8 @@ public:
     void ReadRecord(const TypeInfo& type, void* value);
     // The whole content of the first element below the root with that name; false when there is none.
     bool ApplyElement(std::string_view name, SceneObject& object);
-    std::string FindValue(std::string_view element, std::string_view name) const; // its attribute "value"; empty without
+    std::string FindValue(std::string_view element,
+                          std::string_view name) const; // its attribute "value"; empty without
 
 private:
     using Node = pugi::xml_node;
@@ -52,7 +53,8 @@ private:
     void SetFields(const Context& context, const TypeInfo& type, void* value, const Node& node);
     void SetValue(const Context& context, const TypeInfo& type, void* value, const std::string& text);
     void SetElements(const Context& context, const TypeInfo& type, void* value, const Node& node);
-    Component& TakeComponent(SceneObject& object, std::string_view type, std::vector<Component*>& given, ptrdiff_t place);
+    Component& TakeComponent(SceneObject& object, std::string_view type, std::vector<Component*>& given,
+                             ptrdiff_t place);
 
     void BindAll();
     void BindReferences(const Binding& binding);

@@ -71,7 +71,8 @@ static bool HoldsRect(const SceneObject& object) {
 void Transform::MarkMoved() {
     if (!_object) return;
     MarkBelow();
-    if (HoldsRect(GetObject())) GetObject().MarkChanged(); // the bones of a figure on a screen are nothing to its canvas
+    if (HoldsRect(GetObject()))
+        GetObject().MarkChanged(); // the bones of a figure on a screen are nothing to its canvas
 }
 
 void Transform::MarkBelow() {

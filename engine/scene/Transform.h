@@ -26,7 +26,9 @@ public:
     Vector3 Forward() const { return Rotation() * Vector3(0, 0, 1); }
     Vector3 Right() const { return Rotation() * Vector3(1, 0, 0); }
     Vector3 Up() const { return Rotation() * Vector3(0, 1, 0); }
-    void Rotate(float degrees, Vector3 localAxis) { SetLocalRotation(_rotation * Quaternion::AngleAxis(degrees, localAxis)); }
+    void Rotate(float degrees, Vector3 localAxis) {
+        SetLocalRotation(_rotation * Quaternion::AngleAxis(degrees, localAxis));
+    }
     void LookAt(Vector3 target) { SetRotation(Quaternion::LookRotation(target - Position())); }
 
     const Matrix4& LocalToWorld() const;

@@ -2,8 +2,8 @@
 
 #include "engine/task/Task.h"
 
-// A started task, with the parts that it awaits. Shared by the runner and the handles. What a step needs lies together in
-// the memory.
+// A started task, with the parts that it awaits. Shared by the runner and the handles. What a step needs lies together
+// in the memory.
 class alignas(64) RunningTask : public TaskStep {
 public:
     explicit RunningTask(Task<> task) : root(std::move(task)) {}

@@ -148,7 +148,7 @@ private:
     friend class RunningTask;
     static constexpr std::align_val_t CacheLine{64};
     std::coroutine_handle<> Finish() noexcept;
-    void NoteBegin(); // of a wait for more than the next frame
+    void NoteBegin();                                                    // of a wait for more than the next frame
     void SuspendUntil(WaitUntil& wait, std::coroutine_handle<> waiting); // it lives in the waiting coroutine
     void SuspendFor(const TaskHandle& other, std::coroutine_handle<> waiting);
     void BeginPart(TaskPromise& part, std::coroutine_handle<> handle);
@@ -231,12 +231,14 @@ template <class T> TaskPromise::PartAwaiter<T> TaskPromise::await_transform(Task
 // lambda: its type isn't complete yet, so that nobody can check here that it captures nothing.
 namespace TaskArguments {
 template <class A> constexpr bool IsKept = !std::is_reference_v<A>;
-template <class A> concept Complete = requires { sizeof(std::remove_cvref_t<A>); };
+template <class A>
+concept Complete = requires { sizeof(std::remove_cvref_t<A>); };
 template <class A> constexpr bool MayBeObject = true;
 template <Complete A> constexpr bool MayBeObject<A> =
     IsKept<A> || (std::is_class_v<std::remove_cvref_t<A>> && !std::is_const_v<std::remove_reference_t<A>>);
 template <class...> constexpr bool AreSafe = true;
-template <class First, class... Rest> constexpr bool AreSafe<First, Rest...> = MayBeObject<First> && (IsKept<Rest> && ...);
+template <class First, class... Rest> constexpr bool AreSafe<First, Rest...> =
+    MayBeObject<First> && (IsKept<Rest> && ...);
 } // namespace TaskArguments
 
 template <class T, class... A> struct std::coroutine_traits<Task<T>, A...> {

@@ -85,7 +85,8 @@ TaskHandle TaskRunner::Start(Task<> task, Component* owner) {
 }
 
 void TaskRunner::Resume(RunningTask& task) {
-    if (task.wait.kind == Wait::Kind::Task) [[unlikely]] task.awaited = nullptr;
+    if (task.wait.kind == Wait::Kind::Task) [[unlikely]]
+        task.awaited = nullptr;
     task.isExecuting = true;
     task.current.resume();
     task.isExecuting = false;
@@ -152,7 +153,8 @@ void TaskRunner::StepFrame() {
     const double time = Clock::Time(), realTime = Clock::RealTime();
     Step([=, this](RunningTask& task) {
         if (task.frame >= frame) return false;
-        if (task.wait.kind == Wait::Kind::NextFrame) [[likely]] return true;
+        if (task.wait.kind == Wait::Kind::NextFrame) [[likely]]
+            return true;
         switch (task.wait.kind) {
         // As 32-bit numbers, so that a tenth of a second has passed after a frame of a tenth.
         case Wait::Kind::Seconds: return static_cast<float>(time - task.begin) >= task.wait.seconds;

@@ -10,7 +10,7 @@ struct ShapedText {
     struct Unit {          // one for each UTF-16 unit, up to the length that is shown of any text
         float advance = 0; // in ems
         uint16_t piece = 0;
-        uint8_t level = 0; // odd: is read from right to left; a higher one lies within a lower one
+        uint8_t level = 0;          // odd: is read from right to left; a higher one lies within a lower one
         bool startsCluster = false; // characters that are drawn together are never divided
         bool mayStartLine = false;
         bool isSpace = false;
@@ -28,7 +28,7 @@ struct ShapedText {
     std::vector<Glyph> glyphs;
     std::vector<Markup::Piece> pieces;
     bool runsBothWays = false; // some of it is read from right to left
-    bool breaksWords = false; // it has spaces that hold words together, so that lines are filled to the last character
+    bool breaksWords = false;  // it has spaces that hold words together, so that lines are filled to the last character
 
     static Shared<const ShapedText> Of(std::string_view text, const TextStyle& style);
 };

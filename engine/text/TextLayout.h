@@ -10,9 +10,15 @@ class Texture;
 
 enum class FontStyle { Normal, Bold, Italic, BoldAndItalic };
 enum class TextAnchor {
-    UpperLeft, UpperCenter, UpperRight,
-    MiddleLeft, MiddleCenter, MiddleRight,
-    LowerLeft, LowerCenter, LowerRight,
+    UpperLeft,
+    UpperCenter,
+    UpperRight,
+    MiddleLeft,
+    MiddleCenter,
+    MiddleRight,
+    LowerLeft,
+    LowerCenter,
+    LowerRight,
 };
 DESCRIBED_ENUM(FontStyle)
 DESCRIBED_ENUM(TextAnchor)
@@ -25,10 +31,10 @@ struct TextStyle {
     FontStyle fontStyle = FontStyle::Normal;
     TextAnchor alignment = TextAnchor::UpperLeft;
     float lineSpacing = 1;
-    bool hasMarkup = false;      // <color=#rrggbb>, <b>, <i> and <size=n> are read; off, they are characters like others
-    bool wraps = true;           // at the width of the box
-    bool cutsLines = false;      // lines that don't fit into the height are left out
-    bool bestFit = false;        // the largest size from `minSize` to `maxSize` that fits
+    bool hasMarkup = false; // <color=#rrggbb>, <b>, <i> and <size=n> are read; off, they are characters like others
+    bool wraps = true;      // at the width of the box
+    bool cutsLines = false; // lines that don't fit into the height are left out
+    bool bestFit = false;   // the largest size from `minSize` to `maxSize` that fits
     int minSize = 10, maxSize = 40;
     Color color;
 
@@ -52,7 +58,7 @@ struct TextLayout {
     };
     // A picture of one or more characters in a page of glyphs.
     struct Glyph {
-        Rect rect; // from the upper left corner of the box, y up
+        Rect rect;    // from the upper left corner of the box, y up
         Rect texture; // fractions of the page
         int page = 0;
         Color color;
@@ -61,9 +67,9 @@ struct TextLayout {
     std::vector<Character> characters;
     std::vector<Line> lines;
     std::vector<Glyph> glyphs;
-    Vector2 size; // what the text takes up
-    Vector2 end;  // where the next character would begin
-    int fontSize = 0; // the one in use, after the best fit
+    Vector2 size;       // what the text takes up
+    Vector2 end;        // where the next character would begin
+    int fontSize = 0;   // the one in use, after the best fit
     bool isCut = false; // some lines found no room
 };
 

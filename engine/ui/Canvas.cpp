@@ -231,14 +231,17 @@ uint32_t Canvas::PartOfPixel() const {
     const Canvas& outermost = Outermost();
     if (&outermost == this || outermost._mode != Mode::Camera) return 0;
     Vector2 corner = GetRect().ToLocal(outermost.GetRect().WorldCorners()[0]).XY() * outermost.ScaleFactor();
-    auto sixteenths = [](float place) { return static_cast<uint32_t>(std::lround((place - std::floor(place)) * 16)) % 16; };
+    auto sixteenths = [](float place) {
+        return static_cast<uint32_t>(std::lround((place - std::floor(place)) * 16)) % 16;
+    };
     return sixteenths(corner.x) + 16 * sixteenths(corner.y);
 }
 
 // What of the tree this canvas itself shows: not what changes within canvases below it, but where they are.
 uint32_t Canvas::PaintKey() const {
     Vector2 size = GetRect().Size(); // may follow from the parent, which doesn't count as a change of this object
-    uint32_t key = GetObject().ChangeCount() + 31 * std::bit_cast<uint32_t>(size.x) + 37 * std::bit_cast<uint32_t>(size.y);
+    uint32_t key =
+        GetObject().ChangeCount() + 31 * std::bit_cast<uint32_t>(size.x) + 37 * std::bit_cast<uint32_t>(size.y);
     key += 41 * PartOfPixel();
     for (const Ref<Canvas>& canvas : _below)
         if (canvas) key += 31 * canvas->GetRect().Version() - canvas->GetObject().ChangeCount();

@@ -21,6 +21,7 @@ struct PointerEventData {
 
 // Components implement what they want to hear. An event goes to the nearest object from the hit one upwards that has an
 // active component for its kind, and there to every such component.
+// clang-format off
 struct IPointerEnterHandler { virtual void OnPointerEnter(PointerEventData& data) = 0; };
 struct IPointerExitHandler { virtual void OnPointerExit(PointerEventData& data) = 0; };
 struct IPointerDownHandler { virtual void OnPointerDown(PointerEventData& data) = 0; };
@@ -31,8 +32,11 @@ struct IBeginDragHandler { virtual void OnBeginDrag(PointerEventData& data) = 0;
 struct IDragHandler { virtual void OnDrag(PointerEventData& data) = 0; };
 struct IEndDragHandler { virtual void OnEndDrag(PointerEventData& data) = 0; };
 struct IScrollHandler { virtual void OnScroll(PointerEventData& data) = 0; };
+// clang-format on
 // An object on which a hit depends, beside its rectangle: every such component on it or above it must agree.
-struct IHitFilter { virtual bool IsHitValid(Vector2 screen) const = 0; };
+struct IHitFilter {
+    virtual bool IsHitValid(Vector2 screen) const = 0;
+};
 
 // Sends this frame's touches to the interface. Touch targets in the scene ask for themselves, see Colliders.h.
 namespace EventSystem {

@@ -110,8 +110,8 @@ Rect Image::DrawnRectangle() const {
     if (outset == Vector4() || _type == Type::Tiled) return place;
     Vector2 scale{sprite->InterfaceUnitsPerPixel(), sprite->InterfaceUnitsPerPixel()};
     if (_type != Type::Sliced) scale = {scale.x * place.width / size.x, scale.y * place.height / size.y};
-    return {place.x - outset.x * scale.x, place.y - outset.w * scale.y,
-            place.width + (outset.x + outset.z) * scale.x, place.height + (outset.y + outset.w) * scale.y};
+    return {place.x - outset.x * scale.x, place.y - outset.w * scale.y, place.width + (outset.x + outset.z) * scale.x,
+            place.height + (outset.y + outset.w) * scale.y};
 }
 
 void Image::Fill(Geometry& geometry) const {

@@ -75,7 +75,7 @@ private:
     ContentType _contentType = ContentType::Standard;
     bool _isMultiLine = false;   // Return begins a new line,
     bool _returnSubmits = false; // or ends the edit all the same: the lines are for what doesn't fit into one
-    int _characterLimit = 0; // in UTF-16 units; 0: none
+    int _characterLimit = 0;     // in UTF-16 units; 0: none
     Ref<TextLabel> _label;
     Ref<Graphic> _placeholder; // is seen while there is no text
     Ref<Graphic> _focusMark;   // is seen while it has the focus

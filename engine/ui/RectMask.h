@@ -8,7 +8,8 @@ class RectMask : public Component {
     COMPONENT(RectMask, Component)
 public:
     Vector2 Fade() const { return _fade; } // how far from its edges things are fully seen, on each axis
-    Vector2 Outset() const { return _outset; } // how far beyond the rectangle things are seen, such as rings and shadows
+    // How far beyond the rectangle things are seen, such as rings and shadows.
+    Vector2 Outset() const { return _outset; }
     Rect Area() const; // seen from the pivot
 
 protected:

@@ -164,8 +164,7 @@ void ScrollView::OnDisabled() {
 
 // A listener may add views or end some. One that is missed now is still to report in the next frame.
 void ScrollView::ReportMoves() {
-    for (size_t i = 0; i < Enabled().size(); ++i)
-        Errors::Guard("a scroll view", [&] { Enabled()[i]->Report(); });
+    for (size_t i = 0; i < Enabled().size(); ++i) Errors::Guard("a scroll view", [&] { Enabled()[i]->Report(); });
 }
 
 void ScrollView::Report() {

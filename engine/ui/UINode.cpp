@@ -16,7 +16,7 @@ namespace {
 using Setter = void (*)(UINode& node, Component& component);
 
 template <auto Field> struct FieldOf;
-template <class T, T* UINode::*Field> struct FieldOf<Field> {
+template <class T, T* UINode::* Field> struct FieldOf<Field> {
     static void Set(UINode& node, Component& component) {
         if (!(node.*Field)) node.*Field = static_cast<T*>(&component);
     }

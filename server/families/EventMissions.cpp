@@ -99,9 +99,10 @@ EventMissions& Of(Caller& caller, int eventIndex, EventGroupType group) {
     if (group == EventGroupType::FamMission)
         return Events::Present(caller, caller.World.Common<FamMissions>().Fams[Fams::Of(caller).FamSeq], eventIndex,
                                [&](const EventMissions& over) { SendToFam(caller, Unclaimed(caller, over, group)); });
-    EventMissions& own = Events::Present(
-        caller, caller.Own<PlayerMissions>().Events, eventIndex,
-        [&](const EventMissions& over) { Events::SendRewards(caller, Unclaimed(caller, over, group)); });
+    EventMissions& own =
+        Events::Present(caller, caller.Own<PlayerMissions>().Events, eventIndex, [&](const EventMissions& over) {
+            Events::SendRewards(caller, Unclaimed(caller, over, group));
+        });
     own.Attend(caller.Now());
     return own;
 }

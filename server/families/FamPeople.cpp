@@ -22,13 +22,14 @@ struct Guest {
 struct OldFam {
     const char* name;
     FamJoinType joinType;
-    int level, exp, days;            // since it was founded
-    std::initializer_list<int> people; // by their places, the master first
+    int level, exp, days;                // since it was founded
+    std::initializer_list<int> people;   // by their places, the master first
     std::initializer_list<Guest> others; // who aren't here these days
     const char* comment;
 };
 
 using enum GenderType;
+// clang-format off
 const OldFam OldFams[] = {
     {"PerfectMob", FamJoinType::Approval, 5, 0, 812, {5, 13, 16},
      {{"Quickstep", M}, {"Nana", F}, {"Vector", M}, {"Ruby160", F}, {"Sunny", F}, {"Taro", M}},
@@ -46,6 +47,7 @@ const OldFam OldFams[] = {
     {"Moonwalk", FamJoinType::Free, 1, 340, 21, {19}, {{"Echo", F}}, "Backwards is a direction, too."},
     {"Weekend", FamJoinType::Free, 1, 80, 9, {18}, {}, "For rainy Saturdays."},
 };
+// clang-format on
 
 int64_t MakeGuest(Caller& caller, const Guest& guest, int taste) {
     Caller made = Accounts::Make(caller, {.provider = Provider::Guest, .id = guest.nick, .gender = guest.gender});
@@ -153,8 +155,8 @@ void MakeFamMaster(Caller& caller) {
     int taste = 40;
     for (const Guest& guest : {Guest{"Marlene", F}, {"Otto", M}, {"Hazel", F}, {"Finn", M}})
         members.push_back(MakeGuest(caller, guest, taste++));
-    Fam& fam = list.Fams.at(
-        list.Found(caller, "NightOwls", FamJoinType::Approval, "Awake when the others sleep.", members));
+    Fam& fam =
+        list.Fams.at(list.Found(caller, "NightOwls", FamJoinType::Approval, "Awake when the others sleep.", members));
     fam.Members[1].Position = static_cast<uint8_t>(SubMaster);
     fam.Level = 3;
     fam.RegDt = caller.Now().AddDays(-64).ticks;

@@ -1,5 +1,5 @@
-#include "client/app/language/LanguageUtility.h"
 #include "client/app/options/OptionDataManager.h"
+#include "client/app/language/LanguageUtility.h"
 #include "client/app/options/QualityManager.h"
 #include "client/app/sound/SoundManager.h"
 #include "engine/content/Preferences.h"

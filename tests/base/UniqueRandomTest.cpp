@@ -1,5 +1,5 @@
-#include "client/base/ListExtension.h"
 #include "client/base/UniqueRandom.h"
+#include "client/base/ListExtension.h"
 
 #include <gtest/gtest.h>
 

@@ -19,9 +19,7 @@
 
 namespace {
 
-std::string ReadTable(const CSVDataManager::TableFile& file) {
-    return Content::ReadBytes("packages/" + file.Path());
-}
+std::string ReadTable(const CSVDataManager::TableFile& file) { return Content::ReadBytes("packages/" + file.Path()); }
 
 bool CanRead(const TypeInfo& type, std::string_view cell) {
     if (type.kind == TypeKind::Bool) return cell == "TRUE" || cell == "FALSE";

@@ -32,7 +32,9 @@ TEST(LanguageKeys, AllHaveATextWhenTheyAreNeeded) {
     int count = 0;
     auto check = [&](const std::string& file, const std::string& key) {
         bool isEarly = std::regex_search(
-            file, std::regex("/client/(base|storage|app|login|net|ui)/|/content/(Scene/(Logo|Title|Loading)\\.|Popup/Login/)"));
+            file,
+            std::regex(
+                "/client/(base|storage|app|login|net|ui)/|/content/(Scene/(Logo|Title|Loading)\\.|Popup/Login/)"));
         EXPECT_TRUE(builtIn.Contains(key) || (!isEarly && downloaded.Contains(key))) << file << ": " << key;
         ++count;
     };

@@ -1,5 +1,5 @@
-#include "engine/core/Clock.h"
 #include "engine/core/DateTime.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Describe.h"
 
 #include <gtest/gtest.h>

@@ -27,8 +27,10 @@ TEST(Files, JoinsAFolderAndAPartFromOutside) {
              {"data", "a\nb", nullptr},
              {"data", "a\x7f", nullptr},
          }) {
-        if (c.result) EXPECT_EQ(Files::Join(c.folder, c.part), c.result);
-        else EXPECT_THROW(Files::Join(c.folder, c.part), std::runtime_error) << c.part;
+        if (c.result)
+            EXPECT_EQ(Files::Join(c.folder, c.part), c.result);
+        else
+            EXPECT_THROW(Files::Join(c.folder, c.part), std::runtime_error) << c.part;
     }
     EXPECT_THROW(Files::Join("data", std::string_view("a\0b", 3)), std::runtime_error);
 }

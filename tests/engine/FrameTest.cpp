@@ -74,8 +74,9 @@ TEST(Frame, HasItsPhasesInOrder) {
     Tween::DelayedCall(witness.Get(), 0.01f, [] { calls.push_back("tween"); });
     Destroy(witness);
     Engine::Step(0.02);
-    EXPECT_EQ(Text::Join(calls, ", "), "result, input, fixed step, update, task, tween, animation, late update, drawing, "
-                                       "end of frame, destroyed");
+    EXPECT_EQ(Text::Join(calls, ", "),
+              "result, input, fixed step, update, task, tween, animation, late update, drawing, "
+              "end of frame, destroyed");
     Engine::Shutdown();
 }
 

@@ -34,8 +34,10 @@ protected:
             bool isPlain = script[at] != '[' && script[at] != '{';
             size_t end = std::min(script.find_first_of(isPlain ? "[{" : "]}", at), script.size());
             std::string part = script.substr(at + !isPlain, end - at - !isPlain);
-            if (script[at] == '[') Press(part);
-            else Input::Feed({.kind = isPlain ? Kind::Text : Kind::Editing, .text = part});
+            if (script[at] == '[')
+                Press(part);
+            else
+                Input::Feed({.kind = isPlain ? Kind::Text : Kind::Editing, .text = part});
             Frames(2);
             at = end + !isPlain;
         }

@@ -109,10 +109,7 @@ TEST(Json, PassesOverWhatIsMissingOrUnknown) {
              pet.IsAwake = false;
              pet.Place = {1, 2};
          }},
-        {R"({"Fleas":[{"Id":1},null,{"Id":4}]})",
-         [](Pet& pet) {
-             pet.Fleas = {{1}, {}, {4}};
-         }},
+        {R"({"Fleas":[{"Id":1},null,{"Id":4}]})", [](Pet& pet) { pet.Fleas = {{1}, {}, {4}}; }},
         {R"({"Fleas":[{"Id":1}],"Fleas":[{"Id":2}]})", [](Pet& pet) { pet.Fleas = {{2}}; }},
         {R"({"Name":"\u0e44\ud83d\ude00\ud83d.\/\b"})", [](Pet& pet) { pet.Name = "ไ😀\uFFFD./\b"; }},
     };

@@ -1,5 +1,5 @@
-#include "engine/core/Describe.h"
 #include "engine/core/OrderedMap.h"
+#include "engine/core/Describe.h"
 
 #include <gmock/gmock.h>
 

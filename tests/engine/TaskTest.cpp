@@ -136,9 +136,8 @@ TEST_F(TaskTest, AConditionMayStopItsOwnTask) {
 TEST_F(TaskTest, AnErrorThatReachesNobodyIsReported) {
     Steps reported;
     Errors::SetListener([&](const std::string& message) { reported.push_back(message); });
-    StartGlobalTask([]() -> Task<> {
-        co_await Wait::Until([]() -> bool { throw std::runtime_error("bad condition"); });
-    }());
+    StartGlobalTask(
+        []() -> Task<> { co_await Wait::Until([]() -> bool { throw std::runtime_error("bad condition"); }); }());
     Frame();
     ASSERT_EQ(reported.size(), 1u);
     EXPECT_NE(reported[0].find("bad condition"), std::string::npos);

@@ -82,7 +82,8 @@ TEST(TextLayout, TagsTakeNoRoom) {
 // The characters of the text as they stand from left to right.
 std::string FromLeft(const std::string& text, const TextLayout& layout) {
     std::vector<std::pair<float, std::string>> places;
-    for (int i = 0; i < Text::Length(text); ++i) places.push_back({layout.characters[i].position.x, Text::Substring(text, i, 1)});
+    for (int i = 0; i < Text::Length(text); ++i)
+        places.push_back({layout.characters[i].position.x, Text::Substring(text, i, 1)});
     std::ranges::stable_sort(places, {}, &std::pair<float, std::string>::first);
     std::string result;
     for (const auto& [x, character] : places) result += character;
@@ -93,8 +94,7 @@ TEST(TextLayout, SetsWordsInTheDirectionInWhichTheyAreRead) {
     struct {
         std::string text, fromLeft;
     } cases[] = {
-        {"to אבג (x)", "to גבא (x)"},
-        {"אבג 12!", "!12 גבא"}, // the first letter decides about the whole line
+        {"to אבג (x)", "to גבא (x)"}, {"אבג 12!", "!12 גבא"}, // the first letter decides about the whole line
     };
     for (const auto& [text, fromLeft] : cases) EXPECT_EQ(FromLeft(text, LayOut(text, {}, AmpleBox)), fromLeft);
 

@@ -1,5 +1,5 @@
-#include "engine/core/Random.h"
 #include "engine/core/Text.h"
+#include "engine/core/Random.h"
 
 #include <gmock/gmock.h>
 
@@ -83,11 +83,10 @@ TEST(Text, KnowsClassesOfCharacters) {
         char32_t c;
         Text::CharacterClass expected;
     };
-    const Case cases[] = {{U'a', Letter},  {U'ก', Letter},     {U'한', Letter},  {U'\u0E31', NonSpacingMark},
-                          {U'7', Digit},   {U'๗', Digit},      {U'²', Other},   {U'\u3000', Space},
+    const Case cases[] = {{U'a', Letter}, {U'ก', Letter},      {U'한', Letter}, {U'\u0E31', NonSpacingMark},
+                          {U'7', Digit},  {U'๗', Digit},       {U'²', Other},   {U'\u3000', Space},
                           {U'\n', Space}, {0xD83D, Surrogate}, {U'!', Other},   {U'😀', Other}};
-    for (Case c : cases)
-        EXPECT_EQ(Text::ClassOf(c.c), c.expected) << std::hex << static_cast<uint32_t>(c.c);
+    for (Case c : cases) EXPECT_EQ(Text::ClassOf(c.c), c.expected) << std::hex << static_cast<uint32_t>(c.c);
 }
 
 TEST(Random, RepeatsAfterTheSameSeed) {

@@ -167,8 +167,7 @@ TEST_F(TweenTest, LengthZeroSetsTheEndAtOnceAndCallsBackLater) {
 
 TEST_F(TweenTest, ScaledTimeStandsStillWithTheTimeScale) {
     Tween::DelayedCall(&object, 0.2f, [&] { values.push_back(1); });
-    Tween::DelayedCall(
-        &object, 0.2f, [&] { values.push_back(2); }, /*isRealTime=*/true);
+    Tween::DelayedCall(&object, 0.2f, [&] { values.push_back(2); }, /*isRealTime=*/true);
     Clock::SetTimeScale(0);
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_EQ(values, Values{2});

@@ -210,7 +210,8 @@ TEST_F(WidgetTest, Picture) {
     GraphicsDevice::Instance().StartWithoutWindow();
     Camera::Main()->SetBackground({0.15f, 0.16f, 0.25f, 1});
     auto column = [](const char* name, float x, const char* group) {
-        std::string text = R"(<Rect name="$" anchor="left tall" size="290 0" position="@ 0" margin="0 20 0 20"><CanvasGroup #/>
+        std::string text =
+            R"(<Rect name="$" anchor="left tall" size="290 0" position="@ 0" margin="0 20 0 20"><CanvasGroup #/>
             <VerticalLayout childWidth="Fill" spacing="16"/>
             <Rect name="button" size="0 60"><Image color="#E5548A"/><Button/><Rect anchor="fill" TextLabel.text="Button" TextLabel.alignment="MiddleCenter"/></Rect>
             <Rect name="toggles" size="0 50"><ToggleGroup/><HorizontalLayout spacing="10"/>

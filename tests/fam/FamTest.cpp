@@ -24,9 +24,12 @@ TEST(Fam, RightsDependOnThePosition) {
         FamUtility::ManagementType manage;
         bool isAllowed;
     };
-    for (const Case& c : {Case{FamPosition::SubMaster, FamSetting, false}, {FamPosition::Master, FamSetting, true},
-                          {FamPosition::SubMaster, MemberPosition, false}, {FamPosition::SubMaster, MemberKick, true},
-                          {static_cast<FamPosition>(89), FamMail, false}, {FamPosition::Normal, FamMessage, false},
+    for (const Case& c : {Case{FamPosition::SubMaster, FamSetting, false},
+                          {FamPosition::Master, FamSetting, true},
+                          {FamPosition::SubMaster, MemberPosition, false},
+                          {FamPosition::SubMaster, MemberKick, true},
+                          {static_cast<FamPosition>(89), FamMail, false},
+                          {FamPosition::Normal, FamMessage, false},
                           {FamPosition::SubMaster, None, true}})
         EXPECT_EQ(FamUtility::CheckPermission(c.position, c.manage), c.isAllowed) << static_cast<int>(c.manage);
 }

@@ -1,5 +1,5 @@
-#include "client/app/language/LanguageUtility.h"
 #include "client/login/account/AccountWithDrawPopUp.h"
+#include "client/app/language/LanguageUtility.h"
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "tests/Player.h"
@@ -26,8 +26,7 @@ TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
     EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
 
-    player.Do(
-        "server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback");
+    player.Do("server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback");
     player.Do("server answer Player.UnregisterUserReserve\ntap Buttons/Confirm\nsee LoginPop");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "");
     EXPECT_FALSE(OffLineDataManager::LocalUserData.IsCheckProvision);

@@ -1,5 +1,5 @@
-#include "client/app/language/LanguageUtility.h"
 #include "client/login/account/EmailLoginPopUp.h"
+#include "client/app/language/LanguageUtility.h"
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/device/local/LocalDevice.h"

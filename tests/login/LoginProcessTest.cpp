@@ -24,9 +24,7 @@ using LanguageUtility::GetDescriptionFormat;
 // Somebody who was here before as a guest signs in at the local servers.
 class LoginProcessTest : public testing::Test {
 protected:
-    LoginProcessTest() {
-        Player::WasHereBefore();
-    }
+    LoginProcessTest() { Player::WasHereBefore(); }
     ~LoginProcessTest() override { Phone() = {}; }
     static LocalSettings& Phone() { return LocalDevice::Instance().settings; }
 

@@ -1,7 +1,7 @@
+#include "client/login/servers/ServerSelectUI.h"
 #include "client/app/language/LanguageUtility.h"
 #include "client/login/LoginProcess.h"
 #include "client/login/servers/ServerInfoNetData.h"
-#include "client/login/servers/ServerSelectUI.h"
 #include "client/net/NetDataManager.h"
 #include "tests/Player.h"
 

@@ -16,7 +16,7 @@ public:
     void Drag(std::string_view target, Vector2 way);
     void Drag(std::string_view target, std::string_view goal);
     void Type(const std::string& text);
-    void Press(KeyCode key);      // on the keyboard of the desk, whose keys may be fingers
+    void Press(KeyCode key); // on the keyboard of the desk, whose keys may be fingers
     // Anywhere, and always in the same way, as long as it goes on.
     void PlayAround(int touches, const std::function<bool()>& goesOn = [] { return true; });
 

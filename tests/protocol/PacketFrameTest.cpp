@@ -1,5 +1,5 @@
-#include "protocol/EncryptProvider.h"
 #include "protocol/PacketFrame.h"
+#include "protocol/EncryptProvider.h"
 
 #include <gtest/gtest.h>
 

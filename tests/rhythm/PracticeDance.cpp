@@ -1,5 +1,5 @@
-#include "engine/content/Content.h"
 #include "tests/rhythm/PracticeDance.h"
+#include "engine/content/Content.h"
 
 #include "client/app/scenes/FadeInOut.h"
 #include "client/data/CSVDataManager.h"

@@ -75,18 +75,9 @@ TEST_F(ServerBag, RefusesWhatCannotBe) {
         {InvalidParameter, [](Bag& bag) { bag.Pay(MonetaryType::Ruby, -1); }},
         {InvalidParameter, [](Bag& bag) { bag.Pay(MonetaryType::None, 5); }},
         {NotFound, [](Bag& bag) { bag.Take(Item_Global_Functional, Drink, 3); }},
-        {NotFound,
-         [](Bag& bag) {
-             bag.Take({4, Drink, "", 99, true}, 3);
-         }},
-        {NotFound,
-         [](Bag& bag) {
-             bag.Take({4, Drink, "another"}, 1);
-         }},
-        {InvalidParameter,
-         [](Bag& bag) {
-             bag.Take({4, Drink}, -1);
-         }},
+        {NotFound, [](Bag& bag) { bag.Take({4, Drink, "", 99, true}, 3); }},
+        {NotFound, [](Bag& bag) { bag.Take({4, Drink, "another"}, 1); }},
+        {InvalidParameter, [](Bag& bag) { bag.Take({4, Drink}, -1); }},
         {InvalidParameter, [](Bag& bag) { bag.Grant(MonetaryType::Den, -1); }},
         {InvalidCsvIndex, [](Bag& bag) { bag.Grant(Costume, 987'654, 1); }}};
     for (size_t i = 0; i < std::size(cases); ++i) EXPECT_EQ(Try(cases[i].second), cases[i].first) << "case " << i;

@@ -252,10 +252,11 @@ TEST(ServerTables, AreAllThatTheServersTakeFromTheClient) {
         for (std::string line; std::getline(lines, line);)
             if (line.starts_with("#include \"client/"))
                 EXPECT_THAT(
-                    line, testing::ContainsRegex("client/(app/language/LanguageType|base/ParseUtility|data/(tables/|ItemDefine|LevelTable)"
-                                                 "|rhythm/notes/SkillPlan|mall/MallPrices|"
-                                                 "rooms/modes/freestyle/FreeStylePatterns|"
-                                                 "mall/gacha/GachaPrices|community/CouplePrices)"))
+                    line, testing::ContainsRegex(
+                              "client/(app/language/LanguageType|base/ParseUtility|data/(tables/|ItemDefine|LevelTable)"
+                              "|rhythm/notes/SkillPlan|mall/MallPrices|"
+                              "rooms/modes/freestyle/FreeStylePatterns|"
+                              "mall/gacha/GachaPrices|community/CouplePrices)"))
                     << entry.path(); // the last five work on tables that they are given
     }
 }

@@ -21,6 +21,5 @@ static const Opener package("PopStorePackageBuy", [](Player&, Words& words) {
 static const Opener relay("PopStoreRelayBuy", [](Player&, Words& words) {
     PopStoreRelayBuy::CreatePopup()->Open(RelayPackageInfo::SellingList().at(Number(words)));
 });
-static const Opener gift("PopStoreGiftBuy", [](Player&, Words& words) {
-    PopStoreGiftBuy::CreatePopup()->Open(Number(words));
-});
+static const Opener gift("PopStoreGiftBuy",
+                         [](Player&, Words& words) { PopStoreGiftBuy::CreatePopup()->Open(Number(words)); });

@@ -21,6 +21,6 @@ private:
 
     Ref<TextLabel> _log;
     std::vector<std::string> _lines;
-    Ref<Slider> _gauge;          // follows the volume
-    Ref<RectTransform> _place;   // in the list
+    Ref<Slider> _gauge;        // follows the volume
+    Ref<RectTransform> _place; // in the list
 };

@@ -48,8 +48,9 @@ std::string Greet(const std::string& url, const std::string& name) {
     std::promise<void> connected;
     std::promise<std::string> answered;
     WebSocketConnection connection(
-        url, {.connected = [&] { connected.set_value(); },
-              .received = [&](std::span<const uint8_t> message) { answered.set_value({message.begin(), message.end()}); }});
+        url,
+        {.connected = [&] { connected.set_value(); },
+         .received = [&](std::span<const uint8_t> message) { answered.set_value({message.begin(), message.end()}); }});
     constexpr std::chrono::seconds patience(20);
     if (connected.get_future().wait_for(patience) != std::future_status::ready) return "no connection";
     connection.Send(name);
@@ -93,8 +94,8 @@ Task<std::string> PhonePage::Answer() {
 
 Task<std::string> PhonePage::SignIn() {
     Device::Accounts().Create("mina@example.com", "an example", {this, [this](DeviceResult result, Account account) {
-                                  _answer = result ? account.email : result.error;
-                              }});
+                                                                     _answer = result ? account.email : result.error;
+                                                                 }});
     co_return co_await Answer();
 }
 
@@ -113,9 +114,8 @@ Task<std::string> PhonePage::Photograph() {
 }
 
 Task<std::string> PhonePage::Download() {
-    int port = _server->ListenHttp([](const LocalServer::Request&) {
-        return LocalServer::Answer{.body = std::string(2 << 20, 'x')};
-    });
+    int port = _server->ListenHttp(
+        [](const LocalServer::Request&) { return LocalServer::Answer{.body = std::string(2 << 20, 'x')}; });
     HttpCall call = HttpCall::Start({.url = Format("http://127.0.0.1:{0}/song", port), .timeout = 30});
     co_await Wait::Until([call] { return call.IsDone(); });
     co_return call.IsSuccess() ? Format("{0:n0} bytes", call.ReceivedBytes()) : call.Error();

@@ -78,8 +78,11 @@ TEST_F(TutorialTest, ASimpleOneShowsAllItsStepsInOrder) {
 TEST_F(TutorialTest, ATouchOnTheLightPressesWhatLiesBelow) {
     int pressed = 0;
     SceneObject& button = MakeObject("<Rect name='Hall'><Image/></Rect>");
-    TutorialUtility::AddTargetObject({TutorialType::Dancinghall, 2, &button.GetTransform(),
-                                      Action<void()>::WithoutOwner([&] { ++pressed; }), {200, 80}});
+    TutorialUtility::AddTargetObject({TutorialType::Dancinghall,
+                                      2,
+                                      &button.GetTransform(),
+                                      Action<void()>::WithoutOwner([&] { ++pressed; }),
+                                      {200, 80}});
     TutorialUtility::CheckTutorialStart(TutorialType::Dancinghall);
     PressBack();
     ASSERT_TRUE(PopTutorialUI::Instance()) << "the back key doesn't lead out";

@@ -1,5 +1,5 @@
-#include "client/data/CSVDataManager.h"
 #include "client/ui/widgets/CommonInputField.h"
+#include "client/data/CSVDataManager.h"
 #include "engine/ui/TextLabel.h"
 #include "tests/engine/WidgetTest.h"
 

@@ -1,5 +1,5 @@
-#include "client/net/PacketManager.h"
 #include "client/ui/PopUpBase.h"
+#include "client/net/PacketManager.h"
 #include "engine/ui/Canvas.h"
 #include "tests/MakeObject.h"
 #include "tests/app/FrameFixture.h"

@@ -1,6 +1,6 @@
+#include "client/ui/TouchParticle.h"
 #include "client/app/GameManager.h"
 #include "client/app/screen/FPSDisplay.h"
-#include "client/ui/TouchParticle.h"
 #include "tests/ui/MotionFixture.h"
 
 namespace {

@@ -1,5 +1,5 @@
-#include "client/ui/motion/TweenAnimationCurveUtility.h"
 #include "client/ui/motion/TweenAnimationUtility.h"
+#include "client/ui/motion/TweenAnimationCurveUtility.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/TextLabel.h"
 #include "tests/ui/MotionFixture.h"

@@ -36,7 +36,8 @@ public:
         if (parts.size() < 2) line.Fail("charts come after \"play\" with two parts or more");
         _first = parts[1];
         _end = parts.back();
-        // What is touched in a bar is told at the next even one, counted from the first; none follows a song's last note.
+        // What is touched in a bar is told at the next even one, counted from the first; none follows a song's last
+        // note.
         int next = _end + 2 - (_end - _first) % 2;
         bool isTold = next * tune.BarLength() < tune.Length();
         _finishes = {(isTold ? _end : _end - 1) * Bar};
@@ -82,9 +83,8 @@ void Charts::Listen(const Tune& tune, const RecipeLine& line) {
 }
 
 bool Charts::IsFree(int tick) const {
-    return std::ranges::none_of(_finishes, [&](int finish) {
-        return tick > finish - Ticks(FinishTime) && tick < finish + FinishBars * Bar;
-    });
+    return std::ranges::none_of(
+        _finishes, [&](int finish) { return tick > finish - Ticks(FinishTime) && tick < finish + FinishBars * Bar; });
 }
 
 std::vector<Touch> Charts::Choose(const Level& level, bool hasFinishes) const {
@@ -129,7 +129,8 @@ std::string Charts::MaxBeat(const Level& level, int keyCount) const {
         lane = place;
         end = touch.tick + touch.length;
         std::ostringstream cells;
-        cells << std::lround(touch.length * _tickLength / FallTime * Bar) << ',' << keys[lane] << (touch.length ? ",LongNote," : ",ShortNote,");
+        cells << std::lround(touch.length * _tickLength / FallTime * Bar) << ',' << keys[lane]
+              << (touch.length ? ",LongNote," : ",ShortNote,");
         bool isSlide = level.hasFigures && touch.endsPhrase;
         cells << (isSlide ? "Slide," : "Normal,") << (!isSlide ? "None," : step > 0 ? "Up," : "Down,");
         if (level.hasFigures && keyCount > 2 && touch.length && ++holds % 3 == 0) {

@@ -25,7 +25,7 @@ public:
 
     double BarLength() const { return 240 / _tempo; }
     double Length() const { return _length; } // seconds, 0 when the plan names none
-    std::vector<int> PartStarts() const; // the bar with which each begins
+    std::vector<int> PartStarts() const;      // the bar with which each begins
     int FirstBar(const RecipeLine& line, const std::string& part) const;
     struct Onset {
         double start, length; // seconds

@@ -29,10 +29,9 @@ public:
             } else if ((kind == "part" || kind == "play") && tune)
                 tune->Read(block);
             else if (kind == "charts" && tune)
-                MakeCharts(*tune, std::filesystem::path(tuneName).stem(), block.head,
-                           [this](const std::string& path, const std::string& text) {
-                               _results.Write(_place / path, text);
-                           });
+                MakeCharts(
+                    *tune, std::filesystem::path(tuneName).stem(), block.head,
+                    [this](const std::string& path, const std::string& text) { _results.Write(_place / path, text); });
             else if (kind != "instrument")
                 block.head.Fail("\"" + kind + "\" can't stand here");
             if (kind == "play") Write(tuneName, tune->Play());

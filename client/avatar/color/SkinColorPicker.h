@@ -23,7 +23,7 @@ private:
     void OnPickGradient();
 
     std::vector<Color> _skinColors;
-    std::vector<Ref<Image>> _swatches;       // as many
-    std::vector<Ref<SceneObject>> _swatchOn; // around the chosen one
+    std::vector<Ref<Image>> _swatches;                                     // as many
+    std::vector<Ref<SceneObject>> _swatchOn;                               // around the chosen one
     Ref<CustomGradientEntity> _customGradientSlide, _sliderGradientEntity; // the field; the slider shows its colour
 };

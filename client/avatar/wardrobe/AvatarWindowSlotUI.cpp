@@ -8,8 +8,8 @@
 #include "client/player/PlayerInfo.h"
 #include "client/stages/story/academy/StarAcademyUtility.h"
 
-DESCRIBE(AvatarWindowSlotUI, _slotType, _baseItemSlotUI, _slotEmptyThumbObject, _notOwnedObject,
-         _buyObject, _changeItemIcon, _dressCodeIconObject, OnClickBuy)
+DESCRIBE(AvatarWindowSlotUI, _slotType, _baseItemSlotUI, _slotEmptyThumbObject, _notOwnedObject, _buyObject,
+         _changeItemIcon, _dressCodeIconObject, OnClickBuy)
 
 AvatarWindowSlotGroup& AvatarWindowSlotUI::Group() const { return *GetComponentInParent<AvatarWindowSlotGroup>(); }
 

@@ -28,9 +28,9 @@ private:
     CostumeSlotType _slotType{};
     Ref<BaseItemSlotUI> _baseItemSlotUI;
     Ref<SceneObject> _slotEmptyThumbObject;
-    Ref<SceneObject> _notOwnedObject; // the player doesn't own it, or no longer
-    Ref<SceneObject> _buyObject;      // in its place, where it can be bought
-    Ref<SceneObject> _changeItemIcon; // a tap offers something else
+    Ref<SceneObject> _notOwnedObject;      // the player doesn't own it, or no longer
+    Ref<SceneObject> _buyObject;           // in its place, where it can be bought
+    Ref<SceneObject> _changeItemIcon;      // a tap offers something else
     Ref<SceneObject> _dressCodeIconObject; // the academy asks for it
     TableRow<CostumeCSVData> _curCostumeTableData;
     std::optional<bool> _isChoosable; // none: a tap takes the costume off

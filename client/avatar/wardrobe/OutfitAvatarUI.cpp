@@ -74,8 +74,6 @@ void OutfitAvatarUI::StepBack(bool isBack) {
     if (!_top) _top = corner.y;
     _stepping.Cancel();
     _stepping = Tween::Value(this, {corner.y, isBack ? *_top - _roomAbove : *_top}, Seconds,
-                             [this, corner](float top) {
-                                 _avatarWindow->GetRect().SetOffsetMax({corner.x, top});
-                             },
+                             [this, corner](float top) { _avatarWindow->GetRect().SetOffsetMax({corner.x, top}); },
                              {.ease = TweenEaseType::easeOutCubic});
 }

@@ -21,8 +21,8 @@ using LanguageUtility::GetDescription;
 DESCRIBE(PromotionMacBoardScrollItemUI, _bgImg, _userBg_M, _userBg_F, _userBg_Secret, _famBg, _nameText, _postText,
          _postDeatilTagText, _likeCountText, _famLevelText, _userProfile, _famCrest, _normalGroup, _famGroup,
          _likeGroup, _genderIconImg_M, _genderIconImg_F, _meIconObject, _deletePostIconObject, _reportPostIconObject,
-         _sceretMessageObject, _likeIconObject, OnClickFamInfo, OnClickDeletePost, OnClickModifyPost,
-         OnClickReportPost, OnClickSecretMessage, OnClickLike)
+         _sceretMessageObject, _likeIconObject, OnClickFamInfo, OnClickDeletePost, OnClickModifyPost, OnClickReportPost,
+         OnClickSecretMessage, OnClickLike)
 DESCRIBE(PromotionMacBoardScrollItem)
 DESCRIBE(PromotionMacBoardScrollController)
 

@@ -63,7 +63,7 @@ void MailBox_MailMessagePanel::UpdateSenderProfile() {
     _senderUserProfileUI->GetObject().SetActive(!isSymbol);
     _senderUserDancerGradeImage->GetObject().SetActive(!isSymbol && !mail.IsAnonymous());
     const bool isGroup = !mail.IsSystemMail() && users.size() > 1;
-    _senderText->SetText(isGroup ? LanguageUtility::GetDescriptionFormat("mail_box_send_group", std::ssize(users))
+    _senderText->SetText(isGroup    ? LanguageUtility::GetDescriptionFormat("mail_box_send_group", std::ssize(users))
                          : isSymbol ? MailSender::NameOf(mail)
                                     : MailSender::NickNameOf(mail));
     if (isSymbol) return;

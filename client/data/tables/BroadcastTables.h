@@ -3,7 +3,16 @@
 #include "protocol/Enums.h"
 
 enum class ShowDancerChatType : uint8_t {
-    None, FriendSelect, FriendNonSelect, Ingame, FinishSucc, FinishFail, ReactionTime, StageClear, StageFail, Max
+    None,
+    FriendSelect,
+    FriendNonSelect,
+    Ingame,
+    FinishSucc,
+    FinishFail,
+    ReactionTime,
+    StageClear,
+    StageFail,
+    Max
 };
 DESCRIBED_ENUM(ShowDancerChatType)
 enum class ShowPuzzleChatType : uint8_t { None, WaitingRoom, Ingame, Result, Max };

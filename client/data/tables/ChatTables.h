@@ -8,8 +8,19 @@ enum class MacBoardTagType : uint8_t { None, Age, Hobby, Interest };
 DESCRIBED_ENUM(MacBoardTagType)
 // What the system says in a chat; the names are the keys of its texts.
 enum class ChatSystemType : uint8_t {
-    invite_chat, exit_chat, entrance_world, entrance_gameroom, exit_gameroom, game_end, transfer_gameroom, send_chat,
-    entrance_couple, entrance_fam, entrance_promotion, entrance_user, master_warning_gameroom
+    invite_chat,
+    exit_chat,
+    entrance_world,
+    entrance_gameroom,
+    exit_gameroom,
+    game_end,
+    transfer_gameroom,
+    send_chat,
+    entrance_couple,
+    entrance_fam,
+    entrance_promotion,
+    entrance_user,
+    master_warning_gameroom
 };
 DESCRIBED_ENUM(ChatSystemType)
 

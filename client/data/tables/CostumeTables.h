@@ -5,8 +5,19 @@
 
 // The parts of an avatar, as a set of flags. Set stands for a costume of several parts, never for a part.
 enum class PartsType : int {
-    None = 0, Face = 1, Hair = 2, Jacket = 4, Pants = 8, Shoes = 16, Hand = 32, Bag = 64, HairAcc = 128, FaceAcc = 256,
-    Necklace = 512, Earring = 1024, Set = 65536
+    None = 0,
+    Face = 1,
+    Hair = 2,
+    Jacket = 4,
+    Pants = 8,
+    Shoes = 16,
+    Hand = 32,
+    Bag = 64,
+    HairAcc = 128,
+    FaceAcc = 256,
+    Necklace = 512,
+    Earring = 1024,
+    Set = 65536
 };
 enum class EmoticonActionType : uint8_t { None, Normal, Action }; // a picture or a motion of the avatar
 DESCRIBED_ENUM(EmoticonActionType)

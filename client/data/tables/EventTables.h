@@ -6,7 +6,14 @@
 #include "engine/core/Vector.h"
 
 enum class EventTabUIGroup : uint8_t {
-    None, Surprise, Challenge, Limit, EventPackage, Attendance, FamMission, FamMission_Special
+    None,
+    Surprise,
+    Challenge,
+    Limit,
+    EventPackage,
+    Attendance,
+    FamMission,
+    FamMission_Special
 };
 DESCRIBED_ENUM(EventTabUIGroup)
 

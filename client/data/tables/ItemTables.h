@@ -5,8 +5,19 @@
 
 // How an item is sorted and shown, whatever its kind.
 enum class ItemMainCategoryType : uint8_t {
-    None, Money, Point, Costume, Item_Buff, Item_Normal, Item_Coupon, Item_Deco, Item_GlobalMaterial, Item_GameRoomSkin,
-    Item_Condition, Item_Ticket, Etc
+    None,
+    Money,
+    Point,
+    Costume,
+    Item_Buff,
+    Item_Normal,
+    Item_Coupon,
+    Item_Deco,
+    Item_GlobalMaterial,
+    Item_GameRoomSkin,
+    Item_Condition,
+    Item_Ticket,
+    Etc
 };
 ItemMainCategoryType MainCategoryOf(ObtainType obtainType);
 enum class ItemQtyViewType : uint8_t { None, Qty, Period };         // a count or a remaining time
@@ -14,24 +25,65 @@ enum class ItemOptionViewType : uint8_t { None, Detail, DecoSlot }; // what a sl
 enum class ItemSlotBgType : uint8_t { None, Empty, Normal, Department, Luxury, Collection, Couple, Fam };
 DESCRIBED_ENUM(ItemSlotBgType)
 enum class ItemTabType : uint8_t { // of the bag
-    None, Normal, Buff, Coupon, Twinkle, Training, GameRoomSkin, Condition, Ticket, FamMyItem, FamStorage_EventBox, All
+    None,
+    Normal,
+    Buff,
+    Coupon,
+    Twinkle,
+    Training,
+    GameRoomSkin,
+    Condition,
+    Ticket,
+    FamMyItem,
+    FamStorage_EventBox,
+    All
 };
 DESCRIBED_ENUM(ItemTabType)
 
 enum class ItemGlobalFuncType : uint8_t {
-    None, Condition_Add, Item_Couple_Nickname, Item_Self_Nickname, Item_Self_Skin, Item_CostumeGacha_ReOpen,
-    Item_CostumeGacha_Carnival, EventPoint, Item_ShowPuzzle_Start_Ticket, Item_CostumeGacha_Ticket, Item_Wedding,
-    Item_Level_Initialization, Item_Board_Write_Normal, Item_Board_Write_Fam, Item_Board_Write_Secret, Item_LoveParty,
-    Item_Friend_Reset_Ticket, Item_Event_Rock_Ticket, Item_Event_Roulette_Ticket, Item_DancerGrade_Promotion_Ticket,
-    Item_VIP_Point, Item_Fam_Ticket_1, Item_LegendCrew_Dancebattle_Ticket, Item_LegendCrew_Oneside_Ticket
+    None,
+    Condition_Add,
+    Item_Couple_Nickname,
+    Item_Self_Nickname,
+    Item_Self_Skin,
+    Item_CostumeGacha_ReOpen,
+    Item_CostumeGacha_Carnival,
+    EventPoint,
+    Item_ShowPuzzle_Start_Ticket,
+    Item_CostumeGacha_Ticket,
+    Item_Wedding,
+    Item_Level_Initialization,
+    Item_Board_Write_Normal,
+    Item_Board_Write_Fam,
+    Item_Board_Write_Secret,
+    Item_LoveParty,
+    Item_Friend_Reset_Ticket,
+    Item_Event_Rock_Ticket,
+    Item_Event_Roulette_Ticket,
+    Item_DancerGrade_Promotion_Ticket,
+    Item_VIP_Point,
+    Item_Fam_Ticket_1,
+    Item_LegendCrew_Dancebattle_Ticket,
+    Item_LegendCrew_Oneside_Ticket
 };
 DESCRIBED_ENUM(ItemGlobalFuncType)
 enum class ItemGlobalBuffType : uint8_t { None, Cp_Add, Den_Add, Condition_Free, Exp_Add, StarCoin_Add };
 DESCRIBED_ENUM(ItemGlobalBuffType)
 enum class ItemGlobalMaterialType : uint8_t {
-    None, Training_Jewel_Red, Training_Jewel_Orange, Training_Jewel_Yellow, Training_Jewel_Green, Training_Jewel_Blue,
-    Training_Ticket_Perfect, Training_Ticket_Great, Training_Ticket_Cool, Training_Ticket_Bad, Training_Ticket_Showdancer,
-    Training_Ticket_Loadofstar, Training_Ticket_Staracademy, Training_Ticket_LegendCrew
+    None,
+    Training_Jewel_Red,
+    Training_Jewel_Orange,
+    Training_Jewel_Yellow,
+    Training_Jewel_Green,
+    Training_Jewel_Blue,
+    Training_Ticket_Perfect,
+    Training_Ticket_Great,
+    Training_Ticket_Cool,
+    Training_Ticket_Bad,
+    Training_Ticket_Showdancer,
+    Training_Ticket_Loadofstar,
+    Training_Ticket_Staracademy,
+    Training_Ticket_LegendCrew
 };
 DESCRIBED_ENUM(ItemGlobalMaterialType)
 enum class ItemShowPuzzleFuncType : uint8_t { None, ShowPuzzle_Block_Up, ShowPuzzle_Touch_Up };

@@ -22,9 +22,8 @@ DESCRIBE_ENUM(EventCostumeSaleTargetType, None, New1, New2, Hot, Best, Hair, Jac
 
 DESCRIBE(ItemShoppingMallCouponCSVData, (ItemSlotBgType, MayBeEmpty), (UseType, Key("ItemUseType")),
          (TabType, Key("ItemTabType")), (CouponType, Key("ItemShopCouponType")),
-         (MinConditionShoppingMallGrade, Key("MinShoppingMallGrade")),
-         (MonetaryType, Key("SaleMonetaryType")), MonetaryId, MinConditionBuyPrice, (SalePer, Key("SaleValuePer")),
-         (MaxSalePrice, Key("MaxSaleValue")))
+         (MinConditionShoppingMallGrade, Key("MinShoppingMallGrade")), (MonetaryType, Key("SaleMonetaryType")),
+         MonetaryId, MinConditionBuyPrice, (SalePer, Key("SaleValuePer")), (MaxSalePrice, Key("MaxSaleValue")))
 DESCRIBE(ItemShoppingMallFunctionalCSVData, (UseType, Key("ItemUseType")), (TabType, Key("ItemTabType")),
          (FuncType, Key("ItemShopFuncType")))
 DESCRIBE(ItemShoppingMallTicketCSVData, (ItemSlotBgType, MayBeEmpty), (TabType, Key("ItemTabType")),

@@ -13,11 +13,22 @@ DESCRIBED_ENUM(ShoppingMallGradeConditionType)
 enum class ShoppingMallGradeBenefitType : uint8_t { None, PointAddPer, Reward };
 DESCRIBED_ENUM(ShoppingMallGradeBenefitType)
 enum class ItemShopCouponType : uint8_t {
-    None, Normal, Department, Luxury, Normal_Department, Normal_Department_Luxury, Couple
+    None,
+    Normal,
+    Department,
+    Luxury,
+    Normal_Department,
+    Normal_Department_Luxury,
+    Couple
 };
 DESCRIBED_ENUM(ItemShopCouponType)
 enum class ItemShopFuncType : uint8_t {
-    None, WelcomeMembership, SilverMembership, GoldMembership, BlackMembership, SpecialBlackDiaMembership,
+    None,
+    WelcomeMembership,
+    SilverMembership,
+    GoldMembership,
+    BlackMembership,
+    SpecialBlackDiaMembership,
     RoyalBlackDiaMembership
 };
 DESCRIBED_ENUM(ItemShopFuncType)
@@ -32,8 +43,25 @@ enum class EventSaleType : uint8_t { None, Common, Special };
 DESCRIBED_ENUM(EventSaleType)
 // A badge or the slot of a costume.
 enum class EventCostumeSaleTargetType : uint8_t {
-    None, New1, New2, Hot, Best, Hair, Jacket, Pants, Shoes, Face, Hand, Bag, HairAcc, FaceAcc, Necklace, Earring, Set,
-    Emoticon, Motion
+    None,
+    New1,
+    New2,
+    Hot,
+    Best,
+    Hair,
+    Jacket,
+    Pants,
+    Shoes,
+    Face,
+    Hand,
+    Bag,
+    HairAcc,
+    FaceAcc,
+    Necklace,
+    Earring,
+    Set,
+    Emoticon,
+    Motion
 };
 DESCRIBED_ENUM(EventCostumeSaleTargetType)
 
@@ -83,7 +111,8 @@ struct ItemShoppingMallTicketCSVData : IObtainItemTableData {
     CostumeSlotType CostumeSlot() const { return CostumeSlotList.empty() ? CostumeSlotType::None : CostumeSlotList[0]; }
     bool IsValidCostumeSlot(CostumeSlotType slot) const;
     bool IsValidTicket(CostumeShopType costumeGrade, ShoppingMallUtility::PeriodType period) const;
-    bool IsValidTicket(CostumeShopType costumeGrade, CostumeSlotType slot, ShoppingMallUtility::PeriodType period) const;
+    bool IsValidTicket(CostumeShopType costumeGrade, CostumeSlotType slot,
+                       ShoppingMallUtility::PeriodType period) const;
 };
 
 // What the mall sells

@@ -45,8 +45,6 @@ void RouletteWheel::ArrowAction(float before, float now) {
     const float swing = std::clamp(-way * _arrowPower, -_arrowMax, _arrowMax);
     _arrowTween.Cancel();
     _arrowTween = Tween::Value(this, {0, swing}, _arrowBaseTime,
-                               [this](float angle) {
-                                   _rouletteArrowTransform->SetLocalEulerAngles({0, 0, angle});
-                               },
+                               [this](float angle) { _rouletteArrowTransform->SetLocalEulerAngles({0, 0, angle}); },
                                {.ease = TweenEaseType::punch});
 }

@@ -61,7 +61,7 @@ void SeasonPassRewardScrollController::OnScrollPosChanged(Vector2 scrollPos) {
 
 // Puts the lines of one kind into the columns of their levels, and notes what can be claimed.
 static void AddLines(std::vector<SeasonPassRewardInfo>& columns, int seasonIndex, SeasonPassRewardType type,
-                     SeasonPassRewardData SeasonPassRewardInfo::*cell, const std::vector<EventItemState>& states,
+                     SeasonPassRewardData SeasonPassRewardInfo::* cell, const std::vector<EventItemState>& states,
                      std::vector<int>& claimable) {
     const auto lines = SeasonPassUtility::GetSeasonPassRewardList(seasonIndex, type);
     for (size_t i = 0; i < lines.size(); ++i) {

@@ -71,9 +71,10 @@ static std::string_view QuestionFor(SharedDefine_Fam::FamPosition position) {
 void PopFamMemberPositionSetting::OnClickConfrim() {
     const std::string_view question = QuestionFor(_selectPosition);
     if (question.empty()) return;
-    MessageBoxUtility::MessageBoxConfirmCancel(
-        LanguageUtility::GetDescriptionFormat(question, _userInfo.NickName), {this, [this] {
-            if (_selectPosition == _userInfo.FamPosition) return ClosePop();
-            PacketManager::GetPacketProc<FamPacket>().RequestChangeFamPosition(_userInfo.UserSeq, _selectPosition);
-        }});
+    MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescriptionFormat(question, _userInfo.NickName),
+                                               {this, [this] {
+                                                    if (_selectPosition == _userInfo.FamPosition) return ClosePop();
+                                                    PacketManager::GetPacketProc<FamPacket>().RequestChangeFamPosition(
+                                                        _userInfo.UserSeq, _selectPosition);
+                                                }});
 }

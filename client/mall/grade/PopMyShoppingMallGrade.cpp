@@ -49,9 +49,9 @@ void PopMyShoppingMallGrade::UpdateUI() {
     }
     _gradeLine->SetValue((static_cast<float>(onLine) - 1) / (static_cast<float>(MaxGrade) - 1));
     _gradeInfoCard->Show(grade);
-    _gradeInfoValidPeriodText->SetText(LanguageUtility::GetDescriptionFormat(
-        "shopping_grade_period1", Mall().ShoppingMallGradeStartTime.ToLocalTime(),
-        Mall().ShoppingMallGradeEndTime.ToLocalTime()));
+    _gradeInfoValidPeriodText->SetText(
+        LanguageUtility::GetDescriptionFormat("shopping_grade_period1", Mall().ShoppingMallGradeStartTime.ToLocalTime(),
+                                              Mall().ShoppingMallGradeEndTime.ToLocalTime()));
     _seasonInfo->Show();
 
     const bool isOnSale =

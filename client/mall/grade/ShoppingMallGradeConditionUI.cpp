@@ -25,10 +25,10 @@ void ShoppingMallGradeConditionUI::Show() {
         const int amount = isPoints ? mall.SeasonShoppingMallPoint : 0;
         const bool isLess = amount < condition->Value;
         _seasonInfoConditionPointObject->SetActive(true);
-        _seasonInfoConditionText->SetText(
-            Format(isLess ? "<color=#{0}>{1:n0}</color><color=#ffffff> / {2:n0}</color>"
-                          : "<color=#{0}>{1:n0} / {2:n0}</color>",
-                   isLess ? _seasonInfoLessColorCode : _seasonInfoOverColorCode, amount, condition->Value));
+        _seasonInfoConditionText->SetText(Format(isLess ? "<color=#{0}>{1:n0}</color><color=#ffffff> / {2:n0}</color>"
+                                                        : "<color=#{0}>{1:n0} / {2:n0}</color>",
+                                                 isLess ? _seasonInfoLessColorCode : _seasonInfoOverColorCode, amount,
+                                                 condition->Value));
         _gauge->SetValue(static_cast<float>(amount) / static_cast<float>(std::max(condition->Value, 1)));
     }
 }

@@ -12,7 +12,7 @@ public:
     static Ref<PopCostumeBuyResult> CreatePopup() {
         return CreateFrom<PopCostumeBuyResult>("Popup/Store/PopCostumeBuyResult");
     }
-    void Open(int fashionPoint, int point); // without any it closes at once
+    void Open(int fashionPoint, int point);                               // without any it closes at once
     void ClosePopUp(bool isUnconditional) override { _clickSkip = true; } // it goes as it came
 
 private:

@@ -13,7 +13,8 @@
 DESCRIBE(ShoppingMallScene)
 
 Task<> ShoppingMallScene::Prepare() {
-    co_await PacketManager::GetPacketProc<ShoppingMallPacket>().RequestEnterCostumeShop(); // without it he sees the rest
+    co_await PacketManager::GetPacketProc<ShoppingMallPacket>()
+        .RequestEnterCostumeShop(); // without it he sees the rest
     co_await WardrobeScene::Prepare();
 }
 

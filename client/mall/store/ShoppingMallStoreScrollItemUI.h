@@ -26,9 +26,9 @@ private:
     Ref<Transform> _scaleTarget;
     Ref<CanvasGroup> _canvasGroup;
     Ref<BaseItemSlotUI> _baseItemSlotUI;
-    Ref<CostumeOfferUI> _offer;                          // its badge, sale and price
-    Ref<SceneObject> _buyBtn, _wishBtn, _priceObject;    // for who can wear it
-    Ref<SceneObject> _priceFreeGroup;                    // in place of a price
+    Ref<CostumeOfferUI> _offer;                       // its badge, sale and price
+    Ref<SceneObject> _buyBtn, _wishBtn, _priceObject; // for who can wear it
+    Ref<SceneObject> _priceFreeGroup;                 // in place of a price
     ShoppingMallStoreScrollItemInfo _curCostumeInfo;
     TweenHandle _appearTween;
 };

@@ -118,7 +118,8 @@ const char* GetEmptyView_Text(CategoryTabType category, CostumeTabType tab) {
 
 bool HasSale(CategoryTabType category) {
     if (category == CategoryTabType::None) return false;
-    if (category == CategoryTabType::All) return ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/false);
+    if (category == CategoryTabType::All)
+        return ShoppingMallProductUtility::CheckSaleEvent_Store(/*newSalePass=*/false);
     return ShoppingMallProductUtility::CheckSaleEvent_Store(ConvertToShopType(category));
 }
 

@@ -22,8 +22,24 @@ enum class CategoryTabType : uint8_t { None, Normal, Department, Luxury, All }; 
 DESCRIBED_ENUM(CategoryTabType)
 // The badges, and then the slots in their order.
 enum class CostumeTabType : uint8_t {
-    None, New, Hot, Best, Hair, Jacket, Pants, Shoes, Face, Hand, Bag, HairAcc, FaceAcc, Necklace, Earring, Set,
-    Emoticon, Motion
+    None,
+    New,
+    Hot,
+    Best,
+    Hair,
+    Jacket,
+    Pants,
+    Shoes,
+    Face,
+    Hand,
+    Bag,
+    HairAcc,
+    FaceAcc,
+    Necklace,
+    Earring,
+    Set,
+    Emoticon,
+    Motion
 };
 DESCRIBED_ENUM(CostumeTabType)
 using ItemList = std::vector<ShoppingMallStoreScrollItemInfo>;

@@ -4,11 +4,9 @@
 
 using Phase = TutorialSenario_ShoppingMall::PhaseType;
 
-static const TutorialSenarioClass shoppingMall(TutorialType::ShoppingMall,
-                                               {.start = 1, .complete = 13, .completeRequest = 6},
-                                               []() -> std::shared_ptr<TutorialSenario> {
-                                                   return std::make_shared<TutorialSenario_ShoppingMall>();
-                                               });
+static const TutorialSenarioClass
+    shoppingMall(TutorialType::ShoppingMall, {.start = 1, .complete = 13, .completeRequest = 6},
+                 []() -> std::shared_ptr<TutorialSenario> { return std::make_shared<TutorialSenario_ShoppingMall>(); });
 
 void TutorialSenario_ShoppingMall::UpdatePlayTutorialPhase(uint8_t phase) {
     switch (static_cast<Phase>(phase)) {

@@ -7,7 +7,8 @@
 //
 //     if (auto tutorial = TutorialUtility::GetTutorial<TutorialSenario_ShoppingMall>(TutorialType::ShoppingMall))
 //         tutorial->MailBoxOpen = true;
-//     TutorialUtility::CheckTutorialStart(TutorialType::ShoppingMall, {TutorialSenario_ShoppingMall::PhaseType::MailBoxReadAll});
+//     TutorialUtility::CheckTutorialStart(TutorialType::ShoppingMall,
+//     {TutorialSenario_ShoppingMall::PhaseType::MailBoxReadAll});
 class TutorialSenario_ShoppingMall : public TutorialSenario {
 public:
     enum class PhaseType : uint8_t {

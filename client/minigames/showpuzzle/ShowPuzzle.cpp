@@ -2,11 +2,11 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/avatar/profile/UserProfileUI.h"
 #include "client/data/ItemDefine.h"
 #include "client/data/tables/PlayerTables.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/ObtainTableUtility.h"
-#include "client/avatar/profile/UserProfileUI.h"
 #include "client/minigames/showpuzzle/ShowPuzzleNetData.h"
 #include "client/minigames/showpuzzle/ShowPuzzleRankingScrollController.h"
 #include "client/minigames/showpuzzle/ShowPuzzleScreenUI.h"
@@ -59,8 +59,9 @@ void ShowPuzzle::UpdatePlayButton() {
     const int freePlays = std::max(0, info.MaxPlayCount - info.TodayPlayCount);
     _likeScoreText->SetText(Format("{0:n0}", info.ShowPuzzleLike));
     _isFreeEnter = freePlays > 0;
-    _isEnoughtTicket = !_isFreeEnter && InventoryUtility::MyInventory().GetItemTotalQty(
-                                            ItemDefine::SHOWPUZZLE_TICKET.ObtainType, ItemDefine::SHOWPUZZLE_TICKET.Index) > 0;
+    _isEnoughtTicket =
+        !_isFreeEnter && InventoryUtility::MyInventory().GetItemTotalQty(ItemDefine::SHOWPUZZLE_TICKET.ObtainType,
+                                                                         ItemDefine::SHOWPUZZLE_TICKET.Index) > 0;
     _ticketEnterGroup->SetActive(_isEnoughtTicket);
     _freeEnterGroup->SetActive(!_isEnoughtTicket);
     _enterCountText->SetText(

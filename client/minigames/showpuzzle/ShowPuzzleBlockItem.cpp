@@ -11,7 +11,8 @@ DESCRIBE(ShowPuzzleBlockItem, _inputCheckObject, _spriteRender, _sortingGroup, _
 
 void ShowPuzzleBlockItem::Wake() {
     Base::Wake();
-    if (InputManager::Instance()) InputManager::Instance()->AddInputObject(_inputCheckObject, Ref<IObjectInputBase>(this));
+    if (InputManager::Instance())
+        InputManager::Instance()->AddInputObject(_inputCheckObject, Ref<IObjectInputBase>(this));
 }
 
 void ShowPuzzleBlockItem::InputDown(Vector3 pos) {
@@ -54,7 +55,8 @@ void ShowPuzzleBlockItem::MergeTween(Vector3 position, float duration) {
     _sortingGroup->SetSortingOrder(_mergeBlockOrder);
     _mergeEffectImg->SetActive(true);
     auto vanish = [this] { GetObject().SetActive(false); };
-    _moveTween = Tween::LocalMove(GetTransform(), position, duration, {.ease = _mergeTweenType, .onEnd = {this, vanish}});
+    _moveTween =
+        Tween::LocalMove(GetTransform(), position, duration, {.ease = _mergeTweenType, .onEnd = {this, vanish}});
 }
 
 void ShowPuzzleBlockItem::SetMoveBlock(int column, int index, bool isNew, Vector3 start, Vector3 end) {

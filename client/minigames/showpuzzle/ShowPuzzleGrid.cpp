@@ -34,12 +34,13 @@ Ref<ShowPuzzleBlockItem> ShowPuzzleGrid::CreateBlock() {
 ShowPuzzleGrid::Block ShowPuzzleGrid::TakeBlock(int row, int column) {
     const PuzzleBlockPhase phase = GetDefautPhase();
     const Block block = _puzzleBlockPool.Take();
-    block.Value()->SetItem(std::make_shared<ShowPuzzleItemData>(ShowPuzzleItemData{.Index = GetIndex(row, column),
-                                                                                   .RowIndex = row,
-                                                                                   .ColumnIndex = column,
-                                                                                   .Phase = phase,
-                                                                                   .PhaseSprite = GetPhaseSprite(phase)}),
-                           _callbackTouch);
+    block.Value()->SetItem(
+        std::make_shared<ShowPuzzleItemData>(ShowPuzzleItemData{.Index = GetIndex(row, column),
+                                                                .RowIndex = row,
+                                                                .ColumnIndex = column,
+                                                                .Phase = phase,
+                                                                .PhaseSprite = GetPhaseSprite(phase)}),
+        _callbackTouch);
     block.Value()->GetTransform().SetLocalPosition(GetBlockPosition(row, column));
     _usePuzzleBlockList.push_back(block);
     return block;

@@ -35,7 +35,8 @@ void ShowPuzzleScreenUI::ShowPlayer() {
 }
 
 void ShowPuzzleScreenUI::SetPlay(bool isPlay) {
-    if (_avatarPool) _avatarPool.Value()->SetAniResumePause(isPlay, /*springActiveControll=*/false, /*decoActiveControll=*/false);
+    if (_avatarPool)
+        _avatarPool.Value()->SetAniResumePause(isPlay, /*springActiveControll=*/false, /*decoActiveControll=*/false);
 }
 
 void ShowPuzzleScreenUI::OnDestroyed() {

@@ -9,7 +9,7 @@ namespace ShowPuzzleUtility {
 
 PuzzleBlockPhase GetDefautPhase() {
     const float draw = Random::Value();
-    return draw <= 0.33f ? PuzzleBlockPhase::Phase_1
+    return draw <= 0.33f   ? PuzzleBlockPhase::Phase_1
            : draw <= 0.66f ? PuzzleBlockPhase::Phase_2
                            : PuzzleBlockPhase::Phase_3;
 }

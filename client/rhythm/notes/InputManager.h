@@ -22,8 +22,8 @@ public:
 
     Event<int, TouchPhase, Vector3> _touchCallback; // every touch, with its finger and its point of the world
 
-    Ref<Camera> InputCheckCamera; // through which the player sees the field
-    bool IsCheck = false;         // otherwise nobody hears anything
+    Ref<Camera> InputCheckCamera;                 // through which the player sees the field
+    bool IsCheck = false;                         // otherwise nobody hears anything
     int CurrentFinger() const { return _finger; } // whose touch is being told
 
 protected:

@@ -16,9 +16,8 @@ void ChangeLightObject::ObjectAction(StageDirectionPlayType type) {
         change._tween.Cancel();
         Light* light = (change._useCharacterLight ? _characterLight : _objectLight).Get();
         if (change._playType != type || !light) continue;
-        change._tween = Tween::Value(
-            light, {change._startIntensity, change._endIntensity}, change._duration,
-            [light](float intensity) { light->SetIntensity(intensity); },
-            {.ease = change._tweenType, .delay = change._delay});
+        change._tween = Tween::Value(light, {change._startIntensity, change._endIntensity}, change._duration,
+                                     [light](float intensity) { light->SetIntensity(intensity); },
+                                     {.ease = change._tweenType, .delay = change._delay});
     }
 }

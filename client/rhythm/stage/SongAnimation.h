@@ -5,8 +5,8 @@
 class Animator;
 class GameSongBase;
 
-// Keeps an animation in step with the song of the game around it, or of the one that it is given; elsewhere with that of
-// the music player. Without a song its animator goes on by itself.
+// Keeps an animation in step with the song of the game around it, or of the one that it is given; elsewhere with that
+// of the music player. Without a song its animator goes on by itself.
 class SongAnimation : public CommonBehaviour {
     COMPONENT(SongAnimation, CommonBehaviour)
 public:

@@ -60,7 +60,7 @@ protected:
 
     virtual void DarkenStage(); // while notes fly over it
     void EndFinish();           // all buttons are back in their places
-    void PlayFinishAction(); // the great moment on the stage; the player's next reports name no move
+    void PlayFinishAction();    // the great moment on the stage; the player's next reports name no move
     const Ref<MaxBeatNoteController>& NoteController() const { return _noteController; }
     int LongMiddleJudgeMentCheckTick() const { return _longMiddleJudgeMentCheckTick; }
 

@@ -9,7 +9,9 @@ const CSVDictionary<int, MaxBeatMusicCSVData>& MaxBeatMusicUtility::MaxBeatMusic
 TableRow<MaxBeatMusicCSVData> MaxBeatMusicUtility::GetMaxBeatMusicCSVData(int musicIndex) {
     return MaxBeatMusicTable().Find(musicIndex);
 }
-std::vector<int> MaxBeatMusicUtility::GetMaxBeatMusicIndexList() { return ChartFiles::VisibleSongs(MaxBeatMusicTable()); }
+std::vector<int> MaxBeatMusicUtility::GetMaxBeatMusicIndexList() {
+    return ChartFiles::VisibleSongs(MaxBeatMusicTable());
+}
 
 CSVList<MaxBeatNoteCSVData> MaxBeatMusicUtility::GetMaxBeatChartData(int musicIndex, KeyNoteType keyNoteType,
                                                                      KeyNoteDifficulty difficulty) {

@@ -9,7 +9,9 @@ const CSVDictionary<int, PopStarMusicCSVData>& PopStarMusicUtility::PopStarMusic
 TableRow<PopStarMusicCSVData> PopStarMusicUtility::GetPopStarMusicCSVData(int musicIndex) {
     return PopStarMusicTable().Find(musicIndex);
 }
-std::vector<int> PopStarMusicUtility::GetPopStarMusicIndexList() { return ChartFiles::VisibleSongs(PopStarMusicTable()); }
+std::vector<int> PopStarMusicUtility::GetPopStarMusicIndexList() {
+    return ChartFiles::VisibleSongs(PopStarMusicTable());
+}
 
 CSVList<PopStarNoteCSVData> PopStarMusicUtility::GetPopStarChartData(int musicIndex, KeyNoteDifficulty difficulty) {
     return ChartFiles::Load<PopStarNoteCSVData>(CHART_FOLDER, GetPopStarMusicCSVData(musicIndex), EnumName(difficulty));

@@ -7,7 +7,8 @@ DESCRIBE(SplinePath, (_points, Key("points")), (_resolution, Key("resolution")))
 void SplinePath::OnFieldsSet() {
     Base::OnFieldsSet();
     std::vector<Vector3> waypoints;
-    for (size_t i = 0; i + 2 < _points.size(); i += 3) waypoints.emplace_back(_points[i], _points[i + 1], _points[i + 2]);
+    for (size_t i = 0; i + 2 < _points.size(); i += 3)
+        waypoints.emplace_back(_points[i], _points[i + 1], _points[i + 2]);
     SetWaypoints(std::move(waypoints));
 }
 

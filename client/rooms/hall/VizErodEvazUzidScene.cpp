@@ -70,7 +70,8 @@ void VizErodEvazUzidScene::FadeIn_Before() {
     DisConnectSocketAndClearNetData();
 }
 
-// The last steps of the tutorial follow in a room, when it counts as done. Who was sent out of there won't see their end.
+// The last steps of the tutorial follow in a room, when it counts as done. Who was sent out of there won't see their
+// end.
 void VizErodEvazUzidScene::ForgetTutorialOfRoom() {
     const auto tutorial = TutorialManager::GetTutorial(TutorialType::Dancinghall);
     if (tutorial && !TutorialUtility::HasTutorial(TutorialType::Dancinghall)) tutorial->Clear();

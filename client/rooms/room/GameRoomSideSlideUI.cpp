@@ -26,9 +26,7 @@ void GameRoomSideSlideUI::SetReverseButton(GameCategory gameCategory) {
     _reverseButtonGroup->SetActive(Room().IsPlayer() && ReverseUtility::IsValidReverse(gameCategory));
 }
 
-void GameRoomSideSlideUI::OnClickObserverInfo() {
-    _gameRoomObserverListPop->OpenPop();
-}
+void GameRoomSideSlideUI::OnClickObserverInfo() { _gameRoomObserverListPop->OpenPop(); }
 
 void GameRoomSideSlideUI::OnClickMyCoordi() {
     if (auto popup = PopMyCoordi::CreatePopup()) popup->Open(NetDataManager::PlayerData().EquipAvatar);

@@ -32,7 +32,7 @@ void RoomDifficultySettingUI::EnableUI(bool enable) {
 }
 
 template <class Info, class Key>
-static Shared<Sprite> FindSprite(const std::vector<Info>& infos, Key Info::*key, Key value) {
+static Shared<Sprite> FindSprite(const std::vector<Info>& infos, Key Info::* key, Key value) {
     auto found = std::ranges::find(infos, value, key);
     return found == infos.end() ? nullptr : found->Sprite;
 }

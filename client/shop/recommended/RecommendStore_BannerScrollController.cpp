@@ -55,9 +55,8 @@ void RecommendStore_BannerScrollItem::UpdateContent(int64_t bannerIndex) {
     ShowText(*_descriptionText, info ? info->DescriptionKey : "");
     const StoreRecommendBannerImageInfo* image = StoreProductUtility::GetNoticeImageInfo(bannerIndex);
     const bool isPicture = info && info->ImageType == static_cast<uint8_t>(BannerImageType::Picture);
-    _bannerImage->SetSprite(isPicture && image && image->_recommendBannerSprite
-                                ? image->_recommendBannerSprite->GetSprite()
-                                : nullptr);
+    _bannerImage->SetSprite(
+        isPicture && image && image->_recommendBannerSprite ? image->_recommendBannerSprite->GetSprite() : nullptr);
 }
 
 // ---- Following it

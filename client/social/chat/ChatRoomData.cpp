@@ -18,7 +18,7 @@ std::string ChatRoomData::GetChatRoomTitle(int64_t chatRoomSeq) const {
     return room ? room->ChatRoomTitle : "";
 }
 
-template <class T> void ChatRoomData::Set(int64_t chatRoomSeq, T RoomData::*field, const T& value) {
+template <class T> void ChatRoomData::Set(int64_t chatRoomSeq, T RoomData::* field, const T& value) {
     if (chatRoomSeq == ChatUtility::TEMP_CHAT_ROOM_SEQ) return;
     RoomData* room = Find(chatRoomSeq);
     if (room && room->*field == value) return;

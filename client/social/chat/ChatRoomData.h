@@ -33,7 +33,7 @@ public:
 
 private:
     RoomData* Find(int64_t chatRoomSeq);
-    template <class T> void Set(int64_t chatRoomSeq, T RoomData::*field, const T& value);
+    template <class T> void Set(int64_t chatRoomSeq, T RoomData::* field, const T& value);
     void Restore(ChatRoomInfo& room);
 
     std::vector<RoomData> _roomDataList;

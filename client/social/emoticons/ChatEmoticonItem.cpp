@@ -52,6 +52,4 @@ void ChatEmoticonItem::OnChangeIngameEmoticon() {
     GetComponentInParent<ChatEmoticon>()->ChangeIngameEmoticon(_entry.ArrayIndex);
 }
 
-void ChatEmoticonItem::OnIgnoreIngameEmoticon() {
-    GetComponentInParent<ChatEmoticon>()->IgnoreIngameEmoticon(_entry);
-}
+void ChatEmoticonItem::OnIgnoreIngameEmoticon() { GetComponentInParent<ChatEmoticon>()->IgnoreIngameEmoticon(_entry); }

@@ -23,7 +23,7 @@ void LoadOffLineData();
 void GetProfileImage(const Ref<Image>& image, const Messages::ProfileInfo& imageInfo, int64_t userSn, GenderType gender,
                      SpriteCallback loadSpriteCallback = {});
 void GetChatImage(const Ref<Image>& image, const std::string& url, const std::string& hash,
-                  int64_t key); // of a message
+                  int64_t key);                                          // of a message
 void ShowPicture(const Ref<Image>& image, const Shared<Sprite>& sprite); // in place of whatever the image waits for
 
 const Shared<Sprite>& DefaultProfileSprite();

@@ -89,7 +89,8 @@ void SenarioAvatarSlotUI::PlayMotion(const std::string& motion) {
     Ref<AvatarController> avatar = _avatars[_current]->Avatar();
     if (motion.empty() || !avatar) return;
     using enum AvatarUtility::AnimationSubFolderType;
-    if (auto clip = AvatarUtility::GetAvatarAnimationClip(avatar->Gender(), motion, Senario, /*isDefaultResource=*/false))
+    if (auto clip =
+            AvatarUtility::GetAvatarAnimationClip(avatar->Gender(), motion, Senario, /*isDefaultResource=*/false))
         avatar->AvatarAnimator()->CrossFade(clip, CommonAnimation::DEFAULT_BLEND_TIME);
 }
 

@@ -19,7 +19,7 @@ public:
     };
 
     void Process(const SenarioDialogue& line);
-    void ShowName(); // of who speaks
+    void ShowName();         // of who speaks
     bool IsComplete() const; // nobody is on the way
 
 private:

@@ -12,7 +12,8 @@ template <class T> static Shared<T> Load(bool isDefaultResource, const std::stri
                              : ResourceLoad::Load<T>(FOLDER_PATH_BASE, filePath + extension);
 }
 
-std::optional<Senario> SenarioUtility::GetSenarioData(SenarioType, bool isDefaultResource, const std::string& fileName) {
+std::optional<Senario> SenarioUtility::GetSenarioData(SenarioType, bool isDefaultResource,
+                                                      const std::string& fileName) {
     auto file = Load<TextAsset>(isDefaultResource, FOLDER_PATH_BASE + "/Dialogue/" + fileName, ".txt");
     if (!file) return std::nullopt;
     std::optional<Senario> senario = Json::TryRead<Senario>(file->Text());

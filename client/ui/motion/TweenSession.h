@@ -20,7 +20,7 @@ public:
     void Play() { PlayEach(/*isReverse=*/false); }
     // From the last one to the first, each from its end to its start.
     void PlayReverse() { PlayEach(/*isReverse=*/true); }
-    void PlayByName(std::string name);     // those with that name, without telling anybody
+    void PlayByName(std::string name); // those with that name, without telling anybody
     void PlayReverseByName(std::string name);
     void Stop();
 

@@ -132,8 +132,7 @@ TweenHandle TweenerSession::Begin(SceneObject& target, TweenOptions options) con
                              set(*owner, isOn = !isOn);
                              then();
                          }};
-        return Tween::Value(
-            &target, {0, 1}, duration, [](float) {}, std::move(options));
+        return Tween::Value(&target, {0, 1}, duration, [](float) {}, std::move(options));
     };
     Ref<Renderer> renderer = target.GetComponent<Renderer>();
     switch (type) {

@@ -10,8 +10,8 @@
 //     Pads/Left = Left Keypad4
 //
 // A key touches its object while it is held. It does nothing while a field takes text, or while a finger couldn't reach
-// the object. An arrow that touches nothing itself slides the fingers of the keys that are held. The game only ever sees
-// touches.
+// the object. An arrow that touches nothing itself slides the fingers of the keys that are held. The game only ever
+// sees touches.
 class KeyFingers {
 public:
     struct Pair {

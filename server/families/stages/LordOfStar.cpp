@@ -108,9 +108,8 @@ void GetEpisodeReward(Caller& caller, const PveWaitingGetLordOfStarEpisodeReward
     using enum GetLordOfStarEpisodeRewardResult;
     const LordOfStarEpisodeKey episode{request.Season, static_cast<LordOfStarDifficulty>(request.Difficulty),
                                        request.EpisodeId};
-    const auto rewards = caller.Tables.Rows<LordOfStar_StarMissionCSVData>().Where([&](const auto& row) {
-        return LordOfStarEpisodeKey{row.Season, row.Difficulty, row.Episode} == episode;
-    });
+    const auto rewards = caller.Tables.Rows<LordOfStar_StarMissionCSVData>().Where(
+        [&](const auto& row) { return LordOfStarEpisodeKey{row.Season, row.Difficulty, row.Episode} == episode; });
     const int step = GetEpisodeRewardStep(Progress(caller), episode);
     Require(!rewards.empty(), NoSuchEpisode);
     Require(IsEpisodeRewardWaiting(Progress(caller), episode) && step < std::ssize(rewards), NothingToReceive);

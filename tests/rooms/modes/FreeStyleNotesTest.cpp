@@ -67,9 +67,10 @@ TEST_F(FreeStyleNotesTest, JudgeWhatWasEntered) {
         NoteLevel level;
     };
     using enum NoteLevel;
-    for (Case bar : {Case{"", "-1:Miss 0", Level_4}, Case{"46", "1:Perfect 2", Level_4}, Case{"", "0:Perfect 0", Level_Finish},
-                     Case{"4466", "0:Perfect 4", Level_Finish}, // though the next one begins with the same key
-                     Case{"4646", "1:Perfect 4", Level_Finish}, Case{"4466", "0:Perfect 4", Level_TripleFinish}}) {
+    for (Case bar :
+         {Case{"", "-1:Miss 0", Level_4}, Case{"46", "1:Perfect 2", Level_4}, Case{"", "0:Perfect 0", Level_Finish},
+          Case{"4466", "0:Perfect 4", Level_Finish}, // though the next one begins with the same key
+          Case{"4646", "1:Perfect 4", Level_Finish}, Case{"4466", "0:Perfect 4", Level_TripleFinish}}) {
         Open({"4466", "4646", "6644"}, bar.level);
         Press(bar.keys);
         EXPECT_EQ(Judge(), bar.report) << bar.keys;

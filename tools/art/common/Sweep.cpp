@@ -66,8 +66,7 @@ Shape Sweep::Build(const SweepDetail& detail) const {
     };
     Shape shape{.columns = static_cast<int>(angles.size())};
     Vector3 top = At(0).top;
-    for (float along : ChoosePlaces(
-             lines, [&](float) { return detail.longestStep; }, detail.tolerance)) {
+    for (float along : ChoosePlaces(lines, [&](float) { return detail.longestStep; }, detail.tolerance)) {
         SweepSection section = At(along), before = At(along - Near), after = At(along + Near);
         Vector3 direction = DirectionAt(along);
         top = Across(_carriesTop ? top : section.top, direction);

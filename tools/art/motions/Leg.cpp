@@ -61,8 +61,8 @@ Leg::Foot Leg::FootAt(float beat) const {
     float heel = _keys.At(beat, &Key::heel), support = _keys.At(beat, &Key::support);
     Step(beat, ball, heel);
     float swivel = std::abs(YawAt(beat + 0.2f) - YawAt(beat)) + std::abs(YawAt(beat) - YawAt(beat - 0.2f));
-    heel = RaisedTo(heel, HeelInPivot * SmoothStep(-8, 30, swivel),
-                    SmoothStep(0, 10, swivel) * SmoothStep(-20, 0, heel));
+    heel =
+        RaisedTo(heel, HeelInPivot * SmoothStep(-8, 30, swivel), SmoothStep(0, 10, swivel) * SmoothStep(-20, 0, heel));
     heel = RaisedTo(heel, HeelInJump, _choreography.StretchAt(beat));
 
     Quaternion heading = Quaternion::AngleAxis(YawAt(beat), Up);

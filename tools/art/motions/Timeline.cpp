@@ -12,8 +12,7 @@ constexpr float Settled = 2.2f; // times the travel
 
 float Snapped(float t) {
     if (t < 1)
-        return SmoothStep(0.1f, 1, t) * (1 + Overshoot) -
-               DrawBack * SmoothStep(0, 0.2f, t) * SmoothStep(0.5f, 0.2f, t);
+        return SmoothStep(0.1f, 1, t) * (1 + Overshoot) - DrawBack * SmoothStep(0, 0.2f, t) * SmoothStep(0.5f, 0.2f, t);
     return 1 + Overshoot * SmoothStep(Settled, 1, t) * std::cos((t - 1) * 3.4f);
 }
 

@@ -27,8 +27,7 @@ static void DefaultSortList(std::vector<MyCoordiCostumeItemInfo>& costumes) {
     };
     std::vector<std::pair<decltype(order(costumes[0])), MyCoordiCostumeItemInfo>> ranked; // each is reckoned once
     for (MyCoordiCostumeItemInfo& item : costumes) ranked.emplace_back(order(item), std::move(item));
-    std::ranges::stable_sort(
-        ranked, {}, [](const auto& entry) -> const auto& { return entry.first; });
+    std::ranges::stable_sort(ranked, {}, [](const auto& entry) -> const auto& { return entry.first; });
     std::ranges::transform(ranked, costumes.begin(), [](auto& entry) { return std::move(entry.second); });
 }
 

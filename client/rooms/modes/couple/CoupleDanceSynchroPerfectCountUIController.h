@@ -9,7 +9,7 @@ class CoupleDanceSynchroPerfectCountUI;
 class CoupleDanceSynchroPerfectCountUIController : public CommonBehaviour {
     COMPONENT(CoupleDanceSynchroPerfectCountUIController, CommonBehaviour)
 public:
-    void SetEnableUI(bool enable); // all of them
+    void SetEnableUI(bool enable);                                                          // all of them
     void CreateSynchroPerfectCountUI(TeamColor teamColor, const Ref<Transform>& transform); // unless there is one
     void SetSynchroPerfectCount(TeamColor teamColor, int count);
     void ReleaseObject(TeamColor teamColor);

@@ -59,9 +59,8 @@ void RidUvevResultBase::Fill(std::shared_ptr<const RidUvevResultData> resultData
         HidePart(part);
     FillTitle();
     FillRanks();
-    Tween::DelayedCall(this, PoseTime, [this] {
-        FadeInOut::Instance()->FadeOut({this, [this] { StartTask(ResulAnimation()); }});
-    });
+    Tween::DelayedCall(this, PoseTime,
+                       [this] { FadeInOut::Instance()->FadeOut({this, [this] { StartTask(ResulAnimation()); }}); });
 }
 
 void RidUvevResultBase::FillTitle() {

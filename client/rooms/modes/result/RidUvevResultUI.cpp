@@ -20,7 +20,8 @@ void RidUvevResultUI::SetResultUI(const RidUvevResultData& resultData) {
     _cp->GetObject().SetActive(IsCoupleDance());
     _cp->Initialize(resultData.BonusCP);
     const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
-    const Shared<Sprite> grade = CoupleGradeUtility::GetCoupleGradeSprite(couple.CoupleGrade()); // none without a couple
+    const Shared<Sprite> grade =
+        CoupleGradeUtility::GetCoupleGradeSprite(couple.CoupleGrade()); // none without a couple
     _coupleGradeGroup->SetActive(grade != nullptr);
     _coupleGradeImage->SetSprite(grade);
 }

@@ -14,9 +14,7 @@ void RankBadge::SetRank(int rank) {
 void RankBadge::SetRankAnimaion() {
     Transform& badge = _rankImage->GetTransform();
     _tween.Cancel();
-    _tween =
-        Tween::Scale(badge, {Vector3(1, 1, 1), _rankScale}, _scoreScaleTime,
-                     {.ease = _rankScaleTweenType, .onEnd = {this, [this] {
-                                                                 _rankImage->GetTransform().SetLocalScale({1, 1, 1});
-                                                             }}});
+    _tween = Tween::Scale(badge, {Vector3(1, 1, 1), _rankScale}, _scoreScaleTime,
+                          {.ease = _rankScaleTweenType,
+                           .onEnd = {this, [this] { _rankImage->GetTransform().SetLocalScale({1, 1, 1}); }}});
 }

@@ -74,7 +74,7 @@ private:
     TeamUpperScoreUI _teamUpperScoreUIList_Team_Team, _teamUpperScoreUIList_Team_Team_Team;
     std::vector<TeamColorData> _teamColorList;
     int _teamUpperScoreUIMyFontSize = 56, _teamUpperScoreUIOtherFontSize = 36; // of the best team and of the others
-    ScorePulse _scorePulse; // of a total
+    ScorePulse _scorePulse;                                                    // of a total
 
     TeamSetting _teamSetting{};
     const TeamUpperScoreUI* _currentTeamUpperScoreUI = nullptr; // none where there is one total, or none at all

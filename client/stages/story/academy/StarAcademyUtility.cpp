@@ -197,7 +197,7 @@ std::string StarAcademyUtility::GetBuffDescription(const BuffRows& buff) {
     return text;
 }
 
-static Shared<Sprite> GetBuffSprite(int buffIndex, std::string StarAcademyBuffCSVData::*name) {
+static Shared<Sprite> GetBuffSprite(int buffIndex, std::string StarAcademyBuffCSVData::* name) {
     BuffRows buff = GetBuff(buffIndex);
     return buff.empty() ? nullptr : GetSprite(*buff.front().*name);
 }
@@ -214,7 +214,7 @@ Shared<Sprite> StarAcademyUtility::GetBuffIconSprite(int buffIndex) {
 // ---- Prices
 
 static TableRow<StarAcademyResetPriceCSVData> GetPriceTable(int stageIndex, int resetIndex,
-                                                            std::vector<int> StarAcademyStageCSVData::*prices) {
+                                                            std::vector<int> StarAcademyStageCSVData::* prices) {
     StageRow stage = GetStageTable(stageIndex);
     if (!stage || resetIndex < 0 || resetIndex >= std::ssize(*stage.*prices)) return {};
     int price = (*stage.*prices)[resetIndex];

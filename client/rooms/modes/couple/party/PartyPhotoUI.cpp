@@ -89,8 +89,8 @@ void PartyPhotoUI::ShowText(const std::string& maleName, const std::string& fema
 void PartyPhotoUI::OnClickScreenShot() {
     if (PermissionUtility::PermissionCheck(PermissionType::Read)) return Capture();
     StartTask(PermissionUtility::RequestCompulsoryPermission(PermissionType::ReadWrite, {this, [this](bool isGranted) {
-                                                                 if (isGranted) Capture();
-                                                             }}));
+                                                                                             if (isGranted) Capture();
+                                                                                         }}));
 }
 
 void PartyPhotoUI::Capture() {

@@ -39,7 +39,7 @@ private:
     Ref<Image> _leftTopDecoImage, _rightBottomDecoImage;
     std::vector<DecoSpriteInfo> _decoSpriteInfoList;
     Ref<TextLabel> _descriptionText, _dayText;
-    std::string _descriptionKey, _dayKey;                          // of their texts
+    std::string _descriptionKey, _dayKey;                        // of their texts
     std::vector<Ref<SceneObject>> _screenshotActivateObjectList; // aren't on the picture that the player takes
     Ref<AvatarWindow> _maleAvatar, _femaleAvatar;                // on one spot: their poses set them apart
     std::vector<Ref<AvatarWindow>> _observerAvatars;

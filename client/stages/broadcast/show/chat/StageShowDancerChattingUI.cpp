@@ -62,8 +62,7 @@ std::string StageShowDancerChattingUI::GetShowDancerChatMessage(const ReferenceU
 
 // ---- And where
 
-void StageShowDancerChattingUI::StartChat(const std::vector<ReferenceUserInfo>& threeUsersInfo,
-                                          float refreshInterval) {
+void StageShowDancerChattingUI::StartChat(const std::vector<ReferenceUserInfo>& threeUsersInfo, float refreshInterval) {
     if (!ValidateData(threeUsersInfo)) return;
     StopChat(/*destroyElements=*/true);
     _burst = StartTask(Burst(BuildSpawnData(threeUsersInfo), refreshInterval));

@@ -35,6 +35,5 @@ void ScoreGaugeProp::GaugeUp(bool isFirstGauge) {
 
 void ScoreGaugeProp::Blink() {
     Show(/*hasHighlight=*/false);
-    _blinkTween =
-        Tween::Fade(*_gaugeBase, {0, 1}, _gaugeBlinkTime, {.repeats = -1, .loop = TweenEaseType::pingPong});
+    _blinkTween = Tween::Fade(*_gaugeBase, {0, 1}, _gaugeBlinkTime, {.repeats = -1, .loop = TweenEaseType::pingPong});
 }

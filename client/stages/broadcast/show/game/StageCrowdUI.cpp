@@ -44,8 +44,8 @@ void StageCrowdUI::Bob(CrowdAniGroup& group) const {
     const float seconds = Random::Range(_crowdUIMoveMinDurationTime, _crowdUIMoveMaxDurationTime);
     group.MoveTween.Cancel();
     crowd.SetLocalPosition({});
-    group.MoveTween = Tween::LocalMove(crowd, TweenAxis::Y, {0, height}, seconds,
-                                       {.repeats = -1, .loop = TweenEaseType::pingPong});
+    group.MoveTween =
+        Tween::LocalMove(crowd, TweenAxis::Y, {0, height}, seconds, {.repeats = -1, .loop = TweenEaseType::pingPong});
 }
 
 void StageCrowdUI::ExitCrowdUI() {

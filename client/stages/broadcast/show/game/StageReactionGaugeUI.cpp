@@ -17,16 +17,15 @@ void StageReactionGaugeUI::SetActiveUI(bool enable) {
     _uiGroup->SetActive(enable);
     _tiledImageTween.Cancel();
     if (!enable) return;
-    _tiledImageTween = Tween::Value(
-        this, {_tiledImageSizeX, _tiledImageSizeX * 2}, _tiledAnimationTime,
-        [this](float width) { _tiledImage->GetRect().SetWidth(width); }, {.repeats = -1});
+    _tiledImageTween = Tween::Value(this, {_tiledImageSizeX, _tiledImageSizeX * 2}, _tiledAnimationTime,
+                                    [this](float width) { _tiledImage->GetRect().SetWidth(width); }, {.repeats = -1});
 }
 
 void StageReactionGaugeUI::FillTo(float rate, float duration, TweenEaseType ease, Action<void()> onEnd) {
     _reactionGaugeTween.Cancel();
-    _reactionGaugeTween = Tween::Value(
-        this, {_reactionGauge->FillAmount(), rate}, duration,
-        [this](float amount) { _reactionGauge->SetFillAmount(amount); }, {.ease = ease, .onEnd = std::move(onEnd)});
+    _reactionGaugeTween = Tween::Value(this, {_reactionGauge->FillAmount(), rate}, duration,
+                                       [this](float amount) { _reactionGauge->SetFillAmount(amount); },
+                                       {.ease = ease, .onEnd = std::move(onEnd)});
 }
 
 void StageReactionGaugeUI::SetReactionGauge(float rate) {

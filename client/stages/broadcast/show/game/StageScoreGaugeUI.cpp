@@ -67,9 +67,8 @@ void StageScoreGaugeUI::PulseText() {
     Transform& text = _scoreTxt->GetTransform();
     _scoreTextScaleTween.Cancel();
     text.SetLocalScale({1, 1, 1});
-    _scoreTextScaleTween = Tween::Scale(text, _toScale, _scaleTime, {.onEnd = {&text, [&text] {
-                                                                                   text.SetLocalScale({1, 1, 1});
-                                                                               }}});
+    _scoreTextScaleTween =
+        Tween::Scale(text, _toScale, _scaleTime, {.onEnd = {&text, [&text] { text.SetLocalScale({1, 1, 1}); }}});
 }
 
 void StageScoreGaugeUI::SetScoreGauge(int64_t score) {
