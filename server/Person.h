@@ -26,9 +26,8 @@ public:
     const UserAccount& Account() const { return World.Account(UserSeq); }
     template <class State> State& Memory() { return _world.Of<State>(UserSeq); } // a state that only behaviour uses
 
-    template <class Req> int Send(const Req& request) {
-        return Send(TypeOf<Req>(), Json::Write(request)).first;
-    } // the result
+    // Gives the result.
+    template <class Req> int Send(const Req& request) { return Send(TypeOf<Req>(), Json::Write(request)).first; }
     template <class Res, class Req> std::optional<Res> Ask(const Req& request) { // the answer, after a success
         auto [result, answer] = Send(TypeOf<Req>(), Json::Write(request));
         return Succeeded(result) ? std::optional(Json::Read<Res>(answer)) : std::nullopt;
