@@ -40,7 +40,10 @@ build() {
             { cat "$folder/build/configure.log"; exit 1; }
         echo "$*" >"$build/options"
     fi
-    local ninja=(env NINJA_STATUS='Building, step %f of %t: ' ninja -C "$build" ${KIVENDO_JOBS:+-j "$KIVENDO_JOBS"} "$target")
+    # The compiler takes much memory and gives none back: in large pages it needs a third less time.
+    local memory=glibc.malloc.hugetlb=1:glibc.malloc.top_pad=33554432
+    local ninja=(env GLIBC_TUNABLES=$memory NINJA_STATUS='Building, step %f of %t: '
+        ninja -C "$build" ${KIVENDO_JOBS:+-j "$KIVENDO_JOBS"} "$target")
     if [ -t 1 ]; then
         "${ninja[@]}" || exit 1
     else
