@@ -33,7 +33,7 @@ static ChatMessage Said(int64_t seq) {
         "Message " + std::to_string(seq) + (seq % 5 ? "" : ", which is so long that it needs two lines");
     ChatMessageData data = ChatMessageData::CreateTextData(2000 + seq % 40, "Dancer", text);
     data.IsIncludeProfile = true;
-    data.Gender = 1;
+    data.Gender = GenderType::M;
     data.Level = 7;
     return {.MessageSeq = seq, .Data = data, .CreateTime = DateTime::UtcNow().ticks};
 }
@@ -42,7 +42,7 @@ static void MeasureWorldRoom() {
     constexpr int64_t world = 1;
     constexpr int count = 2000;
     ChatNetData& chat = NetDataManager::ChatNetData();
-    chat.InitializeChatRoom({.ChatRoomSeq = world, .Type = static_cast<uint8_t>(ChatRoomType::World)}, {});
+    chat.InitializeChatRoom({.ChatRoomSeq = world, .Type = ChatRoomType::World}, {});
     for (int i = 1; i <= count; ++i) chat.AddChatRoomMessage(world, Said(i));
 
     auto& list = *ChatManager::Instance()->PopChatRoom()->GetComponentInChildren<ChattingScrollController>(

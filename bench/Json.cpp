@@ -17,8 +17,10 @@ static Messages::GetPlayerDataRes OwnedByAnOldPlayer() {
     player.skinColor = "#E0B090";
     for (int i = 0; i < 2000; ++i) {
         player.OwnedCostumes.push_back({{.CostumeId = 1'000'000 + i}, i % 3 == 0, 638'000'000'000'000'000 + i});
-        player.OwnedItems.push_back(
-            {.ItemType = 4, .ItemId = i, .UniqueKey = "k" + std::to_string(i * 7919), .ItemQty = i});
+        player.OwnedItems.push_back({.ItemType = ObtainType::Item_Global_Functional,
+                                     .ItemId = i,
+                                     .UniqueKey = "k" + std::to_string(i * 7919),
+                                     .ItemQty = i});
         player.CostumeCarts.push_back(i);
     }
     return player;

@@ -96,7 +96,7 @@ private:
                                                 {101, 102, 111, 104},      {207, 213, 212, 216}};
         std::vector<GameLobbyAvatarDataInfo> dancers;
         NetDataManager::PlayerData().UserSeq = 1;
-        NetDataManager::GameRoomNetData().RoomSimpleOptions.TeamSetting = static_cast<uint8_t>(TeamSetting::Private);
+        NetDataManager::GameRoomNetData().RoomSimpleOptions.TeamSetting = TeamSetting::Private;
         for (int slot = 1; slot <= DancerCount; ++slot) {
             GenderType gender = outfits[slot - 1][0] < 200 ? GenderType::F : GenderType::M;
             GameLobbyAvatarDataInfo dancer{.slotIndex = slot, .isRoomMaster = slot == 1};

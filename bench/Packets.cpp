@@ -68,8 +68,9 @@ static std::vector<std::string> PlayInARoom(int count) {
         chat.Message.MessageSeq = i;
         chat.Message.Data.Data = "Who dances the next one with me?";
         chat.Message.CreateTime = 638'000'000'000'000'000;
-        frames.push_back(i % 10 ? Frame(RidUvevIngamePerMadiNtf{.Category = 1, .ExtData = Json::Write(bar)})
-                                : Frame(chat));
+        frames.push_back(
+            i % 10 ? Frame(RidUvevIngamePerMadiNtf{.Category = GameCategory::DanceBattle, .ExtData = Json::Write(bar)})
+                   : Frame(chat));
     }
     return frames;
 }

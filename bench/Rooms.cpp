@@ -17,7 +17,7 @@ using namespace Messages;
 static RoomSimpleInfo Room(int id) {
     RoomSimpleInfo room{.RoomId = id,
                         .SettingsInfo = {.Category = GameCategory::DanceBattle,
-                                         .GameMode = static_cast<uint8_t>(Gamemode::A_dancebattle_4key_easy),
+                                         .GameMode = Gamemode::A_dancebattle_4key_easy,
                                          .RoomTitle = "Room " + std::to_string(id)}};
     for (uint8_t slot = 1; slot <= 4; ++slot) {
         room.Dancers.push_back({.SlotIndex = slot});

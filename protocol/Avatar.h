@@ -17,7 +17,7 @@ struct AvatarCheckNickRes : ResponseBase {
 struct AvatarCreateReq : RequestBase {
     RECORD(AvatarCreateReq, RequestBase)
     std::string Nick;
-    uint8_t Gender = 0; // GenderType
+    GenderType Gender{};
     std::string SkinColor;
 };
 enum class CreateAvatarResult : int { Success, NickTaken, BadNick, HasAvatar };
@@ -32,7 +32,7 @@ struct AvatarCurrentEqipsReq : RequestBase {
 enum class CurrentAvatarResult : int { Success, NoAvatar = 2 };
 struct AvatarCurrentEqipsRes : ResponseBase {
     RECORD(AvatarCurrentEqipsRes, ResponseBase)
-    uint8_t Gender = 0; // GenderType
+    GenderType Gender{};
     AvatarInfo Avatar;
 };
 
@@ -166,7 +166,7 @@ struct CollectionBase {
     int64_t CollectionIndex = 0;
     bool IsInfinity = false;
     int64_t EndDate = 0;
-    uint8_t CollectionState = 0; // SharedDefine_Skill::CollectionState
+    SharedDefine_Skill::CollectionState CollectionState{};
 };
 
 struct CollectionInfo : CollectionBase {

@@ -15,7 +15,7 @@ struct MagazineUserInfo : UserDetail {
 // A page: the best users of one kind, and an interview.
 struct MagazineInfo {
     RECORD(MagazineInfo)
-    uint8_t MagazineType = 0;
+    ::MagazineType MagazineType{};
     int64_t Seq = 0;
     std::vector<MagazineUserInfo> AvatarInfos;
     int InterviewTextIndex = 0;
@@ -56,7 +56,7 @@ struct WriteBbsDocReq : RequestBase {
     BbsType Type{};
     DocumentType DocType{};
     BbsDocContentData Content;
-    uint8_t ObtainType = 0; // with the next one: the item that pays for it
+    ::ObtainType ObtainType{}; // with the next one: the item that pays for it
     int64_t ItemId = 0;
 };
 enum class WriteBbsDocResult : int { Success, Blocked };
@@ -184,9 +184,9 @@ struct SearchBbsDocByAuthorRes : ResponseBase {
 
 struct ReportDocumentReq : RequestBase {
     RECORD(ReportDocumentReq, RequestBase)
-    uint8_t ReportGroupType = 0; // UserReportGroupType
-    uint8_t ReportType = 0;      // UserReportType
-    uint8_t DocType = 0;         // DocumentType
+    UserReportGroupType ReportGroupType{};
+    UserReportType ReportType{};
+    uint8_t DocType = 0; // DocumentType
     int64_t DocSeq = 0;
     int64_t AuthorSeq = 0;
     std::string Reason;

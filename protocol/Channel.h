@@ -19,7 +19,7 @@ struct ChannelSimpleInfo : ChannelIdentity {
     RECORD(ChannelSimpleInfo, ChannelIdentity)
     std::string Host; // of the battle server
     int Port = 0;
-    uint8_t State = 0; // ChannelState
+    ChannelState State{};
 };
 
 struct EnterRidUvevReq : RequestBase {
@@ -49,7 +49,7 @@ struct ChannelUpdatedNtf : NtfBase {
 struct EnterGameChannelReq : RequestBase {
     RECORD(EnterGameChannelReq, RequestBase)
     int64_t UserSeq = 0;
-    uint8_t Language = 0; // LanguageType
+    LanguageType Language{};
     int ChannelId = 0;
     bool IsFollow = false; // to be where another player is
 };
@@ -79,7 +79,7 @@ struct GetAllRoomsRes : ResponseBase {
 
 struct CreateGameRoomReq : RequestBase {
     RECORD(CreateGameRoomReq, RequestBase)
-    uint8_t GameCategory = 0;
+    ::GameCategory GameCategory{};
     RoomSettingOptions Option;
     std::string AccessCode;
 };

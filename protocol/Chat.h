@@ -21,7 +21,7 @@ struct ChatMessageRes : ResponseBase {
 struct ChatRoom {
     RECORD(ChatRoom)
     int64_t ChatRoomSeq = 0;
-    uint8_t Type = 0; // ChatRoomType
+    ChatRoomType Type{};
     std::string Name;
 };
 
@@ -33,7 +33,7 @@ struct ChatUserData {
     RECORD(ChatUserData)
     int64_t UserSeq = 0;
     std::string Name;
-    uint8_t Gender = 0; // GenderType
+    GenderType Gender{};
     ProfileInfo Profile;
     int Level = 0;
 };
@@ -41,18 +41,18 @@ struct ChatUserData {
 struct ChatUser {
     RECORD(ChatUser)
     ChatUserData Data;
-    uint8_t Flags = 0; // ChatUserFlags
+    ChatUserFlags Flags{};
     int ReadMessageCount = 0;
 };
 
 // Where a player dances who looks for company, and what.
 struct ChatGameRoomInviteData {
     Messages::SessionLocation SessionLocation;
-    uint8_t Category = 0; // GameCategory
-    uint8_t GameMode = 0;
-    uint8_t TeamSetting = 0;
+    GameCategory Category{};
+    Gamemode GameMode{};
+    ::TeamSetting TeamSetting{};
     int MusicIndex = 0;
-    uint8_t BpmType = 0;
+    ::BpmType BpmType{};
 };
 
 // The text of a message doesn't fit its type.
@@ -64,11 +64,11 @@ struct ChatFormatError : std::invalid_argument {
 // itself. Each Create… has its Read…, which raises a ChatFormatError where the text doesn't fit.
 struct ChatMessageData {
     RECORD(ChatMessageData)
-    uint8_t Type = 0; // ChatMessageType
+    ChatMessageType Type{};
     std::string Data;
     bool IsIncludeProfile = false; // the next three are the sender's
     ProfileInfo Profile;
-    uint8_t Gender = 0; // GenderType
+    GenderType Gender{};
     int Level = 0;
 
     static constexpr const char* Separator = "|";
@@ -145,7 +145,7 @@ struct ChatSettings {
 struct ConnectChatReq : RequestBase {
     RECORD(ConnectChatReq, RequestBase)
     int64_t UserSeq = 0;
-    uint8_t Language = 0; // LanguageType
+    LanguageType Language{};
 };
 struct ConnectChatRes : ResponseBase {
     RECORD(ConnectChatRes, ResponseBase)
@@ -161,7 +161,7 @@ struct ConnectChatRes : ResponseBase {
 // What a player sends; the server adds who he is. A text that doesn't fit its type is read as false.
 struct SendChatMessageData {
     RECORD(SendChatMessageData)
-    uint8_t Type = 0; // ChatMessageType
+    ChatMessageType Type{};
     std::string Data;
 
     static SendChatMessageData CreateTextData(const std::string& text);
@@ -267,10 +267,11 @@ struct ChatRoomReadInfo {
 };
 
 enum class ChatRoomReadResult : int { Success, InvalidData, Overlap, AlreadyRead };
+DESCRIBED_ENUM(ChatRoomReadResult)
 struct ChatRoomReadInfoFailedResult {
     RECORD(ChatRoomReadInfoFailedResult)
     int64_t RoomSeq = 0;
-    int Result = 0; // ChatRoomReadResult
+    ChatRoomReadResult Result{};
 };
 
 struct SetChatRoomReadInfoReq : RequestBase {

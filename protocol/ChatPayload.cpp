@@ -9,7 +9,11 @@ namespace {
 
 constexpr char Separator = *ChatMessageData::Separator;
 
-void Take(std::string_view text, int& place, uint8_t& part) { part = SpanUtility::ReadByte(text, Separator, place); }
+template <class E>
+    requires std::is_enum_v<E> && (sizeof(E) == 1)
+void Take(std::string_view text, int& place, E& part) {
+    part = static_cast<E>(SpanUtility::ReadByte(text, Separator, place));
+}
 void Take(std::string_view text, int& place, int& part) { part = SpanUtility::ReadInt(text, Separator, place); }
 void Take(std::string_view text, int& place, int64_t& part) { part = SpanUtility::ReadLong(text, Separator, place); }
 void Take(std::string_view text, int& place, std::string& part) {
@@ -35,6 +39,11 @@ void Read(const std::string& text, auto parts, auto& last) {
 
 void Append(std::string& text, const std::string& part) { text += part; }
 void Append(std::string& text, std::integral auto number) { text += std::to_string(number); }
+template <class E>
+    requires std::is_enum_v<E>
+void Append(std::string& text, E value) {
+    text += std::to_string(static_cast<int>(value));
+}
 
 std::string Joined(const auto& first, const auto&... others) {
     std::string text;
@@ -43,12 +52,10 @@ std::string Joined(const auto& first, const auto&... others) {
     return text;
 }
 
-ChatMessageData Make(ChatMessageType type, const auto&... parts) {
-    return {.Type = static_cast<uint8_t>(type), .Data = Joined(parts...)};
-}
+ChatMessageData Make(ChatMessageType type, const auto&... parts) { return {.Type = type, .Data = Joined(parts...)}; }
 
 SendChatMessageData MakeToSend(ChatMessageType type, const auto&... parts) {
-    return {.Type = static_cast<uint8_t>(type), .Data = Joined(parts...)};
+    return {.Type = type, .Data = Joined(parts...)};
 }
 
 } // namespace

@@ -16,6 +16,8 @@ DESCRIBE_ENUM(SceneLocationType, None, MainLobby, InGame, All, NotInGame)
 DESCRIBE_ENUM(MessageNotificationType, None, SystemMessage, SystemMessageKey, SystemMessageKeyValue,
               SystemMessageKeyValue2)
 DESCRIBE_ENUM(LanguageTargetType, Korea, English, Thai, Max)
+DESCRIBE_ENUM(LanguageType, Korean, English, Japanese, Indonesian, ChineseSimplified, ChineseTraditional, Portuguese,
+              Spanish, Arabic, Russian, Thai, French, German, Italian, Turkish, Vietnamese, Max)
 
 DESCRIBE_ENUM(GenderType, None, M, F, P)
 DESCRIBE_ENUM(UserPointType, None, Ap_Point, Costume_Gacha_Point, StarCoin_Point)

@@ -2,13 +2,22 @@
 
 #include "engine/core/Describe.h"
 
-// The enumerations that client and servers share. Records carry many of their values as plain numbers, and a value that
-// this client doesn't know stays the number it is.
+// The enumerations that client and servers share. A record writes one as its number, in the size that it has here. A
+// value that this client doesn't know stays the number it is: whoever switches over an enumeration or looks into a
+// table with it has an answer for others, too.
 
-// clang-format off: the long ones stay in rows
-
-// Tests a set of flags, whether it is typed or travels as a number.
-constexpr bool HasFlag(auto flags, auto flag) { return (static_cast<int>(flags) & static_cast<int>(flag)) != 0; }
+// Sets of flags: mail.MailFlags |= MailFlags::IsRead; if (HasFlag(mail.MailFlags, MailFlags::IsRead)) …
+template <class T> constexpr bool IsFlagSet = false;
+template <class T>
+concept FlagSet = IsFlagSet<T>;
+template <FlagSet T> constexpr T operator|(T a, T b) {
+    return static_cast<T>(static_cast<int>(a) | static_cast<int>(b));
+}
+template <FlagSet T> constexpr T operator&(T a, T b) {
+    return static_cast<T>(static_cast<int>(a) & static_cast<int>(b));
+}
+template <FlagSet T> constexpr T& operator|=(T& a, T b) { return a = a | b; }
+template <FlagSet T> constexpr bool HasFlag(T flags, T flag) { return (flags & flag) != T{}; }
 
 enum class NetServiceType : int {
     None,
@@ -40,7 +49,7 @@ enum class ServerState : uint8_t { None, Stopped = 101, Maintenance, Open = 201 
 DESCRIBED_ENUM(ServerState)
 enum class AppGroupOpenState : uint8_t { None, Step1, Step2, Step3, Step0 = 255 };
 DESCRIBED_ENUM(AppGroupOpenState)
-enum class KickReasonResult : uint8_t {
+enum class KickReasonResult : int {
     None,
     KickedByTimeout,
     KickedByInvalidRequest,
@@ -52,7 +61,7 @@ enum class KickReasonResult : uint8_t {
     KickedByInvalidUser
 };
 DESCRIBED_ENUM(KickReasonResult)
-enum class SessionLocationType : int {
+enum class SessionLocationType : uint8_t {
     None,
     Disconnected,
     Frontend,
@@ -68,8 +77,8 @@ enum class SessionLocationType : int {
     DancerPromotion
 };
 DESCRIBED_ENUM(SessionLocationType)
-// A set of flags.
 enum class SceneLocationType : uint8_t { None = 0, MainLobby = 1, InGame = 2, All = 3, NotInGame = MainLobby };
+template <> inline constexpr bool IsFlagSet<SceneLocationType> = true;
 DESCRIBED_ENUM(SceneLocationType)
 enum class MessageNotificationType : uint8_t {
     None,
@@ -81,6 +90,27 @@ enum class MessageNotificationType : uint8_t {
 DESCRIBED_ENUM(MessageNotificationType)
 enum class LanguageTargetType : int { Korea, English, Thai, Max };
 DESCRIBED_ENUM(LanguageTargetType)
+// Of the texts.
+enum class LanguageType : uint8_t {
+    Korean,
+    English,
+    Japanese,
+    Indonesian,
+    ChineseSimplified,
+    ChineseTraditional,
+    Portuguese,
+    Spanish,
+    Arabic,
+    Russian,
+    Thai,
+    French,
+    German,
+    Italian,
+    Turkish,
+    Vietnamese,
+    Max
+};
+DESCRIBED_ENUM(LanguageType)
 
 // Players
 
@@ -106,8 +136,8 @@ enum class TutorialType : int {
     MAX = 100
 };
 DESCRIBED_ENUM(TutorialType)
-// A set of flags.
 enum class FriendFlags : uint8_t { None = 0, IsFavorite = 1 };
+template <> inline constexpr bool IsFlagSet<FriendFlags> = true;
 DESCRIBED_ENUM(FriendFlags)
 enum class FollowIconState : uint8_t { Mine, AlreadyFollow, NotFollow };
 DESCRIBED_ENUM(FollowIconState)
@@ -213,7 +243,7 @@ enum class CoupleCostumeSlotType : uint8_t { None, Ring, Wallpaper, PoseMotion, 
 DESCRIBED_ENUM(CoupleCostumeSlotType)
 enum class CostumeShopType : int { None, Normal, Department, Luxury, Collection, Couple };
 DESCRIBED_ENUM(CostumeShopType)
-enum class ShoppingMallGrade : int { None, Welcome, Silver, Gold, Black, SpecialBlack, RoyalBlack };
+enum class ShoppingMallGrade : uint8_t { None, Welcome, Silver, Gold, Black, SpecialBlack, RoyalBlack };
 DESCRIBED_ENUM(ShoppingMallGrade)
 enum class StoreCategory : uint8_t { None, Package, DailyPackage, Normal };
 DESCRIBED_ENUM(StoreCategory)
@@ -232,7 +262,7 @@ DESCRIBED_ENUM(StoreViewType)
 
 enum class ChannelState : uint8_t { None, Stopped, SoftOpen, Full, Opened = 100, Warning };
 DESCRIBED_ENUM(ChannelState)
-enum class ChannelRoomState : int { Waiting, Playing, Full };
+enum class ChannelRoomState : uint8_t { Waiting, Playing, Full };
 DESCRIBED_ENUM(ChannelRoomState)
 // What changed in a room of the channel list; one record each, see RoomChanges.h.
 enum class ChannelRoomChangeType : uint8_t {
@@ -246,11 +276,10 @@ enum class ChannelRoomChangeType : uint8_t {
     RoomStateChanged
 };
 DESCRIBED_ENUM(ChannelRoomChangeType)
-enum class RoomState : int { None, Waiting, Playing, Full };
+enum class RoomState : uint8_t { None, Waiting, Playing, Full };
 DESCRIBED_ENUM(RoomState)
-enum class RoomAccessLevel : int { None, Public, Private };
+enum class RoomAccessLevel : uint8_t { None, Public, Private };
 DESCRIBED_ENUM(RoomAccessLevel)
-// A set of flags.
 enum class RoomObservingOptions : int {
     None = 0,
     AllowAll = 1,
@@ -258,6 +287,7 @@ enum class RoomObservingOptions : int {
     AllowFamAndFriends = 4,
     Default = AllowAll
 };
+template <> inline constexpr bool IsFlagSet<RoomObservingOptions> = true;
 DESCRIBED_ENUM(RoomObservingOptions)
 // What changed in the room that the player is in; one record each, see RoomChanges.h.
 enum class RoomChangeType : uint8_t {
@@ -289,18 +319,17 @@ enum class RoomUserChangeType : uint8_t {
     FamRemoved
 };
 DESCRIBED_ENUM(RoomUserChangeType)
-// A set of flags.
 enum class RoomSlotFlags : uint8_t { None = 0, Locked = 1 };
+template <> inline constexpr bool IsFlagSet<RoomSlotFlags> = true;
 DESCRIBED_ENUM(RoomSlotFlags)
 enum class RoomStartReason : uint8_t { None, DontReady, WrongSettings, WrongTeamFormation, NotEnoughTeam };
 DESCRIBED_ENUM(RoomStartReason)
 enum class DancerSlotUserState : uint8_t { Default, Moved, Interacting };
 DESCRIBED_ENUM(DancerSlotUserState)
-enum class UserState : int { None, Wating, Ready, Playing, Result };
+enum class UserState : uint8_t { None, Wating, Ready, Playing, Result };
 DESCRIBED_ENUM(UserState)
 enum class ReadyState : uint8_t { None, Ready, Non_Ready };
 DESCRIBED_ENUM(ReadyState)
-// A set of flags.
 enum class GameRoomUserPermissions : uint8_t {
     None = 0,
     EnablePlayDancing = 1,
@@ -310,6 +339,7 @@ enum class GameRoomUserPermissions : uint8_t {
     Dancer = EnablePlayDancing,
     Observer = EnableObserving
 };
+template <> inline constexpr bool IsFlagSet<GameRoomUserPermissions> = true;
 DESCRIBED_ENUM(GameRoomUserPermissions)
 enum class GameRoomKickReason : uint8_t {
     None,
@@ -363,7 +393,7 @@ enum class GameCategory : uint8_t {
     OneSide_LegendCrew
 };
 DESCRIBED_ENUM(GameCategory)
-enum class Gamemode : int {
+enum class Gamemode : uint8_t {
     None,
     A_dancebattle_2key_easy,
     A_dancebattle_2key_normal,
@@ -463,7 +493,7 @@ enum class Gamemode : int {
     O_LegendCrew_classic_4key_hard
 };
 DESCRIBED_ENUM(Gamemode)
-enum class BpmType : int { None, UNDER_100, _100_TO_120, _120_TO_140, _140_TO_160, OVER_160 };
+enum class BpmType : uint8_t { None, UNDER_100, _100_TO_120, _120_TO_140, _140_TO_160, OVER_160 };
 DESCRIBED_ENUM(BpmType)
 enum class KeyNoteDifficulty : int { None, Easy, Normal, Hard };
 DESCRIBED_ENUM(KeyNoteDifficulty)
@@ -491,8 +521,8 @@ enum class MaxBeatJudgeMentNoteType : int { None, Short, Slide, Finish, Long };
 DESCRIBED_ENUM(MaxBeatJudgeMentNoteType)
 enum class PopStarNoteNodeType : int { None, Normal, Slide, Hold, Tracking, Finish, TrackingLong };
 DESCRIBED_ENUM(PopStarNoteNodeType)
-// A set of flags.
 enum class ConditionFlags : int { Null = 0, SumScore = 2, SumSyncPerfect = 4, SumPerfect = 8 };
+template <> inline constexpr bool IsFlagSet<ConditionFlags> = true;
 DESCRIBED_ENUM(ConditionFlags)
 enum class MissionConditionType : uint8_t { None, SumScore, SumSyncPerfect, SumPerfect };
 DESCRIBED_ENUM(MissionConditionType)
@@ -501,8 +531,8 @@ DESCRIBED_ENUM(MissionConditionType)
 
 enum class PveType : uint8_t { None, ShowDancer, LordOfStar, StarAcademy, DancerPromotion, ShowPuzzle, LegendCrew };
 DESCRIBED_ENUM(PveType)
-// A set of flags.
 enum class PveMissionState : uint8_t { None = 0, Mission1 = 1, Mission2 = 2, Mission3 = 4, ReceiveState = 8 };
+template <> inline constexpr bool IsFlagSet<PveMissionState> = true;
 DESCRIBED_ENUM(PveMissionState)
 enum class ShowDancerTargetType : uint8_t { Mine, FamMember, Supporter };
 DESCRIBED_ENUM(ShowDancerTargetType)
@@ -527,8 +557,8 @@ enum class LordOfStarGameMissionType : uint8_t {
     FeverCount
 };
 DESCRIBED_ENUM(LordOfStarGameMissionType)
-// A set of flags.
 enum class LordOfStarStageRewardState : uint8_t { None = 0, Star1 = 1, Star2 = 2, Star3 = 4, ReceiveState = 8 };
+template <> inline constexpr bool IsFlagSet<LordOfStarStageRewardState> = true;
 DESCRIBED_ENUM(LordOfStarStageRewardState)
 enum class StarAcademyBuffType : int { None, JudgementScore };
 DESCRIBED_ENUM(StarAcademyBuffType)
@@ -577,8 +607,8 @@ enum class ChatMessageType : uint8_t {
 DESCRIBED_ENUM(ChatMessageType)
 enum class ChatRoomType : uint8_t { None, World, GameRoom, UserChat, FamChat, CoupleChat, Promotion };
 DESCRIBED_ENUM(ChatRoomType)
-// A set of flags.
 enum class ChatUserFlags : uint8_t { None = 0, IsFavorite = 1 };
+template <> inline constexpr bool IsFlagSet<ChatUserFlags> = true;
 DESCRIBED_ENUM(ChatUserFlags)
 enum class MailCategory : uint8_t { None, System, Fam, UserSent, UserRecv, Archived };
 DESCRIBED_ENUM(MailCategory)
@@ -592,8 +622,8 @@ enum class MailType : uint8_t {
     FamNotice = 20
 };
 DESCRIBED_ENUM(MailType)
-// A set of flags.
 enum class MailFlags : uint8_t { None = 0, IsRead = 1, IsInfinity = 2, IsObtained = 4, IsCanceled = 8 };
+template <> inline constexpr bool IsFlagSet<MailFlags> = true;
 DESCRIBED_ENUM(MailFlags)
 enum class MailIconType : uint8_t {
     None,
@@ -701,7 +731,7 @@ enum class EventCycleType : uint8_t { None, NoCycle, Daily, Weekly, Monthly, Day
 DESCRIBED_ENUM(EventCycleType)
 enum class EventItemState : uint8_t { None, Cleared, NotCleared, RewardReceived };
 DESCRIBED_ENUM(EventItemState)
-enum class EventPremiumType : int { None, Free, Paid };
+enum class EventPremiumType : uint8_t { None, Free, Paid };
 DESCRIBED_ENUM(EventPremiumType)
 enum class EventUserType : uint8_t { None, AllUser, NormalUser, NewUser, ReturnUser };
 DESCRIBED_ENUM(EventUserType)
@@ -737,7 +767,7 @@ enum class RankingEventState : uint8_t { None, Ready, InProgress, End };
 DESCRIBED_ENUM(RankingEventState)
 enum class RankingEventRankMarkerType : uint8_t { None, NoChanged, Up, Down };
 DESCRIBED_ENUM(RankingEventRankMarkerType)
-enum class RockScissorPaperRuleType : int {
+enum class RockScissorPaperRuleType : uint8_t {
     None,
     MonetaryWithRate,
     MonetaryWithoutRate,
@@ -1105,15 +1135,15 @@ enum class FamBoardAlarmType : int { None, SetAlarmDocument, ChangeAlarmDocument
 DESCRIBED_ENUM(FamBoardAlarmType)
 enum class FamBoardFilter : int { Recently, WrittenBySelfFilter, WrittenByFriendFilter };
 DESCRIBED_ENUM(FamBoardFilter)
-enum class FamCoinTimeLineType : int { None, FamCoinUse, FamCoinGet };
+enum class FamCoinTimeLineType : uint8_t { None, FamCoinUse, FamCoinGet };
 DESCRIBED_ENUM(FamCoinTimeLineType)
-enum class FamContentsType : int { None, FamMission, FamEventBox };
+enum class FamContentsType : uint8_t { None, FamMission, FamEventBox };
 DESCRIBED_ENUM(FamContentsType)
-enum class FamJoinType : int { None, Free, Approval };
+enum class FamJoinType : uint8_t { None, Free, Approval };
 DESCRIBED_ENUM(FamJoinType)
-enum class FamNoticeType : int { None, FamJoinUser, NewFamDocument };
+enum class FamNoticeType : uint8_t { None, FamJoinUser, NewFamDocument };
 DESCRIBED_ENUM(FamNoticeType)
-enum class FamPosition : int { None, Normal, SubMaster = 90, Master = 100 };
+enum class FamPosition : uint8_t { None, Normal, SubMaster = 90, Master = 100 };
 DESCRIBED_ENUM(FamPosition)
 enum class MarkType : int { None, Pattern, BackGround, Accent };
 DESCRIBED_ENUM(MarkType)
@@ -1131,7 +1161,7 @@ enum class AddValueType : int { None, Percent, Value };
 DESCRIBED_ENUM(AddValueType)
 enum class CollectionCategoryType : int { None, Costume, Event, Couple, DancerGrade };
 DESCRIBED_ENUM(CollectionCategoryType)
-enum class CollectionState : int { None, Normal, CanRegister, Complete, TimeOut };
+enum class CollectionState : uint8_t { None, Normal, CanRegister, Complete, TimeOut };
 DESCRIBED_ENUM(CollectionState)
 enum class CollectionType : int { None, Period, Time, Unlimited };
 DESCRIBED_ENUM(CollectionType)
@@ -1139,22 +1169,32 @@ enum class SkillCategoryType : int { None, Judgement, Contents, Max };
 DESCRIBED_ENUM(SkillCategoryType)
 enum class SkillClassifyType : int { None, Training, Collection };
 DESCRIBED_ENUM(SkillClassifyType)
-enum class SkillType : int { None, Perfect, Great, Cool, Bad, ShowDancer = 10, LordOfStar, StarAcademy, LegendCrew };
+enum class SkillType : uint8_t {
+    None,
+    Perfect,
+    Great,
+    Cool,
+    Bad,
+    ShowDancer = 10,
+    LordOfStar,
+    StarAcademy,
+    LegendCrew
+};
 DESCRIBED_ENUM(SkillType)
 } // namespace SharedDefine_Skill
 
 namespace SharedDefine_SponsorChance {
-enum class SponsorChanceCloseReason : int { None, TimeEnd, SoldOut, Removed };
+enum class SponsorChanceCloseReason : uint8_t { None, TimeEnd, SoldOut, Removed };
 DESCRIBED_ENUM(SponsorChanceCloseReason)
 enum class SponsorChancePurchaseType : int { None, Ruby, Den };
 DESCRIBED_ENUM(SponsorChancePurchaseType)
 enum class SponsorChanceRewardGrade : int { None, Special, Normal };
 DESCRIBED_ENUM(SponsorChanceRewardGrade)
-enum class SponsorChanceRewardState : int { None, Sufficient, Insufficient };
+enum class SponsorChanceRewardState : uint8_t { None, Sufficient, Insufficient };
 DESCRIBED_ENUM(SponsorChanceRewardState)
-enum class SponsorChanceState : int { None, Wait, Open, Ended, Removed };
+enum class SponsorChanceState : uint8_t { None, Wait, Open, Ended, Removed };
 DESCRIBED_ENUM(SponsorChanceState)
-enum class SponsorChanceUserState : int { None, Player, Observer, Left };
+enum class SponsorChanceUserState : uint8_t { None, Player, Observer, Left };
 DESCRIBED_ENUM(SponsorChanceUserState)
 } // namespace SharedDefine_SponsorChance
 
@@ -1163,9 +1203,9 @@ enum class FamStoreType : uint8_t { None, FamNormalStore, FamSeasonStore };
 DESCRIBED_ENUM(FamStoreType)
 enum class GameRoomSkinObtainType : int { Default, Sale, DedicatedMode };
 DESCRIBED_ENUM(GameRoomSkinObtainType)
-enum class ProfileChangeType : int { None, DefaultImage, CustomImage, CaptureImage, ProfileFrame };
+enum class ProfileChangeType : uint8_t { None, DefaultImage, CustomImage, CaptureImage, ProfileFrame };
 DESCRIBED_ENUM(ProfileChangeType)
-enum class StoreItemBuyType : int { None, Qty_1, Qty_2, Qty_3 };
+enum class StoreItemBuyType : uint8_t { None, Qty_1, Qty_2, Qty_3 };
 DESCRIBED_ENUM(StoreItemBuyType)
 enum class StoreProductLimitType : int { None, Day, Week, Month, Count, UnLimit };
 DESCRIBED_ENUM(StoreProductLimitType)

@@ -42,8 +42,8 @@ struct UpdatedEventsNtf : NtfBase {
 struct EventAttendanceItem {
     RECORD(EventAttendanceItem)
     int Index = 0;
-    int Value = 0;     // so far
-    uint8_t State = 0; // EventItemState
+    int Value = 0; // so far
+    EventItemState State{};
 };
 
 struct EventAttendance : EventBase {
@@ -76,8 +76,8 @@ struct ReceiveEventAttendanceRewardRes : ResponseBase {
 struct BaseEventMissionItem {
     RECORD(BaseEventMissionItem)
     int Index = 0;
-    int Value = 0;     // so far
-    uint8_t State = 0; // EventItemState
+    int Value = 0; // so far
+    EventItemState State{};
 };
 
 struct EventMissionItem : BaseEventMissionItem {
@@ -149,7 +149,7 @@ struct EventExchangeItem {
     RECORD(EventExchangeItem)
     int Index = 0;
     int Count = 0;
-    uint8_t State = 0; // EventItemState
+    EventItemState State{};
 };
 
 struct EventExchange : EventBase {
@@ -258,7 +258,7 @@ struct RankingInfo {
     RECORD(RankingInfo)
     int Rank = 0;
     int Value = 0;
-    uint8_t RankMarker = 0; // RankingEventRankMarkerType
+    RankingEventRankMarkerType RankMarker{};
 };
 
 struct UserRankingInfo : RankingInfo {
@@ -274,12 +274,12 @@ struct MyRankingInfo : RankingInfo {
 
 struct EventRanking : EventBase {
     RECORD(EventRanking, EventBase)
-    uint8_t State = 0; // RankingEventState
+    RankingEventState State{};
     int64_t StartTime = 0;
     int64_t EndTime = 0;
     std::vector<UserRankingInfo> Rankers;
     MyRankingInfo MyRank;
-    uint8_t RewardState = 0; // EventItemState
+    EventItemState RewardState{};
 };
 
 struct GetEventRankingDetailReq : RequestBase {
@@ -311,7 +311,7 @@ struct ReceiveEventRankingRewardReq : RequestBase {
 struct ReceiveEventRankingRewardRes : ResponseBase {
     RECORD(ReceiveEventRankingRewardRes, ResponseBase)
     int EventIndex = 0;
-    uint8_t RewardState = 0; // EventItemState
+    EventItemState RewardState{};
     std::vector<GiftItemInfo> ObtainList;
 };
 
@@ -331,7 +331,7 @@ struct GetEventSponsorshipDetailRes : ResponseBase {
 
 struct EventRockScissorPaper : EventBase {
     RECORD(EventRockScissorPaper, EventBase)
-    uint8_t EventRuleType = 0; // RockScissorPaperRuleType
+    RockScissorPaperRuleType EventRuleType{};
     int FreePlayCount = 0;
     ObtainType MonetaryItemType{}; // with the next two: what a play costs
     int64_t MonetaryItemId = 0;
@@ -346,7 +346,7 @@ struct GetEventRockScissorPaperDetailReq : RequestBase {
 struct GetEventRockScissorPaperDetailRes : ResponseBase {
     RECORD(GetEventRockScissorPaperDetailRes, ResponseBase)
     Messages::EventRockScissorPaper EventRockScissorPaper;
-    uint8_t ObtainType = 0;
+    ::ObtainType ObtainType{};
     int64_t ObtainItemId = 0;
     int ObtainItemQty = 0;
     int MultiNum = 0;
@@ -364,14 +364,14 @@ struct ReceiveEventRockScissorPaperRewardRes : ResponseBase {
     int EventIndex = 0;
     int FreePlayCount = 0;
     int RewardIndex = 0;
-    int GameResult = 0; // RockScissorPaperResultType
+    RockScissorPaperResultType GameResult{};
     Messages::RefreshInventoryInfo RefreshInventoryInfo;
     std::vector<GiftItemInfo> ObtainList;
 };
 
 struct EventRouletteRewardSlot {
     RECORD(EventRouletteRewardSlot)
-    uint8_t RewardItemType = 0; // ObtainType
+    ObtainType RewardItemType{};
     int64_t RewardItemId = 0;
     int RewardItemQty = 0;
     int RemainLimitItemQty = 0;
@@ -407,7 +407,7 @@ enum class EventRouletteResultCode : int { Success, NoTicket = 4, NoSpinLeft = 5
 struct ReceiveEventRouletteRewardReq : RequestBase {
     RECORD(ReceiveEventRouletteRewardReq, RequestBase)
     int EventIndex = 0;
-    int GachaCount = 0; // RoulettePlayCountType
+    RoulettePlayCountType GachaCount{};
 };
 struct ReceiveEventRouletteRewardRes : ResponseBase {
     RECORD(ReceiveEventRouletteRewardRes, ResponseBase)
@@ -484,7 +484,7 @@ struct ReceiveEventAchievementMissionRewardRes : ResponseBase {
 struct EventChallengeAttendanceItem {
     RECORD(EventChallengeAttendanceItem)
     int AttendanceIndex = 0;
-    uint8_t State = 0; // EventItemState
+    EventItemState State{};
 };
 
 struct EventChallengeAttendance : EventBase {
@@ -527,14 +527,14 @@ struct GetEventPremiumAttendanceDetailRes : ResponseBase {
 struct ReceiveEventPremiumAttendanceRewardReq : RequestBase {
     RECORD(ReceiveEventPremiumAttendanceRewardReq, RequestBase)
     int EventIndex = 0;
-    uint8_t SlotType = 0; // EventPremiumType
+    EventPremiumType SlotType{};
     int AttendanceIndex = 0;
 };
 struct ReceiveEventPremiumAttendanceRewardRes : ResponseBase {
     RECORD(ReceiveEventPremiumAttendanceRewardRes, ResponseBase)
     int EventIndex = 0;
     int AttendanceIndex = 0;
-    uint8_t SlotType = 0; // EventPremiumType
+    EventPremiumType SlotType{};
     bool IsReward = false;
     std::vector<GiftItemInfo> ObtainList;
 };

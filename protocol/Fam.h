@@ -22,7 +22,7 @@ struct RecommandFamRes : ResponseBase {
 struct CreateFamReq : RequestBase {
     RECORD(CreateFamReq, RequestBase)
     std::string FamName;
-    uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
+    SharedDefine_Fam::FamJoinType JoinType{};
     std::string Comment;
 };
 enum class CreateFamResult : int { Success, TooSoon = 3, NameTaken, AlreadyInFam, NotEnoughMoney = 7 };
@@ -35,7 +35,7 @@ struct CreateFamRes : ResponseBase {
 struct JoinFamReq : RequestBase {
     RECORD(JoinFamReq, RequestBase)
     int64_t FamSeq = 0;
-    uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
+    SharedDefine_Fam::FamJoinType JoinType{};
 };
 enum class JoinFamResult : int { Success, TooSoon, AlreadyInFam, NoSuchFam, Full, JoinTypeChanged, TooManyRequests };
 struct JoinFamRes : ResponseBase {
@@ -97,7 +97,7 @@ struct FamRankingBoardRes : ResponseBase {
 struct ChangeFamSettingReq : RequestBase {
     RECORD(ChangeFamSettingReq, RequestBase)
     std::string FamName;
-    uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
+    SharedDefine_Fam::FamJoinType JoinType{};
     bool ChangeFamName = false;
     bool ChangeJoinType = false;
 };
@@ -105,7 +105,7 @@ enum class ChangeFamSettingResult : int { Success, NoRight = 2, NameTaken = 4 };
 struct ChangeFamSettingRes : ResponseBase {
     RECORD(ChangeFamSettingRes, ResponseBase)
     std::string FamName;
-    uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
+    SharedDefine_Fam::FamJoinType JoinType{};
     bool ChangeFamName = false;
     bool ChangeJoinType = false;
     MonetaryInfo ChageMonetary; // what is left of it
@@ -175,7 +175,7 @@ struct FamKickUserRes : ResponseBase {
 struct ChangeFamPositionReq : RequestBase {
     RECORD(ChangeFamPositionReq, RequestBase)
     int64_t ChangeUserSeq = 0;
-    uint8_t ChangePosition = 0; // SharedDefine_Fam::FamPosition
+    SharedDefine_Fam::FamPosition ChangePosition{};
 };
 enum class ChangeFamPositionResult : int {
     Success,
@@ -187,7 +187,7 @@ enum class ChangeFamPositionResult : int {
 struct ChangeFamPositionRes : ResponseBase {
     RECORD(ChangeFamPositionRes, ResponseBase)
     int64_t ChangeUserSeq = 0;
-    uint8_t ChangePosition = 0; // SharedDefine_Fam::FamPosition
+    SharedDefine_Fam::FamPosition ChangePosition{};
 };
 
 struct CheckFamNameReq : RequestBase {
@@ -228,8 +228,8 @@ struct FamStorageRes : ResponseBase {
 
 struct FamCoinTimeLineData {
     RECORD(FamCoinTimeLineData)
-    uint8_t TimeLineType = 0;    // SharedDefine_Fam::FamCoinTimeLineType
-    uint8_t FamContentsType = 0; // SharedDefine_Fam::FamContentsType
+    SharedDefine_Fam::FamCoinTimeLineType TimeLineType{};
+    SharedDefine_Fam::FamContentsType FamContentsType{};
     std::string Nick;
     int ItemQty = 0;
     int64_t TimeStampTick = 0;
@@ -341,7 +341,7 @@ struct ChangeFamPositionNtf : NtfBase {
     int64_t FamSeq = 0;
     int64_t UserSeq = 0;
     std::string NickName;
-    uint8_t FamPosition = 0; // SharedDefine_Fam::FamPosition
+    SharedDefine_Fam::FamPosition FamPosition{};
 };
 
 struct ChangeFamCommentNtf : NtfBase {
@@ -352,7 +352,7 @@ struct ChangeFamCommentNtf : NtfBase {
 struct ChangeFamSettingNtf : NtfBase {
     RECORD(ChangeFamSettingNtf, NtfBase)
     std::string FamName;
-    uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
+    SharedDefine_Fam::FamJoinType JoinType{};
     bool ChangeFamName = false;
     bool ChangeJoinType = false;
 };

@@ -7,7 +7,7 @@ namespace Messages {
 
 struct UserFriendInfo : UserSimpleInfo {
     RECORD(UserFriendInfo, UserSimpleInfo)
-    uint8_t Flags = 0; // FriendFlags
+    FriendFlags Flags{};
 };
 
 struct FriendListReq : RequestBase {
@@ -172,7 +172,7 @@ struct SetFriendFavoriteReq : RequestBase {
 struct SetFriendFavoriteRes : ResponseBase {
     RECORD(SetFriendFavoriteRes, ResponseBase)
     int64_t UserSeq = 0;
-    uint8_t Flags = 0; // FriendFlags
+    FriendFlags Flags{};
 };
 
 } // namespace Messages

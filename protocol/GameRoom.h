@@ -91,7 +91,7 @@ struct KickGameRoomDancerRes : ResponseBase {
 struct KickGameRoomDancerNtf : NtfBase {
     RECORD(KickGameRoomDancerNtf, NtfBase)
     RoomChangeInfo ChangeInfo;
-    uint8_t Reason = 0; // GameRoomKickReason
+    GameRoomKickReason Reason{};
     int64_t KickedDancerUserSeq = 0;
 };
 
@@ -105,7 +105,7 @@ struct KickGameRoomObserverRes : ResponseBase {
 struct KickGameRoomObserverNtf : NtfBase {
     RECORD(KickGameRoomObserverNtf, NtfBase)
     RoomChangeInfo ChangeInfo;
-    uint8_t Reason = 0; // GameRoomKickReason
+    GameRoomKickReason Reason{};
     std::vector<int64_t> KickedObserverUserSeqList;
 };
 
@@ -125,7 +125,7 @@ struct ChangeGameRoomOptionNtf : NtfBase {
 
 struct SetGameRoomTeamColorReq : RequestBase {
     RECORD(SetGameRoomTeamColorReq, RequestBase)
-    uint8_t TeamColor = 0;
+    ::TeamColor TeamColor{};
 };
 struct SetGameRoomTeamColorRes : ResponseBase {
     RECORD(SetGameRoomTeamColorRes, ResponseBase)
@@ -162,7 +162,7 @@ struct GameRoomObserverToDancerNtf : NtfBase {
 struct SetGameRoomDancerSlotStateReq : RequestBase {
     RECORD(SetGameRoomDancerSlotStateReq, RequestBase)
     uint8_t DancerSlotIndex = 0;
-    uint8_t SlotState = 0; // RoomSlotFlags
+    RoomSlotFlags SlotState{};
 };
 struct SetGameRoomDancerSlotStateRes : ResponseBase {
     RECORD(SetGameRoomDancerSlotStateRes, ResponseBase)
@@ -186,7 +186,7 @@ struct SetReadyGameRoomUserNtf : NtfBase {
 
 struct GameRoomRemovedNtf : NtfBase {
     RECORD(GameRoomRemovedNtf, NtfBase)
-    uint8_t Reason = 0; // GameRoomRemovedReason
+    GameRoomRemovedReason Reason{};
 };
 
 enum class PreStartGameRoomResult : int {
@@ -308,7 +308,7 @@ struct GetMissionRewardInfoRes : ResponseBase {
 
 struct RoomMissionConditionModel {
     RECORD(RoomMissionConditionModel)
-    uint8_t Type = 0;  // MissionConditionType
+    MissionConditionType Type{};
     int64_t Value = 0; // to be reached
 };
 

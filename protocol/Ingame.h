@@ -156,8 +156,8 @@ struct RidUvevIngamePerMadiRes : ResponseBase {
 };
 struct RidUvevIngamePerMadiNtf : NtfBase {
     RECORD(RidUvevIngamePerMadiNtf, NtfBase)
-    uint8_t Category = 0; // GameCategory
-    std::string ExtData;  // see below
+    GameCategory Category{};
+    std::string ExtData; // see below
 };
 
 // How often each grade was reached.
@@ -191,8 +191,8 @@ struct RidUvevBasicMadiRequest : RidUvevMadiRequestBase {
     int SkillIndex = 0;
     uint8_t NoteLevel = 0;
     uint8_t SuccessNoteCount = 0;
-    uint8_t Judgement = 0;
-    uint8_t ReverseNoteLevel = 0;
+    uint8_t Judgement = 0;        // ::Judgement
+    uint8_t ReverseNoteLevel = 0; // ::ReverseNoteLevel
     uint8_t ReverseNoteSuccessCount = 0;
 };
 
@@ -245,7 +245,7 @@ struct RidUvevLegendCrewMadiRequest : PveLegendCrewMadiRequestBase {
     int NoteViewMadi = 0;
     int SkillIndex = 0;
     uint8_t NoteLevel = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
     uint8_t SuccessNoteCount = 0;
 };
 
@@ -264,7 +264,7 @@ struct RidUvevBasicMadiResponse : RidUvevMadiResponseBase {
     RECORD(RidUvevBasicMadiResponse, RidUvevMadiResponseBase)
     int NoteViewMadi = 0;
     int SkillIndex = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
     int XPerfectCount = 0;
     int64_t TotalScore = 0;
 };
@@ -302,7 +302,7 @@ struct PveLegendCrewMadiResponseBase {
     int64_t UserSeq = 0;
     int MotionIndex = 0;
     int64_t PlayerScore = 0;
-    uint8_t PlayerFeverState = 0; // LegendCrewFeverState
+    LegendCrewFeverState PlayerFeverState{};
     int RemainFeverMadiCount = 0;
     uint8_t FeverNextJudgement = 0; // Judgement
 };
@@ -311,7 +311,7 @@ struct RidUvevLegendCrewMadiResponse : PveLegendCrewMadiResponseBase {
     RECORD(RidUvevLegendCrewMadiResponse, PveLegendCrewMadiResponseBase)
     int NoteViewMadi = 0;
     int SkillIndex = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
     int XPerfectCount = 0;
     int64_t TotalScore = 0;
 };
@@ -325,7 +325,7 @@ struct GameResultPerPlayer {
     int64_t UserSeq = 0;
     std::string NickName;
     int64_t TotalScore = 0;
-    uint8_t TeamColor = 0;
+    ::TeamColor TeamColor{};
     Judgements JudgementResults;
     std::string ExtData; // MaxbeatGameResultPerPlayer or PopstarGameResultPerPlayer in those modes
 };

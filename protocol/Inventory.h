@@ -7,7 +7,7 @@ namespace Messages {
 
 struct InventoryItemInfo {
     RECORD(InventoryItemInfo)
-    uint8_t ItemType = 0; // ObtainType
+    ObtainType ItemType{};
     int64_t ItemId = 0;
     std::string UniqueKey;
     int ItemQty = 0;
@@ -25,7 +25,7 @@ struct InventoryItemListRes : ResponseBase {
 
 struct UseInventoryItemReq : RequestBase {
     RECORD(UseInventoryItemReq, RequestBase)
-    uint8_t ObtainType = 0;
+    ::ObtainType ObtainType{};
     int64_t ItemId = 0;
     std::string UniqueKey;
 };

@@ -2,8 +2,6 @@
 
 #include "protocol/StringExtensions.h"
 
-#include <bit>
-
 using namespace Messages;
 using enum LordOfStarStageRewardState;
 
@@ -11,7 +9,7 @@ namespace {
 
 constexpr int MaxSeason = 99, MaxEpisode = 99, MaxStage = 99; // as many as a number can tell
 
-const uint8_t* FindStage(const LordOfStarEpisodeData* episode, int stage) {
+const LordOfStarStageRewardState* FindStage(const LordOfStarEpisodeData* episode, int stage) {
     return episode && stage >= 1 && stage <= std::ssize(episode->Stages) ? &episode->Stages[stage - 1] : nullptr;
 }
 
@@ -19,12 +17,9 @@ const uint8_t* FindStage(const LordOfStarEpisodeData* episode, int stage) {
 
 namespace LordOfStarDataExtensions {
 
-int GetStarCount(uint8_t state) {
-    constexpr auto stars = static_cast<unsigned>(Star1) | static_cast<unsigned>(Star2) | static_cast<unsigned>(Star3);
-    return std::popcount(state & stars);
+int GetStarCount(LordOfStarStageRewardState state) {
+    return HasFlag(state, Star1) + HasFlag(state, Star2) + HasFlag(state, Star3);
 }
-
-bool GetIsRewardReceived(uint8_t state) { return (state & static_cast<uint8_t>(ReceiveState)) != 0; }
 
 const LordOfStarEpisodeData* GetEpisodeData(const LordOfStarSeasonDifficultyData& data, int episode) {
     return episode >= 1 && episode <= std::ssize(data.Episodes) ? &data.Episodes[episode - 1] : nullptr;
@@ -39,7 +34,7 @@ LordOfStarEpisodeData* GetOrCreateEpisodeData(LordOfStarSeasonDifficultyData& da
 const LordOfStarSeasonDifficultyData* GetSeasonDifficultyData(const LordOfStarData& data, int season,
                                                               LordOfStarDifficulty difficulty) {
     auto found = std::ranges::find_if(data.Items, [=](const LordOfStarSeasonDifficultyData& item) {
-        return item.Season == season && item.Difficulty == static_cast<uint8_t>(difficulty);
+        return item.Season == season && item.Difficulty == difficulty;
     });
     return found == data.Items.end() ? nullptr : &*found;
 }
@@ -54,18 +49,18 @@ LordOfStarSeasonDifficultyData* GetOrCreateSeasonDifficultyData(LordOfStarData& 
     if (auto* known = find(season, difficulty)) return known;
     for (int s = 1; s <= season; ++s)
         for (LordOfStarDifficulty d : {Normal, Hard, Master})
-            if ((s < season || d <= difficulty) && !find(s, d))
-                data.Items.push_back({.Season = s, .Difficulty = static_cast<uint8_t>(d)});
+            if ((s < season || d <= difficulty) && !find(s, d)) data.Items.push_back({.Season = s, .Difficulty = d});
     return find(season, difficulty);
 }
 
-uint8_t GetStageState(LordOfStarData& data, int id) {
+LordOfStarStageRewardState GetStageState(LordOfStarData& data, int id) {
     const auto* season = GetOrCreateSeasonDifficultyData(data, GetSeason(id), GetDifficulty(id));
-    const uint8_t* state = season ? FindStage(GetEpisodeData(*season, GetEpisode(id)), GetStage(id)) : nullptr;
-    return state ? *state : 0;
+    const LordOfStarStageRewardState* state =
+        season ? FindStage(GetEpisodeData(*season, GetEpisode(id)), GetStage(id)) : nullptr;
+    return state ? *state : None;
 }
 
-uint8_t* GetOrCreateStageState(LordOfStarData& data, int id) {
+LordOfStarStageRewardState* GetOrCreateStageState(LordOfStarData& data, int id) {
     const int stage = GetStage(id);
     if (stage < 1 || stage > MaxStage) return nullptr;
     auto* season = GetOrCreateSeasonDifficultyData(data, GetSeason(id), GetDifficulty(id));
@@ -75,8 +70,8 @@ uint8_t* GetOrCreateStageState(LordOfStarData& data, int id) {
     return &episode->Stages[stage - 1];
 }
 
-bool SetStageState(LordOfStarData& data, int id, uint8_t state) {
-    uint8_t* stage = GetOrCreateStageState(data, id);
+bool SetStageState(LordOfStarData& data, int id, LordOfStarStageRewardState state) {
+    LordOfStarStageRewardState* stage = GetOrCreateStageState(data, id);
     if (stage) *stage = state;
     return stage;
 }
@@ -86,7 +81,7 @@ bool GetIsStageClearRewardReceived(LordOfStarData& data, int id) {
 }
 
 int GetStageStarCount(const LordOfStarData& data, int id) {
-    const uint8_t* state = FindStage(GetEpisodeData(data, GetEpisodeKey(id)), GetStage(id));
+    const LordOfStarStageRewardState* state = FindStage(GetEpisodeData(data, GetEpisodeKey(id)), GetStage(id));
     return state ? GetStarCount(*state) : 0;
 }
 
@@ -98,7 +93,7 @@ const LordOfStarEpisodeData* GetEpisodeData(const LordOfStarData& data, const Lo
 int GetEpisodeStarCount(const LordOfStarData& data, const LordOfStarEpisodeKey& key) {
     int stars = 0;
     if (const LordOfStarEpisodeData* episode = GetEpisodeData(data, key))
-        for (uint8_t state : episode->Stages) stars += GetStarCount(state);
+        for (LordOfStarStageRewardState state : episode->Stages) stars += GetStarCount(state);
     return stars;
 }
 
@@ -154,12 +149,14 @@ bool IsStageOpen(LordOfStarData& data, int id) { return GetStage(id) == 1 || IsC
 LordOfStarSeasonDifficultyData DeserializeLordOfStarData(int season, LordOfStarDifficulty difficulty,
                                                          std::string_view episodeDataString,
                                                          std::string_view stageDataString) {
-    LordOfStarSeasonDifficultyData data{.Season = season, .Difficulty = static_cast<uint8_t>(difficulty)};
+    LordOfStarSeasonDifficultyData data{.Season = season, .Difficulty = difficulty};
     for (uint8_t step : StringExtensions::DeserializeData(episodeDataString))
         data.Episodes.push_back({.RewardStep = step});
     auto stages = StringExtensions::DeserializeData(stageDataString, ',');
     if (data.Episodes.size() < stages.size()) data.Episodes.resize(stages.size());
-    for (size_t i = 0; i < stages.size(); ++i) data.Episodes[i].Stages = std::move(stages[i]);
+    for (size_t i = 0; i < stages.size(); ++i)
+        for (uint8_t state : stages[i])
+            data.Episodes[i].Stages.push_back(static_cast<LordOfStarStageRewardState>(state));
     return data;
 }
 

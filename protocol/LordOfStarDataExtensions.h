@@ -27,12 +27,14 @@ constexpr int GetEpisode(int id) { return id % 10000 / 100; }
 constexpr int GetStage(int id) { return id % 100; }
 constexpr LordOfStarEpisodeKey GetEpisodeKey(int id) { return {GetSeason(id), GetDifficulty(id), GetEpisode(id)}; }
 
-// The state of a stage: a flag for each star (LordOfStarStageRewardState).
-int GetStarCount(uint8_t state);
-bool GetIsRewardReceived(uint8_t state);
-constexpr bool IsClear(uint8_t state) { return state != 0; }
-constexpr bool IsRewardWaiting(uint8_t state) {
-    return IsClear(state) && !(state & static_cast<uint8_t>(LordOfStarStageRewardState::ReceiveState));
+// The state of a stage: a flag for each star.
+int GetStarCount(LordOfStarStageRewardState state);
+constexpr bool GetIsRewardReceived(LordOfStarStageRewardState state) {
+    return HasFlag(state, LordOfStarStageRewardState::ReceiveState);
+}
+constexpr bool IsClear(LordOfStarStageRewardState state) { return state != LordOfStarStageRewardState::None; }
+constexpr bool IsRewardWaiting(LordOfStarStageRewardState state) {
+    return IsClear(state) && !GetIsRewardReceived(state);
 }
 
 // One difficulty of a season.
@@ -47,9 +49,9 @@ const Messages::LordOfStarSeasonDifficultyData* GetSeasonDifficultyData(const Me
 Messages::LordOfStarSeasonDifficultyData* GetOrCreateSeasonDifficultyData(Messages::LordOfStarData& data, int season,
                                                                           LordOfStarDifficulty difficulty);
 
-uint8_t GetStageState(Messages::LordOfStarData& data, int id);
-uint8_t* GetOrCreateStageState(Messages::LordOfStarData& data, int id);
-bool SetStageState(Messages::LordOfStarData& data, int id, uint8_t state);
+LordOfStarStageRewardState GetStageState(Messages::LordOfStarData& data, int id);
+LordOfStarStageRewardState* GetOrCreateStageState(Messages::LordOfStarData& data, int id);
+bool SetStageState(Messages::LordOfStarData& data, int id, LordOfStarStageRewardState state);
 bool GetIsStageClearRewardReceived(Messages::LordOfStarData& data, int id);
 int GetStageStarCount(const Messages::LordOfStarData& data, int id);
 

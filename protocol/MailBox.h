@@ -8,7 +8,7 @@ namespace Messages {
 struct ConnectMailReq : RequestBase {
     RECORD(ConnectMailReq, RequestBase)
     int64_t UserSeq = 0;
-    uint8_t Language = 0; // LanguageType
+    LanguageType Language{};
 };
 struct ConnectMailRes : ResponseBase {
     RECORD(ConnectMailRes, ResponseBase)
@@ -19,7 +19,7 @@ struct MailUniqueId {
     RECORD(MailUniqueId)
     int64_t CreationTimeTicks = 0;
     int64_t MailSeq = 0;
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
 
     friend bool operator==(const MailUniqueId&, const MailUniqueId&) = default;
     friend auto operator<=>(const MailUniqueId& a, const MailUniqueId& b) {
@@ -31,9 +31,9 @@ struct MailUniqueId {
 struct MailInfo {
     RECORD(MailInfo)
     MailUniqueId UniqueId;
-    uint8_t MailType = 0;
-    uint8_t MailFlags = 0;
-    uint8_t MailIconType = 0;
+    ::MailType MailType{};
+    ::MailFlags MailFlags{};
+    ::MailIconType MailIconType{};
     std::string Title;
     std::string MessageLangKey; // names a text of the game
     std::string Message;
@@ -44,7 +44,7 @@ struct MailInfo {
 
 struct CategoryMailInfo {
     RECORD(CategoryMailInfo)
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
     std::vector<MailInfo> MailInfos;
     bool HasMoreMail = false;
     bool HasUnread = false;
@@ -52,7 +52,7 @@ struct CategoryMailInfo {
 
 struct EnterMailBoxReq : RequestBase {
     RECORD(EnterMailBoxReq, RequestBase)
-    std::vector<uint8_t> Category; // MailCategory
+    std::vector<MailCategory> Category;
 };
 struct EnterMailBoxRes : ResponseBase {
     RECORD(EnterMailBoxRes, ResponseBase)
@@ -63,7 +63,7 @@ struct EnterMailBoxRes : ResponseBase {
 
 struct ArrivedMailNtf : NtfBase {
     RECORD(ArrivedMailNtf, NtfBase)
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
 };
 
 struct GetMailPageReq : RequestBase {
@@ -72,7 +72,7 @@ struct GetMailPageReq : RequestBase {
 };
 struct GetMailPageRes : ResponseBase {
     RECORD(GetMailPageRes, ResponseBase)
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
     std::vector<MailInfo> MailInfos;
     bool HasMoreMail = false;
 };
@@ -97,7 +97,7 @@ struct DeleteMailRes : ResponseBase {
     RECORD(DeleteMailRes, ResponseBase)
     bool HasUnread = false;
     std::vector<MailUniqueId> MailIds;
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
     std::vector<MailInfo> MailInfos;
     bool HasMoreMail = false;
 };
@@ -110,7 +110,7 @@ struct DeleteAllReadMailReq : RequestBase {
 struct DeleteAllReadMailRes : ResponseBase {
     RECORD(DeleteAllReadMailRes, ResponseBase)
     MailUniqueId TopMailId;
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
     std::vector<MailInfo> MailInfos;
     bool HasMoreMail = false;
 };
@@ -145,7 +145,7 @@ struct SendMailInfo {
     RECORD(SendMailInfo)
     std::string Title;
     std::string Message;
-    uint8_t IconType = 0;         // MailIconType
+    MailIconType IconType{};
     std::string TargetUserNick;   // either this user
     std::vector<int64_t> Targets; // or these
 };
@@ -173,17 +173,17 @@ struct SendFamMailRes : ResponseBase {
 
 struct GetRecentContactsReq : RequestBase {
     RECORD(GetRecentContactsReq, RequestBase)
-    int ContactType = 0; // RecentContactType
+    RecentContactType ContactType{};
 };
 struct GetRecentContactsRes : ResponseBase {
     RECORD(GetRecentContactsRes, ResponseBase)
-    int ContactType = 0; // RecentContactType
+    RecentContactType ContactType{};
     UserContactInfo RecentContacts;
 };
 
 struct EnterCategoryMailReq : RequestBase {
     RECORD(EnterCategoryMailReq, RequestBase)
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
 };
 struct EnterCategoryMailRes : ResponseBase {
     RECORD(EnterCategoryMailRes, ResponseBase)

@@ -41,7 +41,9 @@ DESCRIBE(EventPremiumAttendanceItem, AttendanceIndex, FreeState, PaidState)
 DESCRIBE(EventPremiumAttendance, IsBuy, CurDay, Items)
 DESCRIBE_ENUM(UserDetail::SimpleType, UserSimple, CoupleSimple, FamSimple)
 
-std::string SessionLocation::ToString() const { return Format("{0}:{1}:{2}:{3}", Type, Value, Value2, ValueString); }
+std::string SessionLocation::ToString() const {
+    return Format("{0}:{1}:{2}:{3}", static_cast<int>(Type), Value, Value2, ValueString);
+}
 
 SessionLocation SessionLocation::Parse(std::string_view text) {
     std::vector<std::string> parts = Text::Split(text, ":");
@@ -76,7 +78,7 @@ std::vector<int64_t> AvatarEquip::ToEquipIds() const {
 }
 
 std::string GiftItemInfo::ToString() const {
-    return Format("{0:X}|{1:X}|{2:X}|{3:X}", ObtainType, ItemId, ItemQty, PeriodMin);
+    return Format("{0:X}|{1:X}|{2:X}|{3:X}", static_cast<int>(ObtainType), ItemId, ItemQty, PeriodMin);
 }
 
 } // namespace Messages

@@ -23,8 +23,8 @@ struct UserSimple : UserIdentity {
     RECORD(UserSimple, UserIdentity)
     Messages::ProfileInfo ProfileInfo;
     std::string UserNick;
-    int UserGrade = 0;        // dancer grade
-    uint8_t AvatarGender = 0; // GenderType
+    int UserGrade = 0; // dancer grade
+    GenderType AvatarGender{};
     int Level = 0;
     int LevelExp = 0;
 };
@@ -32,7 +32,7 @@ struct UserSimple : UserIdentity {
 // Where a user is; none when offline. The values name the channel and the room.
 struct SessionLocation {
     RECORD(SessionLocation)
-    uint8_t Type = 0; // SessionLocationType
+    SessionLocationType Type{};
     int Value = 0;
     int Value2 = 0;
     std::string ValueString;
@@ -93,7 +93,7 @@ DESCRIBED_ENUM(UserDetail::SimpleType)
 
 struct CostumeSimple {
     RECORD(CostumeSimple)
-    uint8_t Type = static_cast<uint8_t>(ObtainType::Costume); // ObtainType
+    ObtainType Type = ObtainType::Costume;
     int64_t CostumeId = 0;
     int64_t DecoId = 0; // 0 for none
 
@@ -143,7 +143,7 @@ struct CostumeInfo {
 // An item that the player owns.
 struct ItemInfo {
     RECORD(ItemInfo)
-    uint8_t ItemType = 0; // ObtainType
+    ObtainType ItemType{};
     int64_t ItemId = 0;
     std::string UniqueKey; // of the one that the player owns
     int ItemQty = 0;
@@ -154,7 +154,7 @@ struct ItemInfo {
 // What a reward or a product brings.
 struct GiftItemInfo {
     RECORD(GiftItemInfo)
-    uint8_t ObtainType = 0;
+    ::ObtainType ObtainType{};
     int64_t ItemId = 0;
     int ItemQty = 0;
     int PeriodMin = 0; // below 1: for ever
@@ -195,7 +195,7 @@ struct UserBuff {
 
 struct ShoppingMallGradeInfo {
     RECORD(ShoppingMallGradeInfo)
-    uint8_t Grade = 0;      // ShoppingMallGrade
+    ShoppingMallGrade Grade{};
     int64_t ScheduleId = 0; // the season
     int SeasonPoint = 0;    // towards the next grade
     int64_t GradeFrDt = 0;
@@ -237,7 +237,7 @@ struct FamInfo : FamSimple {
     int Level = 0;
     int64_t Exp = 0;
     std::string Comments;
-    uint8_t JoinType = 0; // SharedDefine_Fam::FamJoinType
+    SharedDefine_Fam::FamJoinType JoinType{};
     UserSimple MasterInfo;
     int CurrUser = 0;
     int MaxUser = 0;
@@ -249,7 +249,7 @@ struct FamInfo : FamSimple {
 
 struct FamNotice {
     RECORD(FamNotice)
-    std::vector<uint8_t> NoticeList; // SharedDefine_Fam::FamNoticeType
+    std::vector<SharedDefine_Fam::FamNoticeType> NoticeList;
 };
 
 struct FamUserInfo {
@@ -257,12 +257,12 @@ struct FamUserInfo {
     UserSimpleInfo UserInfo;
     int DailyFp = 0;
     int WeeklyFp = 0;
-    uint8_t Position = 0; // SharedDefine_Fam::FamPosition
+    SharedDefine_Fam::FamPosition Position{};
 };
 
 struct MailCategoryUnreadInfo {
     RECORD(MailCategoryUnreadInfo)
-    uint8_t Category = 0; // MailCategory
+    MailCategory Category{};
     bool HasUnread = false;
 };
 
@@ -274,8 +274,8 @@ struct EventBase {
 struct EventPremiumAttendanceItem {
     RECORD(EventPremiumAttendanceItem)
     int AttendanceIndex = 0;
-    uint8_t FreeState = 0; // EventItemState
-    uint8_t PaidState = 0; // EventItemState
+    EventItemState FreeState{};
+    EventItemState PaidState{};
 };
 
 struct EventPremiumAttendance : EventBase {

@@ -30,9 +30,9 @@ struct AvatarCodyInfo {
 
 struct PlayerOptions {
     RECORD(PlayerOptions)
-    uint8_t Language = 0;   // LanguageType
-    uint8_t ChatInvite = 0; // SharedDefine_Option::GameReceiveOptionType: from whom
-    uint8_t Mail = 0;       // SharedDefine_Option::GameReceiveOptionType: from whom
+    LanguageType Language{};
+    SharedDefine_Option::GameReceiveOptionType ChatInvite{}; // from whom
+    SharedDefine_Option::GameReceiveOptionType Mail{};       // from whom
 };
 
 struct UserBlock {
@@ -49,20 +49,20 @@ struct UserCostumeGachaInfo {
 
 struct TrainingInfo {
     RECORD(TrainingInfo)
-    uint8_t SkillType = 0; // SharedDefine_Skill::SkillType
+    SharedDefine_Skill::SkillType SkillType{};
     int Level = 0;
 };
 
 struct LordOfStarEpisodeData {
     RECORD(LordOfStarEpisodeData)
     uint8_t RewardStep = 0;
-    std::vector<uint8_t> Stages; // LordOfStarStageRewardState of each
+    std::vector<LordOfStarStageRewardState> Stages;
 };
 
 struct LordOfStarSeasonDifficultyData {
     RECORD(LordOfStarSeasonDifficultyData)
     int Season = 0;
-    uint8_t Difficulty = 0; // LordOfStarDifficulty
+    LordOfStarDifficulty Difficulty{};
     std::vector<LordOfStarEpisodeData> Episodes;
 };
 
@@ -76,8 +76,8 @@ struct StarAcademyData {
     RECORD(StarAcademyData)
     int64_t NextResetTimeTicks = 0;
     int LastId = 0;
-    std::vector<uint8_t> StarMission;  // PveMissionState
-    std::vector<uint8_t> RoundMission; // PveMissionState
+    std::vector<PveMissionState> StarMission;
+    std::vector<PveMissionState> RoundMission;
 };
 
 struct DancerPromotion {
@@ -94,7 +94,7 @@ struct UserPromotion {
 
 struct UserTutorialInfo {
     RECORD(UserTutorialInfo)
-    std::vector<int> TutorialProgression; // TutorialType
+    std::vector<TutorialType> TutorialProgression;
 };
 
 struct GetPlayerDataReq : RequestBase {
@@ -105,7 +105,7 @@ enum class PlayerDataResult : int { Success, Refused1, Refused2, Refused3 }; // 
 struct GetPlayerDataRes : ResponseBase {
     RECORD(GetPlayerDataRes, ResponseBase)
     UserInfo userInfo;
-    uint8_t avatarGender = 0; // GenderType
+    GenderType avatarGender{};
     std::string skinColor;
     AvatarEquip CurrentEquips;
     std::vector<CostumeInfo> OwnedCostumes;
@@ -156,7 +156,7 @@ enum class TargetUserResult : int { Success, NotFound };
 struct GetTargetUserDataRes : ResponseBase {
     RECORD(GetTargetUserDataRes, ResponseBase)
     Messages::UserInfo UserInfo;
-    uint8_t Gender = 0; // GenderType
+    GenderType Gender{};
     Messages::AvatarInfo AvatarInfo;
     int ShoppingMallGrade = 0;
     SessionLocation Location;
@@ -166,9 +166,9 @@ struct GetTargetUserDataRes : ResponseBase {
     CoupleSimple CoupleInfo;
     std::string OtherCoupleUserNick;
     Messages::FamInfo FamInfo;
-    uint8_t TopMagazineType = 0; // MagazineType
+    MagazineType TopMagazineType{};
     int64_t FollowCount = 0;
-    uint8_t FollowIconState = 0;
+    ::FollowIconState FollowIconState{};
     float CollectionCompleteRate = 0;
     std::vector<Messages::TrainingInfo> TrainingInfo;
 };
@@ -184,7 +184,7 @@ struct SetCommentRes : ResponseBase {
 
 struct SetProfileImageReq : RequestBase {
     RECORD(SetProfileImageReq, RequestBase)
-    uint8_t ChangeType = 0; // SharedDefine_Store::ProfileChangeType
+    SharedDefine_Store::ProfileChangeType ChangeType{};
     int ImageIndex = 0;
     std::string Base64ImageBytes; // the player's own picture
     int64_t FrameIndex = 0;
@@ -192,7 +192,7 @@ struct SetProfileImageReq : RequestBase {
 enum class SetProfileImageResult : int { Success, UploadFailed, WrongFormat, WrongSize, TooLittleMoney };
 struct SetProfileImageRes : ResponseBase {
     RECORD(SetProfileImageRes, ResponseBase)
-    uint8_t ChangeType = 0; // SharedDefine_Store::ProfileChangeType
+    SharedDefine_Store::ProfileChangeType ChangeType{};
     Messages::ProfileInfo ProfileInfo;
     Messages::MonetaryInfo MonetaryInfo;
 };
@@ -219,8 +219,8 @@ struct RemoveBlockUserRes : ResponseBase {
 struct ReportUserReq : RequestBase {
     RECORD(ReportUserReq, RequestBase)
     int64_t UserSeq = 0;
-    uint8_t ReportGroupType = 0; // UserReportGroupType
-    uint8_t ReportType = 0;      // UserReportType
+    UserReportGroupType ReportGroupType{};
+    UserReportType ReportType{};
     std::string Reason;
     int64_t ChatRoomSeq = 0; // with the next one: the message that is reported
     int64_t ChatMessageSeq = 0;
@@ -371,12 +371,12 @@ struct MainbannerInfo {
     int64_t Index = 0;
     int64_t FrDt = 0;
     int64_t ToDt = 0;
-    uint8_t MoveType = 0;
-    std::string MoveValue;              // where a touch leads, by MoveType
-    uint8_t LimitShoppingMallGrade = 0; // ShoppingMallGrade: who sees it
+    ::MoveType MoveType{};
+    std::string MoveValue;                      // where a touch leads, by MoveType
+    ShoppingMallGrade LimitShoppingMallGrade{}; // who sees it
     std::string TitleKey;
     std::string DescriptionKey;
-    uint8_t ImageType = 0;
+    ::ImageType ImageType{};
 };
 
 struct MainSceneEnterReq : RequestBase {
@@ -399,11 +399,11 @@ struct MainBannerInfoRes : ResponseBase {
 
 struct TutorialCompleteReq : RequestBase {
     RECORD(TutorialCompleteReq, RequestBase)
-    int Index = 0; // TutorialType
+    TutorialType Index{};
 };
 struct TutorialCompleteRes : ResponseBase {
     RECORD(TutorialCompleteRes, ResponseBase)
-    int Index = 0; // TutorialType
+    TutorialType Index{};
 };
 
 struct TutorialBuyCostumeReq : RequestBase {

@@ -8,7 +8,7 @@ namespace Messages {
 // When a product is on sale.
 struct StoreConditionInfo {
     RECORD(StoreConditionInfo)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     bool IsView = false;
     int64_t StartTime = 0;
@@ -17,14 +17,14 @@ struct StoreConditionInfo {
 
 struct StoreAdInfo {
     RECORD(StoreAdInfo)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     int64_t AvailableAdTicks = 0; // when the next advert can be watched
 };
 
 struct StoreLimitInfo {
     RECORD(StoreLimitInfo)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     int RemainCount = 0;       // for the player
     int ServerRemainCount = 0; // for all players
@@ -62,7 +62,7 @@ struct StorePackageRecommendBannerInfo {
     int64_t Index = 0;
     int64_t FrDt = 0;
     int64_t ToDt = 0;
-    uint8_t Gender = 0; // GenderType
+    GenderType Gender{};
     int StarGradeMin = 0;
     int StarGradeMax = 0;
     int LevelMin = 0;
@@ -71,8 +71,8 @@ struct StorePackageRecommendBannerInfo {
     int VipMax = 0;
     std::string TitleKey;
     std::string DescriptionKey;
-    uint8_t ImageType = 0;
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    ::ImageType ImageType{};
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
 };
 
@@ -94,7 +94,7 @@ struct EnterProductStoreRes : ResponseBase {
 
 struct StoreFamLimitInfo {
     RECORD(StoreFamLimitInfo)
-    uint8_t FamStoreType = 0; // SharedDefine_Store::FamStoreType
+    SharedDefine_Store::FamStoreType FamStoreType{};
     int TableIndex = 0;
     int RemainCount = 0;    // for the player
     int FamRemainCount = 0; // for the whole fam
@@ -120,11 +120,11 @@ enum class FamStoreResult : int { Success, NoMember }; // for entering it, and f
 
 struct FamStoreEnterReq : RequestBase {
     RECORD(FamStoreEnterReq, RequestBase)
-    uint8_t FamStoreType = 0; // SharedDefine_Store::FamStoreType
+    SharedDefine_Store::FamStoreType FamStoreType{};
 };
 struct FamStoreEnterRes : ResponseBase {
     RECORD(FamStoreEnterRes, ResponseBase)
-    uint8_t FamStoreType = 0; // SharedDefine_Store::FamStoreType
+    SharedDefine_Store::FamStoreType FamStoreType{};
     bool IsOpenSeasonStore = false;
     Messages::StoreFamSeasonInfo StoreFamSeasonInfo;
     Messages::StoreFamNormalInfo StoreFamNormalInfo;
@@ -132,7 +132,7 @@ struct FamStoreEnterRes : ResponseBase {
 
 struct GetStoreLimitInfoReq : RequestBase {
     RECORD(GetStoreLimitInfoReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
 };
 struct GetStoreLimitInfoRes : ResponseBase {
     RECORD(GetStoreLimitInfoRes, ResponseBase)
@@ -142,7 +142,7 @@ struct GetStoreLimitInfoRes : ResponseBase {
 // Data is the JSON of the …ResultData record that has this ChangeType.
 struct StorePurchaseResult {
     RECORD(StorePurchaseResult)
-    uint8_t Type = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType Type{};
     std::string Data;
 };
 
@@ -166,14 +166,14 @@ enum class PurchaseResult : int {
 
 struct PurchaseShopProductReq : RequestBase {
     RECORD(PurchaseShopProductReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     int Count = 0;
     std::vector<int64_t> GiftTargetUsers;
 };
 struct PurchaseShopProductRes : ResponseBase {
     RECORD(PurchaseShopProductRes, ResponseBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     Messages::StorePurchaseResult StorePurchaseResult;
     Messages::StoreAdInfo StoreAdInfo;
@@ -184,14 +184,14 @@ struct PurchaseShopProductRes : ResponseBase {
 
 struct PurchaseShopServerLimitProductReq : RequestBase {
     RECORD(PurchaseShopServerLimitProductReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     int Count = 0;
     std::vector<int64_t> GiftTargetUsers;
 };
 struct PurchaseShopServerLimitProductRes : ResponseBase {
     RECORD(PurchaseShopServerLimitProductRes, ResponseBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     Messages::StorePurchaseResult StorePurchaseResult;
     Messages::StoreAdInfo StoreAdInfo;
@@ -206,7 +206,7 @@ enum class PreparePurchaseAdResult : int { Success, NoSuchProduct, SoldOut = 9, 
 // After the advert; the purchase itself follows.
 struct PreparePurchaseAdShopProductReq : RequestBase {
     RECORD(PreparePurchaseAdShopProductReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
 };
 struct PreparePurchaseAdShopProductRes : ResponseBase {
@@ -215,7 +215,7 @@ struct PreparePurchaseAdShopProductRes : ResponseBase {
 
 struct PreparePurchaseAdShopServerLimitProductReq : RequestBase {
     RECORD(PreparePurchaseAdShopServerLimitProductReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
 };
 struct PreparePurchaseAdShopServerLimitProductRes : ResponseBase {
@@ -224,12 +224,12 @@ struct PreparePurchaseAdShopServerLimitProductRes : ResponseBase {
 
 struct PurchaseAdShopProductReq : RequestBase {
     RECORD(PurchaseAdShopProductReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
 };
 struct PurchaseAdShopProductRes : ResponseBase {
     RECORD(PurchaseAdShopProductRes, ResponseBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     Messages::StorePurchaseResult StorePurchaseResult;
     Messages::StoreAdInfo StoreAdInfo;
@@ -240,12 +240,12 @@ struct PurchaseAdShopProductRes : ResponseBase {
 
 struct PurchaseAdShopServerLimitProductReq : RequestBase {
     RECORD(PurchaseAdShopServerLimitProductReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
 };
 struct PurchaseAdShopServerLimitProductRes : ResponseBase {
     RECORD(PurchaseAdShopServerLimitProductRes, ResponseBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     Messages::StorePurchaseResult StorePurchaseResult;
     Messages::StoreAdInfo StoreAdInfo;
@@ -274,14 +274,14 @@ DESCRIBED_ENUM(ItemPeriodType)
 
 struct PurchaseShopPeriodProductReq : RequestBase {
     RECORD(PurchaseShopPeriodProductReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
-    uint8_t Period = 0; // ItemPeriodType
+    ItemPeriodType Period{};
     std::vector<int64_t> GiftTargetUsers;
 };
 struct PurchaseShopPeriodProductRes : ResponseBase {
     RECORD(PurchaseShopPeriodProductRes, ResponseBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     Messages::StorePurchaseResult StorePurchaseResult;
     std::vector<MonetaryInfo> WalletInfo;
@@ -305,13 +305,13 @@ enum class PurchaseStarCoinShopResult : int {
 
 struct PurchaseStarCoinShopReq : RequestBase {
     RECORD(PurchaseStarCoinShopReq, RequestBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     int Count = 0;
 };
 struct PurchaseStarCoinShopRes : ResponseBase {
     RECORD(PurchaseStarCoinShopRes, ResponseBase)
-    uint8_t StoreProductType = 0; // SharedDefine_Store::StoreProductType
+    SharedDefine_Store::StoreProductType StoreProductType{};
     int TableIndex = 0;
     Messages::StoreLimitInfo StoreLimitInfo;
     Messages::StorePurchaseResult StorePurchaseResult;
@@ -338,13 +338,13 @@ enum class PurchaseFamStoreProductResult : int { Success, FirstError, LastError 
 
 struct PurchaseFamStoreProductReq : RequestBase {
     RECORD(PurchaseFamStoreProductReq, RequestBase)
-    uint8_t FamStoreType = 0; // SharedDefine_Store::FamStoreType
+    SharedDefine_Store::FamStoreType FamStoreType{};
     int TableIndex = 0;
     int Count = 0;
 };
 struct PurchaseFamStoreProductRes : ResponseBase {
     RECORD(PurchaseFamStoreProductRes, ResponseBase)
-    uint8_t FamStoreType = 0; // SharedDefine_Store::FamStoreType
+    SharedDefine_Store::FamStoreType FamStoreType{};
     int TableIndex = 0;
     StoreFamLimitInfo LimitInfo;
     Messages::RefreshInventoryInfo RefreshInventoryInfo;

@@ -10,8 +10,8 @@ namespace Messages {
 struct PveIngameStartReq : RequestBase {
     RECORD(PveIngameStartReq, RequestBase)
     int64_t UserSeq = 0;
-    uint8_t Language = 0; // LanguageType
-    uint8_t PveType = 0;
+    LanguageType Language{};
+    ::PveType PveType{};
 };
 struct PveIngameStartRes : ResponseBase {
     RECORD(PveIngameStartRes, ResponseBase)
@@ -24,7 +24,7 @@ struct PveIngameShowDancerPerMadiReq : RequestBase {
 };
 struct PveIngameShowDancerPerMadiRes : ResponseBase {
     RECORD(PveIngameShowDancerPerMadiRes, ResponseBase)
-    uint8_t Category = 0; // GameCategory
+    GameCategory Category{};
     std::string ExtData;
 };
 
@@ -58,19 +58,19 @@ struct PveIngameLordOfStarPerMadiReq : RequestBase {
 };
 struct PveIngameLordOfStarPerMadiRes : ResponseBase {
     RECORD(PveIngameLordOfStarPerMadiRes, ResponseBase)
-    uint8_t Category = 0; // GameCategory
+    GameCategory Category{};
     std::string ExtData;
 };
 
 struct PveIngameLordOfStarNpcOnlyPerMadiNtf : NtfBase {
     RECORD(PveIngameLordOfStarNpcOnlyPerMadiNtf, NtfBase)
-    uint8_t Category = 0; // GameCategory
+    GameCategory Category{};
     std::string ExtData;
 };
 
 struct PveIngameLordOfStarMissionChangedNtf : NtfBase {
     RECORD(PveIngameLordOfStarMissionChangedNtf, NtfBase)
-    uint8_t MissionState = 0; // PveMissionState
+    PveMissionState MissionState{};
 };
 
 struct LordOfStarResultData {
@@ -78,11 +78,11 @@ struct LordOfStarResultData {
     int LordOfStarId = 0;
     bool IsFirstClear = false;
     int LastLordOfStarId = 0;
-    uint8_t LastLordOfStarStageRewardState = 0; // LordOfStarStageRewardState
+    LordOfStarStageRewardState LastLordOfStarStageRewardState{};
     int PlayerPoint = 0;
     int NpcPoint = 0;
     bool IsClear = false;
-    uint8_t MissionState = 0; // PveMissionState
+    LordOfStarStageRewardState MissionState{}; // the stars of this game
 };
 
 struct PveIngameLordOfStarResultReq : RequestBase {
@@ -99,13 +99,13 @@ struct PveIngameStarAcademyPerMadiReq : RequestBase {
 };
 struct PveIngameStarAcademyPerMadiRes : ResponseBase {
     RECORD(PveIngameStarAcademyPerMadiRes, ResponseBase)
-    uint8_t Category = 0; // GameCategory
+    GameCategory Category{};
     std::string ExtData;
 };
 
 struct PveIngameStarAcademyMissionChangedNtf : NtfBase {
     RECORD(PveIngameStarAcademyMissionChangedNtf, NtfBase)
-    uint8_t MissionState = 0; // PveMissionState
+    PveMissionState MissionState{};
 };
 
 struct PveIngameStarAcademyRandomBuffChangedNtf : NtfBase {
@@ -119,7 +119,7 @@ struct StarAcademyResultData {
     bool IsFirstClear = false;
     bool IsFirstClearStage = false;
     bool IsClear = false;
-    uint8_t MissionState = 0; // PveMissionState
+    PveMissionState MissionState{};
     std::vector<int> RandomBuff;
     int64_t PlayerScore = 0;
     int64_t NpcScore = 0;
@@ -135,7 +135,7 @@ struct PveIngameStarAcademyResultRes : ResponseBase {
 
 struct PveIngameStarAcademyNpcOnlyPerMadiNtf : NtfBase {
     RECORD(PveIngameStarAcademyNpcOnlyPerMadiNtf, NtfBase)
-    uint8_t Category = 0; // GameCategory
+    GameCategory Category{};
     std::string ExtData;
 };
 
@@ -145,7 +145,7 @@ struct PveIngameDancerPromotionPerMadiReq : RequestBase {
 };
 struct PveIngameDancerPromotionPerMadiRes : ResponseBase {
     RECORD(PveIngameDancerPromotionPerMadiRes, ResponseBase)
-    uint8_t Category = 0; // GameCategory
+    GameCategory Category{};
     std::string ExtData;
 };
 
@@ -184,7 +184,7 @@ struct ShowDancerBasicMadiRequest : ShowDancerMadiRequestBase {
     int SkillIndex = 0;
     uint8_t NoteLevel = 0;
     uint8_t SuccessNoteCount = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
 };
 
 struct ShowDancerMaxBeatMadiRequest : ShowDancerMadiRequestBase {
@@ -214,7 +214,7 @@ struct ShowDancerBasicMadiResponse : ShowDancerMadiResponseBase {
     RECORD(ShowDancerBasicMadiResponse, ShowDancerMadiResponseBase)
     int NoteViewMadi = 0;
     int SkillIndex = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
     int XPerfectCount = 0;
     uint8_t SuccessNoteCount = 0;
     int64_t TotalScore = 0;
@@ -244,7 +244,7 @@ struct LordOfStarBasicMadiRequest : LordOfStarMadiRequestBase {
     uint8_t NoteLevel = 0;
     uint8_t TotalNoteCount = 0;
     uint8_t SuccessNoteCount = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
 };
 
 struct LordOfStarMaxBeatMadiRequest : LordOfStarMadiRequestBase {
@@ -260,15 +260,15 @@ constexpr int FullFeverPoint = 40000; // of a team of the star episodes: its fev
 struct LordOfStarMadiResponseBase {
     RECORD(LordOfStarMadiResponseBase)
     int MotionIndex = 0;
-    uint8_t PlayerFeverState = 0; // LordOfStarFeverState
+    LordOfStarFeverState PlayerFeverState{};
     int PlayerFeverPoint = 0;
-    uint8_t NpcFeverState = 0; // LordOfStarFeverState
+    LordOfStarFeverState NpcFeverState{};
     int NpcFeverPoint = 0;
     int64_t PlayerScore = 0;
     int PlayerTotalPoint = 0;
     int64_t NpcScore = 0;
     int NpcTotalPoint = 0;
-    uint8_t MissionState = 0; // PveMissionState
+    PveMissionState MissionState{};
 };
 
 struct LordOfStarBasicMadiResponse : LordOfStarMadiResponseBase {
@@ -303,7 +303,7 @@ struct StarAcademyBasicMadiRequest : StarAcademyMadiRequestBase {
     uint8_t NoteLevel = 0;
     uint8_t TotalNoteCount = 0;
     uint8_t SuccessNoteCount = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
     bool IsNpcJudgementOnly = false;
     bool IsLastMadi = false;
 };
@@ -323,7 +323,7 @@ struct StarAcademyMadiResponseBase {
     uint8_t MotionGrade = 0;
     int64_t PlayerScore = 0;
     int64_t NpcScore = 0;
-    uint8_t MissionState = 0; // PveMissionState
+    PveMissionState MissionState{};
 };
 
 struct StarAcademyBasicMadiResponse : StarAcademyMadiResponseBase {
@@ -358,7 +358,7 @@ struct DancerPromotionBasicMadiRequest : DancerPromotionMadiRequestBase {
     int SkillIndex = 0;
     uint8_t NoteLevel = 0;
     uint8_t SuccessNoteCount = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
 };
 
 struct DancerPromotionMadiResponseBase {
@@ -370,7 +370,7 @@ struct DancerPromotionBasicMadiResponse : DancerPromotionMadiResponseBase {
     RECORD(DancerPromotionBasicMadiResponse, DancerPromotionMadiResponseBase)
     int NoteViewMadi = 0;
     int SkillIndex = 0;
-    uint8_t Judgement = 0;
+    uint8_t Judgement = 0; // ::Judgement
     int XPerfectCount = 0;
     uint8_t SuccessNoteCount = 0;
     int64_t TotalScore = 0;

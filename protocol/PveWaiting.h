@@ -110,14 +110,14 @@ struct PveWaitingPrepareStartLordOfStarRes : ResponseBase {
 struct PveWaitingGetLordOfStarEpisodeRewardReq : RequestBase {
     RECORD(PveWaitingGetLordOfStarEpisodeRewardReq, RequestBase)
     int Season = 0;
-    uint8_t Difficulty = 0; // LordOfStarDifficulty
+    LordOfStarDifficulty Difficulty{};
     int EpisodeId = 0;
 };
 enum class GetLordOfStarEpisodeRewardResult : int { Success, NoSuchEpisode, NothingToReceive };
 struct PveWaitingGetLordOfStarEpisodeRewardRes : ResponseBase {
     RECORD(PveWaitingGetLordOfStarEpisodeRewardRes, ResponseBase)
     int Season = 0;
-    uint8_t Difficulty = 0; // LordOfStarDifficulty
+    LordOfStarDifficulty Difficulty{};
     int EpisodeId = 0;
     uint8_t EpisodeRewardStep = 0;
     std::vector<GiftItemInfo> ObtainList;
@@ -131,7 +131,7 @@ enum class GetLordOfStarStageRewardResult : int { Success, NoSuchStage, NotClear
 struct PveWaitingGetLordOfStarStageRewardRes : ResponseBase {
     RECORD(PveWaitingGetLordOfStarStageRewardRes, ResponseBase)
     int LordOfStarId = 0;
-    uint8_t LordOfStarStageState = 0; // LordOfStarStageRewardState
+    LordOfStarStageRewardState LordOfStarStageState{};
     std::vector<GiftItemInfo> ObtainList;
 };
 
@@ -145,8 +145,8 @@ struct PveWaitingEnterStarAcademyRes : ResponseBase {
     std::vector<int> AlreadyBuffIds;
     std::vector<int> DressBuffIds;
     std::vector<int> RandomBuffIds;
-    std::vector<uint8_t> RoundMission; // PveMissionState
-    std::vector<uint8_t> StarMission;  // PveMissionState
+    std::vector<PveMissionState> RoundMission;
+    std::vector<PveMissionState> StarMission;
     int RandomBuffRetry = 0;
     int ResetStageRetry = 0;
 };
@@ -172,7 +172,7 @@ struct PveWaitingPrepareStartStarAcademyStageReq : RequestBase {
 enum class PrepareStartStarAcademyStageResult : int { Success, StageNotOpen, NoSuchStage };
 struct PveWaitingPrepareStartStarAcademyStageRes : ResponseBase {
     RECORD(PveWaitingPrepareStartStarAcademyStageRes, ResponseBase)
-    std::vector<uint8_t> MissionState; // PveMissionState
+    std::vector<PveMissionState> MissionState;
     std::vector<int> AlreadyBuffIds;
     std::vector<int> DressBuffIds;
 };
@@ -217,7 +217,7 @@ struct PveWaitingGetStarAcademyStarMissionRewardReq : RequestBase {
 struct PveWaitingGetStarAcademyStarMissionRewardRes : ResponseBase {
     RECORD(PveWaitingGetStarAcademyStarMissionRewardRes, ResponseBase)
     std::vector<int> Indexs;
-    std::vector<uint8_t> States; // PveMissionState
+    std::vector<PveMissionState> States;
     std::vector<GiftItemInfo> ObtainList;
 };
 

@@ -1,6 +1,7 @@
 #include "protocol/Room.h"
 
 #include "engine/core/Format.h"
+#include "protocol/GameCategories.h"
 
 namespace Messages {
 
@@ -21,32 +22,11 @@ DESCRIBE(RoomUserSimple, SlotIndex, UserInfo)
 DESCRIBE(RoomSimpleInfo, RoomId, ChannelRoomState, Dancers, ObserverCount, SettingsInfo)
 DESCRIBE(UserSocialObject, Position, ObjectIndex)
 
-static GameCategory CategoryOf(Gamemode mode) {
-    using enum Gamemode;
-    struct Group {
-        Gamemode first, last;
-        GameCategory category;
-    };
-    static constexpr Group groups[] = {
-        {A_dancebattle_2key_easy, A_classic_4key_hard, GameCategory::DanceBattle},
-        {O_dancebattle_2key_easy, O_classic_4key_hard, GameCategory::OneSide},
-        {A_coupledance_2key_easy, A_coupledance_4key_hard, GameCategory::CoupleBattle},
-        {maxbeat_2key_easy, maxbeat_4key_hard, GameCategory::MaxBeat},
-        {popstar_easy, popstar_hard, GameCategory::Popstar},
-        {E_dancebattle_2key_easy, E_classic_4key_hard, GameCategory::Extreme},
-        {F_classic_2key_easy, F_classic_4key_hard, GameCategory::FreeStyle},
-        {weddingparty_4key_normal, weddingparty_4key_normal, GameCategory::WeddingParty},
-        {loveparty_2key_normal, loveparty_4key_normal, GameCategory::LoveParty},
-        {A_LegendCrew_2key_easy, A_LegendCrew_classic_4key_hard, GameCategory::DanceBattle_LegendCrew},
-        {O_LegendCrew_2key_easy, O_LegendCrew_classic_4key_hard, GameCategory::OneSide_LegendCrew},
-    };
-    for (const Group& group : groups)
-        if (mode >= group.first && mode <= group.last) return group.category;
-    throw std::invalid_argument(Format("not supported mode : {0}", static_cast<int>(mode)));
-}
-
 void RoomSimpleOptions::Set(const RoomSettingOptions& settings) {
-    Category = CategoryOf(static_cast<Gamemode>(settings.GameMode));
+    const GameCategory category = TraitsOf(settings.GameMode).Category;
+    if (category == GameCategory::None)
+        throw std::invalid_argument(Format("not supported mode : {0}", static_cast<int>(settings.GameMode)));
+    Category = category;
     GameMode = settings.GameMode;
     RoomTitle = settings.RoomTitle;
     AccessLevel = settings.AccessLevel;

@@ -7,16 +7,16 @@ namespace Messages {
 
 struct SlotData {
     RECORD(SlotData)
-    uint8_t State = 0; // RoomSlotFlags
+    RoomSlotFlags State{};
 };
 
 struct RoomUserSlotData {
     RECORD(RoomUserSlotData)
-    uint8_t ReadyState = 0;
-    uint8_t UserPermissions = 0; // GameRoomUserPermissions
-    uint8_t TeamColor = 0;
-    uint8_t UserState = 0;
-    uint8_t ReverseNoteLevel = 0;
+    ::ReadyState ReadyState{};
+    GameRoomUserPermissions UserPermissions{};
+    ::TeamColor TeamColor{};
+    ::UserState UserState{};
+    uint8_t ReverseNoteLevel = 0; // ::ReverseNoteLevel
 };
 
 struct RoomUserCoupleData {
@@ -63,13 +63,13 @@ struct RoomUserObserver : UserSimple {
 struct RoomSettingOptions {
     RECORD(RoomSettingOptions)
     GameCategory Category{};
-    uint8_t GameMode = 0; // Gamemode
+    Gamemode GameMode{};
     std::string RoomTitle;
-    uint8_t AccessLevel = 0;                                               // RoomAccessLevel
-    int WatchingOptions = static_cast<int>(RoomObservingOptions::Default); // RoomObservingOptions
-    uint8_t TeamSetting = 0;
+    RoomAccessLevel AccessLevel{};
+    RoomObservingOptions WatchingOptions = RoomObservingOptions::Default;
+    ::TeamSetting TeamSetting{};
     int MusicIndex = 0;
-    uint8_t BpmType = 0;
+    ::BpmType BpmType{};
     uint8_t StageRandom = 0; // 1: any stage
     int StageIndex = 0;
     int64_t GameRoomSkin = 0;
@@ -78,13 +78,13 @@ struct RoomSettingOptions {
 struct RoomSimpleOptions {
     RECORD(RoomSimpleOptions)
     GameCategory Category{};
-    uint8_t GameMode = 0; // Gamemode
+    Gamemode GameMode{};
     std::string RoomTitle;
-    uint8_t AccessLevel = 0; // RoomAccessLevel
-    int WatchingOptions = 0; // RoomObservingOptions
-    uint8_t TeamSetting = 0;
+    RoomAccessLevel AccessLevel{};
+    RoomObservingOptions WatchingOptions{};
+    ::TeamSetting TeamSetting{};
     int MusicIndex = 0;
-    uint8_t BpmType = 0;
+    ::BpmType BpmType{};
     uint8_t StageRandom = 0; // 1: any stage
     int StageIndex = 0;
     int64_t GameRoomSkin = 0;
@@ -96,7 +96,7 @@ struct RoomSimpleOptions {
 struct RoomDetailInfo {
     RECORD(RoomDetailInfo)
     int RoomId = 0;
-    uint8_t RoomState = 0;
+    ::RoomState RoomState{};
     std::vector<RoomUserDancer> Dancers;
     std::vector<RoomUserObserver> Observers;
     RoomSimpleOptions SettingsInfo;
@@ -114,7 +114,7 @@ struct RoomUserSimple {
 struct RoomSimpleInfo {
     RECORD(RoomSimpleInfo)
     int RoomId = 0;
-    uint8_t ChannelRoomState = 0;
+    ::ChannelRoomState ChannelRoomState{};
     std::vector<RoomUserSimple> Dancers;
     int ObserverCount = 0;
     RoomSimpleOptions SettingsInfo;

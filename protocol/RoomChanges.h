@@ -10,7 +10,7 @@ namespace Messages {
 
 // What a notice tells: ChangesOf<RoomChangeInfo>(OnDancerSlotUserRemoved{.DancerSlotIndex = 2}, OnObserverAdded{…})
 template <class Change> void AddChange(auto& info, const Change& change) {
-    info.Changes.push_back({.Type = static_cast<uint8_t>(Change::ChangeType), .Data = Json::Write(change)});
+    info.Changes.push_back({.Type = Change::ChangeType, .Data = Json::Write(change)});
 }
 template <class Info> Info ChangesOf(const auto&... changes) {
     Info info;
@@ -20,7 +20,7 @@ template <class Info> Info ChangesOf(const auto&... changes) {
 // Hands a change over as the record of its type, if that is among them. One that can't be read costs only itself.
 template <class... Changes> void ReadChange(const auto& change, const auto& take) {
     auto read = [&]<class Change>(std::type_identity<Change>) {
-        if (change.Type == static_cast<uint8_t>(Change::ChangeType))
+        if (change.Type == Change::ChangeType)
             Errors::Guard("a change in a notice", [&] { take(Json::Read<Change>(change.Data)); });
     };
     (read(std::type_identity<Changes>()), ...);
@@ -31,7 +31,7 @@ template <class... Changes> void ReadChange(const auto& change, const auto& take
 // Data is the JSON of the record below with this ChangeType.
 struct ChannelRoomChangeData {
     RECORD(ChannelRoomChangeData)
-    uint8_t Type = 0; // ChannelRoomChangeType
+    ChannelRoomChangeType Type{};
     std::string Data;
 };
 
@@ -84,7 +84,7 @@ struct OnChannelRoomStateChanged {
     RECORD(OnChannelRoomStateChanged)
     static constexpr auto ChangeType = ChannelRoomChangeType::RoomStateChanged;
     int RoomId = 0;
-    uint8_t ChannelRoomState = 0;
+    ::ChannelRoomState ChannelRoomState{};
 };
 
 // What changed in the room that the player is in
@@ -92,7 +92,7 @@ struct OnChannelRoomStateChanged {
 // Data is the JSON of the record below with this ChangeType.
 struct RoomChangeData {
     RECORD(RoomChangeData)
-    uint8_t Type = 0; // RoomChangeType
+    RoomChangeType Type{};
     std::string Data;
 };
 
@@ -155,7 +155,7 @@ struct OnObserverRemoved {
 struct OnRoomStateChanged {
     RECORD(OnRoomStateChanged)
     static constexpr auto ChangeType = RoomChangeType::RoomStateChanged;
-    uint8_t RoomState = 0;
+    ::RoomState RoomState{};
 };
 
 struct OnDancerSlotUserInfoChanged {
@@ -198,7 +198,7 @@ struct OnDancerUserPositionChanged {
 // Data is the JSON of the record below with this ChangeType.
 struct RoomUserChangeData {
     RECORD(RoomUserChangeData)
-    uint8_t Type = 0; // RoomUserChangeType
+    RoomUserChangeType Type{};
     std::string Data;
 };
 

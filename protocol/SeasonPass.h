@@ -72,8 +72,8 @@ struct SeasonPassBase {
 struct BaseSeasonPassMissionItem {
     RECORD(BaseSeasonPassMissionItem)
     int Index = 0;
-    int Value = 0;     // so far
-    uint8_t State = 0; // EventItemState
+    int Value = 0; // so far
+    EventItemState State{};
 };
 
 struct SeasonPassMissionItem : BaseSeasonPassMissionItem {

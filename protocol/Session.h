@@ -42,7 +42,7 @@ struct SponsorshipPingReq : PingReq {
 struct KickNtf : NtfBase {
     RECORD(KickNtf, NtfBase)
     uint8_t NetServiceType = 0;
-    int KickReason = 0; // KickReasonResult
+    KickReasonResult KickReason{};
 };
 
 struct CloseReq : RequestBase {
@@ -90,7 +90,7 @@ struct GateAccountAuthCheckReq : RequestBase {
     RECORD(GateAccountAuthCheckReq, RequestBase)
     ::Provider BeforeProvider{};
     std::string BeforeId; // the account that the player has now
-    uint8_t BuildType = 0;
+    ::BuildType BuildType{};
     ::Provider Provider{};
     std::string Id;
 };
@@ -112,9 +112,9 @@ struct GateAccountAuthCheckRes : ResponseBase {
 struct GateAccountAuthReq : RequestBase {
     RECORD(GateAccountAuthReq, RequestBase)
     ::Provider Provider{};
-    std::string Id;       // as the sign-in provider names the player
-    uint8_t Language = 0; // LanguageType
-    uint8_t BuildType = 0;
+    std::string Id; // as the sign-in provider names the player
+    LanguageType Language{};
+    ::BuildType BuildType{};
     std::string PushToken;
 };
 enum class AuthResult : int { Success, Refused1, Refused2 }; // the servers don't say why
@@ -129,10 +129,10 @@ struct GateAccountAuthRes : ResponseBase {
 };
 
 struct ServerGroupInfo {
-    enum class Label : int { None = 0, New = 1, Recommend = 2 };
+    enum class Label : uint8_t { None = 0, New = 1, Recommend = 2 };
     RECORD(ServerGroupInfo)
-    uint8_t LabelFlags = 0; // ServerGroupInfo::Label
-    uint8_t State = 255;
+    Label LabelFlags{};
+    AppGroupOpenState State = AppGroupOpenState::Step0;
     int ServerGroupId = 0;
     std::string FriendlyName;
     bool IsEnableNewAvatar = false;
@@ -145,7 +145,7 @@ DESCRIBED_ENUM(ServerGroupInfo::Label)
 struct UserServerGroupInfo {
     RECORD(UserServerGroupInfo)
     Messages::ServerGroupInfo ServerGroupInfo;
-    uint8_t AvatarGender = 0; // GenderType
+    GenderType AvatarGender{};
 };
 
 struct GateLoginReq : RequestBase {
@@ -161,7 +161,7 @@ struct GateLoginRes : ResponseBase {
 
 struct AccountLoginReq : RequestBase {
     RECORD(AccountLoginReq, RequestBase)
-    uint8_t OsType = 0; // OSType
+    OSType OsType{};
     std::string WaitQueueTicket;
 };
 enum class FrontLoginResult : int { Success, Refused1, Refused2, Refused3, Refused4 }; // the servers don't say why
@@ -192,7 +192,7 @@ struct ServiceServerInfo {
 
 struct GetServerInfosReq : RequestBase {
     RECORD(GetServerInfosReq, RequestBase)
-    uint8_t OsType = 0; // OSType
+    OSType OsType{};
     std::string AppVer;
 };
 struct GetServerInfosRes : ResponseBase {
@@ -235,8 +235,8 @@ struct ValidateWaitQueueTicketRes : ResponseBase {
 struct ConnectSessionReq : RequestBase {
     RECORD(ConnectSessionReq, RequestBase)
     int64_t UserSeq = 0;
-    uint8_t Language = 0; // LanguageType
-    uint8_t OsType = 0;   // OSType
+    LanguageType Language{};
+    OSType OsType{};
     std::string AppVer;
 };
 struct ConnectSessionRes : ResponseBase {
@@ -254,7 +254,7 @@ struct ChangedApUpdateFrequencySecNtf : NtfBase {
 
 struct MessageNotificationNtf : NtfBase {
     RECORD(MessageNotificationNtf, NtfBase)
-    uint8_t SceneLocationFlags = 0; // SceneLocationType
+    SceneLocationType SceneLocationFlags{};
     std::string Message;
 };
 
@@ -289,7 +289,7 @@ struct GetUserLocationsRes : ResponseBase {
 
 struct KickAllNtf : NtfBase {
     RECORD(KickAllNtf, NtfBase)
-    int KickReason = 0; // KickReasonResult
+    KickReasonResult KickReason{};
     int ChannelId = 0;
 };
 
@@ -304,7 +304,7 @@ struct EditorDeleteAllInventoryRes : ResponseBase {
 
 struct TestObtainItemReq : RequestBase {
     RECORD(TestObtainItemReq, RequestBase)
-    uint8_t ObtainType = 0;
+    ::ObtainType ObtainType{};
     int64_t ItemId = 0;
     std::string UniqueKey;
     int ItemQty = 0;
@@ -317,7 +317,7 @@ struct TestObtainItemRes : ResponseBase {
 
 struct TestUseMonetaryMoneyReq : RequestBase {
     RECORD(TestUseMonetaryMoneyReq, RequestBase)
-    uint8_t MonetaryMoneyType = 0; // MonetaryType
+    MonetaryType MonetaryMoneyType{};
     int Amount = 0;
 };
 struct TestUseMonetaryMoneyRes : ResponseBase {
@@ -332,3 +332,5 @@ struct TestRidUvevIngameEndRes : ResponseBase {
 };
 
 } // namespace Messages
+
+template <> inline constexpr bool IsFlagSet<Messages::ServerGroupInfo::Label> = true;

@@ -17,9 +17,9 @@ struct ShoppingMallEventMembership {
     RECORD(ShoppingMallEventMembership)
     bool IsEnable = false;
     int64_t MembershipScheduleId = 0;
-    uint8_t ItemShopFuncType = 0;
+    uint8_t ItemShopFuncType = 0; // that of the tables
     int LimitQty = 0;
-    uint8_t PriceType = 0; // StoreProductPriceType
+    MonetaryType PriceType{};
     int Price = 0;
     int64_t FrDt = 0;
     int64_t ToDt = 0;
@@ -30,7 +30,7 @@ struct ShoppingMallEnterReq : RequestBase {
 };
 struct ShoppingMallEnterRes : ResponseBase {
     RECORD(ShoppingMallEnterRes, ResponseBase)
-    uint8_t NextGrade = 0; // ShoppingMallGrade
+    ShoppingMallGrade NextGrade{};
     Messages::ShoppingMallGradeInfo ShoppingMallGradeInfo;
     std::vector<TodayBlackInfo> TodayBlacks;
     std::vector<ShoppingMallEventMembership> EventMembershipList;
@@ -38,7 +38,7 @@ struct ShoppingMallEnterRes : ResponseBase {
 
 struct BuyCostume {
     RECORD(BuyCostume)
-    uint8_t Type = 0; // ObtainType
+    ObtainType Type{};
     int64_t Index = 0;
     uint8_t Period = 0;
     bool UseTicket = false;
@@ -92,7 +92,7 @@ struct AddRemoveCartRes : ResponseBase {
 
 struct BuyItem {
     RECORD(BuyItem)
-    uint8_t ObtainType = 0;
+    ::ObtainType ObtainType{};
     int64_t Index = 0;
     int ItemQty = 0;
     int Period = 0;
@@ -115,7 +115,7 @@ struct ShoppingMallGradeInfoReq : RequestBase {
 };
 struct ShoppingMallGradeInfoRes : ResponseBase {
     RECORD(ShoppingMallGradeInfoRes, ResponseBase)
-    uint8_t NextGrade = 0; // ShoppingMallGrade
+    ShoppingMallGrade NextGrade{};
     Messages::ShoppingMallGradeInfo ShoppingMallGradeInfo;
 };
 
@@ -137,7 +137,7 @@ struct ShoppingmallMembershipUseReq : RequestBase {
 enum class MembershipUseResult : int { Success, NotFound, NotUsable, Expired, GradeHeld };
 struct ShoppingmallMembershipUseRes : ResponseBase {
     RECORD(ShoppingmallMembershipUseRes, ResponseBase)
-    uint8_t NextGrade = 0; // ShoppingMallGrade
+    ShoppingMallGrade NextGrade{};
     ItemInfo UseItemInfo;
     Messages::ShoppingMallGradeInfo ShoppingMallGradeInfo;
 };
@@ -204,7 +204,7 @@ struct SetCoupleShopCartsRes : ResponseBase {
 struct CostumeGachaBuyReq : RequestBase {
     RECORD(CostumeGachaBuyReq, RequestBase)
     int64_t CostumeGachaIdx = 0;
-    uint8_t BuyCountType = 0; // SharedDefine_Store::StoreItemBuyType
+    SharedDefine_Store::StoreItemBuyType BuyCountType{};
     bool UseTicket = false;
 };
 struct CostumeGachaBuyRes : ResponseBase {
@@ -248,7 +248,7 @@ struct UseCarnivalItemRes : ResponseBase {
 
 struct PresentGachaBuyReq : RequestBase {
     RECORD(PresentGachaBuyReq, RequestBase)
-    uint8_t BuyCountType = 0; // SharedDefine_Store::StoreItemBuyType
+    SharedDefine_Store::StoreItemBuyType BuyCountType{};
 };
 enum class PresentGachaBuyResult : int { Success, TooFewPoints, NothingToDraw };
 struct PresentGachaBuyRes : ResponseBase {

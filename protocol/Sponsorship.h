@@ -12,10 +12,10 @@ namespace Messages {
 struct SponsorChance {
     RECORD(SponsorChance)
     int64_t Id = 0;
-    uint8_t State = 0; // SharedDefine_SponsorChance::SponsorChanceState
+    SharedDefine_SponsorChance::SponsorChanceState State{};
     int64_t StartDateTime = 0;
     int64_t EndDateTime = 0;
-    uint8_t RewardState = 0; // SharedDefine_SponsorChance::SponsorChanceRewardState
+    SharedDefine_SponsorChance::SponsorChanceRewardState RewardState{};
     int SpecialRewardCount = 0;
     std::string Host; // of the event's own server
     int Port = 0;
@@ -45,13 +45,13 @@ struct SponsorshipListEnterWithProcessResultRes : ResponseBase {
 struct SponsorshipListStateUpdatedNtf : NtfBase {
     RECORD(SponsorshipListStateUpdatedNtf, NtfBase)
     int64_t SponsorChanceId = 0;
-    uint8_t State = 0; // SharedDefine_SponsorChance::SponsorChanceState
+    SharedDefine_SponsorChance::SponsorChanceState State{};
 };
 
 struct SponsorshipListRewardStateUpdatedNtf : NtfBase {
     RECORD(SponsorshipListRewardStateUpdatedNtf, NtfBase)
     int64_t SponsorChanceId = 0;
-    uint8_t RewardState = 0; // SharedDefine_SponsorChance::SponsorChanceRewardState
+    SharedDefine_SponsorChance::SponsorChanceRewardState RewardState{};
 };
 
 struct SponsorChanceUpdateInfo {
@@ -86,7 +86,7 @@ struct SponsorshipListProcessResultRes : ResponseBase {
 struct SponsorshipIngameConnectReq : RequestBase {
     RECORD(SponsorshipIngameConnectReq, RequestBase)
     int64_t UserSeq = 0;
-    uint8_t Language = 0; // LanguageType
+    LanguageType Language{};
 };
 struct SponsorshipIngameConnectRes : ResponseBase {
     RECORD(SponsorshipIngameConnectRes, ResponseBase)
@@ -103,7 +103,7 @@ struct SponsorChanceItemDetail {
 struct SponsorChanceDetail {
     RECORD(SponsorChanceDetail)
     int64_t Id = 0;
-    uint8_t State = 0; // SharedDefine_SponsorChance::SponsorChanceState
+    SharedDefine_SponsorChance::SponsorChanceState State{};
     int UserCount = 0;
     int ObserverCount = 0;
     std::vector<SponsorChanceItemDetail> Items;
@@ -159,14 +159,14 @@ struct SponsorshipMovePositionPlayerRes : ResponseBase {
 struct SponsorshipPositionChangedNtf : NtfBase {
     RECORD(SponsorshipPositionChangedNtf, NtfBase)
     int64_t UserSeq = 0;
-    uint8_t State = 0; // SharedDefine_SponsorChance::SponsorChanceUserState
+    SharedDefine_SponsorChance::SponsorChanceUserState State{};
     int UserCount = 0;
     int ObserverCount = 0;
 };
 
 struct SponsorshipEndedNtf : NtfBase {
     RECORD(SponsorshipEndedNtf, NtfBase)
-    uint8_t Reason = 0; // SharedDefine_SponsorChance::SponsorChanceCloseReason
+    SharedDefine_SponsorChance::SponsorChanceCloseReason Reason{};
     int SpecialRewardUserCount = 0;
 };
 

@@ -53,7 +53,7 @@ void CompleteTutorials(Messages::GetPlayerDataRes& player) {
     player.TutorialInfo.TutorialProgression.clear();
     for (const EnumValue& tutorial : TypeOf<TutorialType>().values)
         if (tutorial.value != static_cast<int>(TutorialType::MAX))
-            player.TutorialInfo.TutorialProgression.push_back(static_cast<int>(tutorial.value));
+            player.TutorialInfo.TutorialProgression.push_back(static_cast<TutorialType>(tutorial.value));
 }
 
 UserAccount& MakeNamed(Caller& caller, const std::string& name) {
@@ -94,7 +94,7 @@ Caller Accounts::Make(Caller& caller, Origin origin) {
 
 void Accounts::MakeAvatar(Caller& caller, GenderType gender, const std::string& skinColor) {
     Messages::GetPlayerDataRes& player = caller.Account().Player;
-    player.avatarGender = static_cast<uint8_t>(gender);
+    player.avatarGender = gender;
     player.skinColor = skinColor;
     caller.Announce(AvatarMade());
 }

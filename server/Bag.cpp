@@ -19,13 +19,12 @@ struct UntoldChanges {
 };
 DESCRIBE(UntoldChanges)
 
-ObtainType TypeOfItem(const ItemInfo& stack) { return static_cast<ObtainType>(stack.ItemType); }
 bool IsCostume(ObtainType type) { return type == ObtainType::Costume || type == ObtainType::Couple_Costume; }
 int64_t EndOf(const ItemInfo& stack) { return stack.isInfinity ? INT64_MAX : stack.ToDt; }
 int Limited(int64_t count) { return static_cast<int>(std::min<int64_t>(count, INT_MAX)); }
 
 ItemInfo Stack(ObtainType type, int64_t id, int count) {
-    return {.ItemType = static_cast<uint8_t>(type), .ItemId = id, .ItemQty = count, .isInfinity = true};
+    return {.ItemType = type, .ItemId = id, .ItemQty = count, .isInfinity = true};
 }
 
 bool IsSameStack(const ItemInfo& a, const ItemInfo& b) {
@@ -39,12 +38,12 @@ void Replace(std::vector<ItemInfo>& stacks, const ItemInfo& stack) {
 
 auto FindCostume(GetPlayerDataRes& player, ObtainType type, int64_t id) {
     return std::ranges::find_if(player.OwnedCostumes, [&](const CostumeInfo& costume) {
-        return costume.CostumeSimple.Type == static_cast<uint8_t>(type) && costume.CostumeId() == id;
+        return costume.CostumeSimple.Type == type && costume.CostumeId() == id;
     });
 }
 
 void StoreCostume(GetPlayerDataRes& player, const ItemInfo& stack) {
-    auto found = FindCostume(player, TypeOfItem(stack), stack.ItemId);
+    auto found = FindCostume(player, stack.ItemType, stack.ItemId);
     if (found == player.OwnedCostumes.end())
         found = player.OwnedCostumes.insert(found, {.CostumeSimple = {stack.ItemType, stack.ItemId}});
     found->isInfinity = stack.isInfinity;
@@ -54,7 +53,7 @@ void StoreCostume(GetPlayerDataRes& player, const ItemInfo& stack) {
     std::erase_if(player.CurrentEquips.Parts, [&](const CostumeSimple& part) {
         return part.Type == stack.ItemType && part.CostumeId == stack.ItemId;
     });
-    if (TypeOfItem(stack) == ObtainType::Costume && player.CurrentEquips.Motion == stack.ItemId)
+    if (stack.ItemType == ObtainType::Costume && player.CurrentEquips.Motion == stack.ItemId)
         player.CurrentEquips.Motion = 0;
 }
 
@@ -86,7 +85,7 @@ int* BalanceOf(Caller& owner, ObtainType type, int64_t id) {
 }
 
 void CountGain(Caller& owner, const GiftItemInfo& gift) {
-    const auto type = static_cast<ObtainType>(gift.ObtainType);
+    const ObtainType type = gift.ObtainType;
     const MonetaryType money = MoneyOf(owner, type, gift.ItemId);
     if (money == MonetaryType::Den) Missions::Count(owner, {MissionType::AddDen, gift.ItemQty});
     if (money == MonetaryType::Ruby) Missions::Count(owner, {MissionType::AddRuby, gift.ItemQty});
@@ -97,7 +96,7 @@ void CountGain(Caller& owner, const GiftItemInfo& gift) {
 
 // What a gift makes of something that is had only once.
 ItemInfo Prolonged(const std::vector<ItemInfo>& held, const GiftItemInfo& gift, DateTime now) {
-    ItemInfo stack = Stack(static_cast<ObtainType>(gift.ObtainType), gift.ItemId, 1);
+    ItemInfo stack = Stack(gift.ObtainType, gift.ItemId, 1);
     stack.isInfinity = gift.IsInfinity() || (!held.empty() && held.front().isInfinity);
     DateTime from = held.empty() ? now : DateTime(held.front().ToDt);
     if (!stack.isInfinity) stack.ToDt = from.AddMinutes(static_cast<double>(gift.PeriodMin) * gift.ItemQty).ticks;
@@ -105,7 +104,7 @@ ItemInfo Prolonged(const std::vector<ItemInfo>& held, const GiftItemInfo& gift, 
 }
 
 ItemInfo Increased(const std::vector<ItemInfo>& held, const GiftItemInfo& gift, DateTime now) {
-    auto type = static_cast<ObtainType>(gift.ObtainType);
+    ObtainType type = gift.ObtainType;
     ItemInfo stack = Stack(type, gift.ItemId, gift.ItemQty);
     if (!gift.IsInfinity() && type != ObtainType::Monetary_Money && type != ObtainType::Monetary_Point) {
         stack.isInfinity = false;
@@ -124,9 +123,9 @@ std::vector<ItemInfo> Bag::Stacks(ObtainType type, int64_t id) {
     if (int* balance = BalanceOf(_owner, type, id)) return {Stack(type, id, *balance)};
     std::vector<ItemInfo> stacks;
     if (auto costume = FindCostume(player, type, id); costume != player.OwnedCostumes.end())
-        stacks.push_back({static_cast<uint8_t>(type), id, "", 1, costume->isInfinity, costume->toDt});
+        stacks.push_back({type, id, "", 1, costume->isInfinity, costume->toDt});
     for (const ItemInfo& stack : player.OwnedItems)
-        if (TypeOfItem(stack) == type && stack.ItemId == id) stacks.push_back(stack);
+        if (stack.ItemType == type && stack.ItemId == id) stacks.push_back(stack);
     std::erase_if(stacks, [now = _owner.Now().ticks](const ItemInfo& stack) { return EndOf(stack) <= now; });
     std::ranges::sort(stacks, {}, EndOf);
     return stacks;
@@ -134,16 +133,16 @@ std::vector<ItemInfo> Bag::Stacks(ObtainType type, int64_t id) {
 
 void Bag::Store(const ItemInfo& stack) {
     GetPlayerDataRes& player = _owner.Account().Player;
-    if (int* balance = BalanceOf(_owner, TypeOfItem(stack), stack.ItemId)) {
+    if (int* balance = BalanceOf(_owner, stack.ItemType, stack.ItemId)) {
         *balance = stack.ItemQty;
-    } else if (IsCostume(TypeOfItem(stack))) {
+    } else if (IsCostume(stack.ItemType)) {
         StoreCostume(player, stack);
     } else {
         Replace(player.OwnedItems, stack);
         std::erase_if(player.OwnedItems, [](const ItemInfo& item) { return item.ItemQty < 1; });
     }
     Replace(_owner.World.Common<UntoldChanges>().Stacks[_owner.UserSeq], stack);
-    _owner.Announce(BagChanged{TypeOfItem(stack), stack.ItemId});
+    _owner.Announce(BagChanged{stack.ItemType, stack.ItemId});
 }
 
 int Bag::Count(ObtainType type, int64_t id) {
@@ -171,7 +170,7 @@ bool Bag::IsForFam(ObtainType type, int64_t id) {
 }
 
 GiftItemInfo Bag::Grant(ObtainType type, int64_t id, int count, int periodMin) {
-    return Grant({static_cast<uint8_t>(type), id, count, periodMin});
+    return Grant({type, id, count, periodMin});
 }
 
 GiftItemInfo Bag::Grant(MonetaryType money, int amount) {
@@ -179,7 +178,7 @@ GiftItemInfo Bag::Grant(MonetaryType money, int amount) {
 }
 
 GiftItemInfo Bag::Grant(const GiftItemInfo& gift) {
-    auto type = static_cast<ObtainType>(gift.ObtainType);
+    ObtainType type = gift.ObtainType;
     TableRow<IObtainItemTableData> item = _owner.Tables.FindItem(type, gift.ItemId);
     Require(item, ResultCode::InvalidCsvIndex);
     Require(gift.ItemQty >= 0, ResultCode::InvalidParameter);
@@ -233,7 +232,7 @@ ItemInfo Bag::TakeOne(ObtainType type, int64_t id, Refusal none) {
 // Of what the client says about the stack only its name counts.
 ItemInfo Bag::Take(const ItemInfo& stack, int64_t count, Refusal tooFew) {
     Require(count > 0, ResultCode::InvalidParameter);
-    for (ItemInfo held : Stacks(TypeOfItem(stack), stack.ItemId)) {
+    for (ItemInfo held : Stacks(stack.ItemType, stack.ItemId)) {
         if (!IsSameStack(held, stack) || held.ItemQty < count) continue;
         held.ItemQty -= static_cast<int>(count);
         Store(held);
@@ -246,7 +245,7 @@ RefreshInventoryInfo Bag::TakeChanges() {
     GetPlayerDataRes& player = _owner.Account().Player;
     RefreshInventoryInfo changes;
     for (const ItemInfo& stack : std::exchange(_owner.World.Common<UntoldChanges>().Stacks[_owner.UserSeq], {})) {
-        ObtainType type = TypeOfItem(stack);
+        ObtainType type = stack.ItemType;
         if (type == ObtainType::Monetary_Money)
             changes.MoneyList.push_back({MoneyOf(_owner, type, stack.ItemId), stack.ItemId, stack.ItemQty});
         else if (type == ObtainType::Monetary_Point)

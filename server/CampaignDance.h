@@ -85,7 +85,7 @@ private:
 template <class Records, class MissionState, class Answer>
 void CampaignDance::Report(Caller& caller, StageGame& game, const std::string& extData, Answer& answer,
                            MissionState missionState, const Boost& boost) {
-    const auto category = static_cast<uint8_t>(game.Options.Category);
+    const auto category = game.Options.Category;
     if (game.Options.Category == GameCategory::MaxBeat) {
         auto madi = Json::TryRead<typename Records::Notes>(extData);
         Require(madi, ResultCode::InvalidParameter);
@@ -131,10 +131,10 @@ template <class Response, class Request> Response CampaignDance::ResponseTo(cons
     response.NpcScore = Npc.MadiScore;
     if constexpr (requires { response.PlayerTotalPoint; }) {
         response.PlayerTotalPoint = Player.TotalPoint;
-        response.PlayerFeverState = static_cast<uint8_t>(Player.FeverState);
+        response.PlayerFeverState = Player.FeverState;
         response.PlayerFeverPoint = Player.FeverPoint;
         response.NpcTotalPoint = Npc.TotalPoint;
-        response.NpcFeverState = static_cast<uint8_t>(Npc.FeverState);
+        response.NpcFeverState = Npc.FeverState;
         response.NpcFeverPoint = Npc.FeverPoint;
     }
     return response;
@@ -146,13 +146,13 @@ namespace CampaignMissions {
 int CountOf(const Messages::Judgements& judgements, const std::string& judgement);
 int Number(const std::vector<std::string>& values, size_t index = 0);
 
-// The PveMissionState of a stage, whose missions name it in that column.
+// The state of a stage, whose missions name it in that column.
 template <class Row, class IsMet>
-uint8_t GetState(Caller& caller, const CampaignDance& dance, int Row::* column, int stage, IsMet isMet) {
+PveMissionState GetState(Caller& caller, const CampaignDance& dance, int Row::* column, int stage, IsMet isMet) {
     const auto missions = caller.Tables.Rows<Row>().Where([=](const Row& row) { return row.*column == stage; });
-    uint8_t state = 0;
+    int state = 0; // the missions' flags are the lowest ones
     for (size_t i = 0; i < missions.size(); ++i) state |= isMet(caller, dance, *missions[i]) << i;
-    return state;
+    return static_cast<PveMissionState>(state);
 }
 
 } // namespace CampaignMissions

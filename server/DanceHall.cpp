@@ -28,13 +28,13 @@ ChannelSimpleInfo InfoOf(const Caller& caller, int channelId) {
     channel.Name = ChannelNames[channelId - 1];
     channel.Host = "127.0.0.1";
     channel.Port = caller.Servers.Port(NetServiceType::Battle);
-    channel.State = static_cast<uint8_t>(users >= MostUsers ? Full : users >= MuchOfIt * MostUsers ? Warning : Opened);
+    channel.State = users >= MostUsers ? Full : users >= MuchOfIt * MostUsers ? Warning : Opened;
     return channel;
 }
 
 // Changes who is in the channel, and tells those who choose among the channels when that shows.
 void Change(Caller& caller, int channelId, const std::function<void()>& change) {
-    const uint8_t before = InfoOf(caller, channelId).State;
+    const ChannelState before = InfoOf(caller, channelId).State;
     change();
     const ChannelSimpleInfo channel = InfoOf(caller, channelId);
     if (channel.State == before) return;
@@ -57,10 +57,7 @@ SessionLocation DanceHall::LocationOf(const World& world, int64_t userSeq) {
     const HallPlace& place = PlaceOf(world, userSeq);
     if (place.Channel == 0) return {};
     const auto type = place.Room == 0 ? SessionLocationType::Channel : SessionLocationType::GameRoom;
-    return {.Type = static_cast<uint8_t>(type),
-            .Value = place.Channel,
-            .Value2 = place.Room,
-            .ValueString = ChannelNames[place.Channel - 1]};
+    return {.Type = type, .Value = place.Channel, .Value2 = place.Room, .ValueString = ChannelNames[place.Channel - 1]};
 }
 
 std::vector<ChannelSimpleInfo> DanceHall::Channels(const Caller& caller) {

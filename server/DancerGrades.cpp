@@ -28,8 +28,7 @@ void Rise(Caller& caller, int grade) {
     caller.Account().Player.userInfo.DancerGrade = grade;
     std::vector<GiftItemInfo> gifts;
     for (TableRow<DancerGradeRewardCSVData> row : caller.Tables.Rows<DancerGradeRewardCSVData>())
-        if (row->Grade == grade)
-            gifts.push_back({static_cast<uint8_t>(row->ObtainType), row->ObtainId, row->Qty, row->Period});
+        if (row->Grade == grade) gifts.push_back({row->ObtainType, row->ObtainId, row->Qty, row->Period});
     if (!gifts.empty()) SendGifts(caller, "mail_grade_gift", std::move(gifts));
 }
 

@@ -24,7 +24,7 @@ namespace {
 // What a member hasn't seen yet.
 struct FamNotices {
     RECORD(FamNotices)
-    std::vector<uint8_t> List; // SharedDefine_Fam::FamNoticeType
+    std::vector<SharedDefine_Fam::FamNoticeType> List;
 };
 DESCRIBE(FamNotices, List)
 
@@ -79,7 +79,7 @@ Fam& Fams::Of(Caller& caller, Refusal otherwise) {
 
 bool Fams::HasPosition(const Caller& caller, FamPosition atLeast) {
     const Fam* fam = Find(caller.World, caller.UserSeq);
-    return fam && fam->Find(caller.UserSeq)->Position >= static_cast<uint8_t>(atLeast);
+    return fam && fam->Find(caller.UserSeq)->Position >= atLeast;
 }
 
 FamSimple Fams::SimpleOf(const World& world, int64_t userSeq) {
@@ -153,8 +153,8 @@ void Fams::AddPoints(Caller& caller, int points) {
 static void AddCoins(Caller& caller, Fam& fam, int coins, SharedDefine_Fam::FamContentsType from) {
     constexpr size_t KeptLines = 100;
     fam.Coins += coins;
-    fam.CoinTimeLine.push_back({.TimeLineType = static_cast<uint8_t>(SharedDefine_Fam::FamCoinTimeLineType::FamCoinGet),
-                                .FamContentsType = static_cast<uint8_t>(from),
+    fam.CoinTimeLine.push_back({.TimeLineType = SharedDefine_Fam::FamCoinTimeLineType::FamCoinGet,
+                                .FamContentsType = from,
                                 .Nick = caller.Account().Nick(),
                                 .ItemQty = coins,
                                 .TimeStampTick = caller.Now().ticks});
@@ -168,7 +168,7 @@ void Fams::AddCoins(Caller& caller, int coins, FamContentsType from) {
     TellChange(caller, fam);
 }
 
-static ItemInfo& StackOf(Fam& fam, uint8_t type, int64_t id) {
+static ItemInfo& StackOf(Fam& fam, ObtainType type, int64_t id) {
     auto stack = std::ranges::find_if(fam.Storage,
                                       [=](const ItemInfo& item) { return item.ItemType == type && item.ItemId == id; });
     if (stack != fam.Storage.end()) return *stack;
@@ -192,7 +192,7 @@ static void Keep(Caller& caller, const FamGiftGranted& news) {
     Fam& fam = Fams::Of(caller);
     const GiftItemInfo& gift = news.Gift;
     RefreshInventoryInfo changes;
-    switch (static_cast<ObtainType>(gift.ObtainType)) {
+    switch (gift.ObtainType) {
     case ObtainType::Dummy_Point: AddExp(caller, fam, gift.ItemQty); break;
     case ObtainType::Monetary_Point:
         AddCoins(caller, fam, gift.ItemQty, SharedDefine_Fam::FamContentsType::FamEventBox);
@@ -209,19 +209,15 @@ static void Keep(Caller& caller, const FamGiftGranted& news) {
 // ---- What is new for them
 
 void Fams::SetNotice(Caller& caller, int64_t userSeq, FamNoticeType notice) {
-    const auto type = static_cast<uint8_t>(notice);
-    std::vector<uint8_t>& list = caller.World.Of<FamNotices>(userSeq).List;
-    if (!std::ranges::count(list, type)) list.push_back(type);
-    caller.Notify(userSeq, FamNoticeNtf{.NoticeInfo = {.NoticeList = {type}}});
+    auto& list = caller.World.Of<FamNotices>(userSeq).List;
+    if (!std::ranges::count(list, notice)) list.push_back(notice);
+    caller.Notify(userSeq, FamNoticeNtf{.NoticeInfo = {.NoticeList = {notice}}});
 }
 void Fams::SetNotice(Caller& caller, const Fam& fam, FamNoticeType notice, FamPosition atLeast) {
     for (const FamMember& member : fam.Members)
-        if (member.UserSeq != caller.UserSeq && member.Position >= static_cast<uint8_t>(atLeast))
-            SetNotice(caller, member.UserSeq, notice);
+        if (member.UserSeq != caller.UserSeq && member.Position >= atLeast) SetNotice(caller, member.UserSeq, notice);
 }
-void Fams::RemoveNotice(Caller& caller, FamNoticeType notice) {
-    std::erase(caller.Own<FamNotices>().List, static_cast<uint8_t>(notice));
-}
+void Fams::RemoveNotice(Caller& caller, FamNoticeType notice) { std::erase(caller.Own<FamNotices>().List, notice); }
 
 static void Forget(Caller& caller, const FamLeft& news) { caller.World.Of<FamNotices>(news.UserSeq) = {}; }
 

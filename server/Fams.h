@@ -17,7 +17,7 @@ struct FamPoints {
 struct FamMember {
     RECORD(FamMember)
     int64_t UserSeq = 0;
-    uint8_t Position = 1; // SharedDefine_Fam::FamPosition
+    SharedDefine_Fam::FamPosition Position = SharedDefine_Fam::FamPosition::Normal;
     FamPoints Points;
 };
 
@@ -26,7 +26,7 @@ struct Fam {
     RECORD(Fam)
     int64_t FamSeq = 0;
     std::string Name, Comment;
-    uint8_t JoinType = 1; // SharedDefine_Fam::FamJoinType
+    SharedDefine_Fam::FamJoinType JoinType = SharedDefine_Fam::FamJoinType::Free;
     int Level = 1, Exp = 0;
     int Coins = 0;
     int64_t RegDt = 0;

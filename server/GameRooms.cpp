@@ -97,7 +97,7 @@ OnDancerSlotUserDataChanged GameRooms::DataChange(const RoomUserDancer& slot) {
     return {.Index = slot.SlotIndex, .UserSlotData = slot.UserSlotData};
 }
 OnChannelRoomStateChanged GameRooms::StateChange(const GameRoom& room) {
-    return {.RoomId = room.Id, .ChannelRoomState = static_cast<uint8_t>(StateOf(room))};
+    return {.RoomId = room.Id, .ChannelRoomState = StateOf(room)};
 }
 OnObserverCountChanged GameRooms::ObserverChange(const GameRoom& room) {
     return {.RoomId = room.Id, .ObserverCount = static_cast<uint8_t>(room.Observers.size())};
@@ -105,7 +105,7 @@ OnObserverCountChanged GameRooms::ObserverChange(const GameRoom& room) {
 
 RoomSimpleInfo GameRooms::SimpleInfoOf(const GameRoom& room) {
     RoomSimpleInfo info{.RoomId = room.Id,
-                        .ChannelRoomState = static_cast<uint8_t>(StateOf(room)),
+                        .ChannelRoomState = StateOf(room),
                         .ObserverCount = static_cast<int>(room.Observers.size()),
                         .SettingsInfo = room.Options};
     for (const RoomUserDancer& slot : room.Dancers)
@@ -117,7 +117,7 @@ static RoomState StateInside(const GameRoom& room) { return room.IsPlaying ? Roo
 
 RoomDetailInfo GameRooms::DetailInfoOf(const GameRoom& room) {
     return {.RoomId = room.Id,
-            .RoomState = static_cast<uint8_t>(StateInside(room)),
+            .RoomState = StateInside(room),
             .Dancers = room.Dancers,
             .Observers = room.Observers,
             .SettingsInfo = room.Options,
@@ -130,13 +130,14 @@ RoomDetailInfo GameRooms::DetailInfoOf(const GameRoom& room) {
 TeamColor GameRooms::ColorOfPartner(const GameRoom& room, const RoomUserDancer& dancer) {
     if (room.Options.Category != GameCategory::CoupleBattle) return TeamColor::None;
     for (const RoomUserDancer& other : room.Dancers) {
-        const uint8_t color = other.UserSlotData.TeamColor;
+        const TeamColor color = other.UserSlotData.TeamColor;
         const auto isOfTeam = [=](const RoomUserDancer& slot) {
             return slot.HasUser() && slot.UserSlotData.TeamColor == color;
         };
-        if (other.HasUser() && color != 0 && other.UserInfo.AvatarGender != dancer.UserInfo.AvatarGender &&
+        if (other.HasUser() && color != TeamColor::None &&
+            other.UserInfo.AvatarGender != dancer.UserInfo.AvatarGender &&
             std::ranges::count_if(room.Dancers, isOfTeam) == 1)
-            return static_cast<TeamColor>(color);
+            return color;
     }
     return TeamColor::None;
 }
@@ -144,7 +145,7 @@ TeamColor GameRooms::ColorOfPartner(const GameRoom& room, const RoomUserDancer& 
 static TeamColor ColorForNext(const GameRoom& room, const RoomUserDancer& dancer) {
     auto count = [&](TeamColor color) {
         return std::ranges::count_if(room.Dancers, [=](const RoomUserDancer& slot) {
-            return slot.HasUser() && slot.UserSlotData.TeamColor == static_cast<uint8_t>(color);
+            return slot.HasUser() && slot.UserSlotData.TeamColor == color;
         });
     };
     if (room.IsOneTeam()) return TeamColor::RED;
@@ -167,26 +168,24 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == TraitsOf(room.Options.Category).MostDancers;
     Require(fits, ResultCode::InvalidParameter); // no party or crew comes out of another kind of room
     room.AccessCode = accessCode;
-    room.Options.AccessLevel =
-        static_cast<uint8_t>(accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private);
-    if (options.MusicIndex == 0 && options.BpmType == 0) // a new room hasn't chosen yet
-        room.Options.BpmType = static_cast<uint8_t>(BpmType::_100_TO_120);
+    room.Options.AccessLevel = accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private;
+    if (options.MusicIndex == 0 && options.BpmType == BpmType::None) // a new room hasn't chosen yet
+        room.Options.BpmType = BpmType::_100_TO_120;
     if (room.IsTeamGame() != wasTeamGame)
-        for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = 0;
+        for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = TeamColor::None;
     for (RoomUserDancer& slot : room.Dancers) {
         if (!slot.HasUser()) continue;
-        slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
-        if (room.IsTeamGame() != wasTeamGame)
-            slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, slot));
+        slot.UserSlotData.ReadyState = ReadyState::Non_Ready;
+        if (room.IsTeamGame() != wasTeamGame) slot.UserSlotData.TeamColor = ColorForNext(room, slot);
     }
 }
 
 // Its row says how it is danced.
 void GameRooms::SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew) {
     room.LegendCrewIndex = crew.Index;
-    room.Options.GameMode = static_cast<uint8_t>(crew.Gamemode);
+    room.Options.GameMode = crew.Gamemode;
     room.Options.MusicIndex = 0;
-    room.Options.BpmType = static_cast<uint8_t>(crew.MusicBpm);
+    room.Options.BpmType = static_cast<BpmType>(crew.MusicBpm);
 }
 
 static void SetExtras(Caller& caller, GameRoom& room) {
@@ -201,7 +200,7 @@ static void SetExtras(Caller& caller, GameRoom& room) {
     const int grade = room.CoupleGrade;
     for (auto [type, value] : {std::pair(SumScore, 7'500 + 1'500 * grade), std::pair(SumPerfect, 15 + 3 * grade),
                                std::pair(SumSyncPerfect, 2 + grade)})
-        room.Mission.push_back({.Type = static_cast<uint8_t>(type), .Value = value});
+        room.Mission.push_back({.Type = type, .Value = value});
 }
 
 GameRoom& GameRooms::Make(Caller& caller, const RoomSettingOptions& options, const std::string& accessCode) {
@@ -242,13 +241,13 @@ void GameRooms::SetLooks(const World& world, int64_t userSeq, RoomUserDancer& sl
 }
 
 void GameRooms::Sit(Caller& caller, GameRoom& room) {
-    RoomUserDancer dancer{.SlotIndex = room.FreeSlot()->SlotIndex,
-                          .UserSlotData = {.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready),
-                                           .UserPermissions = static_cast<uint8_t>(GameRoomUserPermissions::Dancer)},
-                          .UserVioceData = {.UserVoiceChatKey = VoiceKeyOf(caller.UserSeq)},
-                          .HasUserValue = true};
+    RoomUserDancer dancer{
+        .SlotIndex = room.FreeSlot()->SlotIndex,
+        .UserSlotData = {.ReadyState = ReadyState::Non_Ready, .UserPermissions = GameRoomUserPermissions::Dancer},
+        .UserVioceData = {.UserVoiceChatKey = VoiceKeyOf(caller.UserSeq)},
+        .HasUserValue = true};
     SetLooks(caller.World, caller.UserSeq, dancer);
-    dancer.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, dancer));
+    dancer.UserSlotData.TeamColor = ColorForNext(room, dancer);
     *room.Slot(dancer.SlotIndex) = dancer;
     caller.Own<HallPlace>().Room = room.Id;
 }
@@ -263,10 +262,10 @@ void GameRooms::Watch(Caller& caller, GameRoom& room) {
 void GameRooms::SetMaster(GameRoom& room, int slotIndex) {
     using enum GameRoomUserPermissions;
     for (RoomUserDancer& slot : room.Dancers) {
-        const auto permissions = static_cast<uint8_t>(slot.SlotIndex == slotIndex ? Master : Dancer);
+        const auto permissions = slot.SlotIndex == slotIndex ? Master : Dancer;
         if (!slot.HasUser() || slot.UserSlotData.UserPermissions == permissions) continue;
         slot.UserSlotData.UserPermissions = permissions;
-        slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        slot.UserSlotData.ReadyState = ReadyState::Non_Ready;
     }
 }
 
@@ -303,7 +302,7 @@ static GameRoomRemovedReason WhyClosed(const GameRoom& room) {
 
 // Nobody dances there any more.
 static void Close(Caller& caller, const GameRoom& room) {
-    const GameRoomRemovedNtf notice{.Reason = static_cast<uint8_t>(WhyClosed(room))};
+    const GameRoomRemovedNtf notice{.Reason = WhyClosed(room)};
     for (int64_t user : room.Users()) {
         caller.Notify(user, notice);
         caller.World.Of<HallPlace>(user).Room = 0;
@@ -349,9 +348,9 @@ void GameRooms::Kick(Caller& caller, int roomId, int64_t userSeq, GameRoomKickRe
     TakeOut<ChannelKickGameRoomDancerNtf, ChannelKickGameRoomObserverNtf>(
         kicked, *room, [&, users = room->Users()](bool isDancer, const RoomChangeInfo& changes) {
             const KickGameRoomDancerNtf ofDancer{
-                .ChangeInfo = changes, .Reason = static_cast<uint8_t>(reason), .KickedDancerUserSeq = userSeq};
+                .ChangeInfo = changes, .Reason = reason, .KickedDancerUserSeq = userSeq};
             const KickGameRoomObserverNtf ofObserver{
-                .ChangeInfo = changes, .Reason = static_cast<uint8_t>(reason), .KickedObserverUserSeqList = {userSeq}};
+                .ChangeInfo = changes, .Reason = reason, .KickedObserverUserSeqList = {userSeq}};
             for (int64_t user : users) // the kicked, too
                 if (isDancer)
                     caller.Notify(user, ofDancer);
@@ -365,12 +364,11 @@ void GameRooms::EndGame(Caller& caller, int roomId) {
     if (!room || !room->IsPlaying) return;
     room->IsPlaying = false;
     room->GameEnd = caller.Now();
-    RoomChangeInfo changes =
-        ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(StateInside(*room))});
+    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = StateInside(*room)});
     for (RoomUserDancer& slot : room->Dancers) {
         if (!slot.HasUser()) continue;
-        slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
-        slot.UserSlotData.UserState = static_cast<uint8_t>(UserState::Wating);
+        slot.UserSlotData.ReadyState = ReadyState::Non_Ready;
+        slot.UserSlotData.UserState = UserState::Wating;
         AddChange(changes, DataChange(slot));
     }
     Notify(caller, *room, PlayEndGameRoomNtf{.ChangeInfo = changes});

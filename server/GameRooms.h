@@ -30,7 +30,7 @@ struct GameRoom {
     }
     bool IsLegendCrew() const { return TraitsOf(Options.Category).IsLegendCrew; }
     bool IsOneTeam() const { return IsParty() || IsLegendCrew(); }
-    bool IsTeamGame() const { return static_cast<TeamSetting>(Options.TeamSetting) == TeamSetting::Team; }
+    bool IsTeamGame() const { return Options.TeamSetting == TeamSetting::Team; }
     Messages::RoomUserDancer* Slot(int index);                     // none when there is no such slot
     const Messages::RoomUserDancer* SlotOf(int64_t userSeq) const; // none for who doesn't dance
     const Messages::RoomUserDancer* Master() const;

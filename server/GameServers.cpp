@@ -241,7 +241,7 @@ void GameServers::Do(const std::string& command) {
     std::string verb, name;
     float number = 0;
     words >> verb;
-    if (verb == "kick" && words >> number) return Kick(static_cast<int>(number));
+    if (verb == "kick" && words >> number) return Kick(static_cast<KickReasonResult>(number));
     if (verb == "ping") return Ping();
     if (command == "remember") return _realm.World.Remember();
     if (command == "go back") return _realm.World.GoBack();
@@ -365,7 +365,7 @@ void GameServers::Ping() {
                  AnyValue::Of(Messages::PingCheckNtf{.NetServiceType = static_cast<uint8_t>(connection.service)}));
 }
 
-void GameServers::Kick(int reason) {
+void GameServers::Kick(KickReasonResult reason) {
     Messages::KickNtf notice{.NetServiceType = static_cast<uint8_t>(FrontEnd), .KickReason = reason};
     for (const auto& [userSeq, account] : _realm.World.Accounts()) Notify(userSeq, AnyValue::Of(notice));
 }

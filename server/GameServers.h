@@ -100,7 +100,7 @@ private:
     AnyValue ReadRecord(const PacketHeaderData& message, const std::string& record) const;
     void KeepPinging();
     void Ping();
-    void Kick(int reason);
+    void Kick(KickReasonResult reason);
     void Cut(NetServiceType service);
     void Cut(Peer peer);
 

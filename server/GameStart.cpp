@@ -14,8 +14,8 @@ using enum PreStartGameRoomResult;
 
 namespace {
 
-std::map<uint8_t, int> CountTeams(const GameRoom& room) {
-    std::map<uint8_t, int> sizes; // by their colours
+std::map<TeamColor, int> CountTeams(const GameRoom& room) {
+    std::map<TeamColor, int> sizes;
     for (const RoomUserDancer& slot : room.Dancers)
         if (slot.HasUser()) ++sizes[slot.UserSlotData.TeamColor];
     return sizes;
@@ -28,7 +28,7 @@ std::optional<TeamFormationType> FormationOf(const GameRoom& room) {
     if (room.IsLegendCrew()) return std::array{NONE, ONE_THREE, TWO_THREE, THREE_THREE}.at(dancers);
     if (dancers < 2) return std::nullopt;
     if (!room.IsTeamGame()) return NONE;
-    const std::map<uint8_t, int> teams = CountTeams(room);
+    const std::map<TeamColor, int> teams = CountTeams(room);
     const int size = teams.begin()->second;
     if (std::ranges::any_of(teams, [=](const auto& team) { return team.second != size; })) return std::nullopt;
     const bool isForCouples = room.Options.Category == CoupleBattle || room.IsParty();
@@ -66,13 +66,12 @@ BpmType BpmTypeOf(float bpm) {
 
 int DrawSong(Caller& caller, const RoomSimpleOptions& options) {
     std::set<int> songs = SongsOf(caller.Tables, options.Category);
-    if (options.BpmType == 0) {
+    if (options.BpmType == BpmType::None) {
         Require(songs.contains(options.MusicIndex), NoSuchMusic);
         return options.MusicIndex;
     }
-    std::erase_if(songs, [&](int song) {
-        return BpmTypeOf(caller.Tables.Find<MusicCSVData>(song)->BPM) != static_cast<BpmType>(options.BpmType);
-    });
+    std::erase_if(songs,
+                  [&](int song) { return BpmTypeOf(caller.Tables.Find<MusicCSVData>(song)->BPM) != options.BpmType; });
     Require(!songs.empty(), NoMusicOfTempo);
     return *std::next(songs.begin(), caller.Random(static_cast<int>(songs.size())));
 }
@@ -133,11 +132,10 @@ void GameStart::Begin(Caller& caller, GameRoom& room) {
     room.IsPlaying = true;
     room.SongStart = {};
     GameRooms::Notify(caller, room, room.Game);
-    RoomChangeInfo changes =
-        ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = static_cast<uint8_t>(RoomState::Playing)});
+    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = RoomState::Playing});
     for (RoomUserDancer& slot : room.Dancers) {
         if (!slot.HasUser()) continue;
-        slot.UserSlotData.UserState = static_cast<uint8_t>(UserState::Playing);
+        slot.UserSlotData.UserState = UserState::Playing;
         AddChange(changes, GameRooms::DataChange(slot));
     }
     GameRooms::Notify(caller, room, PlayStartGameRoomNtf{.ChangeInfo = changes});

@@ -1,9 +1,9 @@
 #include "server/Mail.h"
 
-#include "client/app/language/LanguageType.h"
 #include "client/data/tables/RewardLine.h"
 #include "client/data/tables/TextTables.h"
 #include "engine/core/Text.h"
+#include "protocol/Enums.h"
 
 using namespace Messages;
 
@@ -13,23 +13,23 @@ DESCRIBE(Mails, Received, LastSeq)
 KeptMail& Mails::Add(MailCategory category, MailType type, DateTime now) {
     constexpr int DaysToKeep = 30;
     KeptMail& mail = Received.emplace_back();
-    mail.UniqueId = {now.ticks, ++LastSeq, static_cast<uint8_t>(category)};
-    mail.MailType = static_cast<uint8_t>(type);
+    mail.UniqueId = {now.ticks, ++LastSeq, category};
+    mail.MailType = type;
     mail.ExpirationTimeTicks = now.AddDays(DaysToKeep).ticks;
     return mail;
 }
 
 KeptMail& DeliverMail(Caller& caller, int64_t receiver, MailCategory category, MailType type, MailIconType icon) {
-    caller.Notify(receiver, ArrivedMailNtf{.Category = static_cast<uint8_t>(category)});
+    caller.Notify(receiver, ArrivedMailNtf{.Category = category});
     KeptMail& mail = caller.World.Of<Mails>(receiver).Add(category, type, caller.Now());
-    mail.MailIconType = static_cast<uint8_t>(icon);
+    mail.MailIconType = icon;
     return mail;
 }
 
 static std::optional<std::string> TextOf(Caller& reader, const std::string& key) {
     auto row = reader.Tables.Rows<LanguageCSVData>().First([&](const LanguageCSVData& row) { return row.Key == key; });
     if (!row) return {};
-    const auto language = static_cast<LanguageType>(reader.Account().Player.Option.Language);
+    const LanguageType language = reader.Account().Player.Option.Language;
     return language == LanguageType::Korean ? row->Korean : language == LanguageType::Thai ? row->Thai : row->English;
 }
 
@@ -52,9 +52,9 @@ void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<
     mail.Values = std::move(values);
     mail.GiftItems = std::move(gifts);
     // "Delete read" leaves a mail whose gifts still wait, and nothing waits in one without.
-    if (mail.GiftItems.empty()) mail.MailFlags |= static_cast<uint8_t>(MailFlags::IsObtained);
+    if (mail.GiftItems.empty()) mail.MailFlags |= MailFlags::IsObtained;
 }
 
 GiftItemInfo GiftOf(const EventRewardInfo& reward) {
-    return {static_cast<uint8_t>(reward.RewardType), reward.RewardId, reward.RewardQty, reward.RewardPeriod};
+    return {reward.RewardType, reward.RewardId, reward.RewardQty, reward.RewardPeriod};
 }

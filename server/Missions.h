@@ -72,7 +72,7 @@ struct MissionProgress {
         Item item;
         item.Index = mission.Index;
         item.Value = ValueOf(mission);
-        item.State = static_cast<uint8_t>(StateOf(mission));
+        item.State = StateOf(mission);
         return item;
     }
 

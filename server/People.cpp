@@ -45,7 +45,7 @@ int64_t Make(Caller& caller, const Portrait& portrait, int place) {
     player.userInfo.Comment = portrait.comment;
     player.userInfo.ProfileInfo.ImageIndex = place / 2 % BuiltInPictures;
     player.skinColor = portrait.skinColor;
-    player.Option.ChatInvite = static_cast<uint8_t>(SharedDefine_Option::GameReceiveOptionType::All);
+    player.Option.ChatInvite = SharedDefine_Option::GameReceiveOptionType::All;
     player.Option.Mail = player.Option.ChatInvite;
     Accounts::SetLevel(person, portrait.level);
     Accounts::Dress(person, place);

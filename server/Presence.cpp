@@ -19,9 +19,10 @@ const Listeners listeners(&RememberTime);
 } // namespace
 
 Messages::SessionLocation Presence::LocationOf(const Caller& caller, int64_t userSeq) {
-    if (Messages::SessionLocation place = DanceHall::LocationOf(caller.World, userSeq); place.Type != 0) return place;
+    const Messages::SessionLocation place = DanceHall::LocationOf(caller.World, userSeq);
+    if (place.Type != SessionLocationType::None) return place;
     SessionLocationType type = caller.IsOnline(userSeq) ? SessionLocationType::Lobby : SessionLocationType::None;
-    return {.Type = static_cast<uint8_t>(type)};
+    return {.Type = type};
 }
 
 int64_t Presence::ConnectTimeOf(const Caller& caller, int64_t userSeq) {

@@ -10,7 +10,7 @@ namespace {
 struct CoupleDance {
     RECORD(CoupleDance)
     int RandomSeed = 0; // of that dance; another one begins anew
-    std::map<uint8_t, DancingCouple> Couples;
+    std::map<TeamColor, DancingCouple> Couples;
 };
 DESCRIBE(CoupleDance)
 struct CoupleDances {
@@ -21,13 +21,13 @@ DESCRIBE(CoupleDances)
 
 } // namespace
 
-DancingCouple& RoomCouples::Of(Caller& caller, const RoomGame& game, uint8_t teamColor) {
+DancingCouple& RoomCouples::Of(Caller& caller, const RoomGame& game, TeamColor teamColor) {
     CoupleDance& dance = caller.World.Common<CoupleDances>().Rooms[game.RoomId];
     if (dance.RandomSeed != game.Start.RandomSeed) dance = {.RandomSeed = game.Start.RandomSeed};
     return dance.Couples[teamColor];
 }
 
-std::vector<uint8_t> RoomCouples::SlotsOf(const RoomGame& game, uint8_t teamColor) {
+std::vector<uint8_t> RoomCouples::SlotsOf(const RoomGame& game, TeamColor teamColor) {
     std::vector<uint8_t> slots;
     for (const GameDancer& dancer : game.Dancers)
         if (dancer.TeamColor == teamColor) slots.push_back(dancer.SlotIndex);

@@ -16,8 +16,8 @@ struct DancingCouple {
 
 namespace RoomCouples {
 
-DancingCouple& Of(Caller& caller, const RoomGame& game, uint8_t teamColor);
-std::vector<uint8_t> SlotsOf(const RoomGame& game, uint8_t teamColor);
+DancingCouple& Of(Caller& caller, const RoomGame& game, TeamColor teamColor);
+std::vector<uint8_t> SlotsOf(const RoomGame& game, TeamColor teamColor);
 // Of a row that one of them has just danced: tells everybody when it makes a synchro-perfect.
 void CountPerfect(Caller& caller, const RoomGame& game, const GameDancer& dancer, int skillIndex, int madi);
 

@@ -17,20 +17,6 @@ void GameDancer::Count(Judgement judgement, int64_t score) {
     TotalScore += score;
 }
 
-static bool HasInItsName(uint8_t gameMode, std::string_view part) {
-    return std::string_view(EnumName(static_cast<Gamemode>(gameMode))).find(part) != std::string_view::npos;
-}
-
-KeyNoteType RoomGame::NoteType() const {
-    if (HasInItsName(Options.GameMode, "_2key")) return KeyNoteType::Key_2;
-    return HasInItsName(Options.GameMode, "_3key") ? KeyNoteType::Key_3 : KeyNoteType::Key_4;
-}
-
-KeyNoteDifficulty RoomGame::Difficulty() const {
-    if (HasInItsName(Options.GameMode, "_easy")) return KeyNoteDifficulty::Easy;
-    return HasInItsName(Options.GameMode, "_normal") ? KeyNoteDifficulty::Normal : KeyNoteDifficulty::Hard;
-}
-
 // The song begins some time after the start, and whoever pauses it dances even later.
 void RoomGame::CheckSongIsOver(Caller& caller) const {
     auto song = caller.Tables.Find<MusicCSVData>(Start.MusicIndex);
@@ -44,9 +30,8 @@ GameDancer* RoomGame::Find(int64_t userSeq) {
 
 void RoomGame::TellMadi(Caller& caller, std::string extData) const {
     if (const GameRoom* room = GameRooms::Find(caller.World, RoomId))
-        GameRooms::Notify(
-            caller, *room,
-            RidUvevIngamePerMadiNtf{.Category = static_cast<uint8_t>(Options.Category), .ExtData = std::move(extData)});
+        GameRooms::Notify(caller, *room,
+                          RidUvevIngamePerMadiNtf{.Category = Options.Category, .ExtData = std::move(extData)});
 }
 
 static auto& RulesByCategory() {

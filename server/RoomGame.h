@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/data/tables/MusicTables.h"
+#include "protocol/GameCategories.h"
 #include "protocol/GameRoom.h"
 #include "protocol/Ingame.h"
 #include "server/DancerSkills.h"
@@ -10,7 +11,9 @@
 struct GameDancer {
     RECORD(GameDancer)
     Messages::UserSimple User;
-    uint8_t SlotIndex = 0, TeamColor = 0, ReverseNoteLevel = 0;
+    uint8_t SlotIndex = 0;
+    ::TeamColor TeamColor{};
+    uint8_t ReverseNoteLevel = 0;
     DancerSkills Skills;
     bool HasEnded = false;
 
@@ -37,8 +40,8 @@ struct RoomGame {
     bool HasStarted() const { return SongStart.ticks > 0; }
     double SongTime(const Caller& caller) const { return (caller.Now() - SongStart).TotalSeconds(); }
     void CheckSongIsOver(Caller& caller) const; // a Refusal while nobody can be through
-    KeyNoteType NoteType() const;               // by the name of the mode, like the difficulty
-    KeyNoteDifficulty Difficulty() const;
+    KeyNoteType NoteType() const { return TraitsOf(Options.GameMode).NoteType; }
+    KeyNoteDifficulty Difficulty() const { return TraitsOf(Options.GameMode).Difficulty; }
     GameDancer* Find(int64_t userSeq); // none for who doesn't dance
     const GameDancer* Find(int64_t userSeq) const { return const_cast<RoomGame*>(this)->Find(userSeq); }
 

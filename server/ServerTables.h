@@ -26,7 +26,7 @@ public:
     }
     TableRow<IObtainItemTableData> FindItem(ObtainType type, int64_t index);         // in the table of its kind
     template <class Row, class ItemInfo> TableRow<Row> RowOf(const ItemInfo& item) { // none for another kind
-        return FindItem(static_cast<ObtainType>(item.ItemType), item.ItemId).template As<Row>();
+        return FindItem(item.ItemType, item.ItemId).template As<Row>();
     }
 
 private:

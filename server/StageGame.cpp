@@ -6,7 +6,7 @@ DESCRIBE(StageGame)
 
 StageGame::StageGame(Caller& caller, const Stage& stage) : Prepared(stage), PreparedAt(caller.Now()) {
     Options.Category = stage.Category;
-    Options.GameMode = static_cast<uint8_t>(stage.Mode);
+    Options.GameMode = stage.Mode;
     Start.MusicIndex = stage.MusicIndex;
     Dancers.push_back(
         {.User = caller.Account().Simple(), .SlotIndex = 1, .Skills = DancerSkills::Of(caller, stage.Type)});

@@ -59,11 +59,11 @@ std::vector<GiftItemInfo> StarAcademyRun::TakeStarReward(int place) {
     Require(place >= 0 && place < std::ssize(missions), ResultCode::InvalidParameter);
     StarAcademyProgress& progress = Progress();
     int stars = 0;
-    for (uint8_t state : progress.RoundMission) stars += GetStarCount(static_cast<PveMissionState>(state));
+    for (PveMissionState state : progress.RoundMission) stars += GetStarCount(state);
     progress.StarMission.resize(missions.size());
-    uint8_t& state = progress.StarMission[place];
-    if (state != 0 || stars < missions[place]->StarCount) return {};
-    state = static_cast<uint8_t>(PveMissionState::ReceiveState);
+    PveMissionState& state = progress.StarMission[place];
+    if (state != PveMissionState::None || stars < missions[place]->StarCount) return {};
+    state = PveMissionState::ReceiveState;
     std::vector<GiftItemInfo> gifts;
     for (const EventRewardInfo& reward : missions[place]->RewardInfoList()) gifts.push_back(GiftOf(reward));
     return gifts;
@@ -137,8 +137,7 @@ StarAcademyResultData StarAcademyRun::End(int roundId, bool isClear, PveMissionS
         if (row->Index == roundId) round = row;
     Require(round, ResultCode::InvalidParameter); // such as after a new day has begun
     StarAcademyProgress& progress = Progress();
-    StarAcademyResultData result{
-        .RoundIndex = round->Index, .IsClear = isClear, .MissionState = static_cast<uint8_t>(missionState)};
+    StarAcademyResultData result{.RoundIndex = round->Index, .IsClear = isClear, .MissionState = missionState};
     if (!isClear) return result;
     progress.LastRoundId = round->Index;
     progress.RoundMission.resize(Rounds().size());

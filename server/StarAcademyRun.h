@@ -8,7 +8,7 @@
 struct StarAcademyProgress {
     RECORD(StarAcademyProgress)
     int LastRoundId = 0; // that he has cleared; 1000 times the stage at its begin, 0 without one
-    std::vector<uint8_t> RoundMission, StarMission; // PveMissionState
+    std::vector<PveMissionState> RoundMission, StarMission;
     std::vector<int> AlreadyBuffIds, RandomBuffIds;
     int RandomBuffRetry = 0, ResetStageRetry = 0;
     DateTime NextReset;

@@ -16,7 +16,7 @@ struct UserAccount {
 
     int64_t UserSeq() const { return Player.userInfo.UserSeq; }
     const std::string& Nick() const { return Player.userInfo.Nick; }
-    GenderType Gender() const { return static_cast<GenderType>(Player.avatarGender); }
+    GenderType Gender() const { return Player.avatarGender; }
     bool IsPerson() const { return Id.empty(); } // one of the other people: nobody can sign in as him
     bool IsPlayer() const { return RegDt != 0; } // somebody has
 

@@ -57,8 +57,7 @@ void AvatarPacket::RecvAvatarCheckNick(CheckNickResult result, const AvatarCheck
 
 PendingRequest AvatarPacket::RequestAvatarCreate(const std::string& nickname, GenderType genderType,
                                                  const std::string& skinColor) {
-    return RequestPacket(
-        AvatarCreateReq{.Nick = nickname, .Gender = static_cast<uint8_t>(genderType), .SkinColor = skinColor});
+    return RequestPacket(AvatarCreateReq{.Nick = nickname, .Gender = genderType, .SkinColor = skinColor});
 }
 
 // The creation goes on by itself: with another name, or with the avatar that there is already.

@@ -28,8 +28,7 @@ Shared<AnimationClip> GetAvatarAnimationClip(GenderType gender, const std::strin
 Shared<AnimationClip> GetAvatarAnimationClip(const std::string& animationFileName, AnimationSubFolderType subFolderPath,
                                              bool isDefaultResource);
 
-constexpr GenderType ConvertGenderToSharedGender(uint8_t genderType) { // of an avatar: never that of a costume
-    auto gender = static_cast<GenderType>(genderType);
+constexpr GenderType ConvertGenderToSharedGender(GenderType gender) { // of an avatar: never that of a costume
     return gender == GenderType::M || gender == GenderType::F ? gender : GenderType::None;
 }
 

@@ -26,7 +26,7 @@ void CoupleWindow::Show(const EquipAvatarInfo& male, const EquipAvatarInfo& fema
 EquipAvatarInfo CoupleWindow::OutfitOf(const Messages::UserCoupleInfo& member) {
     const PlayerInfo& player = NetDataManager::PlayerData();
     if (member.UserInfo.UserSeq == player.UserSeq) return player.EquipAvatar;
-    EquipAvatarInfo outfit(static_cast<GenderType>(member.UserInfo.AvatarGender));
+    EquipAvatarInfo outfit(member.UserInfo.AvatarGender);
     outfit.SetEquipAvatarInfo(member.CurrentAvatarInfo);
     return outfit;
 }

@@ -81,7 +81,7 @@ void MacBoardNetData::ModifyBbsDocument(BbsType bbsType, int64_t docSeq, const M
 // The same post can be in the list and open by itself.
 void MacBoardNetData::LikeBbsDocument(BbsType bbsType, int64_t docSeq) {
     if (BbsDoc* document = FindDoc(bbsType, docSeq)) ++document->Like;
-    if (LastBbsDoc && LastBbsDoc->Type == static_cast<uint8_t>(bbsType) && LastBbsDoc->Seq == docSeq)
+    if (LastBbsDoc && static_cast<BbsType>(LastBbsDoc->Type) == bbsType && LastBbsDoc->Seq == docSeq)
         ++LastBbsDoc->Like;
 }
 

@@ -37,11 +37,8 @@ PendingRequest MacBoardPacket::RequestWriteBbsDocument(BbsType type, DocumentTyp
                                                        const BbsDocContentData& content, ObtainType obtainType,
                                                        int64_t itemId) {
     _writtenBoard = type;
-    return RequestPacket(WriteBbsDocReq{.Type = type,
-                                        .DocType = documentType,
-                                        .Content = content,
-                                        .ObtainType = static_cast<uint8_t>(obtainType),
-                                        .ItemId = itemId});
+    return RequestPacket(WriteBbsDocReq{
+        .Type = type, .DocType = documentType, .Content = content, .ObtainType = obtainType, .ItemId = itemId});
 }
 
 void MacBoardPacket::RecvWriteBbsDocument(WriteBbsDocResult result, const WriteBbsDocRes& data) {
@@ -148,8 +145,8 @@ void MacBoardPacket::RecvLikeBbsDocument(LikeBbsDocResult result, const LikeBbsD
 PendingRequest MacBoardPacket::RequestReportBbsDocument(UserReportGroupType reportGroupType, UserReportType reportType,
                                                         BbsType docType, int64_t docSeq, int64_t authorSeq,
                                                         std::string reason) {
-    return RequestPacket(ReportDocumentReq{.ReportGroupType = static_cast<uint8_t>(reportGroupType),
-                                           .ReportType = static_cast<uint8_t>(reportType),
+    return RequestPacket(ReportDocumentReq{.ReportGroupType = reportGroupType,
+                                           .ReportType = reportType,
                                            .DocType = static_cast<uint8_t>(docType),
                                            .DocSeq = docSeq,
                                            .AuthorSeq = authorSeq,

@@ -21,7 +21,7 @@ std::vector<EventChallengeAttendanceItem> EventChallengeAttendanceNetData::GetEv
     return Of(_attendance, eventIndex).Items;
 }
 void EventChallengeAttendanceNetData::ChangeEventMissionState(int eventIndex, int missionIndex, EventItemState state) {
-    if (auto* day = FindDay(_attendance.Find(eventIndex), missionIndex)) day->State = static_cast<uint8_t>(state);
+    if (auto* day = FindDay(_attendance.Find(eventIndex), missionIndex)) day->State = state;
 }
 
 int EventPremiumAttendanceNetData::GetDay(int eventIndex) const { return Of(_attendance, eventIndex).CurDay; }
@@ -33,6 +33,6 @@ void EventPremiumAttendanceNetData::ChangeEventMissionState(int eventIndex, int 
                                                             EventPremiumType rewardType, EventItemState state) {
     auto* day = FindDay(_attendance.Find(eventIndex), missionIndex);
     if (!day) return;
-    if (rewardType == EventPremiumType::Free) day->FreeState = static_cast<uint8_t>(state);
-    if (rewardType == EventPremiumType::Paid) day->PaidState = static_cast<uint8_t>(state);
+    if (rewardType == EventPremiumType::Free) day->FreeState = state;
+    if (rewardType == EventPremiumType::Paid) day->PaidState = state;
 }

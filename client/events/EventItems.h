@@ -25,7 +25,7 @@ public:
         if (Item* item = Find(eventIndex, changed.Index)) *item = changed;
     }
     void ChangeState(int eventIndex, int index, EventItemState state) {
-        if (Item* item = Find(eventIndex, index)) item->State = static_cast<uint8_t>(state);
+        if (Item* item = Find(eventIndex, index)) item->State = state;
     }
 
 private:

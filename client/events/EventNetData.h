@@ -25,7 +25,7 @@ struct GetEventRockScissorPaperDetailInfo {
 
 // How a draw or a game has ended.
 struct EventDrawInfo {
-    int GameResult = 0; // RockScissorPaperResultType
+    RockScissorPaperResultType GameResult{};
     int RewardIndex = 0;
     std::vector<Messages::GiftItemInfo> ObtainList;
 };

@@ -125,8 +125,7 @@ PendingRequest EventPacket::RequestReceiveEventRockScissorPaperReward(int eventI
         ReceiveEventRockScissorPaperRewardReq{.EventIndex = eventIndex, .RewardRate = rewardRate, .IsDraw = isDraw});
 }
 PendingRequest EventPacket::RequestReceiveEventRouletteReward(int eventIndex, RoulettePlayCountType gachaCount) {
-    return RequestChange(
-        ReceiveEventRouletteRewardReq{.EventIndex = eventIndex, .GachaCount = static_cast<int>(gachaCount)});
+    return RequestChange(ReceiveEventRouletteRewardReq{.EventIndex = eventIndex, .GachaCount = gachaCount});
 }
 PendingRequest EventPacket::RequestReceiveEventRouletteBonusReward(int eventIndex) {
     return RequestChange(ReceiveEventRouletteBonusRewardReq{.EventIndex = eventIndex});
@@ -138,7 +137,7 @@ PendingRequest EventPacket::RequestReceiveEventChallengeAttendanceReward(int eve
 PendingRequest EventPacket::RequestReceiveEventPremiumAttendanceReward(int eventIndex, EventPremiumType rewardType,
                                                                        int attendanceIndex) {
     return RequestChange(ReceiveEventPremiumAttendanceRewardReq{
-        .EventIndex = eventIndex, .SlotType = static_cast<uint8_t>(rewardType), .AttendanceIndex = attendanceIndex});
+        .EventIndex = eventIndex, .SlotType = rewardType, .AttendanceIndex = attendanceIndex});
 }
 
 // The running events
@@ -198,12 +197,8 @@ void EventPacket::RecvGetEventRankingRankerList(const GetEventRankingRankerListR
 }
 void EventPacket::RecvGetEventRockScissorPaperDetail(const GetEventRockScissorPaperDetailRes& data) {
     Events().EventRockScissorPaperDic[data.EventRockScissorPaper.EventIndex] = {
-        data.EventRockScissorPaper,
-        static_cast<ObtainType>(data.ObtainType),
-        data.ObtainItemId,
-        data.ObtainItemQty,
-        data.MultiNum,
-        data.RewardIndexes};
+        data.EventRockScissorPaper, data.ObtainType, data.ObtainItemId,
+        data.ObtainItemQty,         data.MultiNum,   data.RewardIndexes};
 }
 void EventPacket::RecvGetEventRouletteDetail(const GetEventRouletteDetailRes& data) {
     Events().EventRouletteDic[data.EventRoulette.EventIndex] = {.EventRoulette = data.EventRoulette};
@@ -269,8 +264,7 @@ void EventPacket::RecvReceiveEventPremiumAttendanceReward(ResultCode result,
                                                           const ReceiveEventPremiumAttendanceRewardRes& data) {
     if (!CheckReward(result)) return;
     Events().ChangeProgressEventRewardState(data.EventIndex, data.IsReward);
-    Events().PremiumAttendance.ChangeEventMissionState(data.EventIndex, data.AttendanceIndex,
-                                                       static_cast<EventPremiumType>(data.SlotType),
+    Events().PremiumAttendance.ChangeEventMissionState(data.EventIndex, data.AttendanceIndex, data.SlotType,
                                                        EventItemState::RewardReceived);
     ShowObtained(data.ObtainList);
 }

@@ -23,8 +23,7 @@ std::string FamCoinTimeLineNetData::TimeLineInfo::GetLanguage() const {
 void FamCoinTimeLineNetData::SetData(const std::vector<Messages::FamCoinTimeLineData>& lines) {
     TimeLineList.clear();
     for (const Messages::FamCoinTimeLineData& line : lines)
-        TimeLineList.push_back({static_cast<FamCoinTimeLineType>(line.TimeLineType),
-                                static_cast<FamContentsType>(line.FamContentsType), line.Nick, line.ItemQty,
+        TimeLineList.push_back({line.TimeLineType, line.FamContentsType, line.Nick, line.ItemQty,
                                 NetworkUtility::ToDateTime(line.TimeStampTick)});
 }
 

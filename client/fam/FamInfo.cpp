@@ -21,7 +21,7 @@ void FamInfo::SetFamInfo(const Messages::FamInfo& fam) {
     Level = fam.Level;
     Exp = fam.Exp;
     Comments = fam.Comments;
-    FamJoinType = static_cast<SharedDefine_Fam::FamJoinType>(fam.JoinType);
+    FamJoinType = fam.JoinType;
     MasterInfo.emplace(fam.MasterInfo);
     CurrUser = fam.CurrUser;
     MaxUser = fam.MaxUser;

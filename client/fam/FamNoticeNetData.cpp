@@ -11,7 +11,7 @@ bool FamNoticeNetData::GetNoticeGroupData(FamNoticeType noticeType) const {
 }
 
 void FamNoticeNetData::UpdateNotice(const Messages::FamNotice& notice) {
-    for (uint8_t type : notice.NoticeList) UpdateNotice(static_cast<FamNoticeType>(type), true);
+    for (FamNoticeType type : notice.NoticeList) UpdateNotice(type, true);
 }
 
 bool FamNoticeNetData::CheckNotice_JoinWaitUserList(bool checkUserCount) const {

@@ -84,13 +84,12 @@ static bool IsInFam() { return NetDataManager::PlayerData().Fam.IsJoined; }
 PendingRequest FamPacket::RequestRecommandList() { return RequestPacket(RecommandFamReq()); }
 PendingRequest FamPacket::RequestCreateFam(const std::string& famName, FamJoinType joinType) {
     if (!IsFamName(famName) || joinType == FamJoinType::None) return PendingRequest::NotSent();
-    return RequestChange(CreateFamReq{.FamName = famName,
-                                      .JoinType = static_cast<uint8_t>(joinType),
-                                      .Comment = LanguageUtility::GetDescription("fam_hi")});
+    return RequestChange(
+        CreateFamReq{.FamName = famName, .JoinType = joinType, .Comment = LanguageUtility::GetDescription("fam_hi")});
 }
 PendingRequest FamPacket::RequestJoinFam(int64_t famSeq, FamJoinType joinType) {
     NetDataManager::FamFindNetData().IsFreeTypeFamJoinSuccess = false;
-    return RequestChange(JoinFamReq{.FamSeq = famSeq, .JoinType = static_cast<uint8_t>(joinType)});
+    return RequestChange(JoinFamReq{.FamSeq = famSeq, .JoinType = joinType});
 }
 PendingRequest FamPacket::RequestFamEnter() { return RequestPacket(FamEnterReq()); }
 PendingRequest FamPacket::RequestFamInfo(int64_t famSeq) { return RequestPacket(FamInfoReq{.FamSeq = famSeq}); }
@@ -180,10 +179,8 @@ PendingRequest FamPacket::RequestChangeFamSetting(const std::string& famName, Fa
     const bool changesName = famName != fam.FamName, changesJoinType = joinType != fam.FamJoinType;
     if (!IsFamName(famName) || joinType == FamJoinType::None || (!changesName && !changesJoinType))
         return PendingRequest::NotSent();
-    return RequestChange(ChangeFamSettingReq{.FamName = famName,
-                                             .JoinType = static_cast<uint8_t>(joinType),
-                                             .ChangeFamName = changesName,
-                                             .ChangeJoinType = changesJoinType});
+    return RequestChange(ChangeFamSettingReq{
+        .FamName = famName, .JoinType = joinType, .ChangeFamName = changesName, .ChangeJoinType = changesJoinType});
 }
 PendingRequest FamPacket::RequestChangeFamComment(const std::string& famMessage) {
     std::string comment;
@@ -208,8 +205,7 @@ PendingRequest FamPacket::RequestKickUser(int64_t userSeq) {
     return RequestPacket(FamKickUserReq{.KickUserSeq = userSeq});
 }
 PendingRequest FamPacket::RequestChangeFamPosition(int64_t userSeq, FamPosition position) {
-    return RequestPacket(
-        ChangeFamPositionReq{.ChangeUserSeq = userSeq, .ChangePosition = static_cast<uint8_t>(position)});
+    return RequestPacket(ChangeFamPositionReq{.ChangeUserSeq = userSeq, .ChangePosition = position});
 }
 PendingRequest FamPacket::RequestFamStorage() { return RequestPacket(FamStorageReq()); }
 PendingRequest FamPacket::RequestOpenFamCoinTimeLine() {
@@ -236,7 +232,7 @@ void FamPacket::RecvChangeFamSetting(ChangeFamSettingResult result, const Change
     }
     if (data.ChangeJoinType) {
         own.WaitUserList.clear();
-        own.Fam.FamJoinType = static_cast<FamJoinType>(data.JoinType);
+        own.Fam.FamJoinType = data.JoinType;
     }
 }
 
@@ -295,7 +291,7 @@ void FamPacket::RecvChangeFamPosition(ChangeFamPositionResult result, const Chan
     using enum ChangeFamPositionResult;
     FamJoinNetData& own = NetDataManager::FamJoinNetData();
     if (result == Success) {
-        const auto position = static_cast<FamPosition>(data.ChangePosition);
+        const FamPosition position = data.ChangePosition;
         if (position == FamPosition::Master) // the player has handed the fam over
             own.SetFamPosition(NetDataManager::PlayerData().UserSeq, FamPosition::Normal);
         return own.SetFamPosition(data.ChangeUserSeq, position);
@@ -397,7 +393,7 @@ void FamPacket::RecvNTFJoinFamComplete(const JoinFamCompleteNtf& data) {
 }
 void FamPacket::RecvNTFFamKickOut(const FamKickOutNtf&) { LoseFam(); }
 void FamPacket::RecvNTFChangeFamPosition(const ChangeFamPositionNtf& data) {
-    NetDataManager::FamJoinNetData().SetFamPosition(data.UserSeq, static_cast<FamPosition>(data.FamPosition));
+    NetDataManager::FamJoinNetData().SetFamPosition(data.UserSeq, data.FamPosition);
 }
 void FamPacket::RecvNTFChangeFamComment(const ChangeFamCommentNtf& data) {
     NetDataManager::FamJoinNetData().Fam.Comments = data.Comment;
@@ -405,7 +401,7 @@ void FamPacket::RecvNTFChangeFamComment(const ChangeFamCommentNtf& data) {
 void FamPacket::RecvNTFChangeFamSetting(const ChangeFamSettingNtf& data) {
     FamJoinNetData& own = NetDataManager::FamJoinNetData();
     if (data.ChangeFamName) own.SetFamName(data.FamName);
-    if (data.ChangeJoinType) own.Fam.FamJoinType = static_cast<FamJoinType>(data.JoinType);
+    if (data.ChangeJoinType) own.Fam.FamJoinType = data.JoinType;
 }
 void FamPacket::RecvNTFFamNotice(const FamNoticeNtf& data) {
     NetDataManager::FamNoticeNetData().UpdateNotice(data.NoticeInfo);

@@ -51,7 +51,7 @@ void FamStoreProductNetData::SetLimitInfo(FamStoreType store,
 }
 
 void FamStoreProductNetData::UpdateLimitInfo(const Messages::StoreFamLimitInfo& limitInfo) {
-    auto* own = LimitInfosOf(static_cast<FamStoreType>(limitInfo.FamStoreType));
+    auto* own = LimitInfosOf(limitInfo.FamStoreType);
     if (!own) return;
     auto found = std::ranges::find(*own, limitInfo.TableIndex, &LimitInfo::ProductIndex);
     if (found == own->end())

@@ -11,7 +11,7 @@ struct FamStoreProductNetData {
     struct LimitInfo {
         LimitInfo() = default;
         explicit LimitInfo(const Messages::StoreFamLimitInfo& info)
-            : Store(static_cast<FamStoreType>(info.FamStoreType)),
+            : Store(info.FamStoreType),
               ProductIndex(info.TableIndex),
               RemainBuyCount(info.RemainCount),
               RemainTotalBuyCount(info.FamRemainCount) {}

@@ -6,7 +6,7 @@
 void FamUserInfo::SetData(const Messages::FamUserInfo& user) {
     UserInfo::SetData(user.UserInfo);
     _famUserInfoNetData = user;
-    FamPosition = static_cast<SharedDefine_Fam::FamPosition>(user.Position);
+    FamPosition = user.Position;
     DailyFamPoint = user.DailyFp;
     WeeklyFamPoint = user.WeeklyFp;
 }

@@ -84,7 +84,7 @@ void InventoryPacket::RecvUseBuffItem(const UseBuffItemRes& data) {
     PlayerConditionUtility::SetCondition(data.Ap, data.ApRemainSec);
     InventoryUtility::UpdateItem(data.ItemInfo);
     NetDataManager::BuffNetData().AddBuff(data.UserBuffInfo);
-    auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
+    ObtainType obtainType = data.ItemInfo.ItemType;
     auto buff = ObtainTableUtility::GetObtainItemTableData<ItemGlobalBuffCSVData>(obtainType, data.ItemInfo.ItemId);
     if (buff) SnackMessageUtility::SetSnackMessage(BuffText(*buff));
 }
@@ -105,7 +105,7 @@ void InventoryPacket::RecvUseApRecoveryItem(UseApRecoveryItemResult result, cons
     if (result != UseApRecoveryItemResult::Success)
         return NetworkUtility::ShowRefusal(INVENTORY_MINOR::UseApRecoveryItem, result,
                                            {{UseApRecoveryItemResult::IsFull, "pop_item_condition_max"}});
-    auto obtainType = static_cast<ObtainType>(data.ItemInfo.ItemType);
+    ObtainType obtainType = data.ItemInfo.ItemType;
     auto item =
         ObtainTableUtility::GetObtainItemTableData<ItemGlobalFunctionalCSVData>(obtainType, data.ItemInfo.ItemId);
     const int condition = NetDataManager::PlayerData().Ap;

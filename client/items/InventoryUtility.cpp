@@ -34,14 +34,13 @@ void InventoryUtility::UpdatePoint(const Messages::PointInfo& line) {
 }
 
 void InventoryUtility::UpdateCostume(const Messages::CostumeInfo& line) {
-    auto obtainType = static_cast<ObtainType>(line.CostumeSimple.Type);
+    ObtainType obtainType = line.CostumeSimple.Type;
     if (obtainType == ObtainType::Costume) MyInventory().UpdateItem(OwnCostumeInfo(line));
     if (obtainType == ObtainType::Couple_Costume) MyInventory().UpdateItem(OwnCoupleCostumeInfo(line));
 }
 
 void InventoryUtility::UpdateItem(const Messages::ItemInfo& line) {
-    if (ItemInventoryInfo* inventory = GetInventory(static_cast<ObtainType>(line.ItemType), line.ItemId))
-        inventory->UpdateItem_NetData(line);
+    if (ItemInventoryInfo* inventory = GetInventory(line.ItemType, line.ItemId)) inventory->UpdateItem_NetData(line);
 }
 
 void InventoryUtility::UpdateMonetary(const std::vector<Messages::MonetaryInfo>& list) {

@@ -28,7 +28,7 @@ ItemInventoryInfo::Item ItemInventoryInfo::FindOrAdd(ObtainType obtainType, int6
 }
 
 void ItemInventoryInfo::UpdateItem_NetData(const Messages::ItemInfo& serverItemInfo) {
-    auto obtainType = static_cast<ObtainType>(serverItemInfo.ItemType);
+    ObtainType obtainType = serverItemInfo.ItemType;
     if (serverItemInfo.ItemQty < 1)
         RemoveItem(obtainType, serverItemInfo.ItemId, serverItemInfo.UniqueKey);
     else if (Item item = FindOrAdd(obtainType, serverItemInfo.ItemId, serverItemInfo.UniqueKey))

@@ -10,7 +10,7 @@ struct ObtainItemInfo {
     ObtainItemInfo(::ObtainType obtainType, int64_t itemId, int qty, int periodMin = 0)
         : ObtainType(obtainType), ItemId(itemId), Qty(qty), PeriodMin(periodMin) {}
     ObtainItemInfo(const Messages::GiftItemInfo& gift)
-        : ObtainItemInfo(static_cast<::ObtainType>(gift.ObtainType), gift.ItemId, gift.ItemQty, gift.PeriodMin) {}
+        : ObtainItemInfo(gift.ObtainType, gift.ItemId, gift.ItemQty, gift.PeriodMin) {}
     ObtainItemInfo(const EventRewardInfo& reward)
         : ObtainItemInfo(reward.RewardType, reward.RewardId, reward.RewardQty, reward.RewardPeriod) {}
 

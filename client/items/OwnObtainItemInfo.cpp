@@ -18,19 +18,18 @@ OwnObtainItemInfo::OwnObtainItemInfo(ObtainType obtainType, int64_t itemId, std:
       BaseTableData(ObtainTableUtility::GetObtainItemTableData(obtainType, itemId)) {}
 
 OwnObtainItemInfo::OwnObtainItemInfo(const Messages::ItemInfo& serverItemInfo)
-    : OwnObtainItemInfo(static_cast<ObtainType>(serverItemInfo.ItemType), serverItemInfo.ItemId,
-                        serverItemInfo.UniqueKey) {
+    : OwnObtainItemInfo(serverItemInfo.ItemType, serverItemInfo.ItemId, serverItemInfo.UniqueKey) {
     SetData(serverItemInfo);
 }
 
 OwnObtainItemInfo::OwnObtainItemInfo(ObtainType obtainType, const Messages::CostumeInfo& serverCostumeInfo)
-    : OwnObtainItemInfo(Messages::ItemInfo{static_cast<uint8_t>(obtainType), serverCostumeInfo.CostumeId(), "", 1,
+    : OwnObtainItemInfo(Messages::ItemInfo{obtainType, serverCostumeInfo.CostumeId(), "", 1,
                                            serverCostumeInfo.isInfinity, serverCostumeInfo.toDt}) {}
 
 bool OwnObtainItemInfo::CheckExpireTime() const { return isInfinity || expireTime > NetDataManager::ServerTime(); }
 
 Messages::ItemInfo OwnObtainItemInfo::ServerItemInfo() const {
-    return {static_cast<uint8_t>(obtainType), itemId, uniqueKey, qty, isInfinity, expireTime.ticks};
+    return {obtainType, itemId, uniqueKey, qty, isInfinity, expireTime.ticks};
 }
 
 void OwnObtainItemInfo::SetData(const Messages::ItemInfo& serverItemInfo) {

@@ -12,8 +12,6 @@ class TranslationSkeletonAsset;
 class TranslationSpriteAsset;
 
 // How a banner leads on, and where to.
-enum class MainBannerMoveType : uint8_t { WebPage = 1, Place = 2 };
-enum class MainBannerImageType : uint8_t { Picture = 1, Animation = 2 };
 
 struct MainBannerImageInfo {
     RECORD(MainBannerImageInfo)

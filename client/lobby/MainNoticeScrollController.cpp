@@ -8,7 +8,7 @@ DESCRIBE(MainNoticeScrollController)
 
 void MainNoticeScrollController::LoadData() {
     const MainBannerNetData& banners = NetDataManager::MainBannerNetData();
-    const auto grade = static_cast<uint8_t>(NetDataManager::ShoppingMallInfoNetData().CurShoppingMallGrade);
+    const auto grade = NetDataManager::ShoppingMallInfoNetData().CurShoppingMallGrade;
     std::vector<int64_t> shown;
     for (const Messages::MainbannerInfo& banner : banners.mainBannerList)
         if (banner.LimitShoppingMallGrade <= grade) shown.push_back(banner.Index);

@@ -35,7 +35,7 @@ void MainNoticeScrollItem::UpdateContent(int64_t mainBannerIndex) {
 }
 
 void MainNoticeScrollItem::SetPicture() {
-    const bool isAnimation = bannerInfo->ImageType == static_cast<uint8_t>(MainBannerImageType::Animation);
+    const bool isAnimation = bannerInfo->ImageType == ImageType::SkelAnim;
     Shared<SkeletonData> spine = isAnimation ? MainBannerUtility::GetNoticeSpine(bannerInfo->Index) : nullptr;
     Shared<Sprite> picture = isAnimation ? nullptr : MainBannerUtility::GetNoticeSprite(bannerInfo->Index);
     _spine->GetObject().SetActive(spine != nullptr);
@@ -51,9 +51,11 @@ void MainNoticeScrollItem::OnClickNotice() {
     if (!bannerInfo) return;
     if (MainBannerUtility::GetDate(bannerInfo->ToDt) <= NetDataManager::ServerTime())
         return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("MainBanner_EventFinish"));
-    switch (static_cast<MainBannerMoveType>(bannerInfo->MoveType)) {
-    case MainBannerMoveType::WebPage: WebPageUtility::Open(bannerInfo->MoveValue); break;
-    case MainBannerMoveType::Place: MoveBannerScene(MainBannerUtility::GetMoveValue(bannerInfo->MoveValue)); break;
+    switch (bannerInfo->MoveType) {
+    case MoveType::None:
+    case MoveType::StorePackageRecommend: break; // not in the lobby
+    case MoveType::Web: WebPageUtility::Open(bannerInfo->MoveValue); break;
+    case MoveType::InGame: MoveBannerScene(MainBannerUtility::GetMoveValue(bannerInfo->MoveValue)); break;
     }
 }
 

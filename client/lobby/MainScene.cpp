@@ -229,8 +229,8 @@ void MainScene::SetCouple() {
     const PlayerInfo& player = NetDataManager::PlayerData();
     const bool isMale = player.Gender == GenderType::M;
     const auto& partnerInfo = player.Couple.OtherUserInfo();
-    const GenderType partnersGender = partnerInfo ? static_cast<GenderType>(partnerInfo->UserInfo.AvatarGender)
-                                                  : (isMale ? GenderType::F : GenderType::M);
+    const GenderType partnersGender =
+        partnerInfo ? partnerInfo->UserInfo.AvatarGender : (isMale ? GenderType::F : GenderType::M);
     _maleAvatarWrapper = TakeAvatar(isMale ? player.Gender : partnersGender, *_maleCharacterRootObject);
     _femaleAvatarWrapper = TakeAvatar(isMale ? partnersGender : player.Gender, *_femaleCharacterRootObject);
     if (!_maleAvatarWrapper || !_femaleAvatarWrapper) return;

@@ -24,7 +24,7 @@ bool ShoppingMallInfoNetData::CheckGradeExpireTimeNextGradePop() const {
 }
 
 void ShoppingMallInfoNetData::SetGradeInfo(const Messages::ShoppingMallGradeInfo& gradeInfo) {
-    CurShoppingMallGrade = static_cast<ShoppingMallGradeType>(gradeInfo.Grade);
+    CurShoppingMallGrade = gradeInfo.Grade;
     ShoppingMallGradeStartTime = NetworkUtility::ToDateTime(gradeInfo.GradeFrDt);
     ShoppingMallGradeEndTime = NetworkUtility::ToDateTime(gradeInfo.GradeToDt);
     SeasonShoppingMallPoint = gradeInfo.SeasonPoint;
@@ -44,5 +44,5 @@ void ShoppingMallInfoNetData::SetTodayBlackMember(const std::vector<Messages::To
     for (const Messages::TodayBlackInfo& member : list)
         TodayBlackMemberList.push_back({.NetUserInfo = member.userSimpleInfo,
                                         .GradeType = static_cast<ShoppingMallGradeType>(member.shoppingMallGrade),
-                                        .Gender = static_cast<GenderType>(member.userSimpleInfo.AvatarGender)});
+                                        .Gender = member.userSimpleInfo.AvatarGender});
 }

@@ -27,7 +27,7 @@ struct ShoppingMallInfoNetData {
     bool CheckGradeExpireTimeNextGradePop() const; // in the grade's last week, once a day
 
     void SetGradeInfo(const Messages::ShoppingMallGradeInfo& gradeInfo);
-    void SetNextGradeInfo(uint8_t nextGrade) { NextShoppingMallGrade = static_cast<ShoppingMallGradeType>(nextGrade); }
+    void SetNextGradeInfo(ShoppingMallGradeType nextGrade) { NextShoppingMallGrade = nextGrade; }
     void SetTodayBlackMember(const std::vector<Messages::TodayBlackInfo>& list);
     void Clear() { *this = {}; }
 };

@@ -14,7 +14,7 @@ struct ShoppingMallMembershipNetData {
         int LimitQty() const { return _netData.LimitQty; }
         int64_t MembershipScheduleId() const { return _netData.MembershipScheduleId; }
         ItemShopFuncType BuyItemType() const { return static_cast<ItemShopFuncType>(_netData.ItemShopFuncType); }
-        MonetaryType PriceType() const { return static_cast<MonetaryType>(_netData.PriceType); }
+        MonetaryType PriceType() const { return _netData.PriceType; }
         int Price() const { return _netData.Price; }
 
     private:

@@ -35,8 +35,8 @@ bool ShoppingMallOffLineData::UseGradeChangeAction() {
 
 bool ShoppingMallOffLineData::CheckChangedShoppingMallGrade(ShoppingMallGradeType curGrade, DateTime curGradeExpireTime,
                                                             int64_t curScheduleId, DateTime serverTime) {
-    if (_saveShoppingMallGrade == 0 || _saveShoppingMallGrade != static_cast<uint8_t>(curGrade)) {
-        const bool isRise = _saveShoppingMallGrade < static_cast<uint8_t>(curGrade); // nobody celebrates a fall
+    if (_saveShoppingMallGrade == ShoppingMallGradeType::None || _saveShoppingMallGrade != curGrade) {
+        const bool isRise = _saveShoppingMallGrade < curGrade; // nobody celebrates a fall
         SetChangedShoppingMallGrade(curGrade, curGradeExpireTime, curScheduleId);
         return isRise;
     }
@@ -53,7 +53,7 @@ bool ShoppingMallOffLineData::CheckChangedShoppingMallGrade(ShoppingMallGradeTyp
 
 void ShoppingMallOffLineData::SetChangedShoppingMallGrade(ShoppingMallGradeType curGrade, DateTime curGradeExpireTime,
                                                           int64_t scheduleId) {
-    _saveShoppingMallGrade = static_cast<uint8_t>(curGrade);
+    _saveShoppingMallGrade = curGrade;
     _shoppingMallGradeExpireTimeTick = curGradeExpireTime.ticks;
     _seasonScheduleId = scheduleId;
     Save();

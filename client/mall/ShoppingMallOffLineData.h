@@ -30,7 +30,7 @@ private:
     void SetChangedShoppingMallGrade(ShoppingMallGradeType curGrade, DateTime curGradeExpireTime, int64_t scheduleId);
 
     bool _useGradeChangeAction = false; // a new grade waits to be shown
-    uint8_t _saveShoppingMallGrade = 0;
+    ShoppingMallGradeType _saveShoppingMallGrade{};
     int64_t _seasonScheduleId = 0, _shoppingMallGradeExpireTimeTick = 0;
     CheckDateTime _todayNextGradeCheckTime;
 };

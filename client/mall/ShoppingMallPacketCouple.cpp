@@ -31,7 +31,7 @@ PendingRequest ShoppingMallPacket::RequestEnterCoupleShop() { return RequestPack
 static void SetCouple(const CoupleShopEnterRes& data) {
     std::optional<UserCoupleInfo> male, female;
     for (const UserCoupleInfo& member : data.Members) {
-        const bool isMan = static_cast<GenderType>(member.UserInfo.AvatarGender) == GenderType::M;
+        const bool isMan = member.UserInfo.AvatarGender == GenderType::M;
         const bool isFirstFree = isMan ? !male : female.has_value(); // two of a kind take both places
         (isFirstFree ? male : female) = member;
     }
@@ -62,7 +62,7 @@ PendingRequest ShoppingMallPacket::RequestBuyCoupleCostume(const std::vector<Cou
     if (buyCostumeList.empty()) return PendingRequest::NotSent();
     CoupleCostumeBuyReq request{.UseCart = useCart, .UseCoupon = coupon != nullptr, .UseTicket = ticket != nullptr};
     for (const CoupleCostumeBuyInfo& line : buyCostumeList)
-        request.BuyCostumes.push_back({.Type = static_cast<uint8_t>(ObtainType::Couple_Costume),
+        request.BuyCostumes.push_back({.Type = ObtainType::Couple_Costume,
                                        .Index = line.Index,
                                        .Period = static_cast<uint8_t>(line.PeriodType),
                                        .Sale = line.UseSale});

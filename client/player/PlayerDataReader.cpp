@@ -39,7 +39,7 @@ static void ReadPublicFace(PlayerInfo& player, const GetPlayerDataRes& data) {
 static void ReadCouple(PlayerInfo& player, const GetPlayerDataRes& data) {
     if (data.HasCoupleData) {
         std::optional<UserCoupleInfo> partner = data.OtherUserInfo, unknown;
-        bool isMale = partner->UserInfo.AvatarGender == static_cast<uint8_t>(GenderType::M);
+        bool isMale = partner->UserInfo.AvatarGender == GenderType::M;
         player.Couple.SetCoupleInfo(data.CoupleInfo, isMale ? partner : unknown, isMale ? unknown : partner);
     }
     for (int64_t costume : data.CoupleInfo.Equips) player.EquipCoupleAvatar.EquipCostume(costume);
@@ -80,7 +80,7 @@ static void ReadFamAndMail(PlayerInfo& player, const GetPlayerDataRes& data) {
     NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
     NetDataManager::FamNoticeNetData().UpdateNotice(data.FamNotice);
     for (const MailCategoryUnreadInfo& info : data.MailUnreadInfos)
-        NetDataManager::MailNetData().SetNotice_MoreUnread(static_cast<MailCategory>(info.Category), info.HasUnread);
+        NetDataManager::MailNetData().SetNotice_MoreUnread(info.Category, info.HasUnread);
 }
 
 void PlayerDataReader::Read(const GetPlayerDataRes& data) {
@@ -102,7 +102,7 @@ void PlayerDataReader::Read(const GetPlayerDataRes& data) {
 
 void PlayerDataReader::ReadOptions(const PlayerOptions& options) {
     NetDataManager::PlayerOption() = options;
-    auto language = static_cast<LanguageType>(options.Language);
+    LanguageType language = options.Language;
     if (LanguageUtility::IsSupportLanguageType(language)) // in any other the game would have no texts
         OptionDataManager::Instance().SetLanguageType(language);
 }

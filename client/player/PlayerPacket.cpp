@@ -70,7 +70,7 @@ void PlayerPacket::RecvSetComment(SetCommentResult result, const SetCommentRes&)
 
 PendingRequest PlayerPacket::RequestSetProfileImage(SharedDefine_Store::ProfileChangeType changeType, int imageIndex,
                                                     const std::string& base64ImageBytes, int64_t frameIndex) {
-    return RequestChange(SetProfileImageReq{.ChangeType = static_cast<uint8_t>(changeType),
+    return RequestChange(SetProfileImageReq{.ChangeType = changeType,
                                             .ImageIndex = imageIndex,
                                             .Base64ImageBytes = base64ImageBytes,
                                             .FrameIndex = frameIndex});
@@ -87,16 +87,15 @@ void PlayerPacket::RecvSetProfileImage(SetProfileImageResult result, const SetPr
     PlayerInfo& player = NetDataManager::PlayerData();
     player.ProfileInfo = data.ProfileInfo;
     using enum SharedDefine_Store::ProfileChangeType; // only a picture of the player's own costs something
-    auto change = static_cast<SharedDefine_Store::ProfileChangeType>(data.ChangeType);
+    SharedDefine_Store::ProfileChangeType change = data.ChangeType;
     if (change == CustomImage || change == CaptureImage) player.UpdateMonetaryInfo(data.MonetaryInfo);
 }
 
-PendingRequest PlayerPacket::RequestSetPlayerOptions(uint8_t languageType,
+PendingRequest PlayerPacket::RequestSetPlayerOptions(LanguageType languageType,
                                                      SharedDefine_Option::GameReceiveOptionType chatInvite,
                                                      SharedDefine_Option::GameReceiveOptionType mail) {
-    return RequestPacket(SetPlayerOptionsReq{.Options = {.Language = languageType,
-                                                         .ChatInvite = static_cast<uint8_t>(chatInvite),
-                                                         .Mail = static_cast<uint8_t>(mail)}});
+    return RequestPacket(
+        SetPlayerOptionsReq{.Options = {.Language = languageType, .ChatInvite = chatInvite, .Mail = mail}});
 }
 
 void PlayerPacket::RecvSetPlayerOptions(const SetPlayerOptionsRes& data) {
@@ -150,8 +149,8 @@ PendingRequest PlayerPacket::RequestReportUser(int64_t userSeq, UserReportGroupT
                                                UserReportType reportType, const std::string& reason,
                                                int64_t chatRoomSeq, int64_t chatMessageSeq) {
     return RequestPacket(ReportUserReq{.UserSeq = userSeq,
-                                       .ReportGroupType = static_cast<uint8_t>(reportGroupType),
-                                       .ReportType = static_cast<uint8_t>(reportType),
+                                       .ReportGroupType = reportGroupType,
+                                       .ReportType = reportType,
                                        .Reason = reason,
                                        .ChatRoomSeq = chatRoomSeq,
                                        .ChatMessageSeq = chatMessageSeq});
@@ -182,7 +181,7 @@ PendingRequest PlayerPacket::RequestUnFollowUser(int64_t userSeq) {
 
 static void SetFollow(FollowIconState state, int64_t followCount) {
     GetTargetUserDataRes& user = NetDataManager::AnotherUserInfo();
-    user.FollowIconState = static_cast<uint8_t>(state);
+    user.FollowIconState = state;
     user.FollowCount = followCount;
 }
 

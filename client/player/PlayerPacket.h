@@ -13,7 +13,8 @@ public:
     // A built-in picture has an index and no bytes, one of the player's own -1 and a PNG file in Base64.
     PendingRequest RequestSetProfileImage(SharedDefine_Store::ProfileChangeType changeType, int imageIndex,
                                           const std::string& base64ImageBytes, int64_t frameIndex);
-    PendingRequest RequestSetPlayerOptions(uint8_t languageType, SharedDefine_Option::GameReceiveOptionType chatInvite,
+    PendingRequest RequestSetPlayerOptions(LanguageType languageType,
+                                           SharedDefine_Option::GameReceiveOptionType chatInvite,
                                            SharedDefine_Option::GameReceiveOptionType mail);
     PendingRequest RequestUnregisterUserReserve();
     PendingRequest RequestUnregisterUserCancel(Provider provider, const std::string& providerID);

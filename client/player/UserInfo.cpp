@@ -9,7 +9,7 @@ void UserInfo::SetUserSimple(const Messages::UserSimple& user) {
     DancerGrade = user.UserGrade;
     Level = user.Level;
     LevelExp = user.LevelExp;
-    Gender = static_cast<GenderType>(user.AvatarGender);
+    Gender = user.AvatarGender;
     ProfileInfo = user.ProfileInfo;
 }
 
@@ -34,7 +34,7 @@ Messages::UserSimple UserInfo::UserSimpleNetData() const {
     user.ProfileInfo = ProfileInfo;
     user.UserNick = NickName;
     user.UserGrade = DancerGrade;
-    user.AvatarGender = static_cast<uint8_t>(Gender);
+    user.AvatarGender = Gender;
     user.Level = Level;
     user.LevelExp = LevelExp;
     return user;

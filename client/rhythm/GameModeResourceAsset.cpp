@@ -8,7 +8,7 @@
 
 using LanguageUtility::GetDescription;
 
-DESCRIBE(GameModeInfo, GameMode, NoteType, NoteDifficulty, _noteTypeDifficultyLanguageCode, IsClassic)
+DESCRIBE(GameModeInfo, GameMode, _noteTypeDifficultyLanguageCode, IsClassic)
 DESCRIBE(GameModeGroup, _groupLanguageCode, _groupTitleLanguageCode, GameModeGroupSprite, GameModeList, DefaultGameMode)
 DESCRIBE_ASSET(GameCategoryResourceAsset, GameCategory, CategoryDefaultIcon, CategoryOnIcon, CategoryOffIcon,
                _categoryLanguageCode, IsOnlyTeam, _resultTitle, GameGroupList, CategoryGuideType)

@@ -2,7 +2,7 @@
 
 #include "client/data/tables/TutorialTables.h"
 #include "engine/core/Asset.h"
-#include "protocol/Enums.h"
+#include "protocol/GameCategories.h"
 
 class Sprite;
 class TranslationSpriteAsset;
@@ -10,11 +10,11 @@ class TranslationSpriteAsset;
 struct GameModeInfo {
     RECORD(GameModeInfo)
     Gamemode GameMode{};
-    KeyNoteType NoteType{};
-    KeyNoteDifficulty NoteDifficulty{};
     std::string _noteTypeDifficultyLanguageCode;
     bool IsClassic = false; // a wrong key begins the row anew
 
+    KeyNoteType NoteType() const { return TraitsOf(GameMode).NoteType; }
+    KeyNoteDifficulty NoteDifficulty() const { return TraitsOf(GameMode).Difficulty; }
     std::string NoteTypeDifficultyDescription() const;
 };
 

@@ -63,7 +63,7 @@ bool AddNpcs(Dancers& dancers, TeamColor team, const std::vector<int>& npcIndexe
 
 GameLobbyAvatarDataInfo DancerOf(const Messages::RoomUserDancer& slot) {
     return {.slotIndex = slot.SlotIndex,
-            .TeamColor = static_cast<TeamColor>(slot.UserSlotData.TeamColor),
+            .TeamColor = slot.UserSlotData.TeamColor,
             .isRoomMaster = GameRoomUtility::IsMaster(slot),
             .userData = Dressed(slot.UserInfo, slot.CurrentAvatarInfo)};
 }
@@ -79,7 +79,7 @@ bool AddLegendCrew(Dancers& dancers, GameRoomNetData& room) {
         slot.SlotIndex = static_cast<uint8_t>(npc.slotIndex);
         slot.UserInfo.UserSeq = npc.userData.UserSeq;
         slot.UserInfo.UserNick = npc.userData.NickName;
-        slot.UserSlotData.TeamColor = static_cast<uint8_t>(TeamColor::BLUE);
+        slot.UserSlotData.TeamColor = TeamColor::BLUE;
         slot.HasUserValue = true;
         room.AddPlaySlotData(slot);
     }
@@ -89,11 +89,11 @@ bool AddLegendCrew(Dancers& dancers, GameRoomNetData& room) {
 bool PrepareRoom(InGamePlay& play) {
     GameRoomNetData& room = NetDataManager::GameRoomNetData();
     play.Category = room.RoomSimpleOptions.Category;
-    play.Mode = static_cast<Gamemode>(room.RoomSimpleOptions.GameMode);
+    play.Mode = room.RoomSimpleOptions.GameMode;
     play.MusicIndex = room.IngameMusicIndex;
     play.StageIndex = room.IngameStageIndex;
     play.RandomSeed = room.IngameRandomSeed;
-    play.TeamSetting = static_cast<TeamSetting>(room.RoomSimpleOptions.TeamSetting);
+    play.TeamSetting = room.RoomSimpleOptions.TeamSetting;
     play.TeamFormationType = room.IngameTeamFormationType;
     for (const auto& [slotIndex, slot] : room.PlaySlotData)
         if (slot.HasUser()) play.Dancers.push_back(DancerOf(slot));

@@ -97,7 +97,7 @@ Task<bool> InGameScene::WaitForMusic() {
 // False when the song can't be read.
 bool InGameScene::SetUpGame() {
     const GameModeInfo& mode = *GameModeResourceUtility::GetGameModeInfo(_play.Category, _play.Mode);
-    _gameSystemBase->Initialize(_play.MusicIndex, _play.Category, _play.Mode, mode.NoteType, mode.NoteDifficulty,
+    _gameSystemBase->Initialize(_play.MusicIndex, _play.Category, _play.Mode, mode.NoteType(), mode.NoteDifficulty(),
                                 _play.RandomSeed);
     if (_gameSystemBase->MusicEndTime() <= 0) return false;
     _gameSystemBase->SetController(_stageBase, _stageCameraController, _gameModeAvatarController);

@@ -34,7 +34,7 @@ std::vector<int> ChannelNetData::GetChannelIDLIst() const {
 }
 
 static bool IsOpen(const ChannelSimpleInfo& channel) {
-    const auto state = static_cast<ChannelState>(channel.State);
+    const ChannelState state = channel.State;
     return state == ChannelState::Opened || state == ChannelState::Warning;
 }
 

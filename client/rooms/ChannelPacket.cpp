@@ -41,10 +41,8 @@ ChannelPacket::ChannelPacket() : BasePacket(MAJOR::Channel) {
 
 PendingRequest ChannelPacket::RequestEnterGameChannel(int64_t userSeq, LanguageType languageType, int channelID,
                                                       bool isFollow) {
-    return RequestPacket(EnterGameChannelReq{.UserSeq = userSeq,
-                                             .Language = static_cast<uint8_t>(languageType),
-                                             .ChannelId = channelID,
-                                             .IsFollow = isFollow});
+    return RequestPacket(EnterGameChannelReq{
+        .UserSeq = userSeq, .Language = languageType, .ChannelId = channelID, .IsFollow = isFollow});
 }
 PendingRequest ChannelPacket::RequestLeaveGameChannel() { return RequestPacket(LeaveGameChannelReq()); }
 PendingRequest ChannelPacket::RequestGetAllRooms() { return RequestPacket(GetAllRoomsReq()); }

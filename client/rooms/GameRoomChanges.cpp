@@ -81,9 +81,7 @@ static void Apply(GAMEROOM_MINOR notice, const OnObserverRemoved& change) {
     Room().ObserverChangeState.Remove(change.UserSeq, ObserverUserChangeState::ObserverAddOrRemove);
 }
 
-static void Apply(GAMEROOM_MINOR, const OnRoomStateChanged& change) {
-    Room().RoomState = static_cast<RoomState>(change.RoomState);
-}
+static void Apply(GAMEROOM_MINOR, const OnRoomStateChanged& change) { Room().RoomState = change.RoomState; }
 
 static void Apply(GAMEROOM_MINOR, const OnDancerSlotUserInfoChanged& change) {
     Room().UpdatePlaySlotUserInfo(change.Index, change.UserInfo);

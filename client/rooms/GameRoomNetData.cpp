@@ -11,8 +11,7 @@ using namespace Messages;
 
 static int64_t Me() { return NetDataManager::PlayerData().UserSeq; }
 static bool HasPermission(const RoomUserDancer& slot, GameRoomUserPermissions permission) {
-    const int all = static_cast<int>(permission);
-    return slot.HasUser() && (slot.UserSlotData.UserPermissions & all) == all;
+    return slot.HasUser() && (slot.UserSlotData.UserPermissions & permission) == permission;
 }
 
 int64_t PartyMission::GetMissionValue(MissionConditionType type) const {
@@ -24,7 +23,7 @@ void GameRoomNetData::SetRoomDetail(const RoomDetailInfo& room) {
     Clear();
     ConnectRoomID = room.RoomId;
     RoomSimpleOptions = room.SettingsInfo;
-    RoomState = static_cast<::RoomState>(room.RoomState);
+    RoomState = room.RoomState;
     SetVoiceChatRoomGuid(room.RoomVoiceChatGuid);
     for (const RoomUserDancer& slot : room.Dancers) AddPlaySlotData(slot);
     for (const RoomUserObserver& observer : room.Observers) AddObserverUserData(observer);
@@ -106,8 +105,7 @@ bool GameRoomNetData::IsEmptySlot() const {
 bool GameRoomNetData::IsAllReadyPlayUser() const {
     return std::ranges::all_of(PlaySlotData, [](const auto& entry) {
         const RoomUserDancer& slot = entry.second;
-        return !slot.HasUser() || GameRoomUtility::IsMaster(slot) ||
-               static_cast<ReadyState>(slot.UserSlotData.ReadyState) == ReadyState::Ready;
+        return !slot.HasUser() || GameRoomUtility::IsMaster(slot) || slot.UserSlotData.ReadyState == ReadyState::Ready;
     });
 }
 int GameRoomNetData::GetPlayUserCount() const {

@@ -103,8 +103,7 @@ PendingRequest GameRoomPacket::RequestChangeGameRoomOption(RoomSettingOptions op
     return RequestPacket(ChangeGameRoomOptionReq{.Option = std::move(option), .AccessCode = accessSecurityCode});
 }
 PendingRequest GameRoomPacket::RequestChangeRoomSlotState(int slotIndex, RoomSlotFlags slotState) {
-    return RequestPacket(SetGameRoomDancerSlotStateReq{.DancerSlotIndex = Slot(slotIndex),
-                                                       .SlotState = static_cast<uint8_t>(slotState)});
+    return RequestPacket(SetGameRoomDancerSlotStateReq{.DancerSlotIndex = Slot(slotIndex), .SlotState = slotState});
 }
 PendingRequest GameRoomPacket::RequestPreStartGameRoom() { return RequestPacket(PreStartGameRoomReq()); }
 PendingRequest GameRoomPacket::RequestSendGameRoomPromotion(const std::string& message) {
@@ -116,7 +115,7 @@ PendingRequest GameRoomPacket::RequestSendGameRoomInvite(int64_t chatRoomSeq, in
 }
 
 PendingRequest GameRoomPacket::RequestSetGameRoomTeamColor(TeamColor teamColor) {
-    return RequestPacket(SetGameRoomTeamColorReq{.TeamColor = static_cast<uint8_t>(teamColor)});
+    return RequestPacket(SetGameRoomTeamColorReq{.TeamColor = teamColor});
 }
 PendingRequest GameRoomPacket::RequestChangeGameReadyState(ReadyState readyState) {
     return RequestPacket(SetReadyGameRoomUserReq{.IsReady = readyState == ReadyState::Ready});
@@ -312,7 +311,7 @@ static void SetMission(PartyMission& mission, const auto& data) {
     mission.IsClear = data.IsClear;
     mission.CoupleGrade = data.RoomCoupleGrade;
     for (const RoomMissionConditionModel& condition : data.MissionConditions)
-        mission.Conditions[static_cast<MissionConditionType>(condition.Type)] = condition.Value;
+        mission.Conditions[condition.Type] = condition.Value;
 }
 void GameRoomPacket::RecvGetWeddingPartyInfo(const GetWeddingPartyInfoRes& data) { SetMission(Room().Wedding, data); }
 void GameRoomPacket::RecvGetLovePartyInfo(const GetLovePartyInfoRes& data) { SetMission(Room().LoveParty, data); }
@@ -354,7 +353,7 @@ void GameRoomPacket::RecvNTFAcquireGameRoomMaster(const AcquireGameRoomMasterNtf
 void GameRoomPacket::RecvNTFKickGameRoomDancer(const KickGameRoomDancerNtf& data) {
     RecvNTFRoomChanged(data);
     if (data.KickedDancerUserSeq != NetDataManager::PlayerData().UserSeq) return;
-    Room().KickReason = static_cast<GameRoomKickReason>(data.Reason);
+    Room().KickReason = data.Reason;
     if (Room().KickReason == GameRoomKickReason::InvalidUser)
         GameRoomExit::KickTitleProcess();
     else
@@ -364,12 +363,12 @@ void GameRoomPacket::RecvNTFKickGameRoomDancer(const KickGameRoomDancerNtf& data
 void GameRoomPacket::RecvNTFKickGameRoomObserver(const KickGameRoomObserverNtf& data) {
     RecvNTFRoomChanged(data);
     if (std::ranges::count(data.KickedObserverUserSeqList, NetDataManager::PlayerData().UserSeq) == 0) return;
-    Room().KickReason = static_cast<GameRoomKickReason>(data.Reason);
+    Room().KickReason = data.Reason;
     GameRoomExit::LeaveRoomProcess();
 }
 
 void GameRoomPacket::RecvNTFGameRoomRemoved(const GameRoomRemovedNtf& data) {
-    Room().GameRoomRemoveReason = static_cast<GameRoomRemovedReason>(data.Reason);
+    Room().GameRoomRemoveReason = data.Reason;
     GameRoomExit::LeaveRoomProcess();
 }
 

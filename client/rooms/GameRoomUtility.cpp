@@ -9,21 +9,20 @@
 using Messages::RoomUserDancer;
 using Team = std::vector<const RoomUserDancer*>;
 
-static std::map<uint8_t, Team> TeamsOf(const GameRoomNetData& room) {
-    std::map<uint8_t, Team> teams; // by their colours
+static std::map<TeamColor, Team> TeamsOf(const GameRoomNetData& room) {
+    std::map<TeamColor, Team> teams;
     for (const auto& [index, slot] : room.PlaySlotData)
         if (slot.HasUser()) teams[slot.UserSlotData.TeamColor].push_back(&slot);
     return teams;
 }
 
 static bool IsOfPairs(const Team& team) {
-    const auto men = std::ranges::count_if(team, [](const RoomUserDancer* dancer) {
-        return dancer->UserInfo.AvatarGender == static_cast<uint8_t>(GenderType::M);
-    });
+    const auto men = std::ranges::count_if(
+        team, [](const RoomUserDancer* dancer) { return dancer->UserInfo.AvatarGender == GenderType::M; });
     return 2 * men == std::ssize(team);
 }
 
-static bool IsFormed(const std::map<uint8_t, Team>& teams, bool isForCouples) {
+static bool IsFormed(const std::map<TeamColor, Team>& teams, bool isForCouples) {
     size_t largest = 0;
     for (const auto& [color, team] : teams) largest = std::max(largest, team.size());
     if (largest >= 2 && std::ranges::all_of(teams, [=](const auto& team) { return team.second.size() == largest; }))
@@ -36,7 +35,7 @@ bool GameRoomUtility::IsWaitingForMaster(const GameRoomNetData& room) {
     const Messages::RoomSimpleOptions& options = room.RoomSimpleOptions;
     if (TraitsOf(options.Category).IsCoupleParty || !room.IsAllReadyPlayUser() || room.GetPlayUserCount() < 2)
         return false;
-    return static_cast<TeamSetting>(options.TeamSetting) == TeamSetting::Private ||
+    return options.TeamSetting == TeamSetting::Private ||
            IsFormed(TeamsOf(room), options.Category == GameCategory::CoupleBattle);
 }
 

@@ -9,7 +9,7 @@ struct PartyMission;
 namespace GameRoomUtility {
 
 inline bool IsMaster(const Messages::RoomUserDancer& dancer) {
-    constexpr int Master = static_cast<int>(GameRoomUserPermissions::Master);
+    using enum GameRoomUserPermissions;
     return dancer.HasUserValue && (dancer.UserSlotData.UserPermissions & Master) == Master;
 }
 

@@ -18,7 +18,7 @@ RoomSimpleInfo* RoomListNetData::Change(int roomID) {
 void RoomListNetData::ChangeRoomSimpleOptions(int roomID, const RoomSimpleOptions& options) {
     if (RoomSimpleInfo* room = Change(roomID)) room->SettingsInfo = options;
 }
-void RoomListNetData::ChangeRoomChannelState(int roomID, uint8_t channelRoomState) {
+void RoomListNetData::ChangeRoomChannelState(int roomID, ChannelRoomState channelRoomState) {
     if (RoomSimpleInfo* room = Change(roomID)) room->ChannelRoomState = channelRoomState;
 }
 void RoomListNetData::AddRoomDancer(int roomID, const RoomUserSimple& dancer) {

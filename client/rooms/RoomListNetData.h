@@ -16,7 +16,7 @@ struct RoomListNetData {
     void ClearRoomInfo() { Clear(); }
     void AddRoomInfo(const Messages::RoomSimpleInfo& room); // one that is there stays as it is
     void ChangeRoomSimpleOptions(int roomID, const Messages::RoomSimpleOptions& options);
-    void ChangeRoomChannelState(int roomID, uint8_t channelRoomState);
+    void ChangeRoomChannelState(int roomID, ChannelRoomState channelRoomState);
     void AddRoomDancer(int roomID, const Messages::RoomUserSimple& dancer);
     void RemoveRoomDancer(int roomID, int64_t userSeq);
     void ChangeObserverCount(int roomID, int observerCount);

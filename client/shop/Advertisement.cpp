@@ -61,7 +61,7 @@ Task<bool> Advertisement::DoAdReward(Product product) {
         co_return false;
     if (TimeOf(product) == lastTime) // the answer has named none
         NetDataManager::StoreProductNetData().UpdateAdInfo(
-            {.StoreProductType = static_cast<uint8_t>(type),
+            {.StoreProductType = type,
              .TableIndex = index,
              .AvailableAdTicks = NetDataManager::ServerTime().AddMinutes(coolTime).ticks});
     co_return true;

@@ -36,23 +36,21 @@ PurchasePacket::PurchasePacket() : BasePacket(MAJOR::Purchase) {
 
 // Requests
 
-static uint8_t Number(auto type) { return static_cast<uint8_t>(type); }
-
 PendingRequest PurchasePacket::RequestEnterStore() { return RequestPacket(EnterProductStoreReq()); }
 PendingRequest PurchasePacket::RequestGetStoreLimitInfo(StoreProductType storeProductType) {
-    return RequestPacket(GetStoreLimitInfoReq{.StoreProductType = Number(storeProductType)});
+    return RequestPacket(GetStoreLimitInfoReq{.StoreProductType = storeProductType});
 }
 
 PendingRequest PurchasePacket::RequestPurchaseShopProduct(StoreProductType storeProductType, int tableIndex, int count,
                                                           std::vector<int64_t> giftTargetUsers) {
-    return RequestChange(PurchaseShopProductReq{.StoreProductType = Number(storeProductType),
+    return RequestChange(PurchaseShopProductReq{.StoreProductType = storeProductType,
                                                 .TableIndex = tableIndex,
                                                 .Count = count,
                                                 .GiftTargetUsers = std::move(giftTargetUsers)});
 }
 PendingRequest PurchasePacket::RequestPurchaseShopServerLimitProduct(StoreProductType storeProductType, int tableIndex,
                                                                      int count, std::vector<int64_t> giftTargetUsers) {
-    return RequestChange(PurchaseShopServerLimitProductReq{.StoreProductType = Number(storeProductType),
+    return RequestChange(PurchaseShopServerLimitProductReq{.StoreProductType = storeProductType,
                                                            .TableIndex = tableIndex,
                                                            .Count = count,
                                                            .GiftTargetUsers = std::move(giftTargetUsers)});
@@ -60,15 +58,15 @@ PendingRequest PurchasePacket::RequestPurchaseShopServerLimitProduct(StoreProduc
 PendingRequest PurchasePacket::RequestPurchaseShopPeriodProduct(StoreProductType storeProductType, int tableIndex,
                                                                 ItemPeriodType periodType,
                                                                 std::vector<int64_t> giftTargetUsers) {
-    return RequestChange(PurchaseShopPeriodProductReq{.StoreProductType = Number(storeProductType),
+    return RequestChange(PurchaseShopPeriodProductReq{.StoreProductType = storeProductType,
                                                       .TableIndex = tableIndex,
-                                                      .Period = Number(periodType),
+                                                      .Period = periodType,
                                                       .GiftTargetUsers = std::move(giftTargetUsers)});
 }
 PendingRequest PurchasePacket::RequestPurchaseStarCoinShopProduct(StoreProductType storeProductType, int tableIndex,
                                                                   int buyCount) {
-    return RequestChange(PurchaseStarCoinShopReq{
-        .StoreProductType = Number(storeProductType), .TableIndex = tableIndex, .Count = buyCount});
+    return RequestChange(
+        PurchaseStarCoinShopReq{.StoreProductType = storeProductType, .TableIndex = tableIndex, .Count = buyCount});
 }
 PendingRequest PurchasePacket::RequestReceiveDailyPackageReward(int tableIndex, bool isInitialReward) {
     return RequestChange(ReceiveDailyPackageRewardReq{.TableIndex = tableIndex, .IsInitialReward = isInitialReward});
@@ -76,29 +74,28 @@ PendingRequest PurchasePacket::RequestReceiveDailyPackageReward(int tableIndex, 
 
 PendingRequest PurchasePacket::RequestPreparePurchaseAdShopProduct(StoreProductType storeProductType, int tableIndex) {
     return RequestPacket(
-        PreparePurchaseAdShopProductReq{.StoreProductType = Number(storeProductType), .TableIndex = tableIndex});
+        PreparePurchaseAdShopProductReq{.StoreProductType = storeProductType, .TableIndex = tableIndex});
 }
 PendingRequest PurchasePacket::RequestPreparePurchaseAdShopServerLimitProduct(StoreProductType storeProductType,
                                                                               int tableIndex) {
-    return RequestPacket(PreparePurchaseAdShopServerLimitProductReq{.StoreProductType = Number(storeProductType),
-                                                                    .TableIndex = tableIndex});
+    return RequestPacket(
+        PreparePurchaseAdShopServerLimitProductReq{.StoreProductType = storeProductType, .TableIndex = tableIndex});
 }
 PendingRequest PurchasePacket::RequestPurchaseAdShopProduct(StoreProductType storeProductType, int tableIndex) {
-    return RequestChange(
-        PurchaseAdShopProductReq{.StoreProductType = Number(storeProductType), .TableIndex = tableIndex});
+    return RequestChange(PurchaseAdShopProductReq{.StoreProductType = storeProductType, .TableIndex = tableIndex});
 }
 PendingRequest PurchasePacket::RequestPurchaseAdShopServerLimitProduct(StoreProductType storeProductType,
                                                                        int tableIndex) {
     return RequestChange(
-        PurchaseAdShopServerLimitProductReq{.StoreProductType = Number(storeProductType), .TableIndex = tableIndex});
+        PurchaseAdShopServerLimitProductReq{.StoreProductType = storeProductType, .TableIndex = tableIndex});
 }
 
 PendingRequest PurchasePacket::RequestEnterFamStore(FamStoreType storeType) {
-    return RequestPacket(FamStoreEnterReq{.FamStoreType = Number(storeType)});
+    return RequestPacket(FamStoreEnterReq{.FamStoreType = storeType});
 }
 PendingRequest PurchasePacket::RequestPurchaseFamStoreProduct(FamStoreType storeType, int productIndex, int count) {
     return RequestChange(
-        PurchaseFamStoreProductReq{.FamStoreType = Number(storeType), .TableIndex = productIndex, .Count = count});
+        PurchaseFamStoreProductReq{.FamStoreType = storeType, .TableIndex = productIndex, .Count = count});
 }
 PendingRequest PurchasePacket::RequestGetFamSeasonStoreTimeLine() {
     return RequestPacket(GetFamSeasonStoreTimeLineReq());
@@ -146,7 +143,7 @@ static void ShowRefusal(PURCHASE_MINOR minor, PreparePurchaseAdResult result) {
 // What a purchase brings besides its product. A text that can't be read costs only itself.
 void PurchasePacket::SetStorePurchaseResult(int tableIndex, const StorePurchaseResult& storePurchaseResult) {
     const std::string& data = storePurchaseResult.Data;
-    switch (static_cast<StoreProductType>(storePurchaseResult.Type)) {
+    switch (storePurchaseResult.Type) {
     case StoreProductType::Ruby:
         if (auto ruby = Json::TryRead<StorePurchaseRubyResultData>(data))
             Store().UpdateRubyStoreProductFirstBonus(tableIndex, ruby->IsAvailableBonus);
@@ -171,7 +168,7 @@ template <class Answer> void PurchasePacket::TakePurchase(const Answer& data) {
     SetStorePurchaseResult(data.TableIndex, data.StorePurchaseResult);
     if (data.StoreAdInfo.TableIndex != 0) Store().UpdateAdInfo(data.StoreAdInfo);
     if (data.StoreLimitInfo.TableIndex != 0) Store().UpdateLimitInfo(data.StoreLimitInfo);
-    if (data.StoreProductType == Number(StoreProductType::EventPayMission))
+    if (data.StoreProductType == StoreProductType::EventPayMission)
         NetDataManager::EventData().IsPurchasePayMission = true;
     NetDataManager::PlayerData().UpdateMonetaryInfo(data.WalletInfo);
     ShowObtained(data.ObtainList);
@@ -252,7 +249,7 @@ void PurchasePacket::RecvEnterFamStore(FamStoreResult result, const FamStoreEnte
         return NetworkUtility::ShowRefusal(PURCHASE_MINOR::EnterFamStore, result,
                                            {{FamStoreResult::NoMember, "error_fam_common_1"}});
     FamStoreProductNetData& store = NetDataManager::FamStoreProductNetData();
-    auto type = static_cast<FamStoreType>(data.FamStoreType);
+    FamStoreType type = data.FamStoreType;
     if (type == FamStoreType::None || type == FamStoreType::FamNormalStore) {
         store.NormalStore.SetData(data.StoreFamNormalInfo);
         store.SetLimitInfo(FamStoreType::FamNormalStore, data.StoreFamNormalInfo.StoreLimitInfos);

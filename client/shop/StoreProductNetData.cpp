@@ -8,7 +8,7 @@ using namespace Messages;
 using enum SharedDefine_Store::StoreProductType;
 
 static bool IsProduct(const auto& info, SharedDefine_Store::StoreProductType type, int tableIndex) {
-    return info.StoreProductType == static_cast<uint8_t>(type) && info.TableIndex == tableIndex;
+    return info.StoreProductType == type && info.TableIndex == tableIndex;
 }
 
 template <class Infos, class F> static auto* FindInfo(Infos& infos, F isWanted) {
@@ -32,8 +32,8 @@ void StoreProductNetData::SetDataInfoList(const EnterProductStoreRes& data) {
     for (const StoreRelayPackageInfo& relay : data.StoreRelayPackageInfos) UpdateRelayInfo(relay);
 }
 
-OrderedMap<int, StoreProductNetData::LimitInfo>* StoreProductNetData::LimitsOf(uint8_t type) {
-    switch (static_cast<StoreProductType>(type)) {
+OrderedMap<int, StoreProductNetData::LimitInfo>* StoreProductNetData::LimitsOf(StoreProductType type) {
+    switch (type) {
     case Item: return &ItemLimitInfoList;
     case PackageEvent: return &EventLimitInfoList;
     case StarCoinItem: return &StarCoinLimitInfoList;
@@ -55,7 +55,7 @@ void StoreProductNetData::UpdateLimitInfo(const StoreLimitInfo& limitInfo) {
 }
 
 void StoreProductNetData::UpdateAdInfo(const StoreAdInfo& adInfo) {
-    auto type = static_cast<StoreProductType>(adInfo.StoreProductType);
+    StoreProductType type = adInfo.StoreProductType;
     auto isSame = [&](const StoreAdInfo& info) { return IsProduct(info, type, adInfo.TableIndex); };
     if (StoreAdInfo* known = FindInfo(AdInfoList, isSame))
         *known = adInfo;
@@ -88,7 +88,7 @@ const StoreConditionInfo* StoreProductNetData::GetConditionInfo(StoreProductType
     return FindInfo(ConditionInfoList, [=](const auto& info) { return IsProduct(info, type, tableIndex); });
 }
 const StoreProductNetData::LimitInfo* StoreProductNetData::GetLimitInfo(StoreProductType type, int tableIndex) const {
-    const auto* limits = const_cast<StoreProductNetData*>(this)->LimitsOf(static_cast<uint8_t>(type));
+    const auto* limits = const_cast<StoreProductNetData*>(this)->LimitsOf(type);
     return limits ? limits->Find(tableIndex) : nullptr;
 }
 const StoreAdInfo* StoreProductNetData::GetAdInfo(StoreProductType type, int tableIndex) const {

@@ -48,5 +48,5 @@ struct StoreProductNetData {
     int GetRelayStep(int relayPackageId) const; // 0 before the first one
 
 private:
-    OrderedMap<int, LimitInfo>* LimitsOf(uint8_t type); // none for types without limits
+    OrderedMap<int, LimitInfo>* LimitsOf(SharedDefine_Store::StoreProductType type); // none for types without limits
 };

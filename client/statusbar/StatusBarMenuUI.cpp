@@ -139,7 +139,7 @@ bool StatusBarMenuUI::HasNotice(MenuType menu) const {
     case MenuType::VIP: return !player.RewardPossibleVips.empty();
     case MenuType::Collection:
         return std::ranges::any_of(NetDataManager::CollectionNetData().CollectionList(), [](const auto& collection) {
-            return collection.CollectionState == static_cast<uint8_t>(SharedDefine_Skill::CollectionState::CanRegister);
+            return collection.CollectionState == SharedDefine_Skill::CollectionState::CanRegister;
         });
     default: return NetDataManager::EventData().IsRewardEventGroup(EventsOf(menu));
     }

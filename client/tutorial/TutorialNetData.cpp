@@ -8,13 +8,13 @@ void TutorialNetData::SetData(const Messages::UserTutorialInfo& info) {
 }
 
 void TutorialNetData::SetComplete(TutorialType tutorial) {
-    if (!IsComplete(tutorial)) _completeList.push_back(static_cast<int>(tutorial));
+    if (!IsComplete(tutorial)) _completeList.push_back(tutorial);
     if (_isComplete_NewPlayer) return;
     std::vector<TutorialType> newPlayer = TutorialUtility::GetNewPlayerTutorialList();
     _isComplete_NewPlayer = std::ranges::all_of(newPlayer, [this](TutorialType part) { return IsComplete(part); });
-    if (_isComplete_NewPlayer) _completeList.push_back(static_cast<int>(TutorialType::NewPlayer_End));
+    if (_isComplete_NewPlayer) _completeList.push_back(TutorialType::NewPlayer_End);
 }
 
 bool TutorialNetData::IsComplete(TutorialType tutorial) const {
-    return std::ranges::find(_completeList, static_cast<int>(tutorial)) != _completeList.end();
+    return std::ranges::find(_completeList, tutorial) != _completeList.end();
 }

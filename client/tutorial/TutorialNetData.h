@@ -11,6 +11,6 @@ public:
     bool IsComplete_NewPlayer() const { return _isComplete_NewPlayer; } // until then no scene greets him with popups
 
 private:
-    std::vector<int> _completeList; // values of TutorialType
+    std::vector<TutorialType> _completeList;
     bool _isComplete_NewPlayer = false;
 };

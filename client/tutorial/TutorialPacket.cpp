@@ -15,13 +15,13 @@ TutorialPacket::TutorialPacket() : BasePacket(MAJOR::Tutorial) {
 }
 
 PendingRequest TutorialPacket::RequestTutorialComplete(TutorialType tutorial) {
-    return RequestChange(TutorialCompleteReq{.Index = static_cast<int>(tutorial)}, {.useLoading = false});
+    return RequestChange(TutorialCompleteReq{.Index = tutorial}, {.useLoading = false});
 }
 
 PendingRequest TutorialPacket::RequestTutorialBuyCostume() { return RequestChange(TutorialBuyCostumeReq()); }
 
 void TutorialPacket::RecvTutorialComplete(const TutorialCompleteRes& data) {
-    NetDataManager::Tutorial().SetComplete(static_cast<TutorialType>(data.Index));
+    NetDataManager::Tutorial().SetComplete(data.Index);
 }
 
 void TutorialPacket::RecvTutorialBuyCostume(TutorialBuyCostumeResult result, const TutorialBuyCostumeRes& data) {

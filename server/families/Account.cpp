@@ -62,14 +62,15 @@ static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer)
     const UserAccount& account = caller.Account();
     for (int id = 1; id <= operation.Groups; ++id) {
         using enum ServerGroupInfo::Label;
-        ServerGroupInfo group{.LabelFlags = static_cast<uint8_t>(id == Recommended ? Recommend : None),
-                              .State = static_cast<uint8_t>((id - 1) % 3 + 1), // one of the steps of AppGroupOpenState
+        ServerGroupInfo group{.LabelFlags = id == Recommended ? Recommend : None,
+                              .State = static_cast<AppGroupOpenState>((id - 1) % 3 + 1), // one of the steps
                               .ServerGroupId = id,
                               .FriendlyName = Names[(id - 1) % std::size(Names)],
                               .IsEnableNewAvatar = true,
                               .IsMaintenance = id == 1 && operation.IsMaintenance,
                               .MaintenanceEndTicks = caller.Now().AddHours(2).ticks};
-        answer.ServerGroups.push_back({group, id == account.ServerGroupId ? account.Player.avatarGender : uint8_t()});
+        answer.ServerGroups.push_back(
+            {group, id == account.ServerGroupId ? account.Player.avatarGender : GenderType::None});
     }
     answer.RecommendServerGroupId = Recommended;
     answer.LastConnectedServerGroupId = account.ServerGroupId;
@@ -77,7 +78,7 @@ static void GateLogin(Caller& caller, const GateLoginReq&, GateLoginRes& answer)
 }
 
 static void FrontLogin(Caller& caller, const AccountLoginReq&, AccountLoginRes& answer) {
-    answer.HasAvatar = caller.Account().Player.avatarGender != 0;
+    answer.HasAvatar = caller.Account().Player.avatarGender != GenderType::None;
 }
 
 static const Answers answers(&GateAuthCheck, &GateAuth, &GateLogin, &FrontLogin);

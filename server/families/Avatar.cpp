@@ -61,7 +61,7 @@ void CheckNick(Caller& caller, const AvatarCheckNickReq& request, AvatarCheckNic
 }
 
 void Create(Caller& caller, const AvatarCreateReq& request, AvatarCreateRes&) {
-    const auto gender = static_cast<GenderType>(request.Gender);
+    const GenderType gender = request.Gender;
     Require(gender == GenderType::M || gender == GenderType::F, ResultCode::InvalidParameter);
     Require(IsColor(request.SkinColor), ResultCode::InvalidParameter);
     Require(caller.Account().Gender() == GenderType::None, CreateAvatarResult::HasAvatar);

@@ -10,9 +10,7 @@ static bool IsOver(Caller& owner, ObtainType type, int64_t id) { return id > 0 &
 
 static void TakeOffClothes(Caller& owner) {
     AvatarEquip& worn = owner.Account().Player.CurrentEquips;
-    std::erase_if(worn.Parts, [&](const CostumeSimple& part) {
-        return IsOver(owner, static_cast<ObtainType>(part.Type), part.CostumeId);
-    });
+    std::erase_if(worn.Parts, [&](const CostumeSimple& part) { return IsOver(owner, part.Type, part.CostumeId); });
     if (IsOver(owner, ObtainType::Costume, worn.Motion)) worn.Motion = 0;
 }
 

@@ -29,12 +29,11 @@ DESCRIBE(RoomUser, UserSeq, IsFavorite, ReadMessageCount)
 
 struct Room {
     RECORD(Room)
-    uint8_t Type = 0; // ChatRoomType
+    ChatRoomType Type{};
     std::vector<RoomUser> Users;
     std::vector<ChatMessage> Messages; // the oldest first
     int MessageCount = 0;              // with those that are lost
 
-    ChatRoomType Kind() const { return static_cast<ChatRoomType>(Type); }
     bool Has(int64_t user) const { return std::ranges::count(Users, user, &RoomUser::UserSeq) > 0; }
     RoomUser* Find(int64_t user) {
         auto found = std::ranges::find(Users, user, &RoomUser::UserSeq);
@@ -69,7 +68,7 @@ Room& RoomOf(Caller& caller, int64_t seq, Refusal otherwise) {
 
 size_t CountPrivateRooms(const World& world, int64_t user) {
     return std::ranges::count_if(Look(world).All, [=](const auto& room) {
-        return room.second.Kind() == ChatRoomType::UserChat && room.second.Has(user);
+        return room.second.Type == ChatRoomType::UserChat && room.second.Has(user);
     });
 }
 
@@ -84,7 +83,7 @@ ChatUserData DataOf(Caller& caller, int64_t user) {
 
 ChatUser Shown(Caller& caller, const RoomUser& user) {
     return {.Data = DataOf(caller, user.UserSeq),
-            .Flags = static_cast<uint8_t>(user.IsFavorite),
+            .Flags = user.IsFavorite ? ChatUserFlags::IsFavorite : ChatUserFlags::None,
             .ReadMessageCount = user.ReadMessageCount};
 }
 
@@ -126,13 +125,12 @@ bool CanInvite(Caller& caller, int64_t user) {
 template <class Result> ChatMessageData Written(Caller& caller, const SendChatMessageData& message) {
     std::string text;
     int emoticon = 0;
-    if (message.Type == static_cast<uint8_t>(ChatMessageType::Emoticon)) {
+    if (message.Type == ChatMessageType::Emoticon) {
         Require(message.ReadEmoticonData(emoticon), Result::InvalidData);
         Require(Bag(caller).Count(ObtainType::Costume, emoticon) > 0, Result::EmoticonNotAvailable);
         return ChatMessageData::CreateEmoticonData(caller.UserSeq, caller.Account().Nick(), emoticon);
     }
-    Require(message.Type == static_cast<uint8_t>(ChatMessageType::Text) && message.ReadTextData(text),
-            Result::InvalidData);
+    Require(message.Type == ChatMessageType::Text && message.ReadTextData(text), Result::InvalidData);
     return ChatMessageData::CreateTextData(caller.UserSeq, caller.Account().Nick(), text);
 }
 
@@ -148,10 +146,10 @@ void Welcome(Caller& caller, int64_t seq, int64_t user) {
     const Room& room = All(caller).All.at(seq);
     const std::vector<ChatMessage> messages{room.Messages.end() - std::min<size_t>(room.Messages.size(), 1),
                                             room.Messages.end()};
-    if (room.Kind() == ChatRoomType::FamChat)
+    if (room.Type == ChatRoomType::FamChat)
         return caller.Notify(
             user, FamChatRoomInvitedNtf{.FamChatRoom = RecordOf<FamChatRoom>(caller, seq, room), .Messages = messages});
-    if (room.Kind() == ChatRoomType::CoupleChat)
+    if (room.Type == ChatRoomType::CoupleChat)
         return caller.Notify(user,
                              CoupleChatRoomInvitedNtf{.CoupleChatRoom = RecordOf<CoupleChatRoom>(caller, seq, room),
                                                       .Messages = messages});
@@ -177,7 +175,7 @@ void ChatRooms::SayToAll(Caller& caller, int64_t room, ChatMessageData message) 
 
 int64_t ChatRooms::FindPrivate(const World& world, int64_t user, int64_t other) {
     for (const auto& [seq, room] : Look(world).All)
-        if (room.Kind() == ChatRoomType::UserChat && room.Users.size() == 2 && room.Has(user) && room.Has(other))
+        if (room.Type == ChatRoomType::UserChat && room.Users.size() == 2 && room.Has(user) && room.Has(other))
             return seq;
     return 0;
 }
@@ -210,7 +208,7 @@ void ChatRooms::Say(Caller& caller, int64_t room, ChatMessageData message) {
 int64_t ChatRooms::Open(Caller& caller, ChatRoomType type, const std::vector<int64_t>& users) {
     const int64_t seq = ++All(caller).LastRoomSeq;
     Room& room = All(caller).All[seq];
-    room.Type = static_cast<uint8_t>(type);
+    room.Type = type;
     for (int64_t user : users) room.Users.push_back({.UserSeq = user});
     for (int64_t user : users) Welcome(caller, seq, user);
     return seq;
@@ -243,7 +241,7 @@ void ChatRooms::Leave(Caller& caller, int64_t room, int64_t user) {
         caller.Notify(other.UserSeq, ChatRoomLeavedNtf{.RoomSeq = room, .UserSeq = user});
     const ChatUserData data = DataOf(caller, user);
     ChatMessageData line = SystemLine(caller, ChatSystemType::exit_chat, data.Name);
-    if (left.Users.size() == 1 && left.Kind() == ChatRoomType::UserChat) {
+    if (left.Users.size() == 1 && left.Type == ChatRoomType::UserChat) {
         int color = 0;
         std::string key, value;
         line.ReadSystemTextKeyValueData(color, key, value);
@@ -254,21 +252,20 @@ void ChatRooms::Leave(Caller& caller, int64_t room, int64_t user) {
 
 void ChatRooms::Close(Caller& caller, ChatRoomType type, const std::vector<int64_t>& users) {
     std::erase_if(All(caller).All, [&](const auto& room) {
-        return room.second.Kind() == type && room.second.Users.size() == users.size() &&
+        return room.second.Type == type && room.second.Users.size() == users.size() &&
                std::ranges::all_of(users, [&](int64_t user) { return room.second.Has(user); });
     });
 }
 
 static void Connect(Caller& caller, const ConnectChatReq& request, ConnectChatRes& answer) {
     answer.EncryptKey = caller.Connect(request.UserSeq);
-    answer.WorldChatRoom = {.ChatRoomSeq = ChatRooms::WorldSeq, .Type = static_cast<uint8_t>(ChatRoomType::World)};
-    answer.PromotionChatRoom = {.ChatRoomSeq = ChatRooms::PromotionSeq,
-                                .Type = static_cast<uint8_t>(ChatRoomType::Promotion)};
+    answer.WorldChatRoom = {.ChatRoomSeq = ChatRooms::WorldSeq, .Type = ChatRoomType::World};
+    answer.PromotionChatRoom = {.ChatRoomSeq = ChatRooms::PromotionSeq, .Type = ChatRoomType::Promotion};
     for (const auto& [seq, room] : Look(caller.World).All) {
         if (!room.Has(request.UserSeq)) continue;
-        if (room.Kind() == ChatRoomType::FamChat)
+        if (room.Type == ChatRoomType::FamChat)
             answer.FamChatRoom = RecordOf<FamChatRoom>(caller, seq, room);
-        else if (room.Kind() == ChatRoomType::CoupleChat)
+        else if (room.Type == ChatRoomType::CoupleChat)
             answer.CoupleChatRoom = RecordOf<CoupleChatRoom>(caller, seq, room);
         else
             answer.UserChatRooms.push_back(RecordOf<UserChatRoom>(caller, seq, room));
@@ -292,7 +289,7 @@ static void CreateRoom(Caller& caller, const CreateUserChatRoomReq& request, Cre
 
     const int64_t seq = ++All(caller).LastRoomSeq;
     Room& room = All(caller).All[seq];
-    room.Type = static_cast<uint8_t>(ChatRoomType::UserChat);
+    room.Type = ChatRoomType::UserChat;
     for (int64_t user : request.InviteUsers) room.Users.push_back({.UserSeq = user});
     room.Users.push_back({.UserSeq = caller.UserSeq, .ReadMessageCount = 1});
     Keep(room, Stamped(caller, Written<CreateUserChatRoomResult>(caller, request.MessageData)));
@@ -304,7 +301,7 @@ static void CreateRoom(Caller& caller, const CreateUserChatRoomReq& request, Cre
 static void Invite(Caller& caller, const InviteUserChatRoomReq& request, InviteUserChatRoomRes&) {
     using enum InviteUserChatRoomResult;
     Room& room = RoomOf(caller, request.RoomSeq, NoRoom);
-    Require(room.Kind() == ChatRoomType::UserChat, NoRoom);
+    Require(room.Type == ChatRoomType::UserChat, NoRoom);
     Require(std::ranges::all_of(request.InviteUsers, [&](int64_t user) { return CanInvite(caller, user); }),
             UserNotAvailable);
     Require(room.Users.size() + request.InviteUsers.size() <= Limits::ChatRoomUsers, TooManyUsers);
@@ -314,7 +311,7 @@ static void Invite(Caller& caller, const InviteUserChatRoomReq& request, InviteU
 }
 
 static void Leave(Caller& caller, const LeaveChatRoomReq& request, LeaveChatRoomRes& answer) {
-    Require(RoomOf(caller, request.RoomSeq, ChatRoomResult::NoRoom).Kind() == ChatRoomType::UserChat,
+    Require(RoomOf(caller, request.RoomSeq, ChatRoomResult::NoRoom).Type == ChatRoomType::UserChat,
             ChatRoomResult::NoRoom);
     ChatRooms::Leave(caller, request.RoomSeq, caller.UserSeq);
     answer.RoomSeq = request.RoomSeq;
@@ -338,7 +335,7 @@ static void GetMessages(Caller& caller, const GetChatMessagesReq& request, GetCh
 static void SetFavorite(Caller& caller, const SetFavoriteChatRoomReq& request, SetFavoriteChatRoomRes& answer) {
     using enum SetFavoriteChatRoomResult;
     Room& room = RoomOf(caller, request.RoomSeq, NoRoom);
-    Require(room.Kind() == ChatRoomType::UserChat, InvalidRoom);
+    Require(room.Type == ChatRoomType::UserChat, InvalidRoom);
     room.Find(caller.UserSeq)->IsFavorite = request.IsFavorite;
     answer.RoomSeq = request.RoomSeq;
     answer.IsFavorite = request.IsFavorite;
@@ -351,7 +348,7 @@ static void Send(Caller& caller, const SendChatMessageReq& request, SendChatMess
     ChatMessageData message = Written<SendChatMessageResult>(caller, request.MessageData);
     if (request.RoomSeq == ChatRooms::WorldSeq) return WriteToWorld(caller, std::move(message));
     const Room& room = RoomOf(caller, request.RoomSeq, NoRoom);
-    Require(room.Kind() != ChatRoomType::UserChat || room.Users.size() > 1, EmptyRoom);
+    Require(room.Type != ChatRoomType::UserChat || room.Users.size() > 1, EmptyRoom);
     ChatRooms::Say(caller, request.RoomSeq, std::move(message));
 }
 
@@ -370,8 +367,7 @@ static void SetReadInfo(Caller& caller, const SetChatRoomReadInfoReq& request, S
             result = AlreadyRead;
         else
             me->ReadMessageCount = read.ReadCount;
-        if (result != Success)
-            answer.FailedResults.push_back({.RoomSeq = read.RoomSeq, .Result = ResultNumber(result)});
+        if (result != Success) answer.FailedResults.push_back({.RoomSeq = read.RoomSeq, .Result = result});
     }
 }
 

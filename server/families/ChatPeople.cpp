@@ -81,7 +81,7 @@ bool WantsToAnswer(Person& me, int64_t room, int64_t messageSeq) {
 }
 
 void AnswerLater(Person& me, int64_t room, const ChatMessage& message) {
-    if (message.Data.Type != static_cast<uint8_t>(ChatMessageType::Text)) return;
+    if (message.Data.Type != ChatMessageType::Text) return;
     int64_t sender = 0;
     std::string name, text;
     message.Data.ReadTextData(sender, name, text);

@@ -49,7 +49,7 @@ static CollectionInfo Progress(Caller& caller, const CollectionMasterCSVData& co
         else
             state = CollectionState::Normal;
     }
-    info.CollectionState = static_cast<uint8_t>(state);
+    info.CollectionState = state;
     return info;
 }
 
@@ -76,11 +76,10 @@ static void RegistCollection(Caller& caller, const RegistCollectionReq& request,
                 caller.Account().Player.HasCoupleData,
             ResultCode::CoupleNotMember);
     CollectionInfo progress = Progress(caller, *collection);
-    Require(progress.CollectionState == static_cast<uint8_t>(CollectionState::CanRegister),
-            RegistCollectionResult::LacksMaterials);
+    Require(progress.CollectionState == CollectionState::CanRegister, RegistCollectionResult::LacksMaterials);
 
     CollectionBase registered = progress;
-    registered.CollectionState = static_cast<uint8_t>(CollectionState::Complete);
+    registered.CollectionState = CollectionState::Complete;
     if (collection->collectionType == CollectionType::Period) {
         registered.IsInfinity = false;
         registered.EndDate = caller.Now().AddHours(collection->Period_Hour).ticks;

@@ -121,7 +121,7 @@ RewardRow DrawOne(Caller& caller, int64_t machine) {
     return instead ? instead : drawn;
 }
 
-CostumeGachaBuyType BuyTypeOf(uint8_t buyCountType) {
+CostumeGachaBuyType BuyTypeOf(SharedDefine_Store::StoreItemBuyType buyCountType) {
     const auto type = static_cast<CostumeGachaBuyType>(buyCountType);
     Require(type == CostumeGachaBuyType::Buy1 || type == CostumeGachaBuyType::Buy2, ResultCode::InvalidParameter);
     return type;
@@ -190,8 +190,7 @@ static void UseCarnival(Caller& caller, const UseCarnivalItemReq& request, UseCa
             ResultCode::CostumeGachaComplete);
     OpenGacha& open = OpenRecord(caller, *machine);
     Require(!open.IsCarnival && !open.IsReOpen, ResultCode::CostumeGachaActiveCarnival);
-    Require(ItemDefine::COSTUMEGACHA_CARNIVAL.ItemEquals(static_cast<ObtainType>(request.ItemInfo.ItemType),
-                                                         request.ItemInfo.ItemId),
+    Require(ItemDefine::COSTUMEGACHA_CARNIVAL.ItemEquals(request.ItemInfo.ItemType, request.ItemInfo.ItemId),
             ResultCode::InvalidParameter);
     answer.ItemInfo = Bag(caller).Take(request.ItemInfo, 1, ResultCode::InventoryItemNotFound);
     open.IsCarnival = true;
@@ -226,8 +225,7 @@ static void BuyPresentGacha(Caller& caller, const PresentGachaBuyReq& request, P
     for (int i = 0; i < draws; ++i) {
         const TableRow<PresentGachaRewardCSVData> drawn = Draw(caller, rewards);
         Require(drawn, PresentGachaBuyResult::NothingToDraw);
-        answer.ObtainList.push_back(
-            {static_cast<uint8_t>(drawn->ObtainType), drawn->ObtainId, drawn->Qty, drawn->Period_Min});
+        answer.ObtainList.push_back({drawn->ObtainType, drawn->ObtainId, drawn->Qty, drawn->Period_Min});
     }
     answer.PointInfo = bag.TakeChanges().PointList.front();
     SendGifts(caller, "mail_present_gacha", answer.ObtainList);

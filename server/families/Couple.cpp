@@ -253,7 +253,7 @@ static void UpdateComments(Caller& caller, const UpdateCoupleCommentsReq& reques
 static void TakeCoupleCostumes(Caller& owner) {
     std::vector<CostumeInfo>& costumes = owner.Account().Player.OwnedCostumes;
     auto isOfCouple = [](const CostumeInfo& costume) {
-        return costume.CostumeSimple.Type == static_cast<uint8_t>(ObtainType::Couple_Costume);
+        return costume.CostumeSimple.Type == ObtainType::Couple_Costume;
     };
     Bag bag(owner);
     for (const CostumeInfo& costume : std::vector(costumes))

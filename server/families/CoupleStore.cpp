@@ -32,9 +32,8 @@ std::vector<uint8_t> HashOf(const CoupleInfo& couple) {
 
 std::vector<CostumeInfo> CostumesOf(Caller& caller) {
     std::vector<CostumeInfo> costumes = caller.Account().Player.OwnedCostumes;
-    std::erase_if(costumes, [](const CostumeInfo& costume) {
-        return costume.CostumeSimple.Type != static_cast<uint8_t>(ObtainType::Couple_Costume);
-    });
+    std::erase_if(costumes,
+                  [](const CostumeInfo& costume) { return costume.CostumeSimple.Type != ObtainType::Couple_Costume; });
     return costumes;
 }
 

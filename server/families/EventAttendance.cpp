@@ -22,10 +22,10 @@ struct Attendances {
 };
 DESCRIBE(Attendances, Events)
 
-uint8_t StateOf(const Attendance& own, const std::vector<int>& taken, int day, int index) {
-    return static_cast<uint8_t>(own.StateOf(day, index, taken));
+EventItemState StateOf(const Attendance& own, const std::vector<int>& taken, int day, int index) {
+    return own.StateOf(day, index, taken);
 }
-constexpr uint8_t Cleared = static_cast<uint8_t>(EventItemState::Cleared);
+constexpr EventItemState Cleared = EventItemState::Cleared;
 
 std::vector<EventRewardInfo> Unclaimed(Caller& caller, const Attendance& own) {
     std::vector<EventRewardInfo> rewards;
@@ -110,7 +110,7 @@ void ReceivePremium(Caller& caller, const ReceiveEventPremiumAttendanceRewardReq
     Events::Check(caller, request.EventIndex, EventGroupType::PremiumAttendance);
     const auto row = caller.Tables.Find<EventPremiumAttendanceMissionCSVData>(request.AttendanceIndex);
     Require(bool(row), ResultCode::NotFound);
-    const bool isPaid = request.SlotType == static_cast<uint8_t>(EventPremiumType::Paid);
+    const bool isPaid = request.SlotType == EventPremiumType::Paid;
     Attendance& own = Own(caller, request.EventIndex);
     std::vector<int>& taken = isPaid ? own.TakenPaid : own.Taken;
     const auto rewards = isPaid ? row->PaidRewardInfoList() : row->FreeRewardInfoList();

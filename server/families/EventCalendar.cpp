@@ -51,7 +51,7 @@ void GetDetail(Caller& caller, const GetEventAttendanceDetailReq& request, GetEv
     for (TableRow<EventAttendanceCSVData> day : caller.Tables.Rows<EventAttendanceCSVData>())
         answer.EventAttendance.Items.push_back({.Index = day->AttendanceIndex,
                                                 .Value = own.Days < day->Day ? 0 : day->Count,
-                                                .State = static_cast<uint8_t>(StateOf(own, *day))});
+                                                .State = StateOf(own, *day)});
 }
 
 void Claim(Caller& caller, const ReceiveEventAttendanceRewardReq& request, ReceiveEventAttendanceRewardRes& answer) {

@@ -67,9 +67,8 @@ std::vector<EventExchangeItem> ItemsOf(Caller& caller, int eventIndex) {
     ExchangeRound& own = Of(caller, eventIndex);
     std::vector<EventExchangeItem> items;
     for (TableRow<EventExchangeItemCSVData> line : caller.Tables.Rows<EventExchangeItemCSVData>())
-        items.push_back({.Index = line->MissionIndex,
-                         .Count = LeftOf(own, *line),
-                         .State = static_cast<uint8_t>(StateOf(caller, own, *line))});
+        items.push_back(
+            {.Index = line->MissionIndex, .Count = LeftOf(own, *line), .State = StateOf(caller, own, *line)});
     return items;
 }
 

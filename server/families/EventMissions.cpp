@@ -168,7 +168,7 @@ template <class Item> std::vector<Item> ItemsOf(Caller& caller, int eventIndex, 
     std::vector<Item> items;
     for (const MissionRow& row : RowsOf(caller, eventIndex, group)) {
         items.push_back(own.Progress.ItemOf<Item>(row.Mission));
-        items.back().State = static_cast<uint8_t>(StateOf(own, group, row.Mission));
+        items.back().State = StateOf(own, group, row.Mission);
     }
     return items;
 }

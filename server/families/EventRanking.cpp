@@ -129,7 +129,7 @@ Standing StandingOf(Caller& caller, int eventIndex, size_t count) {
         const int old = RankOf(before, userSeq);
         using enum RankingEventRankMarkerType;
         const auto marker = old == 0 || old == info.Rank ? NoChanged : info.Rank < old ? Up : Down;
-        info.RankMarker = static_cast<uint8_t>(marker);
+        info.RankMarker = marker;
     };
     Standing standing;
     for (const Place& place : std::span(now).first(std::min(count, now.size()))) {
@@ -168,13 +168,13 @@ void GetDetail(Caller& caller, const GetEventRankingDetailReq& request, GetEvent
     const Phase phase = PhaseOf(caller, request.EventIndex);
     EventRanking& ranking = answer.EventRanking;
     ranking.EventIndex = request.EventIndex;
-    ranking.State = static_cast<uint8_t>(phase.State);
+    ranking.State = phase.State;
     ranking.StartTime = phase.Start.ticks;
     ranking.EndTime = phase.End.ticks;
     Standing standing = StandingOf(caller, request.EventIndex, RankersShown);
     ranking.Rankers = std::move(standing.Rankers);
     ranking.MyRank = standing.MyRank;
-    ranking.RewardState = static_cast<uint8_t>(RewardStateOf(caller, request.EventIndex));
+    ranking.RewardState = RewardStateOf(caller, request.EventIndex);
 }
 
 void GetRankers(Caller& caller, const GetEventRankingRankerListReq& request, GetEventRankingRankerListRes& answer) {
@@ -193,7 +193,7 @@ void Claim(Caller& caller, const ReceiveEventRankingRewardReq& request, ReceiveE
     answer.EventIndex = request.EventIndex;
     answer.ObtainList = Events::SendRewards(caller, RewardsOf(caller, Of(caller, request.EventIndex)));
     Of(caller, request.EventIndex).IsTaken = true;
-    answer.RewardState = static_cast<uint8_t>(EventItemState::RewardReceived);
+    answer.RewardState = EventItemState::RewardReceived;
     Events::TellReward(caller, request.EventIndex); // the answer has no word for it
 }
 

@@ -61,15 +61,14 @@ void GetDetail(Caller& caller, const GetEventRouletteDetailReq& request, GetEven
     roulette.IsLimit = row->IsLimit;
     roulette.IsFreePlay = row->IsFree && !own.IsFreeUsed;
     for (const auto& sector : SectorsOf(caller, request.EventIndex))
-        roulette.RewardSlots.push_back({static_cast<uint8_t>(sector->RewardType), sector->RewardId, sector->RewardQty});
+        roulette.RewardSlots.push_back({sector->RewardType, sector->RewardId, sector->RewardQty});
 }
 
 void Play(Caller& caller, const ReceiveEventRouletteRewardReq& request, ReceiveEventRouletteRewardRes& answer) {
     const auto row = Find(caller, request.EventIndex);
-    const int count = request.GachaCount;
-    Require(count == static_cast<int>(RoulettePlayCountType::OnePlay) ||
-                count == static_cast<int>(RoulettePlayCountType::FivePlay),
-            ResultCode::InvalidParameter);
+    using enum RoulettePlayCountType;
+    Require(request.GachaCount == OnePlay || request.GachaCount == FivePlay, ResultCode::InvalidParameter);
+    const int count = static_cast<int>(request.GachaCount);
     Roulette& own = Own(caller, request.EventIndex);
     if (count == 1 && row->IsFree && !own.IsFreeUsed) {
         own.IsFreeUsed = true; // beyond the limit

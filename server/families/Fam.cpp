@@ -45,9 +45,8 @@ bool IsTaken(Caller& caller, const std::string& name) {
 void CheckName(const std::string& name) {
     Require(!Text::IsEmptyOrBlank(name) && Text::Length(name) <= Limits::FamName, ResultCode::InvalidParameter);
 }
-void CheckJoinType(uint8_t type) {
-    Require(type == static_cast<uint8_t>(FamJoinType::Free) || type == static_cast<uint8_t>(FamJoinType::Approval),
-            ResultCode::InvalidParameter);
+void CheckJoinType(FamJoinType type) {
+    Require(type == FamJoinType::Free || type == FamJoinType::Approval, ResultCode::InvalidParameter);
 }
 
 // For answers that carry what is left.
@@ -60,12 +59,9 @@ MonetaryInfo PayFor(Caller& caller, ContentPayment content, Refusal tooLittle) {
 
 // Only managers have been told who waits to be let in.
 void SetPosition(Caller& caller, Fam& fam, int64_t user, FamPosition position) {
-    const auto before =
-        static_cast<FamPosition>(std::exchange(MemberOf(fam, user)->Position, static_cast<uint8_t>(position)));
-    const ChangeFamPositionNtf notice{.FamSeq = fam.FamSeq,
-                                      .UserSeq = user,
-                                      .NickName = caller.World.Account(user).Nick(),
-                                      .FamPosition = static_cast<uint8_t>(position)};
+    const FamPosition before = std::exchange(MemberOf(fam, user)->Position, position);
+    const ChangeFamPositionNtf notice{
+        .FamSeq = fam.FamSeq, .UserSeq = user, .NickName = caller.World.Account(user).Nick(), .FamPosition = position};
     Fams::Notify(caller, fam, notice, /*except=*/caller.UserSeq);
     if (before < SubMaster && position >= SubMaster && !fam.WaitUsers.empty())
         Fams::SetNotice(caller, user, FamNoticeType::FamJoinUser);
@@ -93,7 +89,7 @@ void Remove(Caller& caller, Fam& fam, int64_t user) {
 
 void FamList::Add(Fam& fam, int64_t user, FamPosition position) {
     for (auto& [seq, other] : Fams) std::erase(other.WaitUsers, user);
-    fam.Members.push_back({.UserSeq = user, .Position = static_cast<uint8_t>(position)});
+    fam.Members.push_back({.UserSeq = user, .Position = position});
     FamOf[user] = fam.FamSeq;
 }
 
@@ -103,7 +99,7 @@ int64_t FamList::Found(Caller& caller, std::string name, FamJoinType joinType, s
     Fam& fam = Fams[seq] = {.FamSeq = seq,
                             .Name = std::move(name),
                             .Comment = std::move(comment),
-                            .JoinType = static_cast<uint8_t>(joinType),
+                            .JoinType = joinType,
                             .RegDt = caller.Now().ticks};
     Add(fam, caller.UserSeq, Master);
     for (int64_t user : others) Add(fam, user, Normal);
@@ -134,7 +130,7 @@ template <class Answer> void ListFamsToJoin(Caller& caller, Answer& answer) {
     for (FamInfo& info : infos)
         if (answer.RecommandFams.size() < MostRecommended)
             answer.RecommandFams.push_back(std::move(info));
-        else if (info.JoinType == static_cast<uint8_t>(FamJoinType::Free))
+        else if (info.JoinType == FamJoinType::Free)
             answer.FreeTypeFams.push_back(std::move(info));
 }
 
@@ -210,7 +206,7 @@ void Create(Caller& caller, const CreateFamReq& request, CreateFamRes& answer) {
     Require(HasPaused(caller), CreateFamResult::TooSoon);
     Require(!IsTaken(caller, request.FamName), CreateFamResult::NameTaken);
     answer.ChangeMonetary = PayFor(caller, ContentPayment::Create_Fam, CreateFamResult::NotEnoughMoney);
-    const auto joinType = static_cast<SharedDefine_Fam::FamJoinType>(request.JoinType);
+    const SharedDefine_Fam::FamJoinType joinType = request.JoinType;
     List(caller).Found(caller, request.FamName, joinType, request.Comment);
     answer.FamInfo = Fams::InfoOf(caller, Fams::Of(caller));
 }
@@ -224,7 +220,7 @@ void Join(Caller& caller, const JoinFamReq& request, JoinFamRes& answer) {
     Require(request.JoinType == fam->JoinType, JoinTypeChanged);
     Require(std::ssize(fam->Members) < Fams::MaxUserOf(caller, *fam), JoinFamResult::Full);
     answer.FamSeq = request.FamSeq;
-    answer.Immediately = fam->JoinType == static_cast<uint8_t>(FamJoinType::Free);
+    answer.Immediately = fam->JoinType == FamJoinType::Free;
     if (answer.Immediately) return List(caller).Enter(caller, request.FamSeq, caller.UserSeq, Normal);
     if (IsWaiting(*fam, caller.UserSeq)) return;
     const auto requests = std::ranges::count_if(
@@ -244,7 +240,7 @@ void Accept(Caller& caller, const FamJoinAcceptReq& request, FamJoinAcceptRes& a
     using enum FamJoinAcceptResult;
     Require(Fams::HasPosition(caller, SubMaster), NoRight);
     Fam& fam = Fams::Of(caller);
-    Require(fam.JoinType == static_cast<uint8_t>(FamJoinType::Approval), JoinTypeChanged);
+    Require(fam.JoinType == FamJoinType::Approval, JoinTypeChanged);
     answer.UserSeq = request.UserSeq;
     if (!IsWaiting(fam, request.UserSeq)) {
         const bool isInOther = Fams::Find(caller.World, request.UserSeq);
@@ -337,9 +333,9 @@ void ChangePosition(Caller& caller, const ChangeFamPositionReq& request, ChangeF
         return;
     }
     Require(IsAbove(caller, fam, request.ChangeUserSeq), NoRight);
-    const auto position = static_cast<FamPosition>(request.ChangePosition);
+    const FamPosition position = request.ChangePosition;
     Require(position == Normal || position == SubMaster || position == Master, ResultCode::InvalidParameter);
-    const auto subMasters = std::ranges::count(fam.Members, static_cast<uint8_t>(SubMaster), &FamMember::Position);
+    const auto subMasters = std::ranges::count(fam.Members, SubMaster, &FamMember::Position);
     Require(position != SubMaster || subMasters < SharedDefine_Fam::MAX_FAM_SUBMASTER, TooManySubMasters);
     SetPosition(caller, fam, request.ChangeUserSeq, position);
     if (position == Master) SetPosition(caller, fam, caller.UserSeq, Normal);

@@ -70,7 +70,7 @@ void MakeFams(Caller& caller, const PersonMade& news) {
         for (int place : std::span(old.people).subspan(1)) members.push_back(people[place]);
         for (const Guest& guest : old.others) members.push_back(MakeGuest(caller, guest, taste++));
         Fam& fam = list.Fams.at(list.Found(master, old.name, old.joinType, old.comment, members));
-        if (old.people.size() > 1) fam.Members[1].Position = static_cast<uint8_t>(SubMaster);
+        if (old.people.size() > 1) fam.Members[1].Position = SubMaster;
         fam.Level = old.level;
         fam.Exp = old.exp;
         fam.Coins = 40 * old.level;
@@ -118,7 +118,7 @@ void LetIn(Person& me) {
         for (const UserSimple& user : list->WaitUsers) me.Send(FamJoinAcceptReq{.UserSeq = user.UserSeq});
 }
 void HearRequest(Person& me, const FamNoticeNtf& notice) {
-    if (std::ranges::count(notice.NoticeInfo.NoticeList, static_cast<uint8_t>(Fams::FamNoticeType::FamJoinUser)))
+    if (std::ranges::count(notice.NoticeInfo.NoticeList, Fams::FamNoticeType::FamJoinUser))
         me.After(5 + me.Random(4), &LetIn);
 }
 const Behaviour behaviour(&HearRequest);
@@ -157,7 +157,7 @@ void MakeFamMaster(Caller& caller) {
         members.push_back(MakeGuest(caller, guest, taste++));
     Fam& fam =
         list.Fams.at(list.Found(caller, "NightOwls", FamJoinType::Approval, "Awake when the others sleep.", members));
-    fam.Members[1].Position = static_cast<uint8_t>(SubMaster);
+    fam.Members[1].Position = SubMaster;
     fam.Level = 3;
     fam.RegDt = caller.Now().AddDays(-64).ticks;
     for (int place : {0, 17}) { // Mina and Remy
@@ -165,8 +165,8 @@ void MakeFamMaster(Caller& caller) {
         fam.WaitUsers.push_back(applicant.UserSeq);
         Fams::SetNotice(applicant, fam, Fams::FamNoticeType::FamJoinUser, Master);
     }
-    fam.CoinTimeLine.push_back({.TimeLineType = static_cast<uint8_t>(SharedDefine_Fam::FamCoinTimeLineType::FamCoinUse),
-                                .FamContentsType = static_cast<uint8_t>(Fams::FamContentsType::FamEventBox),
+    fam.CoinTimeLine.push_back({.TimeLineType = SharedDefine_Fam::FamCoinTimeLineType::FamCoinUse,
+                                .FamContentsType = Fams::FamContentsType::FamEventBox,
                                 .ItemQty = 50,
                                 .TimeStampTick = caller.Now().AddDays(-3).ticks});
     Bag bag(caller);

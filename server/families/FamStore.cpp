@@ -141,7 +141,7 @@ int& Bought(Caller& caller, const FamStore_SeasonProductCSVData& product) {
 bool IsNewFor(Caller& caller) { return caller.Own<FamSeasonSeen>().Number != SeasonOf(caller.Now()); }
 
 template <class Row> StoreFamLimitInfo LimitOf(Caller& caller, FamStoreType store, const Row& product, int sold) {
-    return {.FamStoreType = static_cast<uint8_t>(store),
+    return {.FamStoreType = store,
             .TableIndex = product.Index,
             .RemainCount = std::max(0, product.UserLimitMaxCount - Bought(caller, product)),
             .FamRemainCount = std::max(0, product.FamLimitMaxCount - sold)};
@@ -220,7 +220,7 @@ void BuyOfSeason(Caller& caller, const PurchaseFamStoreProductReq& request, Purc
 
 static void Enter(Caller& caller, const FamStoreEnterReq& request, FamStoreEnterRes& answer) {
     const Fam& fam = Fams::Of(caller, FamStoreResult::NoMember);
-    const auto store = static_cast<FamStoreType>(request.FamStoreType);
+    const FamStoreType store = request.FamStoreType;
     answer.FamStoreType = request.FamStoreType;
     answer.IsOpenSeasonStore = IsNewFor(caller);
     if (store != FamStoreType::FamSeasonStore) answer.StoreFamNormalInfo = NormalInfo(caller, fam);
@@ -232,7 +232,7 @@ static void Enter(Caller& caller, const FamStoreEnterReq& request, FamStoreEnter
 static void Buy(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
     Fams::Of(caller, Refused::NotInFam);
     Require(request.Count > 0 && request.Count <= Limits::ItemsAtOnce, Refused::WrongCount);
-    const auto store = static_cast<FamStoreType>(request.FamStoreType);
+    const FamStoreType store = request.FamStoreType;
     Require(store == FamStoreType::FamNormalStore || store == FamStoreType::FamSeasonStore, Refused::NotOnSale);
     answer.FamStoreType = request.FamStoreType;
     answer.TableIndex = request.TableIndex;
@@ -274,8 +274,7 @@ static const Listeners listeners(&TellOfSeason, &Forget, &FillPurse);
 // ---- The other members buy as well, from time to time.
 
 static void GoShopping(Person& me) {
-    if (auto store = me.Ask<FamStoreEnterRes>(
-            FamStoreEnterReq{.FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore)})) {
+    if (auto store = me.Ask<FamStoreEnterRes>(FamStoreEnterReq{.FamStoreType = FamStoreType::FamSeasonStore})) {
         std::vector<int> products;
         for (const StoreFamLimitInfo& info : store->StoreFamSeasonInfo.StoreLimitInfos) {
             const auto product = me.Tables.Find<FamStore_SeasonProductCSVData>(info.TableIndex);
@@ -283,7 +282,7 @@ static void GoShopping(Person& me) {
                 products.push_back(info.TableIndex);
         }
         if (!products.empty())
-            me.Send(PurchaseFamStoreProductReq{.FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore),
+            me.Send(PurchaseFamStoreProductReq{.FamStoreType = FamStoreType::FamSeasonStore,
                                                .TableIndex = products[me.Random(static_cast<int>(products.size()))],
                                                .Count = 1});
     }

@@ -42,7 +42,7 @@ static void ShowFollowers(Caller& caller, const ProfileAsked& profile) {
                             : std::ranges::count(followers, caller.UserSeq) ? FollowIconState::AlreadyFollow
                                                                             : FollowIconState::NotFollow;
     profile.Data.FollowCount = std::ssize(followers);
-    profile.Data.FollowIconState = static_cast<uint8_t>(state);
+    profile.Data.FollowIconState = state;
 }
 
 static void FollowEachOther(Caller& caller, const PersonMade& person) {

@@ -23,10 +23,12 @@ DESCRIBE(Friendships, Friends, Favorites, Sent, Received)
 
 bool Has(const std::vector<int64_t>& users, int64_t user) { return std::ranges::find(users, user) != users.end(); }
 
+FriendFlags FlagsOf(bool isFavorite) { return isFavorite ? FriendFlags::IsFavorite : FriendFlags::None; }
+
 UserFriendInfo FriendInfo(Caller& caller, int64_t owner, int64_t user) {
     UserFriendInfo info;
     static_cast<UserSimpleInfo&>(info) = Presence::InfoOf(caller, user);
-    info.Flags = Has(caller.World.Of<Friendships>(owner).Favorites, user);
+    info.Flags = FlagsOf(Has(caller.World.Of<Friendships>(owner).Favorites, user));
     return info;
 }
 
@@ -194,7 +196,7 @@ static void SetFavorite(Caller& caller, const SetFriendFavoriteReq& request, Set
     if (request.IsFavorite) mine.Favorites.push_back(request.UserSeq);
     Require(std::ssize(mine.Favorites) <= Limits::FavoriteFriends, ResultCode::Fail);
     answer.UserSeq = request.UserSeq;
-    answer.Flags = request.IsFavorite;
+    answer.Flags = FlagsOf(request.IsFavorite);
 }
 
 static const Answers answers(&FriendList, &ConnectInfoList, &FollowInfoList, &SendList, &SendInfoList, &ReceiveList,

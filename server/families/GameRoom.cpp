@@ -17,14 +17,12 @@ constexpr double PatienceWithMaster = 60; // once everybody is ready
 constexpr double TimeForResults = 60;     // before that
 constexpr double ShortestPartOfSong = 10; // that is worth coming for
 
-bool IsReady(const RoomUserDancer& slot) {
-    return slot.UserSlotData.ReadyState == static_cast<uint8_t>(ReadyState::Ready);
-}
+bool IsReady(const RoomUserDancer& slot) { return slot.UserSlotData.ReadyState == ReadyState::Ready; }
 
 // ---- Coming and going
 
 bool MayWatch(const World& world, const GameRoom& room, int64_t user) {
-    const auto allowed = static_cast<RoomObservingOptions>(room.Options.WatchingOptions);
+    const RoomObservingOptions allowed = room.Options.WatchingOptions;
     if (allowed != RoomObservingOptions::AllowFamAndFriends) return allowed != RoomObservingOptions::DenyAll;
     const int64_t master = room.Master()->GetUserSeq();
     const Fam* fam = Fams::Find(world, user);
@@ -147,7 +145,7 @@ void SetSlotState(Caller& caller, const SetGameRoomDancerSlotStateReq& request, 
     GameRoom& room = RoomOfMaster(caller);
     RoomUserDancer* slot = room.Slot(request.DancerSlotIndex);
     Require(slot && !slot->HasUser(), ResultCode::InvalidParameter);
-    slot->SlotData.State = request.SlotState & static_cast<uint8_t>(RoomSlotFlags::Locked);
+    slot->SlotData.State = request.SlotState & RoomSlotFlags::Locked;
     NotifyChanges<SetGameRoomDancerSlotStateNtf>(
         caller, room, OnDancerSlotDataChanged{.Index = slot->SlotIndex, .SlotData = slot->SlotData});
     NotifyChannel<ChannelSetGameRoomDancerSlotStateNtf>(caller, room, StateChange(room));
@@ -158,7 +156,7 @@ void SetSlotState(Caller& caller, const SetGameRoomDancerSlotStateReq& request, 
 void SetTeamColor(Caller& caller, const SetGameRoomTeamColorReq& request, SetGameRoomTeamColorRes&) {
     GameRoom& room = WaitingRoom(caller);
     RoomUserDancer& mine = MySlot(caller, room);
-    const auto color = static_cast<TeamColor>(request.TeamColor);
+    const TeamColor color = request.TeamColor;
     Require(room.IsTeamGame() && color >= TeamColor::BLUE && color <= TeamColor::GREEN && !IsReady(mine),
             ResultCode::InvalidParameter);
     mine.UserSlotData.TeamColor = request.TeamColor;
@@ -189,7 +187,7 @@ void SetReady(Caller& caller, const SetReadyGameRoomUserReq& request, SetReadyGa
     GameRoom& room = WaitingRoom(caller);
     Require(!room.IsMaster(caller.UserSeq), ResultCode::InvalidParameter);
     RoomUserDancer& mine = MySlot(caller, room);
-    mine.UserSlotData.ReadyState = static_cast<uint8_t>(request.IsReady ? ReadyState::Ready : ReadyState::Non_Ready);
+    mine.UserSlotData.ReadyState = request.IsReady ? ReadyState::Ready : ReadyState::Non_Ready;
     NotifyChanges<SetReadyGameRoomUserNtf>(caller, room, DataChange(mine));
     WatchMaster(caller, room);
 }

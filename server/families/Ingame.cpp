@@ -107,7 +107,7 @@ void JoinLate(Caller& caller, const RidUvevIngameParticipateInPlayReq&, RidUvevI
 
 // The best first; in teams all of a team have its place.
 std::vector<GameResultPerPlayer> Rank(const RoomGame& game) {
-    bool isTeam = game.Options.TeamSetting == static_cast<uint8_t>(TeamSetting::Team);
+    bool isTeam = game.Options.TeamSetting == TeamSetting::Team;
     auto totalOf = [&](const GameDancer& dancer) {
         int64_t total = 0;
         for (const GameDancer& other : game.Dancers)
@@ -118,7 +118,8 @@ std::vector<GameResultPerPlayer> Rank(const RoomGame& game) {
     for (const GameDancer& dancer : game.Dancers) {
         std::set<int64_t> better;
         for (const GameDancer& other : game.Dancers)
-            if (totalOf(other) > totalOf(dancer)) better.insert(isTeam ? other.TeamColor : other.User.UserSeq);
+            if (totalOf(other) > totalOf(dancer))
+                better.insert(isTeam ? static_cast<int64_t>(other.TeamColor) : other.User.UserSeq);
         results.push_back({.Rank = static_cast<int>(better.size()) + 1,
                            .UserSeq = dancer.User.UserSeq,
                            .NickName = dancer.User.UserNick,
@@ -175,7 +176,7 @@ void TellResults(Caller& caller, const RoomGame& game) {
             Fams::AddPoints(user, own->Rank == 1 ? 15 : 10);
             Missions::Count(user, {.Type = MissionType::PlayRidUvev,
                                    .Category = game.Options.Category,
-                                   .Team = static_cast<TeamSetting>(game.Options.TeamSetting)});
+                                   .Team = game.Options.TeamSetting});
         }
         caller.Notify(userSeq,
                       IngameResultsNtf{.Category = game.Options.Category,

@@ -115,7 +115,7 @@ std::vector<Reward> OpenOne(Caller& caller, const ItemEventBoxCSVData& box, cons
 
 // Many boxes at once bring many of the same: they stand in one line. What is had once is had for longer.
 void AddGift(Caller& caller, std::vector<GiftItemInfo>& gifts, const GiftItemInfo& gift) {
-    const auto item = caller.Tables.FindItem(static_cast<ObtainType>(gift.ObtainType), gift.ItemId);
+    const auto item = caller.Tables.FindItem(gift.ObtainType, gift.ItemId);
     const bool addsTime = gift.PeriodMin > 0 && item && Bag::IsHadOnce(*item);
     auto same = std::ranges::find_if(gifts, [&](const GiftItemInfo& other) {
         return other.ObtainType == gift.ObtainType && other.ItemId == gift.ItemId &&
@@ -157,8 +157,7 @@ static void UseEventBox(Caller& caller, const UseEventBoxReq& request, UseEventB
 static void MaterialCombine(Caller& caller, const MaterialCombineReq& request, MaterialCombineRes& answer) {
     Require(request.CombineQty >= 1 && request.CombineQty <= Limits::ItemsAtOnce, ResultCode::InvalidParameter);
     auto recipe = caller.Tables.Rows<MaterialCombineCSVData>().First([&](const MaterialCombineCSVData& row) {
-        return row.Piece_ObtainType == static_cast<ObtainType>(request.UseItem.ItemType) &&
-               row.Piece_ObtainId == request.UseItem.ItemId;
+        return row.Piece_ObtainType == request.UseItem.ItemType && row.Piece_ObtainId == request.UseItem.ItemId;
     });
     Require(recipe, ResultCode::InvalidParameter);
     Bag bag(caller);

@@ -153,7 +153,7 @@ void SendLetter(Caller& caller, int64_t person) { // without a name, as the post
     caller.Prompt(person, 30, [author = caller.UserSeq](Person& me) {
         me.Send(SendMailReq{.MailInfo = {.Title = "About your secret",
                                          .Message = me.OneOf(Letters),
-                                         .IconType = static_cast<uint8_t>(MailIconType::Anonymous),
+                                         .IconType = MailIconType::Anonymous,
                                          .Targets = {author}}});
     });
 }

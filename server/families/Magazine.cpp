@@ -32,7 +32,7 @@ MagazineUserInfo InfoOf(const World& world, int64_t userSeq) {
 void AddPage(MagazineEnterRes& answer, MagazineType type, int64_t seq, std::vector<MagazineUserInfo> people,
              DateTime now) {
     if (people.empty()) return;
-    answer.MagazineInfos.push_back({.MagazineType = static_cast<uint8_t>(type),
+    answer.MagazineInfos.push_back({.MagazineType = type,
                                     .Seq = seq,
                                     .AvatarInfos = std::move(people),
                                     .InterviewTextIndex = 1 + (now.Day() + static_cast<int>(type)) % Interviews});
@@ -85,9 +85,11 @@ static void MagazineEnter(Caller& caller, const MagazineEnterReq&, MagazineEnter
 
 // His profile tells that he is in it.
 static void ShowPage(Caller& caller, const ProfileAsked& profile) {
-    for (int i = 1; i < static_cast<int>(MagazineType::Max); ++i)
-        if (IsOfOne(static_cast<MagazineType>(i)) && StarOf(caller.World, caller.Now(), i) == profile.UserSeq)
-            profile.Data.TopMagazineType = static_cast<uint8_t>(i);
+    for (int i = 1; i < static_cast<int>(MagazineType::Max); ++i) {
+        const auto type = static_cast<MagazineType>(i);
+        if (IsOfOne(type) && StarOf(caller.World, caller.Now(), i) == profile.UserSeq)
+            profile.Data.TopMagazineType = type;
+    }
 }
 
 // Somebody has to be the couple of the day: Hana and Moonwalker, unless another of the people has found somebody.

@@ -18,7 +18,7 @@ constexpr size_t PageSize = 20, MostReceivers = 100;
 constexpr int MostKept = 50;
 
 void AddFlags(MailInfo& mail, std::initializer_list<MailFlags> flags) {
-    for (MailFlags flag : flags) mail.MailFlags |= static_cast<uint8_t>(flag);
+    for (MailFlags flag : flags) mail.MailFlags |= flag;
 }
 bool Has(const MailInfo& mail, MailFlags flag) { return HasFlag(mail.MailFlags, flag); }
 
@@ -42,16 +42,14 @@ template <class Result> KeptMail& Find(Caller& caller, const MailUniqueId& id, R
     return *mail;
 }
 
-bool HasUnread(Caller& caller, uint8_t category) {
+bool HasUnread(Caller& caller, MailCategory category) {
     return std::ranges::any_of(Box(caller), [category](const KeptMail& mail) {
         return mail.UniqueId.Category == category && !Has(mail, MailFlags::IsRead);
     });
 }
 
-void RequireCategory(uint8_t category) {
-    Require(category > static_cast<uint8_t>(MailCategory::None) &&
-                category <= static_cast<uint8_t>(MailCategory::Archived),
-            ResultCode::MailInvalidCategory);
+void RequireCategory(MailCategory category) {
+    Require(category > MailCategory::None && category <= MailCategory::Archived, ResultCode::MailInvalidCategory);
 }
 
 // The mails after this one, from new to old; from the newest one on when it has no number. Whether more follow.
@@ -66,7 +64,7 @@ bool AddPage(Caller& caller, const MailUniqueId& last, size_t count, std::vector
     return false;
 }
 
-CategoryMailInfo CategoryOf(Caller& caller, uint8_t category) {
+CategoryMailInfo CategoryOf(Caller& caller, MailCategory category) {
     RequireCategory(category);
     CategoryMailInfo info{.Category = category};
     info.HasMoreMail = AddPage(caller, {.Category = category}, PageSize, info.MailInfos);
@@ -76,10 +74,8 @@ CategoryMailInfo CategoryOf(Caller& caller, uint8_t category) {
 
 std::vector<MailCategoryUnreadInfo> UnreadInfos(Caller& caller) {
     std::vector<MailCategoryUnreadInfo> infos;
-    for (MailCategory category : {MailCategory::System, MailCategory::Fam, MailCategory::UserRecv}) {
-        const auto number = static_cast<uint8_t>(category);
-        infos.push_back({.Category = number, .HasUnread = HasUnread(caller, number)});
-    }
+    for (MailCategory category : {MailCategory::System, MailCategory::Fam, MailCategory::UserRecv})
+        infos.push_back({.Category = category, .HasUnread = HasUnread(caller, category)});
     return infos;
 }
 
@@ -90,7 +86,7 @@ static void ConnectSession(Caller& caller, const ConnectMailReq& request, Connec
 }
 
 static void EnterMailBox(Caller& caller, const EnterMailBoxReq& request, EnterMailBoxRes& answer) {
-    for (uint8_t category : request.Category) answer.MailInfos.push_back(CategoryOf(caller, category));
+    for (MailCategory category : request.Category) answer.MailInfos.push_back(CategoryOf(caller, category));
     answer.RecentlyContacts = Contacts::Of(caller);
     answer.MailUnreadInfos = UnreadInfos(caller);
 }
@@ -118,11 +114,10 @@ static void ReadMails(Caller& caller, const ReadMailReq& request, ReadMailRes& a
 
 static void ArchiveMail(Caller& caller, const ArchiveMailReq& request, ArchiveMailRes& answer) {
     const KeptMail mail = Find(caller, request.MailId, ArchiveMailResult::NotFound, ArchiveMailResult::Expired);
-    Require(mail.UniqueId.Category != static_cast<uint8_t>(MailCategory::UserSent), ResultCode::MailInvalidCategory);
+    Require(mail.UniqueId.Category != MailCategory::UserSent, ResultCode::MailInvalidCategory);
     std::vector<KeptMail>& mails = Box(caller);
-    const auto kept = std::ranges::count_if(mails, [](const KeptMail& other) {
-        return other.UniqueId.Category == static_cast<uint8_t>(MailCategory::Archived);
-    });
+    const auto kept = std::ranges::count_if(
+        mails, [](const KeptMail& other) { return other.UniqueId.Category == MailCategory::Archived; });
     Require(kept < MostKept, ArchiveMailResult::IsFull);
     std::erase_if(mails, [&](const KeptMail& other) { return other.UniqueId == mail.UniqueId; });
     KeptMail& copy = caller.Own<Mails>().Add(MailCategory::Archived, MailType::None, caller.Now());
@@ -160,7 +155,7 @@ static void ReceiveGifts(Caller& caller, const ReceiveGiftsReq& request, Receive
 }
 
 static void DeleteMails(Caller& caller, const DeleteMailReq& request, DeleteMailRes& answer) {
-    const uint8_t category = request.LastMailId.Category;
+    const MailCategory category = request.LastMailId.Category;
     RequireCategory(category);
     std::vector<KeptMail>& mails = Box(caller);
     for (const MailUniqueId& id : request.MailIds)
@@ -174,7 +169,7 @@ static void DeleteMails(Caller& caller, const DeleteMailReq& request, DeleteMail
 }
 
 static void DeleteAllReadMails(Caller& caller, const DeleteAllReadMailReq& request, DeleteAllReadMailRes& answer) {
-    const uint8_t category = request.TopMailId.Category;
+    const MailCategory category = request.TopMailId.Category;
     RequireCategory(category);
     std::erase_if(Box(caller), [&](const KeptMail& mail) {
         return mail.UniqueId.Category == category && mail.UniqueId.MailSeq <= request.TopMailId.MailSeq &&
@@ -209,8 +204,7 @@ static std::vector<int64_t> ReceiversOf(Caller& caller, const SendMailInfo& mail
 static bool Accepts(const Caller& caller, int64_t receiver) {
     using enum SharedDefine_Option::GameReceiveOptionType;
     const World& world = caller.World;
-    const auto option =
-        static_cast<SharedDefine_Option::GameReceiveOptionType>(world.Account(receiver).Player.Option.Mail);
+    const auto option = world.Account(receiver).Player.Option.Mail;
     if (option != FamFriend) return option != Denied;
     const int64_t fam = Fams::SimpleOf(world, receiver).FamSeq;
     return Friends::Are(world, receiver, caller.UserSeq) ||
@@ -239,10 +233,10 @@ static void SendMail(Caller& caller, const SendMailReq& request, SendMailRes& an
     std::erase_if(receivers, [&](int64_t user) { return !Accepts(caller, user); });
     Require(!receivers.empty(), NotAccepted);
 
-    const bool isAnonymous = letter.IconType == static_cast<uint8_t>(MailIconType::Anonymous);
+    const bool isAnonymous = letter.IconType == MailIconType::Anonymous;
     const MailIconType icon = isAnonymous ? MailIconType::Anonymous : MailIconType::NormalMail;
     KeptMail& copy = caller.Own<Mails>().Add(MailCategory::UserSent, MailType::SentUserMail, caller.Now());
-    copy.MailIconType = static_cast<uint8_t>(icon);
+    copy.MailIconType = icon;
     copy.Title = letter.Title;
     copy.Message = letter.Message;
     AddFlags(copy, {MailFlags::IsRead, MailFlags::IsObtained});
@@ -284,8 +278,8 @@ static void GetRecentContacts(Caller& caller, const GetRecentContactsReq& reques
 static void Welcome(Caller& caller, const AvatarMade&) {
     if (caller.Account().IsPerson()) return;
     SendGifts(caller, "mail_welcome",
-              {{static_cast<uint8_t>(ObtainType::Monetary_Money), static_cast<int64_t>(MonetaryType::Den), 3000},
-               {static_cast<uint8_t>(ObtainType::Item_Event_Box), 1, 1}});
+              {{ObtainType::Monetary_Money, static_cast<int64_t>(MonetaryType::Den), 3000},
+               {ObtainType::Item_Event_Box, 1, 1}});
 }
 
 static const Answers answers(&ConnectSession, &EnterMailBox, &EnterMailCategory, &GetMailPage, &ReadMails, &ArchiveMail,

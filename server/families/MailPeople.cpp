@@ -32,8 +32,8 @@ constexpr const char* FirstLines[] = {
 const KeptMail* LastUnread(Person& me) {
     const std::vector<KeptMail>& mails = std::as_const(me.World).Of<Mails>(me.UserSeq).Received;
     for (auto mail = mails.rbegin(); mail != mails.rend(); ++mail)
-        if (mail->UniqueId.Category == static_cast<uint8_t>(MailCategory::UserRecv) &&
-            !HasFlag(mail->MailFlags, MailFlags::IsRead) && !mail->SenderUsers.empty())
+        if (mail->UniqueId.Category == MailCategory::UserRecv && !HasFlag(mail->MailFlags, MailFlags::IsRead) &&
+            !mail->SenderUsers.empty())
             return &*mail;
     return nullptr;
 }
@@ -78,7 +78,7 @@ void WriteToAFriend(Person& me) {
 
 static void WakeUp(Person& me, const Woke&) { me.After(300 + me.Random(3600), &WriteToAFriend); }
 static void Hear(Person& me, const ArrivedMailNtf& notice) {
-    if (notice.Category != static_cast<uint8_t>(MailCategory::UserRecv)) return;
+    if (notice.Category != MailCategory::UserRecv) return;
     const KeptMail* letter = LastUnread(me);
     if (letter && !me.World.Account(letter->SenderUsers.front().UserSeq).IsPerson())
         me.After(6 + me.Random(8), &AnswerLetter);

@@ -5,8 +5,7 @@ using namespace Messages;
 
 namespace {
 
-enum MoveType : uint8_t { WebPage = 1, Place = 2 };
-enum ImageType : uint8_t { Picture = 1, Animation = 2 };
+using enum MoveType;
 
 struct Banner {
     int64_t Index;
@@ -14,14 +13,17 @@ struct Banner {
     MoveType Move;
     const char* Value;
     const char* Name; // of its texts
-    ImageType Image = Picture;
+    ::ImageType Image = ImageType::Image;
     ShoppingMallGrade Limit{};
 };
 
 constexpr Banner Banners[] = {
-    {1, 30, Place, "Item", "gifts"},       {2, 30, Place, "Showdancer", "show", Animation},
-    {3, 7, Place, "Shoppingmall", "mall"}, {4, 30, Place, "Fam", "fam"},
-    {5, 30, Place, "Event", "party"},      {6, 30, Place, "Store", "members", Picture, ShoppingMallGrade::Black},
+    {1, 30, InGame, "Item", "gifts"},
+    {2, 30, InGame, "Showdancer", "show", ImageType::SkelAnim},
+    {3, 7, InGame, "Shoppingmall", "mall"},
+    {4, 30, InGame, "Fam", "fam"},
+    {5, 30, InGame, "Event", "party"},
+    {6, 30, InGame, "Store", "members", ImageType::Image, ShoppingMallGrade::Black},
 };
 
 // Dates travel with their kind in the highest bits.
@@ -36,7 +38,7 @@ std::vector<MainbannerInfo> BannersFor(const Caller& caller) {
                          .ToDt = Packed(caller.Now() + TimeSpan::FromDays(banner.Days)),
                          .MoveType = banner.Move,
                          .MoveValue = banner.Value,
-                         .LimitShoppingMallGrade = static_cast<uint8_t>(banner.Limit),
+                         .LimitShoppingMallGrade = banner.Limit,
                          .TitleKey = key + "_title",
                          .DescriptionKey = key + "_des",
                          .ImageType = banner.Image});

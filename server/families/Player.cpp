@@ -31,7 +31,7 @@ static void GetTargetUserData(Caller& caller, const GetTargetUserDataReq& reques
     answer.UserInfo = player.userInfo;
     answer.Gender = player.avatarGender;
     answer.AvatarInfo = user.Avatar();
-    answer.ShoppingMallGrade = player.ShoppingMallGradeInfo.Grade;
+    answer.ShoppingMallGrade = static_cast<int>(player.ShoppingMallGradeInfo.Grade);
     answer.TrainingInfo = player.TrainingInfo;
     answer.Location = Presence::LocationOf(caller, request.TargetUserSeq);
     answer.ConnectTime = Presence::ConnectTimeOf(caller, request.TargetUserSeq);
@@ -138,8 +138,8 @@ struct Coupon {
     GiftItemInfo Gift;
 };
 
-constexpr auto Money = static_cast<uint8_t>(ObtainType::Monetary_Money);
-constexpr auto Functional = static_cast<uint8_t>(ObtainType::Item_Global_Functional);
+constexpr auto Money = ObtainType::Monetary_Money;
+constexpr auto Functional = ObtainType::Item_Global_Functional;
 const Coupon Coupons[] = {{"WELCOME", false, {Money, 1, 100}},
                           {"FIRSTSTEP", false, {Functional, 1, 5}},
                           {"LASTYEAR", true, {Money, 2, 5000}}};
@@ -171,7 +171,7 @@ static void VipReward(Caller& caller, const VipRewardReq& request, VipRewardRes&
     std::vector<GiftItemInfo> gifts;
     for (TableRow<VIPRewardCSVData> row : caller.Tables.Rows<VIPRewardCSVData>())
         if (row->Vip_RewardGroupId == grade->Vip_RewardGroupId)
-            gifts.push_back({static_cast<uint8_t>(row->obtainType), row->obtainId, row->qty, row->period_min});
+            gifts.push_back({row->obtainType, row->obtainId, row->qty, row->period_min});
     SendGifts(caller, "mail_vip_gift", std::move(gifts));
     answer.RewardPossibleVips = player.RewardPossibleVips;
 }

@@ -58,7 +58,7 @@ static void SetDefaultPicture(Caller& caller, int index) {
 
 static void SetProfileImage(Caller& caller, const SetProfileImageReq& request, SetProfileImageRes& answer) {
     answer.ChangeType = request.ChangeType;
-    switch (static_cast<ProfileChangeType>(request.ChangeType)) {
+    switch (request.ChangeType) {
     case ProfileChangeType::DefaultImage: SetDefaultPicture(caller, request.ImageIndex); break;
     case ProfileChangeType::CustomImage:
         SetPhoto(caller, request.Base64ImageBytes, ContentPayment::Profile_Change_Custom, answer);

@@ -22,7 +22,7 @@ constexpr int VipPointsForRubies = 1; // as their products say
 // How often a product was bought in the present day, week or month, or ever.
 struct ProductCount {
     RECORD(ProductCount)
-    uint8_t Type = 0; // StoreProductType
+    StoreProductType Type{};
     int TableIndex = 0;
     int Count = 0;
     int64_t Since = 0;
@@ -52,18 +52,15 @@ struct Product : StorePackages::Product {
 };
 
 bool IsOf(const auto& entry, StoreProductType type, int tableIndex) {
-    const auto number = static_cast<uint8_t>(type);
     if constexpr (requires { entry.StoreProductType; })
-        return entry.StoreProductType == number && entry.TableIndex == tableIndex;
+        return entry.StoreProductType == type && entry.TableIndex == tableIndex;
     else
-        return entry.Type == number && entry.TableIndex == tableIndex;
+        return entry.Type == type && entry.TableIndex == tableIndex;
 }
 
 // ---- What there is
 
-GiftItemInfo Gift(ObtainType type, int64_t id, int count) {
-    return {static_cast<uint8_t>(type), id, count, Bag::ForGood};
-}
+GiftItemInfo Gift(ObtainType type, int64_t id, int count) { return {type, id, count, Bag::ForGood}; }
 
 int SaleNow(const Caller& caller, const StoreItemSale& sale) {
     const bool isNow = sale.SaleFromDt <= caller.Now() && caller.Now() <= sale.SaleToDt;
@@ -147,7 +144,7 @@ DateTime BeginOfPeriod(DateTime now, StoreProductLimitType limitType) {
 ProductCount& CountOf(std::vector<ProductCount>& counts, StoreProductType type, int tableIndex) {
     for (ProductCount& count : counts)
         if (IsOf(count, type, tableIndex)) return count;
-    return counts.emplace_back(ProductCount{static_cast<uint8_t>(type), tableIndex});
+    return counts.emplace_back(ProductCount{type, tableIndex});
 }
 
 ProductCount& Bought(Caller& caller, StoreProductType type, int tableIndex, StoreProductLimitType limitType) {
@@ -166,7 +163,7 @@ ProductCount& Sold(Caller& caller, StoreProductType type, int tableIndex) {
 
 StoreLimitInfo LimitOf(Caller& caller, StoreProductType type, int tableIndex, StoreProductLimitType limitType,
                        int limitCount, int limitTotalCount = 0) {
-    return {.StoreProductType = static_cast<uint8_t>(type),
+    return {.StoreProductType = type,
             .TableIndex = tableIndex,
             .RemainCount = std::max(0, limitCount - Bought(caller, type, tableIndex, limitType).Count),
             .ServerRemainCount = std::max(0, limitTotalCount - Sold(caller, type, tableIndex).Count)};
@@ -190,7 +187,7 @@ std::vector<StoreLimitInfo> LimitsOf(Caller& caller, StoreProductType type) {
 }
 
 void GetStoreLimitInfo(Caller& caller, const GetStoreLimitInfoReq& request, GetStoreLimitInfoRes& answer) {
-    const auto type = static_cast<StoreProductType>(request.StoreProductType);
+    const StoreProductType type = request.StoreProductType;
     answer.StoreLimitInfos = LimitsOf(caller, type == StoreProductType::None ? StoreProductType::PackageEvent : type);
 }
 
@@ -203,16 +200,13 @@ template <class Row> void Offer(Caller& caller, StoreProductType type, std::vect
         const bool isKnown =
             std::ranges::any_of(conditions, [&](const auto& known) { return IsOf(known, type, row->Index); });
         if (!isKnown)
-            conditions.push_back({.StoreProductType = static_cast<uint8_t>(type),
-                                  .TableIndex = row->Index,
-                                  .IsView = true,
-                                  .EndTime = DateTime::MaxTicks});
+            conditions.push_back(
+                {.StoreProductType = type, .TableIndex = row->Index, .IsView = true, .EndTime = DateTime::MaxTicks});
     }
 }
 
 // For everybody, and as old as the servers' day.
 std::vector<StorePackageRecommendBannerInfo> Banners(const Caller& caller) {
-    constexpr uint8_t Picture = 1;
     constexpr int Most = 1000;
     struct Offered {
         StoreProductType Type;
@@ -229,14 +223,14 @@ std::vector<StorePackageRecommendBannerInfo> Banners(const Caller& caller) {
         banners.push_back({.Index = std::ssize(banners) + 1,
                            .FrDt = caller.Now().AddDays(-1).ticks,
                            .ToDt = caller.Now().AddDays(days).ticks,
-                           .Gender = static_cast<uint8_t>(GenderType::P),
+                           .Gender = GenderType::P,
                            .StarGradeMax = Most,
                            .LevelMax = Most,
                            .VipMax = Most,
                            .TitleKey = textKey,
                            .DescriptionKey = textKey + "_des",
-                           .ImageType = Picture,
-                           .StoreProductType = static_cast<uint8_t>(type),
+                           .ImageType = ImageType::Image,
+                           .StoreProductType = type,
                            .TableIndex = tableIndex});
     return banners;
 }
@@ -309,7 +303,7 @@ template <class Answer> void Deliver(Caller& caller, const Order& order, const P
     Sold(caller, order.Type, order.TableIndex).Count += order.Count;
     for (GiftItemInfo gift : product.Contents) {
         gift.ItemQty *= times;
-        const int owned = Bag(caller).Count(static_cast<ObtainType>(gift.ObtainType), gift.ItemId);
+        const int owned = Bag(caller).Count(gift.ObtainType, gift.ItemId);
         Require(int64_t{owned} + gift.ItemQty <= INT_MAX, PurchaseResult::LimitReached); // he couldn't keep it
         answer.ObtainList.push_back(Bag(caller).Grant(gift));
     }
@@ -318,7 +312,7 @@ template <class Answer> void Deliver(Caller& caller, const Order& order, const P
         for (const GiftItemInfo& rubies : answer.ObtainList)
             Missions::Count(caller, {MissionType::ChargeRuby, rubies.ItemQty});
     }
-    answer.StoreProductType = static_cast<uint8_t>(order.Type);
+    answer.StoreProductType = order.Type;
     answer.TableIndex = order.TableIndex;
     if (order.Type == StoreProductType::EventPayMission)
         Events::OpenPackage(caller, order.TableIndex);
@@ -338,9 +332,7 @@ template <class Answer> void Buy(Caller& caller, const Order& order, Answer& ans
 }
 
 Order OrderOf(const auto& request, bool isServerLimited) {
-    return {.Type = static_cast<StoreProductType>(request.StoreProductType),
-            .TableIndex = request.TableIndex,
-            .IsServerLimited = isServerLimited};
+    return {.Type = request.StoreProductType, .TableIndex = request.TableIndex, .IsServerLimited = isServerLimited};
 }
 
 void PurchaseShopProduct(Caller& caller, const PurchaseShopProductReq& request, PurchaseShopProductRes& answer) {
@@ -362,9 +354,7 @@ Refusal ForStarCoins(Refusal refusal) {
 }
 
 void PurchaseStarCoinShop(Caller& caller, const PurchaseStarCoinShopReq& request, PurchaseStarCoinShopRes& answer) {
-    const Order order{.Type = static_cast<StoreProductType>(request.StoreProductType),
-                      .TableIndex = request.TableIndex,
-                      .Count = request.Count};
+    const Order order{.Type = request.StoreProductType, .TableIndex = request.TableIndex, .Count = request.Count};
     Require(order.Type == StoreProductType::StarCoinItem, ResultCode::InvalidParameter);
     try {
         const Product product = Check(caller, order);
@@ -388,7 +378,7 @@ void PurchaseShopPeriodProduct(Caller& caller, const PurchaseShopPeriodProductRe
                                                              {ItemPeriodType::Day3, {2, 3}},
                                                              {ItemPeriodType::Day7, {3, 7}},
                                                              {ItemPeriodType::Infinity, {1, 0}}};
-    const auto period = periods.find(static_cast<ItemPeriodType>(request.Period));
+    const auto period = periods.find(request.Period);
     Require(period != periods.end() && request.GiftTargetUsers.empty(), ResultCode::InvalidParameter);
     const auto row = Find<StoreItemPeriodCSVData>(caller, request.TableIndex);
     Pay(caller, row->PriceType, WithoutDiscount(int64_t{row->Price} * period->second.Price, SaleNow(caller, *row)));
@@ -410,7 +400,7 @@ void Prepare(Caller& caller, const Order& order) {
         return IsOf(advert, order.Type, order.TableIndex) && caller.Now().ticks < advert.AvailableAdTicks;
     });
     Require(!mustWait, PreparePurchaseAdResult::AdvertTooEarly);
-    own.WatchedAdverts = {{static_cast<uint8_t>(order.Type), order.TableIndex}};
+    own.WatchedAdverts = {{order.Type, order.TableIndex}};
 }
 
 template <class Answer> void Fetch(Caller& caller, const Order& order, Answer& answer) {
@@ -419,7 +409,7 @@ template <class Answer> void Fetch(Caller& caller, const Order& order, Answer& a
     auto isThis = [&](const StoreAdInfo& advert) { return IsOf(advert, order.Type, order.TableIndex); };
     Require(std::erase_if(own.WatchedAdverts, isThis) > 0, ResultCode::StoreNotEnoughAd);
     Deliver(caller, order, product, answer);
-    answer.StoreAdInfo = {.StoreProductType = static_cast<uint8_t>(order.Type),
+    answer.StoreAdInfo = {.StoreProductType = order.Type,
                           .TableIndex = order.TableIndex,
                           .AvailableAdTicks = caller.Now().AddMinutes(product.AdCoolTime_Min).ticks};
     std::erase_if(own.Adverts, isThis);

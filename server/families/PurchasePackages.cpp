@@ -53,7 +53,7 @@ template <class Row> auto RewardsOf(Caller& caller, int group, std::string_view 
 std::vector<GiftItemInfo> ContentsOf(Caller& caller, int group, std::string_view file) {
     std::vector<GiftItemInfo> contents;
     for (const auto& row : RewardsOf<StorePackageRewardCSVData>(caller, group, file))
-        contents.push_back({static_cast<uint8_t>(row->ObtainType), row->ObtainId, row->Qty, row->Period_Min});
+        contents.push_back({row->ObtainType, row->ObtainId, row->Qty, row->Period_Min});
     return contents;
 }
 
@@ -104,7 +104,7 @@ StorePackages::Product FindRelayStep(Caller& caller, int tableIndex) {
 void StorePackages::AddTo(Caller& caller, EnterProductStoreRes& answer) {
     const DateTime now = caller.Now(), forGood(DateTime::MaxTicks);
     auto sell = [&](StoreProductType type, int index, DateTime end) {
-        answer.StoreConditionInfos.push_back({.StoreProductType = static_cast<uint8_t>(type),
+        answer.StoreConditionInfos.push_back({.StoreProductType = type,
                                               .TableIndex = index,
                                               .IsView = true,
                                               .StartTime = now.AddDays(-1).ticks,
@@ -133,7 +133,7 @@ StorePackages::Product StorePackages::Find(Caller& caller, StoreProductType type
 }
 
 StorePurchaseResult StorePackages::Bought(Caller& caller, StoreProductType type, int tableIndex) {
-    StorePurchaseResult result{.Type = static_cast<uint8_t>(type), .Data = "{}"};
+    StorePurchaseResult result{.Type = type, .Data = "{}"};
     if (type == StoreProductType::PackageDaily) {
         const StoreDailyPackageInfo info{
             .TableIndex = tableIndex, .IsInitialReward = true, .NextRewardTime = caller.Now().ticks};

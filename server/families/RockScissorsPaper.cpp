@@ -86,13 +86,13 @@ static void GetDetail(Caller& caller, const GetEventRockScissorPaperDetailReq& r
     const Rule rule = caller.World.Operation.RockRule;
     const Price price = PriceOf(rule);
     answer.EventRockScissorPaper.EventIndex = request.EventIndex;
-    answer.EventRockScissorPaper.EventRuleType = static_cast<uint8_t>(rule);
+    answer.EventRockScissorPaper.EventRuleType = rule;
     answer.EventRockScissorPaper.FreePlayCount = Me(caller).FreePlays;
     answer.EventRockScissorPaper.FreePlayTime = Me(caller).NextFreePlay;
     answer.EventRockScissorPaper.MonetaryItemType = price.type;
     answer.EventRockScissorPaper.MonetaryItemId = price.id;
     answer.EventRockScissorPaper.MonetaryQty = price.count;
-    answer.ObtainType = static_cast<uint8_t>(game->_rewardObtainType);
+    answer.ObtainType = game->_rewardObtainType;
     answer.ObtainItemId = game->_rewardObtainId;
     answer.ObtainItemQty = game->_rewardObtainQty;
     answer.MultiNum = HasRate(rule) ? HighestRate : 1;
@@ -124,7 +124,7 @@ static void Play(Caller& caller, const ReceiveEventRockScissorPaperRewardReq& re
     }
     answer.EventIndex = request.EventIndex;
     answer.FreePlayCount = me.FreePlays;
-    answer.GameResult = ResultNumber(result);
+    answer.GameResult = result;
     answer.RefreshInventoryInfo = bag.TakeChanges();
 }
 

@@ -58,10 +58,7 @@ constexpr RoomIdea Ideas[] = {
 };
 
 RoomSettingOptions OptionsOf(const RoomIdea& idea) {
-    return {.GameMode = static_cast<uint8_t>(idea.mode),
-            .RoomTitle = idea.title,
-            .TeamSetting = static_cast<uint8_t>(idea.team),
-            .BpmType = static_cast<uint8_t>(idea.bpm)};
+    return {.GameMode = idea.mode, .RoomTitle = idea.title, .TeamSetting = idea.team, .BpmType = idea.bpm};
 }
 
 void OpenRoom(Person& me) {
@@ -144,13 +141,13 @@ void LookForCompany(Person& me) {
 
 int CountTeam(const GameRoom& room, TeamColor color) {
     return static_cast<int>(std::ranges::count_if(room.Dancers, [=](const RoomUserDancer& slot) {
-        return slot.HasUser() && slot.UserSlotData.TeamColor == static_cast<uint8_t>(color);
+        return slot.HasUser() && slot.UserSlotData.TeamColor == color;
     }));
 }
 
 // The team to which somebody had better go; his own when all is well.
 TeamColor BetterTeam(const GameRoom& room, const RoomUserDancer& mine) {
-    const auto own = static_cast<TeamColor>(mine.UserSlotData.TeamColor);
+    const TeamColor own = mine.UserSlotData.TeamColor;
     if (room.IsOneTeam()) return own;
     for (TeamColor other : {TeamColor::BLUE, TeamColor::RED}) {
         const int here = CountTeam(room, own), there = CountTeam(room, other);
@@ -161,11 +158,10 @@ TeamColor BetterTeam(const GameRoom& room, const RoomUserDancer& mine) {
 }
 
 void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& mine) {
-    const bool isReady = mine.UserSlotData.ReadyState == static_cast<uint8_t>(ReadyState::Ready);
-    if (const TeamColor team = BetterTeam(room, mine);
-        room.IsTeamGame() && static_cast<uint8_t>(team) != mine.UserSlotData.TeamColor) {
+    const bool isReady = mine.UserSlotData.ReadyState == ReadyState::Ready;
+    if (const TeamColor team = BetterTeam(room, mine); room.IsTeamGame() && team != mine.UserSlotData.TeamColor) {
         if (isReady) me.Send(SetReadyGameRoomUserReq{.IsReady = false});
-        me.Send(SetGameRoomTeamColorReq{.TeamColor = static_cast<uint8_t>(team)});
+        me.Send(SetGameRoomTeamColorReq{.TeamColor = team});
         return;
     }
     if (isReady) return;
@@ -224,9 +220,7 @@ void FollowInvitation(Person& me, const ChatMessage& message) {
     });
 }
 
-bool IsInvitation(const ChatMessage& message) {
-    return message.Data.Type == static_cast<uint8_t>(ChatMessageType::GameRoomInvite);
-}
+bool IsInvitation(const ChatMessage& message) { return message.Data.Type == ChatMessageType::GameRoomInvite; }
 
 } // namespace
 

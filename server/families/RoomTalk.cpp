@@ -34,7 +34,7 @@ ChatMessageData Written(Caller& caller, const SendChatMessageData& message) {
     int emoticon = 0;
     int64_t motion = 0;
     auto owns = [&](int64_t costume) { return Bag(caller).Count(ObtainType::Costume, costume) > 0; };
-    switch (static_cast<ChatMessageType>(message.Type)) {
+    switch (message.Type) {
     case ChatMessageType::Text:
         Require(message.ReadTextData(text), ResultCode::InvalidParameter);
         Require(Text::Length(text) <= Limits::ChatLine, TooLong);
@@ -65,7 +65,7 @@ template <class Result> ChatMessageData Invitation(Caller& caller, const std::st
     return ChatMessageData::CreateGameRoomInviteChatData(
         caller.UserSeq, caller.Account().Nick(),
         {.SessionLocation = DanceHall::LocationOf(caller.World, caller.UserSeq),
-         .Category = static_cast<uint8_t>(room.Options.Category),
+         .Category = room.Options.Category,
          .GameMode = room.Options.GameMode,
          .TeamSetting = room.Options.TeamSetting,
          .MusicIndex = room.Options.MusicIndex,

@@ -109,9 +109,7 @@ std::vector<SeasonPassInfo> InfosOf(Caller& caller, const SeasonProgress& own) {
     return infos;
 }
 
-GiftItemInfo GiftOf(const SeasonPassRewardCSVData& line) {
-    return {static_cast<uint8_t>(line.RewardType), line.RewardId, line.RewardQty};
-}
+GiftItemInfo GiftOf(const SeasonPassRewardCSVData& line) { return {line.RewardType, line.RewardId, line.RewardQty}; }
 
 void SendUnclaimed(Caller& caller, const SeasonProgress& over) {
     const auto season = RunningSeason(caller);

@@ -51,7 +51,7 @@ void SendBenefits(Caller& caller) {
     for (TableRow<ShoppingMallGradeBenefitCSVData> row : caller.Tables.Rows<ShoppingMallGradeBenefitCSVData>())
         if (row->GroupId == season->BenefitGroupId && row->ShoppingMallGradeType == CurrentGrade(caller) &&
             row->ShoppingMallGradeBenefitType == ShoppingMallGradeBenefitType::Reward)
-            gifts.push_back({static_cast<uint8_t>(row->ObtainType), row->ObtainId, row->Qty, row->Period});
+            gifts.push_back({row->ObtainType, row->ObtainId, row->Qty, row->Period});
     if (!gifts.empty()) SendGifts(caller, "mail_grade_benefits", std::move(gifts));
 }
 
@@ -60,7 +60,7 @@ void SetGrade(Caller& caller, Grade grade, int days = 0) {
     const DateTime end = caller.Now().AddDays(days);
     TableRow<ShoppingMallGradeScheduleCSVData> season = SeasonAt(caller, end);
     ShoppingMallGradeInfo& info = GradeOf(caller);
-    info.Grade = static_cast<uint8_t>(grade);
+    info.Grade = grade;
     info.GradeFrDt = caller.Now().ticks;
     info.GradeToDt = (season ? season->EndDateTime : end).ticks; // the last second, so that its date is the last day
     SendBenefits(caller);
@@ -82,7 +82,7 @@ ShoppingMallGradeInfo& RefreshGrade(Caller& caller) {
     return info;
 }
 
-uint8_t NextGrade(Caller& caller) { return static_cast<uint8_t>(EarnedGrade(caller, GradeOf(caller).SeasonPoint)); }
+Grade NextGrade(Caller& caller) { return EarnedGrade(caller, GradeOf(caller).SeasonPoint); }
 
 // A grade that has been earned holds at once.
 void AddSeasonPoints(Caller& caller, int points) {
@@ -96,8 +96,8 @@ std::vector<TodayBlackInfo> BlackMembers(Caller& caller) {
     std::vector<TodayBlackInfo> members;
     for (int64_t person : People::All(caller.World)) {
         const UserAccount& account = caller.World.Account(person);
-        const int grade = account.Player.ShoppingMallGradeInfo.Grade;
-        if (static_cast<Grade>(grade) >= Grade::Black) members.push_back({account.Simple(), grade});
+        const Grade grade = account.Player.ShoppingMallGradeInfo.Grade;
+        if (grade >= Grade::Black) members.push_back({account.Simple(), static_cast<int>(grade)});
     }
     return members;
 }
@@ -131,7 +131,7 @@ ShoppingMallEventMembership BlackMembership(Caller& caller) {
             .MembershipScheduleId = month,
             .ItemShopFuncType = static_cast<uint8_t>(ItemShopFuncType::BlackMembership),
             .LimitQty = MembershipsOfMonth - (sales.Month == month ? sales.Sold : 0),
-            .PriceType = static_cast<uint8_t>(MonetaryType::Ruby),
+            .PriceType = MonetaryType::Ruby,
             .Price = MembershipPrice,
             .FrDt = start.ticks,
             .ToDt = start.AddDays(DaysOfMonth).ticks};
@@ -146,9 +146,8 @@ void BuyMembership(Caller& caller, const ShoppingmallMembershipBuyReq& request, 
         [&](const auto& row) { return static_cast<uint8_t>(row.FuncType) == offer.ItemShopFuncType; });
     Require(item, ResultCode::InvalidCsvIndex);
 
-    answer.RefreshMonetaryInfo =
-        Bag(caller).Pay(static_cast<MonetaryType>(offer.PriceType), offer.Price, TooLittleMoney);
-    answer.ObtainList = {{static_cast<uint8_t>(item->ObtainType), item->Index, 1}};
+    answer.RefreshMonetaryInfo = Bag(caller).Pay(offer.PriceType, offer.Price, TooLittleMoney);
+    answer.ObtainList = {{item->ObtainType, item->Index, 1}};
     SendGifts(caller, "mail_membership", answer.ObtainList);
     auto& sales = caller.World.Common<MembershipSales>();
     sales = {offer.MembershipScheduleId, MembershipsOfMonth - offer.LimitQty + 1};
@@ -302,7 +301,7 @@ void BuyCostumes(Caller& caller, const CostumeBuyReq& request, CostumeBuyRes& an
     answer.BuyCostumeInfos = std::move(changes.CostumeList);
     answer.ItemList = std::move(changes.ItemList);
     for (const PointInfo& point : changes.PointList)
-        answer.ItemList.push_back({.ItemType = static_cast<uint8_t>(ObtainType::Monetary_Point),
+        answer.ItemList.push_back({.ItemType = ObtainType::Monetary_Point,
                                    .ItemId = point.Index,
                                    .ItemQty = point.Amount,
                                    .isInfinity = true});

@@ -85,7 +85,7 @@ void UseItem(Caller& caller, const ShowPuzzleUseItemReq& request, ShowPuzzleUseI
     Require(plays.Key != 0 && plays.Key == request.ShowPuzzleKey, ShowPuzzleUseItemResult::NotRunning);
     auto item = caller.Tables.Rows<ItemShowPuzzleFunctionalCSVData>().First(
         [&](const auto& row) { return row.Index == request.UseItem.ItemId; });
-    Require(item && request.UseItem.ItemType == static_cast<uint8_t>(ObtainType::Item_ShowPuzzle_Functional),
+    Require(item && request.UseItem.ItemType == ObtainType::Item_ShowPuzzle_Functional,
             ShowPuzzleUseItemResult::UnknownItem);
     answer.ItemInfo = Bag(caller).Take(request.UseItem, 1, ShowPuzzleUseItemResult::NoItem);
     if (item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Touch_Up) plays.MostTouches += item->Value;

@@ -99,19 +99,17 @@ template <class Ntf> Ntf Counted(const SponsorRoom& room, Ntf notice = {}) {
 }
 
 void TellPosition(Caller& caller, const SponsorRoom& room, int64_t user, SponsorChanceUserState state) {
-    NotifyRoom(caller, room,
-               Counted(room, SponsorshipPositionChangedNtf{.UserSeq = user, .State = static_cast<uint8_t>(state)}));
+    NotifyRoom(caller, room, Counted(room, SponsorshipPositionChangedNtf{.UserSeq = user, .State = state}));
 }
 
 // ---- The end of a room
 
 void Close(Caller& caller, int64_t id, SponsorChanceCloseReason reason) {
     SponsorRoom& room = All(caller).Rooms.at(id);
-    NotifyRoom(caller, room,
-               SponsorshipEndedNtf{.Reason = static_cast<uint8_t>(reason),
-                                   .SpecialRewardUserCount = static_cast<int>(room.SpecialWinners.size())});
-    NotifyReaders(caller, SponsorshipListStateUpdatedNtf{.SponsorChanceId = id,
-                                                         .State = static_cast<uint8_t>(SponsorChanceState::Ended)});
+    NotifyRoom(
+        caller, room,
+        SponsorshipEndedNtf{.Reason = reason, .SpecialRewardUserCount = static_cast<int>(room.SpecialWinners.size())});
+    NotifyReaders(caller, SponsorshipListStateUpdatedNtf{.SponsorChanceId = id, .State = SponsorChanceState::Ended});
     room.IsOver = true;
     room.Players.clear();
     room.Observers.clear();
@@ -192,10 +190,10 @@ static std::vector<SponsorChance> ListFor(Caller& caller) {
     for (TableRow<SponsorChanceCSVData> sponsor : caller.Tables.Rows<SponsorChanceCSVData>()) {
         const SponsorRoom& room = Sponsorships::Find(caller, *sponsor);
         list.push_back({.Id = sponsor->Index,
-                        .State = static_cast<uint8_t>(StateOf(room, caller.Now())),
+                        .State = StateOf(room, caller.Now()),
                         .StartDateTime = room.Start,
                         .EndDateTime = room.End,
-                        .RewardState = static_cast<uint8_t>(RewardStateOf(caller, *sponsor, room)),
+                        .RewardState = RewardStateOf(caller, *sponsor, room),
                         .SpecialRewardCount = SpecialsLeft(caller, *sponsor, room),
                         .Host = "127.0.0.1",
                         .Port = caller.Servers.Port(NetServiceType::Sponsorship)});
@@ -217,7 +215,7 @@ template <class Answer> static void Collect(Caller& caller, Answer& answer) {
     std::vector<GiftItemInfo> byMail;
     answer.ObtainList = std::exchange(caller.Own<SponsorWins>().Gifts, {});
     for (const GiftItemInfo& gift : answer.ObtainList)
-        if (gift.ObtainType == static_cast<uint8_t>(ObtainType::Monetary_Money))
+        if (gift.ObtainType == ObtainType::Monetary_Money)
             bag.Grant(gift);
         else
             byMail.push_back(gift);
@@ -272,8 +270,7 @@ static void EnterRoom(Caller& caller, const SponsorshipIngameEnterReq& request, 
 
     answer.IsPlayer = request.IsPlayer;
     answer.SupportCount = room.Supports[caller.UserSeq];
-    answer.Detail = Counted(
-        room, SponsorChanceDetail{.Id = sponsor->Index, .State = static_cast<uint8_t>(SponsorChanceState::Open)});
+    answer.Detail = Counted(room, SponsorChanceDetail{.Id = sponsor->Index, .State = SponsorChanceState::Open});
     for (const auto& [reward, left] : room.Left) answer.Detail.Items.push_back({reward, left});
     caller.Announce(PlayerAtSponsorship{room});
 }
@@ -338,7 +335,7 @@ static void Support(Caller& caller, const SponsorshipSupportReq&, SponsorshipSup
     }
     if (!caller.Account().IsPerson())
         caller.Own<SponsorWins>().Gifts.push_back(
-            {static_cast<uint8_t>(reward->RewardType), reward->RewardId, reward->RewardQty, reward->RewardPeriod});
+            {reward->RewardType, reward->RewardId, reward->RewardQty, reward->RewardPeriod});
     std::ranges::find(room->Players, caller.UserSeq, &SponsorRoom::Seat::UserSeq)->LastSupport = caller.Now().ticks;
 
     answer.SponsorChanceRewardId = reward->Index;
@@ -348,8 +345,7 @@ static void Support(Caller& caller, const SponsorshipSupportReq&, SponsorshipSup
     NotifyRoom(caller, *room,
                SponsorshipRoomSupportUpdatedNtf{.Infos = {{reward->Index, left, caller.Account().Nick()}}});
     if (const SponsorChanceRewardState state = RewardStateOf(caller, *sponsor, *room); state != before)
-        NotifyReaders(caller, SponsorshipListRewardStateUpdatedNtf{.SponsorChanceId = id,
-                                                                   .RewardState = static_cast<uint8_t>(state)});
+        NotifyReaders(caller, SponsorshipListRewardStateUpdatedNtf{.SponsorChanceId = id, .RewardState = state});
     if (room->CountLeft() == 0) Close(caller, id, SponsorChanceCloseReason::SoldOut);
 }
 

@@ -13,16 +13,16 @@ using SharedDefine_Skill::SkillType;
 static std::vector<TrainingInfo>& Skills(Caller& caller) {
     std::vector<TrainingInfo>& skills = caller.Account().Player.TrainingInfo;
     for (const EnumValue& skill : TypeOf<SkillType>().values) {
-        auto type = static_cast<uint8_t>(skill.value);
+        const auto type = static_cast<SkillType>(skill.value);
         bool isKnown = std::ranges::find(skills, type, &TrainingInfo::SkillType) != skills.end();
-        if (type != 0 && !isKnown) skills.push_back({type, 1});
+        if (type != SkillType::None && !isKnown) skills.push_back({type, 1});
     }
     return skills;
 }
 
 static TableRow<TrainingMasterCSVData> RowOf(Caller& caller, const TrainingInfo& skill, int levelsAbove = 0) {
     return caller.Tables.Rows<TrainingMasterCSVData>().First([&](const TrainingMasterCSVData& row) {
-        return row.SkillType == static_cast<SkillType>(skill.SkillType) && row.Level == skill.Level + levelsAbove;
+        return row.SkillType == skill.SkillType && row.Level == skill.Level + levelsAbove;
     });
 }
 
@@ -32,7 +32,7 @@ static bool Waits(Caller& caller, const TrainingInfo& skill, int lockGroup) {
         [=](const TrainingLockCSVData& lock) { return lock.LockGroupId == lockGroup; });
     auto lockOf = [&](const TrainingInfo& info) -> TableRow<TrainingLockCSVData> {
         for (const auto& lock : locks)
-            if (lock->SkillType == static_cast<SkillType>(info.SkillType)) return lock;
+            if (lock->SkillType == info.SkillType) return lock;
         return nullptr;
     };
     auto own = lockOf(skill);
@@ -47,9 +47,9 @@ static bool Waits(Caller& caller, const TrainingInfo& skill, int lockGroup) {
 
 // The first step of the tutorial.
 static bool IsFree(Caller& caller, const TrainingInfo& skill) {
-    const std::vector<int>& done = caller.Account().Player.TutorialInfo.TutorialProgression;
-    return static_cast<SkillType>(skill.SkillType) == SkillType::Bad && skill.Level == 1 &&
-           std::ranges::find(done, static_cast<int>(TutorialType::Training)) == done.end();
+    const std::vector<TutorialType>& done = caller.Account().Player.TutorialInfo.TutorialProgression;
+    return skill.SkillType == SkillType::Bad && skill.Level == 1 &&
+           std::ranges::find(done, TutorialType::Training) == done.end();
 }
 
 static void PayFor(Caller& caller, int64_t materialGroup) {
@@ -98,7 +98,6 @@ static const Listeners listeners(&AddSkills, &AddToDance, &GiveFirstMaterials);
 
 // Somebody whom the tutorial leads to his first training.
 static void LeaveTrainingToLearn(Caller& caller) {
-    caller.Account().Player.TutorialInfo.TutorialProgression = {static_cast<int>(TutorialType::ShowDancer),
-                                                                static_cast<int>(TutorialType::Dancinghall)};
+    caller.Account().Player.TutorialInfo.TutorialProgression = {TutorialType::ShowDancer, TutorialType::Dancinghall};
 }
 static const Given trainee("Trainee", &LeaveTrainingToLearn);

@@ -11,22 +11,22 @@ using namespace Messages;
 static const TutorialType NewPlayer[] = {TutorialType::ShowDancer, TutorialType::Dancinghall, TutorialType::Training,
                                          TutorialType::ShoppingMall};
 
-static std::vector<int>& Progression(Caller& caller) {
+static std::vector<TutorialType>& Progression(Caller& caller) {
     return caller.Account().Player.TutorialInfo.TutorialProgression;
 }
 
 static bool IsDone(Caller& caller, TutorialType tutorial) {
-    return std::ranges::count(Progression(caller), static_cast<int>(tutorial)) > 0;
+    return std::ranges::count(Progression(caller), tutorial) > 0;
 }
 
 static void SetDone(Caller& caller, TutorialType tutorial) {
-    if (!IsDone(caller, tutorial)) Progression(caller).push_back(static_cast<int>(tutorial));
+    if (!IsDone(caller, tutorial)) Progression(caller).push_back(tutorial);
     bool isLast = std::ranges::all_of(NewPlayer, [&](TutorialType part) { return IsDone(caller, part); });
     if (isLast && !IsDone(caller, TutorialType::NewPlayer_End)) SetDone(caller, TutorialType::NewPlayer_End);
 }
 
 static void TutorialComplete(Caller& caller, const TutorialCompleteReq& request, TutorialCompleteRes& answer) {
-    auto tutorial = static_cast<TutorialType>(request.Index);
+    TutorialType tutorial = request.Index;
     Require(tutorial > TutorialType::NewPlayer_Start && tutorial < TutorialType::MAX, ResultCode::InvalidParameter);
     Require(tutorial != TutorialType::NewPlayer_End, ResultCode::InvalidParameter);
     Require(tutorial != TutorialType::ShoppingMall, ResultCode::InvalidParameter); // that one ends with its costume
@@ -45,8 +45,7 @@ static void TutorialBuyCostume(Caller& caller, const TutorialBuyCostumeReq&, Tut
     answer.RefreshInfo = bag.TakeChanges();
     constexpr int Rubies = 1, Den = 2; // their places among the money
     SendGifts(caller, "mail_tutorial_gift",
-              {{static_cast<uint8_t>(ObtainType::Monetary_Money), Rubies, 50},
-               {static_cast<uint8_t>(ObtainType::Monetary_Money), Den, 10'000}});
+              {{ObtainType::Monetary_Money, Rubies, 50}, {ObtainType::Monetary_Money, Den, 10'000}});
 }
 
 static const Answers answers(&TutorialComplete, &TutorialBuyCostume);
@@ -60,8 +59,8 @@ static const Given pupil("Pupil", &ForgetTutorials);
 
 // Comes there for the first time.
 template <TutorialType Place> static void Forget(Caller& caller) {
-    std::erase(Progression(caller), static_cast<int>(Place));
-    std::erase(Progression(caller), static_cast<int>(TutorialType::NewPlayer_End));
+    std::erase(Progression(caller), Place);
+    std::erase(Progression(caller), TutorialType::NewPlayer_End);
 }
 static const Given beginner("Beginner", &Forget<TutorialType::Dancinghall>);
 static const Given customer("Customer", &Forget<TutorialType::ShoppingMall>);

@@ -22,7 +22,7 @@ TEST(TimeUtility, TellsHowLongAUserIsAway) {
         user.ConnectTime = now.AddSeconds(-seconds).ticks;
         EXPECT_EQ(TimeUtility::GetLanguage_ConnectState(user), text);
     }
-    user.Session.Type = static_cast<uint8_t>(SessionLocationType::Lobby);
+    user.Session.Type = SessionLocationType::Lobby;
     EXPECT_EQ(TimeUtility::GetLanguage_ConnectState(user), "on");
 
     Clock::Advance(60); // the server's clock goes on by itself

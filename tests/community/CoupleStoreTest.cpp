@@ -39,9 +39,7 @@ protected:
     static auto Row(int64_t index) { return CoupleStoreUtility::GetCoupleCostumeTableData(index); }
     static void Own(int64_t costume, DateTime end = {}) {
         NetDataManager::PlayerData().UpdateCostumeInventory(
-            CostumeInfo{{.Type = static_cast<uint8_t>(ObtainType::Couple_Costume), .CostumeId = costume},
-                        end == DateTime(),
-                        end.ticks});
+            CostumeInfo{{.Type = ObtainType::Couple_Costume, .CostumeId = costume}, end == DateTime(), end.ticks});
     }
     static EquipCoupleAvatarInfo Outfit(std::initializer_list<int64_t> costumes) {
         EquipCoupleAvatarInfo outfit;
@@ -69,8 +67,7 @@ TEST_F(CoupleStoreRules, PriceAPeriodWithItsBadgeAndItsSale) {
 
 TEST_F(CoupleStoreRules, LetCouponsLowerOnlyPricesInTheirMoney) {
     auto coupon = [](int64_t id) {
-        return std::make_shared<OwnObtainItemInfo>(
-            ItemInfo{static_cast<uint8_t>(ObtainType::Item_ShoppingMall_Coupon), id, "", 1, true});
+        return std::make_shared<OwnObtainItemInfo>(ItemInfo{ObtainType::Item_ShoppingMall_Coupon, id, "", 1, true});
     };
     int discount = 0;
     EXPECT_TRUE(CoupleStoreUtility::IsValidCoupon({{Row(StarRing), PeriodType::Infinity}}, coupon(4), discount));

@@ -13,11 +13,11 @@ namespace {
 
 using namespace Messages;
 
-constexpr auto System = static_cast<uint8_t>(MailCategory::System);
+constexpr auto System = MailCategory::System;
 
-MailInfo Mail(int64_t seq, std::initializer_list<MailFlags> flags = {}, uint8_t category = System) {
+MailInfo Mail(int64_t seq, std::initializer_list<MailFlags> flags = {}, MailCategory category = System) {
     MailInfo mail{.UniqueId = {.CreationTimeTicks = seq, .MailSeq = seq, .Category = category}};
-    for (MailFlags flag : flags) mail.MailFlags |= static_cast<uint8_t>(flag);
+    for (MailFlags flag : flags) mail.MailFlags |= flag;
     return mail;
 }
 std::vector<int64_t> SeqsOf(const MailBoxNetData& store) {
@@ -40,7 +40,7 @@ TEST(MailBoxNetData, KnowsAMailByItsCategoryAndNumber) {
     MailBoxNetData store;
     store.AddAndUpdateMail(Mail(3));
     store.AddAndUpdateMail(Mail(7));
-    store.AddAndUpdateMail(Mail(3, {}, static_cast<uint8_t>(MailCategory::Fam)));
+    store.AddAndUpdateMail(Mail(3, {}, MailCategory::Fam));
     MailInfo again = Mail(3, {MailFlags::IsRead});
     again.UniqueId.CreationTimeTicks = 99;
     store.AddAndUpdateMail(again);
@@ -48,8 +48,7 @@ TEST(MailBoxNetData, KnowsAMailByItsCategoryAndNumber) {
     EXPECT_EQ(store.GetMail({.MailSeq = 3, .Category = System})->UniqueId.CreationTimeTicks, 99);
     EXPECT_EQ(store.GetMailUniqueId(MailCategory::System, /*isTop=*/true).MailSeq, 7);
     EXPECT_EQ(store.GetMailUniqueId(MailCategory::System, /*isTop=*/false).MailSeq, 3);
-    EXPECT_EQ(store.GetMailUniqueId(MailCategory::UserRecv, true),
-              (MailUniqueId{.Category = static_cast<uint8_t>(MailCategory::UserRecv)}));
+    EXPECT_EQ(store.GetMailUniqueId(MailCategory::UserRecv, true), (MailUniqueId{.Category = MailCategory::UserRecv}));
     EXPECT_EQ(store.GetMailUniqueId(MailCategory::None, true), MailUniqueId());
 }
 

@@ -11,13 +11,11 @@ protected:
     int64_t user = SignIn("Newcomer");
 
     CategoryMailInfo Load(int64_t owner, MailCategory category) {
-        return Ask<EnterCategoryMailRes>(owner, EnterCategoryMailReq{.Category = static_cast<uint8_t>(category)})
-            .CategoryInfo;
+        return Ask<EnterCategoryMailRes>(owner, EnterCategoryMailReq{.Category = category}).CategoryInfo;
     }
     void SendMoney(int amount) {
-        Act(user, [=](Caller& caller) {
-            SendGifts(caller, "mail_vip_gift", {{static_cast<uint8_t>(ObtainType::Monetary_Money), 2, amount, 0}});
-        });
+        Act(user,
+            [=](Caller& caller) { SendGifts(caller, "mail_vip_gift", {{ObtainType::Monetary_Money, 2, amount, 0}}); });
     }
 };
 
@@ -66,10 +64,8 @@ TEST_F(MailServers, KeepsMailsBeyondTheirTime) {
 
 TEST_F(MailServers, HidesWhoWritesWithoutAName) {
     const int64_t other = SignIn("Veteran");
-    const SendMailInfo letter{.Title = "Hello",
-                              .Message = "Who am I?",
-                              .IconType = static_cast<uint8_t>(MailIconType::Anonymous),
-                              .Targets = {other}};
+    const SendMailInfo letter{
+        .Title = "Hello", .Message = "Who am I?", .IconType = MailIconType::Anonymous, .Targets = {other}};
     Ask<SendMailRes>(user, SendMailReq{.MailInfo = letter});
     const MailInfo mail = Load(other, MailCategory::UserRecv).MailInfos.front();
     EXPECT_EQ(mail.SenderUsers.at(0).UserSeq, user); // for an answer

@@ -24,7 +24,7 @@ static const Opener proposal("CoupleProposePopUp", [] {
     proposer.UserNick = "Moonwalker";
     proposer.UserGrade = 1;
     proposer.Level = 17;
-    proposer.AvatarGender = static_cast<uint8_t>(GenderType::M);
+    proposer.AvatarGender = GenderType::M;
     CoupleProposePopUp::CreatePopup()->OpenPop(proposer);
 });
 static const Opener recipients("PopMailWriteTargetSelector", [] {

@@ -15,7 +15,7 @@ TEST(PopMagazine, HasTenPagesWithSomebodyOnEach) {
     const std::vector<Messages::MagazineInfo> pages = NetDataManager::MagazineNetData().MagazineInfoList;
     EXPECT_EQ(pages.size(), 10);
     for (const Messages::MagazineInfo& page : pages) {
-        const auto type = static_cast<MagazineType>(page.MagazineType);
+        const MagazineType type = page.MagazineType;
         popup->OnSelectTab(type);
         player.Do("see $magazine_title_" + EnumName(type));
         EXPECT_TRUE(player.Sees("Plates/\"" + page.AvatarInfos.at(0).UserInfo.UserNick + "\"")) << EnumName(type);

@@ -24,20 +24,21 @@ TEST_F(EventMissions, TellWhoeverWritesATableWhatIsWrong) {
 
 TEST(EventItemsOrder, PutsWaitingRewardsFirst) {
     EventItems<Messages::EventMissionItem> items;
-    auto item = [](int index, int state) {
+    using enum EventItemState;
+    auto item = [](int index, EventItemState state) {
         Messages::EventMissionItem item;
         item.Index = index;
-        item.State = static_cast<uint8_t>(state);
+        item.State = state;
         return item;
     };
-    items.Set(1, {item(4, 3), item(9, 1), item(1, 2), item(2, 1)});
+    items.Set(1, {item(4, RewardReceived), item(9, Cleared), item(1, NotCleared), item(2, Cleared)});
     std::vector<int> order;
     for (const auto& sorted : items.GetSortingList(1)) order.push_back(sorted.Index);
     EXPECT_EQ(order, (std::vector{2, 9, 1, 4}));
     EXPECT_TRUE(items.GetSortingList(2).empty());
-    items.ChangeState(1, 7, EventItemState::Cleared); // nothing to change
-    items.ChangeState(1, 9, EventItemState::RewardReceived);
-    EXPECT_EQ(items.GetItem(1, 9)->State, 3);
+    items.ChangeState(1, 7, Cleared); // nothing to change
+    items.ChangeState(1, 9, RewardReceived);
+    EXPECT_EQ(items.GetItem(1, 9)->State, RewardReceived);
 }
 
 } // namespace

@@ -77,10 +77,10 @@ TEST_F(SeasonPassTest, ThePassOpensAllLinesUpToTheLevel) {
 TEST_F(SeasonPassTest, MissionsWithARewardComeFirst) {
     Messages::SeasonPassMission set;
     set.SeasonIndex = 3;
-    for (auto [index, state] : {std::pair(4, 3), {9, 1}, {2, 2}, {3, 1}}) {
+    for (auto [index, state] : {std::pair(4, RewardReceived), {9, Cleared}, {2, NotCleared}, {3, Cleared}}) {
         Messages::SeasonPassMissionItem item;
         item.Index = index;
-        item.State = static_cast<uint8_t>(state);
+        item.State = state;
         set.Items.push_back(item);
     }
     pass.DaliyMission.Set(set);

@@ -18,10 +18,7 @@ protected:
                                                "1,1,1,10,Day\n2,1,1,1,UnLimit");
     }
     static Messages::StoreFamLimitInfo Left(int product, int own, int fam) {
-        return {.FamStoreType = static_cast<uint8_t>(FamSeasonStore),
-                .TableIndex = product,
-                .RemainCount = own,
-                .FamRemainCount = fam};
+        return {.FamStoreType = FamSeasonStore, .TableIndex = product, .RemainCount = own, .FamRemainCount = fam};
     }
     FamStoreProductNetData& stores = NetDataManager::FamStoreProductNetData();
 };

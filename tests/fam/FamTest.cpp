@@ -53,7 +53,7 @@ protected:
         NetDataManager::PlayerData().UserSeq = 1;
         Messages::FamInfo record;
         record.FamSeq = 7;
-        record.JoinType = static_cast<uint8_t>(FamJoinType::Approval);
+        record.JoinType = FamJoinType::Approval;
         Own().SetFamInfo(record);
         Own().SetFamMemberList({Member(1, "Zoe", 3, FamPosition::Master, /*isHere=*/true),
                                 Member(2, "ada", 3, FamPosition::Normal, false),
@@ -61,11 +61,11 @@ protected:
     }
     static FamJoinNetData& Own() { return NetDataManager::FamJoinNetData(); }
     static Messages::FamUserInfo Member(int64_t user, const char* nick, int grade, FamPosition position, bool isHere) {
-        Messages::FamUserInfo info{.Position = static_cast<uint8_t>(position)};
+        Messages::FamUserInfo info{.Position = position};
         info.UserInfo.UserSeq = user;
         info.UserInfo.UserNick = nick;
         info.UserInfo.UserGrade = grade;
-        info.UserInfo.Session.Type = isHere;
+        info.UserInfo.Session.Type = isHere ? SessionLocationType::Lobby : SessionLocationType::None;
         return info;
     }
 };

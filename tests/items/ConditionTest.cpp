@@ -29,7 +29,7 @@ TEST(PlayerCondition, IsFilledByTheWeakestItemsFirst) {
               "Index,ItemGlobalFuncType,Value\n,,\n1,Condition_Add,10\n2,Condition_Add,30\n3,Item_VIP_Point,5");
     UserInventory& bag = InventoryUtility::MyInventory();
     auto own = [&](int64_t id, int count) {
-        bag.UpdateItem_NetData({static_cast<uint8_t>(ObtainType::Item_Global_Functional), id, "", count, true});
+        bag.UpdateItem_NetData({ObtainType::Item_Global_Functional, id, "", count, true});
     };
     own(1, 2);
     own(2, 5);

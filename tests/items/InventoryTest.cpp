@@ -26,7 +26,7 @@ protected:
         NetDataManager::SetServerTime(now);
     }
     static ItemInfo Drinks(int count, const std::string& key = "", DateTime end = {}) {
-        return {static_cast<uint8_t>(Item_Global_Functional), Drink, key, count, end == DateTime(), end.ticks};
+        return {Item_Global_Functional, Drink, key, count, end == DateTime(), end.ticks};
     }
 
     const DateTime now{2026, 5, 1};
@@ -43,9 +43,9 @@ TEST_F(Inventories, TakeEveryCountAsTheNewTotal) {
     EXPECT_EQ(bag.GetItem(Item_Global_Functional, Drink), kept);
     EXPECT_EQ(kept->ServerItemInfo().ToDt, DateTime::MaxTicks);
 
-    InventoryUtility::UpdateItem(ItemInfo{static_cast<uint8_t>(Item_Couple_Functional), 1, "", 5, true});
+    InventoryUtility::UpdateItem(ItemInfo{Item_Couple_Functional, 1, "", 5, true});
     EXPECT_EQ(bag.ItemList().size(), 1); // such items have no table
-    InventoryUtility::UpdateItem(ItemInfo{static_cast<uint8_t>(Item_Global_Functional), 99, "", 5, true});
+    InventoryUtility::UpdateItem(ItemInfo{Item_Global_Functional, 99, "", 5, true});
     EXPECT_FALSE(bag.GetItem(Item_Global_Functional, 99)->BaseTableData);
 }
 
@@ -63,7 +63,7 @@ TEST_F(Inventories, HoldTheWallet) {
     EXPECT_EQ(bag.GetValue(MonetaryType::Ruby), std::numeric_limits<int>::max());
     EXPECT_EQ(bag.GetValue(MonetaryPointType::CouplePoint), 0); // has no row
 
-    InventoryUtility::UpdateItem(ItemInfo{static_cast<uint8_t>(Item_Fam_Event_Box), 1, "", 2, true});
+    InventoryUtility::UpdateItem(ItemInfo{Item_Fam_Event_Box, 1, "", 2, true});
     InventoryUtility::FamInventory().ClearItem();
     EXPECT_EQ(InventoryUtility::FamInventory().ItemList().size(), 1);
 }
@@ -84,7 +84,8 @@ TEST_F(Inventories, CountWhatNobodyOwns) {
 
 TEST_F(Inventories, KnowTheCostumesAmongTheirItems) {
     const int64_t past = now.AddDays(-1).ticks, later = now.AddDays(1).ticks;
-    InventoryUtility::UpdateCostume({{{3, Hat, 8}, false, past}, {{18, Ring}, true}, {{4, 1}, true}});
+    InventoryUtility::UpdateCostume(
+        {{{Costume, Hat, 8}, false, past}, {{Couple_Costume, Ring}, true}, {{Item_Global_Functional, 1}, true}});
     EXPECT_EQ(bag.ItemList().size(), 2);
     EXPECT_TRUE(bag.CoupleCostumeInfo.Contains(Ring));
     EXPECT_FALSE(bag.CostumeInfo.Contains(Hat));
@@ -92,10 +93,10 @@ TEST_F(Inventories, KnowTheCostumesAmongTheirItems) {
     Shared<OwnCostumeInfo> hat = bag.CostumeInfo.GetCostumeInfo(Hat);
     EXPECT_TRUE(hat->CostumeEquals(Hat, 8));
 
-    InventoryUtility::UpdateItem(ItemInfo{3, Hat, "", 1, false, later}); // a notice says nothing of decorations
+    InventoryUtility::UpdateItem(ItemInfo{Costume, Hat, "", 1, false, later}); // a notice says nothing of decorations
     EXPECT_TRUE(hat->HasDeco());
     EXPECT_EQ(bag.CostumeInfo.GetCostumeList(CostumeSlotType::HairAcc), std::vector{hat});
-    InventoryUtility::UpdateCostume({{{3, Hat, 0}, true}});
+    InventoryUtility::UpdateCostume({{{Costume, Hat, 0}, true}});
     EXPECT_FALSE(hat->HasDeco());
 
     InventoryUtility::Clear();

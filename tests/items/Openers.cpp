@@ -17,14 +17,14 @@ static std::vector<Messages::GiftItemInfo> SomeGifts(int count) {
     auto add = [&](const auto& table, int qty, int period) {
         for (auto row : table)
             if (std::ssize(gifts) < count && gifts.size() % 7 != 6)
-                gifts.push_back({static_cast<uint8_t>(row->ObtainType), row->Index, qty, period});
+                gifts.push_back({row->ObtainType, row->Index, qty, period});
     };
     while (std::ssize(gifts) < count) {
         add(CSVDataManager::MONETARY_MONEY, 1500, 0);
         add(CSVDataManager::ITEM_EVENTBOX, 1, 0);
         add(CSVDataManager::COSTUME, 1, 4320);
         add(CSVDataManager::ITEM_GLOBAL_MATERIAL, 12, 0);
-        gifts.push_back({static_cast<uint8_t>(ObtainType::Monetary_Money), 1, 20, 0});
+        gifts.push_back({ObtainType::Monetary_Money, 1, 20, 0});
     }
     return gifts;
 }

@@ -13,7 +13,7 @@ TEST(PopObtainItem, KeepsTouchesFromTheSceneUntilTheLastOneCloses) {
     player.Frame();
     field->IsCheck = true;
 
-    const std::vector<Messages::GiftItemInfo> gifts(21, {static_cast<uint8_t>(ObtainType::Monetary_Money), 1, 5});
+    const std::vector<Messages::GiftItemInfo> gifts(21, {ObtainType::Monetary_Money, 1, 5});
     Ref<PopObtainItem> first = PopObtainItem::CreatePopup(), second = PopObtainItem::CreatePopup();
     first->Open(gifts, PopObtainInfoType::MailBox);
     second->Open(gifts, PopObtainInfoType::None);
@@ -31,7 +31,7 @@ TEST(PopObtainItem, KeepsTouchesFromTheSceneUntilTheLastOneCloses) {
 TEST(PopObtainItem, ShowsNothingForWhatTheTablesDontKnow) {
     Player player;
     player.Do("signed in");
-    std::vector<Messages::GiftItemInfo> gifts(21, {static_cast<uint8_t>(ObtainType::Monetary_Money), 1, 5});
+    std::vector<Messages::GiftItemInfo> gifts(21, {ObtainType::Monetary_Money, 1, 5});
     gifts.back().ItemId = 999;
     Ref<PopObtainItem> popup = PopObtainItem::CreatePopup();
     popup->Open(gifts, PopObtainInfoType::Default);

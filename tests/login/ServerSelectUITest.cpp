@@ -24,14 +24,17 @@ TEST(ServerSelectUI, TellsEverythingAboutAServer) {
         player.Do("picture Server" + name);
         return player.Sees('"' + GetDescription(key) + '"');
     };
-    const int isNew = 1, isRecommended = 2, isClosed = 255;
+    using Label = Messages::ServerGroupInfo::Label;
+    using State = AppGroupOpenState;
     const std::string longName = "เมืองแห่งดนตรีและการเต้นรำที่ไม่เคยหลับใหล";
-    EXPECT_TRUE(shows("New", {{.LabelFlags = isNew, .State = 1, .FriendlyName = "Nova"}}, "title_server_new"));
-    EXPECT_TRUE(shows("Recommended", {{.LabelFlags = isNew | isRecommended, .State = 2, .FriendlyName = longName}},
+    EXPECT_TRUE(
+        shows("New", {{.LabelFlags = Label::New, .State = State::Step1, .FriendlyName = "Nova"}}, "title_server_new"));
+    EXPECT_TRUE(shows("Recommended",
+                      {{.LabelFlags = Label::New | Label::Recommend, .State = State::Step2, .FriendlyName = longName}},
                       "title_server_recommend"));
     EXPECT_FALSE(player.Sees('"' + GetDescription("title_server_new") + '"'));
 
-    EXPECT_TRUE(shows("Closed", {{.State = isClosed, .FriendlyName = "Nova"}, 2}, "server_status_4"));
+    EXPECT_TRUE(shows("Closed", {{.State = State::Step0, .FriendlyName = "Nova"}, GenderType::F}, "server_status_4"));
     player.Do("tap Enter\nsee $msg_server_error\ntap Confirm\nwait until gone MessageBox/Box");
     EXPECT_TRUE(ServerSelectUI::Instance()->IsOpen());
 

@@ -19,12 +19,10 @@ static const Opener pointStore("PopCostumeGachaPointStore", [](Player&, Words& w
 });
 // What a draw from the arcade gives: a thing, a costume and a rare one.
 static const Opener doors("PopCostumeGachaObtainItem", [] {
-    constexpr auto Type = [](ObtainType type) { return static_cast<uint8_t>(type); };
     NetDataManager::CostumeGachaNetData().SetCostumeGachaMasterTableIndex(
         2, CostumeGachaUtility::CostumeGachaBuyType::Buy2);
-    PopCostumeGachaObtainItem::CreatePopup()->Open({{Type(ObtainType::Monetary_Money), 2, 500},
-                                                    {Type(ObtainType::Costume), 601, 1},
-                                                    {Type(ObtainType::Costume), 621, 1}});
+    PopCostumeGachaObtainItem::CreatePopup()->Open(
+        {{ObtainType::Monetary_Money, 2, 500}, {ObtainType::Costume, 601, 1}, {ObtainType::Costume, 621, 1}});
 });
 // In the lobby: the doors, and what lies behind each of them.
 static const Opener hub("MainCostumeGacha", [] { FindInScene<MainCostumeGacha>()->Open(); });

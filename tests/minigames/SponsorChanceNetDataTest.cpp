@@ -73,7 +73,7 @@ TEST(SponsorList, BelievesTheClockUnlessTheServerHasEndedIt) {
     NetDataManager::SetServerTime(now);
     auto stateOf = [&](auto told, double opensIn, double endsIn) {
         return SponsorInfoData({.Id = 1,
-                                .State = static_cast<uint8_t>(told),
+                                .State = told,
                                 .StartDateTime = now.AddMinutes(opensIn).ticks,
                                 .EndDateTime = now.AddMinutes(endsIn).ticks})
             .SponsorChanceState;

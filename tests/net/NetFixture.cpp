@@ -1,6 +1,5 @@
 #include "tests/net/NetFixture.h"
 
-#include "client/app/language/LanguageType.h"
 #include "client/login/account/AccountPacket.h"
 #include "client/login/servers/GatePacket.h"
 #include "client/login/servers/ServerQueueNetData.h"
@@ -12,6 +11,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/AccountInfoNetData.h"
 #include "engine/app/Engine.h"
+#include "protocol/Enums.h"
 
 #include <thread>
 

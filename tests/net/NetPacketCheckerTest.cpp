@@ -1,5 +1,4 @@
 #include "client/net/NetPacketChecker.h"
-#include "client/app/language/LanguageType.h"
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/community/mail/MailBoxPacket.h"

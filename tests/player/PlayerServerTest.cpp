@@ -72,7 +72,7 @@ TEST_F(PlayerServer, KeepsBlocksAndFollowers) {
     Ask<RemoveBlockUserRes>(user, RemoveBlockUserReq{.userSeq = Mina});
     EXPECT_TRUE(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).UserBlocks.empty());
     auto mina = Ask<GetTargetUserDataRes>(user, GetTargetUserDataReq{.TargetUserSeq = Mina});
-    EXPECT_EQ(mina.FollowIconState, static_cast<uint8_t>(FollowIconState::AlreadyFollow));
+    EXPECT_EQ(mina.FollowIconState, FollowIconState::AlreadyFollow);
     EXPECT_EQ(Ask<UnFollowUserRes>(user, UnFollowUserReq{.TargetUser = Mina}).FollowCount, followers);
 }
 

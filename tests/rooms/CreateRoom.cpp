@@ -6,12 +6,11 @@
 #include "tests/playing/Command.h"
 
 static const Command room("room", [](Player& player, Words& words) {
-    Messages::RoomSettingOptions options{.RoomTitle = "Let's dance!",
-                                         .AccessLevel = static_cast<uint8_t>(RoomAccessLevel::Public)};
+    Messages::RoomSettingOptions options{.RoomTitle = "Let's dance!", .AccessLevel = RoomAccessLevel::Public};
     options.Category = ParseEnum<GameCategory>(words.Take()).value();
     const bool isOnlyTeam = GameModeResourceUtility::GetGameCategoryInfo(options.Category)->IsOnlyTeam;
-    options.TeamSetting = static_cast<uint8_t>(isOnlyTeam ? TeamSetting::Team : TeamSetting::Private);
-    options.GameMode = static_cast<uint8_t>(ParseEnum<Gamemode>(words.Take()).value());
+    options.TeamSetting = isOnlyTeam ? TeamSetting::Team : TeamSetting::Private;
+    options.GameMode = ParseEnum<Gamemode>(words.Take()).value();
     options.MusicIndex = static_cast<int>(words.TakeNumber());
     PacketManager::GetPacketProc<ChannelPacket>().RequestCreateGameRoom(options, "");
     player.WaitFor("GameRoom");

@@ -39,8 +39,7 @@ GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
 
 RoomUserDancer Dancer(int slot, int64_t user, GameRoomUserPermissions permissions = GameRoomUserPermissions::Dancer) {
     RoomUserDancer dancer{.SlotIndex = static_cast<uint8_t>(slot),
-                          .UserSlotData = {.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready),
-                                           .UserPermissions = static_cast<uint8_t>(permissions)},
+                          .UserSlotData = {.ReadyState = ReadyState::Non_Ready, .UserPermissions = permissions},
                           .HasUserValue = user != 0};
     dancer.UserInfo.UserSeq = user;
     dancer.UserInfo.UserNick = "User" + std::to_string(user);
@@ -62,7 +61,7 @@ protected:
         NetDataManager::PlayerData().UserSeq = Me;
         UserChatRoom chat;
         chat.ChatRoomSeq = ChatUtility::GAME_CHAT_ROOM_SEQ;
-        chat.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
+        chat.Type = ChatRoomType::GameRoom;
         NetDataManager::ChatNetData().InitializeChatRoom(chat, {}, /*isTempChatRoom=*/false);
         Room().SetRoomDetail({.RoomId = 3,
                               .Dancers = {Dancer(1, Me, GameRoomUserPermissions::Master), Dancer(2, Ann), Dancer(3, 0),
@@ -100,7 +99,7 @@ TEST_F(GameRoomServices, OnlyWhoComesOrGoesIsAnnounced) {
 }
 
 TEST_F(GameRoomServices, ChangesMarkWhatHasToBeDrawn) {
-    const OnDancerSlotUserDataChanged ready{.Index = 2, .UserSlotData = {.ReadyState = 1}};
+    const OnDancerSlotUserDataChanged ready{.Index = 2, .UserSlotData = {.ReadyState = ReadyState::Ready}};
     HearChanges<SetReadyGameRoomUserNtf>(ready);
     using enum PlayerUserChangeState;
     for (PlayerUserChangeState change : {ReadyState, TeamColor, Master}) EXPECT_THAT(Marked(change), ElementsAre(2));
@@ -108,7 +107,7 @@ TEST_F(GameRoomServices, ChangesMarkWhatHasToBeDrawn) {
     EXPECT_THAT(Marked(ReadyState), IsEmpty());
     EXPECT_THAT(Marked(Master), ElementsAre(2));
 
-    const OnDancerSlotDataChanged locked{.Index = 5, .SlotData = {.State = 1}};
+    const OnDancerSlotDataChanged locked{.Index = 5, .SlotData = {.State = RoomSlotFlags::Locked}};
     HearChanges<ChangeGameRoomOptionNtf>(locked);
     EXPECT_THAT(Marked(SlotState), IsEmpty()) << "only the lock's own notice does that";
     HearChanges<SetGameRoomDancerSlotStateNtf>(locked);
@@ -116,8 +115,8 @@ TEST_F(GameRoomServices, ChangesMarkWhatHasToBeDrawn) {
 }
 
 TEST_F(GameRoomServices, AChangeThatCantBeReadCostsOnlyItself) {
-    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = 2});
-    changes.Changes.push_back({.Type = 2, .Data = "{\"User\": 5"});
+    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomStateChanged{.RoomState = RoomState::Playing});
+    changes.Changes.push_back({.Type = RoomChangeType::DancerSlotUserAdded, .Data = "{\"User\": 5"});
     AddChange(changes, OnDancerSlotUserRemoved{.DancerSlotIndex = 2});
     {
         ReportedErrors reported;
@@ -137,7 +136,7 @@ TEST_F(GameRoomServices, AKickLeadsAwayOnlyWhomItMeans) {
                  {Me, GameRoomKickReason::NoStart, SceneType::VizErodEvazUzid},
                  {Me, GameRoomKickReason::InvalidUser, SceneType::Title}};
     for (const auto& [kicked, reason, leadsTo] : cases) {
-        Hear(KickGameRoomDancerNtf{.Reason = static_cast<uint8_t>(reason), .KickedDancerUserSeq = kicked});
+        Hear(KickGameRoomDancerNtf{.Reason = reason, .KickedDancerUserSeq = kicked});
         EXPECT_EQ(SceneLoader::LeadingTo(), leadsTo);
         EXPECT_EQ(Room().KickReason, kicked == Me ? reason : GameRoomKickReason::None);
     }
@@ -165,10 +164,10 @@ TEST_F(GameRoomServices, EndsThePlayersCoupleOnlyWhenItIsHis) {
 
 TEST_F(GameRoomServices, WaitForTheMasterOnceAGameCanBegin) {
     using enum TeamColor;
-    constexpr uint8_t Man = 1, Woman = 2;
+    constexpr auto Man = GenderType::M, Woman = GenderType::F;
     struct One {
         TeamColor team;
-        uint8_t gender = Woman;
+        GenderType gender = Woman;
     };
     const struct {
         GameCategory category;
@@ -189,20 +188,19 @@ TEST_F(GameRoomServices, WaitForTheMasterOnceAGameCanBegin) {
     for (const auto& [category, setting, dancers, isAwaited] : cases) {
         SCOPED_TRACE(number++);
         GameRoomNetData room;
-        room.RoomSimpleOptions = {.Category = category, .TeamSetting = static_cast<uint8_t>(setting)};
+        room.RoomSimpleOptions = {.Category = category, .TeamSetting = setting};
         for (const One& one : dancers) {
             const int slot = room.PlaySlotData.Count() + 1;
             RoomUserDancer dancer =
                 Dancer(slot, slot, slot == 1 ? GameRoomUserPermissions::Master : GameRoomUserPermissions::Dancer);
             dancer.UserInfo.AvatarGender = one.gender;
-            dancer.UserSlotData.TeamColor = static_cast<uint8_t>(one.team);
-            dancer.UserSlotData.ReadyState =
-                static_cast<uint8_t>(slot == 1 ? ReadyState::Non_Ready : ReadyState::Ready);
+            dancer.UserSlotData.TeamColor = one.team;
+            dancer.UserSlotData.ReadyState = slot == 1 ? ReadyState::Non_Ready : ReadyState::Ready;
             room.AddPlaySlotData(dancer);
         }
         EXPECT_EQ(GameRoomUtility::IsWaitingForMaster(room), isAwaited);
         if (dancers.size() < 2) continue;
-        room.PlaySlotData[2].UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        room.PlaySlotData[2].UserSlotData.ReadyState = ReadyState::Non_Ready;
         EXPECT_FALSE(GameRoomUtility::IsWaitingForMaster(room));
     }
 }
@@ -217,7 +215,7 @@ TEST(ChannelNetDataTest, RecommendsTheFirstOpenChannelThatIsAnother) {
         ChannelSimpleInfo channel;
         channel.Id = id;
         channel.Number = number;
-        channel.State = static_cast<uint8_t>(state);
+        channel.State = state;
         store.UpdateChannelData(channel);
     }
     EXPECT_EQ(store.GetRecommandChannelID(), 12);
@@ -231,11 +229,11 @@ TEST(ChannelNetDataTest, RecommendsTheFirstOpenChannelThatIsAnother) {
 
 TEST(RoomListNetDataTest, SortsWhatWaitsToTheTopAndMarksChanges) {
     using enum GameCategory;
+    using enum ChannelRoomState;
     RoomListNetData store;
-    for (auto [id, state, category] : {std::tuple(3, 2, DanceBattle), std::tuple(12, 0, DanceBattle),
-                                       std::tuple(7, 0, DanceBattle), std::tuple(1, 0, OneSide)})
-        store.AddRoomInfo(
-            {.RoomId = id, .ChannelRoomState = static_cast<uint8_t>(state), .SettingsInfo = {.Category = category}});
+    for (auto [id, state, category] : {std::tuple(3, Full, DanceBattle), std::tuple(12, Waiting, DanceBattle),
+                                       std::tuple(7, Waiting, DanceBattle), std::tuple(1, Waiting, OneSide)})
+        store.AddRoomInfo({.RoomId = id, .ChannelRoomState = state, .SettingsInfo = {.Category = category}});
     EXPECT_THAT(store.GetRoomIDList(/*isSorting=*/true, {DanceBattle}), ElementsAre(7, 12, 3));
     EXPECT_THAT(store.GetRoomIDList(/*isSorting=*/false, {DanceBattle, OneSide}), ElementsAre(3, 12, 7, 1));
     EXPECT_THAT(store.GetRoomIDList(/*isSorting=*/true, {}), IsEmpty());

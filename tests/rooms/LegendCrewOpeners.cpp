@@ -32,8 +32,8 @@ static const Opener result("Pop_LegendCrewResultUI", [](Player&, Words& words) {
     add(22, "Orion", 3 - myRank, TeamColor::BLUE, 28'940);
     add(23, "Lyra", 3 - myRank, TeamColor::BLUE, 27'020);
     if (myRank == 1)
-        data.RewardList = {{static_cast<uint8_t>(ObtainType::Monetary_Point), 5, 120, 0},
-                           {static_cast<uint8_t>(ObtainType::Item_Global_Material), 13, 3, 0},
-                           {static_cast<uint8_t>(ObtainType::Monetary_Money), 1, 10, 0}};
+        data.RewardList = {{ObtainType::Monetary_Point, 5, 120, 0},
+                           {ObtainType::Item_Global_Material, 13, 3, 0},
+                           {ObtainType::Monetary_Money, 1, 10, 0}};
     LegendCrewResult::CreatePopup()->SetResultUI(data);
 });

@@ -20,7 +20,7 @@ protected:
     }
     static RoomListNetData& Rooms() { return NetDataManager::RoomListNetData(); }
     static void Add(int id, ChannelRoomState state = ChannelRoomState::Waiting) {
-        Messages::RoomSimpleInfo room{.RoomId = id, .ChannelRoomState = static_cast<uint8_t>(state)};
+        Messages::RoomSimpleInfo room{.RoomId = id, .ChannelRoomState = state};
         room.SettingsInfo.Category = GameCategory::DanceBattle;
         Rooms().AddRoomInfo(room);
     }

@@ -24,24 +24,23 @@ static Messages::RoomSimpleInfo MakeRoom(int id) {
     static const char* const names[] = {"Mina", "กรุงเทพมหานคร", "WWWWWWWWWW", "Jun", "별빛"};
     const std::vector<GameCategory> categories = AllCategories();
     Messages::RoomSimpleInfo room{
-        .RoomId = id, .ChannelRoomState = static_cast<uint8_t>(id % 7 % 3), .ObserverCount = id % 31};
+        .RoomId = id, .ChannelRoomState = static_cast<ChannelRoomState>(id % 7 % 3), .ObserverCount = id % 31};
     room.SettingsInfo.Category = categories[id % categories.size()];
     room.SettingsInfo.GameMode =
-        static_cast<uint8_t>(GameModeResourceUtility::GetGameCategoryByDefaultGameMode(room.SettingsInfo.Category, 0));
+        (GameModeResourceUtility::GetGameCategoryByDefaultGameMode(room.SettingsInfo.Category, 0));
     room.SettingsInfo.RoomTitle = titles[id % std::size(titles)];
-    room.SettingsInfo.AccessLevel =
-        static_cast<uint8_t>(id % 4 == 3 ? RoomAccessLevel::Private : RoomAccessLevel::Public);
-    room.SettingsInfo.TeamSetting = static_cast<uint8_t>(id % 2 ? TeamSetting::Private : TeamSetting::Team);
-    room.SettingsInfo.BpmType = static_cast<uint8_t>(id % 6);
+    room.SettingsInfo.AccessLevel = id % 4 == 3 ? RoomAccessLevel::Private : RoomAccessLevel::Public;
+    room.SettingsInfo.TeamSetting = id % 2 ? TeamSetting::Private : TeamSetting::Team;
+    room.SettingsInfo.BpmType = static_cast<BpmType>(id % 6);
     room.SettingsInfo.MusicIndex = 2;
-    const bool isFull = static_cast<ChannelRoomState>(room.ChannelRoomState) == ChannelRoomState::Full;
+    const bool isFull = room.ChannelRoomState == ChannelRoomState::Full;
     for (int slot = 1; slot <= (isFull ? 6 : 1 + id % 5); ++slot) {
         Messages::RoomUserSimple dancer{.SlotIndex = static_cast<uint8_t>(slot)};
         dancer.UserInfo.UserSeq = 1000 + slot;
         dancer.UserInfo.UserNick = names[(id + slot) % std::size(names)];
         dancer.UserInfo.UserGrade = 1 + (id + slot) % 5;
         dancer.UserInfo.Level = 3 * slot;
-        dancer.UserInfo.AvatarGender = static_cast<uint8_t>((id + slot) % 2 ? GenderType::M : GenderType::F);
+        dancer.UserInfo.AvatarGender = (id + slot) % 2 ? GenderType::M : GenderType::F;
         room.Dancers.push_back(dancer);
     }
     return room;

@@ -26,7 +26,7 @@ protected:
             dancer.HasUserValue = true;
             dancer.UserInfo.UserSeq = 10 + dancer.SlotIndex;
             dancer.UserInfo.UserNick = "Dancer" + std::to_string(dancer.SlotIndex);
-            dancer.UserSlotData.TeamColor = static_cast<uint8_t>(team);
+            dancer.UserSlotData.TeamColor = team;
             dancers[dancer.SlotIndex] = dancer;
         }
         return dancers;

@@ -14,11 +14,11 @@ static const Opener create("CreateRoomPopUp", [] {
 static const Opener settings("RoomSettingChangePop", [] {
     Messages::RoomSimpleOptions options;
     options.Category = GameCategory::DanceBattle;
-    options.GameMode = static_cast<uint8_t>(Gamemode::A_dancebattle_4key_normal);
+    options.GameMode = Gamemode::A_dancebattle_4key_normal;
     options.RoomTitle = "Let's dance!";
-    options.WatchingOptions = static_cast<int>(RoomObservingOptions::AllowAll);
-    options.TeamSetting = static_cast<uint8_t>(TeamSetting::Private);
-    options.BpmType = static_cast<uint8_t>(BpmType::_100_TO_120);
+    options.WatchingOptions = RoomObservingOptions::AllowAll;
+    options.TeamSetting = TeamSetting::Private;
+    options.BpmType = BpmType::_100_TO_120;
     Instantiate<RoomSettingChangePop>(*ObjectTemplate::Load("Room/RoomSettingChangePop"))
         ->OpenPop(RoomSettingUIType::Default, options, "");
 });

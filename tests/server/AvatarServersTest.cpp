@@ -8,7 +8,7 @@ class AvatarServers : public ServersFixture {
 protected:
     int Create(int64_t user, const std::string& nick, GenderType gender = GenderType::M,
                const std::string& skin = "F3CFB3") {
-        return Send(user, AvatarCreateReq{.Nick = nick, .Gender = static_cast<uint8_t>(gender), .SkinColor = skin});
+        return Send(user, AvatarCreateReq{.Nick = nick, .Gender = gender, .SkinColor = skin});
     }
 };
 
@@ -25,7 +25,7 @@ TEST_F(AvatarServers, ANewPlayerMakesHisAvatarOnce) {
     EXPECT_EQ(Create(user, "Nova"), 0);
     EXPECT_EQ(Create(user, "Nova2"), ResultNumber(CreateAvatarResult::HasAvatar));
     const auto avatar = Ask<AvatarCurrentEqipsRes>(user, whoAmI);
-    EXPECT_EQ(avatar.Gender, static_cast<uint8_t>(GenderType::M));
+    EXPECT_EQ(avatar.Gender, GenderType::M);
     EXPECT_EQ(avatar.Avatar.AvatarEquips.Parts.size(), 4u) << "he is dressed";
 }
 

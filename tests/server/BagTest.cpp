@@ -51,8 +51,8 @@ TEST_F(ServerBag, TellsEachNewTotalOnceAndInItsList) {
         bag.Grant(Costume, Hoodie, 1);
         bag.Grant(Item_Global_Functional, Drink, 2);
         bag.Grant(Item_Global_Functional, Drink, 3);
-        RefreshInventoryInfo expected{.ItemList = {{4, Drink, "", 5, true}},
-                                      .CostumeList = {{{3, Hoodie}, true}},
+        RefreshInventoryInfo expected{.ItemList = {{Item_Global_Functional, Drink, "", 5, true}},
+                                      .CostumeList = {{{Costume, Hoodie}, true}},
                                       .PointList = {{StarCoins, 3}, {CouplePoints, 4}},
                                       .MoneyList = {{MonetaryType::Ruby, 1, 0}}};
         EXPECT_EQ(Json::Write(bag.TakeChanges()), Json::Write(expected));
@@ -63,7 +63,8 @@ TEST_F(ServerBag, TellsEachNewTotalOnceAndInItsList) {
     EXPECT_EQ(player.StarCoin, 3);
     EXPECT_EQ(player.OwnedCostumes.size(), 1);
     EXPECT_EQ(Json::Write(player.OwnedItems),
-              Json::Write(std::vector<ItemInfo>{{2, CouplePoints, "", 4, true}, {4, Drink, "", 5, true}}));
+              Json::Write(std::vector<ItemInfo>{{Monetary_Point, CouplePoints, "", 4, true},
+                                                {Item_Global_Functional, Drink, "", 5, true}}));
 }
 
 TEST_F(ServerBag, RefusesWhatCannotBe) {
@@ -75,9 +76,9 @@ TEST_F(ServerBag, RefusesWhatCannotBe) {
         {InvalidParameter, [](Bag& bag) { bag.Pay(MonetaryType::Ruby, -1); }},
         {InvalidParameter, [](Bag& bag) { bag.Pay(MonetaryType::None, 5); }},
         {NotFound, [](Bag& bag) { bag.Take(Item_Global_Functional, Drink, 3); }},
-        {NotFound, [](Bag& bag) { bag.Take({4, Drink, "", 99, true}, 3); }},
-        {NotFound, [](Bag& bag) { bag.Take({4, Drink, "another"}, 1); }},
-        {InvalidParameter, [](Bag& bag) { bag.Take({4, Drink}, -1); }},
+        {NotFound, [](Bag& bag) { bag.Take({Item_Global_Functional, Drink, "", 99, true}, 3); }},
+        {NotFound, [](Bag& bag) { bag.Take({Item_Global_Functional, Drink, "another"}, 1); }},
+        {InvalidParameter, [](Bag& bag) { bag.Take({Item_Global_Functional, Drink}, -1); }},
         {InvalidParameter, [](Bag& bag) { bag.Grant(MonetaryType::Den, -1); }},
         {InvalidCsvIndex, [](Bag& bag) { bag.Grant(Costume, 987'654, 1); }}};
     for (size_t i = 0; i < std::size(cases); ++i) EXPECT_EQ(Try(cases[i].second), cases[i].first) << "case " << i;

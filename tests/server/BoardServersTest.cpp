@@ -23,7 +23,7 @@ protected:
         }
     }
     WriteBbsDocReq Post(const std::string& text, int64_t ticket = 0) {
-        return {.Content = {.Msg = text}, .ObtainType = 4, .ItemId = ticket};
+        return {.Content = {.Msg = text}, .ObtainType = ObtainType::Item_Global_Functional, .ItemId = ticket};
     }
     int64_t ana = SignIn("ana");
 };

@@ -20,7 +20,7 @@ namespace {
 RoomGame GameOf(GameCategory category, Gamemode mode, int music) {
     RoomGame game;
     game.Options.Category = category;
-    game.Options.GameMode = static_cast<uint8_t>(mode);
+    game.Options.GameMode = mode;
     game.Start.MusicIndex = music;
     return game;
 }
@@ -156,7 +156,7 @@ TEST_F(CampaignServers, LetABeginnerWinTheFirstStageAndOnlyAGoodDancerTheLast) {
     LordOfStarResultData last = Dance(130405, Judgement::Perfect);
     EXPECT_TRUE(last.IsClear);
     EXPECT_GT(last.NpcPoint, 0) << "the others were there";
-    EXPECT_NE(last.MissionState, 0);
+    EXPECT_NE(last.MissionState, LordOfStarStageRewardState::None);
 }
 
 TEST_F(CampaignServers, GiveWhatLiesAtARoundWithoutADance) {

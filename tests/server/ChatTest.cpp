@@ -76,12 +76,12 @@ TEST_F(ServerChat, OnlyARoomOfTwoSaysWhomToInviteBack) {
         Send(bob, LeaveChatRoomReq{.RoomSeq = room});
         return TakeNotices<ChatMessageReceivedNtf>(ann).back().Message.Data.Type;
     };
-    EXPECT_EQ(typeAfterLeaving(Create({bob})), static_cast<int>(ChatMessageType::SystemLeavePrivateChat));
-    EXPECT_EQ(typeAfterLeaving(Create({bob, Mina})), static_cast<int>(ChatMessageType::SystemTextKeyValue));
+    EXPECT_EQ(typeAfterLeaving(Create({bob})), ChatMessageType::SystemLeavePrivateChat);
+    EXPECT_EQ(typeAfterLeaving(Create({bob, Mina})), ChatMessageType::SystemTextKeyValue);
 }
 
 TEST_F(ServerChat, ShowsANewFaceToTheOthers) {
-    constexpr auto DefaultImage = static_cast<uint8_t>(SharedDefine_Store::ProfileChangeType::DefaultImage);
+    constexpr auto DefaultImage = SharedDefine_Store::ProfileChangeType::DefaultImage;
     const int64_t room = Create({bob});
     EXPECT_EQ(Send(ann, SetProfileImageReq{.ChangeType = DefaultImage, .ImageIndex = 3}), 0);
     const auto notices = TakeNotices<ChatUserChangedNtf>(bob);
@@ -94,14 +94,15 @@ TEST_F(ServerChat, CountsWhatEachHasRead) {
     const int64_t room = Create({bob});
     Write(bob, room);
     auto read = [&](std::vector<ChatRoomReadInfo> infos) {
-        std::vector<int> results;
+        std::vector<ChatRoomReadResult> results;
         for (const auto& failed :
              Ask<SetChatRoomReadInfoRes>(ann, SetChatRoomReadInfoReq{.ReadInfos = infos}).FailedResults)
             results.push_back(failed.Result);
         return results;
     };
     EXPECT_THAT(read({{room, 2}}), IsEmpty());
-    EXPECT_THAT(read({{room, 2}, {room, 2}, {room, 9}}), testing::ElementsAre(3, 2, 1));
+    using enum ChatRoomReadResult;
+    EXPECT_THAT(read({{room, 2}, {room, 2}, {room, 9}}), testing::ElementsAre(AlreadyRead, Overlap, InvalidData));
     Restart();
     const ConnectChatRes rooms = Ask<ConnectChatRes>(ann, ConnectChatReq{.UserSeq = ann});
     EXPECT_EQ(rooms.UserChatRooms.at(0).MessageCount, 2);

@@ -35,7 +35,7 @@ TEST_F(ServerCoupleStore, SellsToBoth) {
 }
 
 TEST_F(ServerCoupleStore, TakesATicketForWhatItPays) {
-    ItemInfo ticket{static_cast<uint8_t>(ObtainType::Item_ShoppingMall_Ticket), 6, "", 1, true};
+    ItemInfo ticket{ObtainType::Item_ShoppingMall_Ticket, 6, "", 1, true};
     Act(user, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_ShoppingMall_Ticket, 6, 1); });
     const int tickets = Count(user, ObtainType::Item_ShoppingMall_Ticket, 6);
     CoupleCostumeBuyReq request{

@@ -41,7 +41,7 @@ TEST_F(EventGamesServers, EachAttendedDayPaysOnce) {
 TEST_F(EventGamesServers, ThePassOfAnAttendanceOpensItsSecondRewards) {
     const auto claim = [&](EventPremiumType track, int day) {
         return Send(user, ReceiveEventPremiumAttendanceRewardReq{
-                              .EventIndex = Premium, .SlotType = static_cast<uint8_t>(track), .AttendanceIndex = day});
+                              .EventIndex = Premium, .SlotType = track, .AttendanceIndex = day});
     };
     const PurchaseEventPremiumAttendanceReq purchase{.EventIndex = Premium};
     EXPECT_EQ(claim(EventPremiumType::Free, 1), 0);
@@ -70,25 +70,26 @@ TEST_F(EventGamesServers, DenIsDrawnForFreeAndThenForRubiesWhileThereAreDrawsLef
 }
 
 TEST_F(EventGamesServers, ARouletteTurnsForTicketsAndPaysABonus) {
-    const auto play = [&](int count) {
+    using enum RoulettePlayCountType;
+    const auto play = [](RoulettePlayCountType count) {
         return ReceiveEventRouletteRewardReq{.EventIndex = Roulette, .GachaCount = count};
     };
     const ReceiveEventRouletteBonusRewardReq bonus{.EventIndex = Roulette};
-    EXPECT_EQ(Send(user, play(1)), 0) << "the first one is free";
-    EXPECT_EQ(Send(user, play(5)), ResultNumber(EventRouletteResultCode::NoTicket));
+    EXPECT_EQ(Send(user, play(OnePlay)), 0) << "the first one is free";
+    EXPECT_EQ(Send(user, play(FivePlay)), ResultNumber(EventRouletteResultCode::NoTicket));
     EXPECT_EQ(Send(user, bonus), ResultNumber(EventRouletteBonusResult::TooFewSpins));
     Act(user, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, 26, 40); });
-    const EventRouletteResult five = Ask<ReceiveEventRouletteRewardRes>(user, play(5)).ReceiveRewardResult;
+    const EventRouletteResult five = Ask<ReceiveEventRouletteRewardRes>(user, play(FivePlay)).ReceiveRewardResult;
     EXPECT_THAT(five.RewardIndexes, AllOf(SizeIs(5), Each(AllOf(Ge(1), Le(8)))));
     EXPECT_THAT(five.ObtainItems, SizeIs(5));
     EXPECT_EQ(five.RemainLimitQty, 5) << "without the free one";
-    EXPECT_EQ(Send(user, play(5)), 0);
-    EXPECT_EQ(Send(user, play(5)), ResultNumber(EventRouletteResultCode::NoSpinLeft));
+    EXPECT_EQ(Send(user, play(FivePlay)), 0);
+    EXPECT_EQ(Send(user, play(FivePlay)), ResultNumber(EventRouletteResultCode::NoSpinLeft));
     for (int day = 0; day < 3; ++day) {
         servers->Tell("skip 1d");
-        EXPECT_EQ(Send(user, play(5)), 0);
-        EXPECT_EQ(Send(user, play(5)), 0);
-        EXPECT_EQ(Send(user, play(1)), 0) << "free, after all the others";
+        EXPECT_EQ(Send(user, play(FivePlay)), 0);
+        EXPECT_EQ(Send(user, play(FivePlay)), 0);
+        EXPECT_EQ(Send(user, play(OnePlay)), 0) << "free, after all the others";
     }
     EXPECT_EQ(Ask<ReceiveEventRouletteBonusRewardRes>(user, bonus).RemainBonusPoint, 14);
     EXPECT_EQ(Send(user, bonus), ResultNumber(EventRouletteBonusResult::TooFewSpins));

@@ -42,16 +42,16 @@ protected:
         Act(receiver, [&](Caller& caller) {
             for (const KeptMail& mail : caller.Own<Mails>().Received)
                 found += std::ranges::count_if(mail.GiftItems, [&](const GiftItemInfo& gift) {
-                    return gift.ObtainType == static_cast<uint8_t>(type) && gift.ItemId == id && gift.ItemQty == count;
+                    return gift.ObtainType == type && gift.ItemId == id && gift.ItemQty == count;
                 });
         });
         return found;
     }
 };
 
-constexpr auto Cleared = static_cast<uint8_t>(EventItemState::Cleared);
-constexpr auto NotCleared = static_cast<uint8_t>(EventItemState::NotCleared);
-constexpr auto Received = static_cast<uint8_t>(EventItemState::RewardReceived);
+constexpr auto Cleared = EventItemState::Cleared;
+constexpr auto NotCleared = EventItemState::NotCleared;
+constexpr auto Received = EventItemState::RewardReceived;
 
 TEST_F(EventServers, PayForEachDayOnce) {
     auto days = [&] {
@@ -86,7 +86,8 @@ TEST_F(EventServers, HaveAPresentForEveryDay) {
 TEST_F(EventServers, KeepTheSpinsTowardsABonus) {
     const GetEventRouletteDetailReq request{.EventIndex = 10};
     auto spins = [&] { return Ask<GetEventRouletteDetailRes>(user, request).EventRoulette.BonusRewardCount; };
-    EXPECT_EQ(Send(user, ReceiveEventRouletteRewardReq{.EventIndex = 10, .GachaCount = 1}), 0);
+    EXPECT_EQ(Send(user, ReceiveEventRouletteRewardReq{.EventIndex = 10, .GachaCount = RoulettePlayCountType::OnePlay}),
+              0);
     EXPECT_EQ(spins(), 1);
     servers->Tell("skip 28d");
     EXPECT_EQ(spins(), 1);
@@ -180,9 +181,7 @@ TEST_F(EventServers, PayMissionsOnlyWithTheirPackage) {
     EXPECT_FALSE(event().IsPaid);
     EXPECT_EQ(Find(event().Items, 1).State, NotCleared);
     const PurchaseShopProductReq purchase{
-        .StoreProductType = static_cast<uint8_t>(SharedDefine_Store::StoreProductType::EventPayMission),
-        .TableIndex = 6,
-        .Count = 1};
+        .StoreProductType = SharedDefine_Store::StoreProductType::EventPayMission, .TableIndex = 6, .Count = 1};
     EXPECT_EQ(Send(user, purchase), 0);
     EXPECT_EQ(Send(user, purchase), ResultNumber(PurchaseResult::LimitReached));
     EXPECT_TRUE(event().IsPaid);
@@ -225,19 +224,19 @@ TEST_F(EventServers, RankWhoHasDoneMostAndPayAtTheEnd) {
     auto ranking = [&] {
         return Ask<GetEventRankingDetailRes>(user, GetEventRankingDetailReq{.EventIndex = 7}).EventRanking;
     };
-    EXPECT_EQ(ranking().State, static_cast<uint8_t>(RankingEventState::InProgress));
+    EXPECT_EQ(ranking().State, RankingEventState::InProgress);
     EXPECT_EQ(ranking().MyRank.Rank, 0);
     Do({.Type = MissionType::AddPoint, .Count = 100'000, .Point = MonetaryPointType::StarCoin});
     EXPECT_EQ(ranking().MyRank.Rank, 1);
     EXPECT_THAT(ranking().Rankers, SizeIs(3));
     EXPECT_NE(Send(user, ReceiveEventRankingRewardReq{.EventIndex = 7}), 0); // it still runs
     servers->Tell("skip 4d");
-    EXPECT_EQ(ranking().State, static_cast<uint8_t>(RankingEventState::End));
+    EXPECT_EQ(ranking().State, RankingEventState::End);
     EXPECT_THAT(Ask<ReceiveEventRankingRewardRes>(user, ReceiveEventRankingRewardReq{.EventIndex = 7}).ObtainList,
                 SizeIs(2));
     EXPECT_NE(Send(user, ReceiveEventRankingRewardReq{.EventIndex = 7}), 0);
     servers->Tell("skip 1d");
-    EXPECT_EQ(ranking().State, static_cast<uint8_t>(RankingEventState::Ready));
+    EXPECT_EQ(ranking().State, RankingEventState::Ready);
     EXPECT_EQ(ranking().MyRank.Value, 0);
 }
 

@@ -15,27 +15,27 @@ using testing::IsEmpty;
 using testing::SizeIs;
 using enum SharedDefine_Fam::FamPosition;
 
-constexpr uint8_t Free = 1, Approval = 2;
+using SharedDefine_Fam::FamJoinType;
+constexpr auto Free = FamJoinType::Free, Approval = FamJoinType::Approval;
 
 class FamServers : public ServersFixture {
 protected:
     FamServers() { servers->Tell("set IsQuiet true"); }
 
-    int64_t Found(int64_t master, const std::string& name, uint8_t joinType) {
+    int64_t Found(int64_t master, const std::string& name, FamJoinType joinType) {
         return Ask<CreateFamRes>(master, CreateFamReq{.FamName = name, .JoinType = joinType}).FamInfo.FamSeq;
     }
-    JoinFamRes Join(int64_t user, int64_t fam, uint8_t joinType) {
+    JoinFamRes Join(int64_t user, int64_t fam, FamJoinType joinType) {
         return Ask<JoinFamRes>(user, JoinFamReq{.FamSeq = fam, .JoinType = joinType});
     }
-    std::vector<std::pair<int64_t, int>> PositionsOf(int64_t member) {
-        std::vector<std::pair<int64_t, int>> positions;
+    std::vector<std::pair<int64_t, SharedDefine_Fam::FamPosition>> PositionsOf(int64_t member) {
+        std::vector<std::pair<int64_t, SharedDefine_Fam::FamPosition>> positions;
         for (const FamUserInfo& info : Ask<FamUserInfoRes>(member, FamUserInfoReq()).FamUsers)
             positions.emplace_back(info.UserInfo.UserSeq, info.Position);
         return positions;
     }
     int SetPosition(int64_t master, int64_t user, SharedDefine_Fam::FamPosition position) {
-        return Send(master,
-                    ChangeFamPositionReq{.ChangeUserSeq = user, .ChangePosition = static_cast<uint8_t>(position)});
+        return Send(master, ChangeFamPositionReq{.ChangeUserSeq = user, .ChangePosition = position});
     }
 
     int64_t ana = SignIn("ana"), ben = SignIn("ben"), cai = SignIn("cai");
@@ -73,7 +73,7 @@ TEST_F(FamServers, WhoAsksWaitsUntilAManagerLetsHimIn) {
     EXPECT_THAT(Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()).FamNotice.NoticeList, IsEmpty());
     EXPECT_EQ(Ask<FamJoinAcceptRes>(ana, FamJoinAcceptReq{.UserSeq = ben}).AcceptUserInfo.UserInfo.UserSeq, ben);
     EXPECT_EQ(TakeNotices<JoinFamCompleteNtf>(ben).at(0).FamInfo.FamSeq, fam);
-    EXPECT_THAT(PositionsOf(ben), ElementsAre(std::pair(ana, 100), std::pair(ben, 1)));
+    EXPECT_THAT(PositionsOf(ben), ElementsAre(std::pair(ana, Master), std::pair(ben, Normal)));
 }
 
 // The client takes him off its list by what the refusal carries.
@@ -107,14 +107,14 @@ TEST_F(FamServers, AFamIsHandedOnAndEndsWithItsLastMember) {
     const int64_t fam = Found(ana, "Crew", Free);
     for (int64_t user : {ben, cai}) Join(user, fam, Free);
     EXPECT_EQ(SetPosition(ana, cai, Master), 0);
-    std::vector<std::pair<int64_t, int>> told;
+    std::vector<std::pair<int64_t, SharedDefine_Fam::FamPosition>> told;
     for (const ChangeFamPositionNtf& notice : TakeNotices<ChangeFamPositionNtf>(ben))
         told.emplace_back(notice.UserSeq, notice.FamPosition);
-    EXPECT_THAT(told, ElementsAre(std::pair(cai, 100), std::pair(ana, 1)));
+    EXPECT_THAT(told, ElementsAre(std::pair(cai, Master), std::pair(ana, Normal)));
 
     EXPECT_EQ(SetPosition(cai, ben, SubMaster), 0);
     EXPECT_EQ(Send(cai, LeaveFamReq()), 0);
-    EXPECT_THAT(PositionsOf(ana), ElementsAre(std::pair(ana, 1), std::pair(ben, 100))); // the highest follows
+    EXPECT_THAT(PositionsOf(ana), ElementsAre(std::pair(ana, Normal), std::pair(ben, Master))); // the highest follows
     EXPECT_EQ(Send(cai, JoinFamReq{.FamSeq = fam, .JoinType = Free}), ResultNumber(JoinFamResult::TooSoon));
     servers->Tell("skip 1d");
     EXPECT_TRUE(Join(cai, fam, Free).Immediately);

@@ -12,8 +12,7 @@ class FamStoreOnServers : public ServersFixture {
 protected:
     FamStoreOnServers() { servers->Tell("set IsQuiet true"); }
     static PurchaseFamStoreProductReq Order(int product, int count = 1) {
-        return {
-            .FamStoreType = static_cast<uint8_t>(FamStoreType::FamSeasonStore), .TableIndex = product, .Count = count};
+        return {.FamStoreType = FamStoreType::FamSeasonStore, .TableIndex = product, .Count = count};
     }
     StoreFamSeasonInfo Season() { return Ask<FamStoreEnterRes>(master, FamStoreEnterReq()).StoreFamSeasonInfo; }
     std::vector<int64_t> OtherMembers() {

@@ -36,8 +36,9 @@ TEST_F(FriendshipsOnServers, BothSidesLearnOfEveryStep) {
     EXPECT_THAT(FriendsOf(ana), ElementsAre(ben));
     EXPECT_THAT(FriendsOf(ben), ElementsAre(ana));
 
-    EXPECT_EQ(Ask<SetFriendFavoriteRes>(ana, SetFriendFavoriteReq{.UserSeq = ben, .IsFavorite = true}).Flags, 1);
-    EXPECT_EQ(Ask<FriendListRes>(ana, FriendListReq()).Results.at(0).Flags, 1);
+    EXPECT_EQ(Ask<SetFriendFavoriteRes>(ana, SetFriendFavoriteReq{.UserSeq = ben, .IsFavorite = true}).Flags,
+              FriendFlags::IsFavorite);
+    EXPECT_EQ(Ask<FriendListRes>(ana, FriendListReq()).Results.at(0).Flags, FriendFlags::IsFavorite);
 
     Ask<DeleteFriendRes>(ben, DeleteFriendReq{.Users = {ana}});
     EXPECT_EQ(TakeNotices<DeleteFriendNtf>(ana).at(0).UserSeq, ben);

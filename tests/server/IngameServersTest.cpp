@@ -62,11 +62,10 @@ struct IngameServers : ServersFixture {
 
     const int64_t ann = Come("Ann"), ben = Come("Ben");
     const int room =
-        Ask<CreateGameRoomRes>(
-            ann, CreateGameRoomReq{.Option = {.GameMode = static_cast<uint8_t>(Gamemode::A_dancebattle_4key_easy),
-                                              .RoomTitle = "Come in",
-                                              .TeamSetting = static_cast<uint8_t>(TeamSetting::Private),
-                                              .MusicIndex = 1}})
+        Ask<CreateGameRoomRes>(ann, CreateGameRoomReq{.Option = {.GameMode = Gamemode::A_dancebattle_4key_easy,
+                                                                 .RoomTitle = "Come in",
+                                                                 .TeamSetting = TeamSetting::Private,
+                                                                 .MusicIndex = 1}})
             .RoomDetail.RoomId;
     std::vector<int64_t> others{ben};
 };
@@ -92,8 +91,7 @@ TEST_F(IngameServers, DontWaitForAClientThatHangs) {
     EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), IsEmpty());
     Pass(15);
     EXPECT_THAT(TakeNotices<RidUvevIngameStartNtf>(ann), SizeIs(1));
-    EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ben).at(0).Reason,
-              static_cast<uint8_t>(GameRoomKickReason::IngameStartTimeout));
+    EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ben).at(0).Reason, GameRoomKickReason::IngameStartTimeout);
 }
 
 TEST_F(IngameServers, MakeWhoeverDancesTired) {
@@ -180,7 +178,7 @@ TEST_F(IngameServers, CloseTheRoomWithoutResultsWhenAllDancersLeave) {
     for (int64_t dancer : {ben, ann}) EXPECT_EQ(Send(dancer, LeaveGameRoomReq()), 0);
     const auto removed = TakeNotices<GameRoomRemovedNtf>(cat);
     ASSERT_THAT(removed, SizeIs(1));
-    EXPECT_EQ(removed[0].Reason, static_cast<uint8_t>(GameRoomRemovedReason::NotPlayerOnPlaying));
+    EXPECT_EQ(removed[0].Reason, GameRoomRemovedReason::NotPlayerOnPlaying);
     EXPECT_THAT(TakeNotices<IngameResultsNtf>(cat), IsEmpty());
 }
 
@@ -191,16 +189,15 @@ TEST_F(IngameServers, ForgetThePartyOfACoupleThatHasParted) {
         Bag(caller).Grant(ItemDefine::WEDDING_TICKET.ObtainType, ItemDefine::WEDDING_TICKET.Index, 1);
     });
     EXPECT_EQ(Send(ann, LeaveGameRoomReq()), 0);
-    const CreateGameRoomReq party{.Option = {.GameMode = static_cast<uint8_t>(Gamemode::weddingparty_4key_normal),
+    const CreateGameRoomReq party{.Option = {.GameMode = Gamemode::weddingparty_4key_normal,
                                              .RoomTitle = "For ever",
-                                             .TeamSetting = static_cast<uint8_t>(TeamSetting::Team),
+                                             .TeamSetting = TeamSetting::Team,
                                              .MusicIndex = 1}};
     EXPECT_EQ(Ask<CreateGameRoomRes>(ann, party).RoomDetail.RoomId, room);
     Enter(ben);
     Dance();
     EXPECT_EQ(Send(ann, LeaveGameRoomReq()), 0);
-    EXPECT_EQ(TakeNotices<GameRoomRemovedNtf>(ben).back().Reason,
-              static_cast<uint8_t>(GameRoomRemovedReason::NotCoupleOnPlaying));
+    EXPECT_EQ(TakeNotices<GameRoomRemovedNtf>(ben).back().Reason, GameRoomRemovedReason::NotCoupleOnPlaying);
 
     EXPECT_EQ(Ask<CreateGameRoomRes>(ann, party).RoomDetail.RoomId, room) << "the next one has its number";
     Enter(ben);

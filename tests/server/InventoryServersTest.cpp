@@ -11,7 +11,7 @@ using enum ObtainType;
 
 constexpr int64_t RandomBox = 1, ChoiceBox = 3, Drink = 1, FreeDancing = 4, RedJewel = 1, OrangeJewel = 2;
 
-ItemInfo Item(ObtainType type, int64_t id, int count) { return {static_cast<uint8_t>(type), id, "", count, true}; }
+ItemInfo Item(ObtainType type, int64_t id, int count) { return {type, id, "", count, true}; }
 
 class InventoryServers : public ServersFixture {
 protected:
@@ -23,10 +23,10 @@ TEST_F(InventoryServers, OpenBoxes) {
     UseEventBoxReq request{.UseItem = Item(Item_Event_Box, RandomBox, 200), .UseItemCount = 200};
     auto many = Ask<UseEventBoxRes>(user, request);
     constexpr int64_t Hat = 302, Week = 7 * 24 * 60;
-    std::map<std::pair<int, int64_t>, GiftItemInfo> lines;
+    std::map<std::pair<ObtainType, int64_t>, GiftItemInfo> lines;
     for (const GiftItemInfo& gift : many.GiftInfos)
         EXPECT_TRUE(lines.try_emplace({gift.ObtainType, gift.ItemId}, gift).second) << "of each thing a line";
-    const GiftItemInfo& hat = lines[{static_cast<int>(Costume), Hat}];
+    const GiftItemInfo& hat = lines[{Costume, Hat}];
     EXPECT_EQ(hat.ItemQty, 1);
     EXPECT_GT(hat.PeriodMin, Week) << "several weeks of it";
     EXPECT_EQ(many.RefreshInfo.ItemList.front().ItemQty, 3);
@@ -38,7 +38,7 @@ TEST_F(InventoryServers, OpenBoxes) {
     }
     request.SelectRewardIndexList = {28};
     auto chosen = Ask<UseEventBoxRes>(user, request);
-    EXPECT_EQ(chosen.GiftInfos, (std::vector<GiftItemInfo>{{static_cast<uint8_t>(Costume), 321, 1}}));
+    EXPECT_EQ(chosen.GiftInfos, (std::vector<GiftItemInfo>{{Costume, 321, 1}}));
     EXPECT_EQ(Send(user, request), ResultNumber(UseEventBoxResult::NoSuchItem));
 }
 
@@ -49,8 +49,7 @@ TEST_F(InventoryServers, CombineMaterialsForAFee) {
     EXPECT_EQ(Send(user, request), ResultNumber(MaterialCombineResult::TooLittleMoney));
     request.CombineQty = 2;
     auto answer = Ask<MaterialCombineRes>(user, request);
-    EXPECT_EQ(answer.ObtainList,
-              (std::vector<GiftItemInfo>{{static_cast<uint8_t>(Item_Global_Material), OrangeJewel, 2}}));
+    EXPECT_EQ(answer.ObtainList, (std::vector<GiftItemInfo>{{Item_Global_Material, OrangeJewel, 2}}));
     EXPECT_EQ(answer.RefreshMoneys.front().Amount, 100'000 - 2 * 300);
 }
 

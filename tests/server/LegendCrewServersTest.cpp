@@ -26,9 +26,9 @@ struct LegendCrewServers : ServersFixture {
         EXPECT_EQ(Send(ann, EnterGameChannelReq{.UserSeq = ann, .ChannelId = 1}), 0);
         CreateGameRoomReq request;
         request.Option.Category = GameCategory::DanceBattle_LegendCrew;
-        request.Option.GameMode = static_cast<uint8_t>(Gamemode::A_LegendCrew_4key_easy);
+        request.Option.GameMode = Gamemode::A_LegendCrew_4key_easy;
         request.Option.RoomTitle = "Against all";
-        request.Option.TeamSetting = static_cast<uint8_t>(TeamSetting::Team);
+        request.Option.TeamSetting = TeamSetting::Team;
         room = Ask<CreateGameRoomRes>(ann, request).RoomDetail.RoomId;
         EXPECT_EQ(Send(ann, PreStartGameRoomReq()), 0);
         auto start = TakeNotices<PreStartGameRoomNtf>(ann).at(0);
@@ -73,10 +73,10 @@ TEST_F(LegendCrewServers, TellEveryRowOfEveryDancerAndKeepTheFeverToItsGrade) {
         Heard heard = Dance(rows.at(i), danced);
         ASSERT_THAT(heard, SizeIs(4)) << "she and the crew";
         EXPECT_EQ(heard[0].UserSeq, ann);
-        EXPECT_EQ(heard[0].Judgement, static_cast<uint8_t>(isWrong ? Judgement::Miss : danced)) << i;
+        EXPECT_EQ(static_cast<Judgement>(heard[0].Judgement), isWrong ? Judgement::Miss : danced) << i;
         EXPECT_EQ(heard[0].PlayerScore > 0, !isWrong) << i;
         EXPECT_EQ(heard[3].SlotIndex, 6);
-        states.push_back(static_cast<LegendCrewFeverState>(heard[0].PlayerFeverState));
+        states.push_back(heard[0].PlayerFeverState);
         const bool isOn = states.back() == LegendCrewFeverState::Start || states.back() == On;
         wanted = isOn ? static_cast<Judgement>(heard[0].FeverNextJudgement) : Judgement::Perfect;
     }

@@ -5,6 +5,9 @@
 
 using namespace Messages;
 using namespace LordOfStarDataExtensions;
+using enum LordOfStarStageRewardState;
+
+static constexpr LordOfStarStageRewardState AllStars = Star1 | Star2 | Star3;
 
 class LordOfStarServers : public ServersFixture {
 protected:
@@ -15,7 +18,7 @@ protected:
                                                                    .SupporterIndexArray = std::move(npcs)}),
                   ResultNumber(result));
     }
-    LordOfStarResultData End(bool isClear, uint8_t missions) {
+    LordOfStarResultData End(bool isClear, LordOfStarStageRewardState missions) {
         LordOfStarResultData result;
         Act(player, [&](Caller& caller) {
             result = LordOfStarRun::End(caller, {.IsClear = isClear, .MissionState = missions});
@@ -34,7 +37,7 @@ TEST_F(LordOfStarServers, LetsOnlyAWholeTeamOntoTheNextStage) {
     ExpectStart(LowerDifficultyFirst, 120101, {}, {});
     ExpectStart(WrongSupporter, 110101, {}, {3}); // he dances it alone
     ExpectStart(Success, 110101, {}, {});
-    EXPECT_TRUE(End(/*isClear=*/true, 0).IsFirstClear);
+    EXPECT_TRUE(End(/*isClear=*/true, None).IsFirstClear);
     ExpectStart(WrongSupporter, 110102, {}, {1});
     ExpectStart(WrongSupporter, 110102, {}, {});
     ExpectStart(WrongFriend, 110102, {Mina}, {});
@@ -43,9 +46,9 @@ TEST_F(LordOfStarServers, LetsOnlyAWholeTeamOntoTheNextStage) {
 
 TEST_F(LordOfStarServers, KeepsTheMostStarsAndGivesEachRewardOnce) {
     ExpectStart(PrepareStartLordOfStarResult::Success, 110101, {}, {});
-    EXPECT_EQ(End(/*isClear=*/false, 7).LastLordOfStarId, 0);
-    const LordOfStarResultData first = End(/*isClear=*/true, 0); // a victory is worth a star
-    EXPECT_EQ(first.LastLordOfStarStageRewardState, 1);
+    EXPECT_EQ(End(/*isClear=*/false, AllStars).LastLordOfStarId, 0);
+    const LordOfStarResultData first = End(/*isClear=*/true, None); // a victory is worth a star
+    EXPECT_EQ(first.LastLordOfStarStageRewardState, Star1);
     EXPECT_EQ(first.LastLordOfStarId, 110101);
 
     using enum GetLordOfStarStageRewardResult;
@@ -53,10 +56,11 @@ TEST_F(LordOfStarServers, KeepsTheMostStarsAndGivesEachRewardOnce) {
     EXPECT_EQ(claim(110102), ResultNumber(NotCleared));
     EXPECT_EQ(claim(110101), ResultNumber(Success));
     EXPECT_EQ(claim(110101), ResultNumber(AlreadyReceived));
-    EXPECT_EQ(End(/*isClear=*/true, 7).LastLordOfStarStageRewardState, 15); // still claimed
-    EXPECT_EQ(End(/*isClear=*/true, 3).LastLordOfStarStageRewardState, 15);
+    EXPECT_EQ(End(/*isClear=*/true, AllStars).LastLordOfStarStageRewardState, AllStars | ReceiveState); // still claimed
+    EXPECT_EQ(End(/*isClear=*/true, Star1 | Star2).LastLordOfStarStageRewardState, AllStars | ReceiveState);
 
-    const PveWaitingGetLordOfStarEpisodeRewardReq claimEpisode{.Season = 1, .Difficulty = 1, .EpisodeId = 1};
+    const PveWaitingGetLordOfStarEpisodeRewardReq claimEpisode{
+        .Season = 1, .Difficulty = LordOfStarDifficulty::Normal, .EpisodeId = 1};
     EXPECT_EQ(Ask<PveWaitingGetLordOfStarEpisodeRewardRes>(player, claimEpisode).EpisodeRewardStep, 1);
     EXPECT_EQ(Send(player, claimEpisode), ResultNumber(GetLordOfStarEpisodeRewardResult::NothingToReceive));
 }

@@ -109,7 +109,8 @@ TEST_F(Notices, TellWhatTheAnswerLeavesOutOfTheBag) {
         Bag(caller.For(Mina)).Grant(MonetaryType::Ruby, 10);
     });
     EXPECT_THAT(wire.Take(2),
-                ElementsAre("result 0", Json::Write(ChangedItemInfoNtf{.ChangedItems = {{1, 1, "", 990, true}}})));
+                ElementsAre("result 0", Json::Write(ChangedItemInfoNtf{
+                                            .ChangedItems = {{ObtainType::Monetary_Money, 1, "", 990, true}}})));
 }
 
 TEST_F(Notices, WaitForALateAnswerButNotForALostOne) {

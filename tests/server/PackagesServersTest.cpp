@@ -37,8 +37,7 @@ TEST_F(PackagesServers, KeepToTheEndThatIsTold) {
         EnterProductStoreRes store;
         Act(user, [&](Caller& caller) { StorePackages::AddTo(caller, store); });
         for (const StoreConditionInfo& sold : store.StoreConditionInfos)
-            if (sold.StoreProductType == static_cast<uint8_t>(StoreProductType::PackageRelay) &&
-                sold.TableIndex == relay)
+            if (sold.StoreProductType == StoreProductType::PackageRelay && sold.TableIndex == relay)
                 return DateTime(sold.EndTime);
         return DateTime();
     };

@@ -14,8 +14,8 @@ using namespace Messages;
 
 class OtherPeople : public ServersFixture {
 protected:
-    int LanguageOf(int64_t userSeq) {
-        int language = 0;
+    LanguageType LanguageOf(int64_t userSeq) {
+        LanguageType language{};
         Act(userSeq, [&](Caller& caller) { language = caller.Account().Player.Option.Language; });
         return language;
     }
@@ -55,7 +55,7 @@ TEST_F(OtherPeople, EachHasANameAnOutfitAndALevelOfTheTables) {
 }
 
 void SpeakAsTold(Person& me, const VipUpNtf& notice) {
-    me.After(2, [language = static_cast<uint8_t>(notice.Vip)](Person& me) {
+    me.After(2, [language = static_cast<LanguageType>(notice.Vip)](Person& me) {
         auto answer = me.Ask<SetPlayerOptionsRes>(SetPlayerOptionsReq{.Options = {.Language = language}});
         EXPECT_EQ(answer.value().Options.Language, language);
     });
@@ -69,18 +69,18 @@ TEST_F(OtherPeople, HearNoticesAndAnswerOnTheClockUnlessToldToBeQuiet) {
         throw Refusal(ResultCode::Fail);
     });
     Pass(2);
-    EXPECT_EQ(LanguageOf(Mina), 0);
+    EXPECT_EQ(LanguageOf(Mina), LanguageType::Korean);
     Pass(0.5f);
-    EXPECT_EQ(LanguageOf(Mina), 2);
-    EXPECT_EQ(LanguageOf(Jun), 0);
+    EXPECT_EQ(LanguageOf(Mina), LanguageType::Japanese);
+    EXPECT_EQ(LanguageOf(Jun), LanguageType::Korean);
 
     servers->Tell("set IsQuiet true");
     Act(0, [](Caller& caller) { caller.Notify(Mina, VipUpNtf{.Vip = 1}); });
     Pass(3);
-    EXPECT_EQ(LanguageOf(Mina), 2);
+    EXPECT_EQ(LanguageOf(Mina), LanguageType::Japanese);
     servers->Tell("set IsQuiet false");
     Pass(3);
-    EXPECT_EQ(LanguageOf(Mina), 1);
+    EXPECT_EQ(LanguageOf(Mina), LanguageType::English);
 }
 
 std::string chatter;
@@ -105,7 +105,7 @@ TEST_F(OtherPeople, DoTheSameInEveryRunOfATest) {
 
 TEST_F(OtherPeople, SendWhatTheTerminalSays) {
     servers->Tell(R"(as Jun Player.SetPlayerOptions {"Options": {"Language": 2}, "Note": "\"@home"})");
-    EXPECT_EQ(LanguageOf(Jun), 2);
+    EXPECT_EQ(LanguageOf(Jun), LanguageType::Japanese);
     servers->Tell(R"(as Mina Frontend.ConnectSession {"UserSeq": @น้ำหวาน})");
     servers->Tell("as Mina Player.GetData");
     for (const char* command :

@@ -15,10 +15,10 @@ struct RockScissorsPaperServers : ServersFixture {
 };
 
 TEST_F(RockScissorsPaperServers, PlayAgainForNothingOnlyAfterADraw) {
-    constexpr int Price = 1000, Draw = ResultNumber(RockScissorPaperResultType::Draw);
+    constexpr int Price = 1000;
     int den = Count(ann, MonetaryType::Den), draws = 0;
     for (bool isAfterDraw = false; draws < 3;) { // whatever the client says about a draw
-        const bool wasDraw = Play(isAfterDraw ? 5 : 2, /*isDraw=*/true).GameResult == Draw;
+        const bool wasDraw = Play(isAfterDraw ? 5 : 2, /*isDraw=*/true).GameResult == RockScissorPaperResultType::Draw;
         EXPECT_EQ(Count(ann, MonetaryType::Den), den -= isAfterDraw ? 0 : 2 * Price);
         isAfterDraw = wasDraw;
         draws += wasDraw;

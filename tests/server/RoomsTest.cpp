@@ -37,13 +37,12 @@ struct RoomsTest : ServersFixture {
         return room;
     }
     static RoomSettingOptions Solo() {
-        return {.GameMode = static_cast<uint8_t>(Gamemode::A_dancebattle_4key_easy),
-                .RoomTitle = "Come in",
-                .TeamSetting = static_cast<uint8_t>(TeamSetting::Private)};
+        return {
+            .GameMode = Gamemode::A_dancebattle_4key_easy, .RoomTitle = "Come in", .TeamSetting = TeamSetting::Private};
     }
     static RoomSettingOptions Team() {
         RoomSettingOptions options = Solo();
-        options.TeamSetting = static_cast<uint8_t>(TeamSetting::Team);
+        options.TeamSetting = TeamSetting::Team;
         return options;
     }
 
@@ -74,7 +73,7 @@ TEST_F(RoomsTest, TellsTheRoomAndTheListOfItsChannel) {
 TEST_F(RoomsTest, RefusesWhatARealServerWould) {
     const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat"), dan = Come("Dan");
     RoomSettingOptions options = Solo();
-    options.WatchingOptions = static_cast<int>(RoomObservingOptions::DenyAll);
+    options.WatchingOptions = RoomObservingOptions::DenyAll;
     const int64_t room = CreateRoom(ann, options, "1234");
     using enum EnterGameRoomResult;
     EXPECT_EQ(Enter(ben, 999), ResultNumber(NotAvailable));
@@ -84,7 +83,8 @@ TEST_F(RoomsTest, RefusesWhatARealServerWould) {
     EXPECT_EQ(Enter(ben, room, "1234"), ResultNumber(AlreadyInRoom));
     EXPECT_EQ(Send(ben, KickGameRoomDancerReq{.DancerSlotIndex = 1}), ResultNumber(GameRoomMasterResult::NotMaster));
     for (uint8_t slot : {3, 4, 5, 6})
-        EXPECT_EQ(Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = slot, .SlotState = 1}), 0);
+        EXPECT_EQ(Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = slot, .SlotState = RoomSlotFlags::Locked}),
+                  0);
     EXPECT_EQ(Enter(cat, room, "1234"), ResultNumber(NoObservers)) << "locked slots are no places";
 
     using Refused = PreStartGameRoomResult;
@@ -134,7 +134,7 @@ TEST_F(RoomsTest, TeamsMustBeEqual) {
     for (const auto& [teams, mode, formation] : cases) {
         SCOPED_TRACE(number);
         RoomSettingOptions options = Team();
-        options.GameMode = static_cast<uint8_t>(mode);
+        options.GameMode = mode;
         std::vector<int64_t> users;
         for (TeamColor team : teams) {
             users.push_back(Come("Dancer" + std::to_string(++number)));
@@ -142,7 +142,7 @@ TEST_F(RoomsTest, TeamsMustBeEqual) {
                 CreateRoom(users[0], options);
             else
                 Enter(users.back(), RoomOf(users[0]));
-            EXPECT_EQ(Send(users.back(), SetGameRoomTeamColorReq{.TeamColor = static_cast<uint8_t>(team)}), 0);
+            EXPECT_EQ(Send(users.back(), SetGameRoomTeamColorReq{.TeamColor = team}), 0);
         }
         for (size_t i = 1; i < users.size(); ++i) GetReady(users[i]);
         EXPECT_EQ(Start(users[0]), formation ? 0 : ResultNumber(PreStartGameRoomResult::UnequalTeams));
@@ -155,13 +155,13 @@ TEST_F(RoomsTest, WhoeverFacesACrewIsInOneTeam) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
     RoomSettingOptions options = Team();
     options.Category = GameCategory::DanceBattle_LegendCrew;
-    options.GameMode = static_cast<uint8_t>(Gamemode::A_LegendCrew_4key_easy);
+    options.GameMode = Gamemode::A_LegendCrew_4key_easy;
     const int room = static_cast<int>(CreateRoom(ann, options));
     const auto dancers = Ask<EnterGameRoomRes>(ben, EnterGameRoomReq{.RoomId = room}).RoomDetail.Dancers;
     for (int64_t user : {ann, ben}) {
         const auto dancer = std::ranges::find(dancers, user, &RoomUserDancer::GetUserSeq);
         ASSERT_NE(dancer, dancers.end());
-        EXPECT_EQ(dancer->UserSlotData.TeamColor, static_cast<uint8_t>(TeamColor::RED));
+        EXPECT_EQ(dancer->UserSlotData.TeamColor, TeamColor::RED);
     }
 }
 
@@ -177,8 +177,7 @@ TEST_F(RoomsTest, AMasterWhoLeavesHandsOver) {
 
     EXPECT_EQ(Send(cat, GameRoomDancerToObserverReq()), 0);
     HangUp(ben); // and nobody dances
-    EXPECT_EQ(TakeNotices<GameRoomRemovedNtf>(cat).at(0).Reason,
-              static_cast<uint8_t>(GameRoomRemovedReason::AllLeaved));
+    EXPECT_EQ(TakeNotices<GameRoomRemovedNtf>(cat).at(0).Reason, GameRoomRemovedReason::AllLeaved);
     EXPECT_EQ(Enter(ann, room, "77"), ResultNumber(EnterGameRoomResult::NotAvailable));
     EXPECT_EQ(RoomOf(cat), 0);
 }
@@ -210,7 +209,7 @@ TEST_F(RoomsTest, PutsOutAMasterWhoLetsTheOthersWait) {
     EXPECT_NE(RoomOf(ann), 0);
     Pass(15);
     EXPECT_EQ(RoomOf(ann), 0);
-    EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ann).at(0).Reason, static_cast<uint8_t>(GameRoomKickReason::NoStart));
+    EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ann).at(0).Reason, GameRoomKickReason::NoStart);
 }
 
 TEST_F(RoomsTest, GiveAMasterTimeToReadHisResults) {
@@ -246,7 +245,7 @@ TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
 
 TEST_F(RoomsTest, MakesCouplesOfAManAndAWomanWhereItCan) {
     RoomSettingOptions options = Team();
-    options.GameMode = static_cast<uint8_t>(Gamemode::A_coupledance_4key_easy);
+    options.GameMode = Gamemode::A_coupledance_4key_easy;
     const int64_t ann = Come("Ann"), cat = Come("Cat");
     Act(0, [](Caller& caller) {
         for (const char* man : {"Leo", "Max"}) Accounts::Make(caller, {Provider::Guest, man, GenderType::M});
@@ -254,7 +253,7 @@ TEST_F(RoomsTest, MakesCouplesOfAManAndAWomanWhereItCan) {
     const int room = static_cast<int>(CreateRoom(ann, options));
     for (int64_t dancer : {cat, Come("Leo"), Come("Max")}) EXPECT_EQ(Enter(dancer, room), 0);
     Act(0, [&](Caller& caller) {
-        std::map<uint8_t, std::set<uint8_t>> genders; // by the colours
+        std::map<TeamColor, std::set<GenderType>> genders;
         for (const RoomUserDancer& slot : GameRooms::Find(caller.World, room)->Dancers)
             if (slot.HasUser()) genders[slot.UserSlotData.TeamColor].insert(slot.UserInfo.AvatarGender);
         EXPECT_THAT(genders, SizeIs(2));
@@ -269,8 +268,7 @@ TEST_F(RoomsTest, ShowsADancersNewClothesAndCoupleToAll) {
     Act(ann, [](Caller& caller) { caller.Account().Player.skinColor = "blue"; });
     const auto clothes = TakeNotices<GameRoomUserInfoChangedNtf>(ben);
     ASSERT_THAT(clothes, SizeIs(1));
-    EXPECT_EQ(clothes[0].ChangeInfo.Changes.at(0).Type,
-              static_cast<uint8_t>(RoomChangeType::DancerSlotUserAvatarChanged));
+    EXPECT_EQ(clothes[0].ChangeInfo.Changes.at(0).Type, RoomChangeType::DancerSlotUserAvatarChanged);
     Act(ann, [ben](Caller& caller) { Couples::Join(caller, ben, {.Grade = 1}); });
     const auto couple = TakeNotices<ChangePlayerCoupleDataNtf>(ben);
     ASSERT_THAT(couple, SizeIs(1));
@@ -289,12 +287,12 @@ TEST_F(RoomsTest, ShowsANewFamOfADancerToAll) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
     const int64_t room = CreateRoom(ann, Solo());
     Enter(ben, room);
-    EXPECT_EQ(Send(ann, CreateFamReq{.FamName = "Crew", .JoinType = 1}), 0);
+    EXPECT_EQ(Send(ann, CreateFamReq{.FamName = "Crew", .JoinType = SharedDefine_Fam::FamJoinType::Free}), 0);
     EXPECT_THAT(TakeNotices<ChangePlayerFamDataNtf>(ben), SizeIs(1));
     EXPECT_EQ(Send(ann, LeaveFamReq()), 0);
     const auto notices = TakeNotices<ChangePlayerFamDataNtf>(ben);
     ASSERT_THAT(notices, SizeIs(1));
-    EXPECT_EQ(notices[0].ChangeInfo.Changes.at(0).Type, static_cast<uint8_t>(RoomUserChangeType::FamRemoved));
+    EXPECT_EQ(notices[0].ChangeInfo.Changes.at(0).Type, RoomUserChangeType::FamRemoved);
 }
 
 TEST_F(RoomsTest, FollowAnInvitation) {

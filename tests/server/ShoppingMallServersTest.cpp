@@ -43,7 +43,7 @@ protected:
 
 TEST_F(ShoppingMallServers, SellAtThePriceThatIsShownAndRaiseTheGrade) {
     auto entered = Ask<ShoppingMallEnterRes>(user, ShoppingMallEnterReq());
-    EXPECT_EQ(entered.ShoppingMallGradeInfo.Grade, 1);
+    EXPECT_EQ(entered.ShoppingMallGradeInfo.Grade, ShoppingMallGrade::Welcome);
     EXPECT_GT(entered.ShoppingMallGradeInfo.GradeToDt, servers->Clock().Now().ticks);
     EXPECT_FALSE(entered.TodayBlacks.empty());
 
@@ -54,7 +54,7 @@ TEST_F(ShoppingMallServers, SellAtThePriceThatIsShownAndRaiseTheGrade) {
     auto bought = Ask<CostumeBuyRes>(user, CostumeBuyReq{.BuyCostumes = {Line(StageDress, Month, /*sale=*/true)}});
     EXPECT_EQ(bought.Monetaries.at(0).Amount, 1'000 - 203); // 270 less a quarter
     EXPECT_EQ(bought.ObtainList.at(0).ItemQty, 540);        // two points for each ruby of the full price
-    EXPECT_EQ(bought.ShoppingMallGradeInfo.Grade, 2);
+    EXPECT_EQ(bought.ShoppingMallGradeInfo.Grade, ShoppingMallGrade::Silver);
     EXPECT_FALSE(bought.BuyCostumeInfos.at(0).isInfinity);
 }
 
@@ -105,11 +105,12 @@ TEST_F(ShoppingMallServers, SendAMembershipThatBringsItsGradeForAMonth) {
     const ShoppingmallMembershipUseReq use{
         .UseItemInfo = Give(ObtainType::Item_ShoppingMall_Functional, bought.ObtainList.at(0).ItemId)};
     const auto black = Ask<ShoppingmallMembershipUseRes>(user, use).ShoppingMallGradeInfo;
-    EXPECT_EQ(black.Grade, 4);
+    EXPECT_EQ(black.Grade, ShoppingMallGrade::Black);
     EXPECT_GE(black.GradeToDt, servers->Clock().Now().AddDays(30).ticks);
     EXPECT_EQ(Send(user, use), ResultNumber(MembershipUseResult::GradeHeld));
     Act(user, [](Caller& caller) { caller.Account().Player.ShoppingMallGradeInfo.GradeToDt = 1; });
-    EXPECT_EQ(Ask<ShoppingMallGradeInfoRes>(user, ShoppingMallGradeInfoReq()).ShoppingMallGradeInfo.Grade, 1);
+    EXPECT_EQ(Ask<ShoppingMallGradeInfoRes>(user, ShoppingMallGradeInfoReq()).ShoppingMallGradeInfo.Grade,
+              ShoppingMallGrade::Welcome);
 }
 
 } // namespace

@@ -28,7 +28,7 @@ TEST_F(SponsorshipServers, AlwaysHaveAnOpenSponsor) {
     for (int minute = 0; minute < 180; minute += 3) {
         int open = 0;
         for (const SponsorChance& sponsor : List()) {
-            open += sponsor.State == static_cast<uint8_t>(SponsorChanceState::Open);
+            open += sponsor.State == SponsorChanceState::Open;
             EXPECT_LT(sponsor.EndDateTime - sponsor.StartDateTime, TimeSpan::FromHours(1).ticks);
         }
         EXPECT_GT(open, 0) << "after " << minute << " minutes";
@@ -81,11 +81,11 @@ TEST_F(SponsorshipServers, EndWhenEverythingIsWon) {
     EXPECT_EQ(Ask<SponsorshipSupportRes>(ann, SponsorshipSupportReq()).SponsorChanceRewardId, 1);
     const auto ends = TakeNotices<SponsorshipEndedNtf>(ann);
     ASSERT_THAT(ends, SizeIs(1));
-    EXPECT_EQ(ends[0].Reason, static_cast<uint8_t>(SponsorChanceCloseReason::SoldOut));
+    EXPECT_EQ(ends[0].Reason, SponsorChanceCloseReason::SoldOut);
     EXPECT_EQ(ends[0].SpecialRewardUserCount, 1);
     EXPECT_EQ(Send(ann, SponsorshipSupportReq()), ResultNumber(SponsorshipSupportResult::NotFound));
     EXPECT_EQ(Enter(ben, 1), ResultNumber(SponsorshipEnterResult::Ended));
-    EXPECT_EQ(List()[0].State, static_cast<uint8_t>(SponsorChanceState::Ended));
+    EXPECT_EQ(List()[0].State, SponsorChanceState::Ended);
 }
 
 } // namespace

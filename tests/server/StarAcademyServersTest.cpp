@@ -14,6 +14,10 @@ using testing::SizeIs;
 
 namespace {
 
+using PveMissionState::Mission1;
+using PveMissionState::Mission3;
+constexpr PveMissionState AllMissions = Mission1 | PveMissionState::Mission2 | Mission3;
+
 class StarAcademyServersTest : public ServersFixture {
 protected:
     int64_t user = SignIn("Veteran");
@@ -34,13 +38,12 @@ protected:
         });
         return Send(user, request);
     }
-    StarAcademyResultData End(int roundId, bool isClear, int missions = 7) {
+    StarAcademyResultData End(int roundId, bool isClear, PveMissionState missions = AllMissions) {
         StarAcademyResultData result;
-        Act(user,
-            [&](Caller& caller) { result = StarAcademyRun(caller).End(roundId, isClear, PveMissionState(missions)); });
+        Act(user, [&](Caller& caller) { result = StarAcademyRun(caller).End(roundId, isClear, missions); });
         return result;
     }
-    StarAcademyResultData Win(int roundId, int missions = 7) {
+    StarAcademyResultData Win(int roundId, PveMissionState missions = AllMissions) {
         EXPECT_EQ(Prepare(roundId), 0) << roundId;
         return End(roundId, true, missions);
     }
@@ -111,11 +114,11 @@ TEST_F(StarAcademyServersTest, RoundsComeInTheirOrder) {
     EXPECT_FALSE(End(1001, false).IsClear);
     EXPECT_EQ(Enter().LastRoundId, 1000);
 
-    StarAcademyResultData first = Win(1001, 5);
+    StarAcademyResultData first = Win(1001, Mission1 | Mission3);
     EXPECT_TRUE(first.IsFirstClear);
     EXPECT_THAT(first.RandomBuff, SizeIs(3));
     EXPECT_EQ(Enter().LastRoundId, 1001);
-    EXPECT_EQ(Enter().RoundMission[0], 5);
+    EXPECT_EQ(Enter().RoundMission[0], Mission1 | Mission3);
     Win(1002);
     Win(1004); // a choice of an event
     EXPECT_NE(Prepare(1003), 0);
@@ -133,7 +136,7 @@ TEST_F(StarAcademyServersTest, TheLastRoundPassesTheStage) {
 
     auto stars = Ask<PveWaitingGetStarAcademyStarMissionRewardRes>(
         user, PveWaitingGetStarAcademyStarMissionRewardReq{.StageIndex = 1, .Indexs = {0, 1, 2}});
-    EXPECT_EQ(stars.States, std::vector<uint8_t>(3, 8));
+    EXPECT_EQ(stars.States, std::vector(3, PveMissionState::ReceiveState));
     EXPECT_THAT(stars.ObtainList, SizeIs(4));
     stars = Ask<PveWaitingGetStarAcademyStarMissionRewardRes>(
         user, PveWaitingGetStarAcademyStarMissionRewardReq{.StageIndex = 1, .Indexs = {0, 1, 2}});
@@ -142,7 +145,7 @@ TEST_F(StarAcademyServersTest, TheLastRoundPassesTheStage) {
 
 TEST_F(StarAcademyServersTest, WhatStarsBringComesByMailWhenTheDayIsOver) {
     Choose(1);
-    for (int round : {1001, 1002, 1003}) Win(round, 7); // three stars each
+    for (int round : {1001, 1002, 1003}) Win(round); // three stars each
     auto countMails = [&] {
         int count = 0;
         Act(user, [&](Caller& caller) {

@@ -18,10 +18,9 @@ struct TouchServers : ServersFixture {
         return user;
     }
     TouchServers() {
-        RoomSettingOptions options{
-            .RoomTitle = "Come in", .TeamSetting = static_cast<uint8_t>(TeamSetting::Private), .MusicIndex = 2};
+        RoomSettingOptions options{.RoomTitle = "Come in", .TeamSetting = TeamSetting::Private, .MusicIndex = 2};
         options.Category = GameCategory::Popstar;
-        options.GameMode = static_cast<uint8_t>(Gamemode::popstar_easy);
+        options.GameMode = Gamemode::popstar_easy;
         room = Ask<CreateGameRoomRes>(ann, CreateGameRoomReq{.Option = options}).RoomDetail.RoomId;
         EXPECT_EQ(Send(ben, EnterGameRoomReq{.RoomId = room}), 0);
         EXPECT_EQ(Send(ben, SetReadyGameRoomUserReq{.IsReady = true}), 0);

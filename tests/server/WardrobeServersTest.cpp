@@ -66,8 +66,7 @@ TEST_F(WardrobeServers, WhatWasBorrowedComesOffWhenItsTimeIsOver) {
         Couples::Change(caller, [&](CoupleInfo& couple) { couple.Equips = {Ring}; });
     });
     EXPECT_EQ(Wear({Bomber, Skirt}), 0);
-    EXPECT_EQ(Send(user, SetProfileImageReq{.ChangeType = static_cast<uint8_t>(
-                                                SharedDefine_Store::ProfileChangeType::ProfileFrame),
+    EXPECT_EQ(Send(user, SetProfileImageReq{.ChangeType = SharedDefine_Store::ProfileChangeType::ProfileFrame,
                                             .FrameIndex = Frame}),
               0);
     auto seenByOthers = [this] { return Ask<GetTargetUserDataRes>(Jun, GetTargetUserDataReq{.TargetUserSeq = user}); };

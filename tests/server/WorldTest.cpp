@@ -161,7 +161,7 @@ TEST_F(ServerWorld, AFamilyAddsToNamedAccounts) {
     Act(SignIn("Newcomer"), [](Caller& caller) {
         EXPECT_THAT(caller.Own<Diary>().Lines, IsEmpty());
         EXPECT_THAT(caller.Account().Player.TutorialInfo.TutorialProgression,
-                    testing::Contains(static_cast<int>(TutorialType::NewPlayer_End)));
+                    testing::Contains(TutorialType::NewPlayer_End));
     });
 }
 
@@ -251,12 +251,11 @@ TEST(ServerTables, AreAllThatTheServersTakeFromTheClient) {
         std::istringstream lines(text);
         for (std::string line; std::getline(lines, line);)
             if (line.starts_with("#include \"client/"))
-                EXPECT_THAT(
-                    line, testing::ContainsRegex(
-                              "client/(app/language/LanguageType|base/ParseUtility|data/(tables/|ItemDefine|LevelTable)"
-                              "|rhythm/notes/SkillPlan|mall/MallPrices|"
-                              "rooms/modes/freestyle/FreeStylePatterns|"
-                              "mall/gacha/GachaPrices|community/CouplePrices)"))
+                EXPECT_THAT(line,
+                            testing::ContainsRegex("client/(base/ParseUtility|data/(tables/|ItemDefine|LevelTable)"
+                                                   "|rhythm/notes/SkillPlan|mall/MallPrices|"
+                                                   "rooms/modes/freestyle/FreeStylePatterns|"
+                                                   "mall/gacha/GachaPrices|community/CouplePrices)"))
                     << entry.path(); // the last five work on tables that they are given
     }
 }

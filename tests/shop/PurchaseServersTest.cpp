@@ -14,8 +14,7 @@ class PurchaseServers : public ServersFixture {
 protected:
     void SetUp() override { user = SignIn("Veteran"); }
     int Buy(SharedDefine_Store::StoreProductType type, int index, int count = 1) {
-        return Send(user, PurchaseShopProductReq{
-                              .StoreProductType = static_cast<uint8_t>(type), .TableIndex = index, .Count = count});
+        return Send(user, PurchaseShopProductReq{.StoreProductType = type, .TableIndex = index, .Count = count});
     }
     int64_t user = 0;
 };
@@ -61,7 +60,7 @@ TEST_F(PurchaseServers, DoubleTheFirstDenOnly) {
 }
 
 TEST_F(PurchaseServers, GiveForAnAdvertOnceItWasWatched) {
-    const PurchaseAdShopProductReq fetch{.StoreProductType = static_cast<uint8_t>(Ruby), .TableIndex = Few};
+    const PurchaseAdShopProductReq fetch{.StoreProductType = Ruby, .TableIndex = Few};
     const PreparePurchaseAdShopProductReq prepare{.StoreProductType = fetch.StoreProductType, .TableIndex = Few};
     EXPECT_EQ(Send(user, fetch), ResultNumber(ResultCode::StoreNotEnoughAd));
     EXPECT_EQ(Send(user, prepare), 0);
@@ -78,19 +77,18 @@ TEST_F(PurchaseServers, CountTheStockOfAllPlayers) {
             if (limit.TableIndex == LoveParty) return std::pair(limit.RemainCount, limit.ServerRemainCount);
         return std::pair(-1, -1);
     };
-    EXPECT_EQ(Send(user, PurchaseShopServerLimitProductReq{.StoreProductType = static_cast<uint8_t>(PackageEvent),
-                                                           .TableIndex = LoveParty,
-                                                           .Count = 1}),
-              0);
+    EXPECT_EQ(
+        Send(user,
+             PurchaseShopServerLimitProductReq{.StoreProductType = PackageEvent, .TableIndex = LoveParty, .Count = 1}),
+        0);
     EXPECT_EQ(stock(user), std::pair(1, 999));
     EXPECT_EQ(stock(Mina), std::pair(2, 999));
 }
 
 TEST_F(PurchaseServers, TakeStarCoinsWithRefusalsOfTheirOwn) {
     const auto buy = [&](int index, int count) {
-        return Send(user, PurchaseStarCoinShopReq{.StoreProductType = static_cast<uint8_t>(StarCoinItem),
-                                                  .TableIndex = index,
-                                                  .Count = count});
+        return Send(user,
+                    PurchaseStarCoinShopReq{.StoreProductType = StarCoinItem, .TableIndex = index, .Count = count});
     };
     EXPECT_EQ(buy(Jewel, 2), 0);
     EXPECT_EQ(buy(Jewel, 100), ResultNumber(PurchaseStarCoinShopResult::WrongCount));

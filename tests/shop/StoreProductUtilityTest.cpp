@@ -32,7 +32,7 @@ TEST(StoreProductUtility, TakesOffWholeCoinsOnly) {
 }
 
 StoreLimitInfo Limit(StoreProductType type, int index, int remain) {
-    return {.StoreProductType = static_cast<uint8_t>(type), .TableIndex = index, .RemainCount = remain};
+    return {.StoreProductType = type, .TableIndex = index, .RemainCount = remain};
 }
 
 TEST(StoreProductNetData, ReplacesOnlyTheLimitsOfTheTypesThatItIsTold) {
@@ -50,7 +50,7 @@ TEST(StoreProductNetData, ReplacesOnlyTheLimitsOfTheTypesThatItIsTold) {
 TEST(StoreProductNetData, LocksAnAdvertUntilItsVeryMoment) {
     const DateTime noon(2026, 5, 1, 12);
     StoreProductNetData store;
-    store.UpdateAdInfo({static_cast<uint8_t>(StoreProductType::Ruby), 1, noon.ticks});
+    store.UpdateAdInfo({StoreProductType::Ruby, 1, noon.ticks});
     NetDataManager::SetServerTime(noon.AddSeconds(-60));
     EXPECT_TRUE(store.CheckAdTime(StoreProductType::Ruby, 1));
     EXPECT_FALSE(store.CheckAdTime(StoreProductType::Gold, 1));

@@ -55,7 +55,7 @@ TEST(ChatPayload, AnInvitationSaysWhereToGo) {
 TEST(ChatPayload, WhoHasLeftComesBackWhole) {
     const ChatUserData left{.UserSeq = 7,
                             .Name = "Bo",
-                            .Gender = 2,
+                            .Gender = GenderType::F,
                             .Profile = {.ImageIndex = -1, .ProfileUrl = "http://a/b", .HashKey = "h", .FrameIndex = 3},
                             .Level = 12};
     ChatUserData read;

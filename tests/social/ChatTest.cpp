@@ -24,14 +24,14 @@ using namespace Messages;
 
 ChatNetData& Store() { return NetDataManager::ChatNetData(); }
 
-ChatMessage Said(int64_t seq, const std::string& data, int type = 1) {
-    return {.MessageSeq = seq, .Data = {.Type = static_cast<uint8_t>(type), .Data = data}, .CreateTime = 100};
+ChatMessage Said(int64_t seq, const std::string& data, ChatMessageType type = ChatMessageType::Text) {
+    return {.MessageSeq = seq, .Data = {.Type = type, .Data = data}, .CreateTime = 100};
 }
 
 UserChatRoom PrivateRoom(int64_t seq, std::vector<ChatUser> users = {}) {
     UserChatRoom room;
     room.ChatRoomSeq = seq;
-    room.Type = static_cast<uint8_t>(ChatRoomType::UserChat);
+    room.Type = ChatRoomType::UserChat;
     room.Users = std::move(users);
     return room;
 }
@@ -49,8 +49,9 @@ protected:
         Connect(/*messageCount=*/30);
     }
     void Connect(int messageCount) {
-        UserChatRoom room = PrivateRoom(50, {{.Data = {.UserSeq = 5, .Name = "Ann", .Gender = 2, .Level = 9}},
-                                             {.Data = {.UserSeq = 7}, .Flags = 1, .ReadMessageCount = 25}});
+        UserChatRoom room =
+            PrivateRoom(50, {{.Data = {.UserSeq = 5, .Name = "Ann", .Gender = GenderType::F, .Level = 9}},
+                             {.Data = {.UserSeq = 7}, .Flags = ChatUserFlags::IsFavorite, .ReadMessageCount = 25}});
         room.MessageCount = messageCount;
         Store().InitializeChatRoom(std::vector{room});
     }
@@ -71,7 +72,7 @@ TEST_F(ChatStore, AMessageThatCannotBeReadIsMissingAlone) {
     EXPECT_FALSE(Store().AddChatRoomMessage(50, Said(31, "damaged")));
     Store().AddChatRoomMessage(50, Said(32, "5|Ann|new"));
     const std::vector<ChatMessage> page = {Said(32, "5|Ann|new"), Said(30, "5|Ann|c"), Said(29, "5|"),
-                                           Said(28, "5|Ann|b", 72), Said(27, "5|Ann|a")};
+                                           Said(28, "5|Ann|b", ChatMessageType{72}), Said(27, "5|Ann|a")};
     Store().AddPreviousChatRoomMessage(50, page, /*isAvailableNext=*/true);
     EXPECT_EQ(Texts(room()), "a c new ");
 }
@@ -119,7 +120,7 @@ TEST_F(ChatStore, SettingsLastAsLongAsTheirRoom) {
 
 TEST_F(ChatStore, TheRoomOfADanceIsOnlyEmptied) {
     UserChatRoom dance = PrivateRoom(ChatUtility::GAME_CHAT_ROOM_SEQ, {{.Data = {.UserSeq = 5}}});
-    dance.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
+    dance.Type = ChatRoomType::GameRoom;
     Store().InitializeChatRoom(dance, {}, /*isTempChatRoom=*/false);
     Store().RemoveChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/true);
     ASSERT_TRUE(Store().HasChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ));
@@ -157,13 +158,14 @@ TEST(Chat, AnInvitationToADanceStandsForHalfAMinute) {
     Player player;
     player.Do("given Chatter\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList\ntap Rooms/Promotion\n"
               "see $chat_pop_talk_pitch_notice");
-    const ChatGameRoomInviteData dance{.SessionLocation = {.Type = 2, .Value = 100, .Value2 = 3},
-                                       .Category = static_cast<uint8_t>(GameCategory::OneSide),
-                                       .GameMode = static_cast<uint8_t>(Gamemode::O_dancebattle_3key_hard),
-                                       .TeamSetting = 1,
-                                       .BpmType = 1};
+    const ChatGameRoomInviteData dance{
+        .SessionLocation = {.Type = SessionLocationType::Frontend, .Value = 100, .Value2 = 3},
+        .Category = GameCategory::OneSide,
+        .GameMode = Gamemode::O_dancebattle_3key_hard,
+        .TeamSetting = TeamSetting::Private,
+        .BpmType = BpmType::UNDER_100};
     const ChatMessageData said = ChatMessageData::CreateGameRoomPromotionChatData(
-        {.UserSeq = 1001, .Name = "Mina", .Gender = 2, .Level = 18}, dance, "One more for a fast one!");
+        {.UserSeq = 1001, .Name = "Mina", .Gender = GenderType::F, .Level = 18}, dance, "One more for a fast one!");
     ChatManager::Instance()->PushChat(Store().AddChatRoomMessage(
         Store().PromotionChatRoomSeq(),
         {.MessageSeq = 9000, .Data = said, .CreateTime = NetDataManager::ServerTime().ticks}));

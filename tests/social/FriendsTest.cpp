@@ -30,7 +30,7 @@ void Befriend(const std::vector<Somebody>& people) {
         user.UserGrade = one.grade;
         user.Level = one.level;
         user.ConnectTime = one.seen;
-        user.Session.Type = static_cast<uint8_t>(one.place);
+        user.Session.Type = one.place;
         user.Session.ValueString = "Neon 3";
     }
 }

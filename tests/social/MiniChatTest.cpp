@@ -56,7 +56,7 @@ TEST_F(MiniChat, ShowsTheLastLinesOfItsRoom) {
 }
 
 TEST_F(MiniChat, GoesToTheWorldWhenItsRoomIsGone) {
-    const Messages::UserChatRoom room{{.ChatRoomSeq = 77, .Type = static_cast<uint8_t>(ChatRoomType::FamChat)}};
+    const Messages::UserChatRoom room{{.ChatRoomSeq = 77, .Type = ChatRoomType::FamChat}};
     NetDataManager::ChatNetData().InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
     Chat().OpenUI(77);
     EXPECT_TRUE(player.Sees("$chat_pop_roomlist_fam"));

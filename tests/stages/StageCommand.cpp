@@ -88,10 +88,11 @@ static const Given traveller("Traveller", [](Caller& caller) {
 
 static void ClearAll(Caller& caller) {
     using namespace LordOfStarDataExtensions;
+    using enum LordOfStarStageRewardState;
     Given::Apply(caller, "Veteran");
     Messages::LordOfStarData& progress = caller.Account().Player.LordOfStarData;
     for (TableRow<LordOfStarCSVData> row : caller.Tables.Rows<LordOfStarCSVData>()) {
-        SetStageState(progress, row->Index, 7);
+        SetStageState(progress, row->Index, Star1 | Star2 | Star3);
         progress.LastId = std::max(progress.LastId, row->Index);
     }
 }

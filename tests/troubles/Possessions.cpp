@@ -23,10 +23,9 @@ Things OfServers(GameServers& servers, const Things& shown) {
     Things things;
     servers.Act(NetDataManager::PlayerData().UserSeq, [&](Caller& caller) {
         const Messages::GetPlayerDataRes& player = caller.Account().Player;
-        for (const Messages::ItemInfo& item : player.OwnedItems)
-            things[{static_cast<ObtainType>(item.ItemType), item.ItemId}] += item.ItemQty;
+        for (const Messages::ItemInfo& item : player.OwnedItems) things[{item.ItemType, item.ItemId}] += item.ItemQty;
         for (const Messages::CostumeInfo& costume : player.OwnedCostumes)
-            things[{static_cast<ObtainType>(costume.CostumeSimple.Type), costume.CostumeId()}] += 1;
+            things[{costume.CostumeSimple.Type, costume.CostumeId()}] += 1;
         for (const auto& [item, count] : shown)
             if (item.first == ObtainType::Monetary_Money || item.first == ObtainType::Monetary_Point)
                 things[item] = Bag(caller).Count(item.first, item.second);

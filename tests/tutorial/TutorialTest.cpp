@@ -16,14 +16,16 @@ using testing::ElementsAre;
 
 TEST(TutorialNetData, TheLastTutorialOfANewPlayerEndsThemAll) {
     TutorialNetData data;
-    data.SetData({.TutorialProgression = {1, 2, 3}});
+    data.SetData(
+        {.TutorialProgression = {TutorialType::ShowDancer, TutorialType::Dancinghall, TutorialType::Training}});
     EXPECT_FALSE(data.IsComplete_NewPlayer());
     data.SetComplete(TutorialType::Couple);
     EXPECT_FALSE(data.IsComplete_NewPlayer());
     data.SetComplete(TutorialType::ShoppingMall);
     EXPECT_TRUE(data.IsComplete_NewPlayer() && data.IsComplete(TutorialType::NewPlayer_End));
 
-    data.SetData({.TutorialProgression = {20}}); // as the server says, whatever else is missing
+    data.SetData(
+        {.TutorialProgression = {TutorialType::NewPlayer_End}}); // as the server says, whatever else is missing
     EXPECT_TRUE(data.IsComplete_NewPlayer());
 }
 

@@ -38,9 +38,9 @@ protected:
         player.Do("signed in\nserver set IsQuiet true");
         player.GetPace().frameTime = 1 / 12.0f;
         Servers().Act(NetDataManager::PlayerData().UserSeq, [](Caller& caller) {
-            std::vector<int>& done = caller.Account().Player.TutorialInfo.TutorialProgression;
-            std::erase(done, static_cast<int>(GetParam()));
-            if (IsOfNewPlayer()) std::erase(done, static_cast<int>(TutorialType::NewPlayer_End));
+            std::vector<TutorialType>& done = caller.Account().Player.TutorialInfo.TutorialProgression;
+            std::erase(done, GetParam());
+            if (IsOfNewPlayer()) std::erase(done, TutorialType::NewPlayer_End);
         });
         Servers().Tell("remember");
     }

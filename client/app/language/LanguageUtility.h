@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "engine/core/Action.h"
 #include "engine/core/Format.h"
+#include "protocol/Enums.h"
 
 // Texts by key. No text that a player reads stands in the code.
 namespace LanguageUtility {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "protocol/Enums.h"
 
 // The languages that this build offers.

@@ -10,7 +10,7 @@ std::string TimeUtility::GetLanguage_ConnectState(const Messages::UserSimpleInfo
 }
 
 std::string TimeUtility::GetLanguage_ConnectState(const Messages::SessionLocation& session, DateTime preConnectTime) {
-    if (session.Type != 0) return LanguageUtility::GetDescription("login_state_connected");
+    if (session.Type != SessionLocationType::None) return LanguageUtility::GetDescription("login_state_connected");
     if (preConnectTime == DateTime()) return "";
     TimeSpan span = NetDataManager::ServerTime() - preConnectTime;
     if (span.TotalDays() >= 1) return LanguageUtility::GetDescriptionFormat("login_state_last_day", span.Days());

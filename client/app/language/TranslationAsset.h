@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "engine/core/Asset.h"
+#include "protocol/Enums.h"
 
 class SkeletonData;
 class Sprite;

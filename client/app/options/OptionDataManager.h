@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "client/app/options/QualityLevelType.h"
 #include "client/base/StoredOption.h"
+#include "protocol/Enums.h"
 
 // What the player has set on this device. A change acts at once and is stored at once.
 class OptionDataManager {

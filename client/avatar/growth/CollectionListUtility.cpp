@@ -24,7 +24,7 @@ static bool FitsSkills(const CollectionMasterCSVData& row, const std::vector<Ski
 static CollectionScrollInfo MakeInfo(const CollectionMasterCSVData& row, const Messages::CollectionBase& progress) {
     CollectionScrollInfo info;
     info.index = row.Index;
-    info.collectionState = static_cast<CollectionState>(progress.CollectionState);
+    info.collectionState = progress.CollectionState;
     info.materialList =
         CollectionUtility::GetCollectionMaterial(row.MaterialGroupId, NetDataManager::PlayerData().Gender);
     info.addLine = GetAddLine(static_cast<int>(info.materialList.size()),

@@ -55,7 +55,7 @@ void PopCollection::UpdateAttainmentRate() {
 void PopCollection::UpdateTabButtonRedDot() {
     for (const Ref<SceneObject>& redDot : _redDots) redDot->SetActive(false);
     for (const Messages::CollectionInfo& info : NetDataManager::CollectionNetData().CollectionList()) {
-        if (static_cast<CollectionState>(info.CollectionState) != CollectionState::CanRegister) continue;
+        if (info.CollectionState != CollectionState::CanRegister) continue;
         if (OffLineDataManager::CollectionData.IsHaveFavortieList(info.CollectionIndex))
             _redDots[PlaceOf(TabType::Favorite)]->SetActive(true);
         auto collection = CollectionUtility::GetCollectionMasterCSVData(info.CollectionIndex);

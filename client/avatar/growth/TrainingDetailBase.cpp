@@ -14,7 +14,7 @@ using SharedDefine_Skill::SkillType;
 
 static const TrainingInfo* FindSkill(SkillType type) {
     const auto& skills = NetDataManager::PlayerData().TrainingInfoList;
-    auto found = std::ranges::find(skills, static_cast<uint8_t>(type), &TrainingInfo::SkillType);
+    auto found = std::ranges::find(skills, type, &TrainingInfo::SkillType);
     return found == skills.end() ? nullptr : &*found;
 }
 
@@ -27,8 +27,8 @@ void TrainingDetailBase::OpenUI() {
 void TrainingDetailBase::CloseUI() { GetObject().SetActive(false); }
 
 bool TrainingDetailBase::IsLock(const TrainingInfo& skill) const {
-    return TrainingUtility::IsLock(NetDataManager::PlayerData().TrainingInfoList,
-                                   static_cast<SkillType>(skill.SkillType), skill.Level, _skillCategoryType);
+    return TrainingUtility::IsLock(NetDataManager::PlayerData().TrainingInfoList, skill.SkillType, skill.Level,
+                                   _skillCategoryType);
 }
 
 void TrainingDetailBase::RenewalLockObjectUI() {

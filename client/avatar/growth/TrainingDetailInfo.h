@@ -21,9 +21,7 @@ private:
     void ShowMaterials(const TrainingUtility::MaterialList& materials);
     void SetLockUI(bool isLock, const TrainingUtility::LockProgress& progress);
     void OnClickLevelUp();
-    SharedDefine_Skill::SkillType Type() const {
-        return static_cast<SharedDefine_Skill::SkillType>(_trainingInfo.SkillType);
-    }
+    SharedDefine_Skill::SkillType Type() const { return _trainingInfo.SkillType; }
 
     Ref<Image> _bg, _skillImage;
     Ref<Animator> _skillAnimator;

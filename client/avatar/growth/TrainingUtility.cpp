@@ -70,8 +70,6 @@ Shared<Sprite> GetSprite_Level(SkillType skillType, int level) {
 
 namespace {
 
-SkillType TypeOfSkill(const TrainingInfo& skill) { return static_cast<SkillType>(skill.SkillType); }
-
 // The gates of a skill at a level; none in another category.
 TableRow<TrainingLockCSVData> GatesOf(SkillType type, int level, SkillCategoryType categoryType) {
     auto master = GetTraining_MasterCSVData(type, level);
@@ -93,7 +91,7 @@ int StepAt(SkillType type, int level, SkillCategoryType categoryType) {
 enum class Place { Before, Reached, Unknown };
 
 Place PlaceOf(const TrainingInfo& skill, int step, SkillCategoryType categoryType) {
-    auto gates = GatesOf(TypeOfSkill(skill), skill.Level, categoryType);
+    auto gates = GatesOf(skill.SkillType, skill.Level, categoryType);
     if (!gates || step >= std::ssize(gates->LockLevelArray)) return Place::Unknown;
     return skill.Level < gates->LockLevelArray[step] ? Place::Before : Place::Reached;
 }
@@ -118,7 +116,7 @@ LockProgress GetLockProgress(const SkillInfoList& dataList, SkillType skillType,
     if (step < 0) return progress;
     progress.Level = level;
     for (const TrainingInfo& skill : dataList)
-        if (GetSkillCategoryType(TypeOfSkill(skill)) == categoryType)
+        if (GetSkillCategoryType(skill.SkillType) == categoryType)
             progress.CompleteCount += skill.Level == level || PlaceOf(skill, step, categoryType) == Place::Reached;
     return progress;
 }

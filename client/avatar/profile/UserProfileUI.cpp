@@ -21,7 +21,7 @@ void UserProfileUI::Update() {
 }
 
 void UserProfileUI::SetProfile(const Messages::UserSimple& userSimple, bool useLevel) {
-    SetProfile(userSimple.ProfileInfo, userSimple.UserSeq, static_cast<GenderType>(userSimple.AvatarGender),
+    SetProfile(userSimple.ProfileInfo, userSimple.UserSeq, userSimple.AvatarGender,
                /*useFrame=*/true, useLevel, userSimple.Level);
 }
 

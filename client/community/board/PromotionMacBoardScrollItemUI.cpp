@@ -51,11 +51,11 @@ void PromotionMacBoardScrollItemUI::SetItem(const PromotionMacBoardScrollItemInf
 const Shared<Sprite>& PromotionMacBoardScrollItemUI::Ground() const {
     if (_curInfo.BbsType == BbsType::Fam) return _famBg;
     if (_curInfo.BbsType == BbsType::Secret) return _userBg_Secret;
-    return static_cast<GenderType>(_curInfo.UserInfo.AvatarGender) == GenderType::F ? _userBg_F : _userBg_M;
+    return _curInfo.UserInfo.AvatarGender == GenderType::F ? _userBg_F : _userBg_M;
 }
 
 void PromotionMacBoardScrollItemUI::ShowUserPost() {
-    const auto gender = static_cast<GenderType>(_curInfo.UserInfo.AvatarGender);
+    const GenderType gender = _curInfo.UserInfo.AvatarGender;
     _postDeatilTagText->SetText(_curInfo.AgeTag + " / " + _curInfo.HobbyTag + " / " + _curInfo.InterestTag);
     _genderIconImg_M->SetActive(gender == GenderType::M);
     _genderIconImg_F->SetActive(gender == GenderType::F);

@@ -52,7 +52,7 @@ void RecommendMacBoardAvatar::SetAvatar(int page) {
 
 void RecommendMacBoardAvatarItemUI::SetItem(const Messages::AuthorDoc& author) {
     const Messages::UserSimple& user = author.Content.User;
-    const auto gender = static_cast<GenderType>(user.AvatarGender);
+    const GenderType gender = user.AvatarGender;
     GetObject().SetActive(true);
     _userSeq = user.UserSeq;
     _likeBg->SetSprite(gender == GenderType::F ? _likeSprite_F : _likeSprite_M);

@@ -6,5 +6,7 @@
 class CharacterInfoContentsListPanelItem_Magazine : public CharacterInfoContentsListPanelItem_Base {
     COMPONENT(CharacterInfoContentsListPanelItem_Magazine, CharacterInfoContentsListPanelItem_Base)
 public:
-    bool CheckActiveItem(const Messages::GetTargetUserDataRes& user) override { return user.TopMagazineType != 0; }
+    bool CheckActiveItem(const Messages::GetTargetUserDataRes& user) override {
+        return user.TopMagazineType != MagazineType::None;
+    }
 };

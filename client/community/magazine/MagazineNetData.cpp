@@ -9,14 +9,13 @@ void MagazineNetData::SetData(const Messages::MagazineEnterRes& netMagazineInfo)
     MagazineDate = DateTime(netMagazineInfo.MagazineDate).ToLocalTime();
     MagazineInfoList = netMagazineInfo.MagazineInfos;
     std::erase_if(MagazineInfoList, [](const Messages::MagazineInfo& page) {
-        const auto type = static_cast<MagazineType>(page.MagazineType);
+        const MagazineType type = page.MagazineType;
         return type == MagazineType::None || type >= MagazineType::Max;
     });
 }
 
 const Messages::MagazineInfo* MagazineNetData::GetMagazineInfo(MagazineType magazine) const {
-    auto found =
-        std::ranges::find(MagazineInfoList, static_cast<uint8_t>(magazine), &Messages::MagazineInfo::MagazineType);
+    auto found = std::ranges::find(MagazineInfoList, magazine, &Messages::MagazineInfo::MagazineType);
     return found == MagazineInfoList.end() ? nullptr : &*found;
 }
 

@@ -38,7 +38,7 @@ void MagazineUI::Open() {
 
 // In the first moment of the pose, as in a photo.
 static void Pose(AvatarWindow& window, const Messages::MagazineUserInfo& person, const std::string& poseName) {
-    const auto gender = static_cast<GenderType>(person.UserInfo.AvatarGender);
+    const GenderType gender = person.UserInfo.AvatarGender;
     EquipAvatarInfo outfit(gender);
     outfit.SetEquipAvatarInfo(person.AvatarInfo);
     window.Show(outfit);
@@ -66,7 +66,7 @@ void MagazineUI::ShowPeople(const std::vector<Messages::MagazineUserInfo>& peopl
     for (size_t i = 0; i < _avatarPositions.size(); ++i) {
         const bool isThere = i < people.size();
         if (isThere)
-            Pose(*_avatarPositions[i], people[i], PoseOf(i, static_cast<GenderType>(people[i].UserInfo.AvatarGender)));
+            Pose(*_avatarPositions[i], people[i], PoseOf(i, people[i].UserInfo.AvatarGender));
         else
             _avatarPositions[i]->Hide();
         if (i >= _magazineStatusUIs.size()) continue;

@@ -47,7 +47,7 @@ Task<> PopMagazine::Load() {
 void PopMagazine::LoadScrollList(MagazineType magazine) {
     std::vector<MagazineType> tabs;
     for (const Messages::MagazineInfo& page : NetDataManager::MagazineNetData().MagazineInfoList)
-        tabs.push_back(static_cast<MagazineType>(page.MagazineType));
+        tabs.push_back(page.MagazineType);
     ListExtension::Shuffle(tabs);
     if (std::erase(tabs, magazine) > 0) tabs.insert(tabs.begin(), magazine);
     _uiGroup->SetActive(true);

@@ -21,11 +21,11 @@ public:
     const std::vector<Messages::UserSimple>& SenderUserList() const { return NetMailInfo.SenderUsers; }
     const std::vector<Messages::GiftItemInfo>& ObtainList() const { return NetMailInfo.GiftItems; }
 
-    MailCategory Category() const { return static_cast<MailCategory>(NetMailInfo.UniqueId.Category); }
+    MailCategory Category() const { return NetMailInfo.UniqueId.Category; }
     int64_t MailSeq() const { return NetMailInfo.UniqueId.MailSeq; }
     MailTabType UICategory() const { return ConvertToTabType(Category()); }
-    ::UIMailType UIMailType() const { return ConvertToUIMailType(static_cast<MailType>(NetMailInfo.MailType)); }
-    ::MailIconType MailIconType() const { return static_cast<::MailIconType>(NetMailInfo.MailIconType); }
+    ::UIMailType UIMailType() const { return ConvertToUIMailType(NetMailInfo.MailType); }
+    ::MailIconType MailIconType() const { return NetMailInfo.MailIconType; }
     bool IsSystemMail() const;
     bool IsAnonymous() const { return MailIconType() == ::MailIconType::Anonymous; }
     bool CheckExpireTime() const; // it hasn't expired

@@ -8,9 +8,7 @@ using namespace Messages;
 namespace {
 
 bool IsSame(const MailUniqueId& a, const MailUniqueId& b) { return a.Category == b.Category && a.MailSeq == b.MailSeq; }
-bool IsOf(const MailInfo& mail, MailCategory category) {
-    return mail.UniqueId.Category == static_cast<uint8_t>(category);
-}
+bool IsOf(const MailInfo& mail, MailCategory category) { return mail.UniqueId.Category == category; }
 
 void Set(std::set<MailCategory>& group, MailCategory category, bool isIn) {
     if (isIn)
@@ -20,7 +18,7 @@ void Set(std::set<MailCategory>& group, MailCategory category, bool isIn) {
 }
 
 void AddFlags(MailInfo& mail, std::initializer_list<MailFlags> flags) {
-    for (MailFlags flag : flags) mail.MailFlags |= static_cast<uint8_t>(flag);
+    for (MailFlags flag : flags) mail.MailFlags |= flag;
 }
 
 // Whether `mail` is no newer than this one, of the same category.
@@ -58,7 +56,7 @@ MailUniqueId MailBoxNetData::GetMailUniqueId(MailCategory category, bool isTop) 
     for (const MailInfo& mail : _netMailList)
         if (IsOf(mail, category) && (!found || (mail.UniqueId.MailSeq > found->UniqueId.MailSeq) == isTop))
             found = &mail;
-    return found ? found->UniqueId : MailUniqueId{.Category = static_cast<uint8_t>(category)};
+    return found ? found->UniqueId : MailUniqueId{.Category = category};
 }
 
 MailInfo* MailBoxNetData::Find(const MailUniqueId& mailId) {
@@ -87,7 +85,7 @@ void MailBoxNetData::ClearCategoryMail(MailCategory category) {
 }
 
 void MailBoxNetData::LoadCategory(const CategoryMailInfo& info) {
-    const auto category = static_cast<MailCategory>(info.Category);
+    const MailCategory category = info.Category;
     SetCategoryFirstOpen(category);
     ClearNotice_NewMail(category);
     ClearCategoryMail(category);
@@ -99,7 +97,7 @@ void MailBoxNetData::LoadCategory(const CategoryMailInfo& info) {
 void MailBoxNetData::UpdateMailExpireTimeCheck() {
     std::erase_if(_netMailList, [&, now = NetDataManager::ServerTime()](const MailInfo& mail) {
         if (HasFlag(mail.MailFlags, MailFlags::IsInfinity) || DateTime(mail.ExpirationTimeTicks) >= now) return false;
-        ClearCategoryFirstOpen(static_cast<MailCategory>(mail.UniqueId.Category));
+        ClearCategoryFirstOpen(mail.UniqueId.Category);
         return true;
     });
 }

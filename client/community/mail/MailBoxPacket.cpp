@@ -39,8 +39,7 @@ MailBoxPacket::MailBoxPacket() : BasePacket(MAJOR::MailBox) {
 
 PendingRequest MailBoxPacket::RequestConnectSession(int64_t userSeq, LanguageType languageType) {
     NetworkUtility::SetEncryptKey(NetServiceType::Mail, NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey);
-    return RequestPacket(ConnectMailReq{.UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType)},
-                         {.closesOnTimeout = true});
+    return RequestPacket(ConnectMailReq{.UserSeq = userSeq, .Language = languageType}, {.closesOnTimeout = true});
 }
 
 // A connection whose session was refused would stay deaf.
@@ -53,7 +52,7 @@ void MailBoxPacket::RecvConnectSession(int result, const ConnectMailRes& data) {
 PendingRequest MailBoxPacket::RequestEnterMailBox() {
     EnterMailBoxReq request;
     if (Store().CheckCategoryFirstOpen(MailCategory::System) || Store().CheckNotice_NewMail(MailCategory::System))
-        request.Category.push_back(static_cast<uint8_t>(MailCategory::System));
+        request.Category.push_back(MailCategory::System);
     return RequestPacket(request);
 }
 
@@ -62,15 +61,13 @@ void MailBoxPacket::RecvEnterMailBox(const EnterMailBoxRes& data) {
     NetDataManager::TargetSelectorNetData().SetUserContactInfo(data.RecentlyContacts);
     NetDataManager::TargetSelectorNetData().SetRefreshCondition(MailTargetOpenType::MailBox, false);
     for (const MailCategoryUnreadInfo& info : data.MailUnreadInfos)
-        Store().SetNotice_MoreUnread(static_cast<MailCategory>(info.Category), info.HasUnread);
+        Store().SetNotice_MoreUnread(info.Category, info.HasUnread);
 }
 
-void MailBoxPacket::RecvNTFArrivedMail(const ArrivedMailNtf& data) {
-    Store().SetNotice_NewMail(static_cast<MailCategory>(data.Category), true);
-}
+void MailBoxPacket::RecvNTFArrivedMail(const ArrivedMailNtf& data) { Store().SetNotice_NewMail(data.Category, true); }
 
 PendingRequest MailBoxPacket::RequestEnterMailCategory(MailCategory category) {
-    return RequestPacket(EnterCategoryMailReq{.Category = static_cast<uint8_t>(category)});
+    return RequestPacket(EnterCategoryMailReq{.Category = category});
 }
 void MailBoxPacket::RecvEnterMailCategory(const EnterCategoryMailRes& data) { Store().LoadCategory(data.CategoryInfo); }
 
@@ -81,8 +78,8 @@ PendingRequest MailBoxPacket::RequestGetMailPage(MailCategory category, bool isT
 }
 
 // The page that follows the loaded ones, also after some of these have gone.
-static void AddPage(uint8_t category, const std::vector<MailInfo>& mails, bool hasMore) {
-    Store().SetCategoryMoreMailScroll(static_cast<MailCategory>(category), hasMore);
+static void AddPage(MailCategory category, const std::vector<MailInfo>& mails, bool hasMore) {
+    Store().SetCategoryMoreMailScroll(category, hasMore);
     for (const MailInfo& mail : mails) Store().AddAndUpdateMail(mail);
 }
 void MailBoxPacket::RecvGetMailPage(const GetMailPageRes& data) {
@@ -100,12 +97,12 @@ void MailBoxPacket::RecvReadMails(ReadMailResult result, const ReadMailRes& data
     if (result != Success)
         return NetworkUtility::ShowRefusal(MAILBOX_MINOR::ReadMails, result,
                                            {{NotFound, "mail_read_fail_1"}, {Expired, "mail_box_msg_expired"}});
-    Store().SetNotice_MoreUnread(static_cast<MailCategory>(data.MailId.Category), data.HasUnread);
+    Store().SetNotice_MoreUnread(data.MailId.Category, data.HasUnread);
     Store().SetRead(data.MailId);
 }
 
 PendingRequest MailBoxPacket::RequestReceiveGifts(const MailUniqueId& mail) {
-    if (mail.Category == 0) return PendingRequest::NotSent();
+    if (mail.Category == MailCategory::None) return PendingRequest::NotSent();
     return RequestChange(ReceiveGiftsReq{.MailId = mail});
 }
 PendingRequest MailBoxPacket::RequestReceiveAllGifts(MailCategory category) {
@@ -118,7 +115,7 @@ void MailBoxPacket::RecvReceiveGifts(ReceiveGiftsResult result, const ReceiveGif
     if (result != Success)
         return NetworkUtility::ShowRefusal(MAILBOX_MINOR::ReceiveGifts, result,
                                            {{NotFound, "mail_item_receive_fail_1"}, {Expired, "mail_box_msg_expired"}});
-    Store().SetNotice_MoreUnread(static_cast<MailCategory>(data.MailId.Category), data.HasUnread);
+    Store().SetNotice_MoreUnread(data.MailId.Category, data.HasUnread);
     Store().UpdateMailReadAndGiftGet(data.IsAll, data.MailId);
     NetDataManager::PlayerData().UpdateInventoryInfo(data.RefreshInfo);
     if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup())
@@ -147,8 +144,7 @@ PendingRequest MailBoxPacket::RequestDeleteMails(MailCategory category, const st
 }
 
 void MailBoxPacket::RecvDeleteMails(const DeleteMailRes& data) {
-    if (!data.MailIds.empty())
-        Store().SetNotice_MoreUnread(static_cast<MailCategory>(data.MailIds[0].Category), data.HasUnread);
+    if (!data.MailIds.empty()) Store().SetNotice_MoreUnread(data.MailIds[0].Category, data.HasUnread);
     for (const MailUniqueId& mail : data.MailIds) Store().RemoveMail(mail);
     AddPage(data.Category, data.MailInfos, data.HasMoreMail);
 }
@@ -180,7 +176,7 @@ PendingRequest MailBoxPacket::RequestSendMail(const std::string& title, const st
     if (!CheckTexts(title, message)) return PendingRequest::NotSent();
     return RequestChange(SendMailReq{.MailInfo = {.Title = title,
                                                   .Message = message,
-                                                  .IconType = static_cast<uint8_t>(iconType),
+                                                  .IconType = iconType,
                                                   .TargetUserNick = targetNick,
                                                   .Targets = targetUserList}});
 }
@@ -196,7 +192,7 @@ void MailBoxPacket::RecvSendMail(SendMailResult result, const SendMailRes& data)
                                             {TooManyUsers, "mail_send_fail_5"},
                                             {Blocked, "mail_send_fail_6"}});
     Store().AddAndUpdateMail(data.MailInfo);
-    if (data.MailInfo.MailIconType != static_cast<uint8_t>(MailIconType::Anonymous))
+    if (data.MailInfo.MailIconType != MailIconType::Anonymous)
         NetDataManager::TargetSelectorNetData().AddRecentUserList(data.MailInfo.SenderUsers);
     ShowSnack("mail_letter_msg_send");
 }
@@ -221,7 +217,7 @@ PendingRequest MailBoxPacket::RequestGetRecentContacts(MailTargetOpenType openTy
                              : openType == MailTargetOpenType::Store ? RecentContactType::Gift
                                                                      : RecentContactType::None;
     if (type == RecentContactType::None) return PendingRequest::NotSent();
-    return RequestPacket(GetRecentContactsReq{.ContactType = static_cast<int>(type)});
+    return RequestPacket(GetRecentContactsReq{.ContactType = type});
 }
 
 void MailBoxPacket::RecvGetRecentContacts(const GetRecentContactsRes& data) {

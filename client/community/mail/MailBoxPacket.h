@@ -3,7 +3,6 @@
 #include "client/net/BasePacket.h"
 #include "protocol/MailBox.h"
 
-enum class LanguageType : uint8_t;
 enum class MailTargetOpenType : int;
 
 // Mails, over a server of their own.

@@ -67,8 +67,7 @@ void MailBox_MailMessagePanel::UpdateSenderProfile() {
                          : isSymbol ? MailSender::NameOf(mail)
                                     : MailSender::NickNameOf(mail));
     if (isSymbol) return;
-    if (mail.IsAnonymous())
-        return _senderUserProfileUI->SetProfileAnonymous(static_cast<GenderType>(users.front().AvatarGender));
+    if (mail.IsAnonymous()) return _senderUserProfileUI->SetProfileAnonymous(users.front().AvatarGender);
     _senderUserProfileUI->SetProfile(users.front(), /*useLevel=*/true);
     DancerGradeUtility::SetSpriteDancerGrade(_senderUserDancerGradeImage, users.front().UserGrade);
 }
@@ -123,7 +122,7 @@ void MailBox_MailMessagePanel::OnClickDelete() {
     MessageBoxUtility::MessageBoxConfirmCancel(
         GetDescription(mail.IsReceivedGift() ? "mail_box_msg_del" : "mail_box_msg_del_item"),
         {&*mailBox, [mailBox, id = mail.NetMailInfo.UniqueId] {
-             mailBox->Send(Service().RequestDeleteMails(static_cast<MailCategory>(id.Category), {id}));
+             mailBox->Send(Service().RequestDeleteMails(id.Category, {id}));
          }});
 }
 

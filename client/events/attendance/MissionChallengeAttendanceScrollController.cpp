@@ -20,7 +20,7 @@ void MissionChallengeAttendanceScrollController::LoadData(int eventIndex, bool s
                                   .EventIndex = eventIndex,
                                   .MissionIndex = items[i].AttendanceIndex,
                                   .RewardDay = row->Day,
-                                  .MissionState = static_cast<EventItemState>(items[i].State),
+                                  .MissionState = items[i].State,
                                   .IsLast = i == std::ssize(items) - 1,
                                   .IsToday = row->Day == attendance.GetDay(eventIndex)});
     UpdateContents();

@@ -8,9 +8,9 @@
 
 DESCRIBE(MissionPremiumAttendanceScrollController)
 
-static EventItemState StateOf(uint8_t told, bool isOpen, bool hasReward) {
+static EventItemState StateOf(EventItemState told, bool isOpen, bool hasReward) {
     if (!isOpen) return EventItemState::NotCleared;
-    return hasReward ? static_cast<EventItemState>(told) : EventItemState::RewardReceived;
+    return hasReward ? told : EventItemState::RewardReceived;
 }
 
 void MissionPremiumAttendanceScrollController::LoadData(int eventIndex, bool scrollPositionReset) {

@@ -10,7 +10,7 @@ void MissionScrollController_Exchange::LoadData(int eventIndex) {
     std::vector<EventExchangeMissionScrollItemData> rows;
     for (const auto& item : NetDataManager::EventData().EventExchangeMission.GetSortingList(eventIndex))
         if (CSVDataManager::EVENT_EXCHANGE_ITEM.Find(item.Index))
-            rows.push_back({eventIndex, item.Index, item.Count, static_cast<EventItemState>(item.State)});
+            rows.push_back({eventIndex, item.Index, item.Count, item.State});
     ResetScrollPosition();
     TableViewController::LoadData(std::move(rows));
 }

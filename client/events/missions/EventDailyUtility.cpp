@@ -31,6 +31,6 @@ bool EventDailyUtility::HasReward(int eventIndex, int day) {
     return IsOpenDay(day) && std::ranges::any_of(missions, [=](const auto& mission) {
                const auto* item =
                    NetDataManager::EventData().DailyEventMission.GetItem(eventIndex, mission->MissionIndex);
-               return mission->Day == day && item && item->State == static_cast<uint8_t>(EventItemState::Cleared);
+               return mission->Day == day && item && item->State == EventItemState::Cleared;
            });
 }

@@ -27,7 +27,7 @@ void MissionDetailUI_Daily::ShowAllClear(int dayCount) {
     const auto* item =
         mission ? NetDataManager::EventData().DailyEventMission.GetItem(CurrentEventIndex(), mission->MissionIndex)
                 : nullptr;
-    const auto state = item ? static_cast<EventItemState>(item->State) : EventItemState::None;
+    const auto state = item ? item->State : EventItemState::None;
     const auto rewards = mission ? mission->RewardInfoList() : std::vector<EventRewardInfo>();
     _dailyAllClearTxt->SetText(mission ? EventMissionUtility::Description(*mission) : "");
     if (rewards.empty())

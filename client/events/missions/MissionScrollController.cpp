@@ -17,8 +17,8 @@ template <class Item, class Find> static Rows RowsOf(int eventIndex, const Event
     Rows rows;
     for (const Item& item : items.GetSortingList(eventIndex))
         if (auto info = findInfo(item.Index))
-            rows.push_back({eventIndex, item.Index, TitleOf(*info), item.Value, info->Count,
-                            static_cast<EventItemState>(item.State), info->RewardInfoList()});
+            rows.push_back(
+                {eventIndex, item.Index, TitleOf(*info), item.Value, info->Count, item.State, info->RewardInfoList()});
     return rows;
 }
 

@@ -32,7 +32,7 @@ static const Messages::EventRanking* Ranking(int eventIndex) {
 
 void MissionDetailUI_Ranking::OpenDetailUI() {
     const Messages::EventRanking* ranking = Ranking(CurrentEventIndex());
-    const auto state = ranking ? static_cast<RankingEventState>(ranking->State) : RankingEventState::None;
+    const auto state = ranking ? ranking->State : RankingEventState::None;
     const bool isRunning = state == RankingEventState::InProgress || state == RankingEventState::End;
     _readyEventUI->SetActive(state == RankingEventState::Ready);
     _mainEventUI->SetActive(isRunning);
@@ -65,7 +65,7 @@ void MissionDetailUI_Ranking::BeginCounting() { GetComponentInParent<EventPopUp>
 
 void MissionDetailUI_Ranking::ShowRunning() {
     const Messages::EventRanking& ranking = *Ranking(CurrentEventIndex());
-    if (ranking.State == static_cast<uint8_t>(RankingEventState::End)) {
+    if (ranking.State == RankingEventState::End) {
         Header().SetNextLine(GetDescription("event_ranking_closed"));
     } else {
         if (auto tab = EventUtility::GetEventTabInfo(CurrentEventIndex()))
@@ -84,10 +84,9 @@ void MissionDetailUI_Ranking::RefreshDetailUI() {
 
 void MissionDetailUI_Ranking::ShowMyRank() {
     const Messages::EventRanking& ranking = *Ranking(CurrentEventIndex());
-    const bool isEnd = ranking.State == static_cast<uint8_t>(RankingEventState::End);
-    const bool isTaken = ranking.RewardState == static_cast<uint8_t>(EventItemState::RewardReceived);
-    const bool canTake =
-        ranking.MyRank.Value != 0 && ranking.RewardState == static_cast<uint8_t>(EventItemState::Cleared);
+    const bool isEnd = ranking.State == RankingEventState::End;
+    const bool isTaken = ranking.RewardState == EventItemState::RewardReceived;
+    const bool canTake = ranking.MyRank.Value != 0 && ranking.RewardState == EventItemState::Cleared;
     _getRewardButton->GetObject().SetActive(!isTaken);
     _getRewardButton->SetInteractable(canTake);
     _rewardRedDotObj->SetActive(canTake);

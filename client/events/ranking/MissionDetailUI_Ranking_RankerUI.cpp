@@ -10,7 +10,7 @@ void MissionDetailUI_Ranking_RankerUI::SetRankerInfo(const Messages::UserRanking
     const Messages::UserSimple& user = userRankerInfo.User;
     _userSeq = user.UserSeq;
     EquipAvatarInfo outfit(userRankerInfo.Avatar);
-    outfit.Gender = static_cast<GenderType>(user.AvatarGender);
+    outfit.Gender = user.AvatarGender;
     _avatarRootObject->Show(outfit);
     _avatarHud->SetAvatarInfo(user.UserNick, user.Level, user.UserGrade);
     _avatarHud->ShowAvatarInfo();

@@ -10,7 +10,7 @@ DESCRIBE(RankEventAwardScrollController, _myRankItem)
 
 static RankEventAwardScrollItemData RankPlace(const Messages::RankingInfo& info, const Messages::UserSimple& user) {
     const bool isMe = user.UserSeq == NetDataManager::PlayerData().UserSeq;
-    return {info.Rank, info.Value, static_cast<RankingEventRankMarkerType>(info.RankMarker), user, isMe};
+    return {info.Rank, info.Value, info.RankMarker, user, isMe};
 }
 
 void RankEventAwardScrollController::LoadData(int eventIndex) {

@@ -44,7 +44,7 @@ namespace {
 using Terms = Messages::EventRockScissorPaper; // of a play
 
 bool Is(const Terms& play, std::initializer_list<RockScissorPaperRuleType> rules) {
-    return std::ranges::count(rules, static_cast<RockScissorPaperRuleType>(play.EventRuleType)) > 0;
+    return std::ranges::count(rules, play.EventRuleType) > 0;
 }
 
 using enum RockScissorPaperRuleType;
@@ -199,7 +199,7 @@ Task<bool> MissionDetailUI_ScissorsRockPaper::PlayHand(bool isReplay) {
     RefreshDetailUI();
     SetProcessing(true);
     const EventDrawInfo draw = Store().LastDraw;
-    const auto result = static_cast<Result>(draw.GameResult);
+    const Result result = draw.GameResult;
     _isReplayDue = result == Result::Draw;
     co_await _scissorsRockPaperGameUI->SetResultAction(result, draw.RewardIndex, hand);
     if (auto popup = draw.ObtainList.empty() ? nullptr : PopObtainItem::CreatePopup())

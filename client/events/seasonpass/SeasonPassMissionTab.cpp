@@ -38,7 +38,7 @@ std::vector<SeasonMissionScrollItemData> SeasonPassMissionTab::Missions() const 
                                 row->MissionType, row->_languageCode, row->LanguageValueArray),
                             .CurrentCount = item.Value,
                             .MissionCount = row->Count,
-                            .MissionState = static_cast<EventItemState>(item.State),
+                            .MissionState = item.State,
                             .MissionType = IsDaily() ? EventCycleType::Daily : EventCycleType::NoCycle,
                             .SeasonPassPoint = row->SeasonPassPoint});
     }

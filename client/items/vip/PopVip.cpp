@@ -33,7 +33,7 @@ static int MaxVip() {
 static std::vector<Messages::GiftItemInfo> RewardsOf(const VIPMasterCSVData& grade) {
     std::vector<Messages::GiftItemInfo> rewards;
     for (const TableRow<VIPRewardCSVData>& row : VipUtility::GetVIPRewardList(grade.Vip_RewardGroupId))
-        rewards.push_back({static_cast<uint8_t>(row->obtainType), row->obtainId, row->qty, row->period_min});
+        rewards.push_back({row->obtainType, row->obtainId, row->qty, row->period_min});
     return rewards;
 }
 

@@ -22,8 +22,7 @@ void LanguageSettingPopUp::OnClickConfirm() {
     const Messages::PlayerOptions& options = NetDataManager::PlayerOption();
     using SharedDefine_Option::GameReceiveOptionType;
     if (_selectLanguageType != _currentLanguageType)
-        PacketManager::GetPacketProc<PlayerPacket>().RequestSetPlayerOptions(
-            static_cast<uint8_t>(_selectLanguageType), static_cast<GameReceiveOptionType>(options.ChatInvite),
-            static_cast<GameReceiveOptionType>(options.Mail));
+        PacketManager::GetPacketProc<PlayerPacket>().RequestSetPlayerOptions(_selectLanguageType, options.ChatInvite,
+                                                                             options.Mail);
     ClosePop();
 }

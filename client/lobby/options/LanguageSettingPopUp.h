@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "client/ui/PopUpBase.h"
 #include "client/ui/lists/ItemCopies.h"
+#include "protocol/Enums.h"
 
 class LanguageSettingUI;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "client/base/CommonBehaviour.h"
+#include "protocol/Enums.h"
 
 class CommonText;
 class Toggle;

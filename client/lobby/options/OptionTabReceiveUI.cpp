@@ -14,9 +14,9 @@ DESCRIBE(OptionTabReceiveUI, _chatInviteToggles, _mailToggles, _pushToggle, _con
          OnSelectMail, OnTogglePush, OnToggleCondition)
 
 // Who never chose gets everything.
-static SharedDefine_Option::GameReceiveOptionType Chosen(uint8_t type) {
+static SharedDefine_Option::GameReceiveOptionType Chosen(SharedDefine_Option::GameReceiveOptionType type) {
     using enum SharedDefine_Option::GameReceiveOptionType;
-    return type == static_cast<uint8_t>(None) ? All : static_cast<SharedDefine_Option::GameReceiveOptionType>(type);
+    return type == None ? All : type;
 }
 
 OptionTabReceiveUI::Choice OptionTabReceiveUI::OnServer() {

@@ -27,26 +27,23 @@ PendingRequest AccountPacket::RequestGateAuthCheck(::Provider lastProvider, cons
                                                    ::BuildType buildType) {
     return RequestPacket(GateAccountAuthCheckReq{.BeforeProvider = lastProvider,
                                                  .BeforeId = lastID,
-                                                 .BuildType = static_cast<uint8_t>(buildType),
+                                                 .BuildType = buildType,
                                                  .Provider = currentProvider,
                                                  .Id = currentID});
 }
 
 PendingRequest AccountPacket::RequestGateAuth(::Provider type, const std::string& id, LanguageType languageType,
                                               const std::string& pushToken, ::BuildType buildType) {
-    GateAccountAuthReq request{.Provider = type,
-                               .Id = id,
-                               .Language = static_cast<uint8_t>(languageType),
-                               .BuildType = static_cast<uint8_t>(buildType),
-                               .PushToken = pushToken};
+    GateAccountAuthReq request{
+        .Provider = type, .Id = id, .Language = languageType, .BuildType = buildType, .PushToken = pushToken};
     return RequestPacket(request, {.useLoading = false, .isDefaultExtHeader = false});
 }
 
 PendingRequest AccountPacket::RequestGateLogin() { return RequestPacket(GateLoginReq()); }
 
 PendingRequest AccountPacket::RequestFrontLogin(OSType oSType) {
-    return RequestPacket(AccountLoginReq{.OsType = static_cast<uint8_t>(oSType),
-                                         .WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket});
+    return RequestPacket(
+        AccountLoginReq{.OsType = oSType, .WaitQueueTicket = NetDataManager::ServerQueueNetData().WaitQueueTicket});
 }
 
 // The login goes on or ends with the result; here the player only hears what it can't tell.

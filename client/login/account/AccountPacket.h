@@ -3,8 +3,6 @@
 #include "client/net/BasePacket.h"
 #include "protocol/Session.h"
 
-enum class LanguageType : uint8_t;
-
 // Signing in at the gate.
 class AccountPacket : public BasePacket {
 public:

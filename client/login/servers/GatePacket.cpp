@@ -24,7 +24,7 @@ PendingRequest GatePacket::RequestServerTime() {
 }
 
 PendingRequest GatePacket::RequestGetServers(OSType osType, const std::string& appVersion) {
-    return RequestPacket(GetServerInfosReq{.OsType = static_cast<uint8_t>(osType), .AppVer = appVersion},
+    return RequestPacket(GetServerInfosReq{.OsType = osType, .AppVer = appVersion},
                          {.useLoading = false, .isDefaultExtHeader = false});
 }
 

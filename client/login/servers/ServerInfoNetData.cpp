@@ -23,7 +23,7 @@ void ServerInfoNetData::SetServerInfo(int recommendServerGroupId, int lastConnec
 
 std::vector<Messages::UserServerGroupInfo> ServerInfoNetData::HaveAvatarServerList() const {
     std::vector<Messages::UserServerGroupInfo> list = ServerList;
-    std::erase_if(list, [](const auto& server) { return server.AvatarGender == 0; });
+    std::erase_if(list, [](const auto& server) { return server.AvatarGender == GenderType::None; });
     return list;
 }
 

@@ -12,23 +12,19 @@ DESCRIBE(ServerListItemUI, _serverNameText, _serverStateText, _serverStateImage,
 
 using Label = Messages::ServerGroupInfo::Label;
 
-static bool HasLabel(const Messages::ServerGroupInfo& server, Label label) {
-    return (server.LabelFlags & static_cast<int>(label)) != 0;
-}
-
 void ServerListItemUI::UpdateContent(const Messages::UserServerGroupInfo& itemData) {
     _serverData = itemData;
     const Messages::ServerGroupInfo& server = itemData.ServerGroupInfo;
     _serverNameText->SetText(LanguageUtility::GetDescriptionFormat("server_name", server.FriendlyName));
-    _recommendLabel->SetActive(HasLabel(server, Label::Recommend));
-    _newLabel->SetActive(HasLabel(server, Label::New) && !HasLabel(server, Label::Recommend));
+    _recommendLabel->SetActive(HasFlag(server.LabelFlags, Label::Recommend));
+    _newLabel->SetActive(HasFlag(server.LabelFlags, Label::New) && !HasFlag(server.LabelFlags, Label::Recommend));
     ShowState();
     ShowGender();
 }
 
 void ServerListItemUI::ShowState() {
     const Messages::ServerGroupInfo& server = _serverData.ServerGroupInfo;
-    const auto state = static_cast<AppGroupOpenState>(server.State);
+    const AppGroupOpenState state = server.State;
     ServerStateData shown;
     if (server.IsMaintenance || state == AppGroupOpenState::Step0)
         shown = {AppGroupOpenState::Step0, _maintenanceTextColor, "server_status_4"};
@@ -41,7 +37,7 @@ void ServerListItemUI::ShowState() {
 }
 
 void ServerListItemUI::ShowGender() {
-    const auto gender = static_cast<GenderType>(_serverData.AvatarGender);
+    const GenderType gender = _serverData.AvatarGender;
     auto found = std::ranges::find(_genderData, gender, &GenderImageData::GenderType);
     bool canMakeAvatar = gender == GenderType::None && _serverData.ServerGroupInfo.IsEnableNewAvatar;
     bool isShown = !canMakeAvatar && found != _genderData.end();

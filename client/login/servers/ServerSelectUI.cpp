@@ -58,7 +58,7 @@ void ServerSelectUI::SelectServer(const Messages::ServerGroupInfo& server) {
         MessageBoxUtility::MessageBoxConfirm(GetDescriptionFormat("error_msg_inspection", end));
     } else if (NetDataManager::ServerInfoData().IsQcServers) {
         Close();
-    } else if (static_cast<AppGroupOpenState>(server.State) == AppGroupOpenState::Step0) {
+    } else if (server.State == AppGroupOpenState::Step0) {
         MessageBoxUtility::MessageBoxConfirm(GetDescription("msg_server_error"));
     } else if (!_entering.IsRunning()) {
         _entering = StartTask(EnterServer(server));

@@ -33,7 +33,7 @@ PendingRequest CommonPacket::RequestPing(NetServiceType serviceType) {
     }
 }
 
-void CommonPacket::RecvNTFKick(const KickNtf& data) { KickProcess(static_cast<KickReasonResult>(data.KickReason)); }
+void CommonPacket::RecvNTFKick(const KickNtf& data) { KickProcess(data.KickReason); }
 
 static const char* MessageKey(KickReasonResult reason) {
     switch (reason) {

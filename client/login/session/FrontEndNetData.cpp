@@ -2,7 +2,7 @@
 
 bool FrontEndNetData::IsUserConnect(int64_t userSeq) const {
     return std::ranges::any_of(userConnectInfos, [=](const Messages::UserConnectInfo& user) {
-        return user.UserSeq == userSeq && user.Session.Type != 0;
+        return user.UserSeq == userSeq && user.Session.Type != SessionLocationType::None;
     });
 }
 

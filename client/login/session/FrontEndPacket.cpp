@@ -22,10 +22,8 @@ FrontEndPacket::FrontEndPacket() : BasePacket(MAJOR::Frontend) {
 
 PendingRequest FrontEndPacket::RequestConnectSession(int64_t userSeq, LanguageType languageType, OSType osType,
                                                      const std::string& appVersion) {
-    return RequestPacket(ConnectSessionReq{.UserSeq = userSeq,
-                                           .Language = static_cast<uint8_t>(languageType),
-                                           .OsType = static_cast<uint8_t>(osType),
-                                           .AppVer = appVersion});
+    return RequestPacket(
+        ConnectSessionReq{.UserSeq = userSeq, .Language = languageType, .OsType = osType, .AppVer = appVersion});
 }
 
 PendingRequest FrontEndPacket::RequestGetUserLocations(const std::vector<int64_t>& userList) {
@@ -53,7 +51,7 @@ void FrontEndPacket::RecvNTFChangedApUpdateFrequencySec(const ChangedApUpdateFre
 
 void FrontEndPacket::RecvNTFMessageNotification(const MessageNotificationNtf& data) {
     if (const auto& banner = NotificationMessage::Instance())
-        banner->AddNotificationMessage(static_cast<SceneLocationType>(data.SceneLocationFlags), data.Message);
+        banner->AddNotificationMessage(data.SceneLocationFlags, data.Message);
 }
 
 // The lobby sends the player to the title when it has time.

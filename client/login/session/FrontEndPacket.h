@@ -3,8 +3,6 @@
 #include "client/net/BasePacket.h"
 #include "protocol/Session.h"
 
-enum class LanguageType : uint8_t;
-
 // The session server, to which a player stays connected while playing.
 class FrontEndPacket : public BasePacket {
 public:

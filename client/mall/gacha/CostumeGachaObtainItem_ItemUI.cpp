@@ -11,7 +11,7 @@ DESCRIBE(CostumeGachaObtainItem_ItemUI, _baseItemSlotUI, _doorAnimator, _costume
 void CostumeGachaObtainItem_ItemUI::SetData(const Messages::GiftItemInfo& itemInfo, bool isRare) {
     _flashbarTween.Cancel();
     _flashbarTransform->GetObject().SetActive(false);
-    const bool isCostume = static_cast<ObtainType>(itemInfo.ObtainType) == ObtainType::Costume;
+    const bool isCostume = itemInfo.ObtainType == ObtainType::Costume;
     for (const auto& light : _costumeLight) light->SetActive(isCostume);
     _rareLight->SetActive(isRare);
     _baseItemSlotUI->SetItemData(ObtainItemInfo(itemInfo)); // what no table knows leaves it empty

@@ -28,7 +28,7 @@ PendingRequest CostumeGachaPacket::RequestBuyGacha(int64_t costumeGachaMasterInd
                                                    CostumeGachaUtility::CostumeGachaBuyType buyType, bool useTicket) {
     NetDataManager::CostumeGachaNetData().SetCostumeGachaMasterTableIndex(costumeGachaMasterIndex, buyType);
     return RequestChange(CostumeGachaBuyReq{.CostumeGachaIdx = costumeGachaMasterIndex,
-                                            .BuyCountType = static_cast<uint8_t>(buyType),
+                                            .BuyCountType = static_cast<SharedDefine_Store::StoreItemBuyType>(buyType),
                                             .UseTicket = useTicket});
 }
 
@@ -47,7 +47,8 @@ PendingRequest CostumeGachaPacket::RequestUseCarnival(int64_t costumeGachaMaster
 }
 
 PendingRequest CostumeGachaPacket::RequestBuyPresentGacha(PresentGachaUtility::BuyType buyType) {
-    return RequestChange(PresentGachaBuyReq{.BuyCountType = static_cast<uint8_t>(buyType)});
+    return RequestChange(
+        PresentGachaBuyReq{.BuyCountType = static_cast<SharedDefine_Store::StoreItemBuyType>(buyType)});
 }
 
 // Answers

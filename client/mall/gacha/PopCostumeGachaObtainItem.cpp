@@ -51,7 +51,7 @@ void PopCostumeGachaObtainItem::Reset() {
 
 static bool IsRare(const Messages::GiftItemInfo& gift) {
     const auto& lastDraw = NetDataManager::CostumeGachaNetData().costumeGachaInfo();
-    return lastDraw && static_cast<ObtainType>(gift.ObtainType) == ObtainType::Costume &&
+    return lastDraw && gift.ObtainType == ObtainType::Costume &&
            CostumeGachaUtility::IsRareCostume(lastDraw->CostumeGachaMasterIndex, NetDataManager::PlayerData().Gender,
                                               gift.ItemId);
 }

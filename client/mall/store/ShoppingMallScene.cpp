@@ -41,8 +41,7 @@ void ShoppingMallScene::RecvSavePointGet(const std::vector<Messages::GiftItemInf
     int point = 0;
     bool hasPoints = false;
     for (const Messages::GiftItemInfo& gift : savePointList) {
-        auto row = ObtainTableUtility::GetObtainItemTableData(static_cast<ObtainType>(gift.ObtainType), gift.ItemId)
-                       .As<MonetaryPointCSVData>();
+        auto row = ObtainTableUtility::GetObtainItemTableData(gift.ObtainType, gift.ItemId).As<MonetaryPointCSVData>();
         if (!row || gift.ItemQty < 1) continue;
         hasPoints = true;
         if (row->PointType == MonetaryPointType::ShoppingPoint) point = gift.ItemQty;

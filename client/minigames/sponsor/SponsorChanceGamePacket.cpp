@@ -30,8 +30,7 @@ SponsorChanceGamePacket::SponsorChanceGamePacket() : BasePacket(MAJOR::Sponsorsh
 // ---- Coming in
 
 PendingRequest SponsorChanceGamePacket::RequestConnect(int64_t userSeq, LanguageType languageType) {
-    return RequestPacket(
-        SponsorshipIngameConnectReq{.UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType)});
+    return RequestPacket(SponsorshipIngameConnectReq{.UserSeq = userSeq, .Language = languageType});
 }
 void SponsorChanceGamePacket::RecvConnect(const SponsorshipIngameConnectRes& data) {
     NetworkUtility::SetEncryptKey(NetServiceType::Sponsorship, data.EncryptKey);
@@ -79,7 +78,7 @@ void SponsorChanceGamePacket::RecvNTFPositionChanged(const SponsorshipPositionCh
     if (!room) return;
     room->SetCount(data.UserCount, data.ObserverCount);
     if (data.UserSeq != NetDataManager::PlayerData().UserSeq) return;
-    const auto state = static_cast<SponsorChanceUserState>(data.State);
+    const SponsorChanceUserState state = data.State;
     if (state != SponsorChanceUserState::None) room->IsPlayer = state == SponsorChanceUserState::Player;
     if (state == SponsorChanceUserState::Observer)
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("Chance_snack_msg_03"));
@@ -113,6 +112,6 @@ void SponsorChanceGamePacket::RecvNTFRoomSupportUpdated(const SponsorshipRoomSup
 void SponsorChanceGamePacket::RecvNTFEnded(const SponsorshipEndedNtf& data) {
     auto& room = Store().InGameData;
     if (!room) return;
-    room->CloseReason = static_cast<SponsorChanceCloseReason>(data.Reason);
+    room->CloseReason = data.Reason;
     room->SpecialRewardUserCount = data.SpecialRewardUserCount;
 }

@@ -3,8 +3,6 @@
 #include "client/net/BasePacket.h"
 #include "protocol/Sponsorship.h"
 
-enum class LanguageType : uint8_t;
-
 // The room of a sponsorship, which lies on a server of its own.
 class SponsorChanceGamePacket : public BasePacket {
 public:

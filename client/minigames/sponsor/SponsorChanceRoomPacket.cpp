@@ -30,12 +30,11 @@ void SponsorChanceRoomPacket::RecvEnter(const SponsorshipListEnterRes& data) {
 }
 
 void SponsorChanceRoomPacket::RecvNTFStateUpdated(const SponsorshipListStateUpdatedNtf& data) {
-    if (auto sponsor = Store().GetSponsorInfo(data.SponsorChanceId))
-        sponsor->SponsorChanceState = static_cast<SponsorChanceState>(data.State);
+    if (auto sponsor = Store().GetSponsorInfo(data.SponsorChanceId)) sponsor->SponsorChanceState = data.State;
 }
 void SponsorChanceRoomPacket::RecvNTFRewardStateUpdated(const SponsorshipListRewardStateUpdatedNtf& data) {
     if (auto sponsor = Store().GetSponsorInfo(data.SponsorChanceId))
-        sponsor->SponsorChanceRewardState = static_cast<SponsorChanceRewardState>(data.RewardState);
+        sponsor->SponsorChanceRewardState = data.RewardState;
 }
 
 PendingRequest SponsorChanceRoomPacket::RequestLeave() { return RequestPacket(SponsorshipListLeaveReq()); }

@@ -8,9 +8,8 @@ using enum SharedDefine_SponsorChance::SponsorChanceState;
 SponsorInfoData::SponsorInfoData(const Messages::SponsorChance& netData)
     : TableIndex(netData.Id),
       TableData(SponsorChanceUtility::GetSponsorChanceTableData(netData.Id)),
-      SponsorChanceState(netData.State == static_cast<uint8_t>(Ended) ? Ended
-                                                                      : netData.GetState(NetDataManager::ServerTime())),
-      SponsorChanceRewardState(static_cast<SharedDefine_SponsorChance::SponsorChanceRewardState>(netData.RewardState)),
+      SponsorChanceState(netData.State == Ended ? Ended : netData.GetState(NetDataManager::ServerTime())),
+      SponsorChanceRewardState(netData.RewardState),
       StartTime(netData.StartDateTime),
       EndTime(netData.EndDateTime),
       Host(netData.Host),

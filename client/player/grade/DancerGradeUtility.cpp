@@ -39,8 +39,7 @@ TableRow<DancerGradeMasterCSVData> DancerGradeUtility::GetDancerGradeInfo(int gr
 std::vector<Messages::GiftItemInfo> DancerGradeUtility::GetDancerGradeRewardInfo(int gradeIndex) {
     std::vector<Messages::GiftItemInfo> rewards;
     for (TableRow<DancerGradeRewardCSVData> row : CSVDataManager::DANCERGRADEREWARD)
-        if (row->Grade == gradeIndex)
-            rewards.push_back({static_cast<uint8_t>(row->ObtainType), row->ObtainId, row->Qty, row->Period});
+        if (row->Grade == gradeIndex) rewards.push_back({row->ObtainType, row->ObtainId, row->Qty, row->Period});
     return rewards;
 }
 

@@ -6,7 +6,7 @@
 DESCRIBE(CharacterInfoTrainingSlotUI, _skillType, _levelText)
 
 void CharacterInfoTrainingSlotUI::SetData(const std::vector<Messages::TrainingInfo>& trainingInfo) {
-    auto skill = std::ranges::find(trainingInfo, static_cast<uint8_t>(_skillType), &Messages::TrainingInfo::SkillType);
+    auto skill = std::ranges::find(trainingInfo, _skillType, &Messages::TrainingInfo::SkillType);
     _levelText->SetText(
         skill == trainingInfo.end() ? "" : LanguageUtility::GetDescriptionFormat("training_lv", skill->Level));
 }

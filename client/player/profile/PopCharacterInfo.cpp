@@ -78,7 +78,7 @@ void PopCharacterInfo::SetUser() {
 
 void PopCharacterInfo::SetAvatar() {
     EquipAvatarInfo outfit(_curUserInfo.AvatarInfo);
-    outfit.Gender = static_cast<GenderType>(_curUserInfo.Gender);
+    outfit.Gender = _curUserInfo.Gender;
     const PlayerInfo& player = NetDataManager::PlayerData();
     if (_curUserInfo.UserInfo.UserSeq == player.UserSeq) outfit.SetSkinOf(player.EquipAvatar);
     _avatar->Show(outfit);
@@ -115,8 +115,7 @@ void PopCharacterInfo::SetLevel() {
 }
 
 void PopCharacterInfo::SetProfile() {
-    _profile->SetProfile(_curUserInfo.UserInfo.ProfileInfo, _curUserInfo.UserInfo.UserSeq,
-                         static_cast<GenderType>(_curUserInfo.Gender));
+    _profile->SetProfile(_curUserInfo.UserInfo.ProfileInfo, _curUserInfo.UserInfo.UserSeq, _curUserInfo.Gender);
 }
 
 void PopCharacterInfo::SetPanels() {
@@ -128,7 +127,7 @@ void PopCharacterInfo::SetPanels() {
 }
 
 void PopCharacterInfo::RefreshFollow() {
-    auto state = static_cast<FollowIconState>(_curUserInfo.FollowIconState);
+    FollowIconState state = _curUserInfo.FollowIconState;
     _followButton->SetActive(state != FollowIconState::Mine);
     _followingIcon->SetActive(state == FollowIconState::AlreadyFollow);
     _notFollowingIcon->SetActive(state == FollowIconState::NotFollow);
@@ -169,7 +168,7 @@ void PopCharacterInfo::OnClickFollow() {
 
 Task<> PopCharacterInfo::FollowOrNot() {
     const int64_t user = _curUserInfo.UserInfo.UserSeq;
-    const bool follows = static_cast<FollowIconState>(_curUserInfo.FollowIconState) == FollowIconState::AlreadyFollow;
+    const bool follows = _curUserInfo.FollowIconState == FollowIconState::AlreadyFollow;
     PendingRequest request = follows ? Service().RequestUnFollowUser(user) : Service().RequestFollowUser(user);
     if (!co_await std::move(request).Succeeds()) co_return;
     _curUserInfo.FollowCount = NetDataManager::AnotherUserInfo().FollowCount; // as the answer has told just now

@@ -16,10 +16,6 @@ DESCRIBE(ChannelScrollItem, _channelListPop, _channelScrollController, _channelT
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
-static ChannelState StateOf(const Messages::ChannelSimpleInfo& channel) {
-    return static_cast<ChannelState>(channel.State);
-}
-
 void ChannelScrollController::LoadData(bool scrollInit) {
     if (scrollInit) ResetScrollPosition();
     TableViewController::LoadData(NetDataManager::ChannelNetData().GetChannelIDLIst());
@@ -36,7 +32,7 @@ void ChannelScrollController::SetRecommnadChannelUI(int recommandChannelID) {
     _recommandChannelValidUIGroup->SetActive(channel);
     _recommandChannelInValidUIGroup->SetActive(!channel);
     if (!channel) return;
-    const bool isBusy = StateOf(*channel) == ChannelState::Warning;
+    const bool isBusy = channel->State == ChannelState::Warning;
     _recommandChannelText->SetText(GetDescriptionFormat("riduvev_channel_name", channel->Number, channel->Name));
     _recommandChannelStateText->SetText(
         GetDescription(isBusy ? "channel_state_confusion" : "channel_state_smoothness"));
@@ -47,7 +43,7 @@ void ChannelScrollItem::UpdateContent(int channelID) {
     _currentChannelID = channelID;
     const Messages::ChannelSimpleInfo* channel = NetDataManager::ChannelNetData().GetChannelInfo(channelID);
     if (!channel) return; // it has just been closed
-    const ChannelState state = StateOf(*channel);
+    const ChannelState state = channel->State;
     const auto show = [this](const std::string& text, Color color) {
         _channelStateText->SetText(text);
         _channelStateText->SetColor(color);

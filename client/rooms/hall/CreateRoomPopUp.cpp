@@ -100,11 +100,11 @@ void CreateRoomPopUp::OnClickConfirm() {
     const std::string& password = _roomDefaultSettingUI->Password();
     Messages::RoomSettingOptions settings;
     settings.Category = category->GameCategory;
-    settings.GameMode = static_cast<uint8_t>(GetGameMode(*category));
+    settings.GameMode = GetGameMode(*category);
     settings.RoomTitle = _roomDefaultSettingUI->RoomName();
-    settings.AccessLevel = static_cast<uint8_t>(password.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private);
-    settings.WatchingOptions = static_cast<int>(_roomDefaultSettingUI->SelectObserverOption());
-    settings.TeamSetting = static_cast<uint8_t>(category->IsOnlyTeam ? TeamSetting::Team : TeamSetting::Private);
+    settings.AccessLevel = password.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private;
+    settings.WatchingOptions = _roomDefaultSettingUI->SelectObserverOption();
+    settings.TeamSetting = category->IsOnlyTeam ? TeamSetting::Team : TeamSetting::Private;
     settings.StageIndex = party ? PARTY_STAGE : 0;
     settings.GameRoomSkin = party ? party->Skin.Index : _roomSkinSettingUI->SelectSkinIndex();
     _creating = StartTask(CreateRoom(settings, password));

@@ -30,11 +30,11 @@ using LanguageUtility::GetDescriptionFormat;
 static const Messages::RoomSimpleInfo* FindRoom(int id) { return NetDataManager::RoomListNetData().GetRoomInfo(id); }
 
 static bool IsPrivate(const Messages::RoomSimpleInfo& room) {
-    return static_cast<RoomAccessLevel>(room.SettingsInfo.AccessLevel) == RoomAccessLevel::Private;
+    return room.SettingsInfo.AccessLevel == RoomAccessLevel::Private;
 }
 
 static std::string Tempo(const Messages::RoomSimpleOptions& options) {
-    if (const auto band = static_cast<BpmType>(options.BpmType); band != BpmType::None)
+    if (const BpmType band = options.BpmType; band != BpmType::None)
         return GameModeUtility::GetBPMTypeDescriptionInBPM(band);
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(options.MusicIndex);
     return music ? Format("{0} {1}", music->BPMString(), GetDescription("music_bpm")) : "";
@@ -50,8 +50,8 @@ void RoomListScrollItem::UpdateContent(int roomID) {
     ImageUtility::ShowSprite(_gameCategoryIcon,
                              GameModeResourceUtility::GetGameCategoryDefaultIcon(room->SettingsInfo.Category));
     const auto& states = {_roomStateWaitSprite, _roomStatePlaySprite, _roomStateFullSprite};
-    ImageUtility::ShowSprite(_roomStateImage,
-                             room->ChannelRoomState < states.size() ? states.begin()[room->ChannelRoomState] : nullptr);
+    const auto state = static_cast<size_t>(room->ChannelRoomState);
+    ImageUtility::ShowSprite(_roomStateImage, state < states.size() ? states.begin()[state] : nullptr);
     _roomStateImage->SetNativeSize();
     _joinButtonDescription->SetActive(!IsPrivate(*room));
     _joinButtonLock->SetActive(IsPrivate(*room));
@@ -64,7 +64,7 @@ void RoomListScrollItem::ShowDancers(const Messages::RoomSimpleInfo& room) {
     for (size_t i = 0; i < _roomUserImage.size(); ++i) {
         _roomUserImage[i]->GetObject().SetActive(i < places);
         const bool isTaken = i < room.Dancers.size();
-        const bool isMale = isTaken && static_cast<GenderType>(room.Dancers[i].UserInfo.AvatarGender) == GenderType::M;
+        const bool isMale = isTaken && room.Dancers[i].UserInfo.AvatarGender == GenderType::M;
         _roomUserImage[i]->SetSprite(isMale    ? _roomUserMaleSprite
                                      : isTaken ? _roomUserFeMaleSprite
                                                : _roomUserNoneSprite);
@@ -80,11 +80,11 @@ void RoomListScrollItem::ShowDetail(const Messages::RoomSimpleInfo& room) {
         if (isTaken) _userInfoUIList[i]->SetUserInfo(room.Dancers[i].UserInfo);
     }
     const Messages::RoomSimpleOptions& options = room.SettingsInfo;
-    const bool isTeam = static_cast<TeamSetting>(options.TeamSetting) == TeamSetting::Team;
+    const bool isTeam = options.TeamSetting == TeamSetting::Team;
     _playerInfoText->SetText(
         GetDescriptionFormat("room_player_count", room.Dancers.size(), TraitsOf(options.Category).MostDancers));
     _observerInfoText->SetText(GetDescriptionFormat("room_observer_count", room.ObserverCount, Limits::RoomObservers));
-    const auto mode = static_cast<Gamemode>(options.GameMode);
+    const Gamemode mode = options.GameMode;
     _gameCategoryInfoText->SetText(GameModeResourceUtility::GetGameModeGroupName(options.Category, mode));
     _difficultyInfoText->SetText(
         GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(options.Category, mode));
@@ -118,6 +118,6 @@ void RoomListScrollItem::OnClickJoinRoom() {
     auto hall = SceneBase::Current().As<VizErodEvazUzidScene>();
     if (!room || !hall) return;
     const Action<void()> join(&*hall, [hall, id = _currentRoomID] { hall->GameRoomJoin(id, ""); });
-    if (static_cast<ChannelRoomState>(room->ChannelRoomState) != ChannelRoomState::Full) return join();
+    if (room->ChannelRoomState != ChannelRoomState::Full) return join();
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("riduvev_pop_observer"), join);
 }

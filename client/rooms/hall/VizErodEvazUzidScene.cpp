@@ -218,8 +218,7 @@ void VizErodEvazUzidScene::GameRoomJoin(int joinRoomID, std::string password) {
     const auto join = [this, joinRoomID](const std::string& code) {
         if (!_joining.IsRunning()) _joining = StartTask(GameRoomJoinProcess(joinRoomID, code));
     };
-    if (static_cast<RoomAccessLevel>(room->SettingsInfo.AccessLevel) != RoomAccessLevel::Private || !password.empty())
-        return join(password);
+    if (room->SettingsInfo.AccessLevel != RoomAccessLevel::Private || !password.empty()) return join(password);
     _roomPassWordPopUp->OpenPop({this, [join](bool isConfirm, const std::string& code) {
                                      if (isConfirm) join(code);
                                  }});

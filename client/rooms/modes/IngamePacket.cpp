@@ -117,7 +117,7 @@ static void RecvMadi(RidUvevA_LegendCrewDanceBattle& game, const RidUvevLegendCr
     LegendCrewMadi madi;
     madi.Take(told);
     madi.AddScore = told.PlayerScore;
-    madi.FeverState = static_cast<LegendCrewFeverState>(told.PlayerFeverState);
+    madi.FeverState = told.PlayerFeverState;
     madi.FeverNextJudgement = static_cast<Judgement>(told.FeverNextJudgement);
     game.RecvLegendCrewJudgementPacketData(madi);
 }
@@ -129,7 +129,7 @@ template <class Game, class Madi> static void HandOn(const std::string& madi) {
 
 void IngamePacket::RecvNTFRidUvevIngamePerMadi(const RidUvevIngamePerMadiNtf& data) {
     const std::string& madi = data.ExtData;
-    switch (static_cast<GameCategory>(data.Category)) {
+    switch (data.Category) {
     case GameCategory::None: return;
     case GameCategory::DanceBattle:
     case GameCategory::OneSide:

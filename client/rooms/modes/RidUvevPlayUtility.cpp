@@ -15,20 +15,16 @@
 
 using Messages::RoomUserDancer;
 
-static TeamSetting TeamSettingOf(const GameRoomNetData& room) {
-    return static_cast<TeamSetting>(room.RoomSimpleOptions.TeamSetting);
-}
-
 void RidUvevPlayUtility::InitializeScores(RidUvevScoreUI& scores) {
     const GameRoomNetData& room = NetDataManager::GameRoomNetData();
-    scores.Initialize(room.IngameTeamFormationType, TeamSettingOf(room), room.PlaySlotData);
+    scores.Initialize(room.IngameTeamFormationType, room.RoomSimpleOptions.TeamSetting, room.PlaySlotData);
     scores.EnableUI(false);
 }
 
 void RidUvevPlayUtility::UpdateScore(RidUvevScoreUI& scores, GameModeAvatarController& dancers,
                                      const RoomUserDancer& dancer, int64_t totalScore) {
-    if (TeamSettingOf(NetDataManager::GameRoomNetData()) == TeamSetting::Team) {
-        auto team = static_cast<TeamColor>(dancer.UserSlotData.TeamColor);
+    if (NetDataManager::GameRoomNetData().RoomSimpleOptions.TeamSetting == TeamSetting::Team) {
+        TeamColor team = dancer.UserSlotData.TeamColor;
         dancers.ChangeFormationToRank(scores.SetTeamScore(team, dancer.GetUserSeq(), totalScore));
     } else {
         dancers.ChangeFormationToRank(scores.SetPrivateScore(dancer.GetUserSeq(), totalScore));

@@ -41,9 +41,6 @@ using Messages::RoomUserDancer;
 
 static const GameRoomNetData& Room() { return NetDataManager::GameRoomNetData(); }
 static GameRoomPacket& Service() { return PacketManager::GetPacketProc<GameRoomPacket>(); }
-static ReadyState ReadyStateOf(const RoomUserDancer& dancer) {
-    return static_cast<ReadyState>(dancer.UserSlotData.ReadyState);
-}
 
 void GameRoomInfoUI::SetGameRoomInfoUI() {
     const RoomSimpleOptions& options = Room().RoomSimpleOptions;
@@ -52,10 +49,9 @@ void GameRoomInfoUI::SetGameRoomInfoUI() {
     SetActionButtons(options);
     SetTeamSelectUI(options);
     const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;
-    SetChannelRoomNumberTitleUI(channel ? channel->Number : 0, Room().ConnectRoomID,
-                                static_cast<RoomAccessLevel>(options.AccessLevel), options.RoomTitle);
-    SetGameModeMusicUI(options.Category, static_cast<Gamemode>(options.GameMode), static_cast<BpmType>(options.BpmType),
-                       options.MusicIndex);
+    SetChannelRoomNumberTitleUI(channel ? channel->Number : 0, Room().ConnectRoomID, options.AccessLevel,
+                                options.RoomTitle);
+    SetGameModeMusicUI(options.Category, options.GameMode, options.BpmType, options.MusicIndex);
     _roomSettingChangePop->SetCategory(options.Category);
     _gameRoomSideUI->UpdateSideUIInfo(options.Category);
 }
@@ -63,7 +59,7 @@ void GameRoomInfoUI::SetGameRoomInfoUI() {
 // One of them at most: what the player can do next.
 void GameRoomInfoUI::SetActionButtons(const RoomSimpleOptions& options) {
     const RoomUserDancer* me = Room().GetMyPlayUserInfo();
-    const ReadyState ready = me && !_isMasterUI ? ReadyStateOf(*me) : ReadyState::None;
+    const ReadyState ready = me && !_isMasterUI ? me->UserSlotData.ReadyState : ReadyState::None;
     _readyButtonGroup->SetActive(ready == ReadyState::Ready);
     _nonReadyButtonGroup->SetActive(ready == ReadyState::Non_Ready);
     _playButtonGroup->SetActive(_isMasterUI);
@@ -82,11 +78,10 @@ void GameRoomInfoUI::SetActionButtons(const RoomSimpleOptions& options) {
 
 void GameRoomInfoUI::SetTeamSelectUI(const RoomSimpleOptions& options) {
     const RoomUserDancer* me = Room().GetMyPlayUserInfo();
-    const bool isTeam = me && options.TeamSetting == static_cast<int>(TeamSetting::Team);
+    const bool isTeam = me && options.TeamSetting == TeamSetting::Team;
     _teamSelectUIGroup->SetActive(isTeam && !TraitsOf(options.Category).IsCoupleParty &&
                                   !TraitsOf(options.Category).IsLegendCrew);
-    if (isTeam)
-        SetTeamButtonUI(static_cast<TeamColor>(me->UserSlotData.TeamColor), ReadyStateOf(*me) == ReadyState::Ready);
+    if (isTeam) SetTeamButtonUI(me->UserSlotData.TeamColor, me->UserSlotData.ReadyState == ReadyState::Ready);
 }
 
 void GameRoomInfoUI::SetTeamButtonUI(TeamColor teamColor, bool isReady) {
@@ -101,7 +96,7 @@ void GameRoomInfoUI::SetTeamButtonUI(TeamColor teamColor, bool isReady) {
 
 void GameRoomInfoUI::OnClickTeamChange(TeamColor teamColor) {
     const RoomUserDancer* me = Room().GetMyPlayUserInfo();
-    if (me && ReadyStateOf(*me) == ReadyState::Non_Ready) Service().RequestSetGameRoomTeamColor(teamColor);
+    if (me && me->UserSlotData.ReadyState == ReadyState::Non_Ready) Service().RequestSetGameRoomTeamColor(teamColor);
 }
 
 // ---- What the room is about
@@ -137,8 +132,8 @@ void GameRoomInfoUI::SetGameModeMusicUI(GameCategory category, Gamemode gameMode
 
 void GameRoomInfoUI::OnClickReady() {
     if (const RoomUserDancer* me = Room().GetMyPlayUserInfo())
-        Service().RequestChangeGameReadyState(ReadyStateOf(*me) == ReadyState::Ready ? ReadyState::Non_Ready
-                                                                                     : ReadyState::Ready);
+        Service().RequestChangeGameReadyState(me->UserSlotData.ReadyState == ReadyState::Ready ? ReadyState::Non_Ready
+                                                                                               : ReadyState::Ready);
 }
 
 void GameRoomInfoUI::OnClickStart() {

@@ -62,14 +62,13 @@ void GameRoomPlayerSlot::UpdateSlotData() {
 void GameRoomPlayerSlot::UpdateSlotState() {
     const RoomUserDancer* slot = Slot();
     if (!slot) return;
-    const bool isLocked = slot->SlotData.State == static_cast<int>(RoomSlotFlags::Locked);
+    const bool isLocked = slot->SlotData.State == RoomSlotFlags::Locked;
     _emptySlotLockImage->SetActive(isLocked);
     _emptySlotOpenImage->SetActive(!isLocked);
     _hasUserGroup->SetActive(slot->HasUserValue);
     _emptyGroup->SetActive(!slot->HasUserValue);
     if (!slot->HasUserValue) return;
-    const auto team =
-        TraitsOf(Category()).IsLegendCrew ? TeamColor::None : static_cast<TeamColor>(slot->UserSlotData.TeamColor);
+    const auto team = TraitsOf(Category()).IsLegendCrew ? TeamColor::None : slot->UserSlotData.TeamColor;
     for (const TeamColorSlotObject& entry : _teamColorSlotObjectList)
         entry.SlotObject->SetActive(entry.TeamColorType == team);
 }
@@ -82,8 +81,8 @@ void GameRoomPlayerSlot::UpdateMaster() {
 
 void GameRoomPlayerSlot::UpdateReadyState() {
     const RoomUserDancer* dancer = Dancer();
-    const bool isReady = dancer && dancer->UserSlotData.ReadyState == static_cast<int>(ReadyState::Ready) &&
-                         !GameRoomUtility::IsMaster(*dancer);
+    const bool isReady =
+        dancer && dancer->UserSlotData.ReadyState == ReadyState::Ready && !GameRoomUtility::IsMaster(*dancer);
     _readyImage->SetActive(isReady || Room().RoomState == RoomState::Playing);
 }
 
@@ -92,7 +91,7 @@ void GameRoomPlayerSlot::UpdateReadyState() {
 void GameRoomPlayerSlot::ShowAvatar() {
     const RoomUserDancer* dancer = Dancer();
     if (!dancer) return;
-    EquipAvatarInfo outfit(static_cast<GenderType>(dancer->UserInfo.AvatarGender));
+    EquipAvatarInfo outfit(dancer->UserInfo.AvatarGender);
     outfit.SetEquipAvatarInfo(dancer->CurrentAvatarInfo);
     const PlayerInfo& player = NetDataManager::PlayerData();
     if (dancer->GetUserSeq() == player.UserSeq) outfit.SetSkinOf(player.EquipAvatar);
@@ -153,7 +152,7 @@ void GameRoomPlayerSlot::PushChatEmoticon(int64_t emoticonIndex) {
 void GameRoomPlayerSlot::OnClickSlot() {
     const RoomUserDancer* slot = Slot();
     if (!slot) return;
-    const bool isLocked = slot->SlotData.State == static_cast<int>(RoomSlotFlags::Locked);
+    const bool isLocked = slot->SlotData.State == RoomSlotFlags::Locked;
     PacketManager::GetPacketProc<GameRoomPacket>().RequestChangeRoomSlotState(
         _slotIndex, isLocked ? RoomSlotFlags::None : RoomSlotFlags::Locked);
 }

@@ -44,15 +44,14 @@ void GameRoomPromotionPop::ShowRoom(const Messages::RoomSimpleOptions& options) 
     const auto show = [](const Ref<TextLabel>& label, std::string_view key, const std::string& value) {
         label->SetText(GetDescription(key) + " " + value);
     };
-    const bool isSingle = static_cast<TeamSetting>(options.TeamSetting) == TeamSetting::Private;
-    const auto mode = static_cast<Gamemode>(options.GameMode);
+    const bool isSingle = options.TeamSetting == TeamSetting::Private;
+    const Gamemode mode = options.GameMode;
     _gameModeImage->SetSprite(GameModeResourceUtility::GetGameCategoryDefaultIcon(options.Category));
     show(_teamSettingText, "pitch_pop_team", GetDescription(isSingle ? "battletype_single" : "battletype_team"));
     show(_gameRuleText, "pitch_pop_rule", GameModeResourceUtility::GetGameModeGroupName(options.Category, mode));
     show(_keySettingText, "pitch_pop_key",
          GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(options.Category, mode));
-    show(_bpmText, "pitch_pop_bpm",
-         GameRoomUtility::GetTempo(static_cast<BpmType>(options.BpmType), options.MusicIndex));
+    show(_bpmText, "pitch_pop_bpm", GameRoomUtility::GetTempo(options.BpmType, options.MusicIndex));
 }
 
 void GameRoomPromotionPop::OnEndEdit(const std::string& text) {

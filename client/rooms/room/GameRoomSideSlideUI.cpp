@@ -36,7 +36,7 @@ void GameRoomSideSlideUI::OnClickPromotion() { _gameRoomPromotionPop->OpenPop(Ro
 
 void GameRoomSideSlideUI::OnClickReverse() {
     const Messages::RoomUserDancer* me = Room().GetMyPlayUserInfo();
-    if (me && me->UserSlotData.ReadyState == static_cast<int>(ReadyState::Ready))
+    if (me && me->UserSlotData.ReadyState == ReadyState::Ready)
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_fail_ready"));
     else
         _reversePop->OpenPop();

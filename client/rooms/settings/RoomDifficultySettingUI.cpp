@@ -42,18 +42,18 @@ void RoomDifficultySettingUI::SetGameModeUI(int gameModeGroupIndex) {
     std::vector<GameModeInfo> keyModes, keylessModes;
     if (category && gameModeGroupIndex >= 0)
         for (const GameModeInfo& mode : category->GameGroupList.at(gameModeGroupIndex).GameModeList)
-            (mode.NoteType == KeyNoteType::None ? keylessModes : keyModes).push_back(mode);
+            (mode.NoteType() == KeyNoteType::None ? keylessModes : keyModes).push_back(mode);
 
     _keyModes.SetCount(_defaultGameModeUI, keyModes.size());
     for (size_t i = 0; i < keyModes.size(); ++i) {
         const GameModeInfo& mode = keyModes[i];
-        const Color keyColor = mode.NoteType == KeyNoteType::Key_2   ? _key2Color
-                               : mode.NoteType == KeyNoteType::Key_3 ? _key3Color
-                               : mode.NoteType == KeyNoteType::Key_4 ? _key4Color
-                                                                     : _otherKeyColor;
+        const Color keyColor = mode.NoteType() == KeyNoteType::Key_2   ? _key2Color
+                               : mode.NoteType() == KeyNoteType::Key_3 ? _key3Color
+                               : mode.NoteType() == KeyNoteType::Key_4 ? _key4Color
+                                                                       : _otherKeyColor;
         _keyModes[i].SetGameModeInfo(
-            mode.GameMode, FindSprite(_defaultGameModeBGInfoList, &DefaultGameModeBGInfo::KeyNoteType, mode.NoteType),
-            mode.NoteType, keyColor, GameModeUtility::GetKeyNoteDifficulty(mode.NoteDifficulty),
+            mode.GameMode, FindSprite(_defaultGameModeBGInfoList, &DefaultGameModeBGInfo::KeyNoteType, mode.NoteType()),
+            mode.NoteType(), keyColor, GameModeUtility::GetKeyNoteDifficulty(mode.NoteDifficulty()),
             mode.GameMode == _selectGameMode);
     }
     _keylessModes.SetCount(_notSupportKeyTypeGameModeUI, keylessModes.size());
@@ -62,8 +62,8 @@ void RoomDifficultySettingUI::SetGameModeUI(int gameModeGroupIndex) {
         _keylessModes[i].SetGameModeInfo(
             mode.GameMode,
             FindSprite(_notSupportKeyTypeGameModeBGInfoList, &NotSupportKeyTypeGameModeBGInfo::KeyNoteDifficulty,
-                       mode.NoteDifficulty),
-            GameModeUtility::GetKeyNoteDifficulty(mode.NoteDifficulty), mode.GameMode == _selectGameMode);
+                       mode.NoteDifficulty()),
+            GameModeUtility::GetKeyNoteDifficulty(mode.NoteDifficulty()), mode.GameMode == _selectGameMode);
     }
 }
 

@@ -34,12 +34,10 @@ void RoomSettingChangePop::OpenPop(RoomSettingUIType settingUIType,
     PopUpBase::OpenPop();
     const Messages::RoomSimpleOptions& options = currentRoomSettingInfo;
     _gameRoomSkin = options.GameRoomSkin;
-    _roomDefaultSettingUI->SetData(options.Category, static_cast<RoomObservingOptions>(options.WatchingOptions),
-                                   options.RoomTitle, password);
+    _roomDefaultSettingUI->SetData(options.Category, options.WatchingOptions, options.RoomTitle, password);
     SetCategory(options.Category);
-    _roomMusicSettingUI->SetData(options.MusicIndex, static_cast<BpmType>(options.BpmType), options.Category);
-    _roomDifficultySettingUI->SetData(options.Category, static_cast<Gamemode>(options.GameMode),
-                                      static_cast<TeamSetting>(options.TeamSetting));
+    _roomMusicSettingUI->SetData(options.MusicIndex, options.BpmType, options.Category);
+    _roomDifficultySettingUI->SetData(options.Category, options.GameMode, options.TeamSetting);
     _roomStageSettingUI->SetData(options.StageIndex);
     HidePagesWithoutChoice(options.Category);
     SetSettingType(settingUIType);
@@ -80,13 +78,13 @@ Messages::RoomSettingOptions RoomSettingChangePop::GetSettings(GameCategory cate
     const bool isPublic = _roomDefaultSettingUI->Password().empty();
     Messages::RoomSettingOptions settings;
     settings.Category = category;
-    settings.GameMode = static_cast<uint8_t>(_roomDifficultySettingUI->SelectGameMode());
+    settings.GameMode = _roomDifficultySettingUI->SelectGameMode();
     settings.RoomTitle = _roomDefaultSettingUI->RoomName();
-    settings.AccessLevel = static_cast<uint8_t>(isPublic ? RoomAccessLevel::Public : RoomAccessLevel::Private);
-    settings.WatchingOptions = static_cast<int>(_roomDefaultSettingUI->SelectObserverOption());
-    settings.TeamSetting = static_cast<uint8_t>(_roomDifficultySettingUI->TeamSetting());
+    settings.AccessLevel = isPublic ? RoomAccessLevel::Public : RoomAccessLevel::Private;
+    settings.WatchingOptions = _roomDefaultSettingUI->SelectObserverOption();
+    settings.TeamSetting = _roomDifficultySettingUI->TeamSetting();
     settings.MusicIndex = _roomMusicSettingUI->SelectMusicIndex();
-    settings.BpmType = static_cast<uint8_t>(_roomMusicSettingUI->BPMRandomType());
+    settings.BpmType = _roomMusicSettingUI->BPMRandomType();
     settings.StageIndex = _roomStageSettingUI->SelectStageIndex();
     settings.GameRoomSkin = _gameRoomSkin;
     return settings;

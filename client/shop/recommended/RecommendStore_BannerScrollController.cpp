@@ -18,15 +18,13 @@ DESCRIBE(RecommendStore_BannerScrollItem, _bannerImage, _titleText, _description
 using BannerInfo = Messages::StorePackageRecommendBannerInfo;
 using Category = PopStore::StoreCategory;
 
-enum class BannerImageType : uint8_t { Picture = 1 };
-
 // ---- Those for the player
 
 static bool CheckBannerInfo(const BannerInfo& banner) {
     const PlayerInfo& player = NetDataManager::PlayerData();
     const int64_t now = NetDataManager::ServerTime().ticks;
     auto isWithin = [](auto least, auto value, auto most) { return least <= value && value <= most; };
-    const auto gender = static_cast<GenderType>(banner.Gender);
+    const GenderType gender = banner.Gender;
     return isWithin(banner.FrDt, now, banner.ToDt) && player.Gender != GenderType::None &&
            (gender == GenderType::P || gender == player.Gender) &&
            isWithin(banner.StarGradeMin, player.DancerGrade, banner.StarGradeMax) &&
@@ -54,7 +52,7 @@ void RecommendStore_BannerScrollItem::UpdateContent(int64_t bannerIndex) {
     ShowText(*_titleText, info ? info->TitleKey : "");
     ShowText(*_descriptionText, info ? info->DescriptionKey : "");
     const StoreRecommendBannerImageInfo* image = StoreProductUtility::GetNoticeImageInfo(bannerIndex);
-    const bool isPicture = info && info->ImageType == static_cast<uint8_t>(BannerImageType::Picture);
+    const bool isPicture = info && info->ImageType == ImageType::Image;
     _bannerImage->SetSprite(
         isPicture && image && image->_recommendBannerSprite ? image->_recommendBannerSprite->GetSprite() : nullptr);
 }
@@ -82,7 +80,7 @@ ShopPlace PlaceOfEvent(int tableIndex) {
 ShopPlace PlaceOf(const BannerInfo& banner) {
     using enum SharedDefine_Store::StoreProductType;
     const int index = banner.TableIndex;
-    switch (static_cast<SharedDefine_Store::StoreProductType>(banner.StoreProductType)) {
+    switch (banner.StoreProductType) {
     case Ruby: return {Category::Goods, GoodsStore_TabGroup::Ruby};
     case Item:
     case GameRoomSkin: return {Category::Item, ItemStore_TabGroup::Normal};

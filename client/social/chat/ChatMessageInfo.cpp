@@ -7,7 +7,7 @@
 
 ChatMessageInfo::ChatMessageInfo(int64_t chatRoomSeq, const Messages::ChatMessage& message)
     : _chatRoomSeq(chatRoomSeq),
-      _chatMessageType(static_cast<::ChatMessageType>(message.Data.Type)),
+      _chatMessageType(message.Data.Type),
       _messageSeq(message.MessageSeq),
       _createTime(message.CreateTime) {
     if (_createTime >= 1) _chatTime = NetworkUtility::ToDateTime(_createTime).ToLocalTime();

@@ -38,7 +38,7 @@ ChatPacket::ChatPacket() : BasePacket(MAJOR::Chat) {
 PendingRequest ChatPacket::RequestChatConnect(int64_t userSeq, LanguageType languageType) {
     _isChatConnected = false;
     NetworkUtility::SetEncryptKey(NetServiceType::Chatting, NetDataManager::AccountInfoNetData().TCPDefaultEncryptKey);
-    return RequestPacket(ConnectChatReq{.UserSeq = userSeq, .Language = static_cast<uint8_t>(languageType)},
+    return RequestPacket(ConnectChatReq{.UserSeq = userSeq, .Language = languageType},
                          {.useLoading = false, .closesOnTimeout = true});
 }
 
@@ -95,7 +95,7 @@ static void AddDanceRoom() {
     if (Store().HasChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ)) return;
     UserChatRoom dance;
     dance.ChatRoomSeq = ChatUtility::GAME_CHAT_ROOM_SEQ;
-    dance.Type = static_cast<uint8_t>(ChatRoomType::GameRoom);
+    dance.Type = ChatRoomType::GameRoom;
     Store().InitializeChatRoom(dance, {}, /*isTempChatRoom=*/false);
     GameRoomChat::SetUsers(); // the player may be in one already
 }
@@ -199,7 +199,7 @@ void ChatPacket::RecvSendChatMessage(SendChatMessageResult result, const SendCha
 void ChatPacket::RecvSetChatRoomReadInfo(const SetChatRoomReadInfoRes& data) {
     using enum ChatRoomReadResult;
     for (const ChatRoomReadInfoFailedResult& failed : data.FailedResults) {
-        switch (static_cast<ChatRoomReadResult>(failed.Result)) {
+        switch (failed.Result) {
         case AlreadyRead:
             if (UserChatRoomInfoPtr room = Store().FindUserChatRoomInfo(failed.RoomSeq))
                 room->SetOriginReadCount(room->ReadChatCount());

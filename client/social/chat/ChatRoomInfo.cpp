@@ -10,9 +10,7 @@
 using namespace Messages;
 
 ChatRoomInfo::ChatRoomInfo(const ChatRoom& chatRoom)
-    : _chatRoomType(static_cast<::ChatRoomType>(chatRoom.Type)),
-      _chatRoomSeq(chatRoom.ChatRoomSeq),
-      _chatRoomTitleName(chatRoom.Name) {}
+    : _chatRoomType(chatRoom.Type), _chatRoomSeq(chatRoom.ChatRoomSeq), _chatRoomTitleName(chatRoom.Name) {}
 
 std::vector<ChatMessageInfoPtr> ChatRoomInfo::ChatMessageInfoList() const {
     return ChatUtility::CheckBlockUserChat(_chatMessageInfoList);

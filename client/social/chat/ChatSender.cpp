@@ -26,7 +26,7 @@ static bool SendToDance(SendChatMessageData message) {
         return false;
     }
     std::string text;
-    if (message.Type == static_cast<uint8_t>(ChatMessageType::Text) && message.ReadTextData(text))
+    if (message.Type == ChatMessageType::Text && message.ReadTextData(text))
         if (int64_t motion = ChatUtility::GetCheckMotionCommandByMessage(text); motion != -1)
             message = SendChatMessageData::CreateMotionTextData(motion, text);
     PacketManager::GetPacketProc<GameRoomPacket>().RequestSendChatMessage(message);

@@ -19,7 +19,7 @@ bool ChatUserMessageInfo::IsObserver() const {
 void ChatUserMessageInfo::SetChatUserData(const ChatUserData& user) {
     _profileInfo = user.Profile;
     _level = user.Level;
-    _gender = static_cast<GenderType>(user.Gender);
+    _gender = user.Gender;
 }
 
 void ChatUserMessageInfo::CheckProfile(const ChatMessageData& message, const std::vector<ChatUser>* userList) {

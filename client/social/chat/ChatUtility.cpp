@@ -26,7 +26,7 @@
 using namespace Messages;
 
 static ChatMessageInfoPtr Convert(int64_t room, const ChatMessage& message, const std::vector<ChatUser>* users) {
-    switch (static_cast<ChatMessageType>(message.Data.Type)) {
+    switch (message.Data.Type) {
     case ChatMessageType::Text: return std::make_shared<ChatMessageInfo_Text>(room, message, users);
     case ChatMessageType::Emoticon: return std::make_shared<ChatMessageInfo_Emoticon>(room, message, users);
     case ChatMessageType::Image: return std::make_shared<ChatMessageInfo_Image>(room, message, users);

@@ -19,7 +19,7 @@ UserChatRoomInfo::UserChatRoomInfo(const UserChatRoom& chatRoom, std::span<const
     if (auto left = std::dynamic_pointer_cast<ChatMessageInfo_SystemTextKeyValue>(_recentMessageInfo))
         SetLastedUserData(left->LastedUserData());
     if (const ChatUser* me = GetUser(MySeq())) {
-        _isFavorite = me->Flags == static_cast<uint8_t>(ChatUserFlags::IsFavorite);
+        _isFavorite = me->Flags == ChatUserFlags::IsFavorite;
         SetTotalChatCount(chatRoom.MessageCount);
         _originReadCount = _readChatCount = me->ReadMessageCount;
         SetUnreadCount(std::max(0, NumberExtensions::Difference(chatRoom.MessageCount, me->ReadMessageCount)));

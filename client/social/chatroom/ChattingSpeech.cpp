@@ -37,17 +37,17 @@ static std::string Line(const char* key, const std::string& value) {
 
 void ChattingSpeech::ShowInvitation(const ChatMessageInfo_GameRoomInvite& invitation) {
     const Messages::ChatGameRoomInviteData& dance = invitation.InviteData();
-    const auto category = static_cast<GameCategory>(dance.Category);
-    const auto mode = static_cast<Gamemode>(dance.GameMode);
+    const GameCategory category = dance.Category;
+    const Gamemode mode = dance.GameMode;
     _promotionGameModeImage->SetSprite(GameModeResourceUtility::GetGameCategoryDefaultIcon(category));
     _promotionRuleText->SetText(Line("pitch_pop_rule", GameModeResourceUtility::GetGameModeGroupName(category, mode)));
     _promotionKeyText->SetText(
         Line("pitch_pop_key", GameModeResourceUtility::GetGameModeNoteTypeDifficultyDescription(category, mode)));
-    const char* team = dance.TeamSetting == 1 ? "battletype_single" : "battletype_team";
+    const char* team = dance.TeamSetting == TeamSetting::Private ? "battletype_single" : "battletype_team";
     _promotionTeamSettingText->SetText(Line("pitch_pop_team", LanguageUtility::GetDescription(team)));
     std::string speed;
-    if (dance.BpmType != 0)
-        speed = GameModeUtility::GetBPMTypeDescription(static_cast<BpmType>(dance.BpmType));
+    if (dance.BpmType != BpmType::None)
+        speed = GameModeUtility::GetBPMTypeDescription(dance.BpmType);
     else if (TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(dance.MusicIndex))
         speed = music->BPMString();
     _promotionBPMText->SetText(speed.empty() ? "" : Line("pitch_pop_bpm", speed));

@@ -32,7 +32,7 @@ static Task<> EnterFromHall(SessionLocation location) {
     const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;
     const bool isHere = channel && channel->Id == location.Value;
     const auto* room = isHere ? NetDataManager::RoomListNetData().GetRoomInfo(location.Value2) : nullptr;
-    const bool isFull = room && static_cast<ChannelRoomState>(room->ChannelRoomState) == ChannelRoomState::Full;
+    const bool isFull = room && room->ChannelRoomState == ChannelRoomState::Full;
     if (isFull && co_await MessageBoxUtility::AskConfirmCancel(
                       LanguageUtility::GetDescription("riduvev_pop_observer")) != MessageBoxAnswer::Confirm)
         co_return;

@@ -140,7 +140,7 @@ static std::vector<ChatUser> WithPlayer(const std::vector<InviteUserData>& invit
     const PlayerInfo& me = NetDataManager::PlayerData();
     users.push_back({.Data = {.UserSeq = me.UserSeq,
                               .Name = me.NickName,
-                              .Gender = static_cast<uint8_t>(me.Gender),
+                              .Gender = me.Gender,
                               .Profile = me.ProfileInfo,
                               .Level = me.Level}});
     return users;
@@ -152,7 +152,7 @@ void PopChatRoom_ChatListTap::AddUserChatRoom(const std::vector<InviteUserData>&
     } else {
         UserChatRoom record;
         record.ChatRoomSeq = ChatUtility::TEMP_CHAT_ROOM_SEQ;
-        record.Type = static_cast<uint8_t>(ChatRoomType::UserChat);
+        record.Type = ChatRoomType::UserChat;
         record.Users = WithPlayer(inviteList);
         std::vector<ChatMessage> messages;
         if (auto row = ChatUtility::GetSystemMessageTableData(ChatSystemType::send_chat)) {

@@ -11,7 +11,7 @@ DESCRIBE(PopChatRoom_ChatMenuUser, _userProfileUI, _nickNameText, _myMark, OnCli
 
 void PopChatRoom_ChatMenuUser::Initialize(const Messages::ChatUserData& user) {
     _userSeq = user.UserSeq;
-    _userProfileUI->SetProfile(user.Profile, user.UserSeq, static_cast<GenderType>(user.Gender), /*useFrame=*/true,
+    _userProfileUI->SetProfile(user.Profile, user.UserSeq, user.Gender, /*useFrame=*/true,
                                /*useLevel=*/true, user.Level);
     _userProfileUI->SetActiveProfileBtn(false); // the whole row opens it
     _nickNameText->SetText(user.Name);

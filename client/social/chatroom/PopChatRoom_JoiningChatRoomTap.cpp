@@ -37,7 +37,7 @@ void PopChatRoom_JoiningChatRoomTap::SetProfile() {
     group._rootObject->SetActive(true);
     for (size_t i = 0; i < std::min(others.size(), group._userProfileUIList.size()); ++i) {
         const Messages::ChatUserData& user = others[i].Data;
-        group._userProfileUIList[i]->SetProfile(user.Profile, user.UserSeq, static_cast<GenderType>(user.Gender),
+        group._userProfileUIList[i]->SetProfile(user.Profile, user.UserSeq, user.Gender,
                                                 /*useFrame=*/true, /*useLevel=*/true, user.Level);
     }
 }

@@ -4,9 +4,7 @@
 
 using namespace Messages;
 
-static bool HasFavoriteFlag(const UserFriendInfo& user) {
-    return (user.Flags & static_cast<uint8_t>(FriendFlags::IsFavorite)) != 0;
-}
+static bool HasFavoriteFlag(const UserFriendInfo& user) { return HasFlag(user.Flags, FriendFlags::IsFavorite); }
 
 bool FriendNetData::IsFavorite(int64_t userSeq) const {
     const UserFriendInfo* user = GetFriendInfo(userSeq);
@@ -27,7 +25,7 @@ FriendNetData::GetSortFollowFriendSeqList(const std::vector<SessionLocationType>
     };
     std::vector<const UserFriendInfo*> found;
     for (const auto& [userSeq, user] : FrienduserList)
-        if (isThere(static_cast<SessionLocationType>(user.Session.Type))) found.push_back(&user);
+        if (isThere(user.Session.Type)) found.push_back(&user);
     std::ranges::stable_sort(found, [](const UserFriendInfo* a, const UserFriendInfo* b) {
         if (a->Session.Type != b->Session.Type) return a->Session.Type > b->Session.Type;
         if (a->UserGrade != b->UserGrade) return a->UserGrade < b->UserGrade;

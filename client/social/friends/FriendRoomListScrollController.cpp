@@ -24,7 +24,7 @@ void FriendRoomListScrollItem::UpdateContent(int64_t friendUserID) {
     DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, user->UserGrade);
     _nickNameText->SetText(user->UserNick);
     _userProfileUI->SetProfile(*user, /*useLevel=*/true);
-    const bool isInRoom = user->Session.Type == static_cast<uint8_t>(SessionLocationType::GameRoom);
+    const bool isInRoom = user->Session.Type == SessionLocationType::GameRoom;
     _onObject->SetActive(isInRoom);
     _offObject->SetActive(!isInRoom);
     _stateText->SetText(GetDescription(isInRoom ? "friend_room_on" : "friend_room_off"));

@@ -31,7 +31,7 @@ void FriendUI_ScrollItem::InitializeScrollItem(const Messages::UserSimpleInfo& u
     DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, user.UserGrade);
     _nickNameText->SetText(user.UserNick);
     _accessTimeText->SetText(TimeUtility::GetLanguage_ConnectState(user));
-    const bool isOnline = user.Session.Type != static_cast<uint8_t>(SessionLocationType::None);
+    const bool isOnline = user.Session.Type != SessionLocationType::None;
     _accessTimeOn->SetActive(isOnline);
     _accessTimeOff->SetActive(!isOnline);
     Refresh();

@@ -8,7 +8,7 @@ struct InviteUserData {
     std::string NickName;
     Messages::ProfileInfo ProfileInfo;
     int Level = 0;
-    uint8_t GenderType = 0;
+    ::GenderType GenderType{};
 
     static InviteUserData Of(const Messages::UserSimple& user) {
         return {user.UserSeq, user.UserNick, user.ProfileInfo, user.Level, user.AvatarGender};

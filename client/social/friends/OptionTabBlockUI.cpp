@@ -16,7 +16,7 @@ void BlockUserUI::UpdateContent(int64_t blockUserSeq) {
     _currentblockUserSeq = blockUserSeq;
     const Messages::UserBlock* block = NetDataManager::PlayerData().GetBlockUserInfo(blockUserSeq);
     if (!block) return;
-    _userProfileUI->SetProfileAnonymous(static_cast<GenderType>(block->UserSimple.AvatarGender)); // not his own picture
+    _userProfileUI->SetProfileAnonymous(block->UserSimple.AvatarGender); // not his own picture
     DancerGradeUtility::SetSpriteDancerGrade(_gradeImage, block->UserSimple.UserGrade);
     _nickNameText->SetText(block->UserSimple.UserNick);
 }

@@ -17,7 +17,7 @@ int CurrentMadi(Caller& caller, const RoomGame& game) {
                             RoomRows::BarTime(*caller.Tables.Find<MusicCSVData>(game.Start.MusicIndex)));
 }
 
-template <class Ntf> void Tell(Caller& caller, const RoomGame& game, uint8_t teamColor) {
+template <class Ntf> void Tell(Caller& caller, const RoomGame& game, TeamColor teamColor) {
     GameRooms::Notify(caller, *GameRooms::Find(caller.World, game.RoomId),
                       Ntf{.SlotIndex = RoomCouples::SlotsOf(game, teamColor)});
 }

@@ -76,7 +76,7 @@ std::vector<RoomGameMode::Report> Dance(Person& me, const RoomGame& game, const 
         report.MotionIndex = pattern->DanceMotionIndex;
         report.NoteViewMadi = madi;
         report.NoteLevel = static_cast<uint8_t>(level);
-        report.SuccessNoteCount = isMiss ? 0 : static_cast<uint8_t>(pattern->NoteLevel());
+        report.SuccessNoteCount = isMiss ? 0 : pattern->NoteLevel();
         report.Judgement = static_cast<uint8_t>(judgement);
         reports.push_back({(madi + 1) * RoomRows::BarTime(*song), Json::Write(report)});
 

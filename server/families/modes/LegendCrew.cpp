@@ -40,7 +40,7 @@ CrewDance& CrewOf(Caller& caller, const RoomGame& game) {
         GameDancer dancer;
         dancer.User.UserSeq = npc;
         dancer.SlotIndex = static_cast<uint8_t>(FirstCrewSlot + dance.Dancers.size());
-        dancer.TeamColor = static_cast<uint8_t>(TeamColor::BLUE);
+        dancer.TeamColor = TeamColor::BLUE;
         dance.Dancers.push_back(dancer);
     }
     return dance;
@@ -59,7 +59,7 @@ void TellFever(const RoomGame& game, int skillIndex, RidUvevLegendCrewMadiRespon
     using enum LegendCrewFeverState;
     const Judgement now = GetFeverJudgement(game, skillIndex), next = GetFeverJudgement(game, skillIndex + 1);
     const bool wasOn = now != Judgement::Invalid, isOn = next != Judgement::Invalid;
-    response.PlayerFeverState = static_cast<uint8_t>(isOn ? (wasOn ? On : Start) : (wasOn ? End : Off));
+    response.PlayerFeverState = isOn ? (wasOn ? On : Start) : (wasOn ? End : Off);
     if (!isOn) return;
     response.FeverNextJudgement = static_cast<uint8_t>(next);
     response.RemainFeverMadiCount = 2 * (FeverLength - (skillIndex + 1) % FeverEvery);

@@ -34,7 +34,7 @@ bool IsReached(Caller& caller, const RoomGame& game, const GameRoom& room) {
     danced[MissionConditionType::SumSyncPerfect] =
         RoomCouples::Of(caller, game, game.Dancers.front().TeamColor).SyncPerfectCount;
     return std::ranges::all_of(room.Mission, [&](const RoomMissionConditionModel& condition) {
-        return danced[static_cast<MissionConditionType>(condition.Type)] >= condition.Value;
+        return danced[condition.Type] >= condition.Value;
     });
 }
 

@@ -16,7 +16,7 @@ DESCRIBE(LordOfStarRun)
 namespace {
 
 constexpr int RestHours = 6; // of a friend who has helped
-constexpr auto ReceiveState = static_cast<uint8_t>(LordOfStarStageRewardState::ReceiveState);
+using enum LordOfStarStageRewardState;
 
 struct LordOfStarRests {
     RECORD(LordOfStarRests)
@@ -106,8 +106,7 @@ void PrepareStart(Caller& caller, const PveWaitingPrepareStartLordOfStarReq& req
 void GetEpisodeReward(Caller& caller, const PveWaitingGetLordOfStarEpisodeRewardReq& request,
                       PveWaitingGetLordOfStarEpisodeRewardRes& answer) {
     using enum GetLordOfStarEpisodeRewardResult;
-    const LordOfStarEpisodeKey episode{request.Season, static_cast<LordOfStarDifficulty>(request.Difficulty),
-                                       request.EpisodeId};
+    const LordOfStarEpisodeKey episode{request.Season, request.Difficulty, request.EpisodeId};
     const auto rewards = caller.Tables.Rows<LordOfStar_StarMissionCSVData>().Where(
         [&](const auto& row) { return LordOfStarEpisodeKey{row.Season, row.Difficulty, row.Episode} == episode; });
     const int step = GetEpisodeRewardStep(Progress(caller), episode);
@@ -128,7 +127,7 @@ void GetStageReward(Caller& caller, const PveWaitingGetLordOfStarStageRewardReq&
     using enum GetLordOfStarStageRewardResult;
     auto stage = caller.Tables.Find<LordOfStarCSVData>(request.LordOfStarId);
     Require(stage, NoSuchStage);
-    const uint8_t state = GetStageState(Progress(caller), stage->Index);
+    const LordOfStarStageRewardState state = GetStageState(Progress(caller), stage->Index);
     Require(IsClear(state), NotCleared);
     Require(IsRewardWaiting(state), AlreadyReceived);
     answer.LordOfStarId = stage->Index;
@@ -144,9 +143,10 @@ const Answers answers(&EnterStage, &ResetCoolTime, &PrepareStart, &GetEpisodeRew
 void AddProgress(Caller& caller) {
     LordOfStarData& progress = Progress(caller);
     for (int stage = 1; stage <= LastStage; ++stage)
-        SetStageState(progress, 110100 + stage, stage < LastStage ? 7 | ReceiveState : 3);
+        SetStageState(progress, 110100 + stage,
+                      stage < LastStage ? Star1 | Star2 | Star3 | ReceiveState : Star1 | Star2);
     SetEpisodeRewardStep(progress, GetEpisodeKey(110100), 3);
-    SetStageState(progress, 110201, 5);
+    SetStageState(progress, 110201, Star1 | Star3);
     progress.LastId = 110201;
     Bag(caller).Grant(ItemDefine::LORDOFSTAR_COOLTIME_RESET.ObtainType, ItemDefine::LORDOFSTAR_COOLTIME_RESET.Index, 2);
 }
@@ -166,9 +166,9 @@ LordOfStarResultData LordOfStarRun::End(Caller& caller, LordOfStarResultData res
     for (int64_t user : caller.Own<LordOfStarRun>().Friends)
         caller.Own<LordOfStarRests>().Ends[user] = caller.Now().AddHours(RestHours);
     result.LordOfStarId = id;
-    const uint8_t before = GetStageState(progress, id);
+    const LordOfStarStageRewardState before = GetStageState(progress, id);
     if (result.IsClear && GetStarCount(result.MissionState) == 0) // a victory is worth a star
-        result.MissionState |= static_cast<uint8_t>(LordOfStarStageRewardState::Star1);
+        result.MissionState |= Star1;
     result.IsFirstClear = result.IsClear && !IsClear(before);
     if (result.IsClear && GetStarCount(result.MissionState) > GetStarCount(before))
         SetStageState(progress, id, result.MissionState | (before & ReceiveState));

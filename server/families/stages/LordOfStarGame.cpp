@@ -45,7 +45,7 @@ bool IsMet(Caller& caller, const CampaignDance& dance, const LordOfStar_GameMiss
     }
 }
 
-uint8_t MissionState(Caller& caller, const CampaignDance& dance) {
+PveMissionState MissionState(Caller& caller, const CampaignDance& dance) {
     return CampaignMissions::GetState(caller, dance, &LordOfStar_GameMissionCSVData::LordOfStarIndex,
                                       caller.Own<LordOfStarRun>().StageId, IsMet);
 }
@@ -71,10 +71,11 @@ void Result(Caller& caller, const PveIngameLordOfStarResultReq&, PveIngameLordOf
     game.End();
     const CampaignDance& dance = DanceOf(caller, game);
     const bool isClear = dance.Player.TotalPoint > dance.Npc.TotalPoint;
+    const auto stars = static_cast<LordOfStarStageRewardState>(MissionState(caller, dance)); // one for each mission
     answer.ResultData = LordOfStarRun::End(caller, {.PlayerPoint = dance.Player.TotalPoint,
                                                     .NpcPoint = dance.Npc.TotalPoint,
                                                     .IsClear = isClear,
-                                                    .MissionState = MissionState(caller, dance)});
+                                                    .MissionState = stars});
     if (isClear) Missions::Count(caller, {MissionType::ClearLordOfStar});
 }
 

@@ -22,7 +22,7 @@ void ReportMadi(Caller& caller, const PveIngameDancerPromotionPerMadiReq& reques
     auto stage = StageOf(caller, game);
     auto madi = Json::TryRead<DancerPromotionBasicMadiRequest>(request.ExtData);
     Require(madi, ResultCode::InvalidParameter);
-    answer.Category = static_cast<uint8_t>(stage->GameCategory);
+    answer.Category = stage->GameCategory;
     answer.ExtData =
         Json::Write(StageRows::Score<DancerPromotionBasicMadiResponse>(caller, game, RoomRows::PlanOf(game), *madi));
 }

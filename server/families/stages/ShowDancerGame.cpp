@@ -70,7 +70,7 @@ std::string ScoreNotes(Caller& caller, StageGame& game, const ShowDancerCSVData&
 void ReportMadi(Caller& caller, const PveIngameShowDancerPerMadiReq& request, PveIngameShowDancerPerMadiRes& answer) {
     StageGame& game = StageGame::Of(caller, PveType::ShowDancer);
     auto stage = StageOf(caller, game);
-    answer.Category = static_cast<uint8_t>(stage->Category);
+    answer.Category = stage->Category;
     answer.ExtData = stage->Category == GameCategory::MaxBeat ? ScoreNotes(caller, game, *stage, request.ExtData)
                                                               : ScoreRow(caller, game, *stage, request.ExtData);
 }

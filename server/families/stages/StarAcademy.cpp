@@ -140,7 +140,8 @@ static void RefreshBuffs(Caller& caller, const PveWaitingRefreshStarAcademyStage
 // ---- For scripts: rich, and on the way through the first stage
 
 static void PassUntil(Caller& caller, int lastRoundId) {
-    constexpr uint8_t AllMissions = 7;
+    using enum PveMissionState;
+    constexpr PveMissionState AllMissions = Mission1 | Mission2 | Mission3;
     Given::Apply(caller, "Veteran");
     StarAcademyProgress& progress = StarAcademyRun(caller).Progress();
     progress.RoundMission.resize(GetRound(lastRoundId));

@@ -47,7 +47,7 @@ bool IsMet(Caller& caller, const CampaignDance& dance, const StarAcademyRoundMis
     }
 }
 
-uint8_t MissionState(Caller& caller, const CampaignDance& dance, int round) {
+PveMissionState MissionState(Caller& caller, const CampaignDance& dance, int round) {
     return CampaignMissions::GetState(caller, dance, &StarAcademyRoundMissionCSVData::RoundIndex, round, IsMet);
 }
 
@@ -80,8 +80,7 @@ void Result(Caller& caller, const PveIngameStarAcademyResultReq&, PveIngameStarA
     game.CheckSongIsOver(caller);
     const CampaignDance& dance = DanceOf(caller, game);
     const bool isClear = Lead(dance) > 0;
-    answer.ResultData =
-        StarAcademyRun(caller).End(round, isClear, static_cast<PveMissionState>(MissionState(caller, dance, round)));
+    answer.ResultData = StarAcademyRun(caller).End(round, isClear, MissionState(caller, dance, round));
     answer.ResultData.PlayerScore = dance.Player.Dancer.TotalScore;
     answer.ResultData.NpcScore = dance.Npc.Dancer.TotalScore;
     if (isClear) Missions::Count(caller, {MissionType::ClearStarAcademy});

@@ -10,7 +10,7 @@ static void Start(Caller& caller, const PveIngameStartReq& request, PveIngameSta
     answer.EncryptKey = caller.Connect(request.UserSeq);
     StageGame& game = caller.Own<StageGame>();
     const PveType type = game.Prepared.Type;
-    Require(type != PveType::None && static_cast<uint8_t>(type) == request.PveType, ResultCode::NotFound);
+    Require(type != PveType::None && type == request.PveType, ResultCode::NotFound);
     Require(!game.HasStarted(), ResultCode::Fail);
     game.SongStart = caller.Now();
 }

@@ -20,7 +20,7 @@ CollectionInfo InProgress(int64_t index, CollectionState state = CollectionState
     CollectionInfo info;
     info.CollectionIndex = index;
     info.IsInfinity = true;
-    info.CollectionState = static_cast<uint8_t>(state);
+    info.CollectionState = state;
     info.TakeMaterialIndexs = std::move(taken);
     return info;
 }
@@ -28,7 +28,7 @@ CollectionBase Complete(int64_t index, int64_t endDate = 0) {
     return {.CollectionIndex = index,
             .IsInfinity = endDate == 0,
             .EndDate = endDate,
-            .CollectionState = static_cast<uint8_t>(CollectionState::Complete)};
+            .CollectionState = CollectionState::Complete};
 }
 
 std::vector<int64_t> Indexes(const auto& list, auto member) {
@@ -104,7 +104,7 @@ TEST_F(CollectionRules, AnUpdateRemovesReplacesAndAdds) {
     OffLineDataManager::CollectionData.SetFavoriteCollection(1);
     book.SetUpdateNTFCollectionList({InProgress(5), InProgress(3, CollectionState::CanRegister)}, {1, 9});
     EXPECT_THAT(InProgressNow(), ElementsAre(2, 3, 5));
-    EXPECT_EQ(book.GetCollectionInfo(3)->CollectionState, static_cast<uint8_t>(CollectionState::CanRegister));
+    EXPECT_EQ(book.GetCollectionInfo(3)->CollectionState, CollectionState::CanRegister);
     EXPECT_TRUE(book.IsComplete(9));
     EXPECT_THAT(OffLineDataManager::CollectionData.FavoriteCollectionList(), IsEmpty());
 

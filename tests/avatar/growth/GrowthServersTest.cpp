@@ -26,17 +26,15 @@ protected:
             if (info.CollectionIndex == collection) return info;
         return {};
     }
-    int Train(SkillType skill, int level) {
-        return Send(user, TrainingLevelUpReq{.TrainingInfo = {static_cast<uint8_t>(skill), level}});
-    }
+    int Train(SkillType skill, int level) { return Send(user, TrainingLevelUpReq{.TrainingInfo = {skill, level}}); }
     int64_t user = 0;
 };
 
 constexpr int64_t NeonNight = 9, StageStar = 3, Ended = 8;
-constexpr auto CanRegister = static_cast<uint8_t>(CollectionState::CanRegister);
+constexpr auto CanRegister = CollectionState::CanRegister;
 
 TEST_F(GrowthServers, ACollectionFollowsTheBagUntilItIsRegistered) {
-    EXPECT_EQ(Progress(NeonNight).CollectionState, static_cast<uint8_t>(CollectionState::Normal));
+    EXPECT_EQ(Progress(NeonNight).CollectionState, CollectionState::Normal);
     EXPECT_EQ(Progress(Ended).CollectionIndex, 0) << "its time is over";
     EXPECT_EQ(Send(user, RegistCollectionReq{.CollectionIdx = NeonNight}),
               ResultNumber(RegistCollectionResult::LacksMaterials));
@@ -90,7 +88,7 @@ TEST_F(GrowthServers, TheTutorialsFirstStepIsFree) {
 TEST_F(GrowthServers, HandsOutTheNewestPhotoAlsoAfterARestart) {
     using SharedDefine_Store::ProfileChangeType;
     auto setPhoto = [&](const std::string& bytes) {
-        return SetProfileImageReq{.ChangeType = static_cast<uint8_t>(ProfileChangeType::CaptureImage),
+        return SetProfileImageReq{.ChangeType = ProfileChangeType::CaptureImage,
                                   .Base64ImageBytes = Base64::Encode(bytes)};
     };
     EXPECT_EQ(Send(user, setPhoto("\x89PNG but no picture")), ResultNumber(SetProfileImageResult::WrongFormat));
@@ -112,7 +110,7 @@ TEST_F(GrowthServers, HandsOutTheNewestPhotoAlsoAfterARestart) {
 
 TEST_F(GrowthServers, OnlyOwnFramesCanBePutOn) {
     using SharedDefine_Store::ProfileChangeType;
-    SetProfileImageReq frame{.ChangeType = static_cast<uint8_t>(ProfileChangeType::ProfileFrame), .FrameIndex = 4};
+    SetProfileImageReq frame{.ChangeType = ProfileChangeType::ProfileFrame, .FrameIndex = 4};
     EXPECT_EQ(Send(user, frame), ResultNumber(ResultCode::NotFound));
     Grant(ObtainType::Item_UserProfileFrame, {4});
     EXPECT_EQ(Ask<SetProfileImageRes>(user, frame).ProfileInfo.FrameIndex, 4);

@@ -31,7 +31,7 @@ protected:
         SkillInfoList skills;
         for (auto [type, level] :
              {std::pair(Perfect, perfect), {Great, great}, {Cool, cool}, {Bad, bad}, {ShowDancer, showDancer}})
-            skills.push_back({static_cast<uint8_t>(type), level});
+            skills.push_back({type, level});
         return skills;
     }
 };

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "client/app/options/QualityLevelType.h"
 #include "client/ui/PopUpBase.h"
+#include "protocol/Enums.h"
 
 class Dropdown;
 class Slider;

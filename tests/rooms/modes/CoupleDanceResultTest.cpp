@@ -51,7 +51,7 @@ TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
         Messages::RoomUserDancer dancer{.SlotIndex = Slot, .HasUserValue = c.isPartnerThere};
         dancer.UserInfo.UserSeq = Partner;
         dancer.UserInfo.UserNick = "Jun";
-        dancer.UserInfo.AvatarGender = static_cast<uint8_t>(c.partnersGender);
+        dancer.UserInfo.AvatarGender = c.partnersGender;
         dancer.CoupleInfo.CoupleSeq = c.partnersCouple;
         NetDataManager::GameRoomNetData().PlaySlotData[Slot] = dancer;
 

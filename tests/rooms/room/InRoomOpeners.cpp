@@ -31,12 +31,12 @@ static void Celebrate(bool isWedding) {
     he.UserNick = "Jun";
     he.UserGrade = 3;
     he.Level = 21;
-    he.AvatarGender = static_cast<uint8_t>(GenderType::M);
+    he.AvatarGender = GenderType::M;
     she.UserSeq = 1001;
     she.UserNick = "Mina";
     she.UserGrade = 2;
     she.Level = 17;
-    she.AvatarGender = static_cast<uint8_t>(GenderType::F);
+    she.AvatarGender = GenderType::F;
     PartyClearPop::CreatePopup(isWedding)->OpenPop(1, he, she);
 }
 static const Opener wedding("WeddingClearPop", [] { Celebrate(/*isWedding=*/true); });

@@ -15,7 +15,7 @@ static UserSimple Person(const NpcCSVData& row) {
     user.UserSeq = 5000 + row.Index;
     user.UserNick = row.NpcName();
     user.UserGrade = row.DancerGrade;
-    user.AvatarGender = static_cast<uint8_t>(row.Gender);
+    user.AvatarGender = row.Gender;
     user.Level = row.Level;
     return user;
 }
@@ -39,13 +39,13 @@ static RoomUserDancer Dancer(int slot, bool isPlayer) {
     if (isPlayer) {
         dancer.UserInfo.UserSeq = player.UserSeq;
         dancer.UserInfo.UserNick = player.NickName;
-        dancer.UserInfo.AvatarGender = static_cast<uint8_t>(player.Gender);
+        dancer.UserInfo.AvatarGender = player.Gender;
     }
     if (slot == 3 || slot == 4) dancer.CoupleInfo.CoupleSeq = 9;
     if (slot == 2 || slot == 3) dancer.UserFamInfo = {{.FamSeq = 3}, "Night Owls"};
-    dancer.UserSlotData = {.ReadyState = static_cast<uint8_t>(slot % 2 ? ReadyState::Non_Ready : ReadyState::Ready),
-                           .UserPermissions = static_cast<uint8_t>(slot == 1 ? GameRoomUserPermissions::Master
-                                                                             : GameRoomUserPermissions::Dancer)};
+    dancer.UserSlotData = {.ReadyState = slot % 2 ? ReadyState::Non_Ready : ReadyState::Ready,
+                           .UserPermissions =
+                               slot == 1 ? GameRoomUserPermissions::Master : GameRoomUserPermissions::Dancer};
     return dancer;
 }
 
@@ -55,16 +55,17 @@ void SampleRoom::Enter() const {
     room.ConnectRoomID = 12;
     room.RoomState = RoomState::Waiting;
     room.RoomSimpleOptions = {.Category = category,
-                              .GameMode = 2,
+                              .GameMode = Gamemode::A_dancebattle_2key_normal,
                               .RoomTitle = "Dance until the sun comes up",
 
-                              .TeamSetting = static_cast<uint8_t>(teamSetting),
+                              .TeamSetting = teamSetting,
                               .MusicIndex = 2};
     for (int slot = 1; slot <= slots; ++slot) {
         RoomUserDancer dancer = slot <= dancers ? Dancer(slot, slot == playerSlot) : RoomUserDancer{};
         dancer.SlotIndex = slot;
-        if (slot > dancers + 1) dancer.SlotData.State = static_cast<uint8_t>(RoomSlotFlags::Locked);
-        if (teamSetting == TeamSetting::Team) dancer.UserSlotData.TeamColor = (slot - 1) / 2 + 1;
+        if (slot > dancers + 1) dancer.SlotData.State = RoomSlotFlags::Locked;
+        if (teamSetting == TeamSetting::Team)
+            dancer.UserSlotData.TeamColor = static_cast<TeamColor>((slot - 1) / 2 + 1);
         room.PlaySlotData[slot] = dancer;
     }
     for (int i = 1; i <= observers; ++i) {

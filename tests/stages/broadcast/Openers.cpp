@@ -34,7 +34,7 @@ static Messages::PveIngameDancerPromotionResultRes PromotionResult() {
     Messages::PveIngameDancerPromotionResultRes result;
     result.ResultData.StageId = 4;
     result.ResultData.TotalScore = 71'350;
-    result.ResultData.ObtainList = {{static_cast<uint8_t>(ObtainType::Monetary_Money), 2, 1000}};
+    result.ResultData.ObtainList = {{ObtainType::Monetary_Money, 2, 1000}};
     result.JudgementData = {.XPerfectCount = 4, .PerfectCount = 12, .GreatCount = 9, .CoolCount = 3};
     return result;
 }

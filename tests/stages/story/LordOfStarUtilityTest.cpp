@@ -8,6 +8,10 @@
 
 using namespace LordOfStarDataExtensions;
 using enum LordOfStarDifficulty;
+using LordOfStarStageRewardState::ReceiveState;
+using LordOfStarStageRewardState::Star1;
+using LordOfStarStageRewardState::Star2;
+using LordOfStarStageRewardState::Star3;
 
 // Two seasons with two episodes in each difficulty.
 class LordOfStarRules : public testing::Test {
@@ -35,7 +39,7 @@ TEST_F(LordOfStarRules, LeadOnWhereThePlayerStopped) {
                           {130205, {2, Normal, 1}}, {210101, {2, Normal, 1}}, {230205, {2, Master, 2}}};
     for (const Case& it : cases) {
         progress = {.LastId = it.lastId};
-        SetStageState(progress, it.lastId, 1);
+        SetStageState(progress, it.lastId, Star1);
         EXPECT_EQ(LordOfStarUtility::GetNextEpisode(), it.next) << it.lastId;
     }
 }
@@ -43,7 +47,7 @@ TEST_F(LordOfStarRules, LeadOnWhereThePlayerStopped) {
 TEST_F(LordOfStarRules, SelectTheStageAfterTheFurthestOne) {
     progress = {.LastId = 120203};
     EXPECT_EQ(LordOfStarUtility::GetStageToPlay({1, Hard, 2}), 1); // not a star there yet
-    for (int episode : {1, 2}) SetStageState(progress, 110000 + 100 * episode + 5, 7);
+    for (int episode : {1, 2}) SetStageState(progress, 110000 + 100 * episode + 5, Star1 | Star2 | Star3);
     EXPECT_EQ(LordOfStarUtility::GetStageToPlay({1, Normal, 1}), 5);
     EXPECT_EQ(LordOfStarUtility::GetStageToPlay({1, Normal, 2}), 4);
 }
@@ -51,9 +55,9 @@ TEST_F(LordOfStarRules, SelectTheStageAfterTheFurthestOne) {
 TEST_F(LordOfStarRules, SeeWaitingRewardsUpToTheFurthestStage) {
     EXPECT_FALSE(LordOfStarUtility::IsNotice());
     progress = {.LastId = 110201};
-    SetStageState(progress, 110201, 15);
+    SetStageState(progress, 110201, Star1 | Star2 | Star3 | ReceiveState);
     EXPECT_FALSE(LordOfStarUtility::IsNotice());
-    SetStageState(progress, 110101, 15); // three stars: the episode has one, too
+    SetStageState(progress, 110101, Star1 | Star2 | Star3 | ReceiveState); // three stars: the episode has one, too
     EXPECT_TRUE(LordOfStarUtility::IsNotice());
     EXPECT_TRUE(NetDataManager::LordOfStarNetData().IsRedDot);
     SetEpisodeRewardStep(progress, {1, Normal, 1}, 1);

@@ -34,7 +34,8 @@ static const Opener result("Pop_LordOfStarSuccessResultUI", [](Player&, Words& w
         user.EquipAvatar = NpcUtility::GetAvatarInfo(*NpcUtility::GetNpcTableData(npc));
         add(npc < 5 ? TeamColor::RED : TeamColor::BLUE, user);
     }
-    LordOfStarResult::CreatePopup()->Show(stars > 0, 21, 18, static_cast<uint8_t>((1 << stars) - 1), dancers);
+    LordOfStarResult::CreatePopup()->Show(stars > 0, 21, 18, static_cast<LordOfStarStageRewardState>((1 << stars) - 1),
+                                          dancers);
 });
 static const Opener menu("MainStoryMode", [] { FindInScene<MainStoryModeUI>()->Open(); });
 
@@ -67,13 +68,14 @@ static const Opener choice("SelectGameMode", [](Player&, Words& words) {
     FindInScene<StarAcademy_StageUI_SelectGameModeUI>()->OpenPop(rounds);
 });
 // How a round ended; the missions that were done are bits.
-static Messages::Judgements EndRound(uint8_t missions, int64_t score) {
+static Messages::Judgements EndRound(PveMissionState missions, int64_t score) {
     NetDataManager::StarAcademyNetData().StarAcademyResultData = {.MissionState = missions, .PlayerScore = score};
     return {.XPerfectCount = 4, .PerfectCount = 12, .GreatCount = 9, .CoolCount = 3};
 }
 static const Opener won("Pop_StarAcademySuccessResultUI", [] {
-    StarAcademySuccessResult::CreatePopup()->Show(GameCategory::DanceBattle, EndRound(0b011, 24'650));
+    StarAcademySuccessResult::CreatePopup()->Show(
+        GameCategory::DanceBattle, EndRound(PveMissionState::Mission1 | PveMissionState::Mission2, 24'650));
 });
 static const Opener lost("Pop_StarAcademyFailResultUI", [] {
-    StarAcademyFailResult::CreatePopup()->Show(GameCategory::DanceBattle, EndRound(0, 9'300));
+    StarAcademyFailResult::CreatePopup()->Show(GameCategory::DanceBattle, EndRound(PveMissionState::None, 9'300));
 });

@@ -58,8 +58,7 @@ void CoupleDanceResultUI::ShowDancers(const RoomUserDancer* partner, int teamRan
     const PlayerInfo& player = NetDataManager::PlayerData();
     _myAvatar->Show(player.EquipAvatar);
     _otherAvatar->Hide();
-    const bool isRight = partner && player.Gender == GenderType::F &&
-                         static_cast<GenderType>(partner->UserInfo.AvatarGender) == GenderType::M;
+    const bool isRight = partner && player.Gender == GenderType::F && partner->UserInfo.AvatarGender == GenderType::M;
     const int side = !partner ? 0 : isRight ? 1 : -1; // as PlaceDancers has it
     const RoomUserDancer* slot = NetDataManager::GameRoomNetData().GetMyPlayUserInfo();
     if (slot && _myAvatar->Avatar()) {
@@ -68,7 +67,7 @@ void CoupleDanceResultUI::ShowDancers(const RoomUserDancer* partner, int teamRan
         ShowNamePlate(*_myAvatar->Avatar(), me, side);
     }
     if (!partner) return;
-    EquipAvatarInfo outfit(static_cast<GenderType>(partner->UserInfo.AvatarGender));
+    EquipAvatarInfo outfit(partner->UserInfo.AvatarGender);
     outfit.SetEquipAvatarInfo(partner->CurrentAvatarInfo);
     _otherAvatar->Show(outfit);
     if (_otherAvatar->Avatar()) ShowNamePlate(*_otherAvatar->Avatar(), *partner, -side);
@@ -96,8 +95,7 @@ void CoupleDanceResultUI::ShowText(const RoomUserDancer* partner, int synchroPer
     const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
     const bool isPartnersCouple = partner && couple.IsPartner(partner->GetUserSeq());
     const bool isFree = partner && !couple.IsCouple() && partner->CoupleInfo.CoupleSeq < 1; // both are
-    const bool isOfOwnGender =
-        partner && static_cast<GenderType>(partner->UserInfo.AvatarGender) == NetDataManager::PlayerData().Gender;
+    const bool isOfOwnGender = partner && partner->UserInfo.AvatarGender == NetDataManager::PlayerData().Gender;
     _synchroPerfectUIGroup->SetActive(partner && !isPartnersCouple);
     _coupleRequestUIGroup->SetActive(!isPartnersCouple);
     _synchroPerfectCountText->SetText(Format("{0:n0}", synchroPerfectCount));

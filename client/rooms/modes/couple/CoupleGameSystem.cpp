@@ -14,7 +14,7 @@ using Messages::RoomUserDancer;
 
 DESCRIBE(CoupleGameSystem, _coupleDanceSynchroPerfectCountUIController, _coupleDanceSynchroPerfectUI)
 
-static TeamColor TeamOf(const RoomUserDancer& dancer) { return static_cast<TeamColor>(dancer.UserSlotData.TeamColor); }
+static TeamColor TeamOf(const RoomUserDancer& dancer) { return dancer.UserSlotData.TeamColor; }
 
 void CoupleGameSystem::Wake() {
     RidUvevA_DanceBattle::Wake();

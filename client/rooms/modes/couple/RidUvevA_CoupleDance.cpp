@@ -28,7 +28,7 @@ void RidUvevA_CoupleDance::ShowLateScores() {
     for (const Messages::UserLoveTimeInfo& info : room.ObserverEntranceInGameCoupleDanceData.LoveTimeGaugeInfos) {
         const RoomUserDancer* dancer = room.GetPlaySlotInfo(info.SlotIndex);
         if (!dancer || !dancer->HasUser()) continue;
-        const auto couple = static_cast<TeamColor>(dancer->UserSlotData.TeamColor);
+        const TeamColor couple = dancer->UserSlotData.TeamColor;
         ShowSynchroPerfectCount(couple, info.SyncPerfectCount);
         SetLoveLoveGauge(info.IsActivatedLoveTime, couple, info.LoveTimeGauge);
     }
@@ -109,8 +109,7 @@ void RidUvevA_CoupleDance::RecvJudgementPacketData(const CoupleDanceMadi& madi) 
     CoupleGameSystem::RecvJudgementPacketData(madi);
     const RoomUserDancer* dancer = NetDataManager::GameRoomNetData().GetPlaySlotInfo(madi.SlotIndex);
     if (dancer && dancer->HasUser() && !madi.IsActivatedLoveTime)
-        SetLoveLoveGauge(/*isLoveLoveTime=*/false, static_cast<TeamColor>(dancer->UserSlotData.TeamColor),
-                         madi.LoveTimeGauge);
+        SetLoveLoveGauge(/*isLoveLoveTime=*/false, dancer->UserSlotData.TeamColor, madi.LoveTimeGauge);
 }
 
 // ---- The end
@@ -125,6 +124,5 @@ void RidUvevA_CoupleDance::OpenResult(const RidUvevResultData& resultData) {
     for (const auto& [slot, dancer] : room.PlaySlotData)
         if (dancer.HasUser() && slot != me->SlotIndex && dancer.UserSlotData.TeamColor == me->UserSlotData.TeamColor)
             return result->SetCoupleDanceResult(
-                slot, dancer.GetUserSeq(), GetSynchroPerfectCount(static_cast<TeamColor>(me->UserSlotData.TeamColor)),
-                own ? own->Rank : 0);
+                slot, dancer.GetUserSeq(), GetSynchroPerfectCount(me->UserSlotData.TeamColor), own ? own->Rank : 0);
 }

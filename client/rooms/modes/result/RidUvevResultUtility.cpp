@@ -26,7 +26,7 @@ void RidUvevResultUtility::SetDancerGrade(const UserDancerGrade& grade) {
 static void SetClearedParty(GameCategory category, const PartyIngameResultsNtf& party) {
     UserSimple male, female;
     for (const RoomUserAvatar& dancer : party.Dancers) {
-        auto gender = static_cast<GenderType>(dancer.UserInfo.AvatarGender);
+        GenderType gender = dancer.UserInfo.AvatarGender;
         if (gender == GenderType::M) male = dancer.UserInfo;
         if (gender == GenderType::F) female = dancer.UserInfo;
     }
@@ -76,7 +76,7 @@ static RidUvevResultPlayerData ToPlayerData(GameCategory category, const GameRes
     RidUvevResultPlayerData player{.UserSeq = result.UserSeq,
                                    .Rank = result.Rank,
                                    .NickName = result.NickName,
-                                   .TeamColor = static_cast<TeamColor>(result.TeamColor),
+                                   .TeamColor = result.TeamColor,
                                    .TotalScore = result.TotalScore,
                                    .XPerfectOrComboCount = judgements.XPerfectCount,
                                    .PerfectCount = judgements.PerfectCount,
@@ -99,8 +99,8 @@ bool RidUvevResultUtility::ReceiveResults(const IngameResultsNtf& results, const
     bool isPlayer = NetDataManager::GameRoomNetData().IsPlayer();
     RidUvevResultData result;
     result.GameCategory = data->SimpleOptions.Category;
-    result.GameMode = static_cast<Gamemode>(data->SimpleOptions.GameMode);
-    result.TeamSetting = static_cast<TeamSetting>(data->SimpleOptions.TeamSetting);
+    result.GameMode = data->SimpleOptions.GameMode;
+    result.TeamSetting = data->SimpleOptions.TeamSetting;
     result.MusicIndex = data->SimpleOptions.MusicIndex;
     if (isPlayer) {
         result.RewardLevelExp = data->RewardInfo.DefaultExp;

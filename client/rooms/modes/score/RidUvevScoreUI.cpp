@@ -60,7 +60,7 @@ void RidUvevScoreUI::InitializePlayers(const PlayerData& playerData) {
 void RidUvevScoreUI::InitializeTeams(TeamFormationType teamFormationType, const PlayerData& playerData) {
     OrderedMap<TeamColor, TeamScoreUI::PlayerList> members;
     for (const auto& [slot, dancer] : playerData)
-        if (dancer.HasUser()) members[static_cast<TeamColor>(dancer.UserSlotData.TeamColor)].push_back(&dancer);
+        if (dancer.HasUser()) members[dancer.UserSlotData.TeamColor].push_back(&dancer);
     size_t maxMemberCount = 0;
     std::vector<TeamColor> teams;
     for (const auto& [color, list] : members) {

@@ -152,7 +152,7 @@ void ShowDancer::PlaceSupporter(SlotInfo& slot, const ShowDancerFamSupprotInfo& 
     slot._supporterInfo = supporter;
     if (const auto* member = NetDataManager::ShowDancerNetData().GetShowDancerFamInfo(supporter.Value);
         member && supporter.SupportType == ShowDancerTargetType::FamMember) {
-        EquipAvatarInfo outfit(static_cast<GenderType>(member->FamUserInfo.UserInfo.AvatarGender));
+        EquipAvatarInfo outfit(member->FamUserInfo.UserInfo.AvatarGender);
         outfit.SetEquipAvatarInfo(member->CurrentAvatarInfo);
         slot._avatar->Show(outfit);
         if (slot._avatar->Avatar()) slot._avatar->Avatar()->MyMotion();

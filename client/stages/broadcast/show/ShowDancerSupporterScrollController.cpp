@@ -56,7 +56,7 @@ void ShowDancerSupporterScrollItem::ShowFamMember() {
     _nickNameText->SetText(user.UserNick);
     _labelText->SetText(LanguageUtility::GetDescription("broadcast_friend"));
     DancerGradeUtility::SetSpriteDancerGrade(_dancerGradeImage, user.UserGrade);
-    _profile->SetProfile(user.ProfileInfo, user.UserSeq, static_cast<GenderType>(user.AvatarGender),
+    _profile->SetProfile(user.ProfileInfo, user.UserSeq, user.AvatarGender,
                          /*useFrame=*/true, /*useLevel=*/true, user.Level);
 }
 

@@ -10,20 +10,14 @@ using namespace StarAcademyDataExtensions;
 
 constexpr int StarMissionCount = 3;
 
-static std::vector<PveMissionState> ReadStates(const std::vector<uint8_t>& states) {
-    std::vector<PveMissionState> list;
-    for (uint8_t state : states) list.push_back(static_cast<PveMissionState>(state));
-    return list;
-}
-
 static PveMissionState StateAt(const std::vector<PveMissionState>& states, int index) {
     return index >= 0 && index < std::ssize(states) ? states[index] : PveMissionState::None;
 }
 
 void StarAcademy_StageInfo::UpdateStageInfo(const Messages::StarAcademyData& stage) {
     UpdateStageInfo(NetworkUtility::ToDateTime(stage.NextResetTimeTicks));
-    _roundMissionStateList = ReadStates(stage.RoundMission);
-    _starMissionStateList = ReadStates(stage.StarMission);
+    _roundMissionStateList = stage.RoundMission;
+    _starMissionStateList = stage.StarMission;
     if (_starMissionStateList.empty()) _starMissionStateList.resize(StarMissionCount);
     _lastRoundIndex = stage.LastId;
     _currentAvatarRoundIndex = CurrRoundIndex() - 1;
@@ -39,9 +33,9 @@ void StarAcademy_StageInfo::UpdateStageInfo(const Messages::PveWaitingEnterStarA
 }
 
 void StarAcademy_StageInfo::UpdateStageInfo(const std::vector<int>& alreadyBuffIndexList,
-                                            const std::vector<uint8_t>& missionState) {
+                                            const std::vector<PveMissionState>& missionState) {
     _alreadyBuffIndexList = alreadyBuffIndexList;
-    _roundMissionStateList = ReadStates(missionState);
+    _roundMissionStateList = missionState;
 }
 
 void StarAcademy_StageInfo::UpdateStageInfo_AlreadyBuff(const std::vector<int>& buffIndexList) {
@@ -55,11 +49,11 @@ void StarAcademy_StageInfo::UpdateStageInfo_RewardRound() {
 }
 
 void StarAcademy_StageInfo::UpdateStageInfo_StarMissionState(const std::vector<int>& indexes,
-                                                             const std::vector<uint8_t>& states) {
+                                                             const std::vector<PveMissionState>& states) {
     auto isKnown = [](int index, const auto& list) { return index >= 0 && index < std::ssize(list); };
     for (int index : indexes)
         if (isKnown(index, states) && isKnown(index, _starMissionStateList))
-            _starMissionStateList[index] = static_cast<PveMissionState>(states[index]);
+            _starMissionStateList[index] = states[index];
 }
 
 void StarAcademy_StageInfo::ResetStage() {

@@ -11,13 +11,14 @@ public:
     // What the servers tell: at sign-in, and all of it in the academy
     void UpdateStageInfo(const Messages::StarAcademyData& stage);
     void UpdateStageInfo(const Messages::PveWaitingEnterStarAcademyRes& stage);
-    void UpdateStageInfo(const std::vector<int>& alreadyBuffIndexList, const std::vector<uint8_t>& missionState);
+    void UpdateStageInfo(const std::vector<int>& alreadyBuffIndexList,
+                         const std::vector<PveMissionState>& missionState);
     void UpdateStageInfo(DateTime resetTime) { _nextResetStageTime = resetTime; }
     void UpdateStageInfo_AlreadyBuff(const std::vector<int>& buffIndexList); // one was chosen
     void UpdateStageInfo_RandomBuff(const std::vector<int>& buffIndexList) { _randomBuffIndexList = buffIndexList; }
     void UpdateStageInfo_RewardRound(); // a gift was taken, and the player stands on it
     // The states are those of the whole stage, of which the named ones count.
-    void UpdateStageInfo_StarMissionState(const std::vector<int>& indexes, const std::vector<uint8_t>& states);
+    void UpdateStageInfo_StarMissionState(const std::vector<int>& indexes, const std::vector<PveMissionState>& states);
     void IncreaseResetStageRetry() { ++_resetStageRetry; }
     void ResetStage(); // to its first round; what the stars have brought stays taken
 

@@ -15,7 +15,7 @@ static void SetActive(const std::vector<Ref<SceneObject>>& objects, bool isActiv
     for (const Ref<SceneObject>& object : objects) object->SetActive(isActive);
 }
 
-void LordOfStarResult::Show(bool isWin, int playerPoint, int npcPoint, uint8_t starMission,
+void LordOfStarResult::Show(bool isWin, int playerPoint, int npcPoint, LordOfStarStageRewardState starMission,
                             const std::vector<GameModeAvatarController::GameModeAvatarInfo>& avatarList) {
     OpenPop();
     SetActive(_successGroups, false);

@@ -14,7 +14,7 @@ class LordOfStarResult : public PopUpBase {
 public:
     static Ref<LordOfStarResult> CreatePopup() { return CreateFrom<LordOfStarResult>(_RESOURCE_PATH); }
     // `starMission` has a flag for each star.
-    void Show(bool isWin, int playerPoint, int npcPoint, uint8_t starMission,
+    void Show(bool isWin, int playerPoint, int npcPoint, LordOfStarStageRewardState starMission,
               const std::vector<GameModeAvatarController::GameModeAvatarInfo>& avatarList);
     void ClosePopUp(bool isUnconditional) override;
 

@@ -16,7 +16,9 @@ using namespace LordOfStarDataExtensions;
 DESCRIBE(LordOfStarStageInfoScrollItem, _canvasGroup, _bgImage, _selectSprite, _normalSprite, _stageNumberText,
          _stageNameText, _stars, _rewardItemSlot, _lockImage, OnClickStage)
 
-static uint8_t StateOf(int stageId) { return GetStageState(NetDataManager::PlayerData().LordOfStarData, stageId); }
+static LordOfStarStageRewardState StateOf(int stageId) {
+    return GetStageState(NetDataManager::PlayerData().LordOfStarData, stageId);
+}
 
 void LordOfStarStageInfoScrollItem::UpdateContent(int stageId) {
     constexpr float LockedAlpha = 0.3f;
@@ -29,12 +31,12 @@ void LordOfStarStageInfoScrollItem::UpdateContent(int stageId) {
     _isLock = !LordOfStarUtility::IsStageOpen(stageId);
     _lockImage->SetActive(_isLock);
     _canvasGroup->SetAlpha(_isLock ? LockedAlpha : 1);
-    const uint8_t state = StateOf(stageId);
+    const LordOfStarStageRewardState state = StateOf(stageId);
     for (int i = 0; i < std::ssize(_stars); ++i) _stars[i]->SetActive(i < GetStarCount(state));
     ShowReward(*stage, state);
 }
 
-void LordOfStarStageInfoScrollItem::ShowReward(const LordOfStarCSVData& stage, uint8_t state) {
+void LordOfStarStageInfoScrollItem::ShowReward(const LordOfStarCSVData& stage, LordOfStarStageRewardState state) {
     using enum LordOfStarRewardItemSlot::State;
     _rewardItemSlot.Show({stage.FirstClearRewardType, stage.RewardId, stage.Qty, stage.RewardPeriod},
                          IsRewardWaiting(state) ? Waiting
@@ -52,7 +54,7 @@ void LordOfStarStageInfoScrollItem::OnClickStage() {
 }
 
 void LordOfStarStageInfoScrollItem::OnClickStageReward() {
-    const uint8_t state = StateOf(_stageId);
+    const LordOfStarStageRewardState state = StateOf(_stageId);
     if (IsRewardWaiting(state))
         return GetComponentInParent<LordOfStarStageInfoSrcollController>()->GetStageReward(_stageId);
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(

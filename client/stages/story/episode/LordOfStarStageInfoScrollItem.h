@@ -18,7 +18,7 @@ public:
     void SelectContent(int stageId) override;
 
 private:
-    void ShowReward(const LordOfStarCSVData& stage, uint8_t state);
+    void ShowReward(const LordOfStarCSVData& stage, LordOfStarStageRewardState state);
     void OnClickStage();
     void OnClickStageReward();
 

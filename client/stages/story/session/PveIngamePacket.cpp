@@ -41,9 +41,7 @@ PveIngamePacket::PveIngamePacket() : BasePacket(MAJOR::PveIngame) {
 }
 
 PendingRequest PveIngamePacket::RequestStart(int64_t userSeq, LanguageType languageType, PveType pveType) {
-    return RequestPacket(PveIngameStartReq{.UserSeq = userSeq,
-                                           .Language = static_cast<uint8_t>(languageType),
-                                           .PveType = static_cast<uint8_t>(pveType)},
+    return RequestPacket(PveIngameStartReq{.UserSeq = userSeq, .Language = languageType, .PveType = pveType},
                          {.closesOnTimeout = true});
 }
 
@@ -59,16 +57,15 @@ template <class Game> static Ref<Game> Running() {
     return scene ? scene->GameSystemBase().As<Game>() : nullptr;
 }
 
-static bool IsArrows(uint8_t category) {
+static bool IsArrows(GameCategory category) {
     using enum GameCategory;
-    return std::ranges::count(std::array{DanceBattle, OneSide, Extreme}, static_cast<GameCategory>(category)) > 0;
+    return std::ranges::count(std::array{DanceBattle, OneSide, Extreme}, category) > 0;
 }
 
 // What the servers tell of a bar, where it is of that kind and can be read.
 template <class Madi, class Message> static std::optional<Madi> ReadMadi(const Message& data) {
     const bool isTouched = requires(const Madi& madi) { madi.JudgementMadi; };
-    const bool isIts =
-        isTouched ? data.Category == static_cast<uint8_t>(GameCategory::MaxBeat) : IsArrows(data.Category);
+    const bool isIts = isTouched ? data.Category == GameCategory::MaxBeat : IsArrows(data.Category);
     return isIts ? Json::TryRead<Madi>(data.ExtData) : std::nullopt;
 }
 
@@ -135,18 +132,16 @@ static void SetTeams(const auto& madi, TeamMadiResult& player, TeamMadiResult& n
     npc.Score = madi.NpcScore;
     if constexpr (requires { madi.PlayerFeverState; }) {
         player.TotalPoint = madi.PlayerTotalPoint;
-        player.FeverState = static_cast<LordOfStarFeverState>(madi.PlayerFeverState);
+        player.FeverState = madi.PlayerFeverState;
         player.FeverPoint = madi.PlayerFeverPoint;
         npc.TotalPoint = madi.NpcTotalPoint;
-        npc.FeverState = static_cast<LordOfStarFeverState>(madi.NpcFeverState);
+        npc.FeverState = madi.NpcFeverState;
         npc.FeverPoint = madi.NpcFeverPoint;
     }
 }
 
 static CampaignMadi ReadTeams(const auto& madi, bool isNpcOnly) {
-    CampaignMadi told{.MotionIndex = madi.MotionIndex,
-                      .MissionState = static_cast<PveMissionState>(madi.MissionState),
-                      .IsNpcOnly = isNpcOnly};
+    CampaignMadi told{.MotionIndex = madi.MotionIndex, .MissionState = madi.MissionState, .IsNpcOnly = isNpcOnly};
     SetTeams(madi, told.Player, told.Npc);
     if constexpr (requires { madi.NoteViewMadi; }) {
         told.Madi = madi.NoteViewMadi;
@@ -231,9 +226,9 @@ static void SetProgress(const LordOfStarResultData& result) {
         SetStageState(progress, result.LordOfStarId, result.LastLordOfStarStageRewardState);
         progress.LastId = result.LastLordOfStarId;
     } else if (result.IsClear && GetStageStarCount(progress, result.LordOfStarId) < GetStarCount(result.MissionState)) {
-        constexpr auto received = static_cast<uint8_t>(LordOfStarStageRewardState::ReceiveState);
+        using enum LordOfStarStageRewardState;
         const bool isReceived = GetIsStageClearRewardReceived(progress, result.LordOfStarId);
-        SetStageState(progress, result.LordOfStarId, result.MissionState | (isReceived ? received : 0));
+        SetStageState(progress, result.LordOfStarId, result.MissionState | (isReceived ? ReceiveState : None));
     }
 }
 

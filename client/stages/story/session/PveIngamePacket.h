@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/app/language/LanguageType.h"
 #include "client/net/BasePacket.h"
 #include "protocol/PveIngame.h"
 

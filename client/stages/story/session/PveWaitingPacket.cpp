@@ -114,9 +114,8 @@ PveWaitingPacket::RequestPrepareStartLordOfStar(int lordOfStarId,
 }
 
 PendingRequest PveWaitingPacket::RequestGetLordOfStarEpisodeReward(const LordOfStarEpisodeKey& episode) {
-    return RequestChange(PveWaitingGetLordOfStarEpisodeRewardReq{.Season = episode.Season,
-                                                                 .Difficulty = static_cast<uint8_t>(episode.Difficulty),
-                                                                 .EpisodeId = episode.EpisodeId});
+    return RequestChange(PveWaitingGetLordOfStarEpisodeRewardReq{
+        .Season = episode.Season, .Difficulty = episode.Difficulty, .EpisodeId = episode.EpisodeId});
 }
 
 PendingRequest PveWaitingPacket::RequestGetLordOfStarStageReward(int lordOfStarStageId) {
@@ -171,9 +170,9 @@ void PveWaitingPacket::RecvGetLordOfStarEpisodeReward(GetLordOfStarEpisodeReward
         NetworkUtility::ShowRefusal("lordofstar_ep_wrong_stage_snack");
     if (result == GetLordOfStarEpisodeRewardResult::NothingToReceive) ShowSnack("lordofstar_stage_reward_get");
     if (result != GetLordOfStarEpisodeRewardResult::Success) return;
-    LordOfStarDataExtensions::SetEpisodeRewardStep(
-        NetDataManager::PlayerData().LordOfStarData,
-        {data.Season, static_cast<LordOfStarDifficulty>(data.Difficulty), data.EpisodeId}, data.EpisodeRewardStep);
+    LordOfStarDataExtensions::SetEpisodeRewardStep(NetDataManager::PlayerData().LordOfStarData,
+                                                   {data.Season, data.Difficulty, data.EpisodeId},
+                                                   data.EpisodeRewardStep);
     ShowObtained(data.ObtainList);
 }
 

@@ -33,7 +33,8 @@ protected:
         CSVDataManager::STARACADEMY_RESETPRICE =
             CSVList<StarAcademyResetPriceCSVData>("Index,Value\nint,int\n4,100\n5,200\n");
     }
-    void Enter(int lastRoundId, std::vector<uint8_t> roundMission = {}, std::vector<uint8_t> starMission = {}) {
+    void Enter(int lastRoundId, std::vector<PveMissionState> roundMission = {},
+               std::vector<PveMissionState> starMission = {}) {
         stage.UpdateStageInfo({.LastRoundId = lastRoundId, .RoundMission = roundMission, .StarMission = starMission});
     }
     std::vector<int> Place() const { // stage, next round, where the avatar stands
@@ -78,18 +79,20 @@ TEST_F(StarAcademyProgress, KnowsTheRoundThatIsDanced) {
 }
 
 TEST_F(StarAcademyProgress, MissionsThatWereNotToldAreNone) {
-    Enter(1002, {7, 13});
+    using enum PveMissionState;
+    Enter(1002, {Mission1 | Mission2 | Mission3, Mission1 | Mission3 | ReceiveState});
     EXPECT_EQ(StarAcademyDataExtensions::GetStarCount(stage.RoundMissionState(1002)), 2);
     EXPECT_TRUE(StarAcademyDataExtensions::GetIsRewardReceived(stage.RoundMissionState(1002)));
-    EXPECT_EQ(stage.RoundMissionState(1003), PveMissionState::None);
-    EXPECT_EQ(stage.RoundMissionState(1000), PveMissionState::None);
+    EXPECT_EQ(stage.RoundMissionState(1003), None);
+    EXPECT_EQ(stage.RoundMissionState(1000), None);
     EXPECT_EQ(stage.TotalStarCount(), 5);
 
-    stage.UpdateStageInfo_StarMissionState({0, 2, 3, -1}, {8, 8, 8, 9});
-    EXPECT_EQ(stage.StarMissionState(0), PveMissionState::ReceiveState);
-    EXPECT_EQ(stage.StarMissionState(1), PveMissionState::None);
-    EXPECT_EQ(stage.StarMissionState(2), PveMissionState::ReceiveState);
-    EXPECT_EQ(stage.StarMissionState(3), PveMissionState::None);
+    stage.UpdateStageInfo_StarMissionState({0, 2, 3, -1},
+                                           {ReceiveState, ReceiveState, ReceiveState, Mission1 | ReceiveState});
+    EXPECT_EQ(stage.StarMissionState(0), ReceiveState);
+    EXPECT_EQ(stage.StarMissionState(1), None);
+    EXPECT_EQ(stage.StarMissionState(2), ReceiveState);
+    EXPECT_EQ(stage.StarMissionState(3), None);
 }
 
 TEST_F(StarAcademyProgress, EachResetHasItsPrice) {
@@ -104,8 +107,10 @@ TEST_F(StarAcademyProgress, AStageOpensByItsCondition) {
     player.Level = 5;
     player.DancerGrade = 3;
     player.ShowDancerStageId = 7;
+    using enum LordOfStarStageRewardState;
     player.LordOfStarData = {
-        .Items = {{.Season = 1, .Episodes = {{.Stages = {9}}, {.Stages = {0, 1}}, {.Stages = {0}}}}}};
+        .Items = {{.Season = 1,
+                   .Episodes = {{.Stages = {Star1 | ReceiveState}}, {.Stages = {None, Star1}}, {.Stages = {None}}}}}};
     auto isOpen = [](std::string_view condition, int value) {
         return StarAcademyUtility::IsStageCondition(
             *MakeRow<StarAcademyStageCSVData>("StarAcademyStageConditionType=" + std::string(condition) +

@@ -32,7 +32,7 @@ void PartyPhotoUI::Wake() {
 
 // In the first moment of the pose. One that isn't there leaves him as he stands.
 static void Place(AvatarWindow& window, const RoomUserAvatar& user, const Shared<AnimationClip>& pose) {
-    EquipAvatarInfo outfit(static_cast<GenderType>(user.UserInfo.AvatarGender));
+    EquipAvatarInfo outfit(user.UserInfo.AvatarGender);
     outfit.SetEquipAvatarInfo(user.AvatarInfo);
     window.Show(outfit);
     Ref<AvatarController> avatar = window.Avatar();
@@ -53,7 +53,7 @@ void PartyPhotoUI::SetPhotoUI(const PartyIngameResultsNtf& party) {
     ShowDecoration();
     std::string maleName, femaleName;
     for (const RoomUserAvatar& dancer : party.Dancers) {
-        const auto gender = static_cast<GenderType>(dancer.UserInfo.AvatarGender);
+        const GenderType gender = dancer.UserInfo.AvatarGender;
         if (gender != GenderType::M && gender != GenderType::F) continue;
         const bool isMale = gender == GenderType::M;
         Place(isMale ? *_maleAvatar : *_femaleAvatar, dancer, CouplePose(gender));

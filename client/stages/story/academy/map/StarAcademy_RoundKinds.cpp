@@ -53,7 +53,6 @@ Task<> StarAcademy_GiftRound::GiftRoundProcess() {
     SetClearRound();
     StageMap().SetArriveObject();
     if (auto popup = PopObtainItem::CreatePopup())
-        popup->Open({{static_cast<uint8_t>(round->FirstClearRewardType), round->FirstClearRewardId,
-                      round->FirstClearRewardQty}},
+        popup->Open({{round->FirstClearRewardType, round->FirstClearRewardId, round->FirstClearRewardQty}},
                     PopObtainInfoType::Default);
 }
