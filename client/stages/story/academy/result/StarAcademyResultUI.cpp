@@ -26,7 +26,7 @@ void StarAcademyResultUI::ShowRound() {
     const auto& result = NetDataManager::StarAcademyNetData().StarAcademyResultData;
     _gameCategoryNameText->SetText(GetGameCategoryName(_round->GameCategory));
     _difficultyNameText->SetText(GetGameModeNoteTypeDifficultyDescription(_round->GameCategory, _round->GameMode));
-    _missionUI->SetMissionUI(*_round, result ? PveMissionState(result->MissionState) : PveMissionState::None);
+    _missionUI->SetMissionUI(*_round, result ? result->MissionState : PveMissionState::None);
     TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(_round->MusicIndex);
     _musicInfoText->SetText(music ? music->MusicName() : "");
     _bpmText->SetText(music ? music->BPMString() : "");
