@@ -24,20 +24,11 @@ using LanguageUtility::GetDescriptionFormat;
 static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
 AvatarPacket::AvatarPacket() : BasePacket(MAJOR::Avatar) {
-    Receive(&AvatarPacket::RecvAvatarCheckNick);
-    Receive(&AvatarPacket::RecvAvatarCreate);
-    Receive(&AvatarPacket::RecvGetCurretAvatar);
-    Receive(&AvatarPacket::RecvChangeNick);
-    Receive(&AvatarPacket::RecvChangeSkinColor);
-    Receive(&AvatarPacket::RecvCostumeWear);
-    Receive(&AvatarPacket::RecvEquipCoupleCostume);
-    Receive(&AvatarPacket::RecvEquipCostumeDeco);
-    Receive(&AvatarPacket::RecvRemoveCostumeDeco);
-    Receive(&AvatarPacket::RecvMyCodyAdd);
-    Receive(&AvatarPacket::RecvMyCodyModify);
-    Receive(&AvatarPacket::RecvMyCodyRemove);
-    Receive(&AvatarPacket::RecvMyCodyWear);
-    Receive(&AvatarPacket::RecvMyCodyChangeCostume);
+    Receive(&AvatarPacket::RecvAvatarCheckNick, &AvatarPacket::RecvAvatarCreate, &AvatarPacket::RecvGetCurretAvatar,
+            &AvatarPacket::RecvChangeNick, &AvatarPacket::RecvChangeSkinColor, &AvatarPacket::RecvCostumeWear,
+            &AvatarPacket::RecvEquipCoupleCostume, &AvatarPacket::RecvEquipCostumeDeco,
+            &AvatarPacket::RecvRemoveCostumeDeco, &AvatarPacket::RecvMyCodyAdd, &AvatarPacket::RecvMyCodyModify,
+            &AvatarPacket::RecvMyCodyRemove, &AvatarPacket::RecvMyCodyWear, &AvatarPacket::RecvMyCodyChangeCostume);
 }
 
 // ---- A new avatar

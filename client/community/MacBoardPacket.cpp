@@ -12,16 +12,11 @@ using namespace Messages;
 using NetworkUtility::ShowRefusal;
 
 MacBoardPacket::MacBoardPacket() : BasePacket(MAJOR::Board) {
-    Receive(&MacBoardPacket::RecvEnterBbs);
-    Receive(&MacBoardPacket::RecvWriteBbsDocument);
-    Receive(&MacBoardPacket::RecvGetLastBbsDocument);
-    Receive(&MacBoardPacket::RecvGetRangeBbsDocument);
-    Receive(&MacBoardPacket::RecvGetRangeRecommendDocument);
-    Receive(&MacBoardPacket::RecvUpdateBbsDocument);
-    Receive(&MacBoardPacket::RecvDeleteBbsDocument);
-    Receive(&MacBoardPacket::RecvLikeBbsDocument);
-    Receive(&MacBoardPacket::RecvSearchBbsDocumentByAuthor);
-    Receive(&MacBoardPacket::RecvReportBbsDocument);
+    Receive(&MacBoardPacket::RecvEnterBbs, &MacBoardPacket::RecvWriteBbsDocument,
+            &MacBoardPacket::RecvGetLastBbsDocument, &MacBoardPacket::RecvGetRangeBbsDocument,
+            &MacBoardPacket::RecvGetRangeRecommendDocument, &MacBoardPacket::RecvUpdateBbsDocument,
+            &MacBoardPacket::RecvDeleteBbsDocument, &MacBoardPacket::RecvLikeBbsDocument,
+            &MacBoardPacket::RecvSearchBbsDocumentByAuthor, &MacBoardPacket::RecvReportBbsDocument);
 }
 
 PendingRequest MacBoardPacket::RequestEnterBbs(BbsType type) { return RequestPacket(EnterBbsReq{.Type = type}); }

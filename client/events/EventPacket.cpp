@@ -13,41 +13,26 @@ using namespace Messages;
 using NetworkUtility::ShowRefusal;
 
 EventPacket::EventPacket() : BasePacket(MAJOR::Event) {
-    Receive(&EventPacket::RecvGetEvents);
-    Receive(&EventPacket::RecvNTFUpdatedEventNotifications);
-    Receive(&EventPacket::RecvNTFUpdatedEvents);
+    Receive(&EventPacket::RecvGetEvents, &EventPacket::RecvNTFUpdatedEventNotifications,
+            &EventPacket::RecvNTFUpdatedEvents);
 
-    Receive(&EventPacket::RecvGetEventAttendanceDetail);
-    Receive(&EventPacket::RecvGetEventMissionDetail);
-    Receive(&EventPacket::RecvGetEventDailyMissionDetail);
-    Receive(&EventPacket::RecvGetEventExchangeDetail);
-    Receive(&EventPacket::RecvGetEventDenGachaDetail);
-    Receive(&EventPacket::RecvGetEventPayMissionDetail);
-    Receive(&EventPacket::RecvGetEventRankingDetail);
-    Receive(&EventPacket::RecvGetEventSponsorshipDetail);
-    Receive(&EventPacket::RecvGetEventRockScissorPaperDetail);
-    Receive(&EventPacket::RecvGetEventRouletteDetail);
-    Receive(&EventPacket::RecvGetEventFamMissionDetail);
-    Receive(&EventPacket::RecvGetEventAchievementMissionDetail);
-    Receive(&EventPacket::RecvGetEventChallengeAttendanceDetail);
-    Receive(&EventPacket::RecvGetEventPremiumAttendanceDetail);
+    Receive(&EventPacket::RecvGetEventAttendanceDetail, &EventPacket::RecvGetEventMissionDetail,
+            &EventPacket::RecvGetEventDailyMissionDetail, &EventPacket::RecvGetEventExchangeDetail,
+            &EventPacket::RecvGetEventDenGachaDetail, &EventPacket::RecvGetEventPayMissionDetail,
+            &EventPacket::RecvGetEventRankingDetail, &EventPacket::RecvGetEventSponsorshipDetail,
+            &EventPacket::RecvGetEventRockScissorPaperDetail, &EventPacket::RecvGetEventRouletteDetail,
+            &EventPacket::RecvGetEventFamMissionDetail, &EventPacket::RecvGetEventAchievementMissionDetail,
+            &EventPacket::RecvGetEventChallengeAttendanceDetail, &EventPacket::RecvGetEventPremiumAttendanceDetail);
 
-    Receive(&EventPacket::RecvReceiveEventAttendanceReward);
-    Receive(&EventPacket::RecvReceiveEventMissionReward);
-    Receive(&EventPacket::RecvReceiveEventDailyMissionReward);
-    Receive(&EventPacket::RecvReceiveEventExchangeReward);
-    Receive(&EventPacket::RecvReceiveEventDenGachaFree);
-    Receive(&EventPacket::RecvReceiveEventDenGachaRuby);
-    Receive(&EventPacket::RecvReceiveEventPayMissionReward);
-    Receive(&EventPacket::RecvGetEventRankingRankerList);
-    Receive(&EventPacket::RecvReceiveEventRankingReward);
-    Receive(&EventPacket::RecvReceiveEventRockScissorPaperReward);
-    Receive(&EventPacket::RecvReceiveEventRouletteReward);
-    Receive(&EventPacket::RecvReceiveEventRouletteBonusReward);
-    Receive(&EventPacket::RecvReceiveEventFamMissionReward);
-    Receive(&EventPacket::RecvReceiveEventAchievementMissionReward);
-    Receive(&EventPacket::RecvReceiveEventChallengeAttendanceReward);
-    Receive(&EventPacket::RecvReceiveEventPremiumAttendanceReward);
+    Receive(&EventPacket::RecvReceiveEventAttendanceReward, &EventPacket::RecvReceiveEventMissionReward,
+            &EventPacket::RecvReceiveEventDailyMissionReward, &EventPacket::RecvReceiveEventExchangeReward,
+            &EventPacket::RecvReceiveEventDenGachaFree, &EventPacket::RecvReceiveEventDenGachaRuby,
+            &EventPacket::RecvReceiveEventPayMissionReward, &EventPacket::RecvGetEventRankingRankerList,
+            &EventPacket::RecvReceiveEventRankingReward, &EventPacket::RecvReceiveEventRockScissorPaperReward,
+            &EventPacket::RecvReceiveEventRouletteReward, &EventPacket::RecvReceiveEventRouletteBonusReward,
+            &EventPacket::RecvReceiveEventFamMissionReward, &EventPacket::RecvReceiveEventAchievementMissionReward,
+            &EventPacket::RecvReceiveEventChallengeAttendanceReward,
+            &EventPacket::RecvReceiveEventPremiumAttendanceReward);
 
     ReceiveSeasonPass();
 }

@@ -23,39 +23,17 @@ using FamPosition = SharedDefine_Fam::FamPosition;
 using TextFilter = StringFilterUtility::FilterType;
 
 FamPacket::FamPacket() : BasePacket(MAJOR::Fam) {
-    Receive(&FamPacket::RecvRecommandList);
-    Receive(&FamPacket::RecvCreateFam);
-    Receive(&FamPacket::RecvJoinFam);
-    Receive(&FamPacket::RecvFamEnter);
-    Receive(&FamPacket::RecvFamInfo);
-    Receive(&FamPacket::RecvCheckFamName);
-    Receive(&FamPacket::RecvSearchFam);
-    Receive(&FamPacket::RecvFamUserInfo);
-    Receive(&FamPacket::RecvFamRankingBoard);
-    Receive(&FamPacket::RecvChangeFamSetting);
-    Receive(&FamPacket::RecvChangeFamComment);
-    Receive(&FamPacket::RecvFamJoinWaitUser);
-    Receive(&FamPacket::RecvFamJoinAccept);
-    Receive(&FamPacket::RecvFamJoinReject);
-    Receive(&FamPacket::RecvLeaveFam);
-    Receive(&FamPacket::RecvKickUser);
-    Receive(&FamPacket::RecvChangeFamPosition);
-    Receive(&FamPacket::RecvFamStorage);
-    Receive(&FamPacket::RecvOpenFamCoinTimeLine);
-    Receive(&FamPacket::RecvEnterFamBoard);
-    Receive(&FamPacket::RecvGetFamDocRange);
-    Receive(&FamPacket::RecvWriteFamDocument);
-    Receive(&FamPacket::RecvUpdateFamDocument);
-    Receive(&FamPacket::RecvDeleteFamDocument);
-    Receive(&FamPacket::RecvSearchFamDocument);
-    Receive(&FamPacket::RecvSetDocumentAlarm);
-    Receive(&FamPacket::RecvNTFJoinFamComplete);
-    Receive(&FamPacket::RecvNTFFamKickOut);
-    Receive(&FamPacket::RecvNTFChangeFamPosition);
-    Receive(&FamPacket::RecvNTFChangeFamComment);
-    Receive(&FamPacket::RecvNTFChangeFamSetting);
-    Receive(&FamPacket::RecvNTFFamNotice);
-    Receive(&FamPacket::RecvNTFUpdateFamInventory);
+    Receive(&FamPacket::RecvRecommandList, &FamPacket::RecvCreateFam, &FamPacket::RecvJoinFam, &FamPacket::RecvFamEnter,
+            &FamPacket::RecvFamInfo, &FamPacket::RecvCheckFamName, &FamPacket::RecvSearchFam,
+            &FamPacket::RecvFamUserInfo, &FamPacket::RecvFamRankingBoard, &FamPacket::RecvChangeFamSetting,
+            &FamPacket::RecvChangeFamComment, &FamPacket::RecvFamJoinWaitUser, &FamPacket::RecvFamJoinAccept,
+            &FamPacket::RecvFamJoinReject, &FamPacket::RecvLeaveFam, &FamPacket::RecvKickUser,
+            &FamPacket::RecvChangeFamPosition, &FamPacket::RecvFamStorage, &FamPacket::RecvOpenFamCoinTimeLine,
+            &FamPacket::RecvEnterFamBoard, &FamPacket::RecvGetFamDocRange, &FamPacket::RecvWriteFamDocument,
+            &FamPacket::RecvUpdateFamDocument, &FamPacket::RecvDeleteFamDocument, &FamPacket::RecvSearchFamDocument,
+            &FamPacket::RecvSetDocumentAlarm, &FamPacket::RecvNTFJoinFamComplete, &FamPacket::RecvNTFFamKickOut,
+            &FamPacket::RecvNTFChangeFamPosition, &FamPacket::RecvNTFChangeFamComment,
+            &FamPacket::RecvNTFChangeFamSetting, &FamPacket::RecvNTFFamNotice, &FamPacket::RecvNTFUpdateFamInventory);
 }
 
 static void Toast(std::string_view languageKey) {

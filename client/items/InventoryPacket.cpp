@@ -14,15 +14,11 @@
 using namespace Messages;
 
 InventoryPacket::InventoryPacket() : BasePacket(MAJOR::Inventory) {
-    Receive(&InventoryPacket::RecvUseBuffItem);
-    Receive(&InventoryPacket::RecvUseEventBox);
-    Receive(&InventoryPacket::RecvUseApRecoveryItem);
-    Receive(&InventoryPacket::RecvNTFChangedItemInfo);
-    Receive(&InventoryPacket::RecvUseLevelResetItem);
-    Receive(&InventoryPacket::RecvCostumeDecoPieceCombine);
-    Receive(&InventoryPacket::RecvMaterialCombine);
-    Receive(&InventoryPacket::RecvUsePromotionTicketItem);
-    Receive(&InventoryPacket::RecvUseVipPointItem);
+    Receive(&InventoryPacket::RecvUseBuffItem, &InventoryPacket::RecvUseEventBox,
+            &InventoryPacket::RecvUseApRecoveryItem, &InventoryPacket::RecvNTFChangedItemInfo,
+            &InventoryPacket::RecvUseLevelResetItem, &InventoryPacket::RecvCostumeDecoPieceCombine,
+            &InventoryPacket::RecvMaterialCombine, &InventoryPacket::RecvUsePromotionTicketItem,
+            &InventoryPacket::RecvUseVipPointItem);
 }
 
 // Requests

@@ -6,8 +6,7 @@
 using namespace Messages;
 
 MainScenePacket::MainScenePacket() : BasePacket(MAJOR::MainScene) {
-    Receive(&MainScenePacket::RecvMainSceneEnter);
-    Receive(&MainScenePacket::RecvNoticeInfo);
+    Receive(&MainScenePacket::RecvMainSceneEnter, &MainScenePacket::RecvNoticeInfo);
 }
 
 // The lobby is dark meanwhile, and then goes on without them.

@@ -19,14 +19,10 @@ static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 static ShoppingMallInfoNetData& Grade() { return NetDataManager::ShoppingMallInfoNetData(); }
 
 ShoppingMallPacket::ShoppingMallPacket() : BasePacket(MAJOR::ShoppingMall) {
-    Receive(&ShoppingMallPacket::RecvEnterCostumeShop);
-    Receive(&ShoppingMallPacket::RecvBuyCostume);
-    Receive(&ShoppingMallPacket::RecvAddRemoveCart);
-    Receive(&ShoppingMallPacket::RecvBuyItem);
-    Receive(&ShoppingMallPacket::RecvGradeInfo);
-    Receive(&ShoppingMallPacket::RecvBuyMembership);
-    Receive(&ShoppingMallPacket::RecvUseMembership);
-    Receive(&ShoppingMallPacket::RecvMembershipInfo);
+    Receive(&ShoppingMallPacket::RecvEnterCostumeShop, &ShoppingMallPacket::RecvBuyCostume,
+            &ShoppingMallPacket::RecvAddRemoveCart, &ShoppingMallPacket::RecvBuyItem,
+            &ShoppingMallPacket::RecvGradeInfo, &ShoppingMallPacket::RecvBuyMembership,
+            &ShoppingMallPacket::RecvUseMembership, &ShoppingMallPacket::RecvMembershipInfo);
     ReceiveCoupleStore();
 }
 

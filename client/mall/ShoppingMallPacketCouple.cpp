@@ -21,9 +21,8 @@ static bool IsOwnedForGood(int64_t costume) {
 }
 
 void ShoppingMallPacket::ReceiveCoupleStore() {
-    Receive(&ShoppingMallPacket::RecvEnterCoupleShop);
-    Receive(&ShoppingMallPacket::RecvBuyCoupleCostume);
-    Receive(&ShoppingMallPacket::RecvSetCoupleShopCarts);
+    Receive(&ShoppingMallPacket::RecvEnterCoupleShop, &ShoppingMallPacket::RecvBuyCoupleCostume,
+            &ShoppingMallPacket::RecvSetCoupleShopCarts);
 }
 
 PendingRequest ShoppingMallPacket::RequestEnterCoupleShop() { return RequestPacket(CoupleShopEnterReq()); }

@@ -35,24 +35,27 @@ protected:
         return RequestPacket(record, options);
     }
 
-    // The record tells which message the handler is for. Either it hears of every result, as a number or as the
+    // The record tells which message a handler is for. Either it hears of every result, as a number or as the
     // enumeration that names them, or of success only, and the player sees the number of any other result. A success
     // without a readable record is an error.
+    template <class... Handlers> void Receive(Handlers... handlers) { (ReceiveWith(handlers), ...); }
+
+private:
+    using Receiver = std::function<void(int result, const void* data)>;
+
     template <class Service, class Result, class Record>
-    void Receive(void (Service::*handler)(Result result, const Record& data)) {
+    void ReceiveWith(void (Service::*handler)(Result result, const Record& data)) {
         SetReceiver(TypeOf<Record>(), [this, handler](int result, const void* data) {
             (static_cast<Service*>(this)->*handler)(static_cast<Result>(result), *static_cast<const Record*>(data));
         });
     }
-    template <class Service, class Record> void Receive(void (Service::*handler)(const Record& data)) {
+    template <class Service, class Record> void ReceiveWith(void (Service::*handler)(const Record& data)) {
         SetReceiver(TypeOf<Record>(), [this, handler](int result, const void* data) {
             if (!Succeeded(result)) return ShowResultError(TypeOf<Record>(), result);
             (static_cast<Service*>(this)->*handler)(*static_cast<const Record*>(data));
         });
     }
 
-private:
-    using Receiver = std::function<void(int result, const void* data)>;
     PendingRequest Send(const TypeInfo& type, const void* record, RequestOptions options);
     void SetReceiver(const TypeInfo& record, Receiver receiver);
     void ShowResultError(const TypeInfo& record, int result) const;

@@ -17,27 +17,14 @@ using namespace Messages;
 using NetworkUtility::ShowRefusal;
 
 PlayerPacket::PlayerPacket() : BasePacket(MAJOR::Player) {
-    Receive(&PlayerPacket::RecvGetData);
-    Receive(&PlayerPacket::RecvTargetUserData);
-    Receive(&PlayerPacket::RecvSetComment);
-    Receive(&PlayerPacket::RecvSetProfileImage);
-    Receive(&PlayerPacket::RecvSetPlayerOptions);
-    Receive(&PlayerPacket::RecvUnregisterUserReserve);
-    Receive(&PlayerPacket::RecvUnregisterUserCancel);
-    Receive(&PlayerPacket::RecvUseCoupon);
-    Receive(&PlayerPacket::RecvAddBlockUser);
-    Receive(&PlayerPacket::RecvRemoveBlockUser);
-    Receive(&PlayerPacket::RecvReportUser);
-    Receive(&PlayerPacket::RecvFollowUser);
-    Receive(&PlayerPacket::RecvUnFollowUser);
-    Receive(&PlayerPacket::RecvUseAp);
-    Receive(&PlayerPacket::RecvNTFUseAp);
-    Receive(&PlayerPacket::RecvChargeAp);
-    Receive(&PlayerPacket::RecvGetUserBuffInfo);
-    Receive(&PlayerPacket::RecvVipEnter);
-    Receive(&PlayerPacket::RecvVipReward);
-    Receive(&PlayerPacket::RecvNTFVipUp);
-    Receive(&PlayerPacket::RecvTrainingLevelUp);
+    Receive(&PlayerPacket::RecvGetData, &PlayerPacket::RecvTargetUserData, &PlayerPacket::RecvSetComment,
+            &PlayerPacket::RecvSetProfileImage, &PlayerPacket::RecvSetPlayerOptions,
+            &PlayerPacket::RecvUnregisterUserReserve, &PlayerPacket::RecvUnregisterUserCancel,
+            &PlayerPacket::RecvUseCoupon, &PlayerPacket::RecvAddBlockUser, &PlayerPacket::RecvRemoveBlockUser,
+            &PlayerPacket::RecvReportUser, &PlayerPacket::RecvFollowUser, &PlayerPacket::RecvUnFollowUser,
+            &PlayerPacket::RecvUseAp, &PlayerPacket::RecvNTFUseAp, &PlayerPacket::RecvChargeAp,
+            &PlayerPacket::RecvGetUserBuffInfo, &PlayerPacket::RecvVipEnter, &PlayerPacket::RecvVipReward,
+            &PlayerPacket::RecvNTFVipUp, &PlayerPacket::RecvTrainingLevelUp);
 }
 
 // Public face and options

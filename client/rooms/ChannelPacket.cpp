@@ -19,24 +19,14 @@ using namespace Messages;
 using LanguageUtility::GetDescription;
 
 ChannelPacket::ChannelPacket() : BasePacket(MAJOR::Channel) {
-    Receive(&ChannelPacket::RecvEnterGameChannel);
-    Receive(&ChannelPacket::RecvLeaveGameChannel);
-    Receive(&ChannelPacket::RecvGetAllRooms);
-    Receive(&ChannelPacket::RecvCreateGameRoom);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<CreateGameRoomNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelEnterGameRoomDancerNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelEnterGameRoomObserverNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelLeaveGameRoomDancerNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelLeaveGameRoomObserverNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelKickGameRoomDancerNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelKickGameRoomObserverNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelChangeGameRoomOptionNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelGameRoomDancerToObserverNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelGameRoomObserverToDancerNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelSetGameRoomDancerSlotStateNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelGameRoomRemovedNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelGameRoomPlayStartNtf>);
-    Receive(&ChannelPacket::RecvNTFRoomChanged<ChannelGameRoomPlayEndNtf>);
+    Receive(&ChannelPacket::RecvEnterGameChannel, &ChannelPacket::RecvLeaveGameChannel, &ChannelPacket::RecvGetAllRooms,
+            &ChannelPacket::RecvCreateGameRoom);
+    ReceiveRoomChanges<CreateGameRoomNtf, ChannelEnterGameRoomDancerNtf, ChannelEnterGameRoomObserverNtf,
+                       ChannelLeaveGameRoomDancerNtf, ChannelLeaveGameRoomObserverNtf, ChannelKickGameRoomDancerNtf,
+                       ChannelKickGameRoomObserverNtf, ChannelChangeGameRoomOptionNtf,
+                       ChannelGameRoomDancerToObserverNtf, ChannelGameRoomObserverToDancerNtf,
+                       ChannelSetGameRoomDancerSlotStateNtf, ChannelGameRoomRemovedNtf, ChannelGameRoomPlayStartNtf,
+                       ChannelGameRoomPlayEndNtf>();
 }
 
 PendingRequest ChannelPacket::RequestEnterGameChannel(int64_t userSeq, LanguageType languageType, int channelID,

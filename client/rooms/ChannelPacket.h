@@ -18,6 +18,7 @@ private:
     void RecvLeaveGameChannel(int result, const Messages::LeaveGameChannelRes& data);
     void RecvGetAllRooms(int result, const Messages::GetAllRoomsRes& data);
     void RecvCreateGameRoom(Messages::CreateGameRoomResult result, const Messages::CreateGameRoomRes& data);
+    template <class... Ntf> void ReceiveRoomChanges() { Receive(&ChannelPacket::RecvNTFRoomChanged<Ntf>...); }
     template <class Ntf> void RecvNTFRoomChanged(const Ntf& data) { UpdateGameRoom(data.ChangeInfo); }
     void UpdateGameRoom(const Messages::ChannelRoomChangeInfo& changeInfo);
 };

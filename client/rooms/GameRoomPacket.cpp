@@ -22,61 +22,32 @@ using namespace Messages;
 using NetworkUtility::ShowRefusal;
 
 GameRoomPacket::GameRoomPacket() : BasePacket(MAJOR::GameRoom) {
-    Receive(&GameRoomPacket::RecvEnterGameRoom);
-    Receive(&GameRoomPacket::RecvLeaveGameRoom);
-    Receive(&GameRoomPacket::RecvGiveGameRoomMaster);
-    Receive(&GameRoomPacket::RecvKickGameRoomDancer);
-    Receive(&GameRoomPacket::RecvKickGameRoomObserver);
-    Receive(&GameRoomPacket::RecvChangeGameRoomOption);
-    Receive(&GameRoomPacket::RecvNothing<SetGameRoomTeamColorRes>);
-    Receive(&GameRoomPacket::RecvGameRoomDancerToObserver);
-    Receive(&GameRoomPacket::RecvGameRoomObserverToDancer);
-    Receive(&GameRoomPacket::RecvNothing<SetGameRoomDancerSlotStateRes>);
-    Receive(&GameRoomPacket::RecvNothing<SetReadyGameRoomUserRes>);
-    Receive(&GameRoomPacket::RecvPreStartGameRoom);
-    Receive(&GameRoomPacket::RecvPreStartInterrupt);
-    Receive(&GameRoomPacket::RecvSendChatMessage);
-    Receive(&GameRoomPacket::RecvSendGameRoomPromotion);
-    Receive(&GameRoomPacket::RecvSendGameRoomInvite);
-    Receive(&GameRoomPacket::RecvGetWeddingPartyInfo);
-    Receive(&GameRoomPacket::RecvGetLovePartyInfo);
-    Receive(&GameRoomPacket::RecvObjectInteractStart);
-    Receive(&GameRoomPacket::RecvObjectInteractEnd);
-    Receive(&GameRoomPacket::RecvNothing<GameRoomUserMoveRes>);
-    Receive(&GameRoomPacket::RecvNothing<SetRoomUserReverseLevelRes>);
-    Receive(&GameRoomPacket::RecvGetLegendCrewInfo);
-    Receive(&GameRoomPacket::RecvNothing<SetLegendCrewInfoRes>);
+    Receive(&GameRoomPacket::RecvEnterGameRoom, &GameRoomPacket::RecvLeaveGameRoom,
+            &GameRoomPacket::RecvGiveGameRoomMaster, &GameRoomPacket::RecvKickGameRoomDancer,
+            &GameRoomPacket::RecvKickGameRoomObserver, &GameRoomPacket::RecvChangeGameRoomOption,
+            &GameRoomPacket::RecvNothing<SetGameRoomTeamColorRes>, &GameRoomPacket::RecvGameRoomDancerToObserver,
+            &GameRoomPacket::RecvGameRoomObserverToDancer, &GameRoomPacket::RecvNothing<SetGameRoomDancerSlotStateRes>,
+            &GameRoomPacket::RecvNothing<SetReadyGameRoomUserRes>, &GameRoomPacket::RecvPreStartGameRoom,
+            &GameRoomPacket::RecvPreStartInterrupt, &GameRoomPacket::RecvSendChatMessage,
+            &GameRoomPacket::RecvSendGameRoomPromotion, &GameRoomPacket::RecvSendGameRoomInvite,
+            &GameRoomPacket::RecvGetWeddingPartyInfo, &GameRoomPacket::RecvGetLovePartyInfo,
+            &GameRoomPacket::RecvObjectInteractStart, &GameRoomPacket::RecvObjectInteractEnd,
+            &GameRoomPacket::RecvNothing<GameRoomUserMoveRes>, &GameRoomPacket::RecvNothing<SetRoomUserReverseLevelRes>,
+            &GameRoomPacket::RecvGetLegendCrewInfo, &GameRoomPacket::RecvNothing<SetLegendCrewInfoRes>);
 
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<EnterGameRoomDancerNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<EnterGameRoomObserverNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<LeaveGameRoomDancerNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<LeaveGameRoomObserverNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<GiveGameRoomMasterNtf>);
-    Receive(&GameRoomPacket::RecvNothing<ChangedGameRoomMasterNtf>);
-    Receive(&GameRoomPacket::RecvNTFAcquireGameRoomMaster);
-    Receive(&GameRoomPacket::RecvNTFKickGameRoomDancer);
-    Receive(&GameRoomPacket::RecvNTFKickGameRoomObserver);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<ChangeGameRoomOptionNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<SetGameRoomTeamColorNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomDancerToObserverNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomObserverToDancerNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<SetGameRoomDancerSlotStateNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<SetReadyGameRoomUserNtf>);
-    Receive(&GameRoomPacket::RecvNTFGameRoomRemoved);
-    Receive(&GameRoomPacket::RecvNTFPreStartGameRoom);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<PlayStartGameRoomNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<PlayEndGameRoomNtf>);
-    Receive(&GameRoomPacket::RecvNTFUserChanged<ChangePlayerCoupleDataNtf>);
-    Receive(&GameRoomPacket::RecvNTFUserChanged<ChangePlayerFamDataNtf>);
-    Receive(&GameRoomPacket::RecvNTFChatMessageReceived);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserInfoChangedNtf>);
-    Receive(&GameRoomPacket::RecvNtfWeddingPartyInfoChanged);
-    Receive(&GameRoomPacket::RecvNtfLovePartyInfoChanged);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserInteractObjectStartNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserInteractObjectEndNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<GameRoomUserMoveNtf>);
-    Receive(&GameRoomPacket::RecvNTFRoomChanged<ChangeReverseLevelNtf>);
-    Receive(&GameRoomPacket::RecvNtfLegendCrewInfoChanged);
+    Receive(&GameRoomPacket::RecvNothing<ChangedGameRoomMasterNtf>, &GameRoomPacket::RecvNTFAcquireGameRoomMaster,
+            &GameRoomPacket::RecvNTFKickGameRoomDancer, &GameRoomPacket::RecvNTFKickGameRoomObserver,
+            &GameRoomPacket::RecvNTFGameRoomRemoved, &GameRoomPacket::RecvNTFPreStartGameRoom,
+            &GameRoomPacket::RecvNTFUserChanged<ChangePlayerCoupleDataNtf>,
+            &GameRoomPacket::RecvNTFUserChanged<ChangePlayerFamDataNtf>, &GameRoomPacket::RecvNTFChatMessageReceived,
+            &GameRoomPacket::RecvNtfWeddingPartyInfoChanged, &GameRoomPacket::RecvNtfLovePartyInfoChanged,
+            &GameRoomPacket::RecvNtfLegendCrewInfoChanged);
+    ReceiveRoomChanges<EnterGameRoomDancerNtf, EnterGameRoomObserverNtf, LeaveGameRoomDancerNtf,
+                       LeaveGameRoomObserverNtf, GiveGameRoomMasterNtf, ChangeGameRoomOptionNtf,
+                       SetGameRoomTeamColorNtf, GameRoomDancerToObserverNtf, GameRoomObserverToDancerNtf,
+                       SetGameRoomDancerSlotStateNtf, SetReadyGameRoomUserNtf, PlayStartGameRoomNtf, PlayEndGameRoomNtf,
+                       GameRoomUserInfoChangedNtf, GameRoomUserInteractObjectStartNtf, GameRoomUserInteractObjectEndNtf,
+                       GameRoomUserMoveNtf, ChangeReverseLevelNtf>();
 }
 
 // ---- Requests

@@ -45,6 +45,7 @@ public:
 
 private:
     template <class Res> void RecvNothing(const Res&) {} // a notice tells everybody, the player too
+    template <class... Ntf> void ReceiveRoomChanges() { Receive(&GameRoomPacket::RecvNTFRoomChanged<Ntf>...); }
     template <class Ntf> void RecvNTFRoomChanged(const Ntf& data);
     template <class Ntf> void RecvNTFUserChanged(const Ntf& data);
 

@@ -6,9 +6,8 @@
 using namespace Messages;
 
 MainLobbyPacket::MainLobbyPacket() : BasePacket(MAJOR::MainLobby) {
-    Receive(&MainLobbyPacket::RecvEnterRidUvev);
-    Receive(&MainLobbyPacket::RecvLeaveRidUvev);
-    Receive(&MainLobbyPacket::RecvNTFChannelUpdated);
+    Receive(&MainLobbyPacket::RecvEnterRidUvev, &MainLobbyPacket::RecvLeaveRidUvev,
+            &MainLobbyPacket::RecvNTFChannelUpdated);
 }
 
 PendingRequest MainLobbyPacket::RequestEnterRidUvev() { return RequestPacket(EnterRidUvevReq()); }

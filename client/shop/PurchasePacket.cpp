@@ -15,23 +15,15 @@
 using namespace Messages;
 
 PurchasePacket::PurchasePacket() : BasePacket(MAJOR::Purchase) {
-    Receive(&PurchasePacket::RecvEnterStore);
-    Receive(&PurchasePacket::RecvGetStoreLimitInfo);
-    Receive(&PurchasePacket::RecvPurchaseShopProduct);
-    Receive(&PurchasePacket::RecvPurchaseShopServerLimitProduct);
-    Receive(&PurchasePacket::RecvPurchaseShopPeriodProduct);
-    Receive(&PurchasePacket::RecvPurchaseStarCoinShopProduct);
-    Receive(&PurchasePacket::RecvReceiveDailyPackageReward);
-    Receive(&PurchasePacket::RecvPreparePurchaseAdShopProduct);
-    Receive(&PurchasePacket::RecvPreparePurchaseAdShopServerLimitProduct);
-    Receive(&PurchasePacket::RecvPurchaseAdShopProduct);
-    Receive(&PurchasePacket::RecvPurchaseAdShopServerLimitProduct);
-    Receive(&PurchasePacket::RecvEnterFamStore);
-    Receive(&PurchasePacket::RecvPurchaseFamStoreProduct);
-    Receive(&PurchasePacket::RecvGetFamSeasonStoreTimeLine);
-    Receive(&PurchasePacket::RecvGetNextFamStoreSeasonInfo);
-    Receive(&PurchasePacket::RecvPurchaseSeasonPassTicket);
-    Receive(&PurchasePacket::RecvPurchaseEventPremiumAttendance);
+    Receive(&PurchasePacket::RecvEnterStore, &PurchasePacket::RecvGetStoreLimitInfo,
+            &PurchasePacket::RecvPurchaseShopProduct, &PurchasePacket::RecvPurchaseShopServerLimitProduct,
+            &PurchasePacket::RecvPurchaseShopPeriodProduct, &PurchasePacket::RecvPurchaseStarCoinShopProduct,
+            &PurchasePacket::RecvReceiveDailyPackageReward, &PurchasePacket::RecvPreparePurchaseAdShopProduct,
+            &PurchasePacket::RecvPreparePurchaseAdShopServerLimitProduct, &PurchasePacket::RecvPurchaseAdShopProduct,
+            &PurchasePacket::RecvPurchaseAdShopServerLimitProduct, &PurchasePacket::RecvEnterFamStore,
+            &PurchasePacket::RecvPurchaseFamStoreProduct, &PurchasePacket::RecvGetFamSeasonStoreTimeLine,
+            &PurchasePacket::RecvGetNextFamStoreSeasonInfo, &PurchasePacket::RecvPurchaseSeasonPassTicket,
+            &PurchasePacket::RecvPurchaseEventPremiumAttendance);
 }
 
 // Requests

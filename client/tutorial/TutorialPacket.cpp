@@ -10,8 +10,7 @@
 using namespace Messages;
 
 TutorialPacket::TutorialPacket() : BasePacket(MAJOR::Tutorial) {
-    Receive(&TutorialPacket::RecvTutorialComplete);
-    Receive(&TutorialPacket::RecvTutorialBuyCostume);
+    Receive(&TutorialPacket::RecvTutorialComplete, &TutorialPacket::RecvTutorialBuyCostume);
 }
 
 PendingRequest TutorialPacket::RequestTutorialComplete(TutorialType tutorial) {

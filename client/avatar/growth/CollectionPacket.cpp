@@ -10,9 +10,8 @@
 using namespace Messages;
 
 CollectionPacket::CollectionPacket() : BasePacket(MAJOR::Collection) {
-    Receive(&CollectionPacket::RecvGetAllCollection);
-    Receive(&CollectionPacket::RecvRegistCollection);
-    Receive(&CollectionPacket::RecvNTFUpdatedCollections);
+    Receive(&CollectionPacket::RecvGetAllCollection, &CollectionPacket::RecvRegistCollection,
+            &CollectionPacket::RecvNTFUpdatedCollections);
 }
 
 PendingRequest CollectionPacket::RequestGetAllCollection() { return RequestPacket(GetAllCollectionReq()); }

@@ -30,26 +30,15 @@ static void ShowSnack(std::string_view key, const std::string& value) {
 static bool IsOwnCouple(int64_t coupleSeq) { return Player().Couple.CoupleUserSeq() == coupleSeq; }
 
 CouplePacket::CouplePacket() : BasePacket(MAJOR::Couple) {
-    Receive(&CouplePacket::RecvGetInitCoupleData);
-    Receive(&CouplePacket::RecvDetailInfo);
-    Receive(&CouplePacket::RecvCoupleRequestList);
-    Receive(&CouplePacket::RecvAddCoupleRequest);
-    Receive(&CouplePacket::RecvNTFAddCoupleRequest);
-    Receive(&CouplePacket::RecvRejectCoupleRequest);
-    Receive(&CouplePacket::RecvNTFRejectCoupleRequest);
-    Receive(&CouplePacket::RecvAcceptCoupleRequest);
-    Receive(&CouplePacket::RecvNTFAcceptCoupleRequest);
-    Receive(&CouplePacket::RecvAcceptCoupleRequestInRoom);
-    Receive(&CouplePacket::RecvNTFAcceptCoupleRequestInRoom);
-    Receive(&CouplePacket::RecvRemoveCoupleRequest);
-    Receive(&CouplePacket::RecvDeleteCouple);
-    Receive(&CouplePacket::RecvNTFDeleteCouple);
-    Receive(&CouplePacket::RecvVerifyCoupleNickName);
-    Receive(&CouplePacket::RecvUpdateCoupleNickName);
-    Receive(&CouplePacket::RecvNTFChangedCoupleNick);
-    Receive(&CouplePacket::RecvUpdateCoupleComments);
-    Receive(&CouplePacket::RecvNTFChangedCoupleComments);
-    Receive(&CouplePacket::RecvNTFChangedCoupleConnection);
+    Receive(&CouplePacket::RecvGetInitCoupleData, &CouplePacket::RecvDetailInfo, &CouplePacket::RecvCoupleRequestList,
+            &CouplePacket::RecvAddCoupleRequest, &CouplePacket::RecvNTFAddCoupleRequest,
+            &CouplePacket::RecvRejectCoupleRequest, &CouplePacket::RecvNTFRejectCoupleRequest,
+            &CouplePacket::RecvAcceptCoupleRequest, &CouplePacket::RecvNTFAcceptCoupleRequest,
+            &CouplePacket::RecvAcceptCoupleRequestInRoom, &CouplePacket::RecvNTFAcceptCoupleRequestInRoom,
+            &CouplePacket::RecvRemoveCoupleRequest, &CouplePacket::RecvDeleteCouple, &CouplePacket::RecvNTFDeleteCouple,
+            &CouplePacket::RecvVerifyCoupleNickName, &CouplePacket::RecvUpdateCoupleNickName,
+            &CouplePacket::RecvNTFChangedCoupleNick, &CouplePacket::RecvUpdateCoupleComments,
+            &CouplePacket::RecvNTFChangedCoupleComments, &CouplePacket::RecvNTFChangedCoupleConnection);
 }
 
 // ---- What is known of couples

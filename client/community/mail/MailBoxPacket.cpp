@@ -20,19 +20,11 @@ static void ShowSnack(std::string_view key) {
 }
 
 MailBoxPacket::MailBoxPacket() : BasePacket(MAJOR::MailBox) {
-    Receive(&MailBoxPacket::RecvConnectSession);
-    Receive(&MailBoxPacket::RecvEnterMailBox);
-    Receive(&MailBoxPacket::RecvNTFArrivedMail);
-    Receive(&MailBoxPacket::RecvEnterMailCategory);
-    Receive(&MailBoxPacket::RecvGetMailPage);
-    Receive(&MailBoxPacket::RecvReadMails);
-    Receive(&MailBoxPacket::RecvReceiveGifts);
-    Receive(&MailBoxPacket::RecvArchiveMail);
-    Receive(&MailBoxPacket::RecvDeleteMails);
-    Receive(&MailBoxPacket::RecvDeleteAllReadMails);
-    Receive(&MailBoxPacket::RecvSendMail);
-    Receive(&MailBoxPacket::RecvSendFamMail);
-    Receive(&MailBoxPacket::RecvGetRecentContacts);
+    Receive(&MailBoxPacket::RecvConnectSession, &MailBoxPacket::RecvEnterMailBox, &MailBoxPacket::RecvNTFArrivedMail,
+            &MailBoxPacket::RecvEnterMailCategory, &MailBoxPacket::RecvGetMailPage, &MailBoxPacket::RecvReadMails,
+            &MailBoxPacket::RecvReceiveGifts, &MailBoxPacket::RecvArchiveMail, &MailBoxPacket::RecvDeleteMails,
+            &MailBoxPacket::RecvDeleteAllReadMails, &MailBoxPacket::RecvSendMail, &MailBoxPacket::RecvSendFamMail,
+            &MailBoxPacket::RecvGetRecentContacts);
 }
 
 // ---- Coming in

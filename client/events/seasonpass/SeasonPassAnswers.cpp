@@ -11,15 +11,11 @@ using namespace Messages;
 static SeasonPassNetData& Store() { return NetDataManager::SeasonPassNetData(); }
 
 void EventPacket::ReceiveSeasonPass() {
-    Receive(&EventPacket::RecvGetSeasonPassInfos);
-    Receive(&EventPacket::RecvNTFUpdatedSeasonPassNotifications);
-    Receive(&EventPacket::RecvNTFUpdatedSeasonPass);
-    Receive(&EventPacket::RecvGetSeasonPassDetail);
-    Receive(&EventPacket::RecvReceiveSeasonPassReward);
-    Receive(&EventPacket::RecvGetSeasonPassDailyMissionDetail);
-    Receive(&EventPacket::RecvReceiveSeasonPassDailyMissionReward);
-    Receive(&EventPacket::RecvGetSeasonPassSeasonMissionDetail);
-    Receive(&EventPacket::RecvReceiveSeasonPassSeasonMissionReward);
+    Receive(&EventPacket::RecvGetSeasonPassInfos, &EventPacket::RecvNTFUpdatedSeasonPassNotifications,
+            &EventPacket::RecvNTFUpdatedSeasonPass, &EventPacket::RecvGetSeasonPassDetail,
+            &EventPacket::RecvReceiveSeasonPassReward, &EventPacket::RecvGetSeasonPassDailyMissionDetail,
+            &EventPacket::RecvReceiveSeasonPassDailyMissionReward, &EventPacket::RecvGetSeasonPassSeasonMissionDetail,
+            &EventPacket::RecvReceiveSeasonPassSeasonMissionReward);
 }
 
 // ---- Requests

@@ -16,10 +16,8 @@
 using namespace Messages;
 
 AccountPacket::AccountPacket() : BasePacket(MAJOR::Account) {
-    Receive(&AccountPacket::RecvAuthCheck);
-    Receive(&AccountPacket::RecvAuth);
-    Receive(&AccountPacket::RecvGateLogin);
-    Receive(&AccountPacket::RecvFrontLogin);
+    Receive(&AccountPacket::RecvAuthCheck, &AccountPacket::RecvAuth, &AccountPacket::RecvGateLogin,
+            &AccountPacket::RecvFrontLogin);
 }
 
 PendingRequest AccountPacket::RequestGateAuthCheck(::Provider lastProvider, const std::string& lastID,

@@ -13,10 +13,8 @@
 using namespace Messages;
 
 GatePacket::GatePacket() : BasePacket(MAJOR::Gateway) {
-    Receive(&GatePacket::RecvServerTime);
-    Receive(&GatePacket::RecvGetServers);
-    Receive(&GatePacket::RecvJoinWaitQueueTicket);
-    Receive(&GatePacket::RecvValidateWaitQueueTicket);
+    Receive(&GatePacket::RecvServerTime, &GatePacket::RecvGetServers, &GatePacket::RecvJoinWaitQueueTicket,
+            &GatePacket::RecvValidateWaitQueueTicket);
 }
 
 PendingRequest GatePacket::RequestServerTime() {

@@ -12,9 +12,7 @@
 using namespace Messages;
 
 CommonPacket::CommonPacket() : BasePacket(MAJOR::Common) {
-    Receive(&CommonPacket::RecvNTFPingCheck);
-    Receive(&CommonPacket::RecvPing);
-    Receive(&CommonPacket::RecvNTFKick);
+    Receive(&CommonPacket::RecvNTFPingCheck, &CommonPacket::RecvPing, &CommonPacket::RecvNTFKick);
 }
 
 void CommonPacket::RecvNTFPingCheck(int, const PingCheckNtf& data) {

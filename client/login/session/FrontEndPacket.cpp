@@ -13,11 +13,9 @@
 using namespace Messages;
 
 FrontEndPacket::FrontEndPacket() : BasePacket(MAJOR::Frontend) {
-    Receive(&FrontEndPacket::RecvConnectSession);
-    Receive(&FrontEndPacket::RecvNTFChangedApUpdateFrequencySec);
-    Receive(&FrontEndPacket::RecvNTFMessageNotification);
-    Receive(&FrontEndPacket::RecvNTFBundleVersionChanged);
-    Receive(&FrontEndPacket::RecvGetUserLocations);
+    Receive(&FrontEndPacket::RecvConnectSession, &FrontEndPacket::RecvNTFChangedApUpdateFrequencySec,
+            &FrontEndPacket::RecvNTFMessageNotification, &FrontEndPacket::RecvNTFBundleVersionChanged,
+            &FrontEndPacket::RecvGetUserLocations);
 }
 
 PendingRequest FrontEndPacket::RequestConnectSession(int64_t userSeq, LanguageType languageType, OSType osType,

@@ -15,11 +15,9 @@ using namespace Messages;
 using NetworkUtility::ShowRefusal;
 
 CostumeGachaPacket::CostumeGachaPacket() : BasePacket(MAJOR::CostumeGacha) {
-    Receive(&CostumeGachaPacket::RecvBuyGacha);
-    Receive(&CostumeGachaPacket::RecvCompleteReward);
-    Receive(&CostumeGachaPacket::RecvReOpenGacha);
-    Receive(&CostumeGachaPacket::RecvUseCarnival);
-    Receive(&CostumeGachaPacket::RecvBuyPresentGacha);
+    Receive(&CostumeGachaPacket::RecvBuyGacha, &CostumeGachaPacket::RecvCompleteReward,
+            &CostumeGachaPacket::RecvReOpenGacha, &CostumeGachaPacket::RecvUseCarnival,
+            &CostumeGachaPacket::RecvBuyPresentGacha);
 }
 
 // Requests

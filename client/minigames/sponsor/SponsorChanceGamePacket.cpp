@@ -16,15 +16,11 @@ static void SetCount(int userCount, int observerCount) {
 }
 
 SponsorChanceGamePacket::SponsorChanceGamePacket() : BasePacket(MAJOR::SponsorshipIngame) {
-    Receive(&SponsorChanceGamePacket::RecvConnect);
-    Receive(&SponsorChanceGamePacket::RecvEnter);
-    Receive(&SponsorChanceGamePacket::RecvNTFUserEntered);
-    Receive(&SponsorChanceGamePacket::RecvSupport);
-    Receive(&SponsorChanceGamePacket::RecvMovePositionPlayer);
-    Receive(&SponsorChanceGamePacket::RecvNTFPositionChanged);
-    Receive(&SponsorChanceGamePacket::RecvNTFEnded);
-    Receive(&SponsorChanceGamePacket::RecvNTFRoomUserUpdated);
-    Receive(&SponsorChanceGamePacket::RecvNTFRoomSupportUpdated);
+    Receive(&SponsorChanceGamePacket::RecvConnect, &SponsorChanceGamePacket::RecvEnter,
+            &SponsorChanceGamePacket::RecvNTFUserEntered, &SponsorChanceGamePacket::RecvSupport,
+            &SponsorChanceGamePacket::RecvMovePositionPlayer, &SponsorChanceGamePacket::RecvNTFPositionChanged,
+            &SponsorChanceGamePacket::RecvNTFEnded, &SponsorChanceGamePacket::RecvNTFRoomUserUpdated,
+            &SponsorChanceGamePacket::RecvNTFRoomSupportUpdated);
 }
 
 // ---- Coming in

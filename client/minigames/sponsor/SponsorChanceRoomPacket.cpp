@@ -11,13 +11,10 @@ using namespace SharedDefine_SponsorChance;
 static SponsorChanceNetData& Store() { return NetDataManager::SponsorChanceNetData(); }
 
 SponsorChanceRoomPacket::SponsorChanceRoomPacket() : BasePacket(MAJOR::SponsorshipList) {
-    Receive(&SponsorChanceRoomPacket::RecvEnter);
-    Receive(&SponsorChanceRoomPacket::RecvEnterWithProcessResult);
-    Receive(&SponsorChanceRoomPacket::RecvNTFStateUpdated);
-    Receive(&SponsorChanceRoomPacket::RecvNTFRewardStateUpdated);
-    Receive(&SponsorChanceRoomPacket::RecvNTFDataUpdated);
-    Receive(&SponsorChanceRoomPacket::RecvLeave);
-    Receive(&SponsorChanceRoomPacket::RecvProcessResult);
+    Receive(&SponsorChanceRoomPacket::RecvEnter, &SponsorChanceRoomPacket::RecvEnterWithProcessResult,
+            &SponsorChanceRoomPacket::RecvNTFStateUpdated, &SponsorChanceRoomPacket::RecvNTFRewardStateUpdated,
+            &SponsorChanceRoomPacket::RecvNTFDataUpdated, &SponsorChanceRoomPacket::RecvLeave,
+            &SponsorChanceRoomPacket::RecvProcessResult);
 }
 
 // ---- The list

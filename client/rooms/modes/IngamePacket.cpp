@@ -28,20 +28,13 @@
 using namespace Messages;
 
 IngamePacket::IngamePacket() : BasePacket(MAJOR::Ingame) {
-    Receive(&IngamePacket::RecvRidUvevIngameStart);
-    Receive(&IngamePacket::RecvNTFRidUvevIngameStart);
-    Receive(&IngamePacket::RecvRidUvevIngamePerMadi);
-    Receive(&IngamePacket::RecvNTFRidUvevIngamePerMadi);
-    Receive(&IngamePacket::RecvRidUvevIngameEnd);
-    Receive(&IngamePacket::RecvNTFIngameResults);
-    Receive(&IngamePacket::RecvIngameParticipateInPlay);
-    Receive(&IngamePacket::RecvNTFCoupleDanceIngameSyncPerfect);
-    Receive(&IngamePacket::RecvNTFCoupleDanceLovetimeStart);
-    Receive(&IngamePacket::RecvNTFCoupleDanceLovetimeEnd);
-    Receive(&IngamePacket::RecvShowPuzzleEnter);
-    Receive(&IngamePacket::RecvShowPuzzleStart);
-    Receive(&IngamePacket::RecvShowPuzzleResult);
-    Receive(&IngamePacket::RecvShowPuzzleUseItem);
+    Receive(&IngamePacket::RecvRidUvevIngameStart, &IngamePacket::RecvNTFRidUvevIngameStart,
+            &IngamePacket::RecvRidUvevIngamePerMadi, &IngamePacket::RecvNTFRidUvevIngamePerMadi,
+            &IngamePacket::RecvRidUvevIngameEnd, &IngamePacket::RecvNTFIngameResults,
+            &IngamePacket::RecvIngameParticipateInPlay, &IngamePacket::RecvNTFCoupleDanceIngameSyncPerfect,
+            &IngamePacket::RecvNTFCoupleDanceLovetimeStart, &IngamePacket::RecvNTFCoupleDanceLovetimeEnd,
+            &IngamePacket::RecvShowPuzzleEnter, &IngamePacket::RecvShowPuzzleStart, &IngamePacket::RecvShowPuzzleResult,
+            &IngamePacket::RecvShowPuzzleUseItem);
 }
 
 // The game that runs, when it is of that kind.

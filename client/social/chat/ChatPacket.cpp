@@ -16,23 +16,14 @@
 using namespace Messages;
 
 ChatPacket::ChatPacket() : BasePacket(MAJOR::Chat) {
-    Receive(&ChatPacket::RecvChatConnect);
-    Receive(&ChatPacket::RecvCreateUserChatRoom);
-    Receive(&ChatPacket::RecvInviteUserChatRoom);
-    Receive(&ChatPacket::RecvLeaveChatRoom);
-    Receive(&ChatPacket::RecvGetChatMessages);
-    Receive(&ChatPacket::RecvSetFavoriteChatRoom);
-    Receive(&ChatPacket::RecvSendChatMessage);
-    Receive(&ChatPacket::RecvSetChatRoomReadInfo);
-    Receive(&ChatPacket::RecvSetFavoriteChatEmoticon);
-    Receive(&ChatPacket::RecvNTFUserChatRoomEntered);
-    Receive(&ChatPacket::RecvNTFChatRoomLeaved);
-    Receive(&ChatPacket::RecvNTFUserChatRoomInvited);
-    Receive(&ChatPacket::RecvNTFChatMessageReceived);
-    Receive(&ChatPacket::RecvNTFChatUserChanged);
-    Receive(&ChatPacket::RecvNTFFamChatRoomInvited);
-    Receive(&ChatPacket::RecvNTFCoupleChatRoomInvited);
-    Receive(&ChatPacket::RecvNTFUserChatRoomCreated);
+    Receive(&ChatPacket::RecvChatConnect, &ChatPacket::RecvCreateUserChatRoom, &ChatPacket::RecvInviteUserChatRoom,
+            &ChatPacket::RecvLeaveChatRoom, &ChatPacket::RecvGetChatMessages, &ChatPacket::RecvSetFavoriteChatRoom,
+            &ChatPacket::RecvSendChatMessage, &ChatPacket::RecvSetChatRoomReadInfo,
+            &ChatPacket::RecvSetFavoriteChatEmoticon, &ChatPacket::RecvNTFUserChatRoomEntered,
+            &ChatPacket::RecvNTFChatRoomLeaved, &ChatPacket::RecvNTFUserChatRoomInvited,
+            &ChatPacket::RecvNTFChatMessageReceived, &ChatPacket::RecvNTFChatUserChanged,
+            &ChatPacket::RecvNTFFamChatRoomInvited, &ChatPacket::RecvNTFCoupleChatRoomInvited,
+            &ChatPacket::RecvNTFUserChatRoomCreated);
 }
 
 PendingRequest ChatPacket::RequestChatConnect(int64_t userSeq, LanguageType languageType) {

@@ -14,25 +14,16 @@ using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
 
 FriendshipsPacket::FriendshipsPacket() : BasePacket(MAJOR::Friendships) {
-    Receive(&FriendshipsPacket::RecvFriendList);
-    Receive(&FriendshipsPacket::RecvFriendConnectInfoList);
-    Receive(&FriendshipsPacket::RecvFollowFriendConnectInfoList);
-    Receive(&FriendshipsPacket::RecvFriendRequestSendList);
-    Receive(&FriendshipsPacket::RecvFriendRequestSendConnectInfoList);
-    Receive(&FriendshipsPacket::RecvFriendRequestReceiveList);
-    Receive(&FriendshipsPacket::RecvFriendRequestReceiveConnectInfoList);
-    Receive(&FriendshipsPacket::RecvAddFriendRequest);
-    Receive(&FriendshipsPacket::RecvAcceptFriendRequest);
-    Receive(&FriendshipsPacket::RecvAcceptAllFriendRequest);
-    Receive(&FriendshipsPacket::RecvRejectFriendRequest);
-    Receive(&FriendshipsPacket::RecvRejectAllFriendRequest);
-    Receive(&FriendshipsPacket::RecvDeleteFriend);
-    Receive(&FriendshipsPacket::RecvFindFriend);
-    Receive(&FriendshipsPacket::RecvSetFriendFavorite);
-    Receive(&FriendshipsPacket::RecvNTFAddFriendRequest);
-    Receive(&FriendshipsPacket::RecvNTFAcceptFriendRequest);
-    Receive(&FriendshipsPacket::RecvNTFRejectFriendRequest);
-    Receive(&FriendshipsPacket::RecvNTFDeleteFriend);
+    Receive(&FriendshipsPacket::RecvFriendList, &FriendshipsPacket::RecvFriendConnectInfoList,
+            &FriendshipsPacket::RecvFollowFriendConnectInfoList, &FriendshipsPacket::RecvFriendRequestSendList,
+            &FriendshipsPacket::RecvFriendRequestSendConnectInfoList, &FriendshipsPacket::RecvFriendRequestReceiveList,
+            &FriendshipsPacket::RecvFriendRequestReceiveConnectInfoList, &FriendshipsPacket::RecvAddFriendRequest,
+            &FriendshipsPacket::RecvAcceptFriendRequest, &FriendshipsPacket::RecvAcceptAllFriendRequest,
+            &FriendshipsPacket::RecvRejectFriendRequest, &FriendshipsPacket::RecvRejectAllFriendRequest,
+            &FriendshipsPacket::RecvDeleteFriend, &FriendshipsPacket::RecvFindFriend,
+            &FriendshipsPacket::RecvSetFriendFavorite, &FriendshipsPacket::RecvNTFAddFriendRequest,
+            &FriendshipsPacket::RecvNTFAcceptFriendRequest, &FriendshipsPacket::RecvNTFRejectFriendRequest,
+            &FriendshipsPacket::RecvNTFDeleteFriend);
 }
 
 PendingRequest FriendshipsPacket::RequestFriendsList() { return RequestPacket(FriendListReq()); }

@@ -25,19 +25,13 @@
 using namespace Messages;
 
 PveIngamePacket::PveIngamePacket() : BasePacket(MAJOR::PveIngame) {
-    Receive(&PveIngamePacket::RecvStart);
-    Receive(&PveIngamePacket::RecvShowDancerPerMadi);
-    Receive(&PveIngamePacket::RecvShowDancerResult);
-    Receive(&PveIngamePacket::RecvLordOfStarPerMadi);
-    Receive(&PveIngamePacket::RecvNTFLordOfStarNpcOnlyPerMadi);
-    Receive(&PveIngamePacket::RecvLordOfStarResult);
-    Receive(&PveIngamePacket::RecvStarAcademyPerMadi);
-    Receive(&PveIngamePacket::RecvNTFStarAcademyMissionChanged);
-    Receive(&PveIngamePacket::RecvNTFStarAcademyRandomBuffChanged);
-    Receive(&PveIngamePacket::RecvStarAcademyResult);
-    Receive(&PveIngamePacket::RecvNTFStarAcademyNpcOnlyPerMadi);
-    Receive(&PveIngamePacket::RecvDancerPromotionPerMadi);
-    Receive(&PveIngamePacket::RecvDancerPromotionResult);
+    Receive(&PveIngamePacket::RecvStart, &PveIngamePacket::RecvShowDancerPerMadi,
+            &PveIngamePacket::RecvShowDancerResult, &PveIngamePacket::RecvLordOfStarPerMadi,
+            &PveIngamePacket::RecvNTFLordOfStarNpcOnlyPerMadi, &PveIngamePacket::RecvLordOfStarResult,
+            &PveIngamePacket::RecvStarAcademyPerMadi, &PveIngamePacket::RecvNTFStarAcademyMissionChanged,
+            &PveIngamePacket::RecvNTFStarAcademyRandomBuffChanged, &PveIngamePacket::RecvStarAcademyResult,
+            &PveIngamePacket::RecvNTFStarAcademyNpcOnlyPerMadi, &PveIngamePacket::RecvDancerPromotionPerMadi,
+            &PveIngamePacket::RecvDancerPromotionResult);
 }
 
 PendingRequest PveIngamePacket::RequestStart(int64_t userSeq, LanguageType languageType, PveType pveType) {

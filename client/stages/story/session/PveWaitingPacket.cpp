@@ -36,21 +36,14 @@ void ShowSnack(std::string_view key) { SnackMessageUtility::SetSnackMessage(GetD
 } // namespace
 
 PveWaitingPacket::PveWaitingPacket() : BasePacket(MAJOR::PveWaiting) {
-    Receive(&PveWaitingPacket::RecvEnterShowDancer);
-    Receive(&PveWaitingPacket::RecvPrepareStartShowDancer);
-    Receive(&PveWaitingPacket::RecvEnterLordOfStarStage);
-    Receive(&PveWaitingPacket::RecvResetLordOfStarCoolTime);
-    Receive(&PveWaitingPacket::RecvPrepareStartLordOfStar);
-    Receive(&PveWaitingPacket::RecvGetLordOfStarEpisodeReward);
-    Receive(&PveWaitingPacket::RecvGetLordOfStarStageReward);
-    Receive(&PveWaitingPacket::RecvEnterStarAcademy);
-    Receive(&PveWaitingPacket::RecvPrepareStartStarAcademyRound);
-    Receive(&PveWaitingPacket::RecvPrepareStartStarAcademyStage);
-    Receive(&PveWaitingPacket::RecvResetStarAcademyStage);
-    Receive(&PveWaitingPacket::RecvChooseStarAcademyStageRandomBuff);
-    Receive(&PveWaitingPacket::RecvRefreshStarAcademyStageRandomBuff);
-    Receive(&PveWaitingPacket::RecvGetStarAcademyStarMissionReward);
-    Receive(&PveWaitingPacket::RecvPrepareStartDancerPromotion);
+    Receive(&PveWaitingPacket::RecvEnterShowDancer, &PveWaitingPacket::RecvPrepareStartShowDancer,
+            &PveWaitingPacket::RecvEnterLordOfStarStage, &PveWaitingPacket::RecvResetLordOfStarCoolTime,
+            &PveWaitingPacket::RecvPrepareStartLordOfStar, &PveWaitingPacket::RecvGetLordOfStarEpisodeReward,
+            &PveWaitingPacket::RecvGetLordOfStarStageReward, &PveWaitingPacket::RecvEnterStarAcademy,
+            &PveWaitingPacket::RecvPrepareStartStarAcademyRound, &PveWaitingPacket::RecvPrepareStartStarAcademyStage,
+            &PveWaitingPacket::RecvResetStarAcademyStage, &PveWaitingPacket::RecvChooseStarAcademyStageRandomBuff,
+            &PveWaitingPacket::RecvRefreshStarAcademyStageRandomBuff,
+            &PveWaitingPacket::RecvGetStarAcademyStarMissionReward, &PveWaitingPacket::RecvPrepareStartDancerPromotion);
 }
 
 // ---- Broadcasts
