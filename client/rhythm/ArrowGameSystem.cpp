@@ -64,16 +64,15 @@ void ArrowGameSystem::OpenRow(int madiIndex, const ArrowSkill& skill) {
     _danceBattleNoteController->SetNoteInfo(madiIndex, skill, _isCompareNoteAll, OnceBeatTime, _judgeMentEndTime);
 }
 
-void ArrowGameSystem::CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool, bool,
-                                             int validInputReverseNoteCount) {
-    ArrowSkill skill = _skills.Find(noteViewMadi);
+void ArrowGameSystem::CheckJudgeMentCallback(const EnteredRow& row) {
+    ArrowSkill skill = _skills.Find(row.Madi);
     if (!skill || HasResults()) return; // the dancers pose by now
-    bool isDanced = validInputNoteCount > 0 && (!_isCompareNoteAll || validInputNoteCount == GetShownNoteCount(skill));
-    DancedSkill danced{.NoteViewMadi = noteViewMadi,
+    bool isDanced = row.ValidNoteCount > 0 && (!_isCompareNoteAll || row.ValidNoteCount == GetShownNoteCount(skill));
+    DancedSkill danced{.NoteViewMadi = row.Madi,
                        .Skill = skill,
-                       .Judgement = isDanced ? judgement : Judgement::Miss,
-                       .ValidNoteCount = validInputNoteCount,
-                       .ValidReverseNoteCount = validInputReverseNoteCount};
+                       .Judgement = isDanced ? row.Judgement : Judgement::Miss,
+                       .ValidNoteCount = row.ValidNoteCount,
+                       .ValidReverseNoteCount = row.ValidReverseNoteCount};
     JudgeSkill(danced);
     if (danced.IsMiss()) _checkSkillIndex = GetNextSkillIndex(danced);
     SkillDanced(danced);

@@ -7,6 +7,7 @@ class A_DanceBattleNoteController;
 class JudgeMentRateContoller;
 class JudgementManager;
 class RidUvevFinish;
+struct EnteredRow;
 
 // How the player has danced a row.
 struct DancedSkill {
@@ -75,8 +76,7 @@ protected:
 
 private:
     void CheckAndSetNoteInfo(int currentMadi);
-    void CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool isSpecialNote,
-                                bool judgementOut, int validInputReverseNoteCount);
+    void CheckJudgeMentCallback(const EnteredRow& row);
 
     Ref<A_DanceBattleNoteController> _danceBattleNoteController;
     Ref<JudgeMentRateContoller> _judgeMentRateController;

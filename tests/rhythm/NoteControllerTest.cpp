@@ -17,11 +17,10 @@ protected:
         controller = &Get<A_DanceBattleNoteController>("Board");
         controller->Initialize(KeyNoteType::Key_2);
         controller->SetEnableUI(true);
-        controller->JudgeMentCallback.Add(
-            controller.Get(), [this](int madi, Judgement grade, int right, bool isFinish, bool isTimeOut, int chances) {
-                Hear(Format("{0}:{1} {2}{3}{4} {5}", madi, EnumName(grade), right, isFinish ? "F" : "",
-                            isTimeOut ? "T" : "", chances));
-            });
+        controller->JudgeMentCallback.Add(controller.Get(), [this](const EnteredRow& row) {
+            Hear(Format("{0}:{1} {2} {3}", row.Madi, EnumName(row.Judgement), row.ValidNoteCount,
+                        row.ValidReverseNoteCount));
+        });
         Frames(1);
     }
     // Opens a bar with these keys; it waits two seconds for the judge key.
@@ -86,7 +85,7 @@ TEST_F(NoteControllerTest, MissesTheBarWhenItsTimeRunsOut) {
     Frames(90);
     EXPECT_EQ(TakeHeard(), "");
     Frames(10);
-    EXPECT_EQ(TakeHeard(), "1:Miss 0T 0");
+    EXPECT_EQ(TakeHeard(), "1:Miss 0 0");
     Open(3, "66666");
     EXPECT_EQ(Row(), "") << "there are only four places";
     Press("6");

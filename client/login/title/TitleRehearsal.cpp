@@ -224,16 +224,15 @@ void TitleRehearsal::OnClickDialogue() {
     _uiDialogueGroup->SetActive(false);
 }
 
-void TitleRehearsal::CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool, bool,
-                                            int) {
-    Skill skill = FindSkill(noteViewMadi);
+void TitleRehearsal::CheckJudgeMentCallback(const EnteredRow& row) {
+    Skill skill = FindSkill(row.Madi);
     if (GetMusicState() != BGMState::State_Play || !skill) return;
-    if (validInputNoteCount == 0) judgement = Judgement::Miss;
+    const Judgement judgement = row.ValidNoteCount > 0 ? row.Judgement : Judgement::Miss;
     bool isRun = judgement == Judgement::Perfect && _preJudgeMent == Judgement::Perfect;
     _xPerfectCount = isRun ? _xPerfectCount + 1 : 0;
     _preJudgeMent = judgement;
     _totalScore +=
-        _scoreCalculate->GetCalculateScore(judgement, skill->NoteLevel(), validInputNoteCount, _xPerfectCount);
+        _scoreCalculate->GetCalculateScore(judgement, skill->NoteLevel(), row.ValidNoteCount, _xPerfectCount);
     _scoreText->SetCount(_totalScore);
     _judgeMentUI->ShowJudgement(judgement, _xPerfectCount);
 }

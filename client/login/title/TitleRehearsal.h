@@ -12,6 +12,7 @@ class JudgementManager;
 class RehearsalIntroTitleUI;
 class TextCountAnimation;
 class TextLabel;
+struct EnteredRow;
 
 // The practice dance on the title. It teaches how to dance while the game downloads, and shows how far that is.
 class TitleRehearsal : public GameSystemBase {
@@ -56,8 +57,7 @@ private:
 
     void NoteInputResult(bool isRight);
     void JudgementInputResult();
-    void CheckJudgeMentCallback(int noteViewMadi, Judgement judgement, int validInputNoteCount, bool isSpecialNote,
-                                bool judgementOut, int validInputReverseNoteCount);
+    void CheckJudgeMentCallback(const EnteredRow& row);
 
     Ref<SceneObject> _background, _uiGroup;
     Ref<CanvasGroup> _coveredGroup; // lies behind the background and needn't be drawn; may be none

@@ -87,14 +87,14 @@ bool A_DanceBattleNoteController::IsEntered() const {
 
 void A_DanceBattleNoteController::InputJudgeMent() {
     if (!IsIng()) return;
-    Report(GetCurrentJudgement(), _currentSkillInfo->GetValidNoteCount(_inputNoteValue), _currentSkillInfo->IsFinish,
-           /*isTimeOut=*/false, _currentSkillInfo->GetValidReverseNoteCount(_inputNoteValue));
+    Report({.Madi = _madiIndex,
+            .Judgement = GetCurrentJudgement(),
+            .ValidNoteCount = _currentSkillInfo->GetValidNoteCount(_inputNoteValue),
+            .ValidReverseNoteCount = _currentSkillInfo->GetValidReverseNoteCount(_inputNoteValue)});
 }
 
 void A_DanceBattleNoteController::OnTimeOut() { ReportTimeOut(); }
-void A_DanceBattleNoteController::ReportTimeOut() {
-    Report(Judgement::Miss, 0, /*isFinish=*/false, /*isTimeOut=*/true, 0);
-}
+void A_DanceBattleNoteController::ReportTimeOut() { Report({.Madi = _madiIndex, .Judgement = Judgement::Miss}); }
 
 void A_DanceBattleNoteController::CloseBar() {
     _judgeMentEndTween.Cancel();
@@ -103,8 +103,7 @@ void A_DanceBattleNoteController::CloseBar() {
 }
 
 // The bar is closed before anybody hears of it: nothing that they do can report it again.
-void A_DanceBattleNoteController::Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut,
-                                         int validReverseCount) {
+void A_DanceBattleNoteController::Report(const EnteredRow& row) {
     CloseBar();
-    JudgeMentCallback(_madiIndex, judgement, validCount, isFinish, isTimeOut, validReverseCount);
+    JudgeMentCallback(row);
 }

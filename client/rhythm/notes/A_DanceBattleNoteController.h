@@ -5,9 +5,13 @@
 
 class A_DanceBattleNote;
 
-// Reports a bar once: the bar, the grade, how many keys were right, whether it was a finish, whether its time ran out,
-// and how many of the right keys were chances. What wrong keys are worth, listeners decide.
-using DanceBattleJudgeMentCallback = Event<int, Judgement, int, bool, bool, int>;
+// What the player has entered of a row. What wrong keys are worth, listeners decide.
+struct EnteredRow {
+    int Madi = 0; // the bar in which it was shown
+    ::Judgement Judgement{};
+    int ValidNoteCount = 0, ValidReverseNoteCount = 0; // right keys, and those of them that were chances
+};
+using DanceBattleJudgeMentCallback = Event<const EnteredRow&>; // once for each bar
 
 // A row of arrows in each bar: the player enters them and presses the judge key when the next bar begins.
 class A_DanceBattleNoteController : public ArrowNoteController {
@@ -43,7 +47,7 @@ protected:
 
 private:
     void ShowInput(int noteIndex, bool isRight);
-    void Report(Judgement judgement, int validCount, bool isFinish, bool isTimeOut, int validReverseCount);
+    void Report(const EnteredRow& row);
 
     Ref<A_DanceBattleNote> _noteBaseObject;
     int _createNoteCount = 12; // longer rows show no key

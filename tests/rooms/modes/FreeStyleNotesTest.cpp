@@ -14,10 +14,10 @@ protected:
         board = &Get<A_FreeStyleNoteController>("Board");
         board->Initialize(KeyNoteType::Key_2);
         board->SetEnableUI(true);
-        board->JudgeMentCallback.Add(
-            board.Get(), [this](int, int skill, int, NoteLevel, Judgement grade, int right, bool isLate) {
-                Hear(Format("{0}:{1} {2}{3}", skill, EnumName(grade), right, isLate ? " late" : ""));
-            });
+        board->JudgeMentCallback.Add(board.Get(), [this](const EnteredPattern& entered) {
+            Hear(Format("{0}:{1} {2}{3}", entered.SkillIndex, EnumName(entered.Judgement), entered.ValidNoteCount,
+                        entered.IsLate ? " late" : ""));
+        });
     }
     // Patterns with the indexes 0, 1 and so on.
     void Open(std::vector<std::string_view> patterns, NoteLevel level = NoteLevel::Level_4) {

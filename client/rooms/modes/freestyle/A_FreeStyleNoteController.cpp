@@ -69,9 +69,14 @@ void A_FreeStyleNoteController::InputJudgeMent() {
     if (!IsIng()) return;
     _judgeMentEndTween.Cancel();
     std::shared_ptr<const A_FreeStyleSkillInfo> skill = Chosen();
-    Judgement judgement = skill ? GetCurrentJudgement() : Judgement::Miss;
+    EnteredPattern entered{
+        .Madi = _madiIndex, .NoteLevel = _noteLevel, .Judgement = Judgement::Miss, .IsLate = _judgementTimePass};
+    if (skill) {
+        entered.SkillIndex = skill->SkillIndex;
+        entered.Judgement = GetCurrentJudgement();
+        entered.ValidNoteCount = skill->GetValidNoteCount(_inputNoteValue);
+    }
     SetIng(false);
     for (const Ref<A_FreeStyleNoteUI>& row : _noteUIList) row->InitializeNoteUI();
-    JudgeMentCallback(_madiIndex, skill ? skill->SkillIndex : -1, skill ? skill->NoteIndex : -1, _noteLevel, judgement,
-                      skill ? skill->GetValidNoteCount(_inputNoteValue) : 0, _judgementTimePass);
+    JudgeMentCallback(entered);
 }

@@ -6,9 +6,16 @@
 
 class A_FreeStyleNoteUI;
 
-// Reports a board once: the bar, the pattern and its row in the table (-1 when nothing fitted), the level, the grade,
-// how many keys were right, and whether the judge key came too late.
-using FreeStyleJudgeMentCallback = Event<int, int, int, NoteLevel, Judgement, int, bool>;
+// What the player has entered of a board.
+struct EnteredPattern {
+    int Madi = 0;        // the bar in which the board was shown
+    int SkillIndex = -1; // -1 when nothing fitted
+    ::NoteLevel NoteLevel{};
+    ::Judgement Judgement{};
+    int ValidNoteCount = 0; // right keys
+    bool IsLate = false;    // the judge key
+};
+using FreeStyleJudgeMentCallback = Event<const EnteredPattern&>; // once for each board
 
 // A board of patterns, of which the player enters any one. At first they are hidden: every key shows those that begin
 // so. At a finish all are seen. The board waits for the judge key, however long that takes.

@@ -120,19 +120,20 @@ int RidUvevA_FreeStyle::GetJudgeMentMadi() const {
     return CurrentMadi() + (CurrentBeat() > _judgeMentRateController->OverJudgeMentRate());
 }
 
-void RidUvevA_FreeStyle::CheckJudgeMentCallback(int noteViewMadi, int skillIndex, int, NoteLevel noteLevel,
-                                                Judgement judgement, int validInputNoteCount, bool judgementTimePass) {
-    std::shared_ptr<A_FreeStyleSkillInfo> skill = _patterns.GetSkillInfoSkillIndex(noteLevel, skillIndex);
+void RidUvevA_FreeStyle::CheckJudgeMentCallback(const EnteredPattern& entered) {
+    const NoteLevel level = entered.NoteLevel;
+    std::shared_ptr<A_FreeStyleSkillInfo> skill = _patterns.GetSkillInfoSkillIndex(level, entered.SkillIndex);
     if (skill) skill->IsUsed = true;
-    if (!skill || validInputNoteCount != skill->NoteCount()) judgement = Judgement::Miss;
+    const bool isDanced = skill && entered.ValidNoteCount == skill->NoteCount();
+    const Judgement judgement = isDanced ? entered.Judgement : Judgement::Miss;
     if (GetMusicState() != BGMState::State_End)
-        Report(noteViewMadi, skill.get(), noteLevel, judgement, validInputNoteCount);
+        Report(entered.Madi, skill.get(), level, judgement, entered.ValidNoteCount);
 
-    bool isMiss = judgement == Judgement::Miss, isFinish = FreeStyleLevels::IsFinish(noteLevel);
+    bool isMiss = judgement == Judgement::Miss, isFinish = FreeStyleLevels::IsFinish(level);
     _nextNoteMadi = GetJudgeMentMadi() + FreeStyleLevels::GetRestMadiCount(isFinish, isMiss);
-    ChangeLevel(noteLevel, judgement, isMiss || judgementTimePass);
+    ChangeLevel(level, judgement, isMiss || entered.IsLate);
     ShowGauge();
-    if (isFinish) PlayFinishEffects(noteLevel, !isMiss);
+    if (isFinish) PlayFinishEffects(level, !isMiss);
 }
 
 void RidUvevA_FreeStyle::Report(int noteViewMadi, const A_FreeStyleSkillInfo* skill, NoteLevel noteLevel,

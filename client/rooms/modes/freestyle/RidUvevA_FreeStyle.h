@@ -10,6 +10,7 @@ class FreeStyleTitleUI;
 class JudgeMentRateContoller;
 class JudgementManager;
 class RidUvevScoreUI;
+struct EnteredPattern;
 
 // The freestyle dance of a room. A dancer enters any pattern of his level that comes to his mind. What he dances well
 // fills his gauge, and a full one leads to longer patterns and at last to three finishes; a miss leads back. Everybody
@@ -35,8 +36,7 @@ protected:
 private:
     void LoadDanceMotions();
     void CheckAndSetNoteInfo(int currentMadi);
-    void CheckJudgeMentCallback(int noteViewMadi, int skillIndex, int noteIndex, NoteLevel noteLevel,
-                                Judgement judgement, int validInputNoteCount, bool judgementTimePass);
+    void CheckJudgeMentCallback(const EnteredPattern& entered);
     void Report(int noteViewMadi, const A_FreeStyleSkillInfo* skill, NoteLevel noteLevel, Judgement judgement,
                 int validInputNoteCount);
     int GetJudgeMentMadi() const; // the bar for whose beginning the judge key was meant
