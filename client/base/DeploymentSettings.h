@@ -16,8 +16,8 @@ struct VoiceChatInfo {
 };
 
 // Where this installation finds its servers and services, and the keys that they gave it. All of it comes from one
-// file, "Settings/Deployment.xml" in the content; without it the client uses the local servers. No key has a value in
-// the code.
+// file, "Settings/Deployment.xml" in the content; without it the client uses the local servers. KIVENDO_GATE names
+// others for one run: test servers, or those of another game. No key has a value in the code.
 //
 //     <DeploymentSettings WebSite="https://kivendo.example">
 //         <Gates><Item Environment="LIVE" Address="https://gate.kivendo.example/"/></Gates>
@@ -32,5 +32,7 @@ struct DeploymentSettings : Asset {
     std::string FileKey;     // of the files on new devices: 32 characters; without one each device makes its own
     std::string WebSite;     // of the publisher, with the terms
 
+    std::string GateOf(std::string_view environment) const; // empty for one that this installation doesn't know
+    std::string PagesAddress() const;                       // the web site, or what stands in for it
     static const DeploymentSettings& Get();
 };

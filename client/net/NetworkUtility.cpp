@@ -13,15 +13,8 @@
 
 namespace {
 
-std::string ConfiguredGate() {
-    for (const GateAddress& gate : DeploymentSettings::Get().Gates)
-        if (gate.Environment == "LIVE") return gate.Address;
-    const char* local = std::getenv("KIVENDO_GATE"); // ./play runs servers where none are configured
-    return local ? local : "";
-}
-
 std::string& Gate() {
-    static std::string address = ConfiguredGate();
+    static std::string address = DeploymentSettings::Get().GateOf("LIVE");
     return address;
 }
 

@@ -9,9 +9,7 @@ const std::vector<Provider>& LocalizationConstUtility::ProviderList() {
 }
 
 static std::string GetWebPage(const std::string& name) {
-    std::string site = DeploymentSettings::Get().WebSite;
-    const char* local = std::getenv("KIVENDO_GATE"); // the local servers stand in where none is configured
-    if (site.empty() && local) site = local;
+    const std::string site = DeploymentSettings::Get().PagesAddress();
     return site + (site.ends_with('/') ? "" : "/") + name;
 }
 

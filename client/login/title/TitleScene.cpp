@@ -50,11 +50,9 @@ void TitleScene::SceneExit() {
     SoundManager::Instance().ClearBGMSound();
 }
 
-// Empty for an environment that this installation doesn't know. Without any, ./play's servers are the live ones.
 static std::string GateOf(std::string_view environment) {
-    for (const GateAddress& gate : DeploymentSettings::Get().Gates)
-        if (gate.Environment == environment) return gate.Address;
-    return environment == "LIVE" ? NetworkUtility::GateURI() : "";
+    const std::string gate = DeploymentSettings::Get().GateOf(environment);
+    return gate.empty() && environment == "LIVE" ? NetworkUtility::GateURI() : gate;
 }
 
 Task<> TitleScene::SelectServer() {
