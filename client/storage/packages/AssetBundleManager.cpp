@@ -1,5 +1,6 @@
 #include "client/storage/packages/AssetBundleManager.h"
 
+#include "client/base/CommonDebug.h"
 #include "client/base/WebRequestUtility.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "engine/app/AskWorker.h"
@@ -174,6 +175,11 @@ void AssetBundleManager::DeleteCachingData(std::string_view bundleName) {
         Errors::Guard("the list of packages", [this] { _bundleInfo.SaveBundleHashInfo(); });
 }
 
+void AssetBundleManager::DeleteDamaged(const std::string& name, const std::string& error) {
+    CommonDebug::LogWarning("The package " + name + " can't be opened, and is deleted: " + error);
+    DeleteCachingData(name);
+}
+
 void AssetBundleManager::HashCachingDataDelete() {
     if (!_assetBundleManifest) return;
     for (const std::string& name : _bundleInfo.GetBundleNames()) {
@@ -188,8 +194,8 @@ std::shared_ptr<ContentPackage> AssetBundleManager::Load(std::string_view bundle
     if (auto loaded = FindLoaded(name)) return loaded;
     try {
         return Keep(name, Open(name));
-    } catch (const std::exception&) {
-        DeleteCachingData(name); // the next login fetches it anew
+    } catch (const std::exception& error) {
+        DeleteDamaged(name, error.what());
         return nullptr;
     }
 }
@@ -201,8 +207,8 @@ void AssetBundleManager::LoadAsync(std::string_view bundleName, BundleCallback c
     waiting.push_back(std::move(callback));
     if (waiting.size() > 1) return;
     auto finish = [this, name](std::shared_ptr<ContentPackage> bundle) { FinishLoadAsync(name, std::move(bundle)); };
-    auto fail = [this, name](const std::string&) {
-        DeleteCachingData(name);
+    auto fail = [this, name](const std::string& error) {
+        DeleteDamaged(name, error);
         FinishLoadAsync(name, nullptr);
     };
     Worker::Run<std::shared_ptr<ContentPackage>>([name] { return Open(name); }, BundleCallback::WithoutOwner(finish),

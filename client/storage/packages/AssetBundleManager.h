@@ -59,6 +59,7 @@ private:
     std::shared_ptr<ContentPackage> FindLoaded(const std::string& name) const;
     std::shared_ptr<ContentPackage> Keep(const std::string& name, std::shared_ptr<ContentPackage> bundle);
     void FinishLoadAsync(const std::string& name, std::shared_ptr<ContentPackage> bundle);
+    void DeleteDamaged(const std::string& name, const std::string& error); // the next login fetches it anew
 
     std::string _baseDownloadingURL, _preferenceDataDiwnloadingURL;
     Shared<AssetBundleManifest> _assetBundleManifest;
