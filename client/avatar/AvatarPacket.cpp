@@ -33,9 +33,8 @@ AvatarPacket::AvatarPacket() : BasePacket(MAJOR::Avatar) {
 
 // ---- A new avatar
 
-// Without a loading block: it would swallow the press with which he ends the typing.
 PendingRequest AvatarPacket::RequestAvatarCheckNick(const std::string& nickname) {
-    return RequestPacket(AvatarCheckNickReq{.Nick = nickname}, {.useLoading = false});
+    return RequestPacket(AvatarCheckNickReq{.Nick = nickname}, WhileTyping);
 }
 
 void AvatarPacket::RecvAvatarCheckNick(CheckNickResult result, const AvatarCheckNickRes&) {

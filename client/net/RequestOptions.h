@@ -7,3 +7,6 @@ struct RequestOptions {
     bool closesOnTimeout = false;   // without this answer the connection is of no use
     bool changesPlayer = false;     // see BasePacket::RequestChange
 };
+
+// For a check of what the player types: the loading block would swallow the press with which he ends that.
+inline constexpr RequestOptions WhileTyping{.useLoading = false};

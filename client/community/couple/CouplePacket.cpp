@@ -135,10 +135,8 @@ void CouplePacket::RecvNTFAcceptCoupleRequestInRoom(const AcceptCoupleRequestInR
 
 // ---- What couples say of themselves
 
-// Without a loading block: it would swallow the press with which he ends the typing.
 PendingRequest CouplePacket::RequestVerifyCoupleNickName(int64_t coupleSeq, const std::string& coupleNick) {
-    return RequestPacket(VerifyCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick},
-                         {.useLoading = false});
+    return RequestPacket(VerifyCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick}, WhileTyping);
 }
 // The popup in which he types the name says what is wrong with it.
 void CouplePacket::RecvVerifyCoupleNickName(VerifyCoupleNickNameResult result, const VerifyCoupleNickNameRes&) {
