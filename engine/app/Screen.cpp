@@ -17,17 +17,11 @@ float Screen::DotsPerInch() { return state.dotsPerInch; }
 Rect Screen::SafeArea() { return state.safeArea; }
 Screen::Orientation Screen::GetOrientation() { return state.orientation; }
 
-Event<>& Screen::OnSizeChanged() {
-    static Event<>& changed = *new Event<>;
-    return changed;
-}
-
 static void Change(int width, int height, const Rect& safeArea) {
     if (state.width == width && state.height == height) return;
     state.width = width;
     state.height = height;
     state.safeArea = safeArea;
-    Screen::OnSizeChanged()();
 }
 
 // The notch turns with the phone: what was on the left is at the top then.

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/Action.h"
 #include "engine/core/Vector.h"
 
 // The screen of the phone. It starts as 1280 × 720 and can be turned.
@@ -15,7 +14,6 @@ float DotsPerInch();
 Rect SafeArea(); // free of notches and rounded corners, in pixels from the lower left corner
 Orientation GetOrientation();
 void SetOrientation(Orientation orientation); // the window follows
-Event<>& OnSizeChanged();
 
 void SetSize(int width, int height); // called by the window; the safe area is the whole screen then
 void SetSafeArea(const Rect& area);

@@ -42,7 +42,7 @@ public:
     void AddAppearDisappear(const Ref<IAppearDisappearObject>& object);
     void RemoveAppearDisappear(const Ref<IAppearDisappearObject>& object);
     float GetMaxAppearDisappearDurationTime() const;
-    virtual void AllDisappearAction();
+    virtual void AllDisappearAction(); // spare: a scene that is left goes behind the fade
 
     // How high things are stacked in each sorting layer.
     void AddSortingLayerAndOrder(const Ref<SceneObject>& object, int sortingLayerID, int sortingOrder);
