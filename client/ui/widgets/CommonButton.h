@@ -4,8 +4,8 @@
 #include "client/ui/EventDelegateList.h"
 #include "engine/ui/Button.h"
 
-// The button of all screens: it is heard and gives way when it is pressed, can be held, and may refuse double taps and
-// work without a network. Code that only listens to `onClick` holds it as a Button.
+// The button of all screens: it is heard and gives way when it is pressed, can be held, and may refuse double taps.
+// Code that only listens to `onClick` holds it as a Button.
 class CommonButton : public Button {
     COMPONENT(CommonButton, Button)
 public:
@@ -34,8 +34,8 @@ private:
     float _clickSoundVolume = 1;
     ClickAnimationType _animationType = ClickAnimationType::Default;
     std::vector<Ref<SceneObject>> _animationObjList; // what the animation scales
-    bool _onlineCheck = false;
-    bool _useClickDelay = false;
+    bool _onlineCheck = false;                       // spare: who is offline hears so from his request
+    bool _useClickDelay = false;  // for what a single tap spends: the second one of a double tap would spend again
     float _clickDelayTime = 0.5f; // real seconds
     Vector3 _upAndDownUpScale{1.1f, 1.1f, 1}, _upAndDownDownScale{1, 1, 1};
     Vector3 firstScale{0.9f, 0.9f, 1}, secondScale{0.98f, 0.98f, 1};
