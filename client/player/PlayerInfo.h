@@ -9,7 +9,7 @@ class CoupleCostumeInventoryInfo;
 class UserInventory;
 enum class PlayerConditionType : uint8_t;
 
-// The player who is signed in. Whoever changes his condition or money redraws the status bar as well.
+// The player who is signed in. Screens that show what is his follow by themselves: see FollowsPlayer.
 //
 //     player.UpdateInventoryInfo(data.RefreshInfo); // what a reward, a purchase or a use has changed
 class PlayerInfo : public UserInfo {
