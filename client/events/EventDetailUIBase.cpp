@@ -1,8 +1,6 @@
 #include "client/events/EventDetailUIBase.h"
 
 #include "client/events/EventHeaderUI.h"
-#include "client/events/EventPopUp.h"
-#include "client/statusbar/StatusBarUI.h"
 
 DESCRIBE(EventDetailUIBase, _header)
 
@@ -20,12 +18,5 @@ void EventDetailUIBase::EnableDetailUI(int eventIndex) {
 void EventDetailUIBase::DisableDetailUI() { GetObject().SetActive(false); }
 
 void EventDetailUIBase::PacketResultCallback(PacketHeader header, int result) {
-    if (!Succeeded(result)) return;
-    RefreshDetailUI();
-    RefreshNotices();
-}
-
-void EventDetailUIBase::RefreshNotices() {
-    GetComponentInParent<EventPopUp>()->RefreshRedDot();
-    StatusBarUI::Instance()->MenuUI()->RefreshNoticeIcon_All();
+    if (Succeeded(result)) RefreshDetailUI();
 }

@@ -37,7 +37,6 @@ protected:
 
     virtual void OpenDetailUI() { RefreshDetailUI(); } // for another event, or again for the same
     virtual void RefreshDetailUI() {}
-    void RefreshNotices(); // the dots of the popup and of the status bar
 
     int CurrentEventIndex() const { return _currentEventIndex; }
     EventHeaderUI& Header() const { return *_header; }

@@ -1,5 +1,7 @@
 #include "client/events/EventNetData.h"
 
+#include "client/player/PlayerChanges.h"
+
 using Messages::EventInfo;
 
 const Messages::EventRouletteRewardSlot* EventRouletteDetailInfo::RewardSlot(int index) const {
@@ -8,13 +10,20 @@ const Messages::EventRouletteRewardSlot* EventRouletteDetailInfo::RewardSlot(int
 }
 
 const EventInfo* EventNetData::GetProgressEventInfo(int eventIndex) const {
-    auto found = std::ranges::find(ProgressEventInfo, eventIndex, &EventInfo::EventIndex);
-    return found == ProgressEventInfo.end() ? nullptr : &*found;
+    auto found = std::ranges::find(_progressEventInfo, eventIndex, &EventInfo::EventIndex);
+    return found == _progressEventInfo.end() ? nullptr : &*found;
+}
+
+void EventNetData::SetProgressEventInfo(std::vector<EventInfo> events) {
+    _progressEventInfo = std::move(events);
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 void EventNetData::ChangeProgressEventRewardState(int eventIndex, bool isReward) {
-    auto found = std::ranges::find(ProgressEventInfo, eventIndex, &EventInfo::EventIndex);
-    if (found != ProgressEventInfo.end()) found->IsReward = isReward;
+    auto found = std::ranges::find(_progressEventInfo, eventIndex, &EventInfo::EventIndex);
+    if (found == _progressEventInfo.end()) return;
+    found->IsReward = isReward;
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 static bool IsShownIn(EventUtility::EventPopOpenType openType, const EventInfo& event) {
@@ -23,10 +32,10 @@ static bool IsShownIn(EventUtility::EventPopOpenType openType, const EventInfo& 
 }
 
 bool EventNetData::IsOpenEventGroup(EventUtility::EventPopOpenType checkType) const {
-    return std::ranges::any_of(ProgressEventInfo, [=](const EventInfo& event) { return IsShownIn(checkType, event); });
+    return std::ranges::any_of(_progressEventInfo, [=](const EventInfo& event) { return IsShownIn(checkType, event); });
 }
 
 bool EventNetData::IsRewardEventGroup(EventUtility::EventPopOpenType checkType) const {
-    return std::ranges::any_of(ProgressEventInfo,
+    return std::ranges::any_of(_progressEventInfo,
                                [=](const EventInfo& event) { return event.IsReward && IsShownIn(checkType, event); });
 }

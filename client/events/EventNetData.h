@@ -37,7 +37,8 @@ struct EventNetData {
 
     void Clear() { *this = {}; }
 
-    std::vector<Messages::EventInfo> ProgressEventInfo; // those that run, in the servers' order
+    const std::vector<Messages::EventInfo>& ProgressEventInfo() const { return _progressEventInfo; } // those that run
+    void SetProgressEventInfo(std::vector<Messages::EventInfo> events);
     const Messages::EventInfo* GetProgressEventInfo(int eventIndex) const;
     void ChangeProgressEventRewardState(int eventIndex, bool isReward);
     bool IsOpenEventGroup(EventUtility::EventPopOpenType checkType) const;   // one that is shown there is running
@@ -62,4 +63,7 @@ struct EventNetData {
     ByEvent<Messages::EventRanking> EventRanking;
     ByEvent<std::vector<Messages::UserRankingInfo>> UserRankDic; // all ranks that were asked for
     ByEvent<Messages::MyRankingInfo> MyRankDic;
+
+private:
+    std::vector<Messages::EventInfo> _progressEventInfo; // in the servers' order
 };

@@ -129,8 +129,8 @@ PendingRequest EventPacket::RequestReceiveEventPremiumAttendanceReward(int event
 
 static EventNetData& Events() { return NetDataManager::EventData(); }
 
-void EventPacket::RecvGetEvents(const GetEventsRes& data) { Events().ProgressEventInfo = data.Events; }
-void EventPacket::RecvNTFUpdatedEvents(const UpdatedEventsNtf& data) { Events().ProgressEventInfo = data.Events; }
+void EventPacket::RecvGetEvents(const GetEventsRes& data) { Events().SetProgressEventInfo(data.Events); }
+void EventPacket::RecvNTFUpdatedEvents(const UpdatedEventsNtf& data) { Events().SetProgressEventInfo(data.Events); }
 void EventPacket::RecvNTFUpdatedEventNotifications(const UpdatedEventNotificationsNtf& data) {
     for (const EventNotificationInfo& event : data.Notifications)
         Events().ChangeProgressEventRewardState(event.EventIndex, event.IsReward);

@@ -48,7 +48,7 @@ Shared<Sprite> EventPopUp::LoadSprite(std::string_view atlas, const std::string&
 std::vector<int> EventPopUp::GetProgressEventList() const {
     const EventNetData& events = NetDataManager::EventData();
     std::vector<int> list;
-    for (const Messages::EventInfo& event : events.ProgressEventInfo) {
+    for (const Messages::EventInfo& event : events.ProgressEventInfo()) {
         const EventGroupType group = EventUtility::GetEventGroupType(event.EventIndex);
         if (EventUtility::IsValidEventGroupType(_openType, group) && EventUtility::GetEventTabInfo(event.EventIndex) &&
             GetDetailUIInfo(event.EventIndex))
@@ -129,21 +129,15 @@ void EventPopUp::ShowDetail(int eventIndex) {
     _currentEventDetailUI->EnableDetailUI(eventIndex);
 }
 
-// ---- Changes by the servers
+// ---- Changes
 
-void EventPopUp::RefreshRedDot() {
-    for (const Messages::EventInfo& event : NetDataManager::EventData().ProgressEventInfo)
+void EventPopUp::OnPlayerChanged(const PlayerChanges& news) {
+    if (!news.Notices) return;
+    for (const Messages::EventInfo& event : NetDataManager::EventData().ProgressEventInfo())
         _eventTabListUI->SetRedDot(event.EventIndex, event.IsReward);
 }
 
 void EventPopUp::PacketResultCallback(PacketHeader header, int result) {
-    if (header == EVENT_MINOR::NTFUpdatedEvents)
-        ChangeEvents();
-    else
-        RefreshRedDot();
-}
-
-void EventPopUp::ChangeEvents() {
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("event_data_change"));
     const std::vector<int> list = GetProgressEventList();
     ShowTabs();

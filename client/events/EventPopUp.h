@@ -2,6 +2,7 @@
 
 #include "client/events/EventUtility.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class EventDetailUIBase;
@@ -11,9 +12,9 @@ class Sprite;
 // The running events of one kind, each with the panel that its group has:
 //
 //     EventPopUp::Open(EventUtility::EventPopOpenType::Attendance);
-class EventPopUp : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(EventPopUp, PopUpBase)
-    PACKET_CALLBACK(EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents)
+class EventPopUp : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(EventPopUp, FollowsPlayer<PopUpBase>)
+    PACKET_CALLBACK(EVENT_MINOR::NTFUpdatedEvents)
 public:
     using EventPopOpenType = EventUtility::EventPopOpenType;
 
@@ -26,12 +27,12 @@ public:
     static Shared<Sprite> LoadSprite(std::string_view atlas, const std::string& name); // of the events' package
 
     void SelectTab(int eventIndex);
-    void RefreshRedDot();
     void ClosePopUp(bool isUnconditional) override; // refuses while a panel plays something
 
     void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
     void OnDestroyed() override;
 
 private:
@@ -40,7 +41,6 @@ private:
     Task<> SelectTabProcess(int eventIndex);
     void ShowTabs();
     void ShowDetail(int eventIndex);
-    void ChangeEvents();
     std::vector<int> GetProgressEventList() const; // in the order of their tabs
     Ref<EventDetailUIBase> GetDetailUIInfo(int eventIndex) const;
     bool IsProcessing() const;

@@ -2,6 +2,7 @@
 
 #include "client/items/InventoryUtility.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/PlayerChanges.h"
 #include "client/player/PlayerInfo.h"
 
 template <class User> static User* Find(std::vector<User>& users, int64_t userSeq) {
@@ -28,9 +29,11 @@ void FamJoinNetData::SetFamMemberList(const std::vector<Messages::FamUserInfo>& 
 }
 void FamJoinNetData::SetWaitUserList(const std::vector<Messages::UserSimple>& users) {
     WaitUserList = std::vector<UserInfo>(users.begin(), users.end());
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 void FamJoinNetData::RemoveWaitUserInfo(int64_t userSeq) {
     std::erase_if(WaitUserList, [=](const UserInfo& user) { return user.UserSeq == userSeq; });
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 void FamJoinNetData::AddFamMemberList(const Messages::FamUserInfo& user) {

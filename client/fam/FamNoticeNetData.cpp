@@ -4,6 +4,7 @@
 #include "client/fam/FamJoinNetData.h"
 #include "client/fam/FamUtility.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/PlayerChanges.h"
 
 bool FamNoticeNetData::GetNoticeGroupData(FamNoticeType noticeType) const {
     auto found = _noticeGroup.find(noticeType);
@@ -12,6 +13,16 @@ bool FamNoticeNetData::GetNoticeGroupData(FamNoticeType noticeType) const {
 
 void FamNoticeNetData::UpdateNotice(const Messages::FamNotice& notice) {
     for (FamNoticeType type : notice.NoticeList) UpdateNotice(type, true);
+}
+
+void FamNoticeNetData::UpdateNotice(FamNoticeType noticeType, bool noticeValue) {
+    _noticeGroup[noticeType] = noticeValue;
+    PlayerChanges::Count(&PlayerChanges::Notices);
+}
+
+void FamNoticeNetData::Clear() {
+    _noticeGroup.clear();
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 bool FamNoticeNetData::CheckNotice_JoinWaitUserList(bool checkUserCount) const {

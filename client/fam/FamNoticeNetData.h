@@ -10,8 +10,8 @@ struct FamNoticeNetData {
 
     bool GetNoticeGroupData(FamNoticeType noticeType) const;
     void UpdateNotice(const Messages::FamNotice& notice); // what it lists is new
-    void UpdateNotice(FamNoticeType noticeType, bool noticeValue) { _noticeGroup[noticeType] = noticeValue; }
-    void Clear() { *this = {}; }
+    void UpdateNotice(FamNoticeType noticeType, bool noticeValue);
+    void Clear();
 
     // Somebody waits whom the player may let in.
     bool CheckNotice_JoinWaitUserList(bool checkUserCount) const;

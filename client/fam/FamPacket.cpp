@@ -71,10 +71,9 @@ PendingRequest FamPacket::RequestJoinFam(int64_t famSeq, FamJoinType joinType) {
 }
 PendingRequest FamPacket::RequestFamEnter() { return RequestPacket(FamEnterReq()); }
 PendingRequest FamPacket::RequestFamInfo(int64_t famSeq) { return RequestPacket(FamInfoReq{.FamSeq = famSeq}); }
-// Without a loading block: it would swallow the press with which he ends the typing.
 PendingRequest FamPacket::RequestCheckFamName(const std::string& famName) {
     if (!IsFamName(famName)) return PendingRequest::NotSent();
-    return RequestPacket(CheckFamNameReq{.FamName = famName}, {.useLoading = false});
+    return RequestPacket(CheckFamNameReq{.FamName = famName}, WhileTyping);
 }
 PendingRequest FamPacket::RequestSearchFam(std::string famName) {
     return RequestPacket(SearchFamReq{.SearchFamName = std::move(famName)});
@@ -209,7 +208,7 @@ void FamPacket::RecvChangeFamSetting(ChangeFamSettingResult result, const Change
         NetDataManager::PlayerData().UpdateMonetaryInfo(data.ChageMonetary);
     }
     if (data.ChangeJoinType) {
-        own.WaitUserList.clear();
+        own.SetWaitUserList({});
         own.Fam.FamJoinType = data.JoinType;
     }
 }

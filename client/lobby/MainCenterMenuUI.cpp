@@ -14,36 +14,36 @@
 #include "client/mall/ShoppingMallProductUtility.h"
 #include "client/mall/gacha/CostumeGachaNetData.h"
 #include "client/mall/gacha/MainCostumeGacha.h"
+#include "client/mall/tutorial/TutorialSenario_ShoppingMall.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
+#include "client/stages/broadcast/show/TutorialSenario_ShowDancer.h"
 #include "client/stages/story/academy/MainStoryModeUI.h"
 #include "client/stages/story/episode/LordOfStarUtility.h"
+#include "client/tutorial/TutorialSenario_Dancinghall.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "client/ui/motion/SkelAnimUtility.h"
 
 DESCRIBE(MainCenterMenuUI, _dancingHall, _couple, _costumeGacha, _storyModeUI, _costumeGacha_NewBadgeObject,
-         _mainBannerSrollController, _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance,
-         _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam, _notice_starroad,
-         _notice_seasonPass, _room, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn, skeletonGraphic_Store,
-         skeletonGraphic_Collection, skeletonGraphic_Dressroom, skeletonGraphic_Buff, skeletonGraphic_Attend,
-         skeletonGraphic_CombackAttend, skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam,
-         skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance, skeletonGraphic_StarLoad,
-         skeletonNGrahic_SeasonPass, OnClickBroadCast, OnClickStore, OnClickBuffList, OnClickCostumeGacha,
-         OnClickDressroom, OnClickVizErodEvazUzid, OnClickNewUserAttend, OnClickCombackAttend, OnClickDenGacha,
-         OnClickSponsorChance, OnClickCouple, OnClickFam, OnClickStoryMode, OnClickDancerGradePromotion,
-         OnClickSeasonPass)
+         _mainBannerSrollController, _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject,
+         _notice_fam, _notice_starroad, _notice_seasonPass, _room, _broadcastBtn, _tutorial_dancinghallBtn, _storeBtn,
+         skeletonGraphic_Store, skeletonGraphic_Collection, skeletonGraphic_Dressroom, skeletonGraphic_Buff,
+         skeletonGraphic_Attend, skeletonGraphic_CombackAttend, skeletonGraphic_BroadCast, skeletonGraphic_RidUvev,
+         skeletonGraphic_Fam, skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance,
+         skeletonGraphic_StarLoad, skeletonNGrahic_SeasonPass, OnClickBroadCast, OnClickStore, OnClickBuffList,
+         OnClickCostumeGacha, OnClickDressroom, OnClickVizErodEvazUzid, OnClickNewUserAttend, OnClickCombackAttend,
+         OnClickDenGacha, OnClickSponsorChance, OnClickCouple, OnClickFam, OnClickStoryMode,
+         OnClickDancerGradePromotion, OnClickSeasonPass)
 
 // ---- Entering the lobby
 
 void MainCenterMenuUI::Initialize() {
     _dancingHall->GetObject().SetActive(false);
     AddTutorialObject();
-    _eventTask.Stop();
-    _eventTask = StartTask(LoadEvents());
-    _seasonPassTask.Stop();
-    _seasonPassTask = StartTask(LoadSeasonPass());
+    _newsTask.Stop();
+    _newsTask = StartTask(LoadNews());
     ShowBanners();
     _dancerGradePromotionBtnGroup->SetActive(NetDataManager::DancerGradePromotionNetData().IsPromotionExecute);
     UpdateUI_BadgeAndNoticeIcon();
@@ -52,29 +52,29 @@ void MainCenterMenuUI::Initialize() {
 void MainCenterMenuUI::ShowBanners() { _mainBannerSrollController->LoadData(); }
 
 void MainCenterMenuUI::AddTutorialObject() {
-    static constexpr int DoorPhase = 2; // of every tutorial that begins in the lobby
-    auto add = [this](TutorialType tutorial, const Ref<SceneObject>& door, void (MainCenterMenuUI::*tap)()) {
+    auto add = [this](TutorialType tutorial, auto phase, const Ref<SceneObject>& door,
+                      void (MainCenterMenuUI::*tap)()) {
         TutorialUtility::AddTargetObject({tutorial,
-                                          DoorPhase,
+                                          phase,
                                           door->GetTransform(),
                                           {this, tap},
                                           door->GetRect().Size(),
                                           TutorialTargetObjectType::Rectangle});
     };
-    add(TutorialType::ShowDancer, _broadcastBtn, &MainCenterMenuUI::OnClickBroadCast);
-    add(TutorialType::Dancinghall, _tutorial_dancinghallBtn, &MainCenterMenuUI::OnClickVizErodEvazUzid);
-    add(TutorialType::ShoppingMall, _storeBtn, &MainCenterMenuUI::OnClickStore);
+    add(TutorialType::ShowDancer, TutorialSenario_ShowDancer::PhaseType::MainStreamingBtn, _broadcastBtn,
+        &MainCenterMenuUI::OnClickBroadCast);
+    add(TutorialType::Dancinghall, TutorialSenario_Dancinghall::PhaseType::MainDancinghallBtn, _tutorial_dancinghallBtn,
+        &MainCenterMenuUI::OnClickVizErodEvazUzid);
+    add(TutorialType::ShoppingMall, TutorialSenario_ShoppingMall::PhaseType::MainShoppingMallBtn, _storeBtn,
+        &MainCenterMenuUI::OnClickStore);
 }
 
-Task<> MainCenterMenuUI::LoadEvents() {
-    if (!co_await PacketManager::GetPacketProc<EventPacket>().RequestGetEvents().Succeeds()) co_return;
-    for (const auto& door : {_subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance})
-        door->SetActive(false);
-}
-
-Task<> MainCenterMenuUI::LoadSeasonPass() {
-    if (co_await PacketManager::GetPacketProc<EventPacket>().RequestGetSeasonPassInfos().Succeeds())
-        UpdateUI_BadgeAndNoticeIcon();
+// The dots follow by themselves.
+Task<> MainCenterMenuUI::LoadNews() {
+    auto& service = PacketManager::GetPacketProc<EventPacket>();
+    PendingRequest events = service.RequestGetEvents(), seasonPass = service.RequestGetSeasonPassInfos();
+    co_await std::move(events).Succeeds();
+    co_await std::move(seasonPass).Succeeds();
 }
 
 void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
@@ -87,11 +87,7 @@ void MainCenterMenuUI::UpdateUI_BadgeAndNoticeIcon() {
 }
 
 void MainCenterMenuUI::PacketResultCallback(PacketHeader header, int result) {
-    if (result != 0) return;
-    if (header == SHOPPINGMALL_MINOR::EnterCoupleShop)
-        SceneLoader::SceneLoad(SceneType::CoupleStore);
-    else
-        UpdateUI_BadgeAndNoticeIcon();
+    if (Succeeded(result)) SceneLoader::SceneLoad(SceneType::CoupleStore);
 }
 
 void MainCenterMenuUI::EnterCoupleStore() {

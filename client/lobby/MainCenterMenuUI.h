@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/PacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 
 class MainCostumeGacha;
 class MainCoupleUI;
@@ -10,16 +11,12 @@ class MainStoryModeUI;
 class SkeletonGraphic;
 
 // The doors of the lobby: to everything that can be played, bought and seen.
-class MainCenterMenuUI : public PacketCallbackBase {
-    COMPONENT(MainCenterMenuUI, PacketCallbackBase)
-    PACKET_CALLBACK(SHOPPINGMALL_MINOR::EnterCoupleShop, FAM_MINOR::NTFFamNotice,
-                    EVENT_MINOR::NTFUpdatedSeasonPassNotifications, EVENT_MINOR::NTFUpdatedSeasonPass,
-                    EVENT_MINOR::ReceiveSeasonPassReward, EVENT_MINOR::ReceiveSeasonPassDailyMissionReward,
-                    EVENT_MINOR::ReceiveSeasonPassSeasonMissionReward, COSTUMEGACHA_MINOR::CompleteReward)
+class MainCenterMenuUI : public FollowsPlayer<PacketCallbackBase> {
+    COMPONENT(MainCenterMenuUI, FollowsPlayer<PacketCallbackBase>)
+    PACKET_CALLBACK(SHOPPINGMALL_MINOR::EnterCoupleShop)
 public:
     void Initialize(); // with every way into the lobby
     void ShowBanners();
-    void UpdateUI_BadgeAndNoticeIcon();
 
     // Panels that the player comes back to.
     void TempOpenDancingHallPersonaBroadCast();
@@ -34,10 +31,13 @@ public:
     void PacketResultCallback(PacketHeader header, int result) override;
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override { UpdateUI_BadgeAndNoticeIcon(); }
+
 private:
     void AddTutorialObject();
-    Task<> LoadEvents();
-    Task<> LoadSeasonPass();
+    void UpdateUI_BadgeAndNoticeIcon();
+    Task<> LoadNews();
 
     void OnClickBroadCast();
     void OnClickStore();
@@ -59,7 +59,6 @@ private:
     Ref<MainStoryModeUI> _storyModeUI;
     Ref<SceneObject> _costumeGacha_NewBadgeObject;
     Ref<MainNoticeScrollController> _mainBannerSrollController;
-    Ref<SceneObject> _subMenu_Attend, _subMenu_CombackAttend, _subMenu_DenGacha, _subMenu_SponsorChance;
     Ref<SceneObject> _dancerGradePromotionBtnGroup, _seasonPassGroupObject, _storeSaleIconObject, _notice_fam,
         _notice_starroad, _notice_seasonPass;
     Ref<SceneObject> _room;                                              // lies behind what covers the lobby
@@ -71,5 +70,5 @@ private:
     Ref<SkeletonGraphic> skeletonGraphic_BroadCast, skeletonGraphic_RidUvev, skeletonGraphic_Fam;
     Ref<SkeletonGraphic> skeletonGraphic_Couple, skeletonGraphic_DenGacha, skeletonGraphic_SponsorChance;
     Ref<SkeletonGraphic> skeletonGraphic_StarLoad, skeletonNGrahic_SeasonPass;
-    TaskHandle _eventTask, _seasonPassTask;
+    TaskHandle _newsTask;
 };

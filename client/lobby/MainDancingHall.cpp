@@ -2,6 +2,7 @@
 
 #include "client/app/scenes/SceneLoader.h"
 #include "client/lobby/GuideController.h"
+#include "client/stages/broadcast/show/TutorialSenario_ShowDancer.h"
 #include "client/tutorial/TutorialUtility.h"
 
 DESCRIBE(MainDancingHall, _showdancerEnterObject, OnClickShowDancer, OnClickRidUvev, OnClickShowPuzzle,
@@ -10,14 +11,14 @@ DESCRIBE(MainDancingHall, _showdancerEnterObject, OnClickShowDancer, OnClickRidU
 void MainDancingHall::Open() {
     OpenPanel("personal_broadcast");
     if (!TutorialUtility::HasTutorial(TutorialType::ShowDancer, /*checkPlay=*/true)) return;
-    static constexpr uint8_t DescriptionPhase = 3, EntryPhase = 4;
+    using enum TutorialSenario_ShowDancer::PhaseType;
     TutorialUtility::AddTargetObject({TutorialType::ShowDancer,
-                                      EntryPhase,
+                                      MainShowDancerEnter,
                                       _showdancerEnterObject,
                                       {this, &MainDancingHall::OnClickShowDancer},
                                       _showdancerEnterObject->Size(),
                                       TutorialTargetObjectType::Rectangle});
-    TutorialUtility::CheckTutorialStart(TutorialType::ShowDancer, {DescriptionPhase});
+    TutorialUtility::CheckTutorialStart(TutorialType::ShowDancer, {MainShowDancerDescription});
 }
 
 void MainDancingHall::OnClickShowDancer() { SceneLoader::SceneLoad(SceneType::ShowDancerReady); }

@@ -5,6 +5,7 @@
 #include "client/items/buff/BuffNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/shop/StoreProductNetData.h"
 
 static PlayerChanges changes;
 
@@ -25,11 +26,11 @@ void PlayerChanges::CountExpired() {
     static DateTime last;
     const DateTime now = NetDataManager::ServerTime();
     if (now >= last && now < last.AddSeconds(1)) return;
-    auto hasEnded = [&](const Shared<OwnObtainItemInfo>& item) {
-        return !item->isInfinity && item->expireTime > last && item->expireTime <= now;
-    };
+    auto hasPassed = [&](DateTime time) { return time >= last && time < now; };
     for (const Shared<OwnObtainItemInfo>& item : InventoryUtility::MyInventory().ItemList())
-        if (hasEnded(item)) Count(item->obtainType);
+        if (!item->isInfinity && hasPassed(item->expireTime)) Count(item->obtainType);
+    for (const Messages::StoreDailyPackageInfo& package : NetDataManager::StoreProductNetData().DailyPackageInfoList)
+        if (hasPassed(DateTime(package.NextRewardTime))) Count(&PlayerChanges::Notices);
     last = now;
 }
 

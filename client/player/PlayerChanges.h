@@ -12,6 +12,7 @@ struct PlayerChanges {
     uint32_t Collections = 0;
     uint32_t Condition = 0;
     uint32_t Profile = 0; // name, picture, level and grades
+    uint32_t Notices = 0; // what has a red dot: mails, what is new in his fam, and rewards that wait
 
     static PlayerChanges Now();
     static void Count(uint32_t PlayerChanges::* kind); // by the store that has changed
@@ -19,8 +20,8 @@ struct PlayerChanges {
 
     friend bool operator==(const PlayerChanges&, const PlayerChanges&) = default;
     friend PlayerChanges operator-(const PlayerChanges& now, const PlayerChanges& then) {
-        return {now.Items - then.Items, now.Costumes - then.Costumes, now.Collections - then.Collections,
-                now.Condition - then.Condition, now.Profile - then.Profile};
+        return {now.Items - then.Items,         now.Costumes - then.Costumes, now.Collections - then.Collections,
+                now.Condition - then.Condition, now.Profile - then.Profile,   now.Notices - then.Notices};
     }
 
 private:

@@ -93,12 +93,6 @@ Task<> PopStore::FollowDays() {
     }
 }
 
-// What it hears of
-
-void PopStore::PacketResultCallback(PacketHeader header, int) {
-    if (header != PURCHASE_MINOR::GetStoreLimitInfo) _categoryGroup->RefreshDailyNotice();
-}
-
 void PopStore::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
     NetworkUtility::RecvPacketError(header, errorMsg);
     ClosePop();

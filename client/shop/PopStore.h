@@ -29,7 +29,7 @@ public:
     void SelectStoreCategory(StoreCategory category, int tabIndex, int shortCutIndex = 0);
     Store_CategoriesGroup& CategoryGroup() const { return *_categoryGroup; }
 
-    void PacketResultCallback(PacketHeader header, int result) override;
+    void PacketResultCallback(PacketHeader header, int result) override {} // only a lost answer matters
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:

@@ -1,6 +1,7 @@
 #include "client/shop/StoreProductNetData.h"
 
 #include "client/net/NetDataManager.h"
+#include "client/player/PlayerChanges.h"
 
 #include <algorithm>
 
@@ -30,6 +31,7 @@ void StoreProductNetData::SetDataInfoList(const EnterProductStoreRes& data) {
     DailyPackageInfoList = data.StoreDailyPackageInfos;
     UpdateLimitInfoList(data.StoreLimitInfos);
     for (const StoreRelayPackageInfo& relay : data.StoreRelayPackageInfos) UpdateRelayInfo(relay);
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 OrderedMap<int, StoreProductNetData::LimitInfo>* StoreProductNetData::LimitsOf(StoreProductType type) {
@@ -69,6 +71,7 @@ void StoreProductNetData::UpdateDailyInfo(const StoreDailyPackageInfo& dailyInfo
         *known = dailyInfo;
     else
         DailyPackageInfoList.push_back(dailyInfo);
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 void StoreProductNetData::UpdateRelayInfo(const StoreRelayPackageInfo& relayInfo) {

@@ -15,6 +15,7 @@
 #include "client/items/vip/PopVip.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/options/OptionPopUp.h"
+#include "client/mall/tutorial/TutorialSenario_ShoppingMall.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/grade/PopStarGrade.h"
@@ -108,13 +109,8 @@ bool StatusBarMenuUI::IsActiveMenuButton(MenuType menu) const {
 // ---- Dots of news
 
 void StatusBarMenuUI::RefreshNoticeIcon_All() {
-    ForAllTypes([this](MenuType menu) { RefreshNoticeIcon(menu, /*isAutoRefreshOpenMenuGroup=*/false); });
+    ForAllTypes([this](MenuType menu) { SetActiveNoticeIcon(menu, IsActiveMenuButton(menu) && HasNotice(menu)); });
     RefreshNoticeIcon_OpenMenuGroup();
-}
-
-void StatusBarMenuUI::RefreshNoticeIcon(MenuType menu, bool isAutoRefreshOpenMenuGroup) {
-    SetActiveNoticeIcon(menu, IsActiveMenuButton(menu) && HasNotice(menu));
-    if (isAutoRefreshOpenMenuGroup) RefreshNoticeIcon_OpenMenuGroup();
 }
 
 void StatusBarMenuUI::RefreshNoticeIcon_OpenMenuGroup() {
@@ -168,7 +164,6 @@ void StatusBarMenuUI::SetInteractibleQuickButton(MenuType menu, bool isInteracti
 void StatusBarMenuUI::AddTutorialObject() {
     using enum TutorialSenario_Training::PhaseType;
     static constexpr Vector2 QuickSize{80, 80};
-    static constexpr int MailPhase = 11; // of the costume mall's
     auto add = [this](TutorialType tutorial, auto phase, MenuType menu, bool isQuickMenu,
                       void (StatusBarMenuUI::*tap)()) {
         if (const MenuButtonInfo* button = GetMenuButtonInfo(menu, isQuickMenu))
@@ -187,7 +182,8 @@ void StatusBarMenuUI::AddTutorialObject() {
             &StatusBarMenuUI::OnClickStore);
     }
     if (TutorialUtility::HasTutorial(TutorialType::ShoppingMall, /*checkPlay=*/true))
-        add(TutorialType::ShoppingMall, MailPhase, MenuType::Mail, /*isQuickMenu=*/true, &StatusBarMenuUI::OnClickMail);
+        add(TutorialType::ShoppingMall, TutorialSenario_ShoppingMall::PhaseType::MailBoxOpen, MenuType::Mail,
+            /*isQuickMenu=*/true, &StatusBarMenuUI::OnClickMail);
 }
 
 // ---- Touches
@@ -204,7 +200,6 @@ void StatusBarMenuUI::OnClickHome() {
 void StatusBarMenuUI::OnClickBGMPlayer() {
     Initialize();
     BGMPlayer::Instance()->Open();
-    RefreshNoticeIcon(MenuType::BGMPlayer, /*isAutoRefreshOpenMenuGroup=*/true);
 }
 
 void StatusBarMenuUI::OnClickMail() {

@@ -62,9 +62,6 @@ public:
     bool IsActiveMenuButton(MenuType menu) const; // whether its feature has anything to show
     void RefreshEnableSubMenu(MenuType menu);
     void RefreshNoticeIcon_All();
-    void RefreshNoticeIcon(MenuType menu, bool isAutoRefreshOpenMenuGroup);
-    void RefreshNoticeIcon_OpenMenuGroup(); // news of any button in the group
-    void SetActiveNoticeIcon(MenuType menu, bool isActive);
 
     void SetUIQuickMenuChatting(bool active, bool interactable); // active: it opens the small chat
     void SetUISubMenuMacBoard(bool interactable);
@@ -99,6 +96,8 @@ public:
 
 private:
     bool HasNotice(MenuType menu) const;
+    void RefreshNoticeIcon_OpenMenuGroup(); // news of any button in the group
+    void SetActiveNoticeIcon(MenuType menu, bool isActive);
     void OpenEvents(MenuType menu);
 
     Ref<SceneObject> _quickMenuGroup, _subPopMenuGroup;

@@ -149,9 +149,7 @@ void StatusBarUI::OnPlayerChanged(const PlayerChanges& news) {
 }
 
 void StatusBarUI::PacketResultCallback(PacketHeader header, int result) {
-    if (!Succeeded(result)) return;
-    if (header == INVENTORY_MINOR::UseBuffItem) _buffInfo->SetBuffInfo();
-    _menu->RefreshNoticeIcon_All();
+    if (Succeeded(result)) _buffInfo->SetBuffInfo();
 }
 
 // ---- Condition

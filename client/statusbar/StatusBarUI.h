@@ -29,13 +29,7 @@ enum class StatusBarGoodsModeType : int { None, Default, ShoppingMall };
 //     void PopShop::Close() { StatusBarUI::Instance()->PopStatusBarBackMove(); }
 class StatusBarUI : public FollowsPlayer<DontDestroyOnLoadObject<StatusBarUI>>, public IPacketCallbackBase {
     COMPONENT(StatusBarUI, FollowsPlayer<DontDestroyOnLoadObject<StatusBarUI>>)
-    PACKET_CALLBACK(MAILBOX_MINOR::EnterMailBox, MAILBOX_MINOR::NTFArrivedMail, MAILBOX_MINOR::GetMailPage,
-                    MAILBOX_MINOR::ReadMails, MAILBOX_MINOR::DeleteMails, MAILBOX_MINOR::ReceiveGifts,
-                    MAILBOX_MINOR::EnterMailCategory, PURCHASE_MINOR::PurchaseShopProduct,
-                    PURCHASE_MINOR::PurchaseAdShopProduct, PURCHASE_MINOR::ReceiveDailyPackageReward,
-                    EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents,
-                    EVENT_MINOR::NTFUpdatedSeasonPassNotifications, EVENT_MINOR::NTFUpdatedSeasonPass,
-                    INVENTORY_MINOR::UseBuffItem)
+    PACKET_CALLBACK(INVENTORY_MINOR::UseBuffItem)
 public:
     void AppearAction(bool action); // false: at once
     void DisappearAction(bool action);

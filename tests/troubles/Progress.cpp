@@ -75,7 +75,7 @@ Progress::Facts Progress::OfClient() {
         {"episodes", Episodes()},
         {"academy", Academy()},
         {"season pass", Json::Write(NetDataManager::SeasonPassNetData().ProgressSeasonPassInfo)},
-        {"events", Json::Write(NetDataManager::EventData().ProgressEventInfo)},
+        {"events", Json::Write(NetDataManager::EventData().ProgressEventInfo())},
         {"tutorials", Tutorials()},
         {"fam", Say(player.Fam.FamSeq, player.Fam.FamName)},
         {"couple", Say(player.Couple.IsCouple(), player.Couple.CoupleUserSeq(), player.Couple.CoupleGrade())},

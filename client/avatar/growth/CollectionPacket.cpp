@@ -4,7 +4,6 @@
 #include "client/avatar/growth/CollectionNetData.h"
 #include "client/items/InventoryUtility.h"
 #include "client/net/NetDataManager.h"
-#include "client/statusbar/StatusBarUI.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
 using namespace Messages;
@@ -35,20 +34,13 @@ static std::string RefusalText(RegistCollectionResult result) {
     }
 }
 
-static void RefreshNotice() {
-    if (const auto& bar = StatusBarUI::Instance())
-        bar->MenuUI()->RefreshNoticeIcon(MenuType::Collection, /*isAutoRefreshOpenMenuGroup=*/true);
-}
-
 void CollectionPacket::RecvRegistCollection(RegistCollectionResult result, const RegistCollectionRes& data) {
     if (result != RegistCollectionResult::Success) return MessageBoxUtility::MessageBoxConfirm(RefusalText(result));
     NetDataManager::CollectionNetData().AddCompleteList(data.CompleteCollection);
     InventoryUtility::UpdateItem(data.RefreshItemInfos);
-    RefreshNotice();
 }
 
 void CollectionPacket::RecvNTFUpdatedCollections(int result, const UpdatedCollectionsNtf& data) {
-    if (!Succeeded(result)) return;
-    NetDataManager::CollectionNetData().SetUpdateNTFCollectionList(data.Collections, data.RemoveCollections);
-    RefreshNotice();
+    if (Succeeded(result))
+        NetDataManager::CollectionNetData().SetUpdateNTFCollectionList(data.Collections, data.RemoveCollections);
 }

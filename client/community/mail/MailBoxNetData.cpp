@@ -2,6 +2,7 @@
 
 #include "client/community/mail/UserTargetSelectorNetData.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/PlayerChanges.h"
 
 using namespace Messages;
 
@@ -15,6 +16,11 @@ void Set(std::set<MailCategory>& group, MailCategory category, bool isIn) {
         group.insert(category);
     else
         group.erase(category);
+}
+
+void SetNotice(std::set<MailCategory>& group, MailCategory category, bool isIn) {
+    Set(group, category, isIn);
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 void AddFlags(MailInfo& mail, std::initializer_list<MailFlags> flags) {
@@ -37,13 +43,13 @@ bool MailBoxNetData::CheckNotice_Category(MailCategory category) const {
 }
 
 void MailBoxNetData::SetNotice_NewMail(MailCategory category, bool mailNotice) {
-    Set(_categoryNewMailNoticeGroup, category, mailNotice);
+    SetNotice(_categoryNewMailNoticeGroup, category, mailNotice);
     if (mailNotice && category == MailCategory::UserRecv)
         NetDataManager::TargetSelectorNetData().SetRefreshCondition(MailTargetOpenType::MailBox, true);
 }
 
 void MailBoxNetData::SetNotice_MoreUnread(MailCategory category, bool mailNotice) {
-    Set(_categoryMoreUnreadNoticeGroup, category, mailNotice);
+    SetNotice(_categoryMoreUnreadNoticeGroup, category, mailNotice);
 }
 
 void MailBoxNetData::SetCategoryMoreMailScroll(MailCategory category, bool hasMore) {
@@ -87,7 +93,7 @@ void MailBoxNetData::ClearCategoryMail(MailCategory category) {
 void MailBoxNetData::LoadCategory(const CategoryMailInfo& info) {
     const MailCategory category = info.Category;
     SetCategoryFirstOpen(category);
-    ClearNotice_NewMail(category);
+    SetNotice_NewMail(category, false);
     ClearCategoryMail(category);
     SetNotice_MoreUnread(category, info.HasUnread);
     SetCategoryMoreMailScroll(category, info.HasMoreMail);

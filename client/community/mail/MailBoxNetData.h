@@ -17,8 +17,6 @@ struct MailBoxNetData {
     bool CheckNotice_MoreRead(MailCategory category) const { return _categoryMoreUnreadNoticeGroup.contains(category); }
     void SetNotice_NewMail(MailCategory category, bool mailNotice); // then the recipients may have changed, too
     void SetNotice_MoreUnread(MailCategory category, bool mailNotice);
-    void ClearNotice_NewMail() { _categoryNewMailNoticeGroup.clear(); }
-    void ClearNotice_NewMail(MailCategory category) { _categoryNewMailNoticeGroup.erase(category); }
 
     // Pages: the servers have older mails than the loaded ones.
     bool CheckMoreMailScroll(MailCategory category) const { return _categoryMoreMailScrollGroup.contains(category); }

@@ -65,7 +65,7 @@ void MailBoxPacket::RecvEnterMailCategory(const EnterCategoryMailRes& data) { St
 
 PendingRequest MailBoxPacket::RequestGetMailPage(MailCategory category, bool isTop) {
     const GetMailPageReq request{.LastMailId = Store().GetMailUniqueId(category, isTop)};
-    if (request.LastMailId.MailSeq == 0) Store().ClearNotice_NewMail(category);
+    if (request.LastMailId.MailSeq == 0) Store().SetNotice_NewMail(category, false);
     return RequestPacket(request);
 }
 

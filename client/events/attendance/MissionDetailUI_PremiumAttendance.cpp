@@ -43,5 +43,4 @@ Task<> MissionDetailUI_PremiumAttendance::RequestPurchase() {
     auto& shop = PacketManager::GetPacketProc<PurchasePacket>();
     if (!co_await shop.RequestPurchaseEventPremiumAttendance(CurrentEventIndex()).Succeeds()) co_return;
     SetEventMissionListUI(/*scrollPositionReset=*/true);
-    RefreshNotices();
 }

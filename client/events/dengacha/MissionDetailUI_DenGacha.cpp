@@ -70,7 +70,6 @@ Task<> MissionDetailUI_DenGacha::Draw() {
     _draw = NetDataManager::EventData().LastDraw;
     SetProcessing(true);
     RefreshDetailUI();
-    RefreshNotices();
     const int drawn = _draw.RewardIndex;
     if (drawn >= 0 && drawn < _missionRewardUI_DenGacha->Count()) co_await DenGachaAction(drawn);
     ShowPrize();

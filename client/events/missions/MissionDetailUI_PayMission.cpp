@@ -57,5 +57,4 @@ Task<> MissionDetailUI_PayMission::Purchase() {
         co_return;
     co_await PacketManager::GetPacketProc<EventPacket>().RequestGetEventDetail(eventIndex).Succeeds();
     RefreshDetailUI();
-    RefreshNotices();
 }

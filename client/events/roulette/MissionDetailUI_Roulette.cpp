@@ -113,7 +113,6 @@ Task<> MissionDetailUI_Roulette::PlayProcess(RoulettePlayCountType count) {
     if (!co_await service.RequestReceiveEventRouletteReward(CurrentEventIndex(), count).Succeeds()) co_return;
     if (!Detail(CurrentEventIndex())) co_return;
     RefreshDetailUI();
-    RefreshNotices();
     SetProcessing(true);
     co_await RouletteDirection();
     ShowPrizes();

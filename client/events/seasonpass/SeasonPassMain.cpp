@@ -94,7 +94,6 @@ Task<> SeasonPassMain::Receive(SeasonMissionScrollItemData mission) {
 
 void SeasonPassMain::PacketResultCallback(PacketHeader header, int result) {
     if (result != 0) return;
-    UpdateNotice();
     if (header == PURCHASE_MINOR::PurchaseSeasonPassTicket) OpenTab(SeasonPassTab::Reward);
     if (header == EVENT_MINOR::NTFUpdatedSeasonPassNotifications) RefreshTab();
     if (header == EVENT_MINOR::NTFUpdatedSeasonPass) ChangeSeason();

@@ -4,6 +4,7 @@
 #include "client/lobby/MainPanelBase.h"
 #include "client/net/IPacketCallbackBase.h"
 #include "client/net/PendingRequest.h"
+#include "client/player/FollowsPlayer.h"
 
 class SeasonPassTabBase;
 class SeasonPassTabUI;
@@ -11,11 +12,10 @@ struct SeasonMissionScrollItemData;
 
 // The season pass: the track with its rewards, and the missions that bring points. It comes into sight when the servers
 // have told how far the player is, and asks them again for each tab.
-class SeasonPassMain : public MainPanelBase, public IPacketCallbackBase {
-    COMPONENT(SeasonPassMain, MainPanelBase)
+class SeasonPassMain : public FollowsPlayer<MainPanelBase>, public IPacketCallbackBase {
+    COMPONENT(SeasonPassMain, FollowsPlayer<MainPanelBase>)
     PACKET_CALLBACK(PURCHASE_MINOR::PurchaseSeasonPassTicket, EVENT_MINOR::NTFUpdatedSeasonPassNotifications,
-                    EVENT_MINOR::NTFUpdatedSeasonPass, EVENT_MINOR::ReceiveSeasonPassReward,
-                    EVENT_MINOR::ReceiveSeasonPassDailyMissionReward, EVENT_MINOR::ReceiveSeasonPassSeasonMissionReward)
+                    EVENT_MINOR::NTFUpdatedSeasonPass)
 public:
     static Ref<SeasonPassMain> CreatePop();
     void OpenSeasonPass();
@@ -27,6 +27,9 @@ public:
     const Shared<Sprite>& PointSprite() const { return _pointSprite; }
 
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override { UpdateNotice(); }
 
 private:
     Task<> Enter();

@@ -2,10 +2,13 @@
 
 #include "client/base/NumberExtensions.h"
 #include "client/events/seasonpass/SeasonPassUtility.h"
+#include "client/player/PlayerChanges.h"
 
 #include <algorithm>
 
 using Messages::SeasonPassInfo;
+
+static void CountNotice() { PlayerChanges::Count(&PlayerChanges::Notices); }
 
 DESCRIBE_ENUM(SeasonPassTab, Reward, DailyMission, SeasonMission)
 
@@ -49,6 +52,7 @@ const SeasonPassInfo* SeasonPassNetData::GetSeasonPassInfo(SeasonPassTab tab) co
 
 void SeasonPassNetData::AddProgressSeasonPass(const SeasonPassInfo& info) {
     ProgressSeasonPassInfo.push_back(info);
+    CountNotice();
     const TableRow<SeasonPassCSVData> row = SeasonPassUtility::GetSeasonPassData(info.Index);
     if (!row) return;
     if (row->IsMasterTable()) {
@@ -70,6 +74,7 @@ void SeasonPassNetData::UpdateProgressSeasonPass(const std::vector<Messages::Sea
         UpdataIndexList.push_back(index);
         info->IsReward = isReward;
     }
+    CountNotice();
 }
 
 void SeasonPassNetData::AddExpPoint(int point) {
@@ -77,7 +82,10 @@ void SeasonPassNetData::AddExpPoint(int point) {
     for (SeasonPassInfo& info : ProgressSeasonPassInfo) info.Point = NumberExtensions::Sum(info.Point, point);
 }
 
-void SeasonPassNetData::Clear() { *this = {.SeasonMaxLevel = SeasonMaxLevel, .IsBuyPass = IsBuyPass}; }
+void SeasonPassNetData::Clear() {
+    *this = {.SeasonMaxLevel = SeasonMaxLevel, .IsBuyPass = IsBuyPass};
+    CountNotice();
+}
 
 // ---- Its rewards
 

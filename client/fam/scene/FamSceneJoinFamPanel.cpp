@@ -56,10 +56,15 @@ void FamSceneJoinFamPanel::RefreshBtnIcon() {
         NetDataManager::EventData().IsRewardEventGroup(EventUtility::EventPopOpenType::FamMission));
 }
 
-void FamSceneJoinFamPanel::PacketResultCallback(PacketHeader header, int result) {
-    if (header.Major == static_cast<uint8_t>(MAJOR::Event)) return RefreshBtnIcon();
+void FamSceneJoinFamPanel::OnPlayerChanged(const PlayerChanges& news) {
+    if (!news.Notices) return;
     RefreshTabNotice();
-    if (header != FAM_MINOR::GetFamDocumentRange) RefreshCurrentTabPanel();
+    RefreshBtnIcon();
+}
+
+void FamSceneJoinFamPanel::PacketResultCallback(PacketHeader header, int result) {
+    RefreshTabNotice(); // the player's rights may have changed
+    RefreshCurrentTabPanel();
 }
 
 void FamSceneJoinFamPanel::OnClickGuide() { GuideController::Instance()->Show(GuideType::fam_guide_btn); }

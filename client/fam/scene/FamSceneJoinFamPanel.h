@@ -1,19 +1,18 @@
 #pragma once
 
 #include "client/net/PacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "protocol/PacketHeader.h"
 
 class FamSceneSubTab;
 class FamSceneSubTabUI;
 
 // The player's own fam: four pages, and the ways to its store and its missions.
-class FamSceneJoinFamPanel : public PacketCallbackBase {
-    COMPONENT(FamSceneJoinFamPanel, PacketCallbackBase)
+class FamSceneJoinFamPanel : public FollowsPlayer<PacketCallbackBase> {
+    COMPONENT(FamSceneJoinFamPanel, FollowsPlayer<PacketCallbackBase>)
     PACKET_CALLBACK(FAM_MINOR::FamUserInfo, FAM_MINOR::ChangeFamSetting, FAM_MINOR::FamJoinWaitUser,
                     FAM_MINOR::FamJoinAccept, FAM_MINOR::FamJoinReject, FAM_MINOR::ChangeFamPosition,
-                    FAM_MINOR::GetFamDocumentRange, FAM_MINOR::NTFChangeFamPosition, FAM_MINOR::NTFChangeFamSetting,
-                    FAM_MINOR::NTFFamNotice, EVENT_MINOR::NTFUpdatedEventNotifications, EVENT_MINOR::NTFUpdatedEvents,
-                    EVENT_MINOR::ReceiveEventFamMissionReward)
+                    FAM_MINOR::NTFChangeFamPosition, FAM_MINOR::NTFChangeFamSetting, FAM_MINOR::NTFFamNotice)
 public:
     enum class SubTabType : int { None, Main, MemberList, FamRanking, FamBoard };
 
@@ -25,6 +24,9 @@ public:
     void RefreshBtnIcon();
 
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     Ref<FamSceneSubTab> PanelOf(SubTabType subTab) const;

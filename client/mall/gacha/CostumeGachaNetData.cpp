@@ -4,6 +4,7 @@
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/player/PlayerChanges.h"
 #include "client/player/PlayerInfo.h"
 
 using CostumeGachaUtility::MasterRow;
@@ -30,10 +31,13 @@ void CostumeGachaNetData::UpdateOpenCostumeGacha(const Messages::CostumeGacha& n
     auto known =
         std::ranges::find(_openCostumeGachaInfo, netCostumeGacha.CostumeGachaIdx, &MasterInfo::CostumeGachaIdx);
     (known == _openCostumeGachaInfo.end() ? _openCostumeGachaInfo.emplace_back() : *known).SetData(netCostumeGacha);
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 void CostumeGachaNetData::UpdateCompleteGacha(int64_t completeGachaMasterIndex) {
-    if (!IsCostumeGachaComplete(completeGachaMasterIndex)) _completeList.push_back(completeGachaMasterIndex);
+    if (IsCostumeGachaComplete(completeGachaMasterIndex)) return;
+    _completeList.push_back(completeGachaMasterIndex);
+    PlayerChanges::Count(&PlayerChanges::Notices);
 }
 
 // ---- Open

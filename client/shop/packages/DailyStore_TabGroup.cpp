@@ -30,13 +30,3 @@ void DailyStore_TabGroup::RefreshNotice() {
     for (const Ref<Store_TabUI>& tab : _tabUIList)
         tab->SetNoticeActive(StoreProductUtility::CheckDailyNotice(tab->TableIndex()));
 }
-
-void DailyStore_TabGroup::OnEnabled() {
-    Store_DynamicTabGroup::OnEnabled();
-    AddPacketBaseCallback();
-}
-
-void DailyStore_TabGroup::OnDisabled() {
-    Store_DynamicTabGroup::OnDisabled();
-    RemovePacketBaseCallback();
-}

@@ -1,19 +1,14 @@
 #pragma once
 
+#include "client/player/FollowsPlayer.h"
 #include "client/shop/Store_TabGroup.h"
 
 // The daily packages for this player, each with a tab of its own. A dot tells that one has something for him.
-class DailyStore_TabGroup : public Store_DynamicTabGroup, public IPacketCallbackBase {
-    COMPONENT(DailyStore_TabGroup, Store_DynamicTabGroup)
-    PACKET_CALLBACK(PURCHASE_MINOR::PurchaseShopProduct, PURCHASE_MINOR::PurchaseAdShopProduct,
-                    PURCHASE_MINOR::ReceiveDailyPackageReward)
-public:
-    void PacketResultCallback(PacketHeader, int) override { RefreshNotice(); }
-
+class DailyStore_TabGroup : public FollowsPlayer<Store_DynamicTabGroup> {
+    COMPONENT(DailyStore_TabGroup, FollowsPlayer<Store_DynamicTabGroup>)
 protected:
     void LoadTab() override;
-    void OnEnabled() override;
-    void OnDisabled() override;
+    void OnPlayerChanged(const PlayerChanges& news) override { RefreshNotice(); }
 
 private:
     // The package of the short cut, or the one with that place in the table; the first tab when there is neither.
