@@ -32,7 +32,9 @@ public:
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
-    void OnPlayerChanged(const PlayerChanges& news) override { UpdateUI_BadgeAndNoticeIcon(); }
+    void OnPlayerChanged(const PlayerChanges& news) override {
+        if (news.Notices) UpdateUI_BadgeAndNoticeIcon();
+    }
 
 private:
     void AddTutorialObject();
