@@ -126,8 +126,9 @@ private:
                      nullptr);
     }
 
-    void NotePress(int, Judgement, int, bool, bool isTimeOut, int) {
+    void NotePress(const EnteredRow& row) {
         float beat = game->CurrentBeat();
+        bool isTimeOut = row.ValidNoteCount == 0; // he enters only right keys
         if (!isTimeOut && _pressedMadi > 6) presses.Arrive((beat > 0.5f ? beat - 1 : beat) * game->OnceBeatTime);
     }
 
