@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "protocol/GameCategories.h"
 #include "protocol/Limits.h"
+#include "protocol/RoomStart.h"
 #include "server/Fams.h"
 
 using namespace Messages;
@@ -277,6 +278,24 @@ void GameRooms::TellOfMaster(Caller& caller, const GameRoom& room) {
             caller.Notify(user, ChangedGameRoomMasterNtf());
 }
 
+// Who keeps the others waiting loses his place. His game warns him whenever this begins. Who has danced first reads the
+// results.
+void GameRooms::WatchMaster(Caller& caller, GameRoom& room) {
+    constexpr double PatienceWithMaster = 60, TimeForResults = 60;
+    auto isAwaited = [](const GameRoom& room) {
+        return !room.IsPlaying && RoomStart::IsWaitingForMaster(room.Options, room.Dancers);
+    };
+    room.ReadyTime = caller.Now();
+    if (!isAwaited(room)) return;
+    const double restOfResults = TimeForResults - (caller.Now() - room.GameEnd).TotalSeconds();
+    caller.For(0).After(std::max(restOfResults, 0.0) + PatienceWithMaster,
+                        [isAwaited, id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
+                            const GameRoom* room = Find(later.World, id);
+                            if (room && room->ReadyTime == since && room->IsMaster(master) && isAwaited(*room))
+                                Kick(later, id, master, GameRoomKickReason::NoStart);
+                        });
+}
+
 RoomChangeInfo GameRooms::StandUp(Caller& caller, GameRoom& room) {
     caller.Own<HallPlace>().Room = 0;
     const RoomUserDancer* mine = room.SlotOf(caller.UserSeq);
@@ -324,6 +343,7 @@ static void TakeOut(Caller& caller, GameRoom& room, const std::function<void(boo
     else
         GameRooms::NotifyChannel<ObserverGone>(caller, room, GameRooms::ObserverChange(room));
     if (wasMaster && room.Master()) GameRooms::TellOfMaster(caller, room);
+    if (isDancer) GameRooms::WatchMaster(caller, room);
     if (room.IsPlaying) caller.Announce(GameRoomLeft{room.Id, caller.UserSeq});
     const bool isPartyOver = isDancer && room.IsPlaying && room.IsParty(); // it takes two
     if (room.DancingUsers().empty() || isPartyOver) Close(caller, room);

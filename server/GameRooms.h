@@ -23,7 +23,7 @@ struct GameRoom {
     bool IsPlaying = false;
     Messages::PreStartGameRoomNtf Game;
     DateTime SongStart;          // none while somebody still loads
-    DateTime GameEnd, ReadyTime; // the last one's; and since when everybody waits for the master
+    DateTime GameEnd, ReadyTime; // the last one's; and when somebody last got ready or went
 
     bool IsParty() const { // of a couple
         return TraitsOf(Options.Category).IsCoupleParty;
@@ -89,6 +89,7 @@ void Watch(Caller& caller, GameRoom& room);
 Messages::RoomChangeInfo StandUp(Caller& caller, GameRoom& room); // what that changes, with a new master
 void SetMaster(GameRoom& room, int slotIndex);
 void TellOfMaster(Caller& caller, const GameRoom& room);
+void WatchMaster(Caller& caller, GameRoom& room); // from now on he has a minute, if the others wait for him
 void Leave(Caller& caller); // nothing for who is in no room
 
 // What the notices tell.

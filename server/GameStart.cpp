@@ -3,41 +3,14 @@
 #include "client/data/ItemDefine.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/data/tables/NpcTables.h"
-#include "protocol/GameCategories.h"
+#include "protocol/RoomStart.h"
 #include "server/Bag.h"
-
-#include <optional>
 
 using namespace Messages;
 using enum GameCategory;
 using enum PreStartGameRoomResult;
 
 namespace {
-
-std::map<TeamColor, int> CountTeams(const GameRoom& room) {
-    std::map<TeamColor, int> sizes;
-    for (const RoomUserDancer& slot : room.Dancers)
-        if (slot.HasUser()) ++sizes[slot.UserSlotData.TeamColor];
-    return sizes;
-}
-
-// None where the dancers don't make one.
-std::optional<TeamFormationType> FormationOf(const GameRoom& room) {
-    using enum TeamFormationType;
-    const int dancers = static_cast<int>(room.DancingUsers().size());
-    if (room.IsLegendCrew()) return std::array{NONE, ONE_THREE, TWO_THREE, THREE_THREE}.at(dancers);
-    if (dancers < 2) return std::nullopt;
-    if (!room.IsTeamGame()) return NONE;
-    const std::map<TeamColor, int> teams = CountTeams(room);
-    const int size = teams.begin()->second;
-    if (std::ranges::any_of(teams, [=](const auto& team) { return team.second != size; })) return std::nullopt;
-    const bool isForCouples = room.Options.Category == CoupleBattle || room.IsParty();
-    if (size == 2 && teams.size() == 1 && isForCouples) return TWO;
-    if (size == 2 && teams.size() == 2) return TWO_TWO;
-    if (size == 2 && teams.size() == 3) return TWO_TWO_TWO;
-    if (size == 3 && teams.size() == 2 && !isForCouples) return THREE_THREE;
-    return std::nullopt;
-}
 
 template <class Song> std::set<int> VisibleSongs(CSVList<Song> table, int Song::* index) {
     std::set<int> songs;
@@ -85,8 +58,9 @@ int DrawStage(Caller& caller, const RoomSimpleOptions& options) {
 }
 
 PreStartGameRoomNtf Draw(Caller& caller, const GameRoom& room) {
-    const auto formation = FormationOf(room);
-    Require(formation, room.DancingUsers().size() < 2 ? WrongNumberOfDancers : UnequalTeams);
+    const auto formation = RoomStart::FormationOf(room.Options, room.Dancers);
+    const bool isUnequal = room.IsTeamGame() && !RoomStart::HasEqualTeams(room.Dancers);
+    Require(formation, isUnequal ? UnequalTeams : WrongNumberOfDancers);
     return {.RandomSeed = caller.Random(std::numeric_limits<int>::max()),
             .MusicIndex = DrawSong(caller, room.Options),
             .StageIndex = DrawStage(caller, room.Options),
@@ -122,8 +96,6 @@ void CheckParty(Caller& caller, const GameRoom& room) {
 }
 
 } // namespace
-
-bool GameStart::HasFormation(const GameRoom& room) { return FormationOf(room).has_value(); }
 
 void GameStart::Begin(Caller& caller, GameRoom& room) {
     CheckParty(caller, room);

@@ -5,7 +5,6 @@
 // The beginning of a game in a room. What the options leave open is drawn.
 namespace GameStart {
 
-bool HasFormation(const GameRoom& room);    // the dancers are enough, and their teams equal
 void Begin(Caller& caller, GameRoom& room); // refuses as a PreStartGameRoomResult what can't be danced
 
 } // namespace GameStart

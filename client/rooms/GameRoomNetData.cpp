@@ -6,13 +6,11 @@
 #include "client/rooms/ChannelNetData.h"
 #include "client/rooms/GameRoomUtility.h"
 #include "client/social/voice/VoiceChatUtility.h"
+#include "protocol/RoomStart.h"
 
 using namespace Messages;
 
 static int64_t Me() { return NetDataManager::PlayerData().UserSeq; }
-static bool HasPermission(const RoomUserDancer& slot, GameRoomUserPermissions permission) {
-    return slot.HasUser() && (slot.UserSlotData.UserPermissions & permission) == permission;
-}
 
 int64_t PartyMission::GetMissionValue(MissionConditionType type) const {
     auto found = Conditions.find(type);
@@ -102,16 +100,14 @@ std::string GameRoomNetData::MyVoiceChatAccountName() const {
 bool GameRoomNetData::IsEmptySlot() const {
     return std::ranges::any_of(PlaySlotData, [](const auto& slot) { return !slot.second.HasUser(); });
 }
-bool GameRoomNetData::IsAllReadyPlayUser() const {
-    return std::ranges::all_of(PlaySlotData, [](const auto& entry) {
-        const RoomUserDancer& slot = entry.second;
-        return !slot.HasUser() || GameRoomUtility::IsMaster(slot) || slot.UserSlotData.ReadyState == ReadyState::Ready;
-    });
+static std::vector<RoomUserDancer> SlotsOf(const GameRoomNetData& room) {
+    std::vector<RoomUserDancer> slots;
+    for (const auto& [index, slot] : room.PlaySlotData) slots.push_back(slot);
+    return slots;
 }
-int GameRoomNetData::GetPlayUserCount() const {
-    return static_cast<int>(std::ranges::count_if(PlaySlotData, [](const auto& slot) {
-        return HasPermission(slot.second, GameRoomUserPermissions::EnablePlayDancing);
-    }));
+bool GameRoomNetData::IsAllReadyPlayUser() const { return RoomStart::IsEverybodyReady(SlotsOf(*this)); }
+bool GameRoomNetData::IsWaitingForMaster() const {
+    return RoomStart::IsWaitingForMaster(RoomSimpleOptions, SlotsOf(*this));
 }
 
 bool GameRoomNetData::IsInteractive() const {

@@ -56,7 +56,7 @@ struct GameRoomNetData {
     std::string MyVoiceChatAccountName() const; // none outside a room
     bool IsEmptySlot() const;                   // somebody else could dance; a locked slot counts
     bool IsAllReadyPlayUser() const;            // but for the master, who needn't be
-    int GetPlayUserCount() const;               // with the master
+    bool IsWaitingForMaster() const;            // … for a game that can begin
 
     bool IsInteractive() const;             // whether the player uses one
     bool IsInteractiveSlot(int slot) const; // whether it is his slot, and he does

@@ -13,9 +13,6 @@ inline bool IsMaster(const Messages::RoomUserDancer& dancer) {
     return dancer.HasUserValue && (dancer.UserSlotData.UserPermissions & Master) == Master;
 }
 
-// Whether everybody is ready for a game that can begin: the master needn't have said so.
-bool IsWaitingForMaster(const GameRoomNetData& room);
-
 // What is danced to: the band of tempos that a song is drawn from or, without one, the tempo of the room's song.
 std::string GetTempo(BpmType bpmType, int musicIndex);
 

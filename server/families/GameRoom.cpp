@@ -2,6 +2,7 @@
 
 #include "client/data/tables/MusicTables.h"
 #include "protocol/Limits.h"
+#include "protocol/RoomStart.h"
 #include "server/Answers.h"
 #include "server/Fams.h"
 #include "server/Friends.h"
@@ -13,9 +14,7 @@ using namespace GameRooms;
 
 namespace {
 
-constexpr double PatienceWithMaster = 60; // once everybody is ready
-constexpr double TimeForResults = 60;     // before that
-constexpr double ShortestPartOfSong = 10; // that is worth coming for
+constexpr double ShortestPartOfSong = 10; // seconds that are worth coming for
 
 bool IsReady(const RoomUserDancer& slot) { return slot.UserSlotData.ReadyState == ReadyState::Ready; }
 
@@ -86,6 +85,7 @@ void BecomeObserver(Caller& caller, const GameRoomDancerToObserverReq&, GameRoom
         caller, room, OnChannelDancerSlotUserRemoved{.RoomId = room.Id, .DancerUserSeq = caller.UserSeq},
         ObserverChange(room), StateChange(room));
     if (wasMaster) TellOfMaster(caller, room);
+    WatchMaster(caller, room);
 }
 
 void BecomeDancer(Caller& caller, const GameRoomObserverToDancerReq&, GameRoomObserverToDancerRes&) {
@@ -163,26 +163,6 @@ void SetTeamColor(Caller& caller, const SetGameRoomTeamColorReq& request, SetGam
     NotifyChanges<SetGameRoomTeamColorNtf>(caller, room, DataChange(mine));
 }
 
-bool IsEverybodyReady(const GameRoom& room) {
-    return std::ranges::all_of(room.Dancers, [&](const RoomUserDancer& slot) {
-        return !slot.HasUser() || IsReady(slot) || room.IsMaster(slot.GetUserSeq());
-    });
-}
-
-// Who keeps the others waiting loses his place. A couple waits for its guests, and who has danced reads the results.
-void WatchMaster(Caller& caller, GameRoom& room) {
-    room.ReadyTime = caller.Now();
-    if (room.IsParty() || !IsEverybodyReady(room) || !GameStart::HasFormation(room)) return;
-    const double restOfResults = TimeForResults - (caller.Now() - room.GameEnd).TotalSeconds();
-    caller.For(0).After(std::max(restOfResults, 0.0) + PatienceWithMaster,
-                        [id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
-                            GameRoom* room = Find(later, id);
-                            if (!room || room->IsPlaying || room->ReadyTime != since || !room->IsMaster(master)) return;
-                            if (!IsEverybodyReady(*room) || !GameStart::HasFormation(*room)) return;
-                            Kick(later, id, master, GameRoomKickReason::NoStart);
-                        });
-}
-
 void SetReady(Caller& caller, const SetReadyGameRoomUserReq& request, SetReadyGameRoomUserRes&) {
     GameRoom& room = WaitingRoom(caller);
     Require(!room.IsMaster(caller.UserSeq), ResultCode::InvalidParameter);
@@ -207,7 +187,7 @@ void SetReverseLevel(Caller& caller, const SetRoomUserReverseLevelReq& request, 
 
 void Start(Caller& caller, const PreStartGameRoomReq&, PreStartGameRoomRes&) {
     GameRoom& room = RoomOfMaster(caller);
-    Require(IsEverybodyReady(room), PreStartGameRoomResult::NotReady);
+    Require(RoomStart::IsEverybodyReady(room.Dancers), PreStartGameRoomResult::NotReady);
     GameStart::Begin(caller, room);
 }
 

@@ -1,7 +1,7 @@
 // The other people in the dance hall. They live there while a player is in their channel, and stand still otherwise.
+#include "protocol/RoomStart.h"
 #include "server/ChatRooms.h"
 #include "server/GameRooms.h"
-#include "server/GameStart.h"
 #include "server/Listeners.h"
 #include "server/People.h"
 #include "server/Person.h"
@@ -169,21 +169,14 @@ void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& min
     if (me.Random(4) == 0) Say(me, Encouragements, EncouragementsThai);
 }
 
-void LeadAsMaster(Person& me, const GameRoom& room) {
-    if (room.DancingUsers().size() < 2 || !GameStart::HasFormation(room)) return;
-    me.Send(PreStartGameRoomReq()); // refused until everybody is ready
-}
-
 void LiveInRoom(Person& me, const GameRoom& room) {
     const RoomUserDancer* mine = room.SlotOf(me.UserSeq);
     if (room.IsPlaying || !mine) return;
     const bool isWantedElsewhere = FindPlayersRoom(me) != 0;
     if (!HasPlayer(me.World, room) && me.Random(isWantedElsewhere ? 2 : 12) == 0)
         return void(me.Send(LeaveGameRoomReq()));
-    if (room.IsMaster(me.UserSeq))
-        LeadAsMaster(me, room);
-    else
-        PrepareAsDancer(me, room, *mine);
+    if (!room.IsMaster(me.UserSeq)) return PrepareAsDancer(me, room, *mine);
+    if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers)) me.Send(PreStartGameRoomReq());
 }
 
 void Live(Person& me) {

@@ -164,44 +164,41 @@ TEST_F(GameRoomServices, EndsThePlayersCoupleOnlyWhenItIsHis) {
 
 TEST_F(GameRoomServices, WaitForTheMasterOnceAGameCanBegin) {
     using enum TeamColor;
-    constexpr auto Man = GenderType::M, Woman = GenderType::F;
-    struct One {
-        TeamColor team;
-        GenderType gender = Woman;
-    };
     const struct {
         GameCategory category;
         TeamSetting setting;
-        std::vector<One> dancers; // the first one is the master
+        std::vector<TeamColor> dancers; // the first one is the master
         bool isAwaited;
     } cases[] = {
-        {GameCategory::DanceBattle, TeamSetting::Private, {{None}}, false},
-        {GameCategory::DanceBattle, TeamSetting::Private, {{None}, {None}}, true},
-        {GameCategory::LoveParty, TeamSetting::Private, {{None}, {None}}, false},
-        {GameCategory::DanceBattle, TeamSetting::Team, {{BLUE}, {RED}}, false},
-        {GameCategory::DanceBattle, TeamSetting::Team, {{BLUE}, {BLUE}, {RED}}, false},
-        {GameCategory::DanceBattle, TeamSetting::Team, {{BLUE}, {BLUE}, {RED}, {RED}}, true},
-        {GameCategory::CoupleBattle, TeamSetting::Team, {{BLUE}, {BLUE}, {RED}}, true},
-        {GameCategory::CoupleBattle, TeamSetting::Team, {{BLUE, Man}, {RED, Man}, {GREEN, Man}}, false},
+        {GameCategory::DanceBattle, TeamSetting::Private, {None}, false},
+        {GameCategory::DanceBattle, TeamSetting::Private, {None, None}, true},
+        {GameCategory::LoveParty, TeamSetting::Private, {None, None}, false},
+        {GameCategory::DanceBattle, TeamSetting::Team, {BLUE, RED}, false},
+        {GameCategory::DanceBattle, TeamSetting::Team, {BLUE, BLUE, RED}, false},
+        {GameCategory::DanceBattle, TeamSetting::Team, {BLUE, BLUE, RED, RED}, true},
+        {GameCategory::CoupleBattle, TeamSetting::Team, {BLUE, BLUE, RED}, false},
+        {GameCategory::CoupleBattle, TeamSetting::Team, {BLUE, BLUE}, true},
+        {GameCategory::DanceBattle_LegendCrew, TeamSetting::Team, {RED}, false},
+        {GameCategory::DanceBattle_LegendCrew, TeamSetting::Team, {RED, RED}, true},
     };
     int number = 0;
     for (const auto& [category, setting, dancers, isAwaited] : cases) {
         SCOPED_TRACE(number++);
         GameRoomNetData room;
-        room.RoomSimpleOptions = {.Category = category, .TeamSetting = setting};
-        for (const One& one : dancers) {
+        room.RoomSimpleOptions = {.Category = category, .TeamSetting = static_cast<uint8_t>(setting)};
+        for (TeamColor team : dancers) {
             const int slot = room.PlaySlotData.Count() + 1;
             RoomUserDancer dancer =
                 Dancer(slot, slot, slot == 1 ? GameRoomUserPermissions::Master : GameRoomUserPermissions::Dancer);
-            dancer.UserInfo.AvatarGender = one.gender;
-            dancer.UserSlotData.TeamColor = one.team;
-            dancer.UserSlotData.ReadyState = slot == 1 ? ReadyState::Non_Ready : ReadyState::Ready;
+            dancer.UserSlotData.TeamColor = static_cast<uint8_t>(team);
+            dancer.UserSlotData.ReadyState =
+                static_cast<uint8_t>(slot == 1 ? ReadyState::Non_Ready : ReadyState::Ready);
             room.AddPlaySlotData(dancer);
         }
-        EXPECT_EQ(GameRoomUtility::IsWaitingForMaster(room), isAwaited);
+        EXPECT_EQ(room.IsWaitingForMaster(), isAwaited);
         if (dancers.size() < 2) continue;
-        room.PlaySlotData[2].UserSlotData.ReadyState = ReadyState::Non_Ready;
-        EXPECT_FALSE(GameRoomUtility::IsWaitingForMaster(room));
+        room.PlaySlotData[2].UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        EXPECT_FALSE(room.IsWaitingForMaster());
     }
 }
 

@@ -46,6 +46,13 @@ struct RoomsTest : ServersFixture {
         return options;
     }
 
+    static RoomSettingOptions Crew() {
+        RoomSettingOptions options = Team();
+        options.Category = GameCategory::DanceBattle_LegendCrew;
+        options.GameMode = static_cast<uint8_t>(Gamemode::A_LegendCrew_4key_easy);
+        return options;
+    }
+
     // Everybody but the master says that he is ready.
     void GetReady(int64_t user) { EXPECT_EQ(Send(user, SetReadyGameRoomUserReq{.IsReady = true}), 0); }
     int Start(int64_t user) { return Send(user, PreStartGameRoomReq()); }
@@ -121,17 +128,21 @@ TEST_F(RoomsTest, TeamsMustBeEqual) {
         std::vector<TeamColor> teams;
         Gamemode mode;
         std::optional<TeamFormationType> formation; // none: they can't begin
+        PreStartGameRoomResult refusal = PreStartGameRoomResult::UnequalTeams;
     } cases[] = {
-        {{BLUE, RED}, Gamemode::A_dancebattle_4key_easy, {}},
+        {{BLUE, RED}, Gamemode::A_dancebattle_4key_easy, {}, PreStartGameRoomResult::WrongNumberOfDancers},
         {{BLUE, BLUE, RED}, Gamemode::A_dancebattle_4key_easy, {}},
         {{BLUE, RED, BLUE, RED}, Gamemode::A_dancebattle_4key_easy, TWO_TWO},
         {{BLUE, BLUE, BLUE, RED, RED, RED}, Gamemode::A_dancebattle_4key_easy, THREE_THREE},
         {{BLUE, RED, GREEN, BLUE, RED, GREEN}, Gamemode::A_dancebattle_4key_easy, TWO_TWO_TWO},
         {{RED, RED}, Gamemode::A_coupledance_4key_easy, TWO},
-        {{BLUE, BLUE, BLUE, RED, RED, RED}, Gamemode::A_coupledance_4key_easy, {}},
+        {{BLUE, BLUE, BLUE, RED, RED, RED},
+         Gamemode::A_coupledance_4key_easy,
+         {},
+         PreStartGameRoomResult::WrongNumberOfDancers},
     };
     int number = 0;
-    for (const auto& [teams, mode, formation] : cases) {
+    for (const auto& [teams, mode, formation, refusal] : cases) {
         SCOPED_TRACE(number);
         RoomSettingOptions options = Team();
         options.GameMode = mode;
@@ -145,7 +156,7 @@ TEST_F(RoomsTest, TeamsMustBeEqual) {
             EXPECT_EQ(Send(users.back(), SetGameRoomTeamColorReq{.TeamColor = team}), 0);
         }
         for (size_t i = 1; i < users.size(); ++i) GetReady(users[i]);
-        EXPECT_EQ(Start(users[0]), formation ? 0 : ResultNumber(PreStartGameRoomResult::UnequalTeams));
+        EXPECT_EQ(Start(users[0]), formation ? 0 : ResultNumber(refusal));
         if (formation) EXPECT_EQ(TakeNotices<PreStartGameRoomNtf>(users[1]).at(0).TeamFormation, *formation);
         for (int64_t user : users) HangUp(user);
     }
@@ -153,10 +164,7 @@ TEST_F(RoomsTest, TeamsMustBeEqual) {
 
 TEST_F(RoomsTest, WhoeverFacesACrewIsInOneTeam) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
-    RoomSettingOptions options = Team();
-    options.Category = GameCategory::DanceBattle_LegendCrew;
-    options.GameMode = Gamemode::A_LegendCrew_4key_easy;
-    const int room = static_cast<int>(CreateRoom(ann, options));
+    const int room = static_cast<int>(CreateRoom(ann, Crew()));
     const auto dancers = Ask<EnterGameRoomRes>(ben, EnterGameRoomReq{.RoomId = room}).RoomDetail.Dancers;
     for (int64_t user : {ann, ben}) {
         const auto dancer = std::ranges::find(dancers, user, &RoomUserDancer::GetUserSeq);
@@ -210,6 +218,38 @@ TEST_F(RoomsTest, PutsOutAMasterWhoLetsTheOthersWait) {
     Pass(15);
     EXPECT_EQ(RoomOf(ann), 0);
     EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ann).at(0).Reason, GameRoomKickReason::NoStart);
+}
+
+// His game warns him whenever one of the dancers goes and all others are ready.
+TEST_F(RoomsTest, AMastersMinuteBeginsAnewWithEachWarning) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat"), dan = Come("Dan");
+    const int64_t room = CreateRoom(ann, Solo(), "1");
+    for (int64_t dancer : {ben, cat, dan}) {
+        Enter(dancer, room, "1");
+        GetReady(dancer);
+    }
+    Pass(50);
+    EXPECT_EQ(Send(dan, GameRoomDancerToObserverReq()), 0);
+    Pass(50);
+    EXPECT_EQ(RoomOf(ann), room);
+    Pass(15);
+    EXPECT_EQ(RoomOf(ann), 0);
+    Pass(50);
+    EXPECT_EQ(RoomOf(ben), room) << "the next one has a minute of his own";
+    Pass(15);
+    EXPECT_EQ(RoomOf(ben), 0);
+    Pass(70);
+    EXPECT_EQ(RoomOf(cat), room) << "nobody waits for her any more";
+}
+
+TEST_F(RoomsTest, NobodyIsPutOutOfACrewsRoomWhereHeIsAlone) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    const int64_t room = CreateRoom(ann, Crew(), "1");
+    Enter(ben, room, "1");
+    GetReady(ben);
+    EXPECT_EQ(Send(ben, LeaveGameRoomReq()), 0);
+    Pass(130);
+    EXPECT_EQ(RoomOf(ann), room);
 }
 
 TEST_F(RoomsTest, GiveAMasterTimeToReadHisResults) {

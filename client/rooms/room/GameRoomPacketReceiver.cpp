@@ -43,13 +43,13 @@ void GameRoomPacketReceiver::PacketResultCallback(PacketHeader header, int resul
     if (!Succeeded(result)) return;
     using enum GAMEROOM_MINOR;
     switch (static_cast<GAMEROOM_MINOR>(header.Minor)) {
-    case NTFEnterGameRoomDancer:
     case NTFEnterGameRoomObserver:
+    case NTFLeaveGameRoomObserver: return OnUsersChanged();
+    case NTFEnterGameRoomDancer:
     case NTFLeaveGameRoomDancer:
-    case NTFLeaveGameRoomObserver:
     case NTFKickGameRoomDancer:
     case NTFGameRoomDancerToObserver:
-    case NTFGameRoomObserverToDancer: return OnUsersChanged();
+    case NTFGameRoomObserverToDancer: OnUsersChanged(); return MasterAllReadyCheck();
     case NTFChangedGameRoomMaster:
     case NTFAcquireGameRoomMaster: return OnMasterChanged();
     case NTFKickGameRoomObserver: return RedrawObservers();
@@ -92,7 +92,6 @@ void GameRoomPacketReceiver::OnUsersChanged() {
     const bool hasChangedSides = _gameroomInfoUI->IsPlayerUI() != Room().IsPlayer();
     if (hasChangedSides || !Room().IsPlayer()) _gameroomInfoUI->SetGameRoomInfoUI(); // a watcher waits for a free place
     if (hasChangedSides) _playUserSlotController->SetMasterStateAll();
-    MasterAllReadyCheck();
 }
 
 void GameRoomPacketReceiver::OnMasterChanged() {
@@ -155,7 +154,7 @@ void GameRoomPacketReceiver::MusicDownLoadAndChangeIngameScene() {
 
 void GameRoomPacketReceiver::MasterAllReadyCheck() {
     if (!Room().IsMaster()) return _masterKickProcess.Stop();
-    if (!GameRoomUtility::IsWaitingForMaster(Room())) return;
+    if (!Room().IsWaitingForMaster()) return;
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_kick_play"));
     _masterKickProcess.Stop();
     _masterKickProcess = StartTask(MasterKickProcess());
