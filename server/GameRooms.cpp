@@ -157,6 +157,11 @@ static TeamColor ColorForNext(const GameRoom& room, const RoomUserDancer& dancer
 }
 
 // Who was ready for something else has to look again.
+static void ForgetWhoIsReady(GameRoom& room) {
+    for (RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+}
+
 void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, const std::string& accessCode) {
     const bool wasTeamGame = room.IsTeamGame();
     Require(Text::Length(options.RoomTitle) <= Limits::RoomName && Text::Length(accessCode) <= Limits::RoomCode,
@@ -169,16 +174,24 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == TraitsOf(room.Options.Category).MostDancers;
     Require(fits, ResultCode::InvalidParameter); // no party or crew comes out of another kind of room
     room.AccessCode = accessCode;
-    room.Options.AccessLevel = accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private;
-    if (options.MusicIndex == 0 && options.BpmType == BpmType::None) // a new room hasn't chosen yet
-        room.Options.BpmType = BpmType::_100_TO_120;
-    if (room.IsTeamGame() != wasTeamGame)
-        for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = TeamColor::None;
-    for (RoomUserDancer& slot : room.Dancers) {
-        if (!slot.HasUser()) continue;
-        slot.UserSlotData.ReadyState = ReadyState::Non_Ready;
-        if (room.IsTeamGame() != wasTeamGame) slot.UserSlotData.TeamColor = ColorForNext(room, slot);
-    }
+    room.Options.AccessLevel =
+        static_cast<uint8_t>(accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private);
+    if (options.MusicIndex == 0 && options.BpmType == 0) // a new room hasn't chosen yet
+        room.Options.BpmType = static_cast<uint8_t>(BpmType::_100_TO_120);
+    ForgetWhoIsReady(room);
+    if (room.IsTeamGame() == wasTeamGame) return;
+    for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = 0;
+    for (RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, slot));
+}
+
+void GameRooms::TellOfOptions(Caller& caller, const GameRoom& room) {
+    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomOptionChanged{.Options = room.Options});
+    for (const RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) AddChange(changes, DataChange(slot));
+    Notify(caller, room, ChangeGameRoomOptionNtf{.ChangeInfo = changes});
+    NotifyChannel<ChannelChangeGameRoomOptionNtf>(
+        caller, room, OnChannelRoomOptionChanged{.RoomId = room.Id, .Options = room.Options});
 }
 
 // Its row says how it is danced.
@@ -186,7 +199,8 @@ void GameRooms::SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew) {
     room.LegendCrewIndex = crew.Index;
     room.Options.GameMode = crew.Gamemode;
     room.Options.MusicIndex = 0;
-    room.Options.BpmType = static_cast<BpmType>(crew.MusicBpm);
+    room.Options.BpmType = static_cast<uint8_t>(crew.MusicBpm);
+    ForgetWhoIsReady(room);
 }
 
 static void SetExtras(Caller& caller, GameRoom& room) {

@@ -82,6 +82,7 @@ void SetOptions(GameRoom& room, const Messages::RoomSettingOptions& options, con
 Messages::RoomSimpleInfo SimpleInfoOf(const GameRoom& room);
 Messages::RoomDetailInfo DetailInfoOf(const GameRoom& room);
 void SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew);
+void TellOfOptions(Caller& caller, const GameRoom& room); // and of what they have changed for the dancers
 TeamColor ColorOfPartner(const GameRoom& room, const Messages::RoomUserDancer& dancer);
 void SetLooks(const World& world, int64_t userSeq, Messages::RoomUserDancer& slot); // as they are now
 void Sit(Caller& caller, GameRoom& room); // on the first free slot, which there must be

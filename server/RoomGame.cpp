@@ -11,6 +11,7 @@ DESCRIBE(RoomGame)
 void GameDancer::Count(Judgement judgement, int64_t score) {
     bool isRun = judgement == Judgement::Perfect && LastJudgement == Judgement::Perfect;
     XPerfectCount = isRun ? XPerfectCount + 1 : 0;
+    if (judgement == Judgement::Perfect) LongestPerfectRun = std::max(LongestPerfectRun, XPerfectCount + 1);
     LastJudgement = judgement;
     Judgements += judgement;
     Judgements.XPerfectCount += isRun;

@@ -20,9 +20,10 @@ struct GameDancer {
     int64_t TotalScore = 0;
     Messages::Judgements Judgements;
     Judgement LastJudgement = Judgement::Invalid;
-    int XPerfectCount = 0;   // how often Perfect followed on Perfect
-    int LastSkillIndex = -1; // that he has reported
-    int TouchCount = 0;      // likewise, where notes are touched; a note that is held counts for its length
+    int XPerfectCount = 0;     // how often Perfect followed on Perfect
+    int LongestPerfectRun = 0; // in Perfects: two in a row are 2
+    int LastSkillIndex = -1;   // that he has reported
+    int TouchCount = 0;        // likewise, where notes are touched; a note that is held counts for its length
 
     void Count(Judgement judgement, int64_t score);
 };

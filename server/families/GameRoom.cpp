@@ -130,12 +130,7 @@ void ChangeOption(Caller& caller, const ChangeGameRoomOptionReq& request, Change
     GameRoom& room = RoomOfMaster(caller);
     SetOptions(room, request.Option, request.AccessCode);
     answer.AccessCode = room.AccessCode;
-    RoomChangeInfo changes = ChangesOf<RoomChangeInfo>(OnRoomOptionChanged{.Options = room.Options});
-    for (const RoomUserDancer& slot : room.Dancers)
-        if (slot.HasUser()) AddChange(changes, DataChange(slot));
-    Notify(caller, room, ChangeGameRoomOptionNtf{.ChangeInfo = changes});
-    NotifyChannel<ChannelChangeGameRoomOptionNtf>(
-        caller, room, OnChannelRoomOptionChanged{.RoomId = room.Id, .Options = room.Options});
+    TellOfOptions(caller, room);
     for (const RoomUserObserver& observer : std::vector(room.Observers))
         if (!MayWatch(caller.World, room, observer.UserSeq))
             Kick(caller, room.Id, observer.UserSeq, GameRoomKickReason::ObservingPermissionDenied);

@@ -20,7 +20,7 @@ void ChooseLegendCrew(Caller& caller, const SetLegendCrewInfoReq& request, SetLe
     TableRow<LegendCrewCSVData> crew = caller.Tables.Find<LegendCrewCSVData>(request.LegendCrewIndex);
     Require(crew && crew->GameCategory == room.Options.Category, ResultCode::InvalidParameter);
     SetLegendCrew(room, *crew);
-    NotifyChanges<ChangeGameRoomOptionNtf>(caller, room, OnRoomOptionChanged{.Options = room.Options});
+    TellOfOptions(caller, room);
     Notify(caller, room, LegendCrewInfoChangedNtf{.LegendCrewIndex = room.LegendCrewIndex});
 }
 

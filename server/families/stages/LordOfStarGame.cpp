@@ -39,7 +39,7 @@ bool IsMet(Caller& caller, const CampaignDance& dance, const LordOfStar_GameMiss
         return !values.empty() && CountOf(player.Judgements, values[0]) >= Number(values, 1);
     case LordOfStarGameMissionType::UnderJudgement:
         return !values.empty() && CountOf(player.Judgements, values[0]) <= Number(values, 1);
-    case LordOfStarGameMissionType::XPerfectCount: return player.Judgements.XPerfectCount >= Number(values);
+    case LordOfStarGameMissionType::XPerfectCount: return player.LongestPerfectRun >= Number(values);
     case LordOfStarGameMissionType::FeverCount: return dance.Player.FeverCount >= Number(values);
     default: return false;
     }

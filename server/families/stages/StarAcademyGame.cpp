@@ -40,7 +40,8 @@ bool IsMet(Caller& caller, const CampaignDance& dance, const StarAcademyRoundMis
         return Lead(dance) > 0 && StarAcademyRun(caller).DressBuffs().empty();
     case StarAcademyRoundMissionType::OverJudgementCount: return CountOf(judgements, grade) >= Number(values, 1);
     case StarAcademyRoundMissionType::UnderJudgementCount: return CountOf(judgements, grade) <= Number(values, 1);
-    case StarAcademyRoundMissionType::UnderXPerfectCount: return judgements.XPerfectCount <= Number(values);
+    case StarAcademyRoundMissionType::UnderXPerfectCount:
+        return dance.Player.Dancer.LongestPerfectRun <= Number(values);
     case StarAcademyRoundMissionType::FinishJudgementCount: return CountOf(finishes, grade) >= Number(values, 1);
     case StarAcademyRoundMissionType::NoFinishJudgement: return Lead(dance) > 0 && finishes.TotalCount() == 0;
     default: return false;

@@ -9,6 +9,7 @@
 DESCRIBE(GameRoomLegendCrewUI, _bannerImage, _crewText, OnClickBanner)
 
 void GameRoomLegendCrewUI::SetBanner(int64_t crewIndex) {
+    if (_chooser) _chooser->ShowChosen();
     TableRow<LegendCrewCSVData> crew = LegendCrewUtility::GetLegendCrewData(crewIndex);
     if (!crew) return;
     _bannerImage->SetSprite(LegendCrewUtility::GetLegendCrewBannerSprite(crew->Banner));
@@ -18,5 +19,6 @@ void GameRoomLegendCrewUI::SetBanner(int64_t crewIndex) {
 }
 
 void GameRoomLegendCrewUI::OnClickBanner() {
-    if (Ref<LegendCrewRoomInfoPop> chooser = LegendCrewRoomInfoPop::CreatePopup()) chooser->OpenPop();
+    _chooser = LegendCrewRoomInfoPop::CreatePopup();
+    if (_chooser) _chooser->OpenPop();
 }

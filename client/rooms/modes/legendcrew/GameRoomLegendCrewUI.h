@@ -3,6 +3,7 @@
 #include "client/base/CommonBehaviour.h"
 
 class Image;
+class LegendCrewRoomInfoPop;
 class TextLabel;
 
 // The banner of the crew against which a room dances. A touch opens the crews to choose from.
@@ -17,4 +18,5 @@ private:
 
     Ref<Image> _bannerImage;
     Ref<TextLabel> _crewText;
+    Ref<LegendCrewRoomInfoPop> _chooser; // none while it is closed
 };

@@ -27,6 +27,10 @@ static bool IsMaster() { return NetDataManager::GameRoomNetData().IsMaster(); }
 
 void LegendCrewRoomInfoPop::OpenPop() {
     PopUpBase::OpenPop();
+    ShowChosen();
+}
+
+void LegendCrewRoomInfoPop::ShowChosen() {
     const GameRoomNetData& room = NetDataManager::GameRoomNetData();
     _currentCSVList = room.RoomSimpleOptions.Category == GameCategory::DanceBattle_LegendCrew
                           ? LegendCrewUtility::GetLegendCrewDanceBattle()

@@ -24,6 +24,7 @@ public:
         return CreateFrom<LegendCrewRoomInfoPop>("Popup/Room/LegendCrewRoomInfoPop");
     }
     void OpenPop();
+    void ShowChosen(); // the room's crew, also once another one was chosen
 
 private:
     void SetCrewData();

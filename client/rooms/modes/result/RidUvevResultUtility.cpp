@@ -51,6 +51,8 @@ static void ReceiveRewards(GameCategory category, const GameResultRewardInfo& re
     int levelUpCount = 0;
     player.AddLevelExp(Sum(reward.DefaultExp, reward.BonusExp), levelUpCount);
     player.ItemInventoryInfo().AddValue(MonetaryType::Den, Sum(reward.DefaultDen, reward.BonusDen));
+    std::vector<GiftItemInfo>& crewRewards = NetDataManager::LegendCrewNetData().RewardList;
+    crewRewards.clear(); // those of another dance, whose result nobody has closed
     if (reward.ExtData.empty()) return;
     if (category == GameCategory::CoupleBattle) {
         auto couple = Json::TryRead<CoupleResultRewardExtData>(reward.ExtData).value_or(CoupleResultRewardExtData());
@@ -58,10 +60,7 @@ static void ReceiveRewards(GameCategory category, const GameResultRewardInfo& re
         result.BonusCP = couple.BonusCp;
         player.Couple.AddCouplePoint(Sum(couple.DefaultCp, couple.BonusCp));
     } else if (TraitsOf(category).IsLegendCrew) {
-        auto crew = Json::TryRead<LegendCrewResultRewardExtData>(reward.ExtData);
-        if (!crew) return;
-        std::vector<GiftItemInfo>& list = NetDataManager::LegendCrewNetData().RewardList;
-        list.insert(list.end(), crew->RewardInfos.begin(), crew->RewardInfos.end());
+        if (auto crew = Json::TryRead<LegendCrewResultRewardExtData>(reward.ExtData)) crewRewards = crew->RewardInfos;
     } else {
         auto coins = Json::TryRead<StarCoinResultRewardExtData>(reward.ExtData).value_or(StarCoinResultRewardExtData());
         result.StarCoin = coins.DefaultStarCoin;

@@ -48,6 +48,13 @@ void StarAcademy_StageUI_AllClear::FillStars(float value) {
         _dotImageList[i]->SetSprite(value > Places[i] ? _dotOnSprite : _dotOffSprite);
 }
 
+// It is given once. Where the last result got lost, it may have come with that.
+static bool HasPrize() {
+    const StarAcademyNetData& academy = NetDataManager::StarAcademyNetData();
+    const auto& result = academy.StarAcademyResultData;
+    return !result || result->RoundIndex != academy.StageInfo.LastRoundIndex() || result->IsFirstClearStage;
+}
+
 Task<> StarAcademy_StageUI_AllClear::Direct(int stageIndex) {
     const int stars = NetDataManager::StarAcademyNetData().StageInfo.TotalStarCount();
     const auto missions = StarAcademyUtility::GetStarMissionList(stageIndex);
@@ -59,6 +66,7 @@ Task<> StarAcademy_StageUI_AllClear::Direct(int stageIndex) {
     co_await Wait::Seconds(_sliderDuration);
     _Tween1 = Tween::LocalMove(*_starObject, Vector3(), _sliderMoveDuration);
     co_await Wait::Seconds(_sliderMoveDuration);
+    if (!HasPrize()) co_return;
     _Tween1 = Tween::Scale(*_obtainRewardTitleObject, Vector3(1, 1, 1), _showTitleDuration);
     co_await Wait::Seconds(_showTitleDuration);
     _Tween1 = Tween::Scale(*_rewardObject, Vector3(1, 1, 1), _rewardDuration, {.ease = TweenEaseType::easeOutBack});
