@@ -124,10 +124,14 @@ void GameSystemBase::EndDance() {
 void GameSystemBase::RecvRidUvevResult(const RidUvevResultData&, bool isPlayer) {
     EndDance();
     _gameModeAvatarController->RidUvevPlayResultMotion();
-    if (!isPlayer) StartTask(ReturnObserver());
+    if (!isPlayer) ReturnObserver();
 }
 
-Task<> GameSystemBase::ReturnObserver() {
+void GameSystemBase::ReturnObserver() {
+    if (!_returning.IsRunning()) _returning = StartTask(LeadBackToRoom());
+}
+
+Task<> GameSystemBase::LeadBackToRoom() {
     constexpr int Seconds = 3;
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("ingame_observer_game_end"), Seconds);
     GameRoomChat::SayForNow(ChatSystemType::transfer_gameroom, std::to_string(Seconds));

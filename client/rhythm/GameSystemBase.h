@@ -36,6 +36,7 @@ public:
     void SetHasResults() { _hasResults = true; } // they have arrived, of whichever kind
     bool HasResults() const { return _hasResults; }
     virtual void RecvRidUvevResult(const RidUvevResultData& resultData, bool isPlayer); // false: he watched
+    void ReturnObserver(); // the dance is over, and he reads so: then he is in the room again
 
     const Ref<::StageBase>& StageBase() const { return _stageBase; }
     const Ref<::StageCameraController>& StageCameraController() const { return _stageCameraController; }
@@ -64,7 +65,7 @@ protected:
     virtual bool IsFinish(const JudgedMadi& madi) const; // then light shines below who has danced it well
 
 private:
-    Task<> ReturnObserver();
+    Task<> LeadBackToRoom();
     Task<> ShowEmoticonChat(bool enable, float enableDelayTime, float disableDelayTime,
                             Action<void()> enableStartCallback, Action<void()> onTouchEmoticonAndDisableCallback);
 
@@ -72,6 +73,6 @@ private:
     Ref<::StageCameraController> _stageCameraController;
     Ref<::GameModeAvatarController> _gameModeAvatarController;
     TweenHandle _finishDelay;
-    TaskHandle _emoticonChat;
+    TaskHandle _emoticonChat, _returning;
     bool _hasResults = false;
 };

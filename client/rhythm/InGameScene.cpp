@@ -63,7 +63,10 @@ Task<> InGameScene::StartInGameScene() {
         co_return SceneLoader::SceneLoad(SceneType::Main);
     }
     if (IsRoom()) FadeInOut::Instance()->FadeIn(); // the others may still be loading
-    if (IsRoom() && !co_await WaitForPlayers()) co_return co_await LeaveRoom();
+    if (IsRoom() && !co_await WaitForPlayers()) {
+        if (IsLateObserver()) co_return _gameSystemBase->ReturnObserver(); // it has ended while he was loading
+        co_return co_await LeaveRoom();
+    }
     co_await Wait::NextFrame(); // loading made this one long: nothing shall be timed from it
     Begin();
     if (!IsRoom()) FadeInOut::Instance()->FadeIn();
@@ -159,7 +162,16 @@ void InGameScene::StartGame(float introLength) {
     const float playTime = IsLateObserver() ? Room().ObserverEntranceInGamePlayTime : 0; // negative before the song
     _gameSystemBase->GameStartProcess(introLength + std::max(-playTime, 0.0f), std::max(playTime, 0.0f));
     if (!isObserver) _readyStartUI->StartAction(introLength + _gameSystemBase->GetReadyStartUITime());
-    After(enableDelay, [this] { _gameSystemBase->SetStartEnableUI(); });
+    After(enableDelay, [this] {
+        if (_gameSystemBase->GetMusicState() != BGMState::State_End) _gameSystemBase->SetStartEnableUI();
+    });
+    _hasBegun = true;
+    EndLostStage();
+}
+
+// Without its server a dance for one player has no result. He needn't dance on for nothing.
+void InGameScene::EndLostStage() {
+    if (_hasBegun && _isStageLost) _gameSystemBase->SetMusicState(BGMState::State_End);
 }
 
 // ---- The way out
@@ -201,6 +213,8 @@ void InGameScene::RemoveAbsentDancers() {
 void InGameScene::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType) {
     Base::OnNetworkDisconnectError(serviceType, protocolType);
     if (serviceType == NetServiceType::Battle) BattleConnection::OnLost(SceneType::VizErodEvazUzid);
+    _isStageLost |= serviceType == NetServiceType::Pve;
+    EndLostStage();
 }
 
 void InGameScene::PushChatMessage(int slotIndex, const std::string& message) {

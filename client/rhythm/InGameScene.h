@@ -46,6 +46,7 @@ private:
     void Begin();
     void EndIntro();
     void StartGame(float introLength);
+    void EndLostStage();
 
     void LeaveForLobby();
     Task<> LeaveRoom();
@@ -72,5 +73,6 @@ private:
     InGamePlay _play;
     Ref<::GameSystemBase> _gameSystemBase;
     Ref<StageBase> _stageBase;
+    bool _hasBegun = false, _isStageLost = false; // the latter: the connection to the server of a dance for one player
     std::optional<bool> _startNotice; // all dancers are there; false: the game doesn't come about
 };

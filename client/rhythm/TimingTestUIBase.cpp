@@ -11,6 +11,8 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/TextLabel.h"
 
+#include <cmath>
+
 DESCRIBE(TimingTestUIBase, _uiGroup, _valueText, _totalDirectionTime, _numCountObjects, _startImage,
          _judgeMentRateContoller, _judgementManager, _metronomePerfectSound, _metronomeDefaultSound, OnClickJudgeMent)
 
@@ -122,6 +124,11 @@ void TimingTestUIBase::OnClickJudgeMent() {
         _judgementManager->ShowJudgement(GetJudgement(), 0);
     else
         SetControlValue(std::clamp(MeasuredValue(), -MostValue, MostValue));
+}
+
+float TimingTestUIBase::TestBeat() const {
+    const float beat = _beat - static_cast<float>(_controlValue) * 0.01f / _onceBeatTime;
+    return beat - std::floor(beat);
 }
 
 Judgement TimingTestUIBase::GetJudgement() const { return _judgeMentRateContoller->GetJudgement(TestBeat()); }

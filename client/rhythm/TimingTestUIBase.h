@@ -43,7 +43,7 @@ protected:
     bool IsTestUI() const { return _isTestUI; }
     float OnceBeatTime() const { return _onceBeatTime; } // seconds of a bar
     float CurrentQuarterBeat() const { return _divideBeat; }
-    float TestBeat() const { return _beat - static_cast<float>(_controlValue) * 0.01f; } // … with the value
+    float TestBeat() const; // … as the game counts it with the value
 
     Ref<JudgeMentRateContoller> _judgeMentRateContoller;
 

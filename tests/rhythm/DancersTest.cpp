@@ -115,15 +115,20 @@ TEST_F(Dancers, GiveTheFrontPlaceToWhoeverLeads) {
     };
     dancers->ChangeFormationToRank(3);
     Pass(0.1f);
+    dancers->ChangeFormationToRank(1); // the scores of one bar
+    Pass(0.4f);
+    EXPECT_THAT(order(), ElementsAre(1, 2, 3)) << "nobody has moved for them";
+    dancers->ChangeFormationToRank(3);
+    Pass(0.4f);
     EXPECT_THAT(order(), ElementsAre(0, 2, 0));
-    dancers->ChangeFormationToRank(2); // the swap before it ends at once
+    Pass(0.3f);
     EXPECT_THAT(order(), ElementsAre(3, 2, 1));
     dancers->ChangeFormationToRank(99);
-    Pass(0.5f);
+    Pass(0.7f);
+    EXPECT_THAT(order(), ElementsAre(3, 2, 1));
+    dancers->ChangeFormationToRank(2);
+    Pass(0.7f);
     EXPECT_THAT(order(), ElementsAre(2, 3, 1));
-    dancers->ChangeFormationToRank(1);
-    Pass(0.5f);
-    EXPECT_THAT(order(), ElementsAre(1, 3, 2));
 }
 
 TEST_F(Dancers, BeginAMotionWhenTheOneBeforeHasFadedIn) {

@@ -58,16 +58,19 @@ TEST_F(TimingTestUITest, MeasuresHowLateThePlayerTaps) {
     EXPECT_EQ(OptionDataManager::Instance().OneSideJudgementControlValue(), 7) << "nothing was kept";
 }
 
+// Whoever taps as late again is on the beat.
 TEST_F(TimingTestUITest, TriesTheValueAndKeepsIt) {
     player.Do("given Veteran\nsigned in");
-    Open("DanceBattle");
-    TapAt(3);
-    int value = test->ControlValue();
-    EXPECT_GT(value, 0);
-    player.Do("tap $option_test");
-    TapAt(value * 60 / 100); // tries it: a hundredth of a bar for each step
-    player.Do("see Grades/Perfect\npicture TimingTried now\ntap $option_retry\ntap $option_complete");
-    EXPECT_EQ(OptionDataManager::Instance().DanceBattleJudgementControlValue(), value);
+    for (int late : {3, 6}) {
+        Open("DanceBattle");
+        TapAt(late);
+        const int value = test->ControlValue();
+        EXPECT_GT(value, 0);
+        player.Do("tap $option_test");
+        TapAt(late);
+        player.Do("see Grades/Perfect\npicture TimingTried now\ntap $option_retry\ntap $option_complete");
+        EXPECT_EQ(OptionDataManager::Instance().DanceBattleJudgementControlValue(), value);
+    }
 }
 
 TEST_F(TimingTestUITest, MeasuresTheFallingNotesWithAButtonThatFlashes) {
@@ -77,7 +80,7 @@ TEST_F(TimingTestUITest, MeasuresTheFallingNotesWithAButtonThatFlashes) {
     int value = test->ControlValue();
     EXPECT_NEAR(value, -10, 4);
     player.Do("picture TimingFalling now\ntap $option_test");
-    TapAt(-2);
+    TapAt(-3);
     player.Do("see Grades/Perfect\ntap $option_retry\ntap $option_complete");
     EXPECT_EQ(OptionDataManager::Instance().MaxBeatJudgementControlValue(), value);
 }

@@ -26,3 +26,9 @@ void MaxBeatInputActionEffect::StopAction() {
     _completing.Cancel();
     if (_effectCompleteTime <= 0) _effect->SetActive(false);
 }
+
+// Else it would begin anew with its button.
+void MaxBeatInputActionEffect::OnDisabled() {
+    MaxBeatInputActionBase::OnDisabled();
+    if (_effect) _effect->SetActive(false);
+}

@@ -11,6 +11,9 @@ public:
     void StartAction(Action<void()> doneCallback, MaxBeatSlideType slideType) override;
     void StopAction() override;
 
+protected:
+    void OnDisabled() override;
+
 private:
     Ref<SceneObject> _effect;
     float _effectCompleteTime = 0; // seconds; 0: until it is stopped. One that ends may glow on afterwards

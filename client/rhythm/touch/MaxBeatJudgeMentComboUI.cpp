@@ -9,8 +9,8 @@ DESCRIBE(MaxBeatJudgeMentSpriteInfo, judgement, JudgeMentSprite)
 DESCRIBE(MaxBeatJudgeMentComboUI, _run, _judgeMent, _judgeMentImage, _judgeMentSpriteInfo, _centerComboEffectCount,
          _centerCombo, _centerComboEffectText)
 
-void MaxBeatJudgeMentComboUI::Wake() {
-    TouchComboUI::Wake();
+void MaxBeatJudgeMentComboUI::HideParts() {
+    TouchComboUI::HideParts();
     _judgeMent->SetActive(false);
     _centerCombo->SetActive(false);
 }

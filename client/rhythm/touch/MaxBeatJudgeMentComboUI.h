@@ -21,8 +21,8 @@ public:
     void HideRun(); // until the next note has been judged
 
 protected:
-    void Wake() override;
     void ShowEffects(int comboCount) override;
+    void HideParts() override;
 
 private:
     Ref<CanvasGroup> _run;

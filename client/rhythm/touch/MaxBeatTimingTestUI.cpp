@@ -26,12 +26,11 @@ void MaxBeatTimingTestUI::Flash() {
                     {.repeats = 2, .loop = TweenEaseType::pingPong, .onEnd = {this, &MaxBeatTimingTestUI::HideBeat}});
 }
 
-// A tap counts within an eighth of a bar around its beginning; the value moves it within that.
+// A tap counts within an eighth of a bar around its beginning.
 Judgement MaxBeatTimingTestUI::GetJudgement() const {
     constexpr float Window = 0.25f; // of a bar
-    float distance = CurrentBeat() > 0.5f ? CurrentBeat() - 1 : CurrentBeat();
-    float rate = Clamp01(distance / Window + 0.5f);
-    return _judgeMentRateContoller->GetJudgementMiddle(rate - static_cast<float>(ControlValue()) * 0.01f);
+    const float distance = TestBeat() > 0.5f ? TestBeat() - 1 : TestBeat();
+    return _judgeMentRateContoller->GetJudgementMiddle(Clamp01(distance / Window + 0.5f));
 }
 
 void MaxBeatTimingTestUI::ControlComplete() {

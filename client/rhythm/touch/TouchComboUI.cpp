@@ -12,10 +12,17 @@ void TouchComboUI::Wake() {
     CommonBehaviour::Wake();
     _comboTextCountAnimation->Initialize(0);
     _comboTextCountAnimation->AnimationText()->SetColor(GetComboColor());
+    HideParts();
+}
+
+void TouchComboUI::HideParts() {
     for (const Ref<SceneObject>& part : {_comboUIGroup, _comboOverEffect, _nComboEffect}) part->SetActive(false);
 }
 
-void TouchComboUI::SetEnableUI(bool enable) { _uiGroup->SetActive(enable); }
+void TouchComboUI::SetEnableUI(bool enable) {
+    if (!enable) HideParts(); // an effect that is still on would begin anew
+    _uiGroup->SetActive(enable);
+}
 
 void TouchComboUI::SetJudgeMentCombo(Judgement judgement, int comboCount) {
     if (judgement == Judgement::Invalid) return _comboUIGroup->SetActive(false);

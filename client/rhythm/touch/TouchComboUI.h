@@ -19,6 +19,7 @@ public:
 protected:
     void Wake() override;
     virtual void ShowEffects(int comboCount);
+    virtual void HideParts(); // until the next note is judged
 
     // Shows the moment again when the count is one of those.
     void ShowMoment(const std::vector<int>& counts, int comboCount, SceneObject& effect, TextLabel& text) const;

@@ -150,7 +150,9 @@ void IngamePacket::RecvNTFIngameResults(int result, const IngameResultsNtf& data
         RidUvevPlayUtility::LeaveWithoutResults();
 }
 
-void IngamePacket::RecvIngameParticipateInPlay(const RidUvevIngameParticipateInPlayRes& data) {
+// Refused, it leads back to the room.
+void IngamePacket::RecvIngameParticipateInPlay(int result, const RidUvevIngameParticipateInPlayRes& data) {
+    if (!Succeeded(result)) return;
     GameRoomNetData& room = NetDataManager::GameRoomNetData();
     auto playTime = static_cast<float>(std::round(data.ElapsedTimeSec * 1000) / 1000);
     room.ObserverEntranceInGamePlayTime = playTime;

@@ -34,7 +34,7 @@ private:
     void RecvNTFRidUvevIngamePerMadi(const Messages::RidUvevIngamePerMadiNtf& data);
     void RecvRidUvevIngameEnd(int result, const Messages::RidUvevIngameEndRes& data);
     void RecvNTFIngameResults(int result, const Messages::IngameResultsNtf& data);
-    void RecvIngameParticipateInPlay(const Messages::RidUvevIngameParticipateInPlayRes& data);
+    void RecvIngameParticipateInPlay(int result, const Messages::RidUvevIngameParticipateInPlayRes& data);
     void RecvNTFCoupleDanceIngameSyncPerfect(const Messages::CoupleDanceIngameSyncPerfectNtf& data);
     void RecvNTFCoupleDanceLovetimeStart(const Messages::CoupleDanceLovetimeStartNtf& data);
     void RecvNTFCoupleDanceLovetimeEnd(const Messages::CoupleDanceLovetimeEndNtf& data);

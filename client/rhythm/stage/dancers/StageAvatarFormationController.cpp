@@ -74,16 +74,31 @@ Ref<Transform> StageAvatarFormationController::GetTeamTransform(TeamColor teamCo
 
 void StageAvatarFormationController::ChangeFormationToRank(int nextTopUserIndex) {
     constexpr int LeastDancers = 3;
-    if (_dancerCount < LeastDancers || nextTopUserIndex == _curTopRankUserIndex) return;
-    if (SwapPositions(GetMemberTransform(_curTopRankUserIndex, _curTopRankTeamColor),
-                      GetMemberTransform(nextTopUserIndex, _curTopRankTeamColor)))
-        _curTopRankUserIndex = nextTopUserIndex;
+    if (_dancerCount < LeastDancers) return;
+    OnceHeStaysAhead(nextTopUserIndex, [=, this] {
+        if (nextTopUserIndex != _curTopRankUserIndex &&
+            SwapPositions(GetMemberTransform(_curTopRankUserIndex, _curTopRankTeamColor),
+                          GetMemberTransform(nextTopUserIndex, _curTopRankTeamColor)))
+            _curTopRankUserIndex = nextTopUserIndex;
+    });
 }
 
 void StageAvatarFormationController::ChangeFormationToRank(TeamColor nextTopTeamColor) {
-    if (_teamFormationType != TeamFormationType::TWO_TWO_TWO || nextTopTeamColor == _curTopRankTeamColor) return;
-    if (SwapPositions(GetTeamTransform(_curTopRankTeamColor), GetTeamTransform(nextTopTeamColor)))
-        _curTopRankTeamColor = nextTopTeamColor;
+    if (_teamFormationType != TeamFormationType::TWO_TWO_TWO) return;
+    OnceHeStaysAhead(static_cast<int>(nextTopTeamColor), [=, this] {
+        if (nextTopTeamColor != _curTopRankTeamColor &&
+            SwapPositions(GetTeamTransform(_curTopRankTeamColor), GetTeamTransform(nextTopTeamColor)))
+            _curTopRankTeamColor = nextTopTeamColor;
+    });
+}
+
+// The scores of a bar come one after the other, and each of them may change the leader.
+void StageAvatarFormationController::OnceHeStaysAhead(int leader, std::function<void()> change) {
+    constexpr float Doubt = 0.3f;
+    if (leader == _leader) return;
+    _leader = leader;
+    _change.Cancel();
+    _change = Tween::DelayedCall(this, Doubt, std::move(change));
 }
 
 // They pass each other: the new leader in front, the old one behind. False for a leader without a place: the front one

@@ -24,12 +24,14 @@ public:
     Ref<Transform> GetMemberTransform(int userIndex, TeamColor teamColor) const;
     Ref<Transform> GetTeamTransform(TeamColor teamColor) const;
 
+    // Who still leads a moment later comes to the front.
     void ChangeFormationToRank(int nextTopUserIndex);
     void ChangeFormationToRank(TeamColor nextTopTeamColor);
 
 private:
     using TeamFormations = std::vector<Ref<StageAvatarFormationTeam>>;
 
+    void OnceHeStaysAhead(int leader, std::function<void()> change);
     bool SwapPositions(const Ref<Transform>& front, const Ref<Transform>& next);
 
     std::vector<Ref<StageAvatarFormationSingle>> _singleFormations;
@@ -40,7 +42,8 @@ private:
     Ref<StageAvatarFormationBase> _currentFormation;
     int _dancerCount = 0;
     TeamFormationType _teamFormationType{};
-    TweenHandle _moveTween;
+    TweenHandle _moveTween, _change;
+    int _leader = 0; // as the scores say: a slot, or the colour of a team
     int _curTopRankUserIndex = 0;
     TeamColor _curTopRankTeamColor{};
     Vector3 _topRankFormationPosition;

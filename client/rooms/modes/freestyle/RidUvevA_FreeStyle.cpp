@@ -151,7 +151,8 @@ void RidUvevA_FreeStyle::Report(int noteViewMadi, const A_FreeStyleSkillInfo* sk
     bool isRun = judgement == Judgement::Perfect && _preJudgement == Judgement::Perfect;
     _xPerfectCount = isRun ? _xPerfectCount + 1 : 0;
     _preJudgement = judgement;
-    _judgeMentUI->ShowJudgement(judgement, _xPerfectCount);
+    const bool isPraised = madi.IsFinish && judgement != Judgement::Miss; // by a great word, in the same place
+    if (!isPraised) _judgeMentUI->ShowJudgement(judgement, _xPerfectCount);
 }
 
 void RidUvevA_FreeStyle::ChangeLevel(NoteLevel danced, Judgement judgement, bool isFailed) {

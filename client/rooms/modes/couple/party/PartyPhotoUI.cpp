@@ -96,7 +96,7 @@ void PartyPhotoUI::OnClickScreenShot() {
 void PartyPhotoUI::Capture() {
     for (const Ref<SceneObject>& part : _screenshotActivateObjectList) part->SetActive(false);
     CaptureScreenShotUtility::CaptureScreenShotPicture(
-        {0, 0, static_cast<float>(Screen::Width()), static_cast<float>(Screen::Height())}, {.useForwardCamera = true},
+        {0, 0, static_cast<float>(Screen::Width()), static_cast<float>(Screen::Height())}, {.useDefaultCamera = true},
         {this, [this](bool isSuccess, const std::string& message) {
              if (!isSuccess) MessageBoxUtility::MessageBoxConfirm(message);
              for (const Ref<SceneObject>& part : _screenshotActivateObjectList) part->SetActive(true);
