@@ -143,6 +143,8 @@ void TitleRehearsal::GameStartProcess(float introDelayTime, float playTime) {
     _playerScoreUIObject->SetActive(true);
     _scoreText->Initialize(0);
     _rehearsalNoteController->SetEnableUI(false);
+    _rehearsalNoteController->ActiveArrowAni(false);
+    _rehearsalNoteController->ActiveJudgementAni(false);
     Input::SetMultiTouch(true); // two thumbs dance
     _introTitleUI->IntroTitleUIDirectionStart(REHEARSAL_MUSIC_INDEX, {this, &TitleRehearsal::IntroTitleEnd});
     if (_isDownloadCompleted) OnDownloadCompleted();

@@ -82,14 +82,11 @@ void MaxBeatGameSystem::SpawnNotes() {
         const MaxBeatNoteCSVData& row = *_skillList[_prevCheckSkillIndex];
         if (CurrentTime() + _prevTime < GetTickToTime(row.StartPosition)) break;
         if (IsSkipped(row)) continue;
-        previousNote = StartNote(row, previous && IsJoined(row, *previous) ? previousNote : nullptr);
+        const bool isJoined = previous && previous->StartPosition == row.StartPosition; // by a line
+        previousNote = StartNote(row, isJoined ? previousNote : nullptr);
         previous = &row;
     }
     _noteController->Go(CurrentTime());
-}
-
-bool MaxBeatGameSystem::IsJoined(const MaxBeatNoteCSVData& row, const MaxBeatNoteCSVData& previous) const {
-    return row.StartPosition == previous.StartPosition;
 }
 
 MaxBeatFlight MaxBeatGameSystem::FlightOf(const MaxBeatNoteCSVData& row, MaxBeatInputKeyType lane) const {
@@ -190,9 +187,9 @@ void MaxBeatGameSystem::ShowOnButton(const MaxBeatNoteJudgeMent& note, Judgement
 // How long a note was held doesn't count for the run.
 void MaxBeatGameSystem::CheckMaxBeatLongMiddleJudgeMentCallback(int noteIndex, Judgement judgement, int count) {
     auto row = std::ranges::find(_skillList, noteIndex, [](const Note& note) { return note->Index; });
-    bool isCounted = row != _skillList.end() && count <= GetMostHeldCount(**row);
-    if (isCounted && GetMusicState() != BGMState::State_End)
-        _accumulateJudgeMentInfo.emplace_back(MaxBeatJudgementType::Long, judgement, count);
+    if (row == _skillList.end() || GetMusicState() == BGMState::State_End) return;
+    count = std::min(count, GetMostHeldCount(**row)); // he may have pressed early and left late
+    _accumulateJudgeMentInfo.emplace_back(MaxBeatJudgementType::Long, judgement, count);
 }
 
 void MaxBeatGameSystem::ReportMadi(const TouchMadi& madi) {

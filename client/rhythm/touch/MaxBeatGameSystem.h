@@ -49,10 +49,8 @@ protected:
     void ReportMadi(const TouchMadi& madi) override;
     int TakeMotion(int currentMadi, bool isFinish) override;
 
-    // Where a game's rules differ: which notes don't come, which are joined by a line to the one that set out just
-    // before them, and how many checks of a hold count at most.
+    // Where a game's rules differ: which notes don't come, and how many checks of a hold count at most.
     virtual bool IsSkipped(const MaxBeatNoteCSVData& row) const { return false; }
-    virtual bool IsJoined(const MaxBeatNoteCSVData& row, const MaxBeatNoteCSVData& previous) const;
     virtual int GetMostHeldCount(const MaxBeatNoteCSVData& row) const { return INT_MAX; }
 
     virtual void ReportNotes(const TouchMadi& madi, const std::vector<MaxBeatJudgeMentInfo>& notes) {}

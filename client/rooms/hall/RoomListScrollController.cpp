@@ -63,7 +63,8 @@ void RoomListScrollController::UnfoldRoom(int roomID) {
 
 void RoomListScrollController::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return;
-    if (header == CHANNEL_MINOR::NTFCreateGameRoom || header == CHANNEL_MINOR::NTFGameRoomRemoved)
+    if (header == CHANNEL_MINOR::NTFCreateGameRoom || header == CHANNEL_MINOR::NTFGameRoomRemoved ||
+        header == CHANNEL_MINOR::NTFChangeGameRoomOption) // it may dance what isn't looked for
         _isOutdated = true;
     else
         RefreshContentList();

@@ -4,7 +4,9 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/rooms/ChannelNetData.h"
+#include "client/rooms/ChannelPacket.h"
 #include "client/rooms/MainLobbyPacket.h"
+#include "client/rooms/RoomListNetData.h"
 #include "client/rooms/hall/ChannelListPopUp.h"
 #include "client/rooms/hall/CreateRoomPopUp.h"
 #include "client/rooms/hall/RoomFilterPopUp.h"
@@ -75,5 +77,13 @@ void VizErodEvazUzidUI::OnClickFilterRoom() { _roomFilterPopUp->OpenPop(); }
 void VizErodEvazUzidUI::OnClickRoomSearch() { _roomSearchPopUp->OpenPop(); }
 void VizErodEvazUzidUI::OnClickCreateRoom() { _createRoomPopUp->OpenPop(); }
 void VizErodEvazUzidUI::OnClickRefreshRoomList() {
+    if (!_refreshing.IsRunning()) _refreshing = StartTask(RefreshRooms());
+}
+
+// The servers tell what changes. Only a list that has never arrived is asked for.
+Task<> VizErodEvazUzidUI::RefreshRooms() {
+    if (NetDataManager::RoomListNetData().RoomListData.Count() == 0 &&
+        NetDataManager::ChannelNetData().ConnectChannelInfo)
+        co_await PacketManager::GetPacketProc<ChannelPacket>().RequestGetAllRooms().Succeeds();
     _roomListScrollController->LoadData(/*isSorting=*/true, /*scrollInit=*/true);
 }

@@ -31,6 +31,7 @@ private:
     void OnClickRefreshRoomList();
     Task<> OpenChannels();
     Task<> FindFriends();
+    Task<> RefreshRooms();
 
     Ref<SceneObject> _titleUIGroup, _friendtitleUIGroup;
     Ref<TextLabel> _channelButtonText;
@@ -45,5 +46,5 @@ private:
     Ref<RoomSearchPopUp> _roomSearchPopUp;
     Ref<RectTransform> _tutorial_createRoombtnObject;
 
-    TaskHandle _openingChannels, _findingFriends;
+    TaskHandle _openingChannels, _findingFriends, _refreshing;
 };

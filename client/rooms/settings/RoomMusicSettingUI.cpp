@@ -4,6 +4,7 @@
 #include "client/rhythm/touch/MaxBeatMusicUtility.h"
 #include "client/rhythm/touch/PopStarMusicUtility.h"
 #include "client/rooms/settings/RoomMusicSelectScrollController.h"
+#include "engine/core/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
@@ -66,7 +67,8 @@ void RoomMusicSettingUI::OnEndEditMusicSearchInputField(const std::string& msg) 
     std::vector<int> songs = GetMusicIndexList();
     std::erase_if(songs, [&msg](int song) {
         TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(song);
-        return music->ArtistName().find(msg) == std::string::npos && music->MusicName().find(msg) == std::string::npos;
+        return Text::IndexOfIgnoreCase(music->ArtistName(), msg) < 0 &&
+               Text::IndexOfIgnoreCase(music->MusicName(), msg) < 0;
     });
     _musicSelectScrollController->LoadMusic(std::move(songs), _selectMusicIndex);
 }

@@ -1,9 +1,12 @@
 #include "client/avatar/profile/CaptureScreenShotUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rooms/modes/couple/party/PartyPhotoUI.h"
 #include "engine/content/Files.h"
 #include "engine/device/local/LocalDevice.h"
 #include "engine/render/Image.h"
+#include "engine/scene/ObjectTemplate.h"
+#include "protocol/Ingame.h"
 #include "tests/Player.h"
 
 #include <filesystem>
@@ -42,6 +45,23 @@ TEST(CaptureScreenShot, LiesInTheGalleryAndSaysWhyItDoesnt) {
     take();
     EXPECT_FALSE(answer->first);
     EXPECT_EQ(answer->second, "The phone is full.");
+}
+
+TEST(PartyPhoto, ShowsWhatThePlayerSees) {
+    Player player;
+    player.Do("signed in");
+    Instantiate(*ObjectTemplate::Load("InGame/PartyPhoto")).GetComponent<PartyPhotoUI>()->SetPhotoUI({});
+    player.Do("see PartyPhoto/Front/Buttons\nwait 1\npicture PartyPhoto\ntap PartyPhoto/Front/Buttons/Picture");
+    player.WaitUntil([] { return !Photos().empty(); }, "there is no photo");
+    const ImageData photo = ImageData::Decode(Files::Read(Photos().front()).value());
+    std::set<std::tuple<int, int, int>> colours;
+    for (int y = 0; y < photo.height; ++y)
+        for (int x = 0; x < photo.width; ++x) {
+            const auto& pixel = photo.At(x, y);
+            ASSERT_EQ(pixel.a, 255) << x << " " << y;
+            colours.insert({pixel.r, pixel.g, pixel.b});
+        }
+    EXPECT_GT(colours.size(), 1000u);
 }
 
 TEST(ProfilePhoto, ComesFromTheGalleryCutAndPaidFor) {

@@ -165,6 +165,7 @@ void RidUvevA_FreeStyle::ChangeLevel(NoteLevel danced, Judgement judgement, bool
         if (!FreeStyleLevels::IsFinish(_gauge.Level())) _freeStyleNextLevelUI->ShowUI();
     } else {
         _gauge.PassFinish();
+        if (_nextNoteMadi >= MusicInfo()->EndMadi) return; // no board comes any more
         const Ref<FreeStyleTitleUI>* ready =
             _gauge.Level() == NoteLevel::Level_DoubleFinish   ? &_freeStyleDoubleFinishReadyUI
             : _gauge.Level() == NoteLevel::Level_TripleFinish ? &_freeStyleTripleFinishReadyUI

@@ -59,8 +59,11 @@ void TeamScoreUI::SetRank(int rank) {
 void TeamScoreUI::SetRankAnimaion() { _rank->SetRankAnimaion(); }
 
 void TeamScoreUI::Remove(int slotIndex) {
-    for (const Ref<PlayerScoreUI>& player : _playerScoreUIList)
-        if (player->SlotIndex() == slotIndex) return player->Remove();
+    for (const Ref<PlayerScoreUI>& player : _playerScoreUIList) {
+        if (player->SlotIndex() != slotIndex) continue;
+        player->Remove();
+        player->SetDefaultScoreUI();
+    }
 }
 
 int64_t TeamScoreUI::CurrentScore() const {

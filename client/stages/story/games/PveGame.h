@@ -43,6 +43,5 @@ protected:
 class PveTouchGame : public PveGame<MaxBeatGameSystem> {
     COMPONENT(PveTouchGame, PveGame<MaxBeatGameSystem>)
 protected:
-    bool IsJoined(const MaxBeatNoteCSVData&, const MaxBeatNoteCSVData&) const override { return true; }
     int GetMostHeldCount(const MaxBeatNoteCSVData& row) const override;
 };

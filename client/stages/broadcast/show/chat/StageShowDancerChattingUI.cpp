@@ -45,7 +45,7 @@ bool StageShowDancerChattingUI::ValidateData(const std::vector<ReferenceUserInfo
 std::vector<StageShowDancerChattingUI::SpawnDataInfo>
 StageShowDancerChattingUI::BuildSpawnData(const std::vector<ReferenceUserInfo>& userInfo) const {
     using enum UserType;
-    constexpr std::array Order{Me, Me, Friend1, Friend1, Friend2}; // and then the player again
+    constexpr std::array Order{Me, Friend1, Friend2, Me, Friend1}; // and then the player again
     std::vector<SpawnDataInfo> words;
     for (int i = 0; i < _spawnCntPerCycle; ++i) {
         const UserType about = i < std::ssize(Order) ? Order[i] : Me;

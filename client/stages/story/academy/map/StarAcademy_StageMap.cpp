@@ -115,9 +115,14 @@ void StarAcademy_StageMap::OnDrag(PointerEventData& data) {
 
 // ---- The way to the next round
 
+// After a lost dance he stands there already.
 void StarAcademy_StageMap::MoveAvatar(StarAcademy_RoundObject& round) {
-    if (_avatar->Place() == round.GetTransform().LocalPosition()) return StageInfo().IncreaseAvatarRoundIndex();
-    _walk = StartTask(Walk(&round));
+    if (_avatar->Place() != round.GetTransform().LocalPosition()) {
+        _walk = StartTask(Walk(&round));
+        return;
+    }
+    StageInfo().IncreaseAvatarRoundIndex();
+    round.InputDown();
 }
 
 Task<> StarAcademy_StageMap::Walk(Ref<StarAcademy_RoundObject> round) {
