@@ -1,6 +1,7 @@
 #include "protocol/GameRoom.h"
 
 #include "client/data/tables/MusicTables.h"
+#include "client/rooms/ReverseUtility.h"
 #include "protocol/Limits.h"
 #include "protocol/RoomStart.h"
 #include "server/Answers.h"
@@ -8,6 +9,7 @@
 #include "server/Friends.h"
 #include "server/GameRooms.h"
 #include "server/GameStart.h"
+#include "server/RoomGame.h"
 
 using namespace Messages;
 using namespace GameRooms;
@@ -126,10 +128,18 @@ void KickObserver(Caller& caller, const KickGameRoomObserverReq& request, KickGa
     Kick(caller, room.Id, request.ObserverUserSeq, GameRoomKickReason::Kick);
 }
 
+int MostReverseLevel(Caller& caller, const GameRoom& room) {
+    return ReverseUtility::GetMostLevel(caller.Tables.Rows<ReverseNoteCSVData>(), room.Options.Category,
+                                        RoomGame{.Options = room.Options}.Difficulty());
+}
+
 void ChangeOption(Caller& caller, const ChangeGameRoomOptionReq& request, ChangeGameRoomOptionRes& answer) {
     GameRoom& room = RoomOfMaster(caller);
     SetOptions(room, request.Option, request.AccessCode);
     answer.AccessCode = room.AccessCode;
+    const auto most = static_cast<uint8_t>(MostReverseLevel(caller, room));
+    for (RoomUserDancer& slot : room.Dancers)
+        slot.UserSlotData.ReverseNoteLevel = std::min(slot.UserSlotData.ReverseNoteLevel, most);
     TellOfOptions(caller, room);
     for (const RoomUserObserver& observer : std::vector(room.Observers))
         if (!MayWatch(caller.World, room, observer.UserSeq))
@@ -170,10 +180,7 @@ void SetReady(Caller& caller, const SetReadyGameRoomUserReq& request, SetReadyGa
 void SetReverseLevel(Caller& caller, const SetRoomUserReverseLevelReq& request, SetRoomUserReverseLevelRes&) {
     GameRoom& room = WaitingRoom(caller);
     RoomUserDancer& mine = MySlot(caller, room);
-    const bool isKnown = caller.Tables.Rows<ReverseNoteCSVData>().First([&](const ReverseNoteCSVData& row) {
-        return row.Level == request.ReverseLevel;
-    }) != nullptr;
-    Require(!IsReady(mine) && (request.ReverseLevel == 0 || isKnown), ResultCode::InvalidParameter);
+    Require(!IsReady(mine) && request.ReverseLevel <= MostReverseLevel(caller, room), ResultCode::InvalidParameter);
     mine.UserSlotData.ReverseNoteLevel = request.ReverseLevel;
     NotifyChanges<ChangeReverseLevelNtf>(caller, room, DataChange(mine));
 }

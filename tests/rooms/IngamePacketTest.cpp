@@ -5,6 +5,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/GameRoomNetData.h"
+#include "client/rooms/modes/LegendCrewNetData.h"
 #include "engine/core/Json.h"
 #include "tests/app/FrameFixture.h"
 #include "tests/data/LoadTable.h"
@@ -61,6 +62,20 @@ TEST_F(IngamePacketTest, RewardsAreForWhoHasDanced) {
     Receive(INGAME_MINOR::NTFIngameResults, notice);
     EXPECT_EQ(NetDataManager::PlayerData().Den(), 120);
     EXPECT_EQ(coins(), 5);
+}
+
+// Who lost his connection over the results hasn't closed them.
+TEST_F(IngamePacketTest, EachVictoryOverACrewBringsItsOwnRewards) {
+    Sit(11);
+    for (int count : {20, 30}) {
+        RidUvevIngameResultsNtf results;
+        results.RewardInfo.ExtData = Json::Write(LegendCrewResultRewardExtData{.RewardInfos = {{.ItemQty = count}}});
+        Receive(INGAME_MINOR::NTFIngameResults, IngameResultsNtf{.Category = GameCategory::DanceBattle_LegendCrew,
+                                                                 .ExtData = Json::Write(results)});
+        const auto& rewards = NetDataManager::LegendCrewNetData().RewardList;
+        ASSERT_EQ(rewards.size(), 1u);
+        EXPECT_EQ(rewards[0].ItemQty, count);
+    }
 }
 
 } // namespace

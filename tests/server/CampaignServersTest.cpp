@@ -103,6 +103,18 @@ struct CampaignServers : ServersFixture {
         Pass(static_cast<float>(std::max(end - time, 0.0) + 1));
         return Ask<PveIngameLordOfStarResultRes>(user, PveIngameLordOfStarResultReq()).ResultData;
     }
+    std::vector<RoomRow> BeginFirstStage() {
+        std::vector<RoomRow> rows;
+        Act(user, [&](Caller& caller) {
+            caller.Own<LordOfStarRun>() = {110101};
+            auto row = caller.Tables.Find<LordOfStarCSVData>(110101);
+            StageGame& game = caller.Own<StageGame>() = StageGame(
+                caller, {PveType::LordOfStar, row->Index, row->GameCategory, row->GameModeType, row->MusicIndex});
+            game.SongStart = caller.Now();
+            rows = RoomRows::Draw(caller.Tables, game, RoomRows::PlanOf(game));
+        });
+        return rows;
+    }
     static PveIngameLordOfStarPerMadiReq Report(const RoomRow& row, Judgement judgement, bool isNpcOnly = false) {
         auto madi = ReportOf<LordOfStarBasicMadiRequest>(row, judgement);
         madi.IsNpcJudgementOnly = isNpcOnly;
@@ -174,16 +186,29 @@ TEST_F(CampaignServers, GiveWhatLiesAtARoundWithoutADance) {
     EXPECT_NE(askAt(Dance), 0);
 }
 
+// The third mission of that stage asks for two.
+TEST_F(CampaignServers, CountPerfectsInARowAsTheyAreSeen) {
+    const struct {
+        std::vector<Judgement> danced;
+        bool isMet;
+    } cases[] = {
+        {{Judgement::Perfect, Judgement::Great, Judgement::Perfect, Judgement::Bad, Judgement::Perfect}, false},
+        {{Judgement::Great, Judgement::Perfect, Judgement::Perfect, Judgement::Bad}, true},
+    };
+    for (const auto& [danced, isMet] : cases) {
+        const std::vector<RoomRow> rows = BeginFirstStage();
+        Pass(40);
+        uint8_t state = 0;
+        for (size_t i = 0; i < danced.size(); ++i) {
+            auto answer = Ask<PveIngameLordOfStarPerMadiRes>(user, Report(rows[i], danced[i]));
+            state = Json::Read<LordOfStarBasicMadiResponse>(answer.ExtData).MissionState;
+        }
+        EXPECT_EQ(HasFlag(state, PveMissionState::Mission3), isMet);
+    }
+}
+
 TEST_F(CampaignServers, TellInANoticeWhatTheOthersDoWhileThePlayerSitsOut) {
-    std::vector<RoomRow> rows;
-    Act(user, [&](Caller& caller) {
-        caller.Own<LordOfStarRun>() = {110101};
-        auto row = caller.Tables.Find<LordOfStarCSVData>(110101);
-        StageGame& game = caller.Own<StageGame>() =
-            StageGame(caller, {PveType::LordOfStar, row->Index, row->GameCategory, row->GameModeType, row->MusicIndex});
-        game.SongStart = caller.Now();
-        rows = RoomRows::Draw(caller.Tables, game, RoomRows::PlanOf(game));
-    });
+    const std::vector<RoomRow> rows = BeginFirstStage();
     Pass(20);
     auto answer = Ask<PveIngameLordOfStarPerMadiRes>(user, Report(rows[0], Judgement::Miss));
     EXPECT_EQ(Json::Read<LordOfStarBasicMadiResponse>(answer.ExtData).PlayerScore, 0);

@@ -1,3 +1,4 @@
+#include "client/data/tables/NpcTables.h"
 #include "protocol/Channel.h"
 #include "protocol/Fam.h"
 #include "protocol/GameCategories.h"
@@ -171,6 +172,50 @@ TEST_F(RoomsTest, WhoeverFacesACrewIsInOneTeam) {
         ASSERT_NE(dancer, dancers.end());
         EXPECT_EQ(dancer->UserSlotData.TeamColor, TeamColor::RED);
     }
+}
+
+TEST_F(RoomsTest, AnotherCrewIsAnotherDanceForAll) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
+    Enter(ben, CreateRoom(ann, Crew()));
+    GetReady(ben);
+    int64_t other = 0;
+    Act(0, [&](Caller& caller) {
+        other = caller.Tables
+                    .Rows<LegendCrewCSVData>()
+                    .First([](const LegendCrewCSVData& row) {
+                        return row.GameCategory == GameCategory::DanceBattle_LegendCrew &&
+                               row.Gamemode != Gamemode::A_LegendCrew_4key_easy;
+                    })
+                    ->Index;
+    });
+    EXPECT_EQ(Send(ann, SetLegendCrewInfoReq{.LegendCrewIndex = other}), 0);
+    EXPECT_THAT(TakeNotices<ChannelChangeGameRoomOptionNtf>(cat), SizeIs(1)) << "the list of rooms tells its mode";
+    EXPECT_EQ(Start(ann), ResultNumber(PreStartGameRoomResult::NotReady));
+}
+
+TEST_F(RoomsTest, TurnNoMoreArrowsAroundThanARowHas) {
+    const int64_t ann = Come("Ann");
+    const int room = static_cast<int>(CreateRoom(ann, Solo()));
+    auto choose = [&](int level) {
+        return Send(ann, SetRoomUserReverseLevelReq{.ReverseLevel = static_cast<uint8_t>(level)}) == 0;
+    };
+    auto levelIn = [&](Gamemode mode) {
+        RoomSettingOptions options = Solo();
+        options.GameMode = static_cast<uint8_t>(mode);
+        EXPECT_EQ(Send(ann, ChangeGameRoomOptionReq{.Option = options}), 0);
+        int level = -1;
+        Act(0, [&](Caller& caller) {
+            level = GameRooms::Find(caller.World, room)->SlotOf(ann)->UserSlotData.ReverseNoteLevel;
+        });
+        return level;
+    };
+    EXPECT_FALSE(choose(6));
+    EXPECT_TRUE(choose(5));
+    EXPECT_EQ(levelIn(Gamemode::A_dancebattle_4key_hard), 5);
+    EXPECT_TRUE(choose(9));
+    EXPECT_EQ(levelIn(Gamemode::O_dancebattle_4key_normal), 7);
+    EXPECT_EQ(levelIn(Gamemode::E_dancebattle_4key_hard), 0) << "it can't be switched off there";
+    EXPECT_FALSE(choose(1));
 }
 
 TEST_F(RoomsTest, AMasterWhoLeavesHandsOver) {

@@ -80,6 +80,12 @@ template <int Round> static void StandBefore(Caller& caller) {
 static const Given round1001("Round1001", &StandBefore<1001>), round1003("Round1003", &StandBefore<1003>),
     round1009("Round1009", &StandBefore<1009>);
 
+// Has passed the first class before, and stands before its last round again.
+static const Given repeater("Repeater", [](Caller& caller) {
+    StandBefore<1010>(caller);
+    StarAcademyRun(caller).Progress().RewardedIds = {1, 1010};
+});
+
 // On his way everywhere: through the academy, and to the next grade.
 static const Given traveller("Traveller", [](Caller& caller) {
     Given::Apply(caller, "Challenger");

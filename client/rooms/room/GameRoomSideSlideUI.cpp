@@ -20,6 +20,7 @@ void GameRoomSideSlideUI::UpdateSideUIInfo(GameCategory gameCategory) {
     _codiButtonGroup->SetActive(Room().IsPlayer());
     _promotionButtonGroup->SetActive(Room().IsMaster());
     SetReverseButton(gameCategory);
+    _reversePop->OnRoomChanged();
 }
 
 void GameRoomSideSlideUI::SetReverseButton(GameCategory gameCategory) {

@@ -1,9 +1,11 @@
 #include "client/rooms/room/ReversePop.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/data/CSVDataManager.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
 #include "client/rooms/ReverseUtility.h"
@@ -19,8 +21,32 @@ void ReversePop::OpenPop() {
     PopUpBase::OpenPop();
     if (const Messages::RoomUserDancer* me = NetDataManager::GameRoomNetData().GetMyPlayUserInfo())
         _selectLevel = me->UserSlotData.ReverseNoteLevel;
+    ShowLevels();
+}
+
+static int MostLevel() {
+    const Messages::RoomSimpleOptions& options = NetDataManager::GameRoomNetData().RoomSimpleOptions;
+    const GameModeInfo* mode =
+        GameModeResourceUtility::GetGameModeInfo(options.Category, static_cast<Gamemode>(options.GameMode));
+    return mode ? ReverseUtility::GetMostLevel(CSVDataManager::REVERSENOTE, options.Category, mode->NoteDifficulty) : 0;
+}
+
+void ReversePop::ShowLevels() {
+    const int most = MostLevel();
+    _selectLevel = std::min(_selectLevel, most);
     UpdateInfoText();
-    for (int level = 0; level < std::ssize(_itemSlots); ++level) _itemSlots[level]->Initialized(level == _selectLevel);
+    for (int level = 0; level < std::ssize(_itemSlots); ++level) {
+        _itemSlots[level]->GetObject().SetActive(level <= most);
+        _itemSlots[level]->Initialized(level == _selectLevel);
+    }
+}
+
+void ReversePop::OnRoomChanged() {
+    if (!GetObject().IsActive()) return;
+    if (MostLevel() > 0)
+        ShowLevels();
+    else
+        ClosePop();
 }
 
 void ReversePop::UpdateInfoText() {

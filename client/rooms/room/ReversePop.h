@@ -11,8 +11,10 @@ class ReversePop : public PopUpBase {
     COMPONENT(ReversePop, PopUpBase)
 public:
     void OpenPop();
+    void OnRoomChanged(); // it may be danced otherwise from now on
 
 private:
+    void ShowLevels();
     void UpdateInfoText();
     void OnClickLevel(int level);
     void OnClickApply();

@@ -18,6 +18,7 @@ class TestMaxBeat : public MaxBeatGameSystem {
 public:
     std::string judged;
     std::vector<std::pair<TouchMadi, std::vector<MaxBeatJudgeMentInfo>>> reports;
+    using MaxBeatGameSystem::EnableNotes;
 
 protected:
     void NoteJudged(const MaxBeatJudgeMentInfo& info) override { judged += EnumName(info.Judgement) + " "; }
@@ -149,6 +150,25 @@ TEST_F(MaxBeatGameTest, HoldsUntilTheEndThatIsLetGoOrSlidOff) {
         for (const MaxBeatJudgeMentInfo& note : notes)
             if (note.JudgementType == MaxBeatJudgementType::Long) ticks += note.Length;
     EXPECT_EQ(ticks, 8 + 8 + 3 + 2 + 4) << "an eighth of a second each";
+}
+
+// As while the audience of a show has its moment.
+TEST_F(MaxBeatGameTest, ComesBackWithoutWhatWasShownBefore) {
+    Begin("1,1920,0,Key_Z,ShortNote,Normal,None,\n2,9600,0,Key_Z,ShortNote,Normal,None,");
+    auto shown = [&] {
+        std::string names;
+        for (SceneObject* effect : {game->GetObject().Find("Combo/Group/Grade"), game->GetObject().Find("Combo/Group/Run"),
+                                    Button(Key_Z).GetObject().Find("TapLight")})
+            if (effect->IsActive()) names += effect->Name() + " ";
+        return names;
+    };
+    Down(Key_Z, 2);
+    EXPECT_EQ(shown(), "Grade Run TapLight ");
+    game->EnableNotes(false);
+    Frames(1);
+    game->EnableNotes(true);
+    Frames(1);
+    EXPECT_EQ(shown(), "");
 }
 
 TEST_F(MaxBeatGameTest, LeadsTheFingerToAnotherLane) {
