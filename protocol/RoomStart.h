@@ -14,7 +14,6 @@ bool HasEqualTeams(const std::vector<Messages::RoomUserDancer>& slots);
 bool IsEverybodyReady(const std::vector<Messages::RoomUserDancer>& slots); // but for the master, who needn't say so
 
 // Whether the others wait for the master, who then has to begin within a minute. A couple waits for its guests.
-bool IsWaitingForMaster(const Messages::RoomSimpleOptions& options,
-                        const std::vector<Messages::RoomUserDancer>& slots);
+bool IsWaitingForMaster(const Messages::RoomSimpleOptions& options, const std::vector<Messages::RoomUserDancer>& slots);
 
 } // namespace RoomStart

@@ -302,12 +302,13 @@ void GameRooms::WatchMaster(Caller& caller, GameRoom& room) {
     room.ReadyTime = caller.Now();
     if (!isAwaited(room)) return;
     const double restOfResults = TimeForResults - (caller.Now() - room.GameEnd).TotalSeconds();
-    caller.For(0).After(std::max(restOfResults, 0.0) + PatienceWithMaster,
-                        [isAwaited, id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
-                            const GameRoom* room = Find(later.World, id);
-                            if (room && room->ReadyTime == since && room->IsMaster(master) && isAwaited(*room))
-                                Kick(later, id, master, GameRoomKickReason::NoStart);
-                        });
+    caller.For(0).After(
+        std::max(restOfResults, 0.0) + PatienceWithMaster,
+        [isAwaited, id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
+            const GameRoom* room = Find(later.World, id);
+            if (room && room->ReadyTime == since && room->IsMaster(master) && isAwaited(*room))
+                Kick(later, id, master, GameRoomKickReason::NoStart);
+        });
 }
 
 RoomChangeInfo GameRooms::StandUp(Caller& caller, GameRoom& room) {

@@ -91,7 +91,7 @@ Messages::RoomChangeInfo StandUp(Caller& caller, GameRoom& room); // what that c
 void SetMaster(GameRoom& room, int slotIndex);
 void TellOfMaster(Caller& caller, const GameRoom& room);
 void WatchMaster(Caller& caller, GameRoom& room); // from now on he has a minute, if the others wait for him
-void Leave(Caller& caller); // nothing for who is in no room
+void Leave(Caller& caller);                       // nothing for who is in no room
 
 // What the notices tell.
 Messages::OnDancerSlotUserDataChanged DataChange(const Messages::RoomUserDancer& slot);

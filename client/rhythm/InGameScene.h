@@ -74,5 +74,5 @@ private:
     Ref<::GameSystemBase> _gameSystemBase;
     Ref<StageBase> _stageBase;
     bool _hasBegun = false, _isStageLost = false; // the latter: the connection to the server of a dance for one player
-    std::optional<bool> _startNotice; // all dancers are there; false: the game doesn't come about
+    std::optional<bool> _startNotice;             // all dancers are there; false: the game doesn't come about
 };

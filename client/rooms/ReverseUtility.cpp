@@ -14,9 +14,7 @@ static bool IsOffered(const CSVList<ReverseNoteCSVData>& levels, GameCategory ca
     return first && std::ranges::count(first->Categorys, category) > 0;
 }
 
-bool ReverseUtility::IsValidReverse(GameCategory category) {
-    return IsOffered(CSVDataManager::REVERSENOTE, category);
-}
+bool ReverseUtility::IsValidReverse(GameCategory category) { return IsOffered(CSVDataManager::REVERSENOTE, category); }
 
 int ReverseUtility::GetMostLevel(const CSVList<ReverseNoteCSVData>& levels, GameCategory category,
                                  KeyNoteDifficulty difficulty) {

@@ -70,8 +70,8 @@ TEST_F(IngamePacketTest, EachVictoryOverACrewBringsItsOwnRewards) {
     for (int count : {20, 30}) {
         RidUvevIngameResultsNtf results;
         results.RewardInfo.ExtData = Json::Write(LegendCrewResultRewardExtData{.RewardInfos = {{.ItemQty = count}}});
-        Receive(INGAME_MINOR::NTFIngameResults, IngameResultsNtf{.Category = GameCategory::DanceBattle_LegendCrew,
-                                                                 .ExtData = Json::Write(results)});
+        Receive(INGAME_MINOR::NTFIngameResults,
+                IngameResultsNtf{.Category = GameCategory::DanceBattle_LegendCrew, .ExtData = Json::Write(results)});
         const auto& rewards = NetDataManager::LegendCrewNetData().RewardList;
         ASSERT_EQ(rewards.size(), 1u);
         EXPECT_EQ(rewards[0].ItemQty, count);

@@ -1,6 +1,10 @@
 #include "server/DancerGrades.h"
+#include "client/data/tables/PlayerTables.h"
 #include "protocol/Player.h"
+#include "protocol/PveIngame.h"
 #include "server/Accounts.h"
+#include "server/StageGame.h"
+#include "tests/server/RowReport.h"
 #include "tests/server/ServersFixture.h"
 
 using namespace Messages;
@@ -44,6 +48,31 @@ TEST_F(DancerGradesTest, ALevelRaisesADancerOrOpensHisPromotion) {
         EXPECT_FALSE(grade.hasPromotionChance) << "that one asks for another level";
     });
     EXPECT_TRUE(Update(user, 20).hasPromotionChance);
+}
+
+TEST_F(DancerGradesTest, NobodyDancesTooWellForAPromotion) {
+    const int64_t user = SignIn("Newcomer");
+    std::vector<int> stages;
+    Act(user, [&](Caller& caller) {
+        for (auto stage : caller.Tables.Rows<DancerGradePromotionStageCSVData>()) stages.push_back(stage->Index);
+    });
+    for (int index : stages) {
+        std::vector<RoomRow> rows;
+        Act(user, [&](Caller& caller) {
+            auto stage = caller.Tables.Find<DancerGradePromotionStageCSVData>(index);
+            StageGame& game = caller.Own<StageGame>() = StageGame(
+                caller, {PveType::DancerPromotion, index, stage->GameCategory, stage->GameMode, stage->MusicIndex});
+            game.SongStart = caller.Now().AddMinutes(-10);
+            rows = RoomRows::Draw(caller.Tables, game, RoomRows::PlanOf(game));
+        });
+        for (const RoomRow& row : rows) {
+            PveIngameDancerPromotionPerMadiReq request;
+            request.ExtData = Json::Write(ReportOf<DancerPromotionBasicMadiRequest>(row, Judgement::Perfect));
+            EXPECT_EQ(Send(user, request), 0);
+        }
+        const auto result = Ask<PveIngameDancerPromotionResultRes>(user, PveIngameDancerPromotionResultReq());
+        EXPECT_TRUE(result.ResultData.IsClear) << index;
+    }
 }
 
 } // namespace

@@ -180,8 +180,7 @@ TEST_F(RoomsTest, AnotherCrewIsAnotherDanceForAll) {
     GetReady(ben);
     int64_t other = 0;
     Act(0, [&](Caller& caller) {
-        other = caller.Tables
-                    .Rows<LegendCrewCSVData>()
+        other = caller.Tables.Rows<LegendCrewCSVData>()
                     .First([](const LegendCrewCSVData& row) {
                         return row.GameCategory == GameCategory::DanceBattle_LegendCrew &&
                                row.Gamemode != Gamemode::A_LegendCrew_4key_easy;

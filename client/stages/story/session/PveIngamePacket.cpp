@@ -92,8 +92,7 @@ PendingRequest PveIngamePacket::RequestDancerPromotionPerMadi(const DancerPromot
 }
 
 static ShowDancerMadi ReadShow(const auto& told) {
-    if (told.IsReactionTime)
-        NetDataManager::ShowDancerNetData().ShowDancerReactionTimeBalloonInfo = told.Targets;
+    if (told.IsReactionTime) NetDataManager::ShowDancerNetData().ShowDancerReactionTimeBalloonInfo = told.Targets;
     ShowDancerMadi madi;
     madi.Take(told);
     madi.ReactionTimeGauge = told.ReactionTimeGauge;
