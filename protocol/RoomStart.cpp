@@ -9,15 +9,15 @@ static std::ptrdiff_t CountDancers(const std::vector<RoomUserDancer>& slots) {
     return std::ranges::count_if(slots, &RoomUserDancer::HasUser);
 }
 
-static std::map<uint8_t, int> CountTeams(const std::vector<RoomUserDancer>& slots) {
-    std::map<uint8_t, int> sizes; // by their colours
+static std::map<TeamColor, int> CountTeams(const std::vector<RoomUserDancer>& slots) {
+    std::map<TeamColor, int> sizes;
     for (const RoomUserDancer& slot : slots)
         if (slot.HasUser()) ++sizes[slot.UserSlotData.TeamColor];
     return sizes;
 }
 
 bool RoomStart::HasEqualTeams(const std::vector<RoomUserDancer>& slots) {
-    const std::map<uint8_t, int> teams = CountTeams(slots);
+    const std::map<TeamColor, int> teams = CountTeams(slots);
     return std::ranges::all_of(teams, [&](const auto& team) { return team.second == teams.begin()->second; });
 }
 
@@ -38,16 +38,16 @@ std::optional<TeamFormationType> RoomStart::FormationOf(const RoomSimpleOptions&
         return dancers - 1 < std::size(Formations) ? std::optional(Formations[dancers - 1]) : std::nullopt;
     }
     if (CountDancers(slots) < 2) return std::nullopt;
-    if (static_cast<TeamSetting>(options.TeamSetting) != TeamSetting::Team) return NONE;
+    if (options.TeamSetting != TeamSetting::Team) return NONE;
     if (!HasEqualTeams(slots)) return std::nullopt;
-    const std::map<uint8_t, int> teams = CountTeams(slots);
+    const std::map<TeamColor, int> teams = CountTeams(slots);
     return FormationOfTeams(teams.begin()->second, teams.size(),
                             options.Category == GameCategory::CoupleBattle || traits.IsCoupleParty);
 }
 
 bool RoomStart::IsEverybodyReady(const std::vector<RoomUserDancer>& slots) {
     return std::ranges::all_of(slots, [](const RoomUserDancer& slot) {
-        return !slot.HasUser() || slot.UserSlotData.ReadyState == static_cast<uint8_t>(ReadyState::Ready) ||
+        return !slot.HasUser() || slot.UserSlotData.ReadyState == ReadyState::Ready ||
                HasFlag(slot.UserSlotData.UserPermissions, GameRoomUserPermissions::EnableRoomSettings);
     });
 }

@@ -159,7 +159,7 @@ static TeamColor ColorForNext(const GameRoom& room, const RoomUserDancer& dancer
 // Who was ready for something else has to look again.
 static void ForgetWhoIsReady(GameRoom& room) {
     for (RoomUserDancer& slot : room.Dancers)
-        if (slot.HasUser()) slot.UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        if (slot.HasUser()) slot.UserSlotData.ReadyState = ReadyState::Non_Ready;
 }
 
 void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, const std::string& accessCode) {
@@ -174,15 +174,14 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     const bool fits = room.Dancers.empty() || std::ssize(room.Dancers) == TraitsOf(room.Options.Category).MostDancers;
     Require(fits, ResultCode::InvalidParameter); // no party or crew comes out of another kind of room
     room.AccessCode = accessCode;
-    room.Options.AccessLevel =
-        static_cast<uint8_t>(accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private);
-    if (options.MusicIndex == 0 && options.BpmType == 0) // a new room hasn't chosen yet
-        room.Options.BpmType = static_cast<uint8_t>(BpmType::_100_TO_120);
+    room.Options.AccessLevel = accessCode.empty() ? RoomAccessLevel::Public : RoomAccessLevel::Private;
+    if (options.MusicIndex == 0 && options.BpmType == BpmType::None) // a new room hasn't chosen yet
+        room.Options.BpmType = BpmType::_100_TO_120;
     ForgetWhoIsReady(room);
     if (room.IsTeamGame() == wasTeamGame) return;
-    for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = 0;
+    for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = TeamColor::None;
     for (RoomUserDancer& slot : room.Dancers)
-        if (slot.HasUser()) slot.UserSlotData.TeamColor = static_cast<uint8_t>(ColorForNext(room, slot));
+        if (slot.HasUser()) slot.UserSlotData.TeamColor = ColorForNext(room, slot);
 }
 
 void GameRooms::TellOfOptions(Caller& caller, const GameRoom& room) {
@@ -199,7 +198,7 @@ void GameRooms::SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew) {
     room.LegendCrewIndex = crew.Index;
     room.Options.GameMode = crew.Gamemode;
     room.Options.MusicIndex = 0;
-    room.Options.BpmType = static_cast<uint8_t>(crew.MusicBpm);
+    room.Options.BpmType = static_cast<BpmType>(crew.MusicBpm);
     ForgetWhoIsReady(room);
 }
 

@@ -2,6 +2,7 @@
 
 #include "client/data/CSVDataManager.h"
 #include "client/rhythm/notes/SkillPlan.h"
+#include "protocol/GameCategories.h"
 
 int ReverseUtility::GetReverseValueUI(int level) {
     auto row =
@@ -16,10 +17,9 @@ static bool IsOffered(const CSVList<ReverseNoteCSVData>& levels, GameCategory ca
 
 bool ReverseUtility::IsValidReverse(GameCategory category) { return IsOffered(CSVDataManager::REVERSENOTE, category); }
 
-int ReverseUtility::GetMostLevel(const CSVList<ReverseNoteCSVData>& levels, GameCategory category,
-                                 KeyNoteDifficulty difficulty) {
-    if (!IsOffered(levels, category)) return 0;
+int ReverseUtility::GetMostLevel(const CSVList<ReverseNoteCSVData>& levels, Gamemode mode) {
+    if (!IsOffered(levels, TraitsOf(mode).Category)) return 0;
     int most = 0;
     for (TableRow<ReverseNoteCSVData> row : levels) most = std::max(most, row->Level);
-    return std::min(most, SkillPlan::OfBattle(difficulty).finishNoteCount);
+    return std::min(most, SkillPlan::OfBattle(TraitsOf(mode).Difficulty).finishNoteCount);
 }

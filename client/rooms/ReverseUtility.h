@@ -10,6 +10,6 @@ int GetReverseValueUI(int level);           // the bonus in percent
 bool IsValidReverse(GameCategory category); // whether that can be danced with it
 // The highest level for such a dance, 0 where there is none: its longest row has so many arrows. The servers ask with
 // their own table.
-int GetMostLevel(const CSVList<ReverseNoteCSVData>& levels, GameCategory category, KeyNoteDifficulty difficulty);
+int GetMostLevel(const CSVList<ReverseNoteCSVData>& levels, Gamemode mode);
 
 } // namespace ReverseUtility

@@ -9,7 +9,6 @@
 #include "server/Friends.h"
 #include "server/GameRooms.h"
 #include "server/GameStart.h"
-#include "server/RoomGame.h"
 
 using namespace Messages;
 using namespace GameRooms;
@@ -129,8 +128,7 @@ void KickObserver(Caller& caller, const KickGameRoomObserverReq& request, KickGa
 }
 
 int MostReverseLevel(Caller& caller, const GameRoom& room) {
-    return ReverseUtility::GetMostLevel(caller.Tables.Rows<ReverseNoteCSVData>(), room.Options.Category,
-                                        RoomGame{.Options = room.Options}.Difficulty());
+    return ReverseUtility::GetMostLevel(caller.Tables.Rows<ReverseNoteCSVData>(), room.Options.GameMode);
 }
 
 void ChangeOption(Caller& caller, const ChangeGameRoomOptionReq& request, ChangeGameRoomOptionRes& answer) {

@@ -185,19 +185,18 @@ TEST_F(GameRoomServices, WaitForTheMasterOnceAGameCanBegin) {
     for (const auto& [category, setting, dancers, isAwaited] : cases) {
         SCOPED_TRACE(number++);
         GameRoomNetData room;
-        room.RoomSimpleOptions = {.Category = category, .TeamSetting = static_cast<uint8_t>(setting)};
+        room.RoomSimpleOptions = {.Category = category, .TeamSetting = setting};
         for (TeamColor team : dancers) {
             const int slot = room.PlaySlotData.Count() + 1;
             RoomUserDancer dancer =
                 Dancer(slot, slot, slot == 1 ? GameRoomUserPermissions::Master : GameRoomUserPermissions::Dancer);
-            dancer.UserSlotData.TeamColor = static_cast<uint8_t>(team);
-            dancer.UserSlotData.ReadyState =
-                static_cast<uint8_t>(slot == 1 ? ReadyState::Non_Ready : ReadyState::Ready);
+            dancer.UserSlotData.TeamColor = team;
+            dancer.UserSlotData.ReadyState = slot == 1 ? ReadyState::Non_Ready : ReadyState::Ready;
             room.AddPlaySlotData(dancer);
         }
         EXPECT_EQ(room.IsWaitingForMaster(), isAwaited);
         if (dancers.size() < 2) continue;
-        room.PlaySlotData[2].UserSlotData.ReadyState = static_cast<uint8_t>(ReadyState::Non_Ready);
+        room.PlaySlotData[2].UserSlotData.ReadyState = ReadyState::Non_Ready;
         EXPECT_FALSE(room.IsWaitingForMaster());
     }
 }

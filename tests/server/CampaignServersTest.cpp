@@ -198,7 +198,7 @@ TEST_F(CampaignServers, CountPerfectsInARowAsTheyAreSeen) {
     for (const auto& [danced, isMet] : cases) {
         const std::vector<RoomRow> rows = BeginFirstStage();
         Pass(40);
-        uint8_t state = 0;
+        PveMissionState state{};
         for (size_t i = 0; i < danced.size(); ++i) {
             auto answer = Ask<PveIngameLordOfStarPerMadiRes>(user, Report(rows[i], danced[i]));
             state = Json::Read<LordOfStarBasicMadiResponse>(answer.ExtData).MissionState;

@@ -50,7 +50,7 @@ struct RoomsTest : ServersFixture {
     static RoomSettingOptions Crew() {
         RoomSettingOptions options = Team();
         options.Category = GameCategory::DanceBattle_LegendCrew;
-        options.GameMode = static_cast<uint8_t>(Gamemode::A_LegendCrew_4key_easy);
+        options.GameMode = Gamemode::A_LegendCrew_4key_easy;
         return options;
     }
 
@@ -200,7 +200,7 @@ TEST_F(RoomsTest, TurnNoMoreArrowsAroundThanARowHas) {
     };
     auto levelIn = [&](Gamemode mode) {
         RoomSettingOptions options = Solo();
-        options.GameMode = static_cast<uint8_t>(mode);
+        options.GameMode = mode;
         EXPECT_EQ(Send(ann, ChangeGameRoomOptionReq{.Option = options}), 0);
         int level = -1;
         Act(0, [&](Caller& caller) {

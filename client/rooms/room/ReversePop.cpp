@@ -5,7 +5,6 @@
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "client/rhythm/GameModeResourceUtility.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
 #include "client/rooms/ReverseUtility.h"
@@ -26,9 +25,7 @@ void ReversePop::OpenPop() {
 
 static int MostLevel() {
     const Messages::RoomSimpleOptions& options = NetDataManager::GameRoomNetData().RoomSimpleOptions;
-    const GameModeInfo* mode =
-        GameModeResourceUtility::GetGameModeInfo(options.Category, static_cast<Gamemode>(options.GameMode));
-    return mode ? ReverseUtility::GetMostLevel(CSVDataManager::REVERSENOTE, options.Category, mode->NoteDifficulty) : 0;
+    return ReverseUtility::GetMostLevel(CSVDataManager::REVERSENOTE, options.GameMode);
 }
 
 void ReversePop::ShowLevels() {
