@@ -113,16 +113,22 @@ bool InGameScene::SetUpGame() {
 
 // False when the game doesn't come about. Others may take long to load, so only the connection ends the wait for them.
 Task<bool> InGameScene::WaitForPlayers() {
-    IngamePacket& game = PacketManager::GetPacketProc<IngamePacket>();
-    if (IsLateObserver()) co_return co_await game.RequestIngameParticipateInPlay().Succeeds();
+    if (IsLateObserver())
+        co_return co_await PacketManager::GetPacketProc<IngamePacket>().RequestIngameParticipateInPlay().Succeeds();
     _waitingObject->SetActive(true);
-    bool isStarting = co_await game.RequestRidUvevIngameStart().Succeeds();
-    if (isStarting) {
-        auto hasArrived = [this] { return _startNotice.has_value(); };
-        isStarting = co_await NetworkUtility::WaitForNotice(NetServiceType::Battle, hasArrived) && *_startNotice;
-    }
+    StartTask(TellThatLoaded());
+    auto isKnown = [this] { return _startNotice.has_value(); };
+    const bool isStarting = co_await NetworkUtility::WaitForNotice(NetServiceType::Battle, isKnown) && *_startNotice;
     _waitingObject->SetActive(false);
     co_return isStarting;
+}
+
+// The start is an answer, too: nobody misses the dance because the real one got lost.
+Task<> InGameScene::TellThatLoaded() {
+    const RequestResult answer = co_await PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngameStart();
+    if (_startNotice || answer.IsSuccess()) co_return;
+    answer.ShowLoss();
+    _startNotice = false;
 }
 
 // ---- The beginning of the dance
@@ -182,6 +188,7 @@ void InGameScene::LeaveForLobby() {
 }
 
 Task<> InGameScene::LeaveRoom() {
+    co_await Wait::Until([] { return MessageBoxUtility::IsEmpty(); }); // he reads why
     if (!co_await PacketManager::GetPacketProc<GameRoomPacket>().RequestLeaveGameRoom().Succeeds())
         SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
 }

@@ -43,6 +43,7 @@ private:
     Task<bool> WaitForMusic();
     bool SetUpGame();
     Task<bool> WaitForPlayers();
+    Task<> TellThatLoaded();
     void Begin();
     void EndIntro();
     void StartGame(float introLength);

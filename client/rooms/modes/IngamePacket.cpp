@@ -43,7 +43,9 @@ template <class Game = GameSystemBase> static Ref<Game> Running() {
     return scene ? scene->GameSystemBase().As<Game>() : nullptr;
 }
 
-PendingRequest IngamePacket::RequestRidUvevIngameStart() { return RequestPacket(RidUvevIngameStartReq()); }
+PendingRequest IngamePacket::RequestRidUvevIngameStart() {
+    return RequestPacket(RidUvevIngameStartReq(), {.useLoading = false});
+}
 PendingRequest IngamePacket::RequestIngameParticipateInPlay() {
     return RequestPacket(RidUvevIngameParticipateInPlayReq(), {.useLoading = false});
 }
