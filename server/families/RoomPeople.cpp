@@ -2,6 +2,7 @@
 #include "protocol/RoomStart.h"
 #include "server/ChatRooms.h"
 #include "server/GameRooms.h"
+#include "server/GameStart.h"
 #include "server/Listeners.h"
 #include "server/People.h"
 #include "server/Person.h"
