@@ -157,9 +157,9 @@ TEST_F(MaxBeatGameTest, ComesBackWithoutWhatWasShownBefore) {
     Begin("1,1920,0,Key_Z,ShortNote,Normal,None,\n2,9600,0,Key_Z,ShortNote,Normal,None,");
     auto shown = [&] {
         std::string names;
-        for (SceneObject* effect :
-             {game->GetObject().Find("Combo/Group/Grade"), game->GetObject().Find("Combo/Group/Run"),
-              Button(Key_Z).GetObject().Find("TapLight")})
+        const SceneObject& run = *game->GetObject().Find("Screen/Combo/Group");
+        for (const Ref<SceneObject>& effect :
+             {run.Find("Grade"), run.Find("Run"), Button(Key_Z).GetObject().Find("TapLight")})
             if (effect->IsActive()) names += effect->Name() + " ";
         return names;
     };
