@@ -51,7 +51,10 @@ TEST(PartyPhoto, ShowsWhatThePlayerSees) {
     Player player;
     player.Do("signed in");
     Instantiate(*ObjectTemplate::Load("InGame/PartyPhoto")).GetComponent<PartyPhotoUI>()->SetPhotoUI({});
-    player.Do("wait 1\npicture PartyPhoto\ntap PartyPhoto/Front/Buttons/Picture\ntap MessageBox/$msg_btn_confirm"); // he may store it
+    player.Do(
+        "wait 1\npicture PartyPhoto\ntap PartyPhoto/Front/Buttons/Picture\ntap MessageBox/$msg_btn_confirm"); // he may
+                                                                                                              // store
+                                                                                                              // it
     player.WaitUntil([] { return !Photos().empty(); }, "there is no photo");
     const ImageData photo = ImageData::Decode(Files::Read(Photos().front()).value());
     std::set<std::tuple<int, int, int>> colours;
