@@ -76,7 +76,7 @@ void ZivOzozEzudUvudScene::SetStatusBar() {
     bar.MenuUI()->SetUISubMenuMacBoard(/*interactable=*/false);
     bar.DisappearAction(/*action=*/false);
     bar.SetStatusBarProfileMode();
-    bar.SetStatusBarBackMove("back_gameroom", [] { Service().RequestLeaveGameRoom(); });
+    bar.SetStatusBarBackMove("back_gameroom", {this, &ZivOzozEzudUvudScene::BackMove});
     bar.SetHomeMove(/*interactibleHomeButton=*/false, {});
     bar.RefreshAll(/*request=*/true);
 }
@@ -142,6 +142,13 @@ void ZivOzozEzudUvudScene::AddEntryPopUps() {
 }
 
 // ---- The way out
+
+void ZivOzozEzudUvudScene::BackMove() {
+    if (!_leaving.IsRunning()) _leaving = StartTask(LeaveRoom());
+}
+
+// The answer leads into the hall. Where it gets lost he reads so.
+Task<> ZivOzozEzudUvudScene::LeaveRoom() { co_await Service().RequestLeaveGameRoom().Succeeds(); }
 
 void ZivOzozEzudUvudScene::SceneExit() {
     SceneBase::SceneExit();

@@ -38,10 +38,14 @@ private:
     Task<> FadeIn_After();
     void AddEntryPopUps();
 
+    void BackMove();
+    Task<> LeaveRoom();
+
     std::vector<Ref<AppearDisappearMoveUIObject>> _appearDisappearUIObjectList;
     Ref<GameRoomPlayerSlotController> _playUserSlotController;
     Ref<::GameRoomInfoUI> _gameroomInfoUI;
     Ref<GameRoomBGController> _gameRoomBGController;
     Ref<GameRoomPacketReceiver> _gameRoomPacketReceiver;
+    TaskHandle _leaving;
     bool _hasGreeted = false; // from now on a proposal shows at once
 };
