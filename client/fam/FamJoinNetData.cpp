@@ -5,6 +5,8 @@
 #include "client/player/PlayerChanges.h"
 #include "client/player/PlayerInfo.h"
 
+static void CountNotice() { PlayerChanges::Count(&PlayerChanges::Notices); }
+
 template <class User> static User* Find(std::vector<User>& users, int64_t userSeq) {
     auto found = std::ranges::find(users, userSeq, &User::UserSeq);
     return found == users.end() ? nullptr : &*found;
@@ -26,14 +28,15 @@ void FamJoinNetData::SetFamInfo(const Messages::FamInfo& famInfo) {
 void FamJoinNetData::SetFamMemberList(const std::vector<Messages::FamUserInfo>& users) {
     MemberList = std::vector<FamUserInfo>(users.begin(), users.end());
     Fam.CurrUser = static_cast<int>(MemberList.size());
+    CountNotice(); // his own position says whom he may let in
 }
 void FamJoinNetData::SetWaitUserList(const std::vector<Messages::UserSimple>& users) {
     WaitUserList = std::vector<UserInfo>(users.begin(), users.end());
-    PlayerChanges::Count(&PlayerChanges::Notices);
+    CountNotice();
 }
 void FamJoinNetData::RemoveWaitUserInfo(int64_t userSeq) {
     std::erase_if(WaitUserList, [=](const UserInfo& user) { return user.UserSeq == userSeq; });
-    PlayerChanges::Count(&PlayerChanges::Notices);
+    CountNotice();
 }
 
 void FamJoinNetData::AddFamMemberList(const Messages::FamUserInfo& user) {
@@ -51,10 +54,15 @@ void FamJoinNetData::RemoveFamMemberList(int64_t userSeq) {
 void FamJoinNetData::SetFamName(const std::string& famName) {
     Fam.FamName = NetDataManager::PlayerData().Fam.FamName = famName;
 }
+void FamJoinNetData::SetFamJoinType(SharedDefine_Fam::FamJoinType joinType) {
+    Fam.FamJoinType = joinType;
+    CountNotice();
+}
 void FamJoinNetData::SetFamPosition(int64_t userSeq, SharedDefine_Fam::FamPosition position) {
     FamUserInfo* member = Find(MemberList, userSeq);
     if (!member) return;
     member->FamPosition = position;
+    CountNotice();
     if (position == SharedDefine_Fam::FamPosition::Master) Fam.MasterInfo = *member;
 }
 

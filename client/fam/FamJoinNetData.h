@@ -23,6 +23,7 @@ struct FamJoinNetData {
     void AddFamMemberList(const Messages::FamUserInfo& user); // or what has changed of him
     void RemoveFamMemberList(int64_t userSeq);
     void SetFamName(const std::string& famName);
+    void SetFamJoinType(SharedDefine_Fam::FamJoinType joinType);
     void SetFamPosition(int64_t userSeq, SharedDefine_Fam::FamPosition position); // nothing for a stranger
     void Clear();
 };

@@ -209,7 +209,7 @@ void FamPacket::RecvChangeFamSetting(ChangeFamSettingResult result, const Change
     }
     if (data.ChangeJoinType) {
         own.SetWaitUserList({});
-        own.Fam.FamJoinType = data.JoinType;
+        own.SetFamJoinType(data.JoinType);
     }
 }
 
@@ -378,7 +378,7 @@ void FamPacket::RecvNTFChangeFamComment(const ChangeFamCommentNtf& data) {
 void FamPacket::RecvNTFChangeFamSetting(const ChangeFamSettingNtf& data) {
     FamJoinNetData& own = NetDataManager::FamJoinNetData();
     if (data.ChangeFamName) own.SetFamName(data.FamName);
-    if (data.ChangeJoinType) own.Fam.FamJoinType = data.JoinType;
+    if (data.ChangeJoinType) own.SetFamJoinType(data.JoinType);
 }
 void FamPacket::RecvNTFFamNotice(const FamNoticeNtf& data) {
     NetDataManager::FamNoticeNetData().UpdateNotice(data.NoticeInfo);

@@ -23,7 +23,11 @@ protected:
 TEST_F(FamMembers, FollowTheirPosition) {
     player.Do("given FamMaster\nsigned in\nserver set IsQuiet true\nscene Fam\ntap Tabs/Members\ntap Foot/Manage\n"
               "tap Manage/Position in Member/\"Theo\"\ntap Picks/Master\ntap Confirm\ntap MessageBox/$msg_btn_confirm\n"
-              "scene Main\nscene Fam\ntap Tabs/Members\nnot see Members/Notice");
+              "scene Main\nnot see Menu/Fam/News");
+    TheoMakesMe(SubMaster);
+    player.Do("see Menu/Fam/News");
+    TheoMakesMe(Normal);
+    player.Do("not see Menu/Fam/News\nscene Fam\ntap Tabs/Members\nnot see Members/Notice");
     TheoMakesMe(SubMaster);
     player.Do("see Members/Notice\ntap Requests\nsee User/\"Mina\"\ntap Close\ntap Foot/Manage\nsee Foot/Done");
     TheoMakesMe(Normal);

@@ -62,10 +62,7 @@ void FamSceneJoinFamPanel::OnPlayerChanged(const PlayerChanges& news) {
     RefreshBtnIcon();
 }
 
-void FamSceneJoinFamPanel::PacketResultCallback(PacketHeader header, int result) {
-    RefreshTabNotice(); // the player's rights may have changed
-    RefreshCurrentTabPanel();
-}
+void FamSceneJoinFamPanel::PacketResultCallback(PacketHeader header, int result) { RefreshCurrentTabPanel(); }
 
 void FamSceneJoinFamPanel::OnClickGuide() { GuideController::Instance()->Show(GuideType::fam_guide_btn); }
 void FamSceneJoinFamPanel::OnClickStore() { PopFamStore::CreatePopup()->Open(); }
