@@ -69,7 +69,7 @@ void MainCenterMenuUI::AddTutorialObject() {
         &MainCenterMenuUI::OnClickStore);
 }
 
-// The dots follow by themselves.
+// The dots follow by themselves. It waits only to tell the player what doesn't come.
 Task<> MainCenterMenuUI::LoadNews() {
     auto& service = PacketManager::GetPacketProc<EventPacket>();
     PendingRequest events = service.RequestGetEvents(), seasonPass = service.RequestGetSeasonPassInfos();
