@@ -7,14 +7,18 @@
 
 DESCRIBE(FadeBehindCover, _group, _area, _seconds)
 
+// A dancer at the edge of a cover comes and goes with every beat; what floats over him doesn't.
+static constexpr float Calm = 0.6f;
+
 void FadeBehindCover::OnEnabled() {
     CommonBehaviour::OnEnabled();
     _group->SetAlpha(1);
+    _freeFor = Calm;
 }
 
 void FadeBehindCover::LateUpdate() {
     CommonBehaviour::LateUpdate();
     const float step = Clock::DeltaTime() / _seconds;
-    const bool isHidden = StageCover::Hides(StageCover::OnScreen(*_area));
-    _group->SetAlpha(std::clamp(_group->Alpha() + (isHidden ? -step : step), 0.0f, 1.0f));
+    _freeFor = StageCover::Hides(StageCover::OnScreen(*_area)) ? 0 : _freeFor + Clock::DeltaTime();
+    _group->SetAlpha(std::clamp(_group->Alpha() + (_freeFor < Calm ? -step : step), 0.0f, 1.0f));
 }

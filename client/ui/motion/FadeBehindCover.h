@@ -15,4 +15,5 @@ private:
     Ref<CanvasGroup> _group;
     Ref<RectTransform> _area; // what has to be seen whole
     float _seconds = 0.15f;   // for a whole fade
+    float _freeFor = 0;       // seconds since a cover lay over it
 };
