@@ -6,20 +6,21 @@
 #include "client/data/tables/CoupleTables.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/data/tables/NoteTables.h"
+#include "client/data/tables/ShoppingMallTables.h"
 #include "client/data/tables/TextTables.h"
 #include "client/storage/packages/AssetBundleManager.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/content/PackageWriter.h"
 #include "tests/data/AllItems.h"
+#include "tests/data/TableRows.h"
 
 #include <gmock/gmock.h>
 #include <regex>
-#include <sstream>
 
 namespace {
 
-std::string ReadTable(const CSVDataManager::TableFile& file) { return Content::ReadBytes("packages/" + file.Path()); }
+using namespace TableRows;
 
 bool CanRead(const TypeInfo& type, std::string_view cell) {
     if (type.kind == TypeKind::Bool) return cell == "TRUE" || cell == "FALSE";
@@ -54,23 +55,6 @@ TEST(ContentTables, EveryCellCanBeRead) {
     }
 }
 
-// Calls back for each row with its cells by the names of their columns.
-void ForEachRow(
-    const std::function<void(const CSVDataManager::TableFile&, std::map<std::string, std::string>&)>& look) {
-    for (const CSVDataManager::TableFile& file : CSVDataManager::TableFiles()) {
-        std::string text = ReadTable(file);
-        CSVParser parser(text);
-        parser.NextLine();
-        std::vector<std::string> header(parser.Fields().begin(), parser.Fields().end());
-        parser.NextLine();
-        while (parser.NextLine()) {
-            std::map<std::string, std::string> row;
-            for (size_t i = 0; i < parser.Fields().size(); ++i) row[header[i]] = parser.Fields()[i];
-            look(file, row);
-        }
-    }
-}
-
 class LoadTables : public testing::Test {
 protected:
     // The tables as they are downloaded, some of them changed.
@@ -84,43 +68,6 @@ protected:
         AssetBundleManager::Instance().ClearAssetBundleAll(); // as every login begins
     }
 };
-
-using Row = std::map<std::string, std::string>;
-
-std::vector<std::string> Split(const std::string& cell) {
-    std::vector<std::string> parts;
-    std::istringstream rest(cell);
-    for (std::string part; std::getline(rest, part, ',');) parts.push_back(part);
-    return parts;
-}
-
-const TypeInfo& TypeOfCell(const CSVDataManager::TableFile& file, const std::string& name) {
-    const TypeInfo& type = FindColumn(file.record(), name)->type();
-    return type.kind == TypeKind::List ? type.element() : type;
-}
-
-struct NamedItem {
-    std::string place; // "Thai/Costume.csv, 5: ObtainType"
-    ObtainType type{};
-    int64_t index = 0;
-};
-
-// Kinds and indexes stand in two columns, "RewardTypeArray" and "RewardIdArray".
-std::vector<NamedItem> ItemsIn(const CSVDataManager::TableFile& file, const Row& row) {
-    std::vector<NamedItem> items;
-    for (const auto& [name, cell] : row) {
-        const size_t at = name.find("Type");
-        if (at == name.npos || &TypeOfCell(file, name) != &TypeOf<ObtainType>()) continue;
-        auto ids = row.find(std::string(name).replace(at, 4, "Id"));
-        if (ids == row.end()) continue;
-        const std::string place = file.Path() + ", " + row.begin()->second + ": " + name;
-        const std::vector<std::string> kinds = Split(cell), indexes = Split(ids->second);
-        EXPECT_EQ(kinds.size(), indexes.size()) << place;
-        for (size_t i = 0; i < std::min(kinds.size(), indexes.size()); ++i)
-            items.push_back({place, *ParseEnum<ObtainType>(kinds[i]), std::stoll(indexes[i])});
-    }
-    return items;
-}
 
 // Where a row names something that isn't there, the game would show an empty slot, a key or nothing at all.
 TEST_F(LoadTables, NameOnlyWhatIsThere) {
@@ -149,6 +96,8 @@ bool NeedsNoReward(const ObtainTableUtility::ItemRow& item) {
     if (auto costume = item.As<CostumeCSVData>())
         return costume->IsDefaultCostume() || costume->IsStoreView() || costume->IsTutorialItem();
     if (auto costume = item.As<Couple_CostumeCSVData>()) return costume->IsDefaultCostume() || costume->IsStoreView();
+    if (auto membership = item.As<ItemShoppingMallFunctionalCSVData>())
+        return membership->FuncType == ItemShopFuncType::WelcomeMembership;
     if (auto skin = item.As<ItemGameRoomSkinCSVData>())
         return skin->SkinObtainType != SharedDefine_Store::GameRoomSkinObtainType::Sale;
     auto deco = item.As<ItemCostumeDecoCSVData>();
@@ -161,11 +110,7 @@ TEST_F(LoadTables, GiveEverythingASource) {
     Pack();
     CSVDataManager::LoadCSVData();
     std::set<std::pair<ObtainType, int64_t>> given;
-    const std::regex taken("Collection_Material|Training_Material|: (Required|Piece_|ExchangePoint)");
-    ForEachRow([&](const CSVDataManager::TableFile& file, Row& row) {
-        for (const NamedItem& item : ItemsIn(file, row))
-            if (!std::regex_search(item.place, taken)) given.emplace(item.type, item.index);
-    });
+    for (const NamedItem& item : GivenItems()) given.emplace(item.type, item.index);
     for (TableRow<CoupleGradeCSVData> grade : CSVDataManager::COUPLE_GRADE) // after a party
         for (int box : {grade->RewardEventBoxCouple, grade->RewardEventBoxObserver})
             given.emplace(ObtainType::Item_Event_Box, box);

@@ -7,6 +7,7 @@
 #include "client/stages/story/episode/LordOfStarUtility.h"
 #include "tests/Player.h"
 #include "tests/data/LoadTable.h"
+#include "tests/data/TableRows.h"
 
 #include <gtest/gtest.h>
 
@@ -66,6 +67,24 @@ TEST(MissionTables, DescribeEachMissionInItsOwnWords) {
         }
     }
     EXPECT_GE(tables.size(), 10);
+}
+
+// Who hits Perfects has no Greats, and who has all clothes of a kind can't buy another.
+TEST(MissionTables, AskForNothingThatTheBestCantDo) {
+    int judgements = 0;
+    TableRows::ForEachRow([&](const CSVDataManager::TableFile& file, TableRows::Row& row) {
+        const std::string place = file.Path() + ", " + row.begin()->second;
+        for (const auto& [column, cell] : row) {
+            EXPECT_FALSE(cell == "BuyCostume" || cell == "RentCostume") << place;
+            if (!column.ends_with("MissionType") || cell.find("Judgement") == cell.npos) continue;
+            const std::vector<std::string> wanted = TableRows::Split(row["ValueArray"]);
+            if (wanted.empty()) continue; // no finish at all
+            EXPECT_EQ(wanted[0], cell.starts_with("Under") ? "Miss" : "Perfect") << place;
+            ++judgements;
+        }
+        if (row.contains("Great")) EXPECT_EQ(row["Great"], "0") << place;
+    });
+    EXPECT_GT(judgements, 20);
 }
 
 } // namespace
