@@ -112,8 +112,19 @@ void ScrollView::Pull(Axis axis, float way) {
     Move(axis, extent.begin + back + stretched - begin);
 }
 
+// A wheel that turns up and down is for the list in which a strip lies.
+Ref<ScrollView> ScrollView::FindListAround() const {
+    for (SceneObject* above = GetObject().Parent(); above; above = above->Parent())
+        if (Ref<ScrollView> list = above->GetComponent<ScrollView>();
+            list && list->_isVertical && list->Measure(Axis::Vertical).Hidden() > Tolerance)
+            return list;
+    return nullptr;
+}
+
 void ScrollView::OnScroll(PointerEventData& data) {
     bool isSideways = _isHorizontal && !_isVertical;
+    if (isSideways && data.delta.x == 0)
+        if (Ref<ScrollView> list = FindListAround()) return list->OnScroll(data);
     Axis axis = isSideways ? Axis::Horizontal : Axis::Vertical;
     StopMovement();
     Move(axis, (isSideways ? data.delta.x + data.delta.y : -data.delta.y) * _wheelStep);

@@ -81,6 +81,7 @@ private:
     void Pull(Axis axis, float way);
     void Glide(Axis axis, float seconds);
     void Report();
+    Ref<ScrollView> FindListAround() const; // that can be scrolled up or down
 
     Ref<RectTransform> _content, _viewport;
     bool _isHorizontal = true, _isVertical = true;

@@ -149,4 +149,22 @@ TEST_F(ScrollViewTest, DragsCanBeRoutedToAViewAround) {
     EXPECT_GT(position("page/column").y, 60) << "it glides on";
 }
 
+TEST_F(ScrollViewTest, AStripLeavesTheWheelToItsList) {
+    for (auto [listHeight, stripMoves] : {std::pair("900", false), {"200", true}}) {
+        Make("<Rect name='view' size='200 300'><Image/><ScrollView content='content' horizontal='false'/>"
+             "<Rect name='content' anchor='wide top' size='0 " +
+             std::string(listHeight) +
+             "'><Rect name='strip' size='100 50'><Image/><ScrollView content='row' vertical='false'/>"
+             "<Rect name='row' anchor='left tall' size='400 0'/></Rect></Rect></Rect>");
+        PointerEventData down{.delta = {0, -1}}, right{.delta = {-1, 0}};
+        ScrollView& strip = Get<ScrollView>("view/content/strip");
+        strip.OnScroll(down);
+        EXPECT_EQ(strip.Content()->AnchoredPosition().x != 0, stripMoves);
+        EXPECT_TRUE(stripMoves || Get<ScrollView>("view").Content()->AnchoredPosition().y != 0);
+        const float before = strip.Content()->AnchoredPosition().x;
+        strip.OnScroll(right);
+        EXPECT_NE(strip.Content()->AnchoredPosition().x, before);
+    }
+}
+
 } // namespace
