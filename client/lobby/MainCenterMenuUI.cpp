@@ -54,12 +54,7 @@ void MainCenterMenuUI::ShowBanners() { _mainBannerSrollController->LoadData(); }
 void MainCenterMenuUI::AddTutorialObject() {
     auto add = [this](TutorialType tutorial, auto phase, const Ref<SceneObject>& door,
                       void (MainCenterMenuUI::*tap)()) {
-        TutorialUtility::AddTargetObject({tutorial,
-                                          phase,
-                                          door->GetTransform(),
-                                          {this, tap},
-                                          door->GetRect().Size(),
-                                          TutorialTargetObjectType::Rectangle});
+        TutorialUtility::AddTargetObject({tutorial, phase, door->GetTransform(), {this, tap}});
     };
     add(TutorialType::ShowDancer, TutorialSenario_ShowDancer::PhaseType::MainStreamingBtn, _broadcastBtn,
         &MainCenterMenuUI::OnClickBroadCast);

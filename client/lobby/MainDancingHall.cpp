@@ -15,9 +15,7 @@ void MainDancingHall::Open() {
     TutorialUtility::AddTargetObject({TutorialType::ShowDancer,
                                       MainShowDancerEnter,
                                       _showdancerEnterObject,
-                                      {this, &MainDancingHall::OnClickShowDancer},
-                                      _showdancerEnterObject->Size(),
-                                      TutorialTargetObjectType::Rectangle});
+                                      {this, &MainDancingHall::OnClickShowDancer}});
     TutorialUtility::CheckTutorialStart(TutorialType::ShowDancer, {MainShowDancerDescription});
 }
 

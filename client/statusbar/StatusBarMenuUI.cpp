@@ -171,7 +171,7 @@ void StatusBarMenuUI::AddTutorialObject() {
                                               phase,
                                               button->menuBtnObject->GetTransform(),
                                               {this, tap},
-                                              isQuickMenu ? QuickSize : TutorialTargetObjectInfo::DefaultUISize});
+                                              isQuickMenu ? QuickSize : Vector2()});
     };
     if (TutorialUtility::HasTutorial(TutorialType::Training, /*checkPlay=*/true)) {
         add(TutorialType::Training, MainStatusBarMenuBtn, MenuType::OpenMenuGroup, /*isQuickMenu=*/true,

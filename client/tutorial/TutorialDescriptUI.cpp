@@ -45,7 +45,7 @@ void TutorialDescriptUI::SetData(const TutorialTargetObjectInfo& target, const s
                                  TutorialDescriptDirType dir, bool useUISize) {
     GetObject().SetActive(true);
     _targetTransform = target.TargetObject;
-    _targetSize = useUISize ? target.UISize : Vector2();
+    _targetSize = useUISize ? target.UISize() : Vector2();
     _dir = dir;
     size_t background = static_cast<size_t>(dir) - 1;
     _bgImage->SetSprite(background < _bgSprites.size() ? _bgSprites[background] : nullptr);

@@ -19,10 +19,10 @@ void TutorialTouchPointUI::SetData(const TutorialTargetObjectInfo& target, Actio
     _targetTransform = target.TargetObject;
     _hasSeenTarget = false;
     _onClickCallback = std::move(onClickCallback);
-    _sizeRectTransform->SetSizeDelta(target.UISize);
+    _sizeRectTransform->SetSizeDelta(target.UISize());
     LateUpdate();
     for (const PointImageInfo& image : _pointImageInfo)
-        image._pointObject->SetActive(image._type == target.TargetObjectType);
+        image._pointObject->SetActive(image._type == target.TargetObjectType());
 }
 
 void TutorialTouchPointUI::Clear() {

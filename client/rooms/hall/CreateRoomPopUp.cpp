@@ -44,9 +44,7 @@ void CreateRoomPopUp::SetTutorialData(const std::string& roomName) {
     TutorialUtility::AddTargetObject({TutorialType::Dancinghall,
                                       PopGameRoomConfirmBtn,
                                       _tutorial_confirmBtnObject,
-                                      {this, &CreateRoomPopUp::OnClickConfirm},
-                                      _tutorial_confirmBtnObject->Size(),
-                                      TutorialTargetObjectType::Circle});
+                                      {this, &CreateRoomPopUp::OnClickConfirm}});
     TutorialUtility::CheckTutorialStart(TutorialType::Dancinghall, {PopGameRoom});
 }
 

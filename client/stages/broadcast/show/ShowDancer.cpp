@@ -109,8 +109,7 @@ void ShowDancer::StartTutorial() {
     using enum TutorialSenario_ShowDancer::PhaseType;
     if (!TutorialUtility::HasTutorial(TutorialType::ShowDancer, /*checkPlay=*/true)) return;
     const auto add = [](TutorialSenario_ShowDancer::PhaseType phase, RectTransform& target, Action<void()> onClick) {
-        TutorialUtility::AddTargetObject({TutorialType::ShowDancer, phase, &target, std::move(onClick), target.Size(),
-                                          TutorialTargetObjectType::Rectangle});
+        TutorialUtility::AddTargetObject({TutorialType::ShowDancer, phase, &target, std::move(onClick)});
     };
     add(ShowDancerReady_Start, _playButton->GetRect(), {this, &ShowDancer::OnClickPlay});
     add(ShowDancerReady_Result_Succ, *_tutorial_supporterObject, {});

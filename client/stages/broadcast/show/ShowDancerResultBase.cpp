@@ -19,8 +19,6 @@ void ShowDancerResultBase::OnRevealed() {
     TutorialUtility::AddTargetObject({TutorialType::ShowDancer,
                                       ShowDancerResult,
                                       OkayButton()->GetObject().GetTransform(),
-                                      {this, &ShowDancerResultBase::OnClickOkay},
-                                      OkayButton()->GetObject().GetRect().Size(),
-                                      TutorialTargetObjectType::Rectangle});
+                                      {this, &ShowDancerResultBase::OnClickOkay}});
     TutorialUtility::CheckTutorialStart(TutorialType::ShowDancer, {ShowDancerResult});
 }
