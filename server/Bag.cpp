@@ -2,6 +2,7 @@
 
 #include "client/data/tables/ItemTables.h"
 #include "client/data/tables/PlayerTables.h"
+#include "client/items/HadOnce.h"
 #include "protocol/Inventory.h"
 #include "server/Missions.h"
 
@@ -158,10 +159,9 @@ bool Bag::HasForGood(ObtainType type, int64_t id) {
                                [](const ItemInfo& stack) { return stack.isInfinity && stack.ItemQty > 0; });
 }
 
-// Coupons and tickets also show how long they hold, but each of them is for one purchase.
-bool Bag::IsHadOnce(const IObtainItemTableData& item) {
-    return item.QtyViewType == ItemQtyViewType::Period && item.ObtainType != ObtainType::Item_ShoppingMall_Coupon &&
-           item.ObtainType != ObtainType::Item_ShoppingMall_Ticket;
+bool Bag::IsUseless(ObtainType type, int64_t id) {
+    const TableRow<IObtainItemTableData> item = _owner.Tables.FindItem(type, id);
+    return item && IsHadOnce(*item) && HasForGood(type, id);
 }
 
 bool Bag::IsForFam(ObtainType type, int64_t id) {
@@ -177,7 +177,15 @@ GiftItemInfo Bag::Grant(MonetaryType money, int amount) {
     return Grant(ObtainType::Monetary_Money, IndexOf(_owner, money), amount);
 }
 
-GiftItemInfo Bag::Grant(const GiftItemInfo& gift) {
+// A new account begins with what it is given, however often that names a thing.
+GiftItemInfo Bag::Useful(const GiftItemInfo& gift) {
+    constexpr int64_t DenInstead = 1'500; // as chests give
+    if (!_owner.Account().IsPlayer() || !IsUseless(gift.ObtainType, gift.ItemId)) return gift;
+    return {ObtainType::Monetary_Money, IndexOf(_owner, MonetaryType::Den), Limited(gift.ItemQty * DenInstead)};
+}
+
+GiftItemInfo Bag::Grant(const GiftItemInfo& wanted) {
+    const GiftItemInfo gift = Useful(wanted);
     ObtainType type = gift.ObtainType;
     TableRow<IObtainItemTableData> item = _owner.Tables.FindItem(type, gift.ItemId);
     Require(item, ResultCode::InvalidCsvIndex);

@@ -18,14 +18,16 @@ public:
     int Count(ObtainType type, int64_t id); // without what has expired
     int Count(MonetaryType money);
     bool HasForGood(ObtainType type, int64_t id);
-    static bool IsHadOnce(const IObtainItemTableData& item); // there is none or one of it
-    bool IsForFam(ObtainType type, int64_t id);              // granted to him, it goes to his fam
+    bool IsUseless(ObtainType type, int64_t id); // had only once (HadOnce.h), and he has it for good
+    bool IsForFam(ObtainType type, int64_t id);  // granted to him, it goes to his fam
 
     // Money and points add up, and so do items that expire at the same moment. Of what is had only once (costumes,
-    // frames, skins) the time adds up. Gives the line for a list of gifts.
+    // frames, skins) the time adds up, and who has it for good gets den. Gives the line for a list of gifts: what has
+    // really come.
     Messages::GiftItemInfo Grant(ObtainType type, int64_t id, int count, int periodMin = ForGood);
     Messages::GiftItemInfo Grant(const Messages::GiftItemInfo& gift);
     Messages::GiftItemInfo Grant(MonetaryType money, int amount);
+    Messages::GiftItemInfo Useful(const Messages::GiftItemInfo& gift); // what Grant would make of it, for later
 
     // Each refuses when there is too little, and gives what is left.
     Messages::MonetaryInfo Pay(MonetaryType money, int64_t price, Refusal tooLittle = ResultCode::Fail);

@@ -121,7 +121,7 @@ void Events::SendUnclaimed(Caller& caller, int eventIndex) {
 std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
     std::vector<GiftItemInfo> all, byMail;
     for (const EventRewardInfo& reward : rewards) {
-        const GiftItemInfo& gift = all.emplace_back(GiftOf(reward));
+        const GiftItemInfo& gift = all.emplace_back(Bag(caller).Useful(GiftOf(reward)));
         if (Bag(caller).IsForFam(reward.RewardType, reward.RewardId))
             Bag(caller).Grant(gift);
         else

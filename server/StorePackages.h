@@ -18,6 +18,7 @@ struct Product {
 void AddTo(Caller& caller, Messages::EnterProductStoreRes& answer); // when they are on sale, and how far the caller is
 // Refuses what the caller can't buy now: also a step of a relay that isn't his next one, and a second daily package.
 Product Find(Caller& caller, StoreProductType type, int tableIndex);
+DateTime EndOfEventSale(Caller& caller, int tableIndex); // of the present one; none of what is sold for good
 Messages::StorePurchaseResult Bought(Caller& caller, StoreProductType type, int tableIndex); // after he has paid
 
 } // namespace StorePackages

@@ -144,9 +144,9 @@ static void BuyGacha(Caller& caller, const CostumeGachaBuyReq& request, CostumeG
     answer.RefreshInventoryInfo = bag.TakeChanges();
 }
 
+// It waits for as long as he likes, and its machine may have closed.
 static void CompleteReward(Caller& caller, const GachaCompleteRewardReq& request, GachaCompleteRewardRes& answer) {
     const MasterRow machine = MachineOf(caller, request.CostumeGachaIdx);
-    Require(IsOpen(caller, *machine), ResultCode::CostumeGachaNotActive);
     Require(!IsCompleted(caller, machine->MasterIndex), ResultCode::CostumeGachaCompleteReward);
     Require(HasAllCostumes(caller, machine->MasterIndex), ResultCode::CostumeGachaNotComplete);
     Bag bag(caller);
@@ -154,7 +154,10 @@ static void CompleteReward(Caller& caller, const GachaCompleteRewardReq& request
         if (row->CostumeGachaMasterIndex == machine->MasterIndex && row->IsValidGender(caller.Account().Gender()))
             answer.GiftInfos.push_back(bag.Grant(row->ObtainType, row->ObtainId, row->Qty, row->PeriodMin));
     caller.Own<CostumeGachas>().Completes.push_back(machine->MasterIndex);
-    answer.GachaInfo = OpenRecord(caller, *machine);
+    if (const OpenGacha* open = FindOpen(caller, machine->MasterIndex))
+        answer.GachaInfo = *open;
+    else
+        answer.GachaInfo = {.CostumeGachaIdx = machine->MasterIndex, .ToDt = machine->ToDt.ticks};
     answer.RefreshInfo = bag.TakeChanges();
 }
 
@@ -225,7 +228,7 @@ static void BuyPresentGacha(Caller& caller, const PresentGachaBuyReq& request, P
     for (int i = 0; i < draws; ++i) {
         const TableRow<PresentGachaRewardCSVData> drawn = Draw(caller, rewards);
         Require(drawn, PresentGachaBuyResult::NothingToDraw);
-        answer.ObtainList.push_back({drawn->ObtainType, drawn->ObtainId, drawn->Qty, drawn->Period_Min});
+        answer.ObtainList.push_back(bag.Useful({drawn->ObtainType, drawn->ObtainId, drawn->Qty, drawn->Period_Min}));
     }
     answer.PointInfo = bag.TakeChanges().PointList.front();
     SendGifts(caller, "mail_present_gacha", answer.ObtainList);
@@ -244,12 +247,12 @@ static void MakeDreamer(Caller& caller) {
     bag.Take(ObtainType::Item_Global_Functional, TicketId, count - Tickets);
 }
 
-// Has every costume of a machine that is open.
+// Has every costume of a machine that is open, and of one that has closed.
 static void MakeCollector(Caller& caller) {
-    constexpr int64_t Machine = 3;
     Given::Apply(caller, "Veteran");
-    for (const RewardRow& row : RewardsOf(caller, Machine, CostumeGachaRewardType::Normal))
-        if (row->ObtainType == ObtainType::Costume) Bag(caller).Grant(row->ObtainType, row->ObtainId, 1);
+    for (int64_t machine : {3, 1})
+        for (const RewardRow& row : RewardsOf(caller, machine, CostumeGachaRewardType::Normal))
+            if (row->ObtainType == ObtainType::Costume) Bag(caller).Grant(row->ObtainType, row->ObtainId, 1);
 }
 
 static const Answers answers(&BuyGacha, &CompleteReward, &ReOpenGacha, &UseCarnival, &BuyPresentGacha);

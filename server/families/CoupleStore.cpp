@@ -117,7 +117,8 @@ void Buy(Caller& caller, const CoupleCostumeBuyReq& request, CoupleCostumeBuyRes
         PayFor(caller, request, lines);
     for (const auto& [costume, period] : lines)
         for (int64_t member : couple.Members)
-            Bag(caller.For(member)).Grant(ObtainType::Couple_Costume, costume->Index, 1, MinutesOf(period));
+            if (Bag theirs(caller.For(member)); !theirs.HasForGood(ObtainType::Couple_Costume, costume->Index))
+                theirs.Grant(ObtainType::Couple_Costume, costume->Index, 1, MinutesOf(period));
     RefreshInventoryInfo changes = bag.TakeChanges();
     answer.Monetaries = std::move(changes.MoneyList);
     answer.Costumes = std::move(changes.CostumeList);

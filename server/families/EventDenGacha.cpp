@@ -66,6 +66,13 @@ template <class Answer> void Draw(Caller& caller, const EventDenGachaCSVData& ro
     throw Refusal(ResultCode::InvalidCsvIndex);
 }
 
+// Who is still there then.
+void TellOfNext(Caller& caller, int eventIndex) {
+    caller.After(TimeSpan::FromHours(FreeHours).TotalSeconds() + 1, [eventIndex](Caller& later) {
+        if (later.IsOnline(later.UserSeq)) Events::TellReward(later, eventIndex);
+    });
+}
+
 void DrawFree(Caller& caller, const ReceiveEventDenGachaFreeReq& request, ReceiveEventDenGachaFreeRes& answer) {
     const auto row = Find(caller, request.EventIndex);
     DenGacha& own = Own(caller, request.EventIndex);
@@ -75,6 +82,7 @@ void DrawFree(Caller& caller, const ReceiveEventDenGachaFreeReq& request, Receiv
     answer.EventIndex = request.EventIndex;
     answer.FreeGachaTime = own.FreeTime;
     Events::TellReward(caller, request.EventIndex);
+    TellOfNext(caller, request.EventIndex);
 }
 
 void DrawForRubies(Caller& caller, const ReceiveEventDenGachaRubyReq& request, ReceiveEventDenGachaRubyRes& answer) {

@@ -51,12 +51,17 @@ void GivePoints(Caller& caller, const MissionStep& step) {
     }
 }
 
-int LeftOf(ExchangeRound& own, const EventExchangeItemCSVData& line) {
+// Of what he has for good already, none.
+int LeftOf(Caller& caller, ExchangeRound& own, const EventExchangeItemCSVData& line) {
+    const bool isUseful = std::ranges::any_of(line.RewardInfoList(), [&](const EventRewardInfo& reward) {
+        return !Bag(caller).IsUseless(reward.RewardType, reward.RewardId);
+    });
+    if (!isUseful) return 0;
     return line.IsLimit ? std::max(0, line.LimitCount - ValueOf(own.Bought, line.MissionIndex)) : WithoutLimit;
 }
 
 EventItemState StateOf(Caller& caller, ExchangeRound& own, const EventExchangeItemCSVData& line) {
-    if (LeftOf(own, line) == 0) return EventItemState::RewardReceived;
+    if (LeftOf(caller, own, line) == 0) return EventItemState::RewardReceived;
     const bool canPay = std::ranges::all_of(line.RequiredItems(), [&](const EventPointInfo& price) {
         return Bag(caller).Count(price.EventPointType, price.EventPointId) >= price.EventPointQty;
     });
@@ -68,7 +73,7 @@ std::vector<EventExchangeItem> ItemsOf(Caller& caller, int eventIndex) {
     std::vector<EventExchangeItem> items;
     for (TableRow<EventExchangeItemCSVData> line : caller.Tables.Rows<EventExchangeItemCSVData>())
         items.push_back(
-            {.Index = line->MissionIndex, .Count = LeftOf(own, *line), .State = StateOf(caller, own, *line)});
+            {.Index = line->MissionIndex, .Count = LeftOf(caller, own, *line), .State = StateOf(caller, own, *line)});
     return items;
 }
 

@@ -1,3 +1,4 @@
+#include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Events.h"
 #include "server/Listeners.h"
@@ -198,5 +199,12 @@ void Claim(Caller& caller, const ReceiveEventRankingRewardReq& request, ReceiveE
 }
 
 const Answers answers(&GetDetail, &GetRankers, &Claim);
+
+// Will be among the first of the ranking that runs.
+void MakeRanked(Caller& caller) {
+    Given::Apply(caller, "Veteran");
+    for (int eventIndex : Events::Running(caller, EventGroupType::Ranking)) Of(caller, eventIndex).Value = 350;
+}
+const Given ranked("Ranked", &MakeRanked);
 
 } // namespace

@@ -182,6 +182,7 @@ void Pay(Caller& caller, const IFamStoreProduct& product, int count) {
 
 void Give(Caller& caller, const IFamStoreProduct& product, int count, PurchaseFamStoreProductRes& answer) {
     Require(Fams::HasPosition(caller, product.FamPosition), Refused::PositionTooLow);
+    Require(!Bag(caller).IsUseless(product.ObtainType, product.ObtainId), Refused::NoneLeftForUser);
     Pay(caller, product, count);
     answer.ObtainList.push_back(
         Bag(caller).Grant(product.ObtainType, product.ObtainId, product.Qty * count, product.Period_Min));

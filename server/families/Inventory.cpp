@@ -1,6 +1,7 @@
 // Using what players own. Pieces of decorations are combined in Wardrobe.cpp.
 #include "protocol/Inventory.h"
 #include "client/data/tables/ItemTables.h"
+#include "client/items/HadOnce.h"
 #include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
@@ -91,8 +92,7 @@ std::vector<Reward> RewardsOf(Caller& caller, const ItemEventBoxCSVData& box, It
 Reward DrawFrom(Caller& caller, const ItemEventBoxCSVData& box) {
     Reward drawn = Draw(caller, RewardsOf(caller, box, ItemEventBoxRewardType::Normal));
     Require(drawn, UseEventBoxResult::CantBeOpened);
-    auto item = caller.Tables.FindItem(drawn->ObtainType, drawn->ObtainId);
-    if (!item || !Bag::IsHadOnce(*item) || !Bag(caller).HasForGood(drawn->ObtainType, drawn->ObtainId)) return drawn;
+    if (!Bag(caller).IsUseless(drawn->ObtainType, drawn->ObtainId)) return drawn;
     Reward instead = Draw(caller, RewardsOf(caller, box, ItemEventBoxRewardType::Replace));
     return instead ? instead : drawn;
 }
@@ -116,7 +116,7 @@ std::vector<Reward> OpenOne(Caller& caller, const ItemEventBoxCSVData& box, cons
 // Many boxes at once bring many of the same: they stand in one line. What is had once is had for longer.
 void AddGift(Caller& caller, std::vector<GiftItemInfo>& gifts, const GiftItemInfo& gift) {
     const auto item = caller.Tables.FindItem(gift.ObtainType, gift.ItemId);
-    const bool addsTime = gift.PeriodMin > 0 && item && Bag::IsHadOnce(*item);
+    const bool addsTime = gift.PeriodMin > 0 && item && IsHadOnce(*item);
     auto same = std::ranges::find_if(gifts, [&](const GiftItemInfo& other) {
         return other.ObtainType == gift.ObtainType && other.ItemId == gift.ItemId &&
                (addsTime ? other.PeriodMin > 0 : other.PeriodMin == gift.PeriodMin);

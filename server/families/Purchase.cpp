@@ -19,7 +19,7 @@ namespace {
 
 constexpr int VipPointsForRubies = 1; // as their products say
 
-// How often a product was bought in the present day, week or month, or ever.
+// How often a product was bought in the present day, week, month or sale, or ever.
 struct ProductCount {
     RECORD(ProductCount)
     StoreProductType Type{};
@@ -149,9 +149,10 @@ ProductCount& CountOf(std::vector<ProductCount>& counts, StoreProductType type, 
 
 ProductCount& Bought(Caller& caller, StoreProductType type, int tableIndex, StoreProductLimitType limitType) {
     ProductCount& count = CountOf(caller.Own<ShopPurchases>().Counts, type, tableIndex);
-    const DateTime begin = BeginOfPeriod(caller.Now(), limitType);
-    if (count.Since != begin.ticks) {
-        count.Since = begin.ticks;
+    const DateTime period = type == StoreProductType::PackageEvent ? StorePackages::EndOfEventSale(caller, tableIndex)
+                                                                   : BeginOfPeriod(caller.Now(), limitType);
+    if (count.Since != period.ticks) {
+        count.Since = period.ticks;
         count.Count = 0;
     }
     return count;
@@ -381,6 +382,7 @@ void PurchaseShopPeriodProduct(Caller& caller, const PurchaseShopPeriodProductRe
     const auto period = periods.find(request.Period);
     Require(period != periods.end() && request.GiftTargetUsers.empty(), ResultCode::InvalidParameter);
     const auto row = Find<StoreItemPeriodCSVData>(caller, request.TableIndex);
+    Require(!Bag(caller).IsUseless(row->ObtainType, row->ObtainId), PurchaseResult::LimitReached);
     Pay(caller, row->PriceType, WithoutDiscount(int64_t{row->Price} * period->second.Price, SaleNow(caller, *row)));
     constexpr int MinutesOfDay = 24 * 60;
     answer.ObtainList = {Bag(caller).Grant(row->ObtainType, row->ObtainId, 1, period->second.Days * MinutesOfDay)};

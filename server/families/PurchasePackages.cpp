@@ -11,11 +11,16 @@ using StorePackages::StoreProductType;
 namespace {
 
 // How far a user has come.
+struct RelayProgress : StoreRelayPackageInfo {
+    RECORD(RelayProgress, StoreRelayPackageInfo)
+    int64_t Sale = 0; // in which he has; each begins anew
+};
 struct PackageProgress {
     RECORD(PackageProgress)
     std::vector<StoreDailyPackageInfo> Daily;
-    std::vector<StoreRelayPackageInfo> Relays;
+    std::vector<RelayProgress> Relays;
 };
+DESCRIBE(RelayProgress, Sale)
 DESCRIBE(PackageProgress, Daily, Relays)
 
 constexpr int WeeksOfSeason = 1; // of a relay and of the first package of an event: they end soon
@@ -26,6 +31,11 @@ DateTime EndOfSale(DateTime now, int weeks) {
     constexpr int Week = 7;
     const DateTime monday = Calendar::MondayOf(now);
     return monday.AddDays(static_cast<double>(weeks - Calendar::DayOf(monday) / Week % weeks) * Week);
+}
+
+DateTime EndOfEventSale(DateTime now, const StorePackageEventCSVData& package) {
+    if (package.IsRegular) return DateTime(DateTime::MaxTicks);
+    return EndOfSale(now, package.Index == 1 ? WeeksOfSeason : WeeksOnSale);
 }
 
 // These tables begin with the columns of their audience, and so aren't looked up by key.
@@ -39,10 +49,17 @@ StoreDailyPackageInfo* DailyOf(Caller& caller, int tableIndex) {
     return found == daily.end() ? nullptr : &*found;
 }
 
-StoreRelayPackageInfo& RelayOf(Caller& caller, int relayIndex) {
+StoreRelayPackageInfo& RelayOf(Caller& caller, const StorePackageRelayCSVData& relay) {
+    const int64_t sale = relay.IsRegular ? 0 : EndOfSale(caller.Now(), WeeksOfSeason).ticks;
     auto& relays = caller.Own<PackageProgress>().Relays;
-    auto found = std::ranges::find(relays, relayIndex, &StoreRelayPackageInfo::RelayPackageId);
-    return found == relays.end() ? relays.emplace_back(StoreRelayPackageInfo{.RelayPackageId = relayIndex}) : *found;
+    auto found = std::ranges::find(relays, relay.Index, &RelayProgress::RelayPackageId);
+    if (found == relays.end()) found = relays.insert(found, RelayProgress());
+    if (found->RelayPackageId != relay.Index || found->Sale != sale) {
+        *found = RelayProgress();
+        found->RelayPackageId = relay.Index;
+        found->Sale = sale;
+    }
+    return *found;
 }
 
 template <class Row> auto RewardsOf(Caller& caller, int group, std::string_view file) {
@@ -92,7 +109,7 @@ StorePackages::Product FindRelayStep(Caller& caller, int tableIndex) {
     const auto relay = Find<StorePackageRelayCSVData>(caller, step->RelayPackageIndex);
     Require(relay, PurchaseResult::NoSuchProduct);
     RequireAudience(caller, *relay);
-    Require(step->RelayPackageOrder == RelayOf(caller, relay->Index).RelayOrder + 1, PurchaseResult::NotForSale);
+    Require(step->RelayPackageOrder == RelayOf(caller, *relay).RelayOrder + 1, PurchaseResult::NotForSale);
     return {.PriceType = step->PriceType,
             .Price = step->Price,
             .AdCoolTime_Min = step->AdCoolTime_Min,
@@ -114,13 +131,17 @@ void StorePackages::AddTo(Caller& caller, EnterProductStoreRes& answer) {
         sell(StoreProductType::PackageDaily, row->Index, forGood);
     for (const auto& row : caller.Tables.Rows<StorePackageEventCSVData>())
         if (caller.Now() <= row->RecommendToDt)
-            sell(StoreProductType::PackageEvent, row->Index,
-                 row->IsRegular ? forGood : EndOfSale(now, row->Index == 1 ? WeeksOfSeason : WeeksOnSale));
-    for (const auto& row : caller.Tables.Rows<StorePackageRelayCSVData>())
+            sell(StoreProductType::PackageEvent, row->Index, ::EndOfEventSale(now, *row));
+    for (const auto& row : caller.Tables.Rows<StorePackageRelayCSVData>()) {
         sell(StoreProductType::PackageRelay, row->Index, row->IsRegular ? forGood : EndOfSale(now, WeeksOfSeason));
-    const PackageProgress& progress = caller.Own<PackageProgress>();
-    answer.StoreDailyPackageInfos = progress.Daily;
-    answer.StoreRelayPackageInfos = progress.Relays;
+        answer.StoreRelayPackageInfos.push_back(RelayOf(caller, *row));
+    }
+    answer.StoreDailyPackageInfos = caller.Own<PackageProgress>().Daily;
+}
+
+DateTime StorePackages::EndOfEventSale(Caller& caller, int tableIndex) {
+    const auto row = ::Find<StorePackageEventCSVData>(caller, tableIndex);
+    return row && !row->IsRegular ? ::EndOfEventSale(caller.Now(), *row) : DateTime();
 }
 
 StorePackages::Product StorePackages::Find(Caller& caller, StoreProductType type, int tableIndex) {
@@ -142,7 +163,8 @@ StorePurchaseResult StorePackages::Bought(Caller& caller, StoreProductType type,
     }
     if (type == StoreProductType::PackageRelay) {
         const auto step = caller.Tables.Find<StorePackageRelayDataCSVData>(tableIndex);
-        StoreRelayPackageInfo& relay = RelayOf(caller, step->RelayPackageIndex);
+        StoreRelayPackageInfo& relay =
+            RelayOf(caller, *::Find<StorePackageRelayCSVData>(caller, step->RelayPackageIndex));
         relay.RelayOrder = step->RelayPackageOrder;
         result.Data = Json::Write(StorePurchasePackageRelayResultData{relay});
     }

@@ -20,8 +20,9 @@ struct RockPlayer {
     int FreePlays = MostFreePlays;
     int64_t NextFreePlay = 0; // in ticks; while he has fewer than he can have
     int DrawnRate = 0;        // of a draw that he can play again; 0: there is none
+    bool UsesTickets = false; // instead of money, as he was told
 };
-DESCRIBE(RockPlayer, FreePlays, NextFreePlay, DrawnRate)
+DESCRIBE(RockPlayer, FreePlays, NextFreePlay, DrawnRate, UsesTickets)
 
 TableRow<EventRockScissorPaperCSVData> RowOf(Caller& caller, int eventIndex) {
     return Events::RowOf<EventRockScissorPaperCSVData>(caller, eventIndex, EventGroupType::Rock,
@@ -58,6 +59,11 @@ Price PriceOf(Rule rule) {
     return rule == Rule::TicketWithRate || rule == Rule::TicketWithoutRate ? Ticket : Den;
 }
 
+Rule RuleFor(Caller& caller) {
+    const Rule rule = caller.World.Operation.RockRule;
+    return rule == Rule::MonetaryWithRate && Me(caller).UsesTickets ? Rule::TicketWithRate : rule;
+}
+
 void PayFor(Caller& caller, Rule rule, int rate) {
     RockPlayer& me = Me(caller);
     if (IsFree(rule, me)) {
@@ -83,7 +89,9 @@ RockScissorPaperResultType DrawResult(Caller& caller, const EventRockScissorPape
 static void GetDetail(Caller& caller, const GetEventRockScissorPaperDetailReq& request,
                       GetEventRockScissorPaperDetailRes& answer) {
     const auto game = RowOf(caller, request.EventIndex);
-    const Rule rule = caller.World.Operation.RockRule;
+    const Price ticket = PriceOf(Rule::TicketWithRate);
+    Me(caller).UsesTickets = Bag(caller).Count(ticket.type, ticket.id) > 0;
+    const Rule rule = RuleFor(caller);
     const Price price = PriceOf(rule);
     answer.EventRockScissorPaper.EventIndex = request.EventIndex;
     answer.EventRockScissorPaper.EventRuleType = rule;
@@ -102,7 +110,7 @@ static void GetDetail(Caller& caller, const GetEventRockScissorPaperDetailReq& r
 static void Play(Caller& caller, const ReceiveEventRockScissorPaperRewardReq& request,
                  ReceiveEventRockScissorPaperRewardRes& answer) {
     const auto game = RowOf(caller, request.EventIndex);
-    const Rule rule = caller.World.Operation.RockRule;
+    const Rule rule = RuleFor(caller);
     const int highest = HasRate(rule) ? HighestRate : 1;
     Require(request.RewardRate >= 1 && request.RewardRate <= highest, ResultCode::EventRockScissorPaperOverRate);
 

@@ -187,10 +187,12 @@ void CountMissions(Caller& caller, const MissionStep& step) {
     if (caller.Account().IsPerson() || !RunningSeason(caller)) return;
     SeasonProgress& own = Own(caller);
     const std::vector<Mission> daily = MissionsOf(caller, /*isDaily=*/true), ofSeason = MissionsOf(caller, false);
+    int cleared = 0;
     auto count = [&] {
         // Only the pass's own missions of a day count for it.
         if (step.Type != MissionType::ClearDailyMission) own.SeasonMissions.Count(ofSeason, step);
-        if (own.DailyMissions.Count(daily, step) == 0) return;
+        cleared = own.DailyMissions.Count(daily, step);
+        if (cleared == 0) return;
         const auto done = std::ranges::count_if(daily, [&](const Mission& mission) {
             return own.DailyMissions.StateOf(mission) != EventItemState::NotCleared;
         });
@@ -198,6 +200,8 @@ void CountMissions(Caller& caller, const MissionStep& step) {
                                  {.Type = MissionType::ClearDailyMission, .DoneToday = static_cast<int>(done)});
     };
     Change(caller, own, count);
+    if (cleared > 0)
+        Missions::Count(caller, {.Type = MissionType::ClearMission, .Count = cleared, .Cycle = EventCycleType::Daily});
 }
 void BeginDay(Caller& caller, const DayBegun&) { Own(caller); }
 const Listeners listeners(&CountMissions, &BeginDay);
@@ -237,7 +241,7 @@ void ReceiveReward(Caller& caller, const ReceiveSeasonPassRewardReq& request, Re
             [&](const auto& row) { return row.Index == index && row.SeasonPassIndex == season->SeasonPassIndex; });
         Require(line && StateOf(own, *season, *line) == EventItemState::Cleared, ResultCode::InvalidParameter);
         own.TakenLines.push_back(index);
-        answer.ObtainList.push_back(GiftOf(*line));
+        answer.ObtainList.push_back(Bag(caller).Useful(GiftOf(*line)));
     }
     SendGifts(caller, "mail_season_rewards", answer.ObtainList);
     answer.SeasonPassIndex = request.SeasonPassIndex;

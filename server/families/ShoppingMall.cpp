@@ -82,7 +82,13 @@ ShoppingMallGradeInfo& RefreshGrade(Caller& caller) {
     return info;
 }
 
-Grade NextGrade(Caller& caller) { return EarnedGrade(caller, GradeOf(caller).SeasonPoint); }
+// With which the next season begins: one that outlasts this season stays.
+Grade NextGrade(Caller& caller) {
+    const ShoppingMallGradeInfo& info = GradeOf(caller);
+    const TableRow<ShoppingMallGradeScheduleCSVData> season = RunningSeason(caller);
+    const bool staysOn = season && DateTime(info.GradeToDt) > season->EndDateTime;
+    return std::max(EarnedGrade(caller, info.SeasonPoint), staysOn ? info.Grade : Grade::None);
+}
 
 // A grade that has been earned holds at once.
 void AddSeasonPoints(Caller& caller, int points) {

@@ -162,7 +162,9 @@ SponsorRoom& Sponsorships::Find(Caller& caller, const SponsorChanceCSVData& spon
     const DateTime opening = PresentOpening(caller, sponsor);
     SponsorRoom& room = All(caller).Rooms[sponsor.Index];
     if (room.Start == opening.ticks) return room;
-    room = {.Start = opening.ticks, .End = opening.AddSeconds(OpenFor).ticks};
+    std::map<int64_t, int> supports = std::move(room.Supports); // the way to the special prize goes on
+    std::erase_if(supports, [&](const auto& entry) { return caller.World.Account(entry.first).IsPerson(); });
+    room = {.Start = opening.ticks, .End = opening.AddSeconds(OpenFor).ticks, .Supports = std::move(supports)};
     for (const Reward& reward : RewardsOf(caller, sponsor)) room.Left[reward->Index] = reward->RewardTotalCount;
     return room;
 }
@@ -213,7 +215,8 @@ static void LeaveList(Caller& caller, const SponsorshipListLeaveReq&, Sponsorshi
 template <class Answer> static void Collect(Caller& caller, Answer& answer) {
     Bag bag(caller);
     std::vector<GiftItemInfo> byMail;
-    answer.ObtainList = std::exchange(caller.Own<SponsorWins>().Gifts, {});
+    for (const GiftItemInfo& won : std::exchange(caller.Own<SponsorWins>().Gifts, {}))
+        answer.ObtainList.push_back(bag.Useful(won));
     for (const GiftItemInfo& gift : answer.ObtainList)
         if (gift.ObtainType == ObtainType::Monetary_Money)
             bag.Grant(gift);
@@ -301,12 +304,13 @@ static void TakeSeat(Caller& caller, const SponsorshipMovePositionPlayerReq&, Sp
 
 // ---- What is won
 
+// What is guaranteed comes even when the others have won all of it.
 static Reward DrawReward(Caller& caller, const SponsorChanceCSVData& sponsor, const SponsorRoom& room,
                          bool isGuaranteed) {
     std::vector<Reward> rewards = RewardsOf(caller, sponsor);
-    std::erase_if(rewards, [&](const Reward& reward) { return room.CountLeft(reward->Index) < 1; });
     for (const Reward& reward : rewards)
         if (isGuaranteed && reward->RewardGrade == SponsorChanceRewardGrade::Special) return reward;
+    std::erase_if(rewards, [&](const Reward& reward) { return room.CountLeft(reward->Index) < 1; });
     return Draw(caller, rewards, &SponsorChance_RewardCSVData::RewardRateWeight);
 }
 
@@ -326,7 +330,7 @@ static void Support(Caller& caller, const SponsorshipSupportReq&, SponsorshipSup
     const Reward reward = DrawReward(caller, *sponsor, *room, isGuaranteed);
     Require(reward, ResultCode::SponsorChanceSupportFailed);
     const SponsorChanceRewardState before = RewardStateOf(caller, *sponsor, *room);
-    const int left = --room->Left[reward->Index];
+    const int left = room->Left[reward->Index] = std::max(0, room->CountLeft(reward->Index) - 1);
     const bool isSpecial = reward->RewardGrade == SponsorChanceRewardGrade::Special;
     if (isSpecial) {
         supports = 0;

@@ -208,6 +208,22 @@ TEST_F(EventServers, GiveAFamExperienceForWhatAllOfItHaveDone) {
     EXPECT_NE(Send(user, GetEventFamMissionDetailReq{.EventIndex = 11}), 0); // he is in none
 }
 
+// Those of the season pass are what everybody has every day.
+TEST_F(EventServers, CountTheDailyMissionsOfMembersForTheirFam) {
+    constexpr int WeekOfFams = 16, DailyMissions = 12;
+    const int64_t master = SignIn("FamMaster");
+    const auto done = [&] {
+        return Find(Ask<GetEventFamMissionDetailRes>(master, GetEventFamMissionDetailReq{.EventIndex = WeekOfFams})
+                        .EventMission.Items,
+                    DailyMissions)
+            .Value;
+    };
+    servers->Tell("skip 1d");
+    const int before = done();
+    Act(master, [](Caller& caller) { Missions::Count(caller, {.Type = MissionType::FollowGive, .With = Mina}); });
+    EXPECT_GT(done(), before);
+}
+
 TEST_F(EventServers, TradePointsUntilALineIsUsedUp) {
     Act(user, [](Caller& caller) {
         for (int64_t point : {12, 13}) Bag(caller).Grant(ObtainType::Item_Global_Functional, point, 150);

@@ -30,6 +30,39 @@ TEST_F(PackagesServers, SellARelayStepByStep) {
         EXPECT_EQ(Buy(StoreProductType::PackageRelay, step), notNow);
     }
     EXPECT_EQ(Buy(StoreProductType::PackageRelay, 5), 0); // another relay begins at its own first step
+    servers->Tell("skip 7d");
+    EXPECT_EQ(Buy(StoreProductType::PackageRelay, 1), 0);
+    EXPECT_EQ(Buy(StoreProductType::PackageRelay, 5), notNow); // only that of a season begins anew
+}
+
+TEST_F(PackagesServers, LimitWhatEndsInEachOfItsSales) {
+    const PurchaseShopProductReq festival{
+        .StoreProductType = StoreProductType::PackageEvent, .TableIndex = 1, .Count = 1};
+    Act(user, [](Caller& caller) { Bag(caller).Grant(MonetaryType::Ruby, 1'000); });
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(Send(user, festival), 0);
+    EXPECT_EQ(Send(user, festival), ResultNumber(PurchaseResult::LimitReached));
+    servers->Tell("skip 7d");
+    EXPECT_EQ(Send(user, festival), 0);
+}
+
+TEST_F(PackagesServers, SellTheVipPackageToVipsOnly) {
+    constexpr int ForVips = 8;
+    EXPECT_EQ(Buy(StoreProductType::PackageEvent, ForVips), ResultNumber(PurchaseResult::WrongLevel));
+    Act(user, [](Caller& caller) { caller.Account().Player.userInfo.Vip = 1; });
+    EXPECT_EQ(Buy(StoreProductType::PackageEvent, ForVips), 0);
+}
+
+// The advert's pause is all that limits it.
+TEST_F(PackagesServers, GiveTheFreePackageEveryDay) {
+    constexpr StoreProductType Package = StoreProductType::PackageEvent;
+    constexpr int Free = 4;
+    for (int day = 0; day < 3; ++day) {
+        EXPECT_EQ(Send(user, PreparePurchaseAdShopProductReq{.StoreProductType = Package, .TableIndex = Free}), 0);
+        EXPECT_EQ(Send(user, PurchaseAdShopProductReq{.StoreProductType = Package, .TableIndex = Free}), 0);
+        EXPECT_EQ(Send(user, PreparePurchaseAdShopProductReq{.StoreProductType = Package, .TableIndex = Free}),
+                  ResultNumber(PreparePurchaseAdResult::AdvertTooEarly));
+        servers->Tell("skip 1d");
+    }
 }
 
 TEST_F(PackagesServers, KeepToTheEndThatIsTold) {

@@ -38,4 +38,21 @@ TEST_F(RockScissorsPaperServers, GiveFreePlaysBackWithTime) {
     EXPECT_EQ(Send(ann, play), over);
 }
 
+TEST_F(RockScissorsPaperServers, TakeTicketsForAsLongAsThereAreSome) {
+    const auto rule = [&] {
+        return static_cast<RockScissorPaperRuleType>(
+            Ask<GetEventRockScissorPaperDetailRes>(ann, GetEventRockScissorPaperDetailReq{.EventIndex = Event})
+                .EventRockScissorPaper.EventRuleType);
+    };
+    const auto tickets = [&] { return Count(ann, ObtainType::Item_Global_Functional, 25); };
+    const int den = Count(ann, MonetaryType::Den);
+    ASSERT_GT(tickets(), 0);
+    while (tickets() > 0) {
+        ASSERT_EQ(rule(), RockScissorPaperRuleType::TicketWithRate);
+        Play(1, /*isDraw=*/false);
+    }
+    EXPECT_EQ(Count(ann, MonetaryType::Den), den);
+    EXPECT_EQ(rule(), RockScissorPaperRuleType::MonetaryWithRate);
+}
+
 } // namespace

@@ -104,8 +104,10 @@ TEST_F(ShoppingMallServers, SendAMembershipThatBringsItsGradeForAMonth) {
 
     const ShoppingmallMembershipUseReq use{
         .UseItemInfo = Give(ObtainType::Item_ShoppingMall_Functional, bought.ObtainList.at(0).ItemId)};
-    const auto black = Ask<ShoppingmallMembershipUseRes>(user, use).ShoppingMallGradeInfo;
+    const auto used = Ask<ShoppingmallMembershipUseRes>(user, use);
+    const ShoppingMallGradeInfo& black = used.ShoppingMallGradeInfo;
     EXPECT_EQ(black.Grade, ShoppingMallGrade::Black);
+    EXPECT_EQ(used.NextGrade, ShoppingMallGrade::Black) << "it lasts into the next month";
     EXPECT_GE(black.GradeToDt, servers->Clock().Now().AddDays(30).ticks);
     EXPECT_EQ(Send(user, use), ResultNumber(MembershipUseResult::GradeHeld));
     Act(user, [](Caller& caller) { caller.Account().Player.ShoppingMallGradeInfo.GradeToDt = 1; });

@@ -88,4 +88,27 @@ TEST_F(SponsorshipServers, EndWhenEverythingIsWon) {
     EXPECT_EQ(List()[0].State, SponsorChanceState::Ended);
 }
 
+// Over several openings, while the others win all special prizes.
+TEST_F(SponsorshipServers, KeepTheirWordOnTheSpecialPrize) {
+    static constexpr int64_t Special = 1;
+    const auto takeAll = [&] {
+        Act(ann, [](Caller& caller) {
+            Sponsorships::Find(caller, *caller.Tables.Find<SponsorChanceCSVData>(1)).Left[Special] = 0;
+        });
+    };
+    const auto support = [&] { return Ask<SponsorshipSupportRes>(ann, SponsorshipSupportReq()); };
+    takeAll();
+    ASSERT_EQ(Enter(ann, 1), 0);
+    for (int i = 1; i <= 60; ++i) EXPECT_EQ(support().SupportCount, i);
+    servers->Tell("skip 1h");
+    takeAll();
+    ASSERT_EQ(Enter(ann, 1), 0);
+    for (int i = 61; i < 100; ++i) EXPECT_NE(support().SponsorChanceRewardId, Special) << i;
+    const auto last = support();
+    EXPECT_EQ(last.SponsorChanceRewardId, Special);
+    EXPECT_TRUE(last.IsGuarantee);
+    EXPECT_EQ(last.SponsorChanceRewardCount, 0);
+    EXPECT_EQ(last.SupportCount, 0);
+}
+
 } // namespace
