@@ -25,6 +25,7 @@ public:
 private:
     using Pool = ObjectPool<AvatarController>;
 
+    void LateUpdate() override;
     void CreatePool(Pool& pool, const Shared<ObjectTemplate>& avatar);
     Ref<AvatarController> Create(const ObjectTemplate& avatar);
     void OnTake(Ref<AvatarController> avatar);

@@ -8,7 +8,6 @@
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/RotateCanvasAvatar.h"
-#include "client/avatar/wardrobe/WardrobeUtility.h"
 #include "client/base/CommonUtility.h"
 #include "client/community/magazine/PopMagazine.h"
 #include "client/events/EventNetData.h"
@@ -87,7 +86,6 @@ Task<> MainScene::FadeIn_Before() {
     _centerMenu->Initialize();
     CameraManager::Instance()->ResetInGameCamera();
     MakeRoom();
-    WardrobeUtility::TakeOffExpired();
     SetCharacter();
     if (NetDataManager::Tutorial().IsComplete_NewPlayer()) ReopenPanel();
     TutorialUtility::PlayTutorialScene(SceneType::Main);
@@ -193,8 +191,9 @@ void MainScene::OnPacketResult(PacketHeader header, int result) {
 }
 
 void MainScene::OnPlayerChanged(const PlayerChanges& news) {
-    const bool isShown = _maleAvatarWrapper || _femaleAvatarWrapper;
-    if (news.Costumes && isShown && WardrobeUtility::TakeOffExpired()) SetCharacter();
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    const AvatarManager::Loan& own = player.Gender == GenderType::M ? _maleAvatarWrapper : _femaleAvatarWrapper;
+    if (news.Costumes && own && !own.Value()->AvatarEquipInfo().AvatarCompare(player.EquipAvatar)) SetCharacter();
 }
 
 // ---- The player, alone or with his partner

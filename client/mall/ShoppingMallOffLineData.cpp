@@ -36,7 +36,8 @@ bool ShoppingMallOffLineData::UseGradeChangeAction() {
 bool ShoppingMallOffLineData::CheckChangedShoppingMallGrade(ShoppingMallGradeType curGrade, DateTime curGradeExpireTime,
                                                             int64_t curScheduleId, DateTime serverTime) {
     if (_saveShoppingMallGrade == ShoppingMallGradeType::None || _saveShoppingMallGrade != curGrade) {
-        const bool isRise = _saveShoppingMallGrade < curGrade; // nobody celebrates a fall
+        const bool isRise = _saveShoppingMallGrade < curGrade; // nobody celebrates a fall,
+        if (!isRise) _useGradeChangeAction = false;            // nor then the rise that he hasn't seen before it
         SetChangedShoppingMallGrade(curGrade, curGradeExpireTime, curScheduleId);
         return isRise;
     }

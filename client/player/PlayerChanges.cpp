@@ -21,6 +21,15 @@ template <class Known, class Now> static void CountIfNew(uint32_t& count, Known&
     ++count;
 }
 
+// As the servers do by themselves.
+static void TakeOff(const OwnObtainItemInfo& ended) {
+    PlayerInfo& player = NetDataManager::PlayerData();
+    if (ended.obtainType == ObtainType::Costume && player.EquipAvatar.ContainsCostume(ended.itemId))
+        player.EquipAvatar.RemoveCostume(ended.itemId);
+    if (ended.obtainType == ObtainType::Item_UserProfileFrame && player.ProfileInfo.FrameIndex == ended.itemId)
+        player.ProfileInfo.FrameIndex = Messages::ProfileInfo().FrameIndex;
+}
+
 // Nobody tells of it. Looked for once a second.
 void PlayerChanges::CountExpired() {
     static DateTime last;
@@ -28,7 +37,10 @@ void PlayerChanges::CountExpired() {
     if (now >= last && now < last.AddSeconds(1)) return;
     auto hasPassed = [&](DateTime time) { return time >= last && time < now; };
     for (const Shared<OwnObtainItemInfo>& item : InventoryUtility::MyInventory().ItemList())
-        if (!item->isInfinity && hasPassed(item->expireTime)) Count(item->obtainType);
+        if (!item->isInfinity && hasPassed(item->expireTime)) {
+            TakeOff(*item);
+            Count(item->obtainType);
+        }
     for (const Messages::StoreDailyPackageInfo& package : NetDataManager::StoreProductNetData().DailyPackageInfoList)
         if (hasPassed(DateTime(package.NextRewardTime))) Count(&PlayerChanges::Notices);
     last = now;

@@ -1,9 +1,9 @@
 #include "client/shop/PopStore.h"
 
 #include "client/avatar/growth/TutorialSenario_Training.h"
-#include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/net/ServerDay.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/shop/Store_CategoriesGroup.h"
@@ -86,9 +86,8 @@ Task<> PopStore::SelectStoreCategoryProcess(StoreCategory category, int tabIndex
 }
 
 Task<> PopStore::FollowDays() {
-    auto today = [] { return NetDataManager::ServerTime().AddSeconds(-1).Date(); }; // theirs may begin a little later
     while (true) {
-        co_await Wait::Until([today, shown = today()] { return today() != shown; });
+        co_await ServerDay::Next();
         SelectStoreCategory(_categoryGroup->CurCategory(), _categoryGroup->CurTabIndex());
     }
 }

@@ -4,6 +4,7 @@
 #include "client/app/language/TranslationAsset.h"
 #include "client/app/phone/ADUtility.h"
 #include "client/data/CSVDataManager.h"
+#include "client/items/HadOnce.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/MonetaryUtility.h"
 #include "client/items/UserInventory.h"
@@ -155,6 +156,13 @@ bool StoreProductUtility::CheckBuyPrice(MonetaryType monetaryType, int64_t buyPr
     MessageBoxUtility::MessageBoxConfirmCancel(isRuby ? GetDescription("error_msg_need_ruby")
                                                       : GetDescription("error_msg_need_den"),
                                                Action<void()>::WithoutOwner(std::move(openStore)), onCancel, onCancel);
+    return false;
+}
+
+bool StoreProductUtility::CheckUseful(ObtainType obtainType, int64_t obtainIndex) {
+    const auto owned = InventoryUtility::MyInventory().GetItem(obtainType, obtainIndex);
+    if (!owned || !owned->isInfinity || !owned->BaseTableData || !IsHadOnce(*owned->BaseTableData)) return true;
+    MessageBoxUtility::MessageBoxConfirm(GetDescription("shopping_pop_fail_msg_02"));
     return false;
 }
 

@@ -159,6 +159,12 @@ TEST(ShoppingMallMemory, TellsOfANewGradeOnce) {
         EXPECT_EQ(memory.UseGradeChangeAction(), record.IsNews) << record.Why;
         EXPECT_FALSE(memory.UseGradeChangeAction());
     }
+    ShoppingMallOffLineData unseen; // a rise, and then a fall
+    const DateTime start(2026, 1, 1);
+    for (auto grade : {ShoppingMallGradeType::Welcome, ShoppingMallGradeType::Gold, ShoppingMallGradeType::Silver})
+        unseen.UpdateChangedShoppingMallGrade(grade, start.AddDays(30), /*curScheduleId=*/1, start);
+    EXPECT_FALSE(unseen.UseGradeChangeAction());
+
     const DateTime noon(2026, 5, 1, 12);
     EXPECT_TRUE(memory.CheckTodayNextGradePop(noon));
     memory.UpdateTodayNextGradeCheckTime(noon);

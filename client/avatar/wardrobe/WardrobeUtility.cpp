@@ -25,19 +25,6 @@ static bool RemoveExpired(EquipAvatarInfo& outfit) {
     return hasExpired;
 }
 
-// What the inventory doesn't name stays on: it may just be read anew.
-bool WardrobeUtility::TakeOffExpired() {
-    PlayerInfo& player = NetDataManager::PlayerData();
-    bool hasExpired = false;
-    for (const CostumeTypeIndexPair& worn : player.EquipAvatar.GetEquipAllCostumeList()) {
-        const Shared<OwnCostumeInfo> costume = player.CostumeInventoryInfo().GetCostumeInfo(worn.typeIndex());
-        if (!costume || costume->CheckExpireTime()) continue;
-        player.EquipAvatar.RemoveCostume(worn.typeIndex());
-        hasExpired = true;
-    }
-    return hasExpired;
-}
-
 Task<MessageBoxAnswer> WardrobeUtility::AskCostumeChange() {
     co_return co_await MessageBoxUtility::AskConfirmCancel(GetDescription("notice_pop_costume_change"));
 }

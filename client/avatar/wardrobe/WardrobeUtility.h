@@ -15,9 +15,6 @@ using Question = Task<MessageBoxAnswer> (*)();
 Task<MessageBoxAnswer> AskCostumeChange();
 Task<bool> CheckCloseAndAvatarChange(EquipAvatarInfo shown, Question ask = &AskCostumeChange);
 
-// Takes off what the player had for a time that is over, as the servers do by themselves. Whether there was any.
-bool TakeOffExpired();
-
 // Put a decoration on the player's costume and take it off, as far as that is possible; the services' answers tell of
 // it. A decoration that is replaced or taken off is lost, so he is asked before.
 void EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco);

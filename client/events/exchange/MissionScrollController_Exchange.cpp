@@ -11,6 +11,6 @@ void MissionScrollController_Exchange::LoadData(int eventIndex) {
     for (const auto& item : NetDataManager::EventData().EventExchangeMission.GetSortingList(eventIndex))
         if (CSVDataManager::EVENT_EXCHANGE_ITEM.Find(item.Index))
             rows.push_back({eventIndex, item.Index, item.Count, item.State});
-    ResetScrollPosition();
+    if (std::exchange(_eventIndex, eventIndex) != eventIndex) ResetScrollPosition();
     TableViewController::LoadData(std::move(rows));
 }

@@ -13,4 +13,7 @@ class MissionScrollController_Exchange : public TableViewController<EventExchang
     COMPONENT(MissionScrollController_Exchange, TableViewController<EventExchangeMissionScrollItemData>)
 public:
     void LoadData(int eventIndex); // what can be had now comes first
+
+private:
+    int _eventIndex = 0;
 };

@@ -92,9 +92,6 @@ void MissionDetailUI_ScissorsRockPaper::RefreshDetailUI() {
     const GetEventRockScissorPaperDetailInfo& info = Info();
     const Terms& play = info.EventRockScissorPaper;
     _rewardSlotUI->SetItemData(ObtainItemInfo(info.ObtainType, info.ObtainItemId, info.ObtainItemQty));
-    _ticketUIGroup->SetActive(NeedsTicket(play));
-    _ticketImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(PriceItem(play)));
-    ShowTickets();
     _rewardXGroup->SetActive(HasRate(play));
     SetPrice();
     SetFreePlay();
@@ -111,6 +108,9 @@ void MissionDetailUI_ScissorsRockPaper::ShowTickets() {
 
 void MissionDetailUI_ScissorsRockPaper::SetPrice() {
     const Terms& play = Info().EventRockScissorPaper;
+    _ticketUIGroup->SetActive(NeedsTicket(play));
+    _ticketImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(PriceItem(play)));
+    ShowTickets();
     _monetoryAndTicketInfoGroup->SetActive(Costs(play));
     _monetoryAndTicketImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(PriceItem(play)));
     _monetoryAndTicketValueText->SetText(Format("{0:n0}", int64_t{play.MonetaryQty} * _rewardRate));
@@ -125,15 +125,14 @@ void MissionDetailUI_ScissorsRockPaper::SetFreePlay() {
     _freeValueRemainTimeText->GetObject().SetActive(isWaiting);
     Countdown::Stop(*_freeValueRemainTimeText);
     if (isWaiting)
-        Countdown::Show(*_freeValueRemainTimeText,
-                        {.end = DateTime(play.FreePlayTime),
-                         .keys = {"rock_free"},
-                         .endKey = "",
-                         .onEnd = {this, &MissionDetailUI_ScissorsRockPaper::AskForFreePlay}});
+        Countdown::Show(*_freeValueRemainTimeText, {.end = DateTime(play.FreePlayTime),
+                                                    .keys = {"rock_free"},
+                                                    .endKey = "",
+                                                    .onEnd = {this, &MissionDetailUI_ScissorsRockPaper::AskForTerms}});
 }
 
-// Only the servers know when the next one comes, and give it then.
-void MissionDetailUI_ScissorsRockPaper::AskForFreePlay() {
+// Only the servers know when the next free one comes, and what is paid with when the tickets are used up.
+void MissionDetailUI_ScissorsRockPaper::AskForTerms() {
     StartTask([](Ref<MissionDetailUI_ScissorsRockPaper> self) -> Task<> {
         if (!co_await Service().RequestGetEventDetail(self->CurrentEventIndex()).Succeeds()) co_return;
         self->SetPrice();
@@ -185,7 +184,8 @@ Task<> MissionDetailUI_ScissorsRockPaper::Play() {
     SetCanStart(true);
     const Terms& play = Info().EventRockScissorPaper;
     const bool isNextOneKnown = Countdown::IsRunning(*_freeValueRemainTimeText);
-    if (HasFreePlays(play) && play.FreePlayCount < 1 && !isNextOneKnown) AskForFreePlay();
+    const bool hasNoTicket = NeedsTicket(play) && CountOwned(PriceItem(play)) < 1;
+    if (hasNoTicket || (HasFreePlays(play) && play.FreePlayCount < 1 && !isNextOneKnown)) AskForTerms();
 }
 
 Task<bool> MissionDetailUI_ScissorsRockPaper::PlayHand(bool isReplay) {

@@ -30,7 +30,7 @@ private:
     void SetFreePlay();
     void SetRewardRate(int rewardRate);
     void SetCanStart(bool canStart);
-    void AskForFreePlay();
+    void AskForTerms();
 
     Task<> Play();
     Task<bool> PlayHand(bool isReplay); // whether it is to be played again

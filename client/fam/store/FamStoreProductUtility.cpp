@@ -60,7 +60,8 @@ bool FamStoreProductUtility::IsBuyableProduct(const Product& product, int buyCou
         MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(refusal));
         return false;
     }
-    return StoreProductUtility::CheckBuyPrice(product->PriceType,
+    return StoreProductUtility::CheckUseful(product->ObtainType, product->ObtainId) &&
+           StoreProductUtility::CheckBuyPrice(product->PriceType,
                                               StoreProductUtility::GetSalePrice(product->Price, 0, buyCount),
                                               /*usePopStore=*/true, std::move(onShop));
 }

@@ -57,10 +57,19 @@ static const auto& Season() { return NetDataManager::FamStoreProductNetData().Se
 void FamStore_SeasonStorePanel::UpdateUI() {
     Countdown::Show(*_storeTitleText, {.end = Season().EndTime,
                                        .keys = {"pop_fam_store_period", "pop_fam_store_period_hour"},
-                                       .endKey = "pop_fam_store_period_end"});
+                                       .endKey = "pop_fam_store_period_end",
+                                       .onEnd = {this, &FamStore_SeasonStorePanel::BeginNextSeason}});
     _curRelayText->SetText(GetDescriptionFormat("pop_fam_store_count", Season().CurRelayListIndex() + 1));
     _nextGlow->SetActive(Season().IsAllSoldout() && !Season().IsLastRelay());
     ShowProducts(GetSeasonStoreProductList(Season().CurRelayGroupId));
+}
+
+void FamStore_SeasonStorePanel::BeginNextSeason() {
+    ShowProducts({});
+    StartTask([](Ref<FamStore_SeasonStorePanel> self) -> Task<> {
+        auto& service = PacketManager::GetPacketProc<PurchasePacket>();
+        if (co_await service.RequestEnterFamStore(FamStoreType::FamSeasonStore).Succeeds()) self->Open();
+    }(this));
 }
 
 void FamStore_SeasonStorePanel::PacketResultCallback(PacketHeader header, int result) {

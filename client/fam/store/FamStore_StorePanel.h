@@ -47,6 +47,7 @@ protected:
     void UpdateUI() override;
 
 private:
+    void BeginNextSeason();
     void ShowOpening();
     void OnClickNextProduct();
     void OnClickProductList();

@@ -3,6 +3,8 @@
 #include "client/items/buff/BuffNetData.h"
 #include "client/items/buff/PopBuffList_BuffInfoItem.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
+#include "client/player/PlayerPacket.h"
 
 DESCRIBE(PopBuffList, _buffInfoItemOrigin, _emptyObject)
 
@@ -11,6 +13,12 @@ Ref<PopBuffList> PopBuffList::CreatePop() { return CreateFrom<PopBuffList>("Popu
 void PopBuffList::OpenPop() {
     PopUpBase::OpenPop();
     ShowBuffs();
+    StartTask(AskForNews());
+}
+
+// Some begin by the clock, for everybody.
+Task<> PopBuffList::AskForNews() {
+    if (co_await PacketManager::GetPacketProc<PlayerPacket>().RequestGetUserBuffInfo().Succeeds()) ShowBuffs();
 }
 
 void PopBuffList::ShowBuffs() {

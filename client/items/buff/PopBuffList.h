@@ -14,6 +14,8 @@ public:
     void ShowBuffs(); // those that are at work now
 
 private:
+    Task<> AskForNews();
+
     Ref<PopBuffList_BuffInfoItem> _buffInfoItemOrigin;
     Ref<SceneObject> _emptyObject;
     ItemCopies<PopBuffList_BuffInfoItem> _items;

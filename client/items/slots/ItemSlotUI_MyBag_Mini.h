@@ -2,6 +2,8 @@
 
 #include "client/items/slots/BaseItemSlotUI.h"
 
+class Slider;
+
 // What the bag adds to a slot: how many pieces of a decoration there are of those that it takes, and a mark when there
 // are enough. The style `bag-slot` has both.
 class ItemSlotUI_MyBag_Mini : public CommonBehaviour {
@@ -12,6 +14,6 @@ public:
 
 private:
     Ref<BaseItemSlotUI> _itemSlotUI;
-    Ref<SceneObject> _gauge, _noticeIconObject;
-    Ref<Image> _itemQtyGaugeImage;
+    Ref<Slider> _gauge;
+    Ref<SceneObject> _noticeIconObject;
 };

@@ -1,6 +1,8 @@
 #include "client/mall/buy/CostumeOffer.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/CostumeUtility.h"
@@ -185,8 +187,19 @@ void CostumeOrder::Request(const std::vector<Line>& lines, bool isFromCart, cons
     StartGlobalTask(ShowLoss(service.RequestBuyCostume(costumes, isFromCart, coupon, ticket)));
 }
 
-bool CostumeOrder::CheckMallIsUpToDate() {
+static Task<> RenewGrade(Action<void()> goOn) {
+    const RequestResult grade = co_await PacketManager::GetPacketProc<ShoppingMallPacket>().RequestGradeInfo();
+    grade.ShowLoss();
+    if (grade.IsSuccess() && NetDataManager::ShoppingMallInfoNetData().IsValidShoppingMallInfo()) goOn();
+}
+
+// The mall shows everything anew. Elsewhere nobody needs to leave for it: only his grade counts there.
+bool CostumeOrder::CheckMallIsUpToDate(Action<void()> goOn) {
     if (NetDataManager::ShoppingMallInfoNetData().IsValidShoppingMallInfo()) return true;
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::ShoppingMall) {
+        StartGlobalTask(RenewGrade(std::move(goOn)));
+        return false;
+    }
     MessageBoxUtility::SceneChangeMessageBoxConfirm(LanguageUtility::GetDescription("msg_snack_shopping_updated"),
                                                     SceneType::ShoppingMall);
     return false;

@@ -56,7 +56,8 @@ bool IsValidCoupon(const std::vector<Line>& lines, const CostumeOffer::OwnItem& 
 int64_t SumOf(const std::vector<Line>& lines, MonetaryType money, const CostumeOffer::OwnItem& coupon); // to be paid
 void Request(const std::vector<Line>& lines, bool isFromCart, const CostumeOffer::OwnItem& coupon,
              const CostumeOffer::OwnItem& ticket);
-// The mall's prices hold for a season and for the player's grade. When either has ended a box leads into the mall anew.
-bool CheckMallIsUpToDate();
+// The mall's prices hold for a season and for the player's grade. When either has ended a box leads into the mall anew;
+// who isn't there gets his grade instead, and `goOn` follows.
+bool CheckMallIsUpToDate(Action<void()> goOn);
 
 } // namespace CostumeOrder

@@ -108,10 +108,12 @@ static std::string TextOf(CostumeOffer::Refusal refusal, CostumeShopType shop) {
                                                         /*kr=*/true));
 }
 
-bool PopCostumeBuy::CheckCostume() const {
+bool PopCostumeBuy::CheckCostume() {
     const TableRow<CostumeCSVData> mallRow = _costume->MallRow();
     const CostumeOffer::Refusal refusal = _costume->WhyNotAlone();
-    if (mallRow && refusal != CostumeOffer::Refusal::NotSold && !CostumeOrder::CheckMallIsUpToDate()) return false;
+    if (mallRow && refusal != CostumeOffer::Refusal::NotSold &&
+        !CostumeOrder::CheckMallIsUpToDate({this, &PopCostumeBuy::OnClickBuy}))
+        return false;
     if (refusal == CostumeOffer::Refusal::None) return true;
     MessageBoxUtility::MessageBoxConfirm(TextOf(refusal, mallRow ? mallRow->CostumeGrade : CostumeShopType::Couple));
     return false;

@@ -41,8 +41,8 @@ private:
     void OnClickSelectTicket();
     void OnSelectCostumeTicket(const OwnItem& ticket);
     void OnClickBuy();
-    bool CheckCostume() const; // or a message
-    bool CheckPrice();         // or the way into the shop
+    bool CheckCostume(); // or a message
+    bool CheckPrice();   // or the way into the shop
 
     Ref<TextLabel> _titleText;
     std::vector<CostumeGradeUIInfo> _costumeGradeUIInfos;

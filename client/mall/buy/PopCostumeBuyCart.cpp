@@ -188,7 +188,7 @@ void PopCostumeBuyCart::Remove(std::vector<int64_t> costumes) {
 // ---- Buying
 
 void PopCostumeBuyCart::SelectItemBuy() {
-    if (!_isCouple && !CostumeOrder::CheckMallIsUpToDate()) return;
+    if (!_isCouple && !CostumeOrder::CheckMallIsUpToDate({this, &PopCostumeBuyCart::SelectItemBuy})) return;
     const std::vector<CostumeOrder::Line> lines = GetSelectList();
     if (lines.empty()) return;
     const auto hasPrice = [](const CostumeOrder::Line& line) {

@@ -3,11 +3,11 @@
 #include "client/items/OwnObtainItemInfo.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/ui/messages/SnackMessageUtility.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(DiscountItemList)
-DESCRIBE(DiscountItemCell, _itemSlot, _nameText, _qtyText, _selectBtn, _lockObject, _selectObject, OnClickSelect)
+DESCRIBE(DiscountItemCell, _itemSlot, _nameText, _qtyText, _look, _lockObject, _selectObject, OnClickSelect)
 DESCRIBE(PopSelectDiscountItem, _titleText, _usableCountText, _descriptText, _emptyText, _nonSelectOnObject,
          _listObject, _emptyObject, _scrollController, OnClickNonSelect, OnClickConfirm)
 
@@ -18,7 +18,7 @@ void DiscountItemCell::UpdateContent(const DiscountItem& item) {
     _nameText->SetText(row.ItemName());
     _qtyText->SetText(
         ObtainTableUtility::GetLanguage_ObtainQtyText(row.QtyViewType, _own->qty, _own->expireTime, _own->isInfinity));
-    _selectBtn->SetInteractable(item.isActive);
+    _look->SetAlpha(item.isActive ? 1 : 0.5f);
     _lockObject->SetActive(!item.isActive);
     _selectObject->SetActive(item.isSelect);
 }
@@ -63,7 +63,9 @@ void PopSelectDiscountItem::UpdateList(bool picksFirst) {
     _descriptText->SetText(Description(_selected));
 }
 
+// One that doesn't fit only says what it does.
 void PopSelectDiscountItem::Select(const OwnItem& item) {
+    if (item && !Fits(item)) return _descriptText->SetText(Description(item));
     _selected = _selected == item ? nullptr : item;
     UpdateList(/*picksFirst=*/false);
 }

@@ -5,7 +5,7 @@
 #include "client/ui/lists/TableViewController.h"
 
 class BaseItemSlotUI;
-class Button;
+class CanvasGroup;
 class TextLabel;
 
 // One of the player's coupons or tickets.
@@ -30,7 +30,7 @@ private:
 
     Ref<BaseItemSlotUI> _itemSlot;
     Ref<TextLabel> _nameText, _qtyText;
-    Ref<Button> _selectBtn;
+    Ref<CanvasGroup> _look;
     Ref<SceneObject> _lockObject, _selectObject;
     Shared<OwnObtainItemInfo> _own;
 };

@@ -54,7 +54,8 @@ std::string PopShoppingMallSelectCoupon::Description(const OwnItem& item) const 
     const bool isRuby = row.TargetPriceType() == MonetaryType::Ruby;
     return GetDescriptionFormat(shop + "_pop_coupon_store" + store, row.SalePer) +
            GetDescription(shop + (row.IsValidSale() ? "_pop_coupon_nosale" : "_pop_coupon_sale")) + "\n" +
-           GetDescriptionFormat(shop + (isRuby ? "_pop_coupon_ruby" : "_pop_coupon_den"), row.MaxSalePrice);
+           GetDescriptionFormat(shop + (isRuby ? "_pop_coupon_ruby" : "_pop_coupon_den"), row.MaxSalePrice,
+                                row.MinConditionBuyPrice);
 }
 
 std::string PopShoppingMallSelectCoupon::CountText(int count) const {

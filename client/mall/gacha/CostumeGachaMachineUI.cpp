@@ -70,15 +70,15 @@ void CostumeGachaMachineUI::ShowProgress() {
 
 void CostumeGachaMachineUI::OnClickComplete() {
     const CostumeGachaNetData& store = NetDataManager::CostumeGachaNetData();
-    auto tell = [](std::string_view key) {
-        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(key));
-    };
-    if (!store.IsOpenCostumeGacha(_machine))
-        return MessageBoxUtility::MessageBoxConfirm(
+    if (store.CanCostumeGachaComplete(_machine)) // also when the machine has closed
+        PacketManager::GetPacketProc<CostumeGachaPacket>().RequestCompleteReward(_machine->MasterIndex);
+    else if (!store.IsOpenCostumeGacha(_machine))
+        MessageBoxUtility::MessageBoxConfirm(
             LanguageUtility::GetDescriptionFormat("costumegacha_trade_fail1_msg", _machine->Title()));
-    if (store.IsCostumeGachaComplete(_machine->MasterIndex)) return tell("msg_snack_costumegacha_reward_fail2");
-    if (!store.CanCostumeGachaComplete(_machine)) return tell("msg_snack_costumegacha_reward_fail1");
-    PacketManager::GetPacketProc<CostumeGachaPacket>().RequestCompleteReward(_machine->MasterIndex);
+    else
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(
+            store.IsCostumeGachaComplete(_machine->MasterIndex) ? "msg_snack_costumegacha_reward_fail2"
+                                                                : "msg_snack_costumegacha_reward_fail1"));
 }
 
 template <class Popup> static void OpenFor(const CostumeGachaUtility::MasterRow& machine) {

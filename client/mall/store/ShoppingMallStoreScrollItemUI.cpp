@@ -30,6 +30,8 @@ void ShoppingMallStoreScrollItemUI::UpdateContent(const ShoppingMallStoreScrollI
     _baseItemSlotUI->SetActiveSelectIcon(info.isSelect && (type == CostumeType::Parts || type == CostumeType::Motion));
     _offer->Show(*CostumeOffer::Of(info.costumeTableData));
     _offer->ShowBadge(info.badge);
+    constexpr float PriceHeight = 72; // of the strip below the picture, which is empty for the other gender
+    _baseItemSlotUI->GetRect().SetOffsetMin({0, info.isMyGender ? PriceHeight : 0});
     _buyBtn->SetActive(info.isMyGender);
     _wishBtn->SetActive(info.isMyGender && !IsPresent());
     _priceObject->SetActive(info.isMyGender && !IsPresent());

@@ -12,6 +12,7 @@
 #include "client/minigames/showpuzzle/ShowPuzzleScreenUI.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/net/ServerDay.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
 #include "client/player/grade/DancerGradeUtility.h"
@@ -30,6 +31,14 @@ Task<> ShowPuzzle::Open() {
     if (!co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleEnter().Succeeds()) co_return;
     OpenPop();
     SetShowPuzzleEnterInfo();
+    StartTask(FollowDays());
+}
+
+Task<> ShowPuzzle::FollowDays() {
+    while (true) {
+        co_await ServerDay::Next();
+        if (co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleEnter().Succeeds()) UpdatePlayButton();
+    }
 }
 
 void ShowPuzzle::SetShowPuzzleEnterInfo() {

@@ -24,6 +24,7 @@ protected:
 
 private:
     void SetShowPuzzleEnterInfo();
+    Task<> FollowDays(); // each has free plays of its own
     void SetPlay(bool isPlay);
     void UpdatePlayButton();
     void OnClickPlay();

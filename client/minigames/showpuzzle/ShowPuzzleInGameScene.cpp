@@ -17,6 +17,6 @@ Task<> ShowPuzzleInGameScene::StartPlay() {
     FadeInOut::Instance()->FadeIn();
     co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
     BGMPlayer& player = *BGMPlayer::Instance();
-    if (player.IsFirst()) player.OnClickPlay();
+    if (player.IsFirst() && !player.IsPause()) player.OnClickPlay();
     player.ExitInGamePlayBGM();
 }

@@ -24,6 +24,11 @@ Task<> SponsorChanceScene::Greet() {
 void SponsorChanceScene::Leave() { _sponsorChanceUI->LeaveToLobby(); }
 void SponsorChanceScene::EscapeInput() { _sponsorChanceUI->EscapeBackMove(); }
 
+void SponsorChanceScene::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType) {
+    Base::OnNetworkDisconnectError(serviceType, protocolType);
+    if (serviceType == NetServiceType::Sponsorship) _sponsorChanceUI->LeaveLostRoom();
+}
+
 void SponsorChanceScene::SceneExit() {
     Base::SceneExit();
     _sponsorChanceUI->Close();

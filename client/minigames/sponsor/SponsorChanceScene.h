@@ -13,6 +13,7 @@ public:
 
 protected:
     void EscapeInput() override;
+    void OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType protocolType) override;
     Task<> Prepare() override;
     Task<> Greet() override;
     void Leave() override;

@@ -1,11 +1,13 @@
 #include "client/minigames/sponsor/SponsorChanceUI.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/minigames/sponsor/SponsorChanceResultUI.h"
 #include "client/minigames/sponsor/SponsorChanceRoomPacket.h"
 #include "client/minigames/sponsor/room/SponsorChanceInGameUI.h"
 #include "client/minigames/sponsor/waitroom/SponsorChanceWaitRoomUI.h"
 #include "client/net/PacketManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 DESCRIBE(SponsorChanceUI, _waitRoomUI, _inGameUI, _resultUI)
 
@@ -25,6 +27,13 @@ Task<> SponsorChanceUI::ReturnToWaitRoom() {
 void SponsorChanceUI::LeaveToLobby() {
     Service().RequestLeave();
     SceneLoader::SceneLoad(SceneType::Main);
+}
+
+// Who wasn't in yet may tap again.
+void SponsorChanceUI::LeaveLostRoom() {
+    if (!_inGameUI->IsOpen()) return;
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("sponsor_lost"));
+    _inGameUI->BackMove();
 }
 
 void SponsorChanceUI::PacketResultCallback(PacketHeader header, int result) {

@@ -13,6 +13,7 @@ class SponsorChanceUI : public PacketCallbackBase {
 public:
     void InitializeUI(bool isFirstInit); // the list; after a room anew, with what has been won there
     void LeaveToLobby();
+    void LeaveLostRoom(); // its connection has ended: back to the list
     void EscapeBackMove();
     void Close();
 

@@ -61,6 +61,7 @@ void PopStoreGameRoomSkinItemBuy::OnClickBuy() {
     SetPeriod(_period); // a sale may have ended
     const StoreItemPeriodCSVData& row = *_curProductTableData;
     const int64_t price = StoreProductUtility::GetPeriodSalePrice(row.Price, _period, row.SalePer());
+    if (!StoreProductUtility::CheckUseful(row.ObtainType, row.ObtainId)) return;
     if (StoreProductUtility::CheckBuyPrice(row.PriceType, price))
         PacketManager::GetPacketProc<PurchasePacket>().RequestPurchaseShopPeriodProduct(
             SharedDefine_Store::StoreProductType::GameRoomSkin, row.Index, _period);

@@ -155,6 +155,7 @@ void CostumeCollectionDressroomUI::PacketResultCallback(PacketHeader, int result
 
 // What the player has got meanwhile changes nothing of what he looks at, nor how far he has scrolled.
 void CostumeCollectionDressroomUI::OnCostumesChanged() {
+    if (_selectCostumeInfo && !_selectCostumeInfo->CheckExpireTime()) OnSelectCostume(_selectCostumeInfo); // lets it go
     UpdateCostumeScrollUI(/*resetScrollPosition=*/false, /*appearAction=*/false);
     UpdateDecoScrollUI(/*resetScrollPosition=*/false);
     UpdateBtnUI();

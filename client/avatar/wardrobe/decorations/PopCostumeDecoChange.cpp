@@ -35,7 +35,9 @@ void PopCostumeDecoChange::Open(const EquipAvatarInfo& myEquipAvatarInfo, int64_
 
     _avatarWindow->Show(myEquipAvatarInfo);
     _decoList->onSelectDeco = {this, &PopCostumeDecoChange::SelectItem};
-    SelectItem(_costumeDecoList.front());
+    const auto worn = std::ranges::find(_costumeDecoList, _curOwnCostumeData->DecoIndex,
+                                        [](const Deco& deco) { return deco->Index; });
+    SelectItem(worn == _costumeDecoList.end() ? _costumeDecoList.front() : *worn);
 }
 
 void PopCostumeDecoChange::SelectItem(const Deco& deco) {

@@ -9,8 +9,13 @@ DESCRIBE(DressCodeTabMark, _slotType)
 
 void DressCodeTabMark::Start() {
     CommonBehaviour::Start();
+    Refresh();
+}
+
+void DressCodeTabMark::Refresh() {
     const CostumeInventoryInfo& costumes = NetDataManager::PlayerData().CostumeInventoryInfo();
-    GetObject().SetActive(std::ranges::any_of(costumes.GetCostumeList(_slotType), [](const auto& costume) {
-        return StarAcademyUtility::IsWantedCostume(costume->itemId);
+    GetObject().SetActive(std::ranges::any_of(costumes.CostumeList(), [this](const auto& costume) {
+        return costume->TableData() && costume->TableData()->CostumeSlot == _slotType &&
+               StarAcademyUtility::IsWantedCostume(costume->itemId);
     }));
 }

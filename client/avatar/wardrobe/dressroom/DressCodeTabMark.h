@@ -6,6 +6,9 @@
 // On a tab of the dressroom: the player has something there that the academy's dress code asks for.
 class DressCodeTabMark : public CommonBehaviour {
     COMPONENT(DressCodeTabMark, CommonBehaviour)
+public:
+    void Refresh();
+
 protected:
     void Start() override;
 

@@ -7,6 +7,7 @@
 #include "client/avatar/wardrobe/AvatarWindowSlotGroup.h"
 #include "client/avatar/wardrobe/OutfitAvatarUI.h"
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoChange.h"
+#include "client/avatar/wardrobe/dressroom/DressCodeTabMark.h"
 #include "client/avatar/wardrobe/dressroom/DressroomScene_CostumePanel.h"
 #include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
 #include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
@@ -103,6 +104,8 @@ void DressroomSceneUI::PacketResultCallback(PacketHeader, int result) {
 }
 
 void DressroomSceneUI::OnCostumesChanged() {
+    for (const auto& mark : GetObject().GetComponentsInChildren<DressCodeTabMark>(/*withInactive=*/true))
+        mark->Refresh();
     _avatarUI->RefreshUI();
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }

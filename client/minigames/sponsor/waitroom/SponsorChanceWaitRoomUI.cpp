@@ -5,6 +5,7 @@
 #include "client/minigames/sponsor/SponsorChanceAvatarUI.h"
 #include "client/minigames/sponsor/SponsorChanceGamePacket.h"
 #include "client/minigames/sponsor/SponsorChanceNetData.h"
+#include "client/minigames/sponsor/SponsorChanceRoomPacket.h"
 #include "client/minigames/sponsor/SponsorChanceUI.h"
 #include "client/minigames/sponsor/waitroom/SponsorScrollController.h"
 #include "client/net/NetDataManager.h"
@@ -49,6 +50,15 @@ void SponsorChanceWaitRoomUI::PacketResultCallback(PacketHeader header, int resu
     if (header == SPONSORSHIP_LIST_MINOR::NTFStateUpdated)
         _sponsorScrollController->RefreshContentList(); // each in its place
     else
+        _sponsorScrollController->LoadSponsors();
+}
+
+void SponsorChanceWaitRoomUI::RenewList() {
+    if (!_renewal.IsRunning()) _renewal = StartTask(Renew());
+}
+
+Task<> SponsorChanceWaitRoomUI::Renew() {
+    if (co_await PacketManager::GetPacketProc<SponsorChanceRoomPacket>().RequestEnter().Succeeds())
         _sponsorScrollController->LoadSponsors();
 }
 

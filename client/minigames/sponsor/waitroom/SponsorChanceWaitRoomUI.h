@@ -17,15 +17,17 @@ public:
     bool IsOpen() const { return GetObject().IsActiveSelf(); }
 
     void OnConnectSponsor(int64_t sponsorId); // a later tap takes the place of one that still waits
+    void RenewList();                         // one has ended, and will open again
     void PacketResultCallback(PacketHeader header, int result) override;
 
 private:
     Task<> ConnectSponsorServer(int64_t sponsorId);
+    Task<> Renew();
     EquipAvatarInfo StaffOutfit() const;
 
     Ref<SponsorChanceAvatarUI> _avatarUI;
     Ref<SponsorScrollController> _sponsorScrollController;
     std::vector<int64_t> _staffEquipCostumeList; // what the staff wears
     Color _staffSkinColor;
-    TaskHandle _connectCor;
+    TaskHandle _connectCor, _renewal;
 };

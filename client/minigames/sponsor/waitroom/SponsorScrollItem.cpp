@@ -5,6 +5,7 @@
 #include "client/minigames/sponsor/SponsorInfoData.h"
 #include "client/minigames/sponsor/SponsorRewardSlot.h"
 #include "client/minigames/sponsor/waitroom/SponsorChanceWaitRoomUI.h"
+#include "client/net/NetDataManager.h"
 #include "client/ui/widgets/Countdown.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Button.h"
@@ -67,8 +68,15 @@ void SponsorScrollItem::ShowOpen() {
     ShowButton("Chance_btn_start", /*canEnter=*/true);
 }
 
+static std::string OverText(TimeSpan) { return "00:00:00"; }
+
+// Only the servers know when it opens again. They tell it as soon as its time is over.
 void SponsorScrollItem::ShowEnded() {
-    _infoText1->SetText("00:00:00");
+    _infoText1->SetText(OverText({}));
+    Countdown::Show(*_infoText1, {.end = std::max(_currItemData->EndTime, NetDataManager::ServerTime()).AddSeconds(1),
+                                  .format = &OverText,
+                                  .onEnd = {&*GetComponentInParent<SponsorChanceWaitRoomUI>(),
+                                            &SponsorChanceWaitRoomUI::RenewList}});
     ShowRewardState("Chance_reward_lack", _inSufficientColor);
     ShowButton("Chance_btn_end", /*canEnter=*/false);
 }
