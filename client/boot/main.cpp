@@ -1,8 +1,10 @@
 #include "client/app/phone/WindowProcedureManager.h"
 #include "engine/app/Engine.h"
+#include "engine/content/Content.h"
 #include "engine/content/DataFolderLock.h"
 #include "engine/content/Files.h"
 #include "engine/render/Drawable.h"
+#include "engine/render/Sprite.h"
 #include "engine/scene/Scenes.h"
 #include "engine/task/TaskRunner.h"
 
@@ -26,6 +28,7 @@ static void TakePicture(const std::string& file, float seconds) {
 static void Play() {
     Engine::Start({.title = "Kivendo"});
     Window::SetSizeRules(WindowProcedureManager::SizeRules());
+    if (const Shared<Sprite> record = Content::Load<Sprite>("Title/record")) Window::SetIcon(*record);
     Scenes::Load("Logo");
     Engine::Run();
     Engine::Shutdown();

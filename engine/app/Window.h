@@ -5,11 +5,14 @@
 #include <functional>
 #include <string>
 
+class Sprite;
+
 // The window on a desktop. It stands for the phone: its size is the screen's, and what happens in it becomes touches,
-// keys and texts. When it lies the other way than the phone is held, the screen stands in its middle.
+// keys and texts. In a window that the desktop has sized, the screen stands in the middle.
 namespace Window {
 
 void Open(const std::string& title); // an error that tells the reason when there is no display
+void SetIcon(const Sprite& picture);
 void Close();
 bool IsOpen();
 void ReadEvents();
@@ -22,7 +25,7 @@ struct Edges {
 // Everything in pixels, from the upper left corner of the desktop.
 struct SizeRules {
     std::function<Rect(Rect place, Edges dragged)> drag; // where the window goes when the player lets it go there
-    std::function<Vector2(Vector2 window)> fill;         // the size of the screen in a window that fills the desktop
+    std::function<Vector2(Vector2 window)> fill;         // the size of the screen in a window of any size
 };
 void SetSizeRules(SizeRules rules);
 

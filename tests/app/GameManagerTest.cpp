@@ -97,6 +97,8 @@ TEST(WindowProcedureManager, KeepsTheProportionsAtTheEdgeThatIsNotHeld) {
     EXPECT_EQ(rules.drag({100, 50, 900, 720}, {.bottom = true}), Rect(100, 50, 405, 720));
     EXPECT_EQ(rules.fill({1920, 1080}), Vector2(608, 1080));
     Screen::Reset();
+    EXPECT_EQ(rules.fill({1440, 900}), Vector2(1440, 810));
+    EXPECT_EQ(rules.fill({1000, 562}), Vector2(1000, 562)) << "no black line beside what was rounded";
     EXPECT_EQ(FullScreenSize({2560, 1080}, ASPECT_RATIO), (Size{1920, 1080}));
     EXPECT_EQ(FullScreenSize({1920, 1200}, ASPECT_RATIO), (Size{1920, 1080}));
 }

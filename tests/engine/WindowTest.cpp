@@ -1,4 +1,5 @@
 #include "engine/app/Window.h"
+#include "engine/app/EdgeDrag.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Screen.h"
 #include "engine/app/Worker.h"
@@ -14,7 +15,7 @@
 
 namespace {
 
-// A real window that nobody sees.
+// A real window that nobody sees, on a monitor of 1024 × 768.
 class WindowTest : public testing::Test {
 protected:
     // Otherwise the driver would be unloaded with the window, and its leaks had no name to be passed over by.
@@ -42,40 +43,80 @@ TEST_F(WindowTest, TheMouseIsAFinger) {
     Frame();
     ASSERT_EQ(Input::Touches().size(), 1u);
     EXPECT_EQ(Input::Touches()[0].finger, 0);
-    EXPECT_EQ(Input::Touches()[0].position, Vector2(100, 700)); // y points up
+    EXPECT_EQ(Input::Touches()[0].position, Vector2(100, 556)); // y points up
     Press(SDL_MOUSEBUTTONUP, 100, 20);
     Frame();
     EXPECT_TRUE(Input::MouseUp());
 }
 
-TEST_F(WindowTest, TurnsWithTheScreen) {
-    Screen::SetOrientation(Screen::Orientation::Portrait);
+TEST_F(WindowTest, AnotherWindowTakesTheFinger) {
+    Press(SDL_MOUSEBUTTONDOWN, 100, 20);
     Frame();
+    SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
+    SDL_PushEvent(&event);
     Frame();
-    EXPECT_EQ(Screen::Size(), Vector2(720, 1280));
-    Press(SDL_MOUSEBUTTONDOWN, 0, 1280);
-    Frame();
-    EXPECT_EQ(Input::Touches()[0].position, Vector2(0, 0));
+    ASSERT_EQ(Input::Touches().size(), 1u);
+    EXPECT_EQ(Input::Touches()[0].phase, TouchPhase::Canceled);
 }
 
-TEST_F(WindowTest, GoesWhereTheRuleLetsIt) {
-    std::vector<bool> edges;
-    Window::SetSizeRules({.drag = [&](Rect place, Window::Edges dragged) {
-        edges = {dragged.left, dragged.top, dragged.right, dragged.bottom};
-        return Rect{place.x, place.y, place.width, place.width / 2};
-    }});
-    SDL_Window* window = SDL_GetWindowFromID(1);
-    int x, y;
-    SDL_GetWindowPosition(window, &x, &y);
-    SDL_SetWindowSize(window, 1400, 720);
+TEST_F(WindowTest, FitsItsMonitorAndTurnsWithTheScreen) {
+    EXPECT_EQ(Screen::Size(), Vector2(1024, 576));
+    Screen::SetOrientation(Screen::Orientation::Portrait);
     Frame();
-    EXPECT_EQ(edges, (std::vector<bool>{false, false, true, false}));
-    EXPECT_EQ(Screen::Size(), Vector2(1400, 700));
-    SDL_SetWindowPosition(window, x - 100, y);
-    SDL_SetWindowSize(window, 1500, 700);
+    EXPECT_EQ(Screen::Size(), Vector2(432, 768));
+    Press(SDL_MOUSEBUTTONDOWN, 0, 768);
     Frame();
-    EXPECT_EQ(edges, (std::vector<bool>{true, false, false, false}));
-    EXPECT_EQ(Screen::Size(), Vector2(1500, 750));
+    EXPECT_EQ(Input::Touches()[0].position, Vector2(0, 0));
+    Screen::SetOrientation(Screen::Orientation::Landscape);
+    Frame();
+    EXPECT_EQ(Screen::Size(), Vector2(1024, 576)) << "as before";
+}
+
+TEST_F(WindowTest, KeepsASizeThatTheDesktopGives) {
+    Window::SetSizeRules({.drag = [](Rect, Window::Edges) { return Rect{0, 0, 100, 100}; },
+                          .fill =
+                              [](Vector2 window) {
+                                  const bool isUpright = Screen::GetOrientation() == Screen::Orientation::Portrait;
+                                  return isUpright ? Vector2(window.x / 4, window.y) : Vector2(window.x, window.y / 2);
+                              }});
+    SDL_SetWindowSize(SDL_GetWindowFromID(1), 1000, 800);
+    Frame();
+    Frame();
+    EXPECT_EQ(Screen::Size(), Vector2(1000, 400));
+    Press(SDL_MOUSEBUTTONDOWN, 0, 600);
+    Frame();
+    EXPECT_EQ(Input::Touches()[0].position, Vector2(0, 0)) << "the screen stands in the middle";
+    Screen::SetOrientation(Screen::Orientation::Portrait);
+    Frame();
+    EXPECT_EQ(Screen::Size(), Vector2(250, 800));
+}
+
+TEST(EdgeDrag, IsAnEdgeThatThePlayerMoves) {
+    constexpr Rect before{100, 100, 1280, 720};
+    struct Case {
+        const char* what;
+        Rect after;
+        bool isHeld;
+        std::string edges;
+    };
+    const Case cases[] = {
+        {"the right edge", {100, 100, 1400, 720}, true, "right "},
+        {"the upper left corner", {90, 50, 1290, 770}, true, "left top "},
+        {"the window itself", {300, 300, 1280, 720}, true, ""},
+        {"to the edge of the desktop, which halves it", {0, 0, 960, 1080}, true, ""},
+        {"nothing, but the desktop changes it", {100, 100, 1400, 720}, false, ""},
+    };
+    for (const Case& each : cases) {
+        EdgeDrag drag(before);
+        EXPECT_FALSE(drag.Follow(before, false));
+        EXPECT_FALSE(drag.Follow(each.after, each.isHeld)) << "not before it is released";
+        std::string edges;
+        if (const std::optional<Window::Edges> dragged = drag.Follow(each.after, false))
+            edges = std::string(dragged->left ? "left " : "") + (dragged->top ? "top " : "") +
+                    (dragged->right ? "right " : "") + (dragged->bottom ? "bottom " : "");
+        EXPECT_EQ(edges, each.edges) << "dragged: " << each.what;
+        EXPECT_FALSE(drag.Follow(each.after, false)) << "once";
+    }
 }
 
 // Other threads unpack them: it makes no difference who comes first, nor whether the picture is still wanted.

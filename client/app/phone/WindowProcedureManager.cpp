@@ -55,11 +55,12 @@ static Rect FitWindow(Rect place, Window::Edges dragged) {
     return {number(rect.Left), number(rect.Top), number(rect.Right - rect.Left), number(rect.Bottom - rect.Top)};
 }
 
-static Vector2 FitMonitor(Vector2 monitor) {
-    Size size = FullScreenSize({Round(monitor.x), Round(monitor.y)}, Aspect());
-    return {static_cast<float>(size.Width), static_cast<float>(size.Height)};
+static Vector2 FitScreen(Vector2 window) {
+    const Size size = FullScreenSize({Round(window.x), Round(window.y)}, Aspect());
+    const Vector2 screen(size.Width, size.Height), margins = window - screen;
+    return margins.x > 1 || margins.y > 1 ? screen : window; // a window with these proportions is rounded
 }
 
-Window::SizeRules SizeRules() { return {&FitWindow, &FitMonitor}; }
+Window::SizeRules SizeRules() { return {&FitWindow, &FitScreen}; }
 
 } // namespace WindowProcedureManager
