@@ -7,10 +7,10 @@ DESCRIBE_ENUM(KeyCode, None, Escape, Return, Backspace, Delete, Tab, Left, Right
 
 namespace {
 
-constexpr int Keyboard = -1; // as a source of events, beside the fingers
-
 struct State {
     std::vector<Input::Event> fed;
+    std::vector<Input::Event> fedText;
+    std::set<KeyCode> fedHeld; // at the end of all that was fed
     std::vector<Touch> touches;
     std::vector<int> waiting; // sources whose events stay for the next frame
     bool isMultiTouch = false;
@@ -48,7 +48,6 @@ bool TakeChange(const Input::Event& event, TouchPhase phase) {
 bool TakeKey(const Input::Event& event) {
     bool isDown = event.kind == Input::Event::Kind::KeyDown;
     if (state.down.contains(event.key) || state.up.contains(event.key)) return false;
-    if (isDown) state.typed.push_back(event);                                     // repeats as well
     if (isDown && event.key == KeyCode::Escape && state.typingPlace) return true; // it only closes the keyboard
     bool isEdge = isDown ? state.held.insert(event.key).second : state.held.erase(event.key) > 0;
     if (isEdge) (isDown ? state.down : state.up).insert(event.key);
@@ -65,14 +64,25 @@ bool Take(const Input::Event& event) {
     case Kind::KeyDown:
     case Kind::KeyUp: return TakeKey(event);
     case Kind::Text:
-    case Kind::Editing: state.typed.push_back(event); return true;
+    case Kind::Editing: return true; // are no edges
     case Kind::Scroll: state.scroll += event.position; return true;
     }
     return true;
 }
 
+// Fingers count from 0, and keys down from -1.
 int Source(const Input::Event& event) {
-    return event.kind <= Input::Event::Kind::TouchCancel ? event.finger : Keyboard;
+    return event.kind <= Input::Event::Kind::TouchCancel ? event.finger : -1 - static_cast<int>(event.key);
+}
+
+void FeedText(Input::Event event) {
+    using Kind = Input::Event::Kind;
+    if (event.kind == Kind::KeyUp) state.fedHeld.erase(event.key);
+    if (event.kind == Kind::KeyDown) state.fedHeld.insert(event.key);
+    if (event.kind != Kind::KeyDown && event.kind != Kind::Text && event.kind != Kind::Editing) return;
+    event.withShift = state.fedHeld.contains(KeyCode::LeftShift);
+    event.withControl = state.fedHeld.contains(KeyCode::LeftControl);
+    state.fedText.push_back(std::move(event));
 }
 
 bool IsInPhase(TouchPhase phase) {
@@ -82,7 +92,10 @@ bool IsInPhase(TouchPhase phase) {
 
 } // namespace
 
-void Input::Feed(Event event) { state.fed.push_back(std::move(event)); }
+void Input::Feed(Event event) {
+    FeedText(event);
+    state.fed.push_back(std::move(event));
+}
 
 void Input::BeginFrame() {
     std::erase_if(state.touches, &Touch::IsOver);
@@ -92,7 +105,7 @@ void Input::BeginFrame() {
     }
     state.down.clear();
     state.up.clear();
-    state.typed.clear();
+    state.typed = std::exchange(state.fedText, {});
     state.waiting.clear();
     state.scroll = {};
     auto left = state.fed.begin(); // where the next event that has to wait goes

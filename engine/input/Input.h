@@ -52,14 +52,16 @@ void StartTyping(const Rect& place);
 void StopTyping();
 const std::optional<Rect>& TypingPlace(); // none while nobody types
 
-// Fed by the window or by a test; seen from the next frame on, in which every edge of every finger lasts one frame.
+// Fed by the window or by a test; seen from the next frame on. Each edge of a finger or of a key lasts one frame, and
+// the next one of the same waits for its own; what is typed never waits.
 struct Event {
     enum class Kind { TouchDown, TouchMove, TouchUp, TouchCancel, KeyDown, KeyUp, Text, Editing, Scroll };
     Kind kind;
     int finger = 0;
     Vector2 position; // of Scroll: how far
     KeyCode key = KeyCode::None;
-    std::string text; // of Text; of Editing what isn't decided yet
+    std::string text;                            // of Text; of Editing what isn't decided yet
+    bool withShift = false, withControl = false; // these were held when TypedText's key was pressed
 };
 void Feed(Event event);
 void BeginFrame();

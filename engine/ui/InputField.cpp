@@ -137,7 +137,7 @@ void InputField::Update() {
     if (!IsFocused() || _focusFrame == Clock::FrameCount()) return;
     if (!IsInteractable()) return EndEdit();
     for (const Input::Event& event : Input::TypedText())
-        if (IsFocused()) Take(event);
+        if (focused) focused->Take(event); // a key may have led on to the next field
     if (IsFocused() && IsTouchedElsewhere()) EndEdit();
     if (IsFocused()) ShowCaret();
 }
@@ -154,7 +154,7 @@ bool InputField::IsTouchedElsewhere() const {
 // While the keyboard composes something, keys belong to it.
 void InputField::Take(const Input::Event& event) {
     using Kind = Input::Event::Kind;
-    if (event.kind == Kind::KeyDown && _undecided.empty()) return Press(event.key);
+    if (event.kind == Kind::KeyDown && _undecided.empty()) return Press(event);
     if (event.kind != Kind::Text && event.kind != Kind::Editing) return;
     _undecided = event.kind == Kind::Editing ? event.text : "";
     if (event.kind == Kind::Text) Insert(event.text);
@@ -169,11 +169,12 @@ void InputField::Insert(std::string_view text) {
     TakeOver();
 }
 
-void InputField::Press(KeyCode key) {
-    bool selects = Input::KeyHeld(KeyCode::LeftShift);
+void InputField::Press(const Input::Event& event) {
+    const bool selects = event.withShift;
     _changeTime = Clock::RealTime();
-    if (Input::KeyHeld(KeyCode::LeftControl)) return PressWithControl(key);
-    switch (key) {
+    if (event.withControl) return PressWithControl(event.key);
+    switch (event.key) {
+    case KeyCode::Tab: return LeadOn(event.withShift ? -1 : 1);
     case KeyCode::Return: return _isMultiLine && !_returnSubmits ? Insert("\n") : EndEdit(/*isSubmitted=*/true);
     case KeyCode::Escape: return EndEdit();
     case KeyCode::Backspace: _editor.EraseBefore(); return TakeOver();
@@ -186,6 +187,23 @@ void InputField::Press(KeyCode key) {
     case KeyCode::Down: return _editor.MoveTo(PlaceBeside(1, 0), selects);
     default: return;
     }
+}
+
+bool InputField::IsInReach() const {
+    const RectTransform& rect = GetRect();
+    const Vector2 middle = Canvas::WorldToScreen(rect, rect.ToWorld(rect.GetRectangle().Center()));
+    const std::vector<Ref<SceneObject>> hits = EventSystem::HitTest(middle);
+    return IsInteractable() && !hits.empty() && hits.front()->IsChildOf(GetObject());
+}
+
+// To the next field of the screen that a finger could reach, or back to the one before.
+void InputField::LeadOn(int way) {
+    std::vector<Ref<InputField>> fields =
+        Canvas::Of(GetObject())->Outermost().GetObject().GetComponentsInChildren<InputField>();
+    std::erase_if(fields, [this](const Ref<InputField>& field) { return field.Get() != this && !field->IsInReach(); });
+    const int count = static_cast<int>(fields.size());
+    const auto own = std::ranges::find(fields, this, [](const Ref<InputField>& field) { return field.Get(); });
+    fields[(own - fields.begin() + way + count) % count]->Focus();
 }
 
 void InputField::PressWithControl(KeyCode key) {

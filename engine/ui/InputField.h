@@ -54,7 +54,9 @@ protected:
 private:
     std::u16string Allowed(std::u16string_view before, std::string_view text, size_t taken) const;
     void Take(const Input::Event& event);
-    void Press(KeyCode key);
+    void Press(const Input::Event& event);
+    void LeadOn(int way);
+    bool IsInReach() const;
     void PressWithControl(KeyCode key);
     void Insert(std::string_view text);
     void TakeOver(bool notifies = true);

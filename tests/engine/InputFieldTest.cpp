@@ -48,7 +48,7 @@ protected:
             {"return", KeyCode::Return}, {"esc", KeyCode::Escape}, {"back", KeyCode::Backspace},
             {"del", KeyCode::Delete}, {"left", KeyCode::Left}, {"right", KeyCode::Right}, {"up", KeyCode::Up},
             {"down", KeyCode::Down}, {"home", KeyCode::Home}, {"end", KeyCode::End}, {"a", KeyCode::A},
-            {"x", KeyCode::X}, {"v", KeyCode::V}, {"shift", KeyCode::LeftShift}, {"ctrl", KeyCode::LeftControl}};
+            {"x", KeyCode::X}, {"v", KeyCode::V}, {"shift", KeyCode::LeftShift}, {"ctrl", KeyCode::LeftControl}, {"tab", KeyCode::Tab}};
         // clang-format on
         char edge = name[0] == '+' || name[0] == '-' ? name[0] : 0;
         KeyCode key = keys.at(name.substr(edge != 0));
@@ -85,6 +85,45 @@ TEST_F(InputFieldTest, TakesWhatIsTyped) {
         EXPECT_EQ(field->Text(), each.text) << each.typed;
         EXPECT_EQ(label->Text(), each.text);
     }
+}
+
+// A slow machine has many keys in a frame.
+TEST_F(InputFieldTest, TakesAllThatIsTypedInOneFrame) {
+    MakeField();
+    Tap("field");
+    auto press = [](KeyCode key) {
+        Input::Feed({.kind = Kind::KeyDown, .key = key});
+        Input::Feed({.kind = Kind::KeyUp, .key = key});
+    };
+    for (const char* text : {"a", "a", "b"}) {
+        press(KeyCode::A);
+        Input::Feed({.kind = Kind::Text, .text = text});
+    }
+    Input::Feed({.kind = Kind::KeyDown, .key = KeyCode::LeftShift});
+    press(KeyCode::Left);
+    Input::Feed({.kind = Kind::KeyUp, .key = KeyCode::LeftShift});
+    press(KeyCode::Backspace);
+    press(KeyCode::Return);
+    Frames(1);
+    EXPECT_EQ(field->Text(), "aa");
+    EXPECT_TRUE(field->WasSubmitted());
+}
+
+TEST_F(InputFieldTest, TabLeadsToTheNextFieldInReach) {
+    Make(R"(<Rect name="one" size="100 50" position="0 200"><Image/><InputField/></Rect>
+            <Rect name="covered" size="100 50"><Image/><InputField/></Rect>
+            <Rect name="cover" size="100 50"><Image/></Rect>
+            <Rect name="two" size="100 50" position="0 -200"><Image/><InputField/></Rect>)");
+    Tap("one");
+    Type("a[tab]b");
+    EXPECT_EQ(Get<InputField>("one").Text(), "a");
+    EXPECT_EQ(Get<InputField>("two").Text(), "b");
+    Type("[+shift][tab][-shift]c[tab]");
+    Input::Feed({.kind = Kind::KeyDown, .key = KeyCode::Tab});
+    Input::Feed({.kind = Kind::Text, .text = "d"});
+    Frames(1);
+    EXPECT_EQ(Get<InputField>("one").Text(), "acd") << "also what comes in the same frame";
+    EXPECT_EQ(Get<InputField>("two").Text(), "b");
 }
 
 TEST_F(InputFieldTest, TellsOfChangesAndOfTheEnd) {

@@ -60,20 +60,20 @@ TEST_F(InputTest, OtherFingersAreIgnoredWhileOneIsDown) {
     EXPECT_EQ(Frame(), "0:Stationary 1:Moved");
 }
 
-TEST_F(InputTest, KeysAndTextsKeepTheirOrder) {
+TEST_F(InputTest, WhatIsTypedKeepsItsOrderAndNeverWaits) {
     Key(Kind::KeyDown, KeyCode::A);
     Input::Feed({.kind = Kind::Text, .text = "a"});
     Key(Kind::KeyUp, KeyCode::A);
     Key(Kind::KeyDown, KeyCode::Backspace);
     Key(Kind::KeyDown, KeyCode::Escape);
     Input::BeginFrame();
-    EXPECT_TRUE(Input::KeyDown(KeyCode::A) && Input::KeyHeld(KeyCode::A) && !Input::KeyDown(KeyCode::Backspace));
-    ASSERT_EQ(Input::TypedText().size(), 2u);
+    EXPECT_TRUE(Input::KeyDown(KeyCode::A) && Input::KeyHeld(KeyCode::A) && Input::KeyDown(KeyCode::Escape));
+    ASSERT_EQ(Input::TypedText().size(), 4u);
     EXPECT_EQ(Input::TypedText()[1].text, "a");
+    EXPECT_EQ(Input::TypedText()[2].key, KeyCode::Backspace);
     Input::BeginFrame();
-    EXPECT_TRUE(Input::KeyUp(KeyCode::A) && !Input::KeyHeld(KeyCode::A) && Input::KeyDown(KeyCode::Escape));
-    ASSERT_EQ(Input::TypedText().size(), 2u);
-    EXPECT_EQ(Input::TypedText()[0].key, KeyCode::Backspace);
+    EXPECT_TRUE(Input::KeyUp(KeyCode::A) && !Input::KeyHeld(KeyCode::A)) << "a release lasts a frame of its own";
+    EXPECT_EQ(Input::TypedText().size(), 0u);
 
     // A key that stays down repeats for the text, but goes down once.
     Key(Kind::KeyDown, KeyCode::Backspace);
