@@ -9,6 +9,8 @@ namespace {
 constexpr int BlockFrames = 512;
 // A headset comes as several devices, and the system needs a moment to switch over.
 constexpr double SettlingSeconds = 0.3;
+// How often a lost device is looked for.
+constexpr double SearchSeconds = 3;
 // A running device fetches far more often than this.
 constexpr double StallSeconds = 0.1;
 
@@ -39,6 +41,7 @@ void AudioDevice::Start() {
         return;
     }
     _isStarted = true;
+    _system = SDL_GetCurrentAudioDriver();
     SDL_AddEventWatch(NoteDevice, &_changeTime);
     Open();
 }
@@ -49,7 +52,7 @@ void AudioDevice::Stop() {
     SDL_DelEventWatch(NoteDevice, &_changeTime);
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
     _changeTime = 0;
-    _isStarted = false;
+    _isStarted = _isLost = false;
 }
 
 void AudioDevice::Open() {
@@ -64,9 +67,11 @@ void AudioDevice::Open() {
     };
     _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
     if (!_device) {
-        std::fprintf(stderr, "No sound: %s. The game goes on silently until there is a device.\n", SDL_GetError());
+        if (!_isLost)
+            std::fprintf(stderr, "No sound: %s. The game goes on silently until there is a device.\n", SDL_GetError());
         return;
     }
+    _isLost = false;
     _name = PreferredName();
     SetPaused(_isPaused);
 }
@@ -85,7 +90,21 @@ void AudioDevice::SetPaused(bool isPaused) {
     SDL_PauseAudioDevice(_device, isPaused);
 }
 
+// A sound server that ends takes all word of devices with it: the library has to begin anew. Other sound systems would
+// only complain on the terminal, again and again.
+void AudioDevice::Search() {
+    _searchTime = Now();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    SDL_SetHint(SDL_HINT_AUDIODRIVER, _system.c_str());
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) Open();
+    SDL_ResetHint(SDL_HINT_AUDIODRIVER);
+}
+
 bool AudioDevice::Refresh() {
+    if (_isLost && Now() - _searchTime > SearchSeconds) {
+        Search();
+        return IsOpen();
+    }
     double time = _changeTime;
     if (time == 0 || Now() - time < SettlingSeconds || !_changeTime.compare_exchange_strong(time, 0)) return false;
     bool wasOpen = IsOpen();
@@ -93,6 +112,7 @@ bool AudioDevice::Refresh() {
     if (wasOpen && !isLost && !_name.empty() && _name == PreferredName()) return false; // it was some other device
     Close();
     Open();
+    if (wasOpen && !IsOpen()) _isLost = true;
     return wasOpen || IsOpen();
 }
 

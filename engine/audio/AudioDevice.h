@@ -26,12 +26,15 @@ public:
 private:
     void Open();
     void Close();
+    void Search();
     void Fill(float* stereo, int frames); // on the device's thread
 
     Mixer& _mixer;
     uint32_t _device = 0;
-    std::string _name;
+    std::string _name, _system;
     bool _isStarted = false, _isPaused = false;
+    bool _isLost = false;   // there was one, and no other has taken its place
+    double _searchTime = 0; // of the last try to find one again
     // How far the mixed stream is ahead of the clock. The device fetches blocks, sometimes late; this runs smoothly.
     std::atomic<double> _lead = 0;
     std::atomic<double> _fetchTime = 0;

@@ -14,6 +14,7 @@ Shared<AudioClip> Silence(int seconds) {
 // The only test in real time: the device's own thread fetches the stream, and a headset is plugged in.
 TEST(AudioDevice, CanChangeWhileSoundsPlay) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    SDL_InitSubSystem(SDL_INIT_EVENTS); // as the window does
     Audio::Start(/*isSilent=*/false);
     Mixer& mixer = Mixer::Main();
     int song = mixer.Play(Silence(100), {}), loop = mixer.Play(Silence(1), {.isLooping = true});
@@ -36,8 +37,19 @@ TEST(AudioDevice, CanChangeWhileSoundsPlay) {
     EXPECT_FALSE(mixer.IsAlive(song));
     double time = mixer.Time(loop);
     EXPECT_TRUE(waitFor([&] { return mixer.Time(loop) != time; }));
+
+    SDL_QuitSubSystem(SDL_INIT_AUDIO); // the sound server ends: no device can be opened any more, and none comes
+    hasChanged = false;
+    SDL_Event unplugged{.type = SDL_AUDIODEVICEREMOVED};
+    SDL_PushEvent(&unplugged);
+    EXPECT_TRUE(waitFor([&] { return hasChanged; }));
+    hasChanged = false;
+    EXPECT_TRUE(waitFor([&] { return hasChanged; })) << "found again";
+    time = mixer.Time(loop);
+    EXPECT_TRUE(waitFor([&] { return mixer.Time(loop) != time; }));
     mixer.Stop(loop);
     Audio::Shutdown();
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
 }
 
 } // namespace
