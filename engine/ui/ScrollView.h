@@ -35,6 +35,7 @@ public:
     bool IsVertical() const { return _isVertical; }
     void SetVertical(bool isVertical) { _isVertical = isVertical; }
     Movement GetMovement() const { return _movement; }
+    void SetWheelStep(float step) { _wheelStep = step; }
 
     // From 0 at the left or the bottom to 1 at the right or the top, and beyond them while the content is pulled over
     // its ends. Both ends are exact. Content that fits into the view is at 0.

@@ -51,8 +51,9 @@ protected:
         bool isWide = fields.find("_isVertical='false'") != fields.npos;
         std::string axes = isWide ? "vertical='false' " : "horizontal='false' ",
                     along = isWide ? "left tall" : "wide top";
+        const bool isSpaced = fields.find("_spacingWidth") != fields.npos;
         Make("<Rect name='list' size='400 400'><Image/><ScrollView content='content' inertia='false' " + axes +
-             scrolling + "/><NumberList _spacingWidth='0' _spacingHeight='0' " + fields +
+             scrolling + "/><NumberList _spacingHeight='0' " + (isSpaced ? "" : "_spacingWidth='0' ") + fields +
              "/><Rect name='content' anchor='" + along + "'><Rect name='cell' anchor='" + along +
              "'><Image/><NumberCell/></Rect></Rect></Rect>");
         list = &Get<NumberList>("list");
@@ -440,6 +441,29 @@ TEST_F(TableSnapTest, CommandsTurnPages) {
         EXPECT_EQ(TakeHeard(), each.heard);
         EXPECT_NEAR(Scrolled(), each.page * 400, 0.1f) << "where a refresh would show it";
         DestroyNow(At("list").Parent());
+    }
+}
+
+TEST_F(TableSnapTest, TheWheelTurnsPages) {
+    MakePages(5);
+    Touch(Kind::TouchMove, Place("list"));
+    auto turn = [](float lines) {
+        Input::Feed({.kind = Kind::Scroll, .position = {0, lines}});
+        Frames(1);
+    };
+    for (auto [lines, page] : {std::pair{-1.0f, 1}, {-1.0f, 2}, {1.0f, 1}, {-0.5f, 1}, {-0.5f, 2}}) {
+        turn(lines);
+        EXPECT_EQ(PageAfter(2.1f), page);
+        EXPECT_NEAR(Scrolled(), page * 400, 0.1f);
+    }
+}
+
+TEST_F(TableSnapTest, PagesMayLieApart) {
+    MakePages(5, "_spacingWidth='16' _padding='4 0 24 0'");
+    for (int page : {3, 1}) {
+        list->Snap().SelectTableData(page);
+        EXPECT_EQ(PageAfter(2.1f), page);
+        EXPECT_NEAR(Scrolled(), page * 416, 0.1f) << "as far from the edge as the first one";
     }
 }
 

@@ -13,6 +13,7 @@ void TableView::Wake() {
     CellBase().SetActive(false);
     if (_layerBase) _layerBase->SetActive(false);
     CachedScrollRect().onValueChanged.Add(this, &TableView::OnScrollPosChanged);
+    if (_isSnap) CachedScrollRect().SetWheelStep(0); // it would stop between two pages
 }
 
 void TableView::Update() {
@@ -38,6 +39,10 @@ void TableView::OnDrag(PointerEventData& data) {
 void TableView::OnEndDrag(PointerEventData& data) {
     OnScroll_EndDrag(data);
     if (_isSnap) _snap.OnEndDrag(data);
+}
+
+void TableView::OnScroll(PointerEventData& data) {
+    if (_isSnap) _snap.TurnWheel(_isVertical ? data.delta.y : data.delta.x + data.delta.y);
 }
 
 void TableView::RefreshContentList() {
@@ -117,9 +122,7 @@ void TableView::UpdateContents() {
     UpdateNormalizedReposition();
     UpdateVisibleRect();
     FillVisibleRectWithCells();
-    if (_isSnap)
-        _snap.Initialize(CachedScrollRect(), ItemCount(), _isVertical ? FirstSize() : 0, _isVertical ? 0 : FirstSize(),
-                         _snapOption_Circle);
+    if (_isSnap) _snap.Initialize(CachedScrollRect(), ItemCount(), FirstSize() + Spacing(), _snapOption_Circle);
     if (_isAutoMove && !std::exchange(_isMoveQueued, true))
         CommonUtility::Invoke({this, &TableView::MoveSelectedItem}, InvokeDelayType::NextFrame);
 }

@@ -14,7 +14,11 @@ class ScrollView;
 //
 // It lies on the object of the scroll view. The cell that it copies is the first one in the scroll view's content, or
 // the one that it is given.
-class TableView : public ViewController, public IBeginDragHandler, public IDragHandler, public IEndDragHandler {
+class TableView : public ViewController,
+                  public IBeginDragHandler,
+                  public IDragHandler,
+                  public IEndDragHandler,
+                  public IScrollHandler {
     COMPONENT(TableView, ViewController)
 public:
     enum class ScrollDirection { NextCell, PrevCell };
@@ -35,6 +39,7 @@ public:
     void OnBeginDrag(PointerEventData& data) final;
     void OnDrag(PointerEventData& data) final;
     void OnEndDrag(PointerEventData& data) final;
+    void OnScroll(PointerEventData& data) final;
 
 protected:
     virtual void OnScroll_BeginDrag(PointerEventData& data) {}

@@ -3,15 +3,14 @@
 #include "engine/core/Clock.h"
 #include "engine/ui/ScrollView.h"
 
-void TableViewSnap::Initialize(ScrollView& scrollRect, int tableCount, float cellBaseHeightSize,
-                               float cellBaseWidthSize, bool isCircular) {
+void TableViewSnap::Initialize(ScrollView& scrollRect, int tableCount, float pageSize, bool isCircular) {
     _scrollRect = scrollRect;
     _tableCount = tableCount;
     IsCircularScrollItem = isCircular;
-    Vector2 view = (scrollRect.Viewport() ? *scrollRect.Viewport() : scrollRect.GetRect()).Size();
-    float size = scrollRect.IsVertical() ? cellBaseHeightSize : cellBaseWidthSize;
-    float way = tableCount * size - (scrollRect.IsVertical() ? view.y : view.x);
-    float interval = size > 0 && way > 0 ? size / way : 1; // a single page stays where it is
+    const RectTransform& view = scrollRect.Viewport() ? *scrollRect.Viewport() : scrollRect.GetRect();
+    const Vector2 hidden = scrollRect.Content()->Size() - view.Size();
+    const float way = scrollRect.IsVertical() ? hidden.y : hidden.x;
+    const float interval = pageSize > 0 && way > 0 ? pageSize / way : 1; // a single page stays where it is
     _lerpTarget = FindClosestFrom(_lerpTarget / std::exchange(_itemInterval, interval) * interval);
 }
 
@@ -97,6 +96,12 @@ void TableViewSnap::PreviousTableData() {
     else if (IsCircularScrollItem)
         SelectTableData(_tableCount - 1);
     _moveStartCallback();
+}
+
+void TableViewSnap::TurnWheel(float lines) {
+    _wheel += lines;
+    if (std::abs(_wheel) < 1) return;
+    std::exchange(_wheel, 0) > 0 ? PreviousTableData() : NextTableData();
 }
 
 void TableViewSnap::BeginMove() {

@@ -10,9 +10,9 @@ class ScrollView;
 // 0 is always the first item.
 class TableViewSnap {
 public:
-    // With every refresh. A move that is under way goes on to its item, as far as there is one.
-    void Initialize(ScrollView& scrollRect, int tableCount, float cellBaseHeightSize, float cellBaseWidthSize,
-                    bool isCircular);
+    // With every refresh; a page's size is the way from one to the next. A move that is under way goes on to its item,
+    // as far as there is one.
+    void Initialize(ScrollView& scrollRect, int tableCount, float pageSize, bool isCircular);
     // When a move starts, when it has ended, and in every frame in which it is within half an item of its end. The
     // numbers are the current item's.
     void SetEventCallback(Action<void()> moveStartCallback, Action<void(int)> moveEndCallback = {},
@@ -35,6 +35,7 @@ public:
     void OnBeginDrag(PointerEventData& data);
     void OnDrag(PointerEventData& data);
     void OnEndDrag(PointerEventData& data);
+    void TurnWheel(float lines); // a line turns a page: upwards to the one before
 
 private:
     bool IsEndless() const;
@@ -54,6 +55,7 @@ private:
     float _fastSwipeTarget = 0.5f; // a longer drag is no flick
     bool _isStartDrag = true;      // the next drag event is the first one of a drag
     float _startNormalized = 0;
+    float _wheel = 0; // parts of a line
 
     bool _isLerp = false;
     float _curSnapLerpPosition = 0; // 0 to 1
