@@ -73,9 +73,10 @@ static bool IsEmoji(char32_t c) { return c > 0xFFFF; }
 bool CommonUtility::CheckEmoji(std::string_view text) { return std::ranges::any_of(Text::ToCodePoints(text), IsEmoji); }
 
 std::string CommonUtility::ReplaceEmoji(std::string_view text) {
+    constexpr char32_t Joiner = 0x200D, AsPicture = 0xFE0F; // of emojis that have several parts
     std::string rest;
     for (char32_t c : Text::ToCodePoints(text))
-        if (!IsEmoji(c)) rest += Text::FromCodePoint(c);
+        if (!IsEmoji(c) && c != Joiner && c != AsPicture) rest += Text::FromCodePoint(c);
     return rest;
 }
 

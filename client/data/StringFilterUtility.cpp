@@ -29,7 +29,7 @@ static ResultCode IsValidName(const std::string& text) {
 
 static ResultCode IsValidChat(std::string& text, bool disableReplaceText) {
     text = CommonUtility::ReplaceEmoji(text);
-    if (text.empty()) return EmptyError;
+    if (Text::IsEmptyOrBlank(text)) return EmptyError;
     if (disableReplaceText) return CheckSlang(text, SlangType::Chat) ? SlangError : Success;
     text = ReplaceSlang(text, SlangType::Chat);
     return Success;
@@ -43,7 +43,7 @@ static ResultCode IsValidBoardMessage(const std::string& text) {
 
 static ResultCode IsValidChatMacro(std::string& text) {
     text = CommonUtility::ReplaceEmoji(text);
-    if (text.empty()) return EmptyError;
+    if (Text::IsEmptyOrBlank(text)) return EmptyError;
     if (CheckSlang(text, SlangType::Chat)) text.clear();
     return Success;
 }

@@ -94,6 +94,7 @@ TEST(CommonUtility, FindsAndDropsEmojis) {
     EXPECT_TRUE(CommonUtility::CheckEmoji("สวัสดี 😀"));
     EXPECT_FALSE(CommonUtility::CheckEmoji("สวัสดี ★"));
     EXPECT_EQ(CommonUtility::ReplaceEmoji("ก😀ข👍🏽"), "กข");
+    EXPECT_EQ(CommonUtility::ReplaceEmoji("👩‍❤️‍👩👨‍👩‍👧"), "❤");
 }
 
 TEST(CommonUtility, LimitsWithTheLowerBoundFirst) {
