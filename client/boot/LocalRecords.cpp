@@ -64,6 +64,7 @@ OffLineDataManager& OffLineDataManager::Instance() {
 }
 
 void OffLineDataManager::LoadOffLineData() {
+    OffLineDataUtility::TakeDamagedFolders(); // of an earlier start
     EncryptionUtility::Initialize();
     for (const ListedRecord& record : records) record.load();
 }

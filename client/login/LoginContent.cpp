@@ -13,14 +13,18 @@ namespace {
 
 std::string TableBundle() { return AssetBundleManager::CheckBundleNameExtension("TableData"); }
 
+bool TryReadTables() {
+    return AssetBundleManager::Instance().Load(TableBundle()) &&
+           Errors::Guard("the game tables", &CSVDataManager::LoadCSVData);
+}
+
 void ReadTables() {
-    if (!AssetBundleManager::Instance().Load(TableBundle())) throw LoginError{LoginErrorType::BundleError};
-    if (!Errors::Guard("the game tables", &CSVDataManager::LoadCSVData)) throw LoginError{LoginErrorType::BundleError};
+    if (!TryReadTables()) throw LoginError{LoginErrorType::BundleError};
 }
 
 std::string Explain(const std::string& error) {
-    const bool isDeviceFull = error.find(std::strerror(ENOSPC)) != error.npos;
-    return isDeviceFull ? LanguageUtility::GetDescription("title_msg_device_full") : NetReason::Translate(error);
+    return LoginContent::IsDeviceFull(error) ? LanguageUtility::GetDescription("title_msg_device_full")
+                                             : NetReason::Translate(error);
 }
 
 // Gets the error of a download, if there is one.
@@ -43,8 +47,14 @@ Task<> LoginContent::LoadTables() {
     co_await bundles.ManifestFileInfoDownLoad(error.Callback());
     error.Check();
     co_await bundles.BundleDownLoad(TableBundle(), {}, {}, {});
+    if (TryReadTables()) co_return;
+    bundles.ClearAssetBundle(TableBundle());
+    co_await bundles.BundleDownLoad(TableBundle(), {}, error.Callback(), {}); // those that were damaged here are gone
+    error.Check();
     ReadTables();
 }
+
+bool LoginContent::IsDeviceFull(const std::string& error) { return error.find(std::strerror(ENOSPC)) != error.npos; }
 
 std::vector<std::string> LoginContent::DownloadCheckBundle() {
     const AssetBundleManager& bundles = AssetBundleManager::Instance();

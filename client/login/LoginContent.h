@@ -13,4 +13,6 @@ std::vector<std::string> DownloadCheckBundle(); // the packages that are missing
 Task<> DownloadBundle(std::vector<std::string> downLoadBundleList,
                       Action<void(int, int, float, std::string)> progressCallback);
 
+bool IsDeviceFull(const std::string& error); // whether that is why a file couldn't be written
+
 } // namespace LoginContent

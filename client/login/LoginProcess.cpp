@@ -51,6 +51,7 @@
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/app/Engine.h"
+#include "engine/content/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/device/AskDevice.h"
 #include "engine/device/Device.h"
@@ -181,7 +182,7 @@ void LoginProcess::LoginErrorProcess(LoginError error) {
 Task<> LoginProcess::StartLogin() {
     Reset();
     co_await ShowKickReason();
-    co_await TellOfFullDevice();
+    co_await TellOfRecords();
     co_await PushServiceInitialize();
     co_await SocialNetInitialize();
     co_await RequestCheckVersion();
@@ -221,10 +222,22 @@ Task<> LoginProcess::ShowKickReason() {
     NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None;
 }
 
-// He can play, but what lasts only on this device won't.
-Task<> LoginProcess::TellOfFullDevice() {
-    if (!OffLineDataUtility::SaveData(User()))
-        co_await AskPlayer(MessageBoxUtility::AskConfirm(GetDescription("title_msg_device_full")));
+// Why nothing can be kept on this device; empty when it can.
+static std::string WhyNothingLasts() {
+    const std::string error = OffLineDataUtility::SaveData(User());
+    if (error.empty()) return "";
+    return LoginContent::IsDeviceFull(error) ? GetDescription("title_msg_device_full")
+                                             : GetDescriptionFormat("title_msg_device_locked", Files::DataFolder());
+}
+
+// He can play, but what was only on this device may be gone, or won't last.
+Task<> LoginProcess::TellOfRecords() {
+    std::string folders;
+    for (const std::string& folder : OffLineDataUtility::TakeDamagedFolders()) folders += "\n" + folder;
+    if (!folders.empty())
+        co_await AskPlayer(MessageBoxUtility::AskConfirm(GetDescriptionFormat("title_msg_records_damaged", folders)));
+    const std::string reason = WhyNothingLasts();
+    if (!reason.empty()) co_await AskPlayer(MessageBoxUtility::AskConfirm(reason));
 }
 
 // ---- The phone
@@ -264,8 +277,8 @@ Task<Provider> LoginProcess::ChooseProvider() {
 // Only this device knows the id of a guest. A new one has none yet, and gets none that would be lost at once.
 static std::string GuestId() {
     if (User().LastLoginProviderType == Provider::Guest) return User().LastLoginID;
-    if (!OffLineDataUtility::SaveData(User()))
-        throw LoginError{LoginErrorType::LoginFail, GetDescription("title_msg_device_full")};
+    const std::string reason = WhyNothingLasts();
+    if (!reason.empty()) throw LoginError{LoginErrorType::LoginFail, reason};
     return "";
 }
 

@@ -43,7 +43,7 @@ private:
     Task<> StartLogin();
     void Reset();
     Task<> ShowKickReason();
-    Task<> TellOfFullDevice();
+    Task<> TellOfRecords();
     Task<> PushServiceInitialize();
     Task<> SocialNetInitialize();
     Task<> RequestCheckVersion();

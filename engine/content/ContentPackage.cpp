@@ -65,9 +65,7 @@ private:
         return bytes;
     }
 
-    [[noreturn]] void Fail(size_t index) const {
-        throw std::runtime_error(Paths()[index] + " in the package " + File() + " is damaged");
-    }
+    [[noreturn]] void Fail(size_t index) const { throw Damaged(Paths()[index], File()); }
 
     static constexpr zip_uint64_t LargestFile = 256 << 20;
     std::vector<zip_uint64_t> _entries;

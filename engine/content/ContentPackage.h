@@ -19,6 +19,13 @@ using AssetLoader = std::shared_ptr<Asset> (*)(const std::string& bytes, const s
 // Packages can be opened, and their bytes read, on any thread; assets belong to the main thread.
 class ContentPackage {
 public:
+    // The file isn't as it was written. An asset that its reader doesn't understand is another error.
+    struct Damaged : std::runtime_error {
+        Damaged(const std::string& path, const std::string& package)
+            : runtime_error(path + " in the package " + package + " is damaged"), package(package) {}
+        std::string package; // its file
+    };
+
     static std::shared_ptr<ContentPackage> Open(const std::string& file);
     static std::shared_ptr<ContentPackage> FromBytes(std::string_view bytes, const std::string& name);
     static std::shared_ptr<ContentPackage> FromFolder(const std::string& folder);

@@ -133,18 +133,18 @@ TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
 }
 
 // Nothing that lasts only here may begin there: a new guest's id is the only key to his account.
-TEST_F(LoginProcessTest, TellsOfAFullDeviceAndMakesNoGuestThere) {
+TEST_F(LoginProcessTest, TellsWhereNothingCanBeKeptAndMakesNoGuestThere) {
     Login();
-    const std::string full = GetDescription("title_msg_device_full");
+    const std::string locked = GetDescriptionFormat("title_msg_device_locked", Files::DataFolder());
     ReportedErrors reported;
-    // As good as full: a folder lies where the file has to go.
+    // A folder lies where the file has to go.
     const std::string record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
     Files::Move(record, record + ".away");
     Files::Write(record + "/file", "?");
     player->Do("tap Choice/Return\ntap Account\ntap Confirm");
-    player->Do("see $title_msg_device_full\npicture LoginDeviceFull\ntap Confirm\ntap Guest/Button\ntap Confirm");
+    player->Do("see $title_msg_device_locked\npicture LoginDeviceLocked\ntap Confirm\ntap Guest/Button\ntap Confirm");
     GoOn();
-    EXPECT_TRUE(Hears(full + "\n\n" +
+    EXPECT_TRUE(Hears(locked + "\n\n" +
                       GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
     Files::Delete(record);
     Files::Move(record + ".away", record);
@@ -165,6 +165,9 @@ TEST_F(LoginProcessTest, NoDamagedFileCostsAGuestHisAccount) {
         [](std::string bytes) { return bytes.replace(bytes.size() > 48 ? 32 : 8, 16, 16, '\0'); }, // a hole
         [](std::string bytes) { return std::string(bytes.size(), '\0'); },
         [](std::string) { return std::string(); },
+        [](std::string) {
+            return *Files::Read(OffLineDataUtility::OfflineDataFolder() + "/MacroChatData");
+        }, // mixed up
     };
     for (const std::string& path : {record, key, record + ".copy", key + ".copy"})
         for (Damage damage : damages) {
@@ -182,6 +185,28 @@ TEST_F(LoginProcessTest, NoDamagedFileCostsAGuestHisAccount) {
         EXPECT_TRUE(LoginProcess::isAllDone);
         EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, id) << path;
     }
+}
+
+TEST_F(LoginProcessTest, TellsWhoHasLostHisRecords) {
+    Login();
+    const std::string record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
+    for (const char* end : {"", ".copy"}) Files::Write(record + end, "damaged");
+    ReportedErrors reported;
+    Login();
+    player->Do(
+        "see $title_msg_records_damaged\npicture LoginRecordsDamaged\nsee \"/Damaged1\"\ntap Confirm\nsee Guest");
+}
+
+TEST_F(LoginProcessTest, FetchesDamagedTablesAnew) {
+    Login();
+    const std::string file = Files::DataFolder() + "/Bundle/tabledata.ad";
+    std::string bytes = *Files::Read(file);
+    for (size_t at = bytes.size() / 4; at < bytes.size() / 2; ++at) bytes[at] ^= 1;
+    Files::Write(file, bytes);
+    ReportedErrors reported;
+    Login();
+    EXPECT_TRUE(reported.Mention("is damaged"));
+    EXPECT_TRUE(LoginProcess::isAllDone) << "nobody has to try again for it";
 }
 
 TEST_F(LoginProcessTest, StaysOnTheTitleWhileThereIsNoServer) {

@@ -434,6 +434,25 @@ TEST_F(ContentPackages, AreFetchedAgainWhenTheyCannotBeOpened) {
     EXPECT_TRUE(Manager().Load("a") && Manager().Load("b"));
 }
 
+TEST_F(ContentPackages, AreFetchedAgainWhenAFileInThemIsDamaged) {
+    const std::string text(1000, 'x');
+    Publish({{"a.ad", PackageWith("a.txt", text)}, {"b.ad", PackageWith("b.png", "no picture")}});
+    Login();
+    Download({"a", "b"});
+    std::string bytes = *Files::Read(Files::DataFolder() + "/Bundle/a.ad");
+    bytes[bytes.find("a.txt") + 8] ^= 1;
+    Files::Write(Files::DataFolder() + "/Bundle/a.ad", bytes);
+    ReportedErrors reported;
+    EXPECT_FALSE(ResourceLoad::Load<TextAsset>("a", "a.txt"));
+    EXPECT_FALSE(ResourceLoad::Load<Texture>("b", "b.png"));
+    EXPECT_TRUE(reported.Mention("a.txt in the package"));
+    EXPECT_FALSE(Manager().IsCached("a"));
+    EXPECT_TRUE(Manager().IsCached("b")) << "it is as it was sent";
+    Manager().ClearAssetBundleAll(); // as each login does
+    EXPECT_EQ(Download({"a"}), "done");
+    EXPECT_EQ(ResourceLoad::Load<TextAsset>("a", "a.txt")->Text(), text);
+}
+
 // The packages that the build makes, as a new player gets them.
 TEST_F(ContentPackages, BringEverythingThatItemsNeed) {
     Serve(Files::ContentFolders()[1] + "/../downloads");

@@ -180,6 +180,11 @@ void AssetBundleManager::DeleteDamaged(const std::string& name, const std::strin
     DeleteCachingData(name);
 }
 
+void AssetBundleManager::GiveUp(const std::string& file) {
+    for (const auto& [name, bundle] : _loadedAssetBundles)
+        if (bundle->File() == file) DeleteCachingData(name);
+}
+
 void AssetBundleManager::HashCachingDataDelete() {
     if (!_assetBundleManifest) return;
     for (const std::string& name : _bundleInfo.GetBundleNames()) {

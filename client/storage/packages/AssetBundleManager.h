@@ -41,7 +41,8 @@ public:
 
     bool IsCached(std::string_view bundleName) const; // in the version that the manifest wants, if there is one
     void DeleteCachingData(std::string_view bundleName);
-    void HashCachingDataDelete(); // of all packages that the server no longer has
+    void GiveUp(const std::string& file); // of an open package that is damaged: the next login fetches it anew
+    void HashCachingDataDelete();         // of all packages that the server no longer has
 
     // Opened packages stay open. Their assets can also be found with Content::Load, after those that are built in.
     std::shared_ptr<ContentPackage> Load(std::string_view bundleName); // none when it isn't here or is damaged

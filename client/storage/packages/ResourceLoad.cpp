@@ -11,8 +11,14 @@ static std::shared_ptr<Asset> LoadFrom(const std::shared_ptr<ContentPackage>& bu
                                        std::string_view assetName) {
     std::shared_ptr<Asset> asset;
     if (!bundle) return asset;
-    Errors::Guard("an asset of a package",
-                  [&] { asset = Content::LoadFrom(*bundle, type, PathIn(*bundle, assetName)); });
+    Errors::Guard("an asset of a package", [&] {
+        try {
+            asset = Content::LoadFrom(*bundle, type, PathIn(*bundle, assetName));
+        } catch (const ContentPackage::Damaged& error) {
+            AssetBundleManager::Instance().GiveUp(error.package);
+            throw;
+        }
+    });
     return asset;
 }
 
