@@ -40,7 +40,10 @@ TEST_F(EmailLoginPopUpTest, MakesAnAccountAndSignsIn) {
 TEST_F(EmailLoginPopUpTest, SaysWhyItDoesNotWorkAndStays) {
     player.Do("tap Account/Login/SignIn\nnot see MessageBox/Box"); // nothing is typed yet
     player.Do(std::string(TypeAccount) + "tap Account/Login/SignIn\nsee \"The address or the password is "
-                                         "wrong.\"\npicture EmailRefused\ntap Confirm\nsee \"mina@home.th\"\nback");
+                                         "wrong.\"\npicture EmailRefused\ntap Confirm\nsee \"mina@home.th\"");
+    player.Do("language Thai\ntap Account/Login/SignIn\nsee MessageBox/Box");
+    EXPECT_TRUE(player.Sees("\"ที่อยู่อีเมลหรือรหัสผ่านไม่ถูกต้อง\""));
+    player.Do("tap Confirm\nback");
     EXPECT_EQ(answers, "out ");
 }
 
@@ -54,8 +57,12 @@ TEST_F(EmailLoginPopUpTest, AsksAgainForAMailOnceAMinute) {
 }
 
 TEST_F(EmailLoginPopUpTest, SendsAMailForANewPassword) {
+    testing::internal::CaptureStdout();
     player.Do(MakeAccount + "tap Back\ntap Forgotten\ntap Reset/Send\nnot see Sent\n"
                             "tap Reset/Email\ntype mina@home.th\ntap Reset/Send\nsee Sent\nwait 61");
+    const std::string terminal = testing::internal::GetCapturedStdout();
+    EXPECT_NE(terminal.find("E-mail to mina@home.th: Your address is confirmed"), terminal.npos);
+    EXPECT_NE(terminal.find("E-mail to mina@home.th: Sign in with a new password"), terminal.npos);
     EXPECT_TRUE(Shows("title_btn_email_account_mail_resend"));
     player.Do("tap Back\ntap Forgotten\nnot see Sent\nnot see \"mina@home.th\"");
 }

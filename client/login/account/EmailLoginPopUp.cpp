@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
+#include "client/net/NetReason.h"
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -118,7 +119,7 @@ void EmailLoginPopUp::OnClickEmailLogin() {
 }
 
 void EmailLoginPopUp::OnEmailLogin(bool result, bool isEmailVerified, std::string id, std::string errorMsg) {
-    if (!result) return MessageBoxConfirm(errorMsg);
+    if (!result) return MessageBoxConfirm(NetReason::Translate(errorMsg));
     if (!isEmailVerified)
         return MessageBoxConfirm(GetDescription("title_pop_email_account_fail_msg_04"),
                                  {this, &EmailLoginPopUp::WaitForAuthentication});
@@ -136,7 +137,7 @@ void EmailLoginPopUp::OnAccountCreate(bool result, std::string errorMsg) {
     if (result)
         WaitForAuthentication();
     else
-        MessageBoxConfirm(errorMsg);
+        MessageBoxConfirm(NetReason::Translate(errorMsg));
 }
 
 void EmailLoginPopUp::WaitForAuthentication() {
@@ -150,7 +151,7 @@ void EmailLoginPopUp::OnClickAuthenticationSend() {
 }
 
 void EmailLoginPopUp::OnAuthenticationSend(bool result, std::string errorMsg) {
-    if (!result) return MessageBoxConfirm(errorMsg);
+    if (!result) return MessageBoxConfirm(NetReason::Translate(errorMsg));
     SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_email_account_confirm_mail_resend"));
     StartSendDelay(_authenticationSendButton, _authenticationSendButtonText);
 }
@@ -161,7 +162,7 @@ void EmailLoginPopUp::OnClickPasswordResetSend() {
 }
 
 void EmailLoginPopUp::OnPasswordResetSend(bool result, std::string errorMsg) {
-    if (!result) return MessageBoxConfirm(errorMsg);
+    if (!result) return MessageBoxConfirm(NetReason::Translate(errorMsg));
     SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_email_account_confirm_mail_resend"));
     SetState(EmailLoginState::PasswordSend);
 }

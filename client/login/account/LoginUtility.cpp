@@ -3,6 +3,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/base/DeploymentSettings.h"
 #include "client/login/account/EmailLoginPopUp.h"
+#include "client/net/NetReason.h"
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
@@ -124,7 +125,7 @@ Task<> ResumeEmailLogin(ProviderLoginCallback callback) {
         reason = "isEmailVerified Fail";
         co_await SendVerificationMail();
     } else {
-        MessageBoxUtility::MessageBoxConfirm(reason);
+        MessageBoxUtility::MessageBoxConfirm(NetReason::Translate(reason));
     }
     ForgetEmail();
     callback(/*result=*/false, "", reason);

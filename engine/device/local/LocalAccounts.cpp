@@ -1,7 +1,10 @@
 #include "engine/device/local/LocalAccounts.h"
 
+#include "engine/core/Console.h"
 #include "engine/core/Text.h"
 #include "engine/device/local/Secrets.h"
+
+#include <iostream>
 
 DESCRIBE(LocalAccount, id, provider, email, salt, passwordHash, isEmailVerified, isPasswordReset)
 DESCRIBE(LocalAccountBook, accounts, signedIn)
@@ -13,6 +16,11 @@ void SetPassword(LocalAccount& account, const std::string& password) {
     account.salt = Secrets::RandomKey();
     account.passwordHash = Secrets::HashPassword(password, account.salt);
     account.isPasswordReset = false;
+}
+
+// Nobody here can send one.
+void PrintMail(const LocalAccount& account, const char* text) {
+    std::cout << "E-mail to " << Console::Plain(account.email) << ": " << text << std::endl;
 }
 
 } // namespace
@@ -63,6 +71,7 @@ void LocalAccounts::SendVerificationMail(DeviceAnswer<> done) {
         if (result && _settings.readsMails) {
             account->isEmailVerified = true;
             Remember("Accounts.json", _book);
+            PrintMail(*account, "Your address is confirmed. You can sign in.");
         }
         done(result);
     });
@@ -75,6 +84,7 @@ void LocalAccounts::SendPasswordResetMail(std::string email, DeviceAnswer<> done
         if (result && _settings.readsMails) {
             account->isPasswordReset = true;
             Remember("Accounts.json", _book);
+            PrintMail(*account, "Sign in with a new password. It is the one that counts from then on.");
         }
         done(result);
     });
