@@ -4,7 +4,4 @@
 #include "client/app/GameManager.h"
 #include "client/app/scenes/SceneControllManager.h"
 
-bool NotificationMessage::FitsTheScene(SceneLocationType locationType) {
-    const bool isDancing = GameManager::SceneCtr().CurrentScene() == SceneType::InGame;
-    return locationType != SceneLocationType::MainLobby || !isDancing;
-}
+bool NotificationMessage::IsDancing() { return GameManager::SceneCtr().CurrentScene() == SceneType::InGame; }

@@ -134,8 +134,14 @@ std::vector<std::string> Files::List(const std::string& folder) {
     return names;
 }
 
+static std::string FindDataFolder() {
+    const char* home = std::getenv("XDG_DATA_HOME");
+    if (home && !*home) unsetenv("XDG_DATA_HOME"); // an empty one counts as none, but not to the library
+    return TakeSdlPath(SDL_GetPrefPath("", "kivendo"));
+}
+
 const std::string& Files::DataFolder() {
-    if (dataFolder.empty()) dataFolder = TakeSdlPath(SDL_GetPrefPath("", "kivendo"));
+    if (dataFolder.empty()) dataFolder = FindDataFolder();
     if (dataFolder.empty()) throw std::runtime_error("no folder for the game's data: set HOME or XDG_DATA_HOME");
     return dataFolder;
 }

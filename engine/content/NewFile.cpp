@@ -28,7 +28,7 @@ NewFile::NewFile(const std::string& folder, bool isPrivate) {
     for (;;) {
         _path = (folder.empty() ? "./" : folder + "/").append(Prefix).append(RandomPart);
         _file = mkostemp(_path.data(), O_CLOEXEC);
-        if (_file < 0) Fail(_path, errno);
+        if (_file < 0) Fail(folder, errno);
         flock(_file, LOCK_EX);
         if (!IsRemoved(_file)) break;
         close(_file); // a starting game has come between the two calls
@@ -44,7 +44,7 @@ NewFile::~NewFile() {
 void NewFile::Write(std::string_view bytes) {
     while (!bytes.empty()) {
         ssize_t written = write(_file, bytes.data(), bytes.size());
-        if (written < 0 && errno != EINTR) Fail(_path, errno);
+        if (written < 0 && errno != EINTR) Fail(std::filesystem::path(_path).parent_path(), errno);
         bytes.remove_prefix(std::max<ssize_t>(written, 0));
     }
 }

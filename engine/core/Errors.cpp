@@ -21,7 +21,8 @@ std::string Message(std::exception_ptr error) {
 void Report(std::exception_ptr error, const char* where) {
     std::string message = std::string(where) + ": " + Message(error);
     if (listener) return listener(message);
-    std::fprintf(stderr, "error in %s\n", Console::Plain(message).c_str());
+    thread_local std::string last; // the same one again says nothing new
+    if (std::exchange(last, message) != message) std::fprintf(stderr, "error in %s\n", Console::Plain(message).c_str());
 }
 
 void SetListener(std::function<void(const std::string&)> newListener) { listener = std::move(newListener); }

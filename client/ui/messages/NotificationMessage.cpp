@@ -4,9 +4,16 @@
 #include "engine/ui/Layouts.h"
 #include "engine/ui/TextLabel.h"
 
-DESCRIBE(NotificationMessage, _uiGroup, _maskRectTransform, _text, _notificationMessageDelayTime, _moveAnimationTime)
+DESCRIBE(NotificationMessage, _uiGroup, _maskRectTransform, _text, _notificationMessageDelayTime, _moveAnimationTime,
+         _height, _heightInDance)
 
 void NotificationMessage::OnAwake() { _uiGroup->SetActive(false); }
+
+// It may run on into a dance, or out of it.
+void NotificationMessage::Update() {
+    Base::Update();
+    if (_uiGroup->IsActiveSelf()) _uiGroup->GetRect().SetAnchoredPosition({0, IsDancing() ? _heightInDance : _height});
+}
 
 void NotificationMessage::AddNotificationMessage(SceneLocationType locationType, std::string message) {
     _messageQueue.push_back({locationType, std::move(message)});
@@ -24,7 +31,8 @@ Task<> NotificationMessage::ShowAll() {
     while (!_messageQueue.empty()) {
         NotificationMessageInfo next = std::move(_messageQueue.front());
         _messageQueue.pop_front();
-        if (FitsTheScene(next.LocationType)) co_await Show(std::move(next.Message));
+        const bool fits = next.LocationType != SceneLocationType::MainLobby || !IsDancing();
+        if (fits) co_await Show(std::move(next.Message));
     }
 }
 

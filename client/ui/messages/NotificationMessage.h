@@ -18,21 +18,23 @@ public:
 
 protected:
     void OnAwake() override;
+    void Update() override;
 
 private:
     struct NotificationMessageInfo {
         SceneLocationType LocationType;
         std::string Message;
     };
-    static bool FitsTheScene(SceneLocationType locationType); // in boot/
+    static bool IsDancing(); // in boot/
     Task<> ShowAll();
     Task<> Show(std::string message);
 
     Ref<SceneObject> _uiGroup;
     Ref<RectTransform> _maskRectTransform;
-    Ref<TextLabel> _text;                    // hangs outside the right edge of the mask
-    float _notificationMessageDelayTime = 2; // seconds between two of them
-    float _moveAnimationTime = 5;            // seconds for the width of the mask
+    Ref<TextLabel> _text;                      // hangs outside the right edge of the mask
+    float _notificationMessageDelayTime = 2;   // seconds between two of them
+    float _moveAnimationTime = 5;              // seconds for the width of the mask
+    float _height = -74, _heightInDance = -74; // of the strip, below the upper edge
     std::deque<NotificationMessageInfo> _messageQueue;
     TaskHandle _showing;
     TweenHandle _moving;
