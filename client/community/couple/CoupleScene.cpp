@@ -103,6 +103,10 @@ void CoupleScene::OnPacketResult(PacketHeader header, int result) {
     }
 }
 
+void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Profile && Player().Couple.IsCouple()) StartTask(Prepare());
+}
+
 void CoupleScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
     Base::OnNetworkError(header, errorMsg);
     if (header.Major == static_cast<uint8_t>(MAJOR::Couple)) NetworkUtility::RecvPacketError(header, errorMsg);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/player/FollowsPlayer.h"
 #include "client/statusbar/StatusBarScene.h"
 
 class AvatarWindow;
@@ -10,8 +11,8 @@ class CoupleWindow;
 class Image;
 
 // The page of the player's couple. Who has none finds here who has proposed to him.
-class CoupleScene : public StatusBarScene {
-    COMPONENT(CoupleScene, StatusBarScene)
+class CoupleScene : public FollowsPlayer<StatusBarScene> {
+    COMPONENT(CoupleScene, FollowsPlayer<StatusBarScene>)
     SCENE_INFO(CoupleScene, Couple)
 public:
     void SceneExit() override;
@@ -20,6 +21,7 @@ protected:
     Task<> Prepare() override;
     void OnPacketResult(PacketHeader header, int result) override;
     void OnNetworkError(PacketHeader header, const std::string& errorMsg) override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void UpdateUI();

@@ -40,6 +40,7 @@ void PopChangeNickName::SetNickNameState(NickNameState state) {
 }
 
 void PopChangeNickName::OnEndEditEvent(const std::string& str) {
+    _check.Stop(); // of an older name
     const std::string& current = NetDataManager::PlayerData().NickName;
     std::string name = Text::Trim(str).empty() ? current : str;
     _nickNameInputField->SetTextWithoutNotify(name);
@@ -47,17 +48,23 @@ void PopChangeNickName::OnEndEditEvent(const std::string& str) {
                                             {.useErrorMsg = true, .limitLength = Limits::Nickname}))
         return SetNickNameState(NickNameState::Slang);
     SetNickNameState(NickNameState::Init);
-    if (name != current) PacketManager::GetPacketProc<AvatarPacket>().RequestAvatarCheckNick(name);
+    if (name != current) _check = StartTask(CheckNickName(name));
+}
+
+Task<> PopChangeNickName::CheckNickName(std::string name) {
+    const RequestResult result = co_await PacketManager::GetPacketProc<AvatarPacket>().RequestAvatarCheckNick(name);
+    result.ShowLoss(); // who finishes the same name once more has it checked again
+    SetNickNameState(result.IsSuccess()                            ? NickNameState::Avaliable
+                     : result.Is(Messages::CheckNickResult::Taken) ? NickNameState::Overlap
+                                                                   : NickNameState::Init);
 }
 
 void PopChangeNickName::OnClickChange() {
     PacketManager::GetPacketProc<AvatarPacket>().RequestChangeNick(_nickNameInputField->Text());
 }
 
-void PopChangeNickName::PacketResultCallback(PacketHeader header, int result) {
-    bool isCheck = header == AVATAR_MINOR::CheckNick;
-    if (Succeeded(result)) return isCheck ? SetNickNameState(NickNameState::Avaliable) : ClosePop();
-    bool isTaken = isCheck ? IsResult(result, Messages::CheckNickResult::Taken)
-                           : IsResult(result, Messages::ChangeNickResult::NickTaken);
+void PopChangeNickName::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) return ClosePop();
+    const bool isTaken = IsResult(result, Messages::ChangeNickResult::NickTaken);
     SetNickNameState(isTaken ? NickNameState::Overlap : NickNameState::Init);
 }

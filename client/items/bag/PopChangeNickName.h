@@ -10,7 +10,7 @@ class TextLabel;
 // A new name for the player. He can only take one that the servers have called free.
 class PopChangeNickName : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(PopChangeNickName, PopUpBase)
-    PACKET_CALLBACK(AVATAR_MINOR::CheckNick, AVATAR_MINOR::ChangeNick)
+    PACKET_CALLBACK(AVATAR_MINOR::ChangeNick)
 public:
     static Ref<PopChangeNickName> CreatePop();
     void OpenPop();
@@ -20,10 +20,12 @@ private:
     enum class NickNameState { Init, Slang, Overlap, Avaliable };
     void SetNickNameState(NickNameState state);
     void OnEndEditEvent(const std::string& str);
+    Task<> CheckNickName(std::string name);
     void OnClickChange();
 
     Ref<InputField> _nickNameInputField;
     Ref<SceneObject> _validMark, _invalidMark;
     Ref<TextLabel> _inputNameDescText;
     Ref<Button> _changeButton;
+    TaskHandle _check;
 };
