@@ -21,6 +21,14 @@ std::string MachineLocale() {
     return {};
 }
 
+// What opens an address for the library. Without it, the library says that all went well.
+bool HasBrowser() {
+    const char* path = std::getenv("PATH");
+    return std::ranges::any_of(Text::Split(path ? path : "", ":"), [](const std::string& folder) {
+        return access((folder + "/xdg-open").c_str(), X_OK) == 0;
+    });
+}
+
 } // namespace
 
 std::string LocalSystem::Language() const {
@@ -35,7 +43,8 @@ bool LocalSystem::OpenAddress(const std::string& address) {
     if (!begins("http://") && !begins("https://") && !begins("market://")) return false;
     openedAddress = address;
     if (!HasWindow()) return true;
-    std::cout << "The phone's browser opens " << Console::Plain(address) << std::endl; // not every machine has one
+    if (!HasBrowser()) return false;
+    std::cout << "The phone's browser opens " << Console::Plain(address) << std::endl;
     // The browser outlives the game. It must keep no connection open, nor the local servers running.
     close_range(STDERR_FILENO + 1, ~0U, CLOSE_RANGE_CLOEXEC);
     return SDL_OpenURL(address.c_str()) == 0;
