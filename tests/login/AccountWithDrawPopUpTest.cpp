@@ -26,8 +26,15 @@ TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
     EXPECT_TRUE(player.Sees("AccountWithDrawPopUp"));
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
 
-    player.Do("server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\nback");
-    player.Do("server answer Player.UnregisterUserReserve\ntap Buttons/Confirm\nsee LoginPop");
+    // Done, but the answer got lost: he learns at once that his account is about to go.
+    player.Do(
+        "server drop Player.UnregisterUserReserve\ntap Buttons/Confirm\nwait 62\nsee \"[Recv 6.13]\"\ntap Confirm\n"
+        "see $msg_text_resignation_time\ntap Confirm\nsee TouchToScreen/Text");
+    EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
+
+    AccountWithDrawPopUp::CreatePopup()->OpenPop();
+    player.Do("server answer Player.UnregisterUserReserve\ntap Phrase\ntype " + phrase +
+              "\ntap Buttons/Confirm\nsee LoginPop");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "");
     EXPECT_FALSE(OffLineDataManager::LocalUserData.IsCheckProvision);
 }

@@ -32,6 +32,7 @@ void AccountWithDrawPopUp::PacketResultCallback(PacketHeader, int result) {
     ClosePop();
 }
 
+// The servers may have done it all the same. Signing in anew, he is asked whether he wants to keep his account.
 void AccountWithDrawPopUp::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
+    if (SceneLoader::LeadAway(SceneType::Title)) NetworkUtility::RecvPacketError(header, errorMsg);
 }
