@@ -20,12 +20,13 @@ private:
     enum class NickNameState { Init, Slang, Overlap, Avaliable };
     void SetNickNameState(NickNameState state);
     void OnEndEditEvent(const std::string& str);
-    Task<> CheckNickName(std::string name);
+    Task<> CheckNickName();
     void OnClickChange();
 
     Ref<InputField> _nickNameInputField;
     Ref<SceneObject> _validMark, _invalidMark;
     Ref<TextLabel> _inputNameDescText;
     Ref<Button> _changeButton;
+    std::string _nameToCheck;
     TaskHandle _check;
 };
