@@ -1,6 +1,5 @@
 #include "client/tutorial/TutorialDescriptUI.h"
 
-#include "client/tutorial/TutorialTargetObjectInfo.h"
 #include "client/tutorial/TutorialTouchPointUI.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Image.h"
@@ -44,8 +43,9 @@ Place PlaceOf(TutorialDescriptDirType dir, Vector2 targetSize, TutorialHandPlace
 void TutorialDescriptUI::SetData(const TutorialTargetObjectInfo& target, const std::string& msg,
                                  TutorialDescriptDirType dir, bool useUISize) {
     GetObject().SetActive(true);
+    _target = target;
     _targetTransform = target.TargetObject;
-    _targetSize = useUISize ? target.UISize() : Vector2();
+    _keepsClear = useUISize;
     _dir = dir;
     size_t background = static_cast<size_t>(dir) - 1;
     _bgImage->SetSprite(background < _bgSprites.size() ? _bgSprites[background] : nullptr);
@@ -62,9 +62,9 @@ void TutorialDescriptUI::Clear() {
 void TutorialDescriptUI::LateUpdate() {
     if (!_targetTransform) return;
     _positionObject->SetPosition(MiddleOf(*_targetTransform));
-    const auto hand = _targetSize == Vector2() ? TutorialHandPlace::Within // there is none
-                                               : HandPlaceOf(*_targetTransform, _targetSize, GetRect());
-    const auto [pivot, position] = PlaceOf(_dir, _targetSize, hand);
+    const Vector2 size = _keepsClear ? _target->UISize() : Vector2();
+    const auto hand = _keepsClear ? HandPlaceOf(*_targetTransform, size, GetRect()) : TutorialHandPlace::Within;
+    const auto [pivot, position] = PlaceOf(_dir, size, hand);
     _layoutGroupObject->SetPivot(pivot);
     PutOnScreen(position);
 }

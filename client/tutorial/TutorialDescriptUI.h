@@ -2,12 +2,12 @@
 
 #include "client/base/CommonBehaviour.h"
 #include "client/data/tables/TutorialTables.h"
+#include "client/tutorial/TutorialTargetObjectInfo.h"
 
 class Image;
 class RectTransform;
 class Sprite;
 class TextLabel;
-struct TutorialTargetObjectInfo;
 
 // The bubble beside what a tutorial points at.
 class TutorialDescriptUI : public CommonBehaviour {
@@ -28,7 +28,8 @@ private:
     Ref<RectTransform> _positionObject, _layoutGroupObject;
     Ref<Image> _bgImage;
     Ref<TextLabel> _descriptText;
+    std::optional<TutorialTargetObjectInfo> _target;
     Ref<Transform> _targetTransform;
-    Vector2 _targetSize; // 0 when it need not keep clear of it
+    bool _keepsClear = false; // of the target
     TutorialDescriptDirType _dir{};
 };

@@ -16,13 +16,18 @@ TutorialHandPlace HandPlaceOf(const Transform& target, Vector2 size, const RectT
 
 void TutorialTouchPointUI::SetData(const TutorialTargetObjectInfo& target, Action<void()> onClickCallback) {
     GetObject().SetActive(true);
+    _target = target;
     _targetTransform = target.TargetObject;
     _hasSeenTarget = false;
     _onClickCallback = std::move(onClickCallback);
-    _sizeRectTransform->SetSizeDelta(target.UISize());
     LateUpdate();
+}
+
+// In every frame: a screen that has just opened gives its buttons their sizes a little later.
+void TutorialTouchPointUI::ShowSize() {
+    _sizeRectTransform->SetSizeDelta(_target->UISize());
     for (const PointImageInfo& image : _pointImageInfo)
-        image._pointObject->SetActive(image._type == target.TargetObjectType());
+        image._pointObject->SetActive(image._type == _target->TargetObjectType());
 }
 
 void TutorialTouchPointUI::Clear() {
@@ -35,6 +40,7 @@ void TutorialTouchPointUI::LateUpdate() {
     if (!_targetTransform) return;
     _positionObject->SetPosition(MiddleOf(*_targetTransform));
     _hasSeenTarget |= _targetTransform->GetObject().IsActive();
+    ShowSize();
     PlaceHand();
 }
 

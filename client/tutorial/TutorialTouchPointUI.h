@@ -29,12 +29,14 @@ protected:
 
 private:
     void OnClickPoint() { _onClickCallback(); }
+    void ShowSize();
     void PlaceHand();
 
     Ref<Transform> _positionObject;
     Ref<RectTransform> _sizeRectTransform, _hand;
     std::vector<PointImageInfo> _pointImageInfo;
     Action<void()> _onClickCallback;
+    std::optional<TutorialTargetObjectInfo> _target;
     Ref<Transform> _targetTransform;
     bool _hasSeenTarget = false;
 };
