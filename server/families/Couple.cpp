@@ -14,6 +14,7 @@
 #include "server/Listeners.h"
 #include "server/People.h"
 #include "server/Person.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 
@@ -66,7 +67,19 @@ static void Arrive(Caller& caller, const SessionBegun&) { TellOfConnection(calle
 static void Leave(Caller& caller, const ConnectionEnded& end) {
     if (end.Service == NetServiceType::FrontEnd) TellOfConnection(caller, false);
 }
-static const Listeners listeners(&Arrive, &Leave);
+
+// ---- What a profile says of a couple
+
+static void ShowCouple(Caller& caller, const ProfileAsked& profile) {
+    const World& world = caller.World;
+    const GetPlayerDataRes& player = world.Account(profile.UserSeq).Player;
+    if (!player.HasCoupleData) return;
+    profile.Data.HasCoupleUser = true;
+    profile.Data.CoupleInfo.CoupleSeq = player.CoupleInfo.CoupleSeq;
+    profile.Data.CoupleInfo.CoupleNick = player.CoupleInfo.NickName;
+    profile.Data.OtherCoupleUserNick = world.Account(player.OtherUserInfo.UserInfo.UserSeq).Nick();
+}
+static const Listeners listeners(&Arrive, &Leave, &ShowCouple);
 
 // ---- A couple as the caller sees it
 
@@ -169,21 +182,20 @@ static void RequestList(Caller& caller, const CoupleRequestListReq&, CoupleReque
     answer.Requests = ProposalsTo(caller);
 }
 
+// Each also learns whether the other one is there.
+template <class Ntf> static void AcceptAndTell(Caller& caller, int64_t proposer, auto& answer) {
+    Accept(caller, proposer);
+    const CoupleInfo couple = caller.Account().Player.CoupleInfo;
+    Fill(answer, caller, couple);
+    caller.Notify(proposer, RecordOf<Ntf>(caller, couple));
+    TellOfConnection(caller, true);
+}
 static void AcceptInRoom(Caller& caller, const AcceptCoupleRequestInRoomReq& request,
                          AcceptCoupleRequestInRoomRes& answer) {
-    Accept(caller, request.UserSeq);
-    Caller proposer = caller.For(request.UserSeq);
-    const CoupleInfo couple = caller.Account().Player.CoupleInfo;
-    caller.Notify(request.UserSeq, RecordOf<AcceptCoupleRequestInRoomNtf>(proposer, couple));
-    Fill(answer, caller, couple);
+    AcceptAndTell<AcceptCoupleRequestInRoomNtf>(caller, request.UserSeq, answer);
 }
-
 static void AcceptLater(Caller& caller, const AcceptCoupleRequestReq& request, AcceptCoupleRequestRes& answer) {
-    Accept(caller, request.UserSeq);
-    Caller proposer = caller.For(request.UserSeq);
-    const CoupleInfo couple = caller.Account().Player.CoupleInfo;
-    caller.Notify(request.UserSeq, RecordOf<AcceptCoupleRequestNtf>(proposer, couple));
-    Fill(answer, caller, couple);
+    AcceptAndTell<AcceptCoupleRequestNtf>(caller, request.UserSeq, answer);
 }
 
 static void Reject(Caller& caller, const RejectCoupleRequestReq& request, RejectCoupleRequestRes& answer) {

@@ -49,6 +49,15 @@ TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
     EXPECT_NE(Send(woman, CoupleDetailInfoReq{.CoupleSeq = couple}), 0);
 }
 
+// So that neither of them reads that the other one is away.
+TEST_F(CoupleServers, SayThatANewPartnerIsThere) {
+    Join();
+    const auto notices = TakeNotices<ChangedCoupleConnectionNtf>(woman);
+    ASSERT_EQ(notices.size(), 1);
+    EXPECT_TRUE(notices[0].IsConnected);
+    EXPECT_EQ(TakeNotices<ChangedCoupleConnectionNtf>(other).size(), 1);
+}
+
 TEST_F(CoupleServers, JoinAManAndAWomanOnly) {
     EXPECT_NE(Send(woman, AddCoupleRequestReq{.UserSeq = Mina}), 0);
     EXPECT_NE(Send(woman, AddCoupleRequestReq{.UserSeq = woman}), 0);
