@@ -66,7 +66,8 @@ static const char* ErrorMessage(FilterType filter, ResultCode result) {
     if (result == NewLineError) return "inputfield_cannot_return";
     switch (filter) {
     case FilterType::Title: return "inputfield_error_title";
-    case FilterType::BoardMessage: return "inputfield_error_board";
+    case FilterType::BoardMessage:
+    case FilterType::BoardMessageCannotNewLine: return "inputfield_error_board";
     case FilterType::Name: return "inputfield_error_name";
     default: return nullptr;
     }

@@ -100,10 +100,8 @@ void FamSceneSubTab_Main::UpdateMyInfo() {
 }
 
 static bool IsValidMessage(const std::string& message) {
-    using enum StringFilterUtility::FilterType;
-    for (auto filter : {BoardMessage, BoardMessageCannotNewLine}) // the second one doesn't tell of bad words
-        if (!StringFilterUtility::IsValidString(filter, message, {.useErrorMsg = true})) return false;
-    return Text::Length(message) <= Limits::FamMessage;
+    return StringFilterUtility::IsValidString(StringFilterUtility::FilterType::BoardMessageCannotNewLine, message,
+                                              {.useErrorMsg = true, .limitLength = Limits::FamMessage});
 }
 
 // Who has changed nothing doesn't undo what somebody else has written meanwhile. What is refused or lost stays, to
