@@ -1,4 +1,5 @@
 #include "client/data/tables/FamTables.h"
+#include "client/data/tables/ItemTables.h"
 #include "protocol/Purchase.h"
 #include "server/Fams.h"
 #include "tests/server/ServersFixture.h"
@@ -48,6 +49,25 @@ TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
     EXPECT_NE(Send(master, Order(1, -3)), 0);
     EXPECT_NE(Send(SignIn("ana"), Order(1)), 0) << "she is in no fam";
     EXPECT_EQ(Count(master, MonetaryType::Ruby), before - 20);
+}
+
+// Its storage is for those who help to lead it.
+TEST_F(FamStoreOnServers, SellsChestsToWhoMayOpenThemForMoreThanTheyBring) {
+    Act(master, [](Caller& caller) {
+        constexpr int FamTicket = 28;
+        for (const auto& product : caller.Tables.Rows<FamStore_NormalProductCSVData>()) {
+            if (product->ObtainType != ObtainType::Item_Fam_Event_Box) continue;
+            EXPECT_GE(product->FamPosition, Fams::FamPosition::SubMaster) << product->Index;
+            const auto chest = caller.Tables.Find<ItemFamEventBoxCSVData>(product->ObtainId);
+            int tickets = 0;
+            for (const auto& reward : caller.Tables.Rows<ItemEventBoxRewardCSVData>("Item_Fam_Event_Box_Reward.csv"))
+                if (reward->RewardGroupId == chest->RewardGroupId && reward->ObtainId == FamTicket &&
+                    reward->ObtainType == ObtainType::Item_Global_Functional)
+                    tickets += reward->Qty;
+            const bool takesTickets = product->PriceType == StoreProductPriceType::FamTicket_1;
+            EXPECT_LT(tickets, takesTickets ? product->Price : 1) << product->Index;
+        }
+    });
 }
 
 } // namespace
