@@ -23,6 +23,7 @@ static constexpr int MostValue = 20;
 void TimingTestUIBase::OnDestroyed() {
     CommonBehaviour::OnDestroyed();
     StopMetronome();
+    SetMusicPaused(false); // the scene may have changed under it
 }
 
 // ---- Opening

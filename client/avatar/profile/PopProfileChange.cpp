@@ -23,11 +23,6 @@ void PopProfileChange::OnSelectCategoryTab(CategoryTabType selectTab) {
     }
 }
 
-void PopProfileChange::ClosePop() {
-    _characterTab->CloseTab(); // with what the phone shows for it
-    Base::ClosePop();
-}
-
 void PopProfileChange::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
 }

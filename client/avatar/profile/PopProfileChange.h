@@ -21,9 +21,6 @@ public:
     void PacketResultCallback(PacketHeader header, int result) override;
     void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
-protected:
-    void ClosePop() override;
-
 private:
     void OnSelectCategoryTab(CategoryTabType selectTab);
 

@@ -64,9 +64,12 @@ void ProfileChange_Character::OpenTab() {
     ShowChoice();
 }
 
-void ProfileChange_Character::CloseTab() {
-    GetObject().SetActive(false);
+void ProfileChange_Character::CloseTab() { GetObject().SetActive(false); }
+
+// What the phone shows for it goes, too, also when the scene ends.
+void ProfileChange_Character::OnDisabled() {
     Device::Gallery().CloseCrop();
+    Base::OnDisabled();
 }
 
 void ProfileChange_Character::Select(const ProfileCharacterItem& item) {

@@ -47,6 +47,9 @@ public:
     void Select(const ProfileCharacterItem& item);
     const ProfileChangeInfo& Choice() const { return _choice; }
 
+protected:
+    void OnDisabled() override;
+
 private:
     void Capture();
     Task<> OpenGallery();

@@ -1,5 +1,7 @@
 #include "client/lobby/options/OptionPopUp.h"
 
+#include "client/app/GameManager.h"
+#include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/data/PreferenceDataUtility.h"
 #include "client/lobby/options/OptionTabGameUI.h"
@@ -42,8 +44,11 @@ void OptionPopUp::PacketResultCallback(PacketHeader header, int result) {
     }
 }
 
-void OptionPopUp::ClosePop() {
+// However it ends: a dance may begin while he chooses. At the title nobody is signed in any more.
+void OptionPopUp::OnDestroyed() {
+    PopUpBase::OnDestroyed();
+    if (!GameManager::IsAwake()) return; // the game ends
+    if (SceneLoader::IsOnTheWay() && GameManager::SceneCtr().NextSceneType() == SceneType::Title) return;
     if (_gameTab->IsChangeRequestOption()) NetDataManager::PlayerData().CheckUseApItem();
     if (_receiveTab->IsChangeRequestOption()) _receiveTab->Send();
-    PopUpBase::ClosePop();
 }

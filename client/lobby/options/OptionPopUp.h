@@ -19,7 +19,7 @@ public:
     void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
-    void ClosePop() override;
+    void OnDestroyed() override;
 
 private:
     void SetQCOptionMenu();
