@@ -1,6 +1,5 @@
 #include "client/community/mail/MailBoxNetData.h"
 
-#include "client/community/mail/UserTargetSelectorNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerChanges.h"
 
@@ -44,8 +43,6 @@ bool MailBoxNetData::CheckNotice_Category(MailCategory category) const {
 
 void MailBoxNetData::SetNotice_NewMail(MailCategory category, bool mailNotice) {
     SetNotice(_categoryNewMailNoticeGroup, category, mailNotice);
-    if (mailNotice && category == MailCategory::UserRecv)
-        NetDataManager::TargetSelectorNetData().SetRefreshCondition(MailTargetOpenType::MailBox, true);
 }
 
 void MailBoxNetData::SetNotice_MoreUnread(MailCategory category, bool mailNotice) {

@@ -51,7 +51,6 @@ PendingRequest MailBoxPacket::RequestEnterMailBox() {
 void MailBoxPacket::RecvEnterMailBox(const EnterMailBoxRes& data) {
     for (const CategoryMailInfo& category : data.MailInfos) Store().LoadCategory(category);
     NetDataManager::TargetSelectorNetData().SetUserContactInfo(data.RecentlyContacts);
-    NetDataManager::TargetSelectorNetData().SetRefreshCondition(MailTargetOpenType::MailBox, false);
     for (const MailCategoryUnreadInfo& info : data.MailUnreadInfos)
         Store().SetNotice_MoreUnread(info.Category, info.HasUnread);
 }

@@ -41,9 +41,9 @@ std::vector<UserSimple> UserTargetSelectorNetData::FriendList() const {
 
 bool UserTargetSelectorNetData::CheckRefreshCondition(MailTargetOpenType openType) {
     constexpr double DelaySec = 3;
-    ConditionInfo& condition = _refreshConditionGroup[openType];
+    DateTime& delayTime = _delayTimes[openType];
     const DateTime now = NetDataManager::ServerTime();
-    if (!condition.use || condition.delayTime >= now) return false;
-    condition.delayTime = now.AddSeconds(DelaySec);
+    if (delayTime >= now) return false;
+    delayTime = now.AddSeconds(DelaySec);
     return true;
 }

@@ -24,15 +24,9 @@ struct UserTargetSelectorNetData {
 
     // Whether to ask the servers now; then not again for three seconds.
     bool CheckRefreshCondition(MailTargetOpenType openType);
-    void SetRefreshCondition(MailTargetOpenType openType, bool use) { _refreshConditionGroup[openType].use = use; }
 
 private:
-    struct ConditionInfo {
-        bool use = true;
-        DateTime delayTime; // not before
-    };
-
-    std::map<MailTargetOpenType, ConditionInfo> _refreshConditionGroup;
+    std::map<MailTargetOpenType, DateTime> _delayTimes; // not before
     std::optional<Messages::UserSimple> _coupleUserInfo;
     std::vector<Messages::UserSimple> _friendList, _famMemberList, _recentUserList;
 };
