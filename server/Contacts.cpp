@@ -38,3 +38,12 @@ void Contacts::Remember(Caller& caller, const std::vector<int64_t>& users) {
     recent.insert(recent.begin(), users.begin(), users.end());
     if (recent.size() > Most) recent.resize(Most);
 }
+
+bool Contacts::Accepts(const World& world, int64_t userSeq,
+                       SharedDefine_Option::GameReceiveOptionType PlayerOptions::* setting, int64_t other) {
+    using enum SharedDefine_Option::GameReceiveOptionType;
+    const auto from = world.Account(userSeq).Player.Option.*setting;
+    if (from != FamFriend) return from != Denied;
+    const Fam* fam = Fams::Find(world, userSeq);
+    return Friends::Are(world, userSeq, other) || (fam && fam->Find(other));
+}

@@ -8,6 +8,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
+#include "server/Contacts.h"
 #include "server/Friends.h"
 #include "server/Listeners.h"
 #include "server/Profile.h"
@@ -118,7 +119,8 @@ ChatMessage Keep(Room& room, ChatMessage message) {
 
 bool CanInvite(Caller& caller, int64_t user) {
     return user != caller.UserSeq && caller.World.Accounts().contains(user) &&
-           !Friends::HasBlocked(caller.World, user, caller.UserSeq);
+           !Friends::HasBlocked(caller.World, user, caller.UserSeq) &&
+           Contacts::Accepts(caller.World, user, &PlayerOptions::ChatInvite, caller.UserSeq);
 }
 
 // From what a player has written, and what the servers know of him.

@@ -201,16 +201,6 @@ static std::vector<int64_t> ReceiversOf(Caller& caller, const SendMailInfo& mail
     return receivers;
 }
 
-static bool Accepts(const Caller& caller, int64_t receiver) {
-    using enum SharedDefine_Option::GameReceiveOptionType;
-    const World& world = caller.World;
-    const auto option = world.Account(receiver).Player.Option.Mail;
-    if (option != FamFriend) return option != Denied;
-    const int64_t fam = Fams::SimpleOf(world, receiver).FamSeq;
-    return Friends::Are(world, receiver, caller.UserSeq) ||
-           (fam != 0 && fam == Fams::SimpleOf(world, caller.UserSeq).FamSeq);
-}
-
 // A letter without a name gives away no more than who can be answered.
 static UserSimple SenderOf(const UserSimple& user, bool isAnonymous) {
     if (!isAnonymous) return user;
@@ -230,7 +220,9 @@ static void SendMail(Caller& caller, const SendMailReq& request, SendMailRes& an
                Friends::HasBlocked(caller.World, caller.UserSeq, user);
     });
     Require(!receivers.empty(), Blocked);
-    std::erase_if(receivers, [&](int64_t user) { return !Accepts(caller, user); });
+    std::erase_if(receivers, [&](int64_t user) {
+        return !Contacts::Accepts(caller.World, user, &PlayerOptions::Mail, caller.UserSeq);
+    });
     Require(!receivers.empty(), NotAccepted);
 
     const bool isAnonymous = letter.IconType == MailIconType::Anonymous;

@@ -6,6 +6,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
+#include "server/Contacts.h"
 #include "server/Friends.h"
 #include "server/GameRooms.h"
 
@@ -40,8 +41,9 @@ ChatMessageData Written(Caller& caller, const SendChatMessageData& message) {
         Require(Text::Length(text) <= Limits::ChatLine, TooLong);
         return ChatMessageData::CreateTextData(caller.UserSeq, nick, text);
     case ChatMessageType::MotionText:
-        Require(message.ReadMotionTextData(motion, text) && owns(motion), ResultCode::InvalidParameter);
+        Require(message.ReadMotionTextData(motion, text), ResultCode::InvalidParameter);
         Require(Text::Length(text) <= Limits::ChatLine, TooLong);
+        if (!owns(motion)) return ChatMessageData::CreateTextData(caller.UserSeq, nick, text); // no longer
         return ChatMessageData::CreateMotionTextData(caller.UserSeq, nick, motion, text);
     case ChatMessageType::Emoticon:
         Require(message.ReadEmoticonData(emoticon), ResultCode::InvalidParameter);
@@ -89,6 +91,7 @@ void Invite(Caller& caller, const SendGameRoomInviteReq& request, SendGameRoomIn
     Require(!Friends::HasBlocked(caller.World, other, me), Blocked);
     int64_t chat = ChatRooms::FindPrivate(caller.World, me, other);
     if (chat == 0) {
+        Require(Contacts::Accepts(caller.World, other, &PlayerOptions::ChatInvite, me), Blocked);
         Require(ChatRooms::HasPlaceForPrivate(caller.World, me), TooManyRooms);
         Require(ChatRooms::HasPlaceForPrivate(caller.World, other), UserHasTooManyRooms);
         chat = ChatRooms::Open(caller, ChatRoomType::UserChat, {other, me});

@@ -1,5 +1,6 @@
 #include "protocol/Chat.h"
 
+#include "protocol/Friendships.h"
 #include "protocol/Player.h"
 #include "tests/server/ServersFixture.h"
 
@@ -78,6 +79,26 @@ TEST_F(ServerChat, OnlyARoomOfTwoSaysWhomToInviteBack) {
     };
     EXPECT_EQ(typeAfterLeaving(Create({bob})), ChatMessageType::SystemLeavePrivateChat);
     EXPECT_EQ(typeAfterLeaving(Create({bob, Mina})), ChatMessageType::SystemTextKeyValue);
+}
+
+TEST_F(ServerChat, InvitesOnlyThoseWhoWantThat) {
+    using enum SharedDefine_Option::GameReceiveOptionType;
+    const int64_t room = Create({bob}), zoe = SignIn("Zoe");
+    auto invite = [&](SharedDefine_Option::GameReceiveOptionType setting) {
+        Send(zoe, SetPlayerOptionsReq{.Options = {.ChatInvite = setting}});
+        const int created = Send(ann, CreateUserChatRoomReq{.InviteUsers = {zoe}, .MessageData = Text("hi")});
+        const int invited = Send(ann, InviteUserChatRoomReq{.RoomSeq = room, .InviteUsers = {zoe}});
+        EXPECT_EQ(created == 0, invited == 0);
+        if (invited == 0) Send(zoe, LeaveChatRoomReq{.RoomSeq = room});
+        return created;
+    };
+    EXPECT_EQ(invite(Denied), ResultNumber(CreateUserChatRoomResult::UserNotAvailable));
+    EXPECT_EQ(invite(FamFriend), ResultNumber(CreateUserChatRoomResult::UserNotAvailable));
+    EXPECT_EQ(invite(All), 0);
+    EXPECT_EQ(Send(zoe, AddFriendRequestReq{.UserSeq = ann}), 0);
+    EXPECT_EQ(Send(ann, AcceptFriendRequestReq{.UserSeq = zoe}), 0);
+    EXPECT_EQ(invite(FamFriend), 0);
+    EXPECT_EQ(invite(Denied), ResultNumber(CreateUserChatRoomResult::UserNotAvailable));
 }
 
 TEST_F(ServerChat, ShowsANewFaceToTheOthers) {

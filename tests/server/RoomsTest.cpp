@@ -379,6 +379,18 @@ TEST_F(RoomsTest, ShowsANewFamOfADancerToAll) {
     EXPECT_EQ(notices[0].ChangeInfo.Changes.at(0).Type, RoomUserChangeType::FamRemoved);
 }
 
+TEST_F(RoomsTest, SayALineWithoutItsMotionWhenThatIsNoLongerThere) {
+    constexpr int64_t NoLongerRented = 999'999;
+    const int64_t ann = Come("Ann");
+    CreateRoom(ann, Solo());
+    const auto line = SendChatMessageData::CreateMotionTextData(NoLongerRented, "Watch me!");
+    EXPECT_EQ(Send(ann, GameRoomSendChatMessageReq{.MessageData = line}), 0);
+    const auto notices = TakeNotices<GameRoomChatMessageReceivedNtf>(ann);
+    ASSERT_THAT(notices, SizeIs(1));
+    EXPECT_EQ(notices[0].Message.Data.Type, ChatMessageType::Text);
+    EXPECT_TRUE(notices[0].Message.Data.Data.ends_with("|Watch me!"));
+}
+
 TEST_F(RoomsTest, FollowAnInvitation) {
     const int64_t ann = Come("Ann");
     const int64_t room = CreateRoom(ann, Solo(), "secret");
