@@ -1,6 +1,8 @@
 #include "client/social/chat/ChatPacket.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/AccountInfoNetData.h"
@@ -12,6 +14,7 @@
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/task/TaskRunner.h"
 
 using namespace Messages;
 
@@ -91,11 +94,34 @@ static void AddDanceRoom() {
     GameRoomChat::SetUsers(); // the player may be in one already
 }
 
+// The room that the player has opened for a private chat is one of the server's now.
+static void TakeMadeRoom(int64_t chatRoomSeq) {
+    Store().RemoveChatRoom(ChatUtility::TEMP_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/false);
+    if (ChatManager::Instance()) ChatManager::Instance()->RefreshUIFocus(chatRoomSeq);
+}
+
+static Task<> TakeMadeRoomOnceConnected(int64_t chatRoomSeq) {
+    if (co_await ChatUtility::Connect()) TakeMadeRoom(chatRoomSeq);
+}
+
+// It may have been made although the answer to its first line got lost.
+static bool IsOpenedRoom(const UserChatRoom& room) {
+    const UserChatRoomInfoPtr opened = Store().GetTempChatRoomInfo();
+    if (!opened || Store().HasChatRoom(room.ChatRoomSeq)) return false;
+    const std::vector<ChatUser> others = opened->GetOtherUserList();
+    return others.size() + 1 == room.Users.size() && std::ranges::all_of(others, [&](const ChatUser& other) {
+               return std::ranges::any_of(
+                   room.Users, [&](const ChatUser& user) { return user.Data.UserSeq == other.Data.UserSeq; });
+           });
+}
+
 void ChatPacket::RecvChatConnect(int result, const ConnectChatRes& data) {
     if (!Succeeded(result)) {
         NetworkUtility::DisConnectService(NetServiceType::Chatting, ProtocolType::Tcp);
-        return MessageBoxUtility::MessageBoxConfirm(
-            LanguageUtility::GetDescriptionFormat("fail_connect_chatting", result));
+        if (GameManager::SceneCtr().CurrentScene() != SceneType::InGame) // he hears of it after the dance
+            MessageBoxUtility::MessageBoxConfirm(
+                LanguageUtility::GetDescriptionFormat("fail_connect_chatting", result));
+        return;
     }
     _isChatConnected = true;
     NetworkUtility::SetEncryptKey(NetServiceType::Chatting, data.EncryptKey);
@@ -103,7 +129,9 @@ void ChatPacket::RecvChatConnect(int result, const ConnectChatRes& data) {
     AddGroupRoom(data.CoupleChatRoom);
     AddGroupRoom(data.FamChatRoom);
     AddOpenRoom(data.PromotionChatRoom, ChatSystemType::entrance_promotion);
+    const auto made = std::ranges::find_if(data.UserChatRooms, &IsOpenedRoom);
     Store().InitializeChatRoom(data.UserChatRooms);
+    if (made != data.UserChatRooms.end()) StartGlobalTask(TakeMadeRoomOnceConnected(made->ChatRoomSeq));
     AddDanceRoom();
     Store().InitializeEmoticonData(data.ChatSettings);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store());
@@ -123,9 +151,8 @@ void ChatPacket::RecvCreateUserChatRoom(CreateUserChatRoomResult result, const C
     case EmoticonNotAvailable: return ShowBox("chat_pop_emot_empty_touch");
     default: return NetworkUtility::RecvPacketResultError(CHAT_MINOR::CreateUserChatRoom, result);
     }
-    Store().RemoveChatRoom(ChatUtility::TEMP_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/false);
     Store().InitializeChatRoom(data.CreatedChatRoom, data.Messages, /*isTempChatRoom=*/false);
-    if (ChatManager::Instance()) ChatManager::Instance()->RefreshUIFocus(data.CreatedChatRoom.ChatRoomSeq);
+    TakeMadeRoom(data.CreatedChatRoom.ChatRoomSeq);
 }
 
 void ChatPacket::RecvInviteUserChatRoom(InviteUserChatRoomResult result, const InviteUserChatRoomRes&) {

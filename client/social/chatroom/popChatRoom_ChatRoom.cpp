@@ -193,7 +193,8 @@ void popChatRoom_ChatRoom::OnClickSendMessage() {
     else
         return;
     if (!ChatSender::Send(_currentChatRoomSeq, message)) return;
-    if (emoticon == 0) ClearInput(); // what was typed can still be sent after an emoticon
+    const bool isRoomMade = _currentChatRoomSeq != ChatUtility::TEMP_CHAT_ROOM_SEQ; // its first line may get lost
+    if (emoticon == 0 && isRoomMade) ClearInput(); // what was typed can still be sent after an emoticon
     _chatEmoticon->CloseUI();
 }
 
