@@ -4,7 +4,6 @@
 #include "client/community/couple/CouplePacket.h"
 #include "client/community/couple/CoupleUserUI.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "engine/ui/TextLabel.h"
@@ -40,18 +39,24 @@ void CoupleProposePopUp::SetProposeUI(ProposeUIState state) {
 }
 
 void CoupleProposePopUp::OnClickAccept() {
-    Service().RequestAcceptCoupleRequestInRoom(_receiveCoupleRequestInfo.UserSeq);
+    if (!_answering.IsRunning()) _answering = StartTask(Accept());
 }
-void CoupleProposePopUp::OnClickReject() { Service().RequestRejectCoupleRequest(_receiveCoupleRequestInfo.UserSeq); }
-
-void CoupleProposePopUp::PacketResultCallback(PacketHeader header, int) {
-    if (header == COUPLE_MINOR::RejectCoupleRequest)
-        SetProposeUI(ProposeUIState::Reject);
-    else
-        ClosePop();
+void CoupleProposePopUp::OnClickReject() {
+    if (!_answering.IsRunning()) _answering = StartTask(Reject());
 }
 
-void CoupleProposePopUp::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
+Task<> CoupleProposePopUp::Accept() {
+    (co_await Service().RequestAcceptCoupleRequestInRoom(_receiveCoupleRequestInfo.UserSeq)).ShowLoss();
     ClosePop();
+}
+Task<> CoupleProposePopUp::Reject() {
+    const RequestResult result = co_await Service().RequestRejectCoupleRequest(_receiveCoupleRequestInfo.UserSeq);
+    if (result.IsAnswered()) co_return SetProposeUI(ProposeUIState::Reject);
+    result.ShowLoss();
+    ClosePop();
+}
+
+// Whoever has said yes to whom: who is taken isn't asked any more.
+void CoupleProposePopUp::PacketResultCallback(PacketHeader, int) {
+    if (NetDataManager::PlayerData().Couple.IsCouple()) ClosePop();
 }
