@@ -38,9 +38,12 @@ bool HasPaused(Caller& caller) {
     return left == 0 || caller.Now() >= DateTime(left).AddDays(PauseDays);
 }
 
+// Who leads a fam may change the capitals of its name.
 bool IsTaken(Caller& caller, const std::string& name) {
-    return std::ranges::any_of(Fams::All(caller.World),
-                               [&](const auto& fam) { return Text::ToUpper(fam.second.Name) == Text::ToUpper(name); });
+    const int64_t own = Fams::SimpleOf(caller.World, caller.UserSeq).FamSeq;
+    return std::ranges::any_of(Fams::All(caller.World), [&](const auto& fam) {
+        return fam.second.Name == name || (fam.first != own && Text::ToUpper(fam.second.Name) == Text::ToUpper(name));
+    });
 }
 void CheckName(const std::string& name) {
     Require(!Text::IsEmptyOrBlank(name) && Text::Length(name) <= Limits::FamName, ResultCode::InvalidParameter);

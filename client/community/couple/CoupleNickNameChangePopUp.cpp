@@ -55,10 +55,24 @@ void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {
                                             {.useErrorMsg = true, .limitLength = Limits::CoupleName}))
         return SetState(CoupleNIckNameState::None);
     if (msg == _currentNickName) return SetState(CoupleNIckNameState::Equal);
-    if (msg == _changeNickName && _curNickNameState == CoupleNIckNameState::Checking) return;
     _changeNickName = msg;
     SetState(CoupleNIckNameState::Checking);
-    Service().RequestVerifyCoupleNickName(CoupleSeq(), msg);
+    if (!_nickNameCheck.IsRunning()) _nickNameCheck = StartTask(CheckNickname());
+}
+
+// One at a time, until the name that stands there has its answer. After a loss it can be typed again.
+Task<> CoupleNickNameChangePopUp::CheckNickname() {
+    using State = CoupleNIckNameState;
+    using enum Messages::VerifyCoupleNickNameResult;
+    while (_curNickNameState == State::Checking) {
+        const std::string name = _changeNickName;
+        const RequestResult result = co_await Service().RequestVerifyCoupleNickName(CoupleSeq(), name);
+        if (name != _changeNickName || _curNickNameState != State::Checking) continue;
+        SetState(result.IsSuccess()                           ? State::Valid
+                 : result.Is(Equal)                           ? State::Equal
+                 : !result.IsAnswered() || result.Is(Invalid) ? State::None
+                                                              : State::Used);
+    }
 }
 
 void CoupleNickNameChangePopUp::OnClickConfirm() {
@@ -73,21 +87,6 @@ void CoupleNickNameChangePopUp::OnClickConfirm() {
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(reasons.at(_curNickNameState)));
 }
 
-void CoupleNickNameChangePopUp::PacketResultCallback(PacketHeader header, int result) {
-    if (header == COUPLE_MINOR::UpdateCoupleNickName) {
-        if (Succeeded(result) || IsResult(result, Messages::UpdateCoupleNickNameResult::TooLate)) ClosePop();
-        return;
-    }
-    if (_curNickNameState != CoupleNIckNameState::Checking) return; // he has typed something else meanwhile
-    using enum Messages::VerifyCoupleNickNameResult;
-    using State = CoupleNIckNameState;
-    SetState(Succeeded(result)           ? State::Valid
-             : IsResult(result, Equal)   ? State::Equal
-             : IsResult(result, Invalid) ? State::None
-                                         : State::Used);
-}
-
-// The name can be typed again.
-void CoupleNickNameChangePopUp::PacketErrorCallback(PacketHeader header, const std::string&) {
-    if (header == COUPLE_MINOR::VerifyCoupleNickName) SetState(CoupleNIckNameState::None);
+void CoupleNickNameChangePopUp::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result) || IsResult(result, Messages::UpdateCoupleNickNameResult::TooLate)) ClosePop();
 }

@@ -11,19 +11,19 @@ class TextLabel;
 // The couple gets another name. The servers look at each one that is typed; the change takes an item.
 class CoupleNickNameChangePopUp : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(CoupleNickNameChangePopUp, PopUpBase)
-    PACKET_CALLBACK(COUPLE_MINOR::VerifyCoupleNickName, COUPLE_MINOR::UpdateCoupleNickName)
+    PACKET_CALLBACK(COUPLE_MINOR::UpdateCoupleNickName)
 public:
     static Ref<CoupleNickNameChangePopUp> CreatePopup() {
         return CreateFrom<CoupleNickNameChangePopUp>("Popup/Couple/CoupleNickNameChangePopUp");
     }
     void OpenPop(const std::string& currentCoupleNick);
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     enum class CoupleNIckNameState { None, Valid, Used, Equal, Checking }; // None: it is no name
     void SetState(CoupleNIckNameState state);
     void OnChangeNickname(const std::string& msg);
+    Task<> CheckNickname();
     void OnClickConfirm();
 
     Ref<TextLabel> _changeStateText;
@@ -37,4 +37,5 @@ private:
     std::string _currentNickName, _changeNickName;
     CoupleNIckNameState _curNickNameState = CoupleNIckNameState::None;
     bool _isValidChangeNick = false;
+    TaskHandle _nickNameCheck;
 };

@@ -51,7 +51,7 @@ void FamNamePopUp::SetNameCheckIcon(NameCheckType checkType) {
     _nameCheckWaitIconTween.Cancel();
     Transform& icon = _nameCheckImage->GetTransform();
     icon.SetLocalEulerAngles({});
-    _isChangedFamName = checkType == NameCheckType::Success;
+    _nameCheckType = checkType;
     _nameCheckImage->GetObject().SetActive(checkType != NameCheckType::None);
     if (checkType != NameCheckType::None)
         _nameCheckImage->SetSprite(_nameCheckIconSprites.at(static_cast<size_t>(checkType) - 1));
@@ -93,19 +93,22 @@ void FamNamePopUp::OnInputEnd_FamName(const std::string& famName) {
     if (_famName == OldName()) return SetNameCheckIcon(NameCheckType::None);
     if (!IsValidFamName(_famName)) return SetNameCheckIcon(NameCheckType::NotValid);
     SetNameCheckIcon(NameCheckType::Wait);
-    PacketManager::GetPacketProc<FamPacket>().RequestCheckFamName(_famName);
+    if (!_nameCheck.IsRunning()) _nameCheck = StartTask(CheckName());
 }
 
-void FamNamePopUp::PacketResultCallback(PacketHeader header, int result) {
-    if (header == FAM_MINOR::CheckFamName)
-        SetNameCheckIcon(Succeeded(result) ? NameCheckType::Success : NameCheckType::NotValid);
-    else if (Succeeded(result))
-        ClosePop();
+// One at a time, until the name that stands there has its answer.
+Task<> FamNamePopUp::CheckName() {
+    while (_nameCheckType == NameCheckType::Wait) {
+        const std::string name = _famName;
+        const RequestResult result = co_await PacketManager::GetPacketProc<FamPacket>().RequestCheckFamName(name);
+        if (name != _famName || _nameCheckType != NameCheckType::Wait) continue;
+        if (result.IsLost()) _famName.clear(); // whoever finishes the same name once more has it checked again
+        SetNameCheckIcon(result.IsSuccess() ? NameCheckType::Success
+                         : result.IsLost()  ? NameCheckType::None
+                                            : NameCheckType::NotValid);
+    }
 }
 
-// Whoever finishes the same name once more has it checked again.
-void FamNamePopUp::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    if (header != FAM_MINOR::CheckFamName) return;
-    _famName.clear();
-    SetNameCheckIcon(NameCheckType::None);
+void FamNamePopUp::PacketResultCallback(PacketHeader, int result) {
+    if (Succeeded(result)) ClosePop();
 }

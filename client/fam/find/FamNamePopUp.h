@@ -13,10 +13,8 @@ class TextLabel;
 // Where a fam gets its name and says who may join: the servers check a name as soon as it is typed, and it has a price.
 class FamNamePopUp : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(FamNamePopUp, PopUpBase)
-    PACKET_CALLBACK(FAM_MINOR::CheckFamName)
 public:
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
     using FamJoinType = SharedDefine_Fam::FamJoinType;
@@ -35,13 +33,15 @@ protected:
     virtual void UpdateConfirmBtnUI() {}
     virtual std::string OldName() const { return ""; } // needs no check, and comes back when the field is emptied
 
+    bool IsChangedFamName() const { return _nameCheckType == NameCheckType::Success; } // the servers have agreed to it
+
     Ref<Button> _confirmBtn;
-    bool _isChangedFamName = false; // the servers have agreed to the name
     std::string _famName;
     FamJoinType _joinType{};
 
 private:
     void OnInputEnd_FamName(const std::string& famName);
+    Task<> CheckName();
     void OnClickFreeJoinType() { SetJoinType(FamJoinType::Free); }
     void OnClickApproval() { SetJoinType(FamJoinType::Approval); }
 
@@ -50,6 +50,8 @@ private:
     std::vector<Shared<Sprite>> _nameCheckIconSprites; // success, not valid, waiting
     float _nameCheckIconRotationDurationTime = 1;
     TweenHandle _nameCheckWaitIconTween;
+    NameCheckType _nameCheckType = NameCheckType::None;
+    TaskHandle _nameCheck;
     Ref<Button> _freeJoinBtn, _approvalJoinBtn;
     Ref<Image> _priceImage;
     Ref<TextLabel> _priceValueText;

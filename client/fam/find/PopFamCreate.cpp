@@ -9,11 +9,11 @@ DESCRIBE(PopFamCreate, OnClickConfirm)
 void PopFamCreate::Open() { OpenWith("", FamJoinType::Free, ContentPayment::Create_Fam); }
 
 void PopFamCreate::UpdateConfirmBtnUI() {
-    _confirmBtn->SetInteractable(_isChangedFamName && CheckPrice());
+    _confirmBtn->SetInteractable(IsChangedFamName() && CheckPrice());
     ShowPriceColor();
 }
 
 void PopFamCreate::OnClickConfirm() {
-    if (_isChangedFamName && IsValidFamName(_famName) && ConfirmPrice())
+    if (IsChangedFamName() && IsValidFamName(_famName) && ConfirmPrice())
         PacketManager::GetPacketProc<FamPacket>().RequestCreateFam(_famName, _joinType);
 }

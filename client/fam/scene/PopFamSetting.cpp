@@ -23,17 +23,18 @@ bool PopFamSetting::IsChangedJoinType() const {
 }
 
 void PopFamSetting::UpdateConfirmBtnUI() {
-    _normalConfirmObject->SetActive(!_isChangedFamName);
-    _famNameChangedConfirmObject->SetActive(_isChangedFamName);
-    _confirmBtn->SetInteractable((_isChangedFamName && CheckPrice()) || IsChangedJoinType());
+    _normalConfirmObject->SetActive(!IsChangedFamName());
+    _famNameChangedConfirmObject->SetActive(IsChangedFamName());
+    _confirmBtn->SetInteractable((IsChangedFamName() && CheckPrice()) || IsChangedJoinType());
     ShowPriceColor();
 }
 
 void PopFamSetting::OnClickConfirm() {
     if (!FamUtility::CheckPermission(FamUtility::ManagementType::FamSetting)) return;
-    if (!_isChangedFamName)
+    if (IsChangedFamName() && !ConfirmPrice()) return;
+    if (!IsChangedFamName()) {
         SetFamName(Fam().FamName);
-    else if (!ConfirmPrice())
-        return;
+        SetNameCheckIcon(NameCheckType::None);
+    }
     PacketManager::GetPacketProc<FamPacket>().RequestChangeFamSetting(_famName, _joinType);
 }
