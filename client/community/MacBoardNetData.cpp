@@ -78,11 +78,20 @@ void MacBoardNetData::ModifyBbsDocument(BbsType bbsType, int64_t docSeq, const M
     if (BbsDoc* document = FindDoc(bbsType, docSeq)) document->Content = content;
 }
 
-// The same post can be in the list and open by itself.
+// The same post can be in the list and open by itself, and its likes stand beside its author.
 void MacBoardNetData::LikeBbsDocument(BbsType bbsType, int64_t docSeq) {
     if (BbsDoc* document = FindDoc(bbsType, docSeq)) ++document->Like;
     if (LastBbsDoc && static_cast<BbsType>(LastBbsDoc->Type) == bbsType && LastBbsDoc->Seq == docSeq)
-        ++LastBbsDoc->Like;
+        SetLikes(LastBbsDoc->Author.User.UserSeq, ++LastBbsDoc->Like);
+}
+
+void MacBoardNetData::SetLikes(int64_t author, int64_t likes) {
+    auto setIn = [=](std::vector<AuthorDoc>& list) {
+        for (AuthorDoc& one : list)
+            if (one.Content.User.UserSeq == author) one.Like = likes;
+    };
+    setIn(RecommendCacheList);
+    for (auto& [type, list] : _recommendMacDic) setIn(list);
 }
 
 void MacBoardNetData::ClearBbsDic(BbsType bbsType) {

@@ -42,6 +42,7 @@ struct MacBoardNetData {
 
 private:
     BbsDoc* FindDoc(BbsType bbsType, int64_t docSeq);
+    void SetLikes(int64_t author, int64_t likes); // wherever he is recommended
 
     std::map<RecommendType, std::vector<AuthorDoc>> _recommendMacDic;
     std::map<RecommendType, int64_t> _exprTicks; // when each list has to be fetched again

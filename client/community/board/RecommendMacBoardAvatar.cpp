@@ -40,7 +40,7 @@ void RecommendMacBoardAvatar::SetAvatar(int page) {
     _index = std::clamp(page, 0, std::max(0, PageCount() - 1));
     for (size_t i = 0; i < _indexItemList.size(); ++i)
         _indexItemList[i]->SetInteractable(static_cast<int>(i) != _index);
-    size_t next = static_cast<size_t>(_index) * RowCountLimit;
+    size_t next = FirstShown();
     for (const auto& place : _recommendMacBoardUIItem) {
         if (next < _viewList.size())
             place->SetItem(_viewList[next]);
@@ -50,18 +50,29 @@ void RecommendMacBoardAvatar::SetAvatar(int page) {
     }
 }
 
+void RecommendMacBoardAvatar::RefreshLikes(const std::vector<Messages::AuthorDoc>& recommendList) {
+    _viewList = recommendList;
+    size_t next = FirstShown();
+    for (const auto& place : _recommendMacBoardUIItem)
+        if (next < _viewList.size()) place->SetLikes(_viewList[next++].Like);
+}
+
 void RecommendMacBoardAvatarItemUI::SetItem(const Messages::AuthorDoc& author) {
     const Messages::UserSimple& user = author.Content.User;
     const GenderType gender = user.AvatarGender;
     GetObject().SetActive(true);
     _userSeq = user.UserSeq;
     _likeBg->SetSprite(gender == GenderType::F ? _likeSprite_F : _likeSprite_M);
-    _likeCountText->SetText(CommonUtility::ConvertToSimbolNumber(author.Like));
+    SetLikes(author.Like);
     _nickNameText->SetText(user.UserNick);
     EquipAvatarInfo outfit(gender);
     outfit.SetEquipAvatarInfo(author.Content.Avatar);
     _avatar->Show(outfit);
     if (_avatar->Avatar()) _avatar->Avatar()->MyMotion();
+}
+
+void RecommendMacBoardAvatarItemUI::SetLikes(int64_t likes) {
+    _likeCountText->SetText(CommonUtility::ConvertToSimbolNumber(likes));
 }
 
 void RecommendMacBoardAvatarItemUI::ClearData() {

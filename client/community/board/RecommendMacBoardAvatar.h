@@ -16,9 +16,11 @@ class RecommendMacBoardAvatar : public CommonBehaviour {
 public:
     static constexpr int RowCountLimit = 4;
     void LoadData(RecommendType recommendType, const std::vector<Messages::AuthorDoc>& recommendList);
+    void RefreshLikes(const std::vector<Messages::AuthorDoc>& recommendList); // of the same people
 
 private:
     void SetAvatar(int page);
+    size_t FirstShown() const { return static_cast<size_t>(_index) * RowCountLimit; }
     void CreateIndexList();
     int PageCount() const { return static_cast<int>(_viewList.size() + RowCountLimit - 1) / RowCountLimit; }
     void OnClickNextButton() { SetAvatar(_index + 1); }
@@ -38,6 +40,7 @@ class RecommendMacBoardAvatarItemUI : public CommonBehaviour {
     COMPONENT(RecommendMacBoardAvatarItemUI, CommonBehaviour)
 public:
     void SetItem(const Messages::AuthorDoc& author);
+    void SetLikes(int64_t likes);
     void ClearData();
 
 private:

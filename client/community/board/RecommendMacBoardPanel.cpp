@@ -63,13 +63,15 @@ void RecommendMacBoardPanel::OnDropdownChangedSort(int sortIndex) {
 
 // After a refusal or a loss there are still those who were fetched before. Whoever comes back to a list finds it in the
 // usual order, so one in the other order has to be fetched again.
-void RecommendMacBoardPanel::PacketResultCallback(PacketHeader, int) {
+void RecommendMacBoardPanel::PacketResultCallback(PacketHeader header, int) {
+    if (header == BOARD_MINOR::LikeBbsDocument) return _recommendMacBoardAvatar->RefreshLikes(ShownList());
     if (_curSortType == SortType::LikeAsc) Store().SetExprTick(_curRecommendType, 0);
-    UpdateRecommendList(/*isRefresh=*/false);
+    UpdateRecommendList(std::exchange(_wantsOthers, false));
 }
 
 void RecommendMacBoardPanel::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    UpdateRecommendList(/*isRefresh=*/false);
+    if (header == BOARD_MINOR::LikeBbsDocument) return; // the post itself tells of it
+    UpdateRecommendList(std::exchange(_wantsOthers, false));
     NetworkUtility::RecvPacketError(header, errorMsg);
 }
 
@@ -88,10 +90,14 @@ void RecommendMacBoardPanel::UpdateRecommendList(bool isRefresh) {
     _refreshGroup->SetActive(!list.empty() && isRandom);
     _sortDropdown->GetObject().SetActive(!list.empty() && !isRandom);
     if (list.empty()) return;
-    if (!isRandom) return _recommendMacBoardAvatar->LoadData(_curRecommendType, list);
-    Store().RecommendCacheList = GetRecommendRandomUserCacheList(isRefresh);
-    _recommendMacBoardAvatar->LoadData(_curRecommendType, Store().RecommendCacheList);
-    ShowRefreshDelay();
+    if (isRandom) Store().RecommendCacheList = GetRecommendRandomUserCacheList(isRefresh);
+    _recommendMacBoardAvatar->LoadData(_curRecommendType, ShownList());
+    if (isRandom) ShowRefreshDelay();
+}
+
+const std::vector<Messages::AuthorDoc>& RecommendMacBoardPanel::ShownList() const {
+    return _curRecommendType == RecommendType::RandomUser ? Store().RecommendCacheList
+                                                          : Store().GetRecommendList(_curRecommendType);
 }
 
 // Who is shown stays until the player asks for others; then nobody comes twice before all have been there.
@@ -117,7 +123,8 @@ std::vector<Messages::AuthorDoc> RecommendMacBoardPanel::GetRecommendRandomUserC
 void RecommendMacBoardPanel::OnRefresh() {
     const DateTime now = NetDataManager::ServerTime();
     Store().RefreshDelay = now.AddMinutes(10);
-    if (now > NetworkUtility::ToDateTime(Store().GetExprTick(_curRecommendType)))
+    _wantsOthers = now > NetworkUtility::ToDateTime(Store().GetExprTick(_curRecommendType));
+    if (_wantsOthers)
         Request();
     else
         UpdateRecommendList(/*isRefresh=*/true);

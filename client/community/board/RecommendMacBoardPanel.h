@@ -16,7 +16,7 @@ class TextLabel;
 // People to meet, as they are dressed: some whom the board recommends, whom the player likes, and who like him.
 class RecommendMacBoardPanel : public PacketCallbackBase {
     COMPONENT(RecommendMacBoardPanel, PacketCallbackBase)
-    PACKET_CALLBACK(BOARD_MINOR::GetRangeRecommendDocument)
+    PACKET_CALLBACK(BOARD_MINOR::GetRangeRecommendDocument, BOARD_MINOR::LikeBbsDocument)
 public:
     void Open(); // with the recommended ones
     void Close() { GetObject().SetActive(false); }
@@ -31,6 +31,7 @@ private:
     void Request();
     void ShowNobody(); // until the answer is there
     void UpdateRecommendList(bool isRefresh);
+    const std::vector<AuthorDoc>& ShownList() const;
     std::vector<AuthorDoc> GetRecommendRandomUserCacheList(bool isRefresh) const;
     void ShowRefreshDelay();
     void OnDropdownChangedSort(int sortIndex);
@@ -46,6 +47,7 @@ private:
     Ref<Dropdown> _sortDropdown; // for the lists that are paged
     RecommendType _curRecommendType{};
     SortType _curSortType{};
+    bool _wantsOthers = false; // than those who are shown, once new ones have been fetched
 };
 
 class RecommendMacBoardTabUI : public CommonBehaviour {
