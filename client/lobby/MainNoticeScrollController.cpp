@@ -7,13 +7,13 @@
 DESCRIBE(MainNoticeScrollController)
 
 void MainNoticeScrollController::LoadData() {
-    const MainBannerNetData& banners = NetDataManager::MainBannerNetData();
     const auto grade = NetDataManager::ShoppingMallInfoNetData().CurShoppingMallGrade;
     std::vector<int64_t> shown;
-    for (const Messages::MainbannerInfo& banner : banners.mainBannerList)
+    for (const Messages::MainbannerInfo& banner : NetDataManager::MainBannerNetData().mainBannerList)
         if (banner.LimitShoppingMallGrade <= grade) shown.push_back(banner.Index);
 
+    const bool isAnyShown = !shown.empty();
     AppearAction();
     ShowBanners(std::move(shown));
-    if (!banners.IsValied()) DisAppearAction();
+    if (!isAnyShown) DisAppearAction();
 }

@@ -18,6 +18,11 @@ void CoupleInfo::SetCoupleInfo(const Messages::CoupleInfo& common, const std::op
     }
 }
 
+void CoupleInfo::TakeOff(int64_t coupleCostume) {
+    if (_RingId == coupleCostume) _RingId = DefaultRing;
+    if (IsCouple()) std::erase(_commonCoupleInfo->Equips, coupleCostume);
+}
+
 void CoupleInfo::Clear() {
     _commonCoupleInfo.reset();
     _maleUserInfo.reset();

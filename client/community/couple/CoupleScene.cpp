@@ -87,6 +87,10 @@ void CoupleScene::OnClickCoupleGuide() { GuideController::Instance()->Show(Guide
 
 // ---- What changes meanwhile
 
+void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Costumes && CoupleStoreUtility::TakeOffExpired()) UpdateUI();
+}
+
 void CoupleScene::OnPacketResult(PacketHeader header, int result) {
     Base::OnPacketResult(header, result);
     if (!Succeeded(result)) return;
