@@ -36,7 +36,7 @@ public:
     }
     int64_t RingId() const { return _RingId; } // a couple costume
     void TakeOff(int64_t coupleCostume);
-    bool IsConnectCoupleUser = false;          // the partner is in the game
+    bool IsConnectCoupleUser = false; // the partner is in the game
 
     // A party closes a grade that is full: the first one is the wedding.
     bool IsWedding() const { return IsCouple() && _commonCoupleInfo->IsWedding; }
