@@ -87,10 +87,6 @@ void CoupleScene::OnClickCoupleGuide() { GuideController::Instance()->Show(Guide
 
 // ---- What changes meanwhile
 
-void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
-    if (news.Costumes && CoupleStoreUtility::TakeOffExpired()) UpdateUI();
-}
-
 void CoupleScene::OnPacketResult(PacketHeader header, int result) {
     Base::OnPacketResult(header, result);
     if (!Succeeded(result)) return;
@@ -108,6 +104,7 @@ void CoupleScene::OnPacketResult(PacketHeader header, int result) {
 }
 
 void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Costumes && CoupleStoreUtility::TakeOffExpired()) UpdateUI();
     if (news.Profile && Player().Couple.IsCouple()) StartTask(Prepare());
 }
 

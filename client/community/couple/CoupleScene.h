@@ -19,7 +19,6 @@ public:
 
 protected:
     Task<> Prepare() override;
-    void OnPlayerChanged(const PlayerChanges& news) override;
     void OnPacketResult(PacketHeader header, int result) override;
     void OnNetworkError(PacketHeader header, const std::string& errorMsg) override;
     void OnPlayerChanged(const PlayerChanges& news) override;
