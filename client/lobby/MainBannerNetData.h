@@ -13,6 +13,5 @@ struct MainBannerNetData {
         auto found = std::ranges::find(mainBannerList, mainBannerIndex, &Messages::MainbannerInfo::Index);
         return found == mainBannerList.end() ? nullptr : &*found;
     }
-    bool IsValied() const { return !mainBannerList.empty(); }
     void Clear() { *this = {}; }
 };
