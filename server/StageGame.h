@@ -26,15 +26,19 @@ struct StageGame : RoomGame {
         GameCategory Category{};
         Gamemode Mode{};
         int MusicIndex = 0; // 0 where nobody dances
+        bool operator==(const Stage&) const = default;
     };
     Stage Prepared;
     DateTime PreparedAt;
     bool HasEnded = false; // its result is known
 
-    // Who prepares another stage gives the last one up. A dance takes condition points.
+    // Who prepares another stage gives the last one up. A dance takes condition points, but only once if it never
+    // began.
     template <class Answer> static void Prepare(Caller& caller, const Stage& stage, int conditionCost, Answer& answer) {
+        const StageGame& last = caller.Own<StageGame>();
+        const bool isPaid = last.Prepared == stage && !last.HasStarted();
         Condition condition(caller);
-        condition.Spend(conditionCost);
+        if (!isPaid) condition.Spend(conditionCost);
         answer.Ap = condition.Points();
         answer.ApRemainSec = condition.RemainSec();
         Prepare(caller, stage, answer);

@@ -75,7 +75,7 @@ void AvatarPacket::RecvGetCurretAvatar(CurrentAvatarResult result, const AvatarC
 // ---- With a ticket
 
 PendingRequest AvatarPacket::RequestChangeNick(const std::string& nickName) {
-    return RequestChange(AvatarChangeNickReq{.New = nickName});
+    return RequestChange(AvatarChangeNickReq{.New = nickName}, {.keepsScreens = true});
 }
 
 void AvatarPacket::RecvChangeNick(ChangeNickResult result, const AvatarChangeNickRes& data) {
@@ -209,7 +209,7 @@ void AvatarPacket::RecvMyCodyAdd(const MyCodyAddRes& data) {
 }
 
 PendingRequest AvatarPacket::RequestMyCodyModify(int slotIndex, const std::string& title, const std::string& contents) {
-    return RequestChange(MyCodyModifyReq{.Slot = slotIndex, .Title = title, .Memo = contents});
+    return RequestChange(MyCodyModifyReq{.Slot = slotIndex, .Title = title, .Memo = contents}, {.keepsScreens = true});
 }
 
 void AvatarPacket::RecvMyCodyModify(const MyCodyModifyRes& data) {

@@ -33,6 +33,7 @@
 #include "client/mall/gacha/CostumeGachaNetData.h"
 #include "client/minigames/showpuzzle/ShowPuzzleNetData.h"
 #include "client/minigames/sponsor/SponsorChanceNetData.h"
+#include "client/net/NetPacketChecker.h"
 #include "client/player/AccountInfoNetData.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/GameType.h"
@@ -53,14 +54,14 @@
 
 namespace {
 
-std::vector<void (*)()> clearAtLogin;
+std::vector<void (*)()> clearAtLogin, forget;
 
 template <class T> T& Lasting() {
     static T store{};
     return store;
 }
 
-// One that nobody has used yet is empty as it is.
+// For who he is, where he is and what he plays. One that nobody has used yet is empty as it is.
 template <class T> T& OfOneLogin() {
     static T& store = []() -> T& {
         clearAtLogin.push_back([] { Lasting<T>().Clear(); });
@@ -69,10 +70,23 @@ template <class T> T& OfOneLogin() {
     return store;
 }
 
+// For all else that the servers tell. It begins anew after the loss of an answer, too: whoever shows it then asks
+// again.
+template <class T> T& Learned() {
+    static T& store = []() -> T& {
+        forget.push_back([] { Lasting<T>().Clear(); });
+        return OfOneLogin<T>();
+    }();
+    return store;
+}
+
 } // namespace
 
 void NetDataManager::Clear() {
     for (void (*clear)() : std::vector(clearAtLogin)) clear();
+}
+void NetPacketChecker::ForgetAnswers() {
+    for (void (*clear)() : std::vector(forget)) clear();
 }
 
 PlayerInfo& NetDataManager::PlayerData() { return Lasting<PlayerInfo>(); }
@@ -101,35 +115,35 @@ ChannelNetData& NetDataManager::ChannelNetData() { return OfOneLogin<::ChannelNe
 RoomListNetData& NetDataManager::RoomListNetData() { return OfOneLogin<::RoomListNetData>(); }
 GameRoomNetData& NetDataManager::GameRoomNetData() { return OfOneLogin<::GameRoomNetData>(); }
 ShowDancerNetData& NetDataManager::ShowDancerNetData() { return OfOneLogin<::ShowDancerNetData>(); }
-FriendNetData& NetDataManager::FriendNetData() { return OfOneLogin<::FriendNetData>(); }
-CoupleNetData& NetDataManager::CoupleData() { return OfOneLogin<CoupleNetData>(); }
-FamNetData& NetDataManager::FamNetData() { return OfOneLogin<::FamNetData>(); }
-FamFindNetData& NetDataManager::FamFindNetData() { return OfOneLogin<::FamFindNetData>(); }
-FamJoinNetData& NetDataManager::FamJoinNetData() { return OfOneLogin<::FamJoinNetData>(); }
-FamNoticeNetData& NetDataManager::FamNoticeNetData() { return OfOneLogin<::FamNoticeNetData>(); }
-FamBoardNetData& NetDataManager::FamBoardNetData() { return OfOneLogin<::FamBoardNetData>(); }
-FamStoreProductNetData& NetDataManager::FamStoreProductNetData() { return OfOneLogin<::FamStoreProductNetData>(); }
-MailBoxNetData& NetDataManager::MailNetData() { return OfOneLogin<MailBoxNetData>(); }
-UserTargetSelectorNetData& NetDataManager::TargetSelectorNetData() { return OfOneLogin<UserTargetSelectorNetData>(); }
-ShoppingMallInfoNetData& NetDataManager::ShoppingMallInfoNetData() { return OfOneLogin<::ShoppingMallInfoNetData>(); }
+FriendNetData& NetDataManager::FriendNetData() { return Learned<::FriendNetData>(); }
+CoupleNetData& NetDataManager::CoupleData() { return Learned<CoupleNetData>(); }
+FamNetData& NetDataManager::FamNetData() { return Learned<::FamNetData>(); }
+FamFindNetData& NetDataManager::FamFindNetData() { return Learned<::FamFindNetData>(); }
+FamJoinNetData& NetDataManager::FamJoinNetData() { return Learned<::FamJoinNetData>(); }
+FamNoticeNetData& NetDataManager::FamNoticeNetData() { return Learned<::FamNoticeNetData>(); }
+FamBoardNetData& NetDataManager::FamBoardNetData() { return Learned<::FamBoardNetData>(); }
+FamStoreProductNetData& NetDataManager::FamStoreProductNetData() { return Learned<::FamStoreProductNetData>(); }
+MailBoxNetData& NetDataManager::MailNetData() { return Learned<MailBoxNetData>(); }
+UserTargetSelectorNetData& NetDataManager::TargetSelectorNetData() { return Learned<UserTargetSelectorNetData>(); }
+ShoppingMallInfoNetData& NetDataManager::ShoppingMallInfoNetData() { return Learned<::ShoppingMallInfoNetData>(); }
 ShoppingMallMembershipNetData& NetDataManager::ShoppingMallMembershipNetData() {
-    return OfOneLogin<::ShoppingMallMembershipNetData>();
+    return Learned<::ShoppingMallMembershipNetData>();
 }
-StoreProductNetData& NetDataManager::StoreProductNetData() { return OfOneLogin<::StoreProductNetData>(); }
+StoreProductNetData& NetDataManager::StoreProductNetData() { return Learned<::StoreProductNetData>(); }
 ChatNetData& NetDataManager::ChatNetData() { return OfOneLogin<::ChatNetData>(); }
-EventNetData& NetDataManager::EventData() { return OfOneLogin<EventNetData>(); }
-BuffNetData& NetDataManager::BuffNetData() { return OfOneLogin<::BuffNetData>(); }
-CostumeGachaNetData& NetDataManager::CostumeGachaNetData() { return OfOneLogin<::CostumeGachaNetData>(); }
-MagazineNetData& NetDataManager::MagazineNetData() { return OfOneLogin<::MagazineNetData>(); }
-CollectionNetData& NetDataManager::CollectionNetData() { return OfOneLogin<::CollectionNetData>(); }
-MainBannerNetData& NetDataManager::MainBannerNetData() { return OfOneLogin<::MainBannerNetData>(); }
+EventNetData& NetDataManager::EventData() { return Learned<EventNetData>(); }
+BuffNetData& NetDataManager::BuffNetData() { return Learned<::BuffNetData>(); }
+CostumeGachaNetData& NetDataManager::CostumeGachaNetData() { return Learned<::CostumeGachaNetData>(); }
+MagazineNetData& NetDataManager::MagazineNetData() { return Learned<::MagazineNetData>(); }
+CollectionNetData& NetDataManager::CollectionNetData() { return Learned<::CollectionNetData>(); }
+MainBannerNetData& NetDataManager::MainBannerNetData() { return Learned<::MainBannerNetData>(); }
 ShowPuzzleNetData& NetDataManager::ShowPuzzleNetData() { return OfOneLogin<::ShowPuzzleNetData>(); }
 SponsorChanceNetData& NetDataManager::SponsorChanceNetData() { return OfOneLogin<::SponsorChanceNetData>(); }
-MacBoardNetData& NetDataManager::MacBoardNetData() { return OfOneLogin<::MacBoardNetData>(); }
+MacBoardNetData& NetDataManager::MacBoardNetData() { return Learned<::MacBoardNetData>(); }
 PVENetData& NetDataManager::PVENetData() { return OfOneLogin<::PVENetData>(); }
 StarAcademyNetData& NetDataManager::StarAcademyNetData() { return OfOneLogin<::StarAcademyNetData>(); }
 DancerGradePromotionNetData& NetDataManager::DancerGradePromotionNetData() {
     return OfOneLogin<::DancerGradePromotionNetData>();
 }
-SeasonPassNetData& NetDataManager::SeasonPassNetData() { return OfOneLogin<::SeasonPassNetData>(); }
+SeasonPassNetData& NetDataManager::SeasonPassNetData() { return Learned<::SeasonPassNetData>(); }
 LegendCrewNetData& NetDataManager::LegendCrewNetData() { return OfOneLogin<::LegendCrewNetData>(); }

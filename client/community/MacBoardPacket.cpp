@@ -32,8 +32,10 @@ PendingRequest MacBoardPacket::RequestWriteBbsDocument(BbsType type, DocumentTyp
                                                        const BbsDocContentData& content, ObtainType obtainType,
                                                        int64_t itemId) {
     _writtenBoard = type;
-    return RequestPacket(WriteBbsDocReq{
-        .Type = type, .DocType = documentType, .Content = content, .ObtainType = obtainType, .ItemId = itemId});
+    return RequestChange(
+        WriteBbsDocReq{
+            .Type = type, .DocType = documentType, .Content = content, .ObtainType = obtainType, .ItemId = itemId},
+        {.keepsScreens = true});
 }
 
 void MacBoardPacket::RecvWriteBbsDocument(WriteBbsDocResult result, const WriteBbsDocRes& data) {
@@ -101,7 +103,7 @@ void MacBoardPacket::RecvGetRangeRecommendDocument(const GetRangeRecommendDocRes
 PendingRequest MacBoardPacket::RequestUpdateBbsDocument(BbsType type, DocumentType docType, int64_t seq,
                                                         const BbsDocContentData& content) {
     _update = {.Type = type, .DocType = docType, .Seq = seq, .Content = content};
-    return RequestPacket(_update);
+    return RequestChange(_update, {.keepsScreens = true});
 }
 
 void MacBoardPacket::RecvUpdateBbsDocument(const UpdateBbsDocRes&) {
@@ -110,7 +112,7 @@ void MacBoardPacket::RecvUpdateBbsDocument(const UpdateBbsDocRes&) {
 
 PendingRequest MacBoardPacket::RequestDeleteBbsDocument(BbsType type, int64_t seq) {
     _delete = {.Type = type, .Seq = seq};
-    return RequestPacket(_delete);
+    return RequestChange(_delete);
 }
 
 void MacBoardPacket::RecvDeleteBbsDocument(DeleteBbsDocResult result, const DeleteBbsDocRes&) {
@@ -124,7 +126,7 @@ void MacBoardPacket::RecvDeleteBbsDocument(DeleteBbsDocResult result, const Dele
 PendingRequest MacBoardPacket::RequestLikeBbsDocument(BbsType type, int64_t seq, std::string author) {
     _like = {.Type = type, .Seq = seq};
     _likedAuthor = std::move(author);
-    return RequestPacket(_like);
+    return RequestChange(_like);
 }
 
 void MacBoardPacket::RecvLikeBbsDocument(LikeBbsDocResult result, const LikeBbsDocRes&) {

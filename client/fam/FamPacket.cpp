@@ -63,7 +63,8 @@ PendingRequest FamPacket::RequestRecommandList() { return RequestPacket(Recomman
 PendingRequest FamPacket::RequestCreateFam(const std::string& famName, FamJoinType joinType) {
     if (!IsFamName(famName) || joinType == FamJoinType::None) return PendingRequest::NotSent();
     return RequestChange(
-        CreateFamReq{.FamName = famName, .JoinType = joinType, .Comment = LanguageUtility::GetDescription("fam_hi")});
+        CreateFamReq{.FamName = famName, .JoinType = joinType, .Comment = LanguageUtility::GetDescription("fam_hi")},
+        {.keepsScreens = true});
 }
 PendingRequest FamPacket::RequestJoinFam(int64_t famSeq, FamJoinType joinType) {
     NetDataManager::FamFindNetData().IsFreeTypeFamJoinSuccess = false;
@@ -156,14 +157,16 @@ PendingRequest FamPacket::RequestChangeFamSetting(const std::string& famName, Fa
     const bool changesName = famName != fam.FamName, changesJoinType = joinType != fam.FamJoinType;
     if (!IsFamName(famName) || joinType == FamJoinType::None || (!changesName && !changesJoinType))
         return PendingRequest::NotSent();
-    return RequestChange(ChangeFamSettingReq{
-        .FamName = famName, .JoinType = joinType, .ChangeFamName = changesName, .ChangeJoinType = changesJoinType});
+    return RequestChange(
+        ChangeFamSettingReq{
+            .FamName = famName, .JoinType = joinType, .ChangeFamName = changesName, .ChangeJoinType = changesJoinType},
+        {.keepsScreens = true});
 }
 PendingRequest FamPacket::RequestChangeFamComment(const std::string& famMessage) {
     std::string comment;
     if (!StringFilterUtility::IsValidString(TextFilter::BoardMessage, famMessage, comment))
         return PendingRequest::NotSent();
-    return RequestChange(ChangeFamCommentReq{.Comment = comment});
+    return RequestChange(ChangeFamCommentReq{.Comment = comment}, {.keepsScreens = true});
 }
 
 PendingRequest FamPacket::RequestFamJoinWaitUser() {
@@ -172,17 +175,17 @@ PendingRequest FamPacket::RequestFamJoinWaitUser() {
     return isAllowed ? RequestPacket(FamJoinWaitUserReq()) : PendingRequest::NotSent();
 }
 PendingRequest FamPacket::RequestFamJoinAccept(int64_t userSeq) {
-    return RequestPacket(FamJoinAcceptReq{.UserSeq = userSeq});
+    return RequestChange(FamJoinAcceptReq{.UserSeq = userSeq});
 }
 PendingRequest FamPacket::RequestFamJoinReject(int64_t userSeq) {
-    return RequestPacket(FamJoinRejectReq{.UserSeq = userSeq});
+    return RequestChange(FamJoinRejectReq{.UserSeq = userSeq});
 }
 PendingRequest FamPacket::RequestLeaveFam() { return RequestChange(LeaveFamReq()); }
 PendingRequest FamPacket::RequestKickUser(int64_t userSeq) {
-    return RequestPacket(FamKickUserReq{.KickUserSeq = userSeq});
+    return RequestChange(FamKickUserReq{.KickUserSeq = userSeq});
 }
 PendingRequest FamPacket::RequestChangeFamPosition(int64_t userSeq, FamPosition position) {
-    return RequestPacket(ChangeFamPositionReq{.ChangeUserSeq = userSeq, .ChangePosition = position});
+    return RequestChange(ChangeFamPositionReq{.ChangeUserSeq = userSeq, .ChangePosition = position});
 }
 PendingRequest FamPacket::RequestFamStorage() { return RequestPacket(FamStorageReq()); }
 PendingRequest FamPacket::RequestOpenFamCoinTimeLine() {
@@ -302,20 +305,20 @@ PendingRequest FamPacket::RequestGetFamDocRange(int page, int count, FamBoardFil
     return RequestPacket(GetFamDocRangeReq{.FilterType = type, .Page = page, .Count = count});
 }
 PendingRequest FamPacket::RequestWriteFamDocument(std::string content) {
-    return RequestPacket(WriteFamDocumentReq{.Content = std::move(content)});
+    return RequestChange(WriteFamDocumentReq{.Content = std::move(content)}, {.keepsScreens = true});
 }
 PendingRequest FamPacket::RequestUpdateFamDocument(int64_t docSeq, std::string content) {
-    return RequestPacket(UpdateFamDocumentReq{.DocSeq = docSeq, .Content = std::move(content)});
+    return RequestChange(UpdateFamDocumentReq{.DocSeq = docSeq, .Content = std::move(content)}, {.keepsScreens = true});
 }
 PendingRequest FamPacket::RequestDeleteFamDocument(int64_t docSeq) {
-    return RequestPacket(DeleteFamDocumentReq{.DocSeq = docSeq});
+    return RequestChange(DeleteFamDocumentReq{.DocSeq = docSeq});
 }
 PendingRequest FamPacket::RequestSearchFamDocument(std::string avaterNick, int page, int count, FamBoardFilter type) {
     return RequestPacket(
         SearchFamDocumentReq{.AvatarNick = std::move(avaterNick), .Page = page, .Count = count, .FilterType = type});
 }
 PendingRequest FamPacket::RequesetSetDocumentAlarm(int64_t docSeq, bool setOnAlarm) {
-    return RequestPacket(AlarmDocumentReq{.DocSeq = docSeq, .SetOnAlarm = setOnAlarm});
+    return RequestChange(AlarmDocumentReq{.DocSeq = docSeq, .SetOnAlarm = setOnAlarm});
 }
 
 void FamPacket::RecvEnterFamBoard(int result, const EnterFamBoardRes& data) {

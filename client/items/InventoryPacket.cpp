@@ -26,8 +26,8 @@ InventoryPacket::InventoryPacket() : BasePacket(MAJOR::Inventory) {
 PendingRequest InventoryPacket::RequestUseBuffItem(const ItemInfo& itemInfo) {
     return RequestChange(UseBuffItemReq{.ItemInfo = itemInfo});
 }
-PendingRequest InventoryPacket::RequestUseApRecoveryItem(const ItemInfo& itemInfo) {
-    return RequestChange(UseApRecoveryItemReq{.ItemInfo = itemInfo});
+PendingRequest InventoryPacket::RequestUseApRecoveryItem(const ItemInfo& itemInfo, RequestOptions options) {
+    return RequestChange(UseApRecoveryItemReq{.ItemInfo = itemInfo}, options);
 }
 PendingRequest InventoryPacket::RequestUseLevelResetItem(const ItemInfo& itemInfo) {
     return RequestChange(UseLevelResetItemReq{.ItemInfo = itemInfo});

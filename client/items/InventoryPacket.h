@@ -12,7 +12,7 @@ public:
 
     // An item's record has the count that shall be used: item->ServerItemInfo() all of the stack.
     PendingRequest RequestUseBuffItem(const Messages::ItemInfo& itemInfo);
-    PendingRequest RequestUseApRecoveryItem(const Messages::ItemInfo& itemInfo);
+    PendingRequest RequestUseApRecoveryItem(const Messages::ItemInfo& itemInfo, RequestOptions options = {});
     PendingRequest RequestUseLevelResetItem(const Messages::ItemInfo& itemInfo);
     PendingRequest RequestUseVipPointItem(const Messages::ItemInfo& itemInfo);
     // A box to choose from needs the rewards' indices, and more than there are can't be opened: then nothing is sent.

@@ -35,6 +35,7 @@
 #include "client/player/AccountInfoNetData.h"
 #include "client/player/LocalNotificationUtility.h"
 #include "client/player/LocalUserData.h"
+#include "client/player/PlayerChanges.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/PlayerPacket.h"
 #include "client/rhythm/GameModeResourceUtility.h"
@@ -496,11 +497,14 @@ Task<bool> LoginProcess::LoadPlayerAnew() {
     constexpr double Patience = 10;
     constexpr float Pause = 2;
     const double latest = Clock::RealTime() + Patience;
+    const LanguageType language = Language();
     while (isAllDone && SceneLoader::LeadingTo() != SceneType::Title) {
         const LoadingBlock block;
         try {
             co_await LoadPlayer();
             StatusBarUI::Instance()->RefreshAll(/*request=*/true);
+            PlayerChanges::Count(&PlayerChanges::Everything);
+            if (Language() != language) SceneLoader::SceneLoad(SceneType::Title); // its texts come with the login
             break;
         } catch (const LoginError&) {
         } catch (const TaskCancelled&) { // he is being led somewhere else, and needs them there

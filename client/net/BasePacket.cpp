@@ -16,6 +16,24 @@ PendingRequest BasePacket::Send(const TypeInfo& type, const void* record, Reques
     return NetPacketChecker::Instance().SendPacket(packet->ServiceType, packet->Protocol(), packet->Header, options);
 }
 
+static std::vector<const TypeInfo& (*)()>& ChangeRecords() {
+    static std::vector<const TypeInfo& (*)()> records;
+    return records;
+}
+
+bool BasePacket::NoteChange(RecordType record) {
+    ChangeRecords().push_back(record);
+    return true;
+}
+
+std::vector<PacketHeader> BasePacket::Changes() {
+    std::vector<PacketHeader> changes;
+    for (const auto& record : ChangeRecords())
+        if (const PacketHeaderData* packet = PacketHeaderTable::GetHeaderData(record()))
+            changes.push_back(packet->Header);
+    return changes;
+}
+
 void BasePacket::SetReceiver(const TypeInfo& record, Receiver receiver) {
     _packetReceiver[HeaderOf(record).Minor] = std::move(receiver);
 }

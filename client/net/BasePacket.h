@@ -22,16 +22,23 @@ public:
     void AddResultCallback(uint8_t minor, const Ref<IPacketCallbackBase>& observer);
     void RemoveResultCallback(uint8_t minor, const Ref<IPacketCallbackBase>& observer);
 
+    static std::vector<PacketHeader> Changes(); // all that any service sends with RequestChange
+
 protected:
     // While the server isn't connected nothing is sent, and only who awaits the request learns of it.
     template <class T> PendingRequest RequestPacket(const T& record, RequestOptions options = {}) {
         return Send(TypeOf<T>(), &record, options);
     }
 
-    // The same for what spends, wins, finishes or joins something. The servers may have done so although their answer
-    // gets lost: the player's data are then read anew before he can go on.
+    // The same for whatever changes something that the client goes on with. The servers may have done it although their
+    // answer gets lost. The player is told so, all is read anew, and he comes back to his scene as if he had just
+    // entered it: no screen shows what isn't so any more, and none hears of the loss.
+    //
+    // `keepsScreens`: nothing closes, and who awaits it learns of the loss. So does one without a loading block. It is
+    // for what carries a text of the player's, which would be lost, and for what a scene sends when it is entered,
+    // which would lead him in circles.
     template <class T> PendingRequest RequestChange(const T& record, RequestOptions options = {}) {
-        options.changesPlayer = true;
+        options.changesPlayer = isChange<T>;
         return RequestPacket(record, options);
     }
 
@@ -55,6 +62,10 @@ private:
             (static_cast<Service*>(this)->*handler)(*static_cast<const Record*>(data));
         });
     }
+
+    using RecordType = const TypeInfo& (*)();
+    static bool NoteChange(RecordType record);
+    template <class T> inline static const bool isChange = NoteChange(&TypeOf<T>); // noted when the game starts
 
     PendingRequest Send(const TypeInfo& type, const void* record, RequestOptions options);
     void SetReceiver(const TypeInfo& record, Receiver receiver);

@@ -2,6 +2,7 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/scenes/LoadingBlockUtility.h"
+#include "client/app/scenes/SceneLoader.h"
 #include "client/base/CommonDebug.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
@@ -65,25 +66,27 @@ void NetPacketChecker::PacketError(PacketHeader header, const std::string& error
     ReportLoss(TakeOldest([&](const PacketData& waiting) { return waiting.header == header; }), header, errorMsg);
 }
 
+// Of a change that got lost nobody hears but who awaits it: see BasePacket::RequestChange.
 void NetPacketChecker::ReportLoss(const Packet& packet, PacketHeader header, const std::string& errorMsg) {
     if (packet && packet->options.closesOnTimeout)
         NetworkUtility::DisConnectService(packet->serviceType, packet->protocolType);
     const int boxesBefore = MessageBoxUtility::RequestCount();
-    PacketManager::Instance().OnError(header, errorMsg);
-    onServiceNetworkError(header, errorMsg);
+    if (!packet || !packet->options.changesPlayer) {
+        PacketManager::Instance().OnError(header, errorMsg);
+        onServiceNetworkError(header, errorMsg);
+    }
     if (packet) End(packet, errorMsg, MessageBoxUtility::RequestCount() != boxesBefore);
 }
 
 void NetPacketChecker::End(const Packet& lost, const std::string& errorMsg, bool isShown) {
-    const RequestResult result = RequestResult::Lost(lost->header, errorMsg, isShown);
     if (lost->options.changesPlayer)
-        StartGlobalTask(EndUpToDate(lost, result));
+        StartGlobalTask(EndUpToDate(lost, errorMsg, isShown));
     else
-        lost->outcome = result;
+        lost->outcome = RequestResult::Lost(lost->header, errorMsg, isShown);
 }
 
-// Who still can't reach the servers has lost his session, whatever its connection says.
-Task<> NetPacketChecker::EndUpToDate(Packet lost, RequestResult result) {
+// The way to his scene begins first: what it shows goes before the stores are emptied, and he waits only once.
+Task<> NetPacketChecker::EndUpToDate(Packet lost, std::string errorMsg, bool isShown) {
     struct Reading {
         int& count;
         Packet lost;
@@ -92,17 +95,29 @@ Task<> NetPacketChecker::EndUpToDate(Packet lost, RequestResult result) {
             --count;
             lost->outcome = result;
         }
-    } reading{++_readingAnew, std::move(lost), result};
+    };
+    const bool hasWaited = lost->options.useLoading;
+    const bool isLedBack = hasWaited && !lost->options.keepsScreens && SceneLoader::EnterAnew();
+    const PacketHeader header = lost->header;
+    const Reading reading{++_readingAnew, std::move(lost), RequestResult::Lost(header, errorMsg, isShown || isLedBack)};
+    if (isLedBack) {
+        reading.lost->outcome = reading.result; // who awaits it ends with the scene: see ServerWait
+        co_await Wait::Until(&SceneLoader::HasLeft);
+        ForgetAnswers();
+    }
+    // Who still can't reach the servers has lost his session, whatever its connection says.
     if (!co_await ReadPlayerAnew()) co_return ServiceDisConnectError(NetServiceType::FrontEnd, ProtocolType::Tcp);
-    const bool isAwaited = reading.lost.use_count() > 1;
-    if (reading.lost->options.useLoading && !isAwaited) result.ShowLoss(); // nobody else tells the player why he waited
+    co_await Wait::NextFrame(); // screens that stay close what isn't so any more before he reads of it
+    const bool isAwaited = !isLedBack && reading.lost.use_count() > 1; // who awaits it may have better words
+    if (hasWaited && !isShown && !isAwaited) NetworkUtility::RecvPacketError(header, errorMsg);
 }
 
 void NetPacketChecker::ServiceError(NetServiceType serviceType, ProtocolType protocolType,
                                     const std::string& errorMsg) {
     const int boxesBefore = MessageBoxUtility::RequestCount();
     const std::vector<Packet> lost = TakeAll(serviceType, protocolType);
-    for (const Packet& packet : lost) PacketManager::Instance().OnError(packet->header, errorMsg);
+    for (const Packet& packet : lost)
+        if (!packet->options.changesPlayer) PacketManager::Instance().OnError(packet->header, errorMsg);
     onSocketServiceDisConnectError(serviceType, protocolType);
     const bool isShown = MessageBoxUtility::RequestCount() != boxesBefore;
     for (const Packet& packet : lost) End(packet, errorMsg, isShown);

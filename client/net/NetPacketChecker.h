@@ -72,7 +72,8 @@ private:
 
     void ReportLoss(const Packet& packet, PacketHeader header, const std::string& errorMsg);
     void End(const Packet& lost, const std::string& errorMsg, bool isShown);
-    Task<> EndUpToDate(Packet lost, RequestResult result);
+    Task<> EndUpToDate(Packet lost, std::string errorMsg, bool isShown);
+    static void ForgetAnswers();        // in boot/Stores.cpp
     static Task<bool> ReadPlayerAnew(); // in boot/Startup.cpp; false when the servers can't be reached
     void UpdatePacketList();
     Task<> CheckTimeoutLoop();

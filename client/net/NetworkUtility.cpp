@@ -135,7 +135,7 @@ void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& err
     static std::pair<int64_t, std::string> last; // several screens hear of a loss, and each tells of it: once is enough
     const std::string reason = NetReason::Translate(errorMsg);
     std::pair told(Clock::FrameCount(), Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, reason));
-    nextRefreshTimes.erase(header.Key()); // whoever looks again asks again
+    nextRefreshTimes.clear(); // whoever looks again asks again
     if (told == last) return;
     MessageBoxUtility::MessageBoxConfirm(told.second);
     last = std::move(told);

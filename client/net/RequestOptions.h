@@ -6,6 +6,7 @@ struct RequestOptions {
     bool isDefaultExtHeader = true; // over HTTP: with the account's token
     bool closesOnTimeout = false;   // without this answer the connection is of no use
     bool changesPlayer = false;     // see BasePacket::RequestChange
+    bool keepsScreens = false;      // for a change: see there
 };
 
 // For a check of what the player types: the loading block would swallow the press with which he ends that.

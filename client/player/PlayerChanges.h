@@ -13,6 +13,9 @@ struct PlayerChanges {
     uint32_t Condition = 0;
     uint32_t Profile = 0; // name, picture, level and grades
     uint32_t Notices = 0; // what has a red dot: mails, what is new in his fam, and rewards that wait
+    // All was read anew, since an answer got lost. Only where the player stays in his scene after that have screens to
+    // mind it: in a dance, say, or beside a text that he is writing.
+    uint32_t Everything = 0;
 
     static PlayerChanges Now();
     static void Count(uint32_t PlayerChanges::* kind); // by the store that has changed
@@ -20,8 +23,9 @@ struct PlayerChanges {
 
     friend bool operator==(const PlayerChanges&, const PlayerChanges&) = default;
     friend PlayerChanges operator-(const PlayerChanges& now, const PlayerChanges& then) {
-        return {now.Items - then.Items,         now.Costumes - then.Costumes, now.Collections - then.Collections,
-                now.Condition - then.Condition, now.Profile - then.Profile,   now.Notices - then.Notices};
+        return {now.Items - then.Items,          now.Costumes - then.Costumes, now.Collections - then.Collections,
+                now.Condition - then.Condition,  now.Profile - then.Profile,   now.Notices - then.Notices,
+                now.Everything - then.Everything};
     }
 
 private:

@@ -61,7 +61,7 @@ void PlayerInfo::CheckUseApItem() {
     const LocalUserData& options = OffLineDataManager::LocalUserData;
     if (!options.UseApItem || NetDataManager::BuffNetData().IsConditionFree()) return;
     if (std::optional<ItemInfo> item = PlayerConditionUtility::GetItemToUse(Ap, options.AutoApValue))
-        PacketManager::GetPacketProc<InventoryPacket>().RequestUseApRecoveryItem(*item);
+        PacketManager::GetPacketProc<InventoryPacket>().RequestUseApRecoveryItem(*item, {.keepsScreens = true});
 }
 
 bool PlayerInfo::SetLevel(int level, int levelExp, bool checkLevelUp) {

@@ -45,7 +45,7 @@ void PlayerPacket::RecvTargetUserData(TargetUserResult result, const GetTargetUs
 }
 
 PendingRequest PlayerPacket::RequestSetComment(const std::string& comment) {
-    return RequestChange(SetCommentReq{.Comment = comment});
+    return RequestChange(SetCommentReq{.Comment = comment}, {.keepsScreens = true});
 }
 
 void PlayerPacket::RecvSetComment(SetCommentResult result, const SetCommentRes&) {
@@ -81,7 +81,7 @@ void PlayerPacket::RecvSetProfileImage(SetProfileImageResult result, const SetPr
 PendingRequest PlayerPacket::RequestSetPlayerOptions(LanguageType languageType,
                                                      SharedDefine_Option::GameReceiveOptionType chatInvite,
                                                      SharedDefine_Option::GameReceiveOptionType mail) {
-    return RequestPacket(
+    return RequestChange(
         SetPlayerOptionsReq{.Options = {.Language = languageType, .ChatInvite = chatInvite, .Mail = mail}});
 }
 
@@ -96,7 +96,7 @@ PendingRequest PlayerPacket::RequestUnregisterUserCancel(::Provider provider, co
 }
 
 PendingRequest PlayerPacket::RequestUseCoupon(const std::string& coupon) {
-    return RequestChange(UseCouponReq{.coupon = coupon});
+    return RequestChange(UseCouponReq{.coupon = coupon}, {.keepsScreens = true});
 }
 
 void PlayerPacket::RecvUseCoupon(ResultCode result, const UseCouponRes& data) {
@@ -158,12 +158,12 @@ void PlayerPacket::RecvReportUser(ReportUserResult result, const ReportUserRes&)
 
 PendingRequest PlayerPacket::RequestFollowUser(int64_t userSeq) {
     if (userSeq == NetDataManager::PlayerData().UserSeq) return PendingRequest::NotSent();
-    return RequestPacket(FollowUserReq{.TargetUser = userSeq});
+    return RequestChange(FollowUserReq{.TargetUser = userSeq});
 }
 
 PendingRequest PlayerPacket::RequestUnFollowUser(int64_t userSeq) {
     if (userSeq == NetDataManager::PlayerData().UserSeq) return PendingRequest::NotSent();
-    return RequestPacket(UnFollowUserReq{.TargetUser = userSeq});
+    return RequestChange(UnFollowUserReq{.TargetUser = userSeq});
 }
 
 static void SetFollow(FollowIconState state, int64_t followCount) {

@@ -193,6 +193,10 @@ Task<> InGameScene::LeaveRoom() {
         SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
 }
 
+SceneType InGameScene::SceneAnew() const {
+    return IsRoom() && !BattleConnection::IsConnected() ? SceneType::VizErodEvazUzid : SceneType::None;
+}
+
 void InGameScene::SceneExit() {
     Base::SceneExit();
     if (IsCampaign()) TableDataManager::ClearTable(TableDataManager::TableType::NpcProfile);

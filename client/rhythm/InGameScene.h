@@ -27,6 +27,7 @@ public:
 
     void PushChatMessage(int slotIndex, const std::string& message) override;
     void PushChatEmoticon(int slotIndex, int64_t emoticonIndex) override;
+    SceneType SceneAnew() const override; // a dance begins only once
     void SceneExit() override;
 
 protected:

@@ -38,7 +38,8 @@ PendingRequest ChannelPacket::RequestLeaveGameChannel() { return RequestPacket(L
 PendingRequest ChannelPacket::RequestGetAllRooms() { return RequestPacket(GetAllRoomsReq()); }
 PendingRequest ChannelPacket::RequestCreateGameRoom(RoomSettingOptions option, const std::string& accessSecurityCode) {
     option.StageRandom = option.StageIndex == 0;
-    return RequestPacket(CreateGameRoomReq{.Option = std::move(option), .AccessCode = accessSecurityCode});
+    return RequestChange(CreateGameRoomReq{.Option = std::move(option), .AccessCode = accessSecurityCode},
+                         {.closesOnTimeout = true});
 }
 
 static void LeaveChannel() {

@@ -55,9 +55,12 @@ GameRoomPacket::GameRoomPacket() : BasePacket(MAJOR::GameRoom) {
 static uint8_t Slot(int slotIndex) { return static_cast<uint8_t>(slotIndex); }
 
 PendingRequest GameRoomPacket::RequestEnterGameRoom(int roomID, const std::string& accessSecurityCode) {
-    return RequestPacket(EnterGameRoomReq{.RoomId = roomID, .AccessCode = accessSecurityCode});
+    return RequestChange(EnterGameRoomReq{.RoomId = roomID, .AccessCode = accessSecurityCode},
+                         {.closesOnTimeout = true});
 }
-PendingRequest GameRoomPacket::RequestLeaveGameRoom() { return RequestPacket(LeaveGameRoomReq()); }
+PendingRequest GameRoomPacket::RequestLeaveGameRoom() {
+    return RequestChange(LeaveGameRoomReq(), {.closesOnTimeout = true});
+}
 
 PendingRequest GameRoomPacket::RequestCGiveGameRoomMaster(int slotIndex) {
     return RequestPacket(GiveGameRoomMasterReq{.DancerSlotIndex = Slot(slotIndex)});

@@ -17,7 +17,9 @@ PendingRequest TutorialPacket::RequestTutorialComplete(TutorialType tutorial) {
     return RequestChange(TutorialCompleteReq{.Index = tutorial}, {.useLoading = false});
 }
 
-PendingRequest TutorialPacket::RequestTutorialBuyCostume() { return RequestChange(TutorialBuyCostumeReq()); }
+PendingRequest TutorialPacket::RequestTutorialBuyCostume() {
+    return RequestChange(TutorialBuyCostumeReq(), {.keepsScreens = true});
+}
 
 void TutorialPacket::RecvTutorialComplete(const TutorialCompleteRes& data) {
     NetDataManager::Tutorial().SetComplete(data.Index);

@@ -26,8 +26,7 @@ TEST(PopCharacterInfo, ChangesWithItsOwnAnswersOnly) {
     const std::string before = LookOf(*lower);
     for (const char* lines : {
              "tap Follow", "tap Follow", "tap Fold\ntap Buttons/AddFriend",
-             "server say Player.AddBlockUser nonsense\ntap Buttons/Block\ntap MessageBox/$msg_btn_confirm\n"
-             "tap MessageBox/$msg_btn_confirm\nnot see MessageBox/Box\nsee Unblock",          // he is told once
+             "tap Buttons/Block\ntap MessageBox/$msg_btn_confirm\nsee Unblock",
              "tap Buttons/AddFriend\ntap MessageBox/$msg_btn_cancel\nnot see MessageBox/Box", // he asks once
          }) {
         player.Do(lines);

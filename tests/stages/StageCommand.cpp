@@ -52,20 +52,27 @@ static const Command stage("stage", [](Player&, Words& words) {
     StartGlobalTask(id > 100'000 ? StartEpisode(id) : StartRound(id));
 });
 
-// "win": the servers count a victory for who dances alone, however little he has hit so far.
+// "win": the servers count a victory for who dances alone, however little he has hit so far, or before he begins.
 static void Win(GameDancer& dancer) {
     dancer.TotalScore = 100'000'000;
     dancer.Judgements.PerfectCount = dancer.Judgements.GreatCount = 100;
 }
 static const Command win("win", [](Player& player, Words&) {
-    const int result = player.GetPace().Servers().Act(NetDataManager::PlayerData().UserSeq, [](Caller& caller) {
-        Require(!caller.Own<StageGame>().Dancers.empty(), ResultCode::NotFound);
-        Win(caller.Own<StageGame>().Player());
-        CampaignTeam& team = caller.Own<CampaignDance>().Player;
+    const auto act = [&](const auto& action) {
+        return Succeeded(player.GetPace().Servers().Act(NetDataManager::PlayerData().UserSeq, action));
+    };
+    player.WaitUntil(
+        [&] {
+            return act([](Caller& caller) { Require(caller.Own<StageGame>().HasStarted(), ResultCode::NotFound); });
+        },
+        "he isn't dancing alone");
+    act([](Caller& caller) {
+        StageGame& game = caller.Own<StageGame>();
+        Win(game.Player());
+        CampaignTeam& team = CampaignDance::Of(caller, game, [] { return CampaignDance(); }).Player;
         Win(team.Dancer);
         team.TotalPoint = 1000;
     });
-    if (!Succeeded(result)) throw std::runtime_error("he isn't dancing alone");
 });
 
 static void GoToRound(Caller& caller, int round) {

@@ -48,9 +48,10 @@ void WayBack::Take(const Flow& flow) {
     throw std::runtime_error("the player finds no way back from " + EnumName(CurrentScene()));
 }
 
-// Behind a fade or a loading block he can do nothing, but each has an end: at the latest when an answer is overdue.
+// Behind a fade or a loading block he can do nothing, but each has an end: at the latest when an answer is overdue, and
+// all has been read anew. In these long frames each answer takes a second or two.
 void WayBack::WaitWhileBlocked() {
-    constexpr float Usual = 5, Longest = NetPacketChecker::Timeout + 15;
+    constexpr float Usual = 5, Longest = NetPacketChecker::Timeout + 60;
     if (_player.WaitAtMost(Usual, [] { return !IsBlocked(); })) return;
     for (int i = 0; i < Longest && IsBlocked(); ++i) _player.GetPace().Jump(1);
     if (IsBlocked()) throw std::runtime_error("the player has to wait for ever");

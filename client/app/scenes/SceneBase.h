@@ -52,6 +52,10 @@ public:
     void AddScreenSizePopupList(const Ref<IScreenSizeCheckerInterface>& listener);
     void RemoveScreenSizePopupList(const Ref<IScreenSizeCheckerInterface>& listener);
 
+    // Where the player finds everything anew after the loss of an answer: here, as if he had just entered the scene.
+    // None where he has to stay; then its screens follow PlayerChanges::Everything.
+    virtual SceneType SceneAnew() const { return _sceneType; }
+
     // The scene is left: the screen is dark, its objects still live. Popups aren't closed; they go with the scene.
     virtual void SceneExit();
 

@@ -36,9 +36,9 @@ SceneControllManager::SceneControllManager() {
 }
 
 void SceneControllManager::SetCurrentScene(SceneType sceneType) {
-    _prevSceneType = _currentSceneType;
-    if (_prevSceneType != SceneType::Loading) _prevGeneralSceneType = _prevSceneType;
-    _currentSceneType = sceneType;
+    _prevSceneType = std::exchange(_currentSceneType, sceneType);
+    if (sceneType != SceneType::Loading && sceneType != _generalSceneType)
+        _prevGeneralSceneType = std::exchange(_generalSceneType, sceneType);
 }
 
 Task<> SceneControllManager::LoadScene(SceneType sceneType, bool async) {

@@ -16,8 +16,10 @@ public:
     // They change when a load is complete. During a pass through the Loading scene the current one is Loading.
     SceneType CurrentScene() const { return _currentSceneType; }
     SceneType PrevScene() const { return _prevSceneType; }
-    SceneType PrevGeneralScene() const { return _prevGeneralSceneType; } // the last one that wasn't Loading
-    SceneType NextSceneType() const { return _nextSceneType; }           // behind the Loading scene
+    SceneType PrevGeneralScene() const {
+        return _prevGeneralSceneType;
+    } // where he came from; never Loading, nor this one
+    SceneType NextSceneType() const { return _nextSceneType; } // behind the Loading scene
     bool IsLoadingScene() const { return _currentSceneType == SceneType::Loading; }
     bool IsGeneralScene() const { return _currentSceneType != SceneType::None && !IsLoadingScene(); }
 
@@ -50,6 +52,7 @@ private:
 
     std::vector<Ref<SceneBase>> _currentSceneList;
     SceneType _prevGeneralSceneType = SceneType::None, _prevSceneType = SceneType::None;
+    SceneType _generalSceneType = SceneType::None; // the current one, or the last one while it is Loading
     SceneType _currentSceneType = SceneType::None, _nextSceneType = SceneType::None;
     std::map<SceneType, int> _sceneUseCount;
     SceneLoading _asyncOperation;

@@ -37,6 +37,17 @@ bool SceneLoader::LeadAway(SceneType target, Task<> before) {
     return true;
 }
 
+bool SceneLoader::EnterAnew() {
+    if (LeadingTo() != SceneType::None || IsOnTheWay()) return true; // the next scene knows nothing old, either
+    const Ref<SceneBase> scene = SceneBase::Current();
+    const SceneType target = scene ? scene->SceneAnew() : SceneType::None;
+    return target != SceneType::None && LeadAway(target);
+}
+
+bool SceneLoader::HasLeft() {
+    return GameManager::SceneCtr().IsLoadingScene() || (LeadingTo() == SceneType::None && !IsOnTheWay());
+}
+
 Task<> SceneLoader::Lead(SceneType target, Task<> before) {
     try {
         co_await std::move(before);

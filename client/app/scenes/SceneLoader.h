@@ -37,6 +37,9 @@ public:
     // next scene. From this call until he has arrived, tasks that wait for a server stop (ServerWait), and he is led
     // nowhere else but to the title. False when he was being led away already, and still is.
     static bool LeadAway(SceneType target, Task<> before = {});
+    // To his own scene, since what it shows may not be so any more. False where he has to stay: SceneBase::SceneAnew.
+    static bool EnterAnew();
+    static bool HasLeft(); // the old scene has gone, or none is being left
     static SceneType LeadingTo() { return Instance() ? Instance()->_leadingTo : SceneType::None; }
     static void OnArrived(); // a scene has woken that isn't the Loading scene
     static bool IsLeaving() { return Instance() && Instance()->_isLeaving; } // the old scene ends, covered or not yet

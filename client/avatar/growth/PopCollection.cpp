@@ -9,7 +9,6 @@
 #include "client/avatar/growth/PopCollectionRegist.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/tutorial/TutorialUtility.h"
 #include "engine/ui/Toggle.h"
@@ -77,8 +76,4 @@ void PopCollection::PacketResultCallback(PacketHeader, int result) {
     auto collection =
         CollectionUtility::GetCollectionMasterCSVData(NetDataManager::CollectionNetData().CurrentRegistIndex());
     if (collection) PopCollectionRegist::CreatePopup()->OpenPop(*collection);
-}
-
-void PopCollection::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

@@ -23,7 +23,6 @@ public:
     void Open();
     void ClosePopUp(bool isUnconditional) override; // an open filter first
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
     void OnPlayerChanged(const PlayerChanges& news) override {

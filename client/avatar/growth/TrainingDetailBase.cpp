@@ -3,7 +3,6 @@
 #include "client/avatar/growth/PopTrainingUp.h"
 #include "client/avatar/growth/TrainingDetailInfo.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
 
 DESCRIBE(SkillData, TrainingSkillType, TextFiled, SelectObj, LockObj)
@@ -60,8 +59,4 @@ void TrainingDetailBase::PacketResultCallback(PacketHeader, int result) {
     RenewalLockObjectUI();
     Select(_currentSkillType);
     PopTrainingUp::CreatePopup()->OpenPop(_currentSkillType, skill->Level);
-}
-
-void TrainingDetailBase::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

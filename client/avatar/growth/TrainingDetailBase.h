@@ -23,7 +23,6 @@ public:
     void OpenUI(); // begins with its first skill
     void CloseUI();
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void OnSelectSkill(SharedDefine_Skill::SkillType skillType);

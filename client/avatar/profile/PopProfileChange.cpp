@@ -2,7 +2,6 @@
 
 #include "client/avatar/profile/ProfileChange_Character.h"
 #include "client/avatar/profile/ProfileChange_Frame.h"
-#include "client/net/NetworkUtility.h"
 
 DESCRIBE_ENUM(PopProfileChange::CategoryTabType, None, Character, Frame)
 DESCRIBE(PopProfileChange, _characterTab, _frameTab, OnSelectCategoryTab)
@@ -25,8 +24,4 @@ void PopProfileChange::OnSelectCategoryTab(CategoryTabType selectTab) {
 
 void PopProfileChange::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
-}
-
-void PopProfileChange::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

@@ -19,7 +19,6 @@ public:
     void OpenPopup();
     void Close() { ClosePop(); }
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void OnSelectCategoryTab(CategoryTabType selectTab);

@@ -10,9 +10,10 @@
 #include "client/player/PlayerInfo.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
-#include "engine/task/TaskRunner.h"
 
 using LanguageUtility::GetDescription;
+
+static AvatarPacket& Service() { return PacketManager::GetPacketProc<AvatarPacket>(); }
 
 // Whether there was any.
 static bool RemoveExpired(EquipAvatarInfo& outfit) {
@@ -42,15 +43,7 @@ Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown, Que
         }
     }
     if (!mustChange) co_return true;
-    co_return co_await PacketManager::GetPacketProc<AvatarPacket>().RequestCostumeWear(worn).Succeeds();
-}
-
-static Task<> RequestEquipDeco(int64_t costume, int64_t deco) {
-    (co_await PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCostumeDeco(costume, deco)).ShowLoss();
-}
-
-static Task<> RequestRemoveDeco(int64_t costume, int64_t deco) {
-    (co_await PacketManager::GetPacketProc<AvatarPacket>().RequestRemoveCostumeDeco(costume, deco)).ShowLoss();
+    co_return co_await Service().RequestCostumeWear(worn).Succeeds();
 }
 
 void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco) {
@@ -63,7 +56,7 @@ void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<It
                                             CostumeDecoUtility::CostumeDecoEquipPrice))
         return;
     auto request = Action<void()>::WithoutOwner(
-        [costume = costume.itemId, deco = deco->Index] { StartGlobalTask(RequestEquipDeco(costume, deco)); });
+        [costume = costume.itemId, deco = deco->Index] { Service().RequestEquipCostumeDeco(costume, deco); });
     if (!costume.HasDeco()) return request();
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("deco_equip_confirm_msg"), request);
 }
@@ -73,6 +66,6 @@ void WardrobeUtility::RemoveDeco(const OwnCostumeInfo& costume, const TableRow<I
     if (!costume.HasDeco()) return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
     if (costume.DecoIndex != deco->Index) return;
     auto request = Action<void()>::WithoutOwner(
-        [costume = costume.itemId, deco = deco->Index] { StartGlobalTask(RequestRemoveDeco(costume, deco)); });
+        [costume = costume.itemId, deco = deco->Index] { Service().RequestRemoveCostumeDeco(costume, deco); });
     MessageBoxUtility::MessageBoxConfirmCancel(GetDescription("deco_equip_delete_msg"), request);
 }

@@ -4,7 +4,6 @@
 #include "client/community/MacBoardNetData.h"
 #include "client/community/board/PromotionMacBoardScrollItemUI.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/player/profile/PopCharacterInfo.h"
 #include "engine/ui/TextLabel.h"
 
@@ -35,8 +34,4 @@ void PopRecommendMacPost::ShowPost() {
 
 void PopRecommendMacPost::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result) && Store().LastBbsDoc) ShowPost();
-}
-
-void PopRecommendMacPost::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

@@ -14,7 +14,6 @@ public:
     static Ref<PopRecommendMacPost> CreatePopup(); // the one that is open, if any
     void Open(int64_t author);
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void ShowPost();

@@ -130,6 +130,7 @@ void PromotionMacBoardPanel::RequestPage() {
 }
 
 void PromotionMacBoardPanel::LateUpdate() {
+    Base::LateUpdate();
     const int rowCount = static_cast<int>(Store().GetDocList(_bbsType).size());
     if (_nextPage.IsDue(*_promotionMacBoardScrollController, rowCount, Store().HasNext)) RequestPage();
 }
@@ -146,6 +147,12 @@ void PromotionMacBoardPanel::PacketResultCallback(PacketHeader header, int resul
 
 void PromotionMacBoardPanel::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
     NetworkUtility::RecvPacketError(header, errorMsg);
+}
+
+// What he has written may be there, though the answer was lost.
+void PromotionMacBoardPanel::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Everything)
+        _nextPage.WaitFor(*this, PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType));
 }
 
 void PromotionMacBoardPanel::UpdateScrollList() {

@@ -2,6 +2,7 @@
 
 #include "client/community/board/MacBoardSceneUI.h"
 #include "client/net/PacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/lists/NextPageCheck.h"
 #include "protocol/Enums.h"
 
@@ -12,8 +13,8 @@ class TextLabel;
 
 // One of the four boards: its posts in the order that the player wants, or those of an author, and the way to write
 // one.
-class PromotionMacBoardPanel : public PacketCallbackBase {
-    COMPONENT(PromotionMacBoardPanel, PacketCallbackBase)
+class PromotionMacBoardPanel : public FollowsPlayer<PacketCallbackBase> {
+    COMPONENT(PromotionMacBoardPanel, FollowsPlayer<PacketCallbackBase>)
     PACKET_CALLBACK(BOARD_MINOR::EnterBbs, BOARD_MINOR::WriteBbsDocument, BOARD_MINOR::GetRangeBbsDocument,
                     BOARD_MINOR::UpdateBbsDocument, BOARD_MINOR::DeleteBbsDocument, BOARD_MINOR::LikeBbsDocument,
                     BOARD_MINOR::SearchBbsDocumentByAuthor)
@@ -25,6 +26,7 @@ public:
 
 protected:
     void LateUpdate() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void EnterBoard();

@@ -133,14 +133,16 @@ void CoupleInfoUI::OnChangeComment(const std::string& msg) {
     if (msg != _coupleUIInfo.CommonCoupleInfo.Comments) StartTask(SendComment(msg));
 }
 
-// What isn't taken gives way to the words that still hold.
+// What isn't taken gives way to the words that still hold. What gets lost stays, to be sent again.
 Task<> CoupleInfoUI::SendComment(std::string msg) {
     using Filter = StringFilterUtility::FilterType;
     auto& service = PacketManager::GetPacketProc<CouplePacket>();
     const int64_t couple = _coupleUIInfo.CommonCoupleInfo.CoupleSeq;
     std::string changed;
-    const bool isValid =
-        StringFilterUtility::IsValidString(Filter::BoardMessageCannotNewLine, msg, changed, {.useErrorMsg = true});
-    if (!isValid || !co_await service.RequestUpdateCoupleComments(couple, changed).Succeeds())
-        ChangeCoupleComment(_coupleUIInfo.CommonCoupleInfo.Comments);
+    if (StringFilterUtility::IsValidString(Filter::BoardMessageCannotNewLine, msg, changed, {.useErrorMsg = true})) {
+        const RequestResult result = co_await service.RequestUpdateCoupleComments(couple, changed);
+        result.ShowLoss();
+        if (result.IsSuccess() || result.IsLost()) co_return;
+    }
+    ChangeCoupleComment(_coupleUIInfo.CommonCoupleInfo.Comments);
 }

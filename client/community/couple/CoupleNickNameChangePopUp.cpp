@@ -90,3 +90,11 @@ void CoupleNickNameChangePopUp::OnClickConfirm() {
 void CoupleNickNameChangePopUp::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result) || IsResult(result, Messages::UpdateCoupleNickNameResult::TooLate)) ClosePop();
 }
+
+// The couple has got it, though the answer was lost.
+void CoupleNickNameChangePopUp::OnPlayerChanged(const PlayerChanges& news) {
+    const CoupleInfo& couple = NetDataManager::PlayerData().Couple;
+    if (news.Everything && _isValidChangeNick && couple.IsCouple() &&
+        couple.CommonCoupleInfo()->NickName == _changeNickName)
+        ClosePop();
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class Image;
@@ -9,8 +10,8 @@ class Sprite;
 class TextLabel;
 
 // The couple gets another name. The servers look at each one that is typed; the change takes an item.
-class CoupleNickNameChangePopUp : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(CoupleNickNameChangePopUp, PopUpBase)
+class CoupleNickNameChangePopUp : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(CoupleNickNameChangePopUp, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(COUPLE_MINOR::UpdateCoupleNickName)
 public:
     static Ref<CoupleNickNameChangePopUp> CreatePopup() {
@@ -18,6 +19,9 @@ public:
     }
     void OpenPop(const std::string& currentCoupleNick);
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     enum class CoupleNIckNameState { None, Valid, Used, Equal, Checking }; // None: it is no name

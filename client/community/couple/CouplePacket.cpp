@@ -146,7 +146,8 @@ void CouplePacket::RecvVerifyCoupleNickName(VerifyCoupleNickNameResult result, c
 }
 
 PendingRequest CouplePacket::RequestUpdateCoupleNickName(int64_t coupleSeq, const std::string& coupleNick) {
-    return RequestChange(UpdateCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick});
+    return RequestChange(UpdateCoupleNickNameReq{.CoupleSeq = coupleSeq, .CoupleNick = coupleNick},
+                         {.keepsScreens = true});
 }
 void CouplePacket::RecvUpdateCoupleNickName(UpdateCoupleNickNameResult result, const UpdateCoupleNickNameRes& data) {
     using enum UpdateCoupleNickNameResult;
@@ -166,7 +167,8 @@ void CouplePacket::RecvNTFChangedCoupleNick(const ChangedCoupleNickNtf& data) {
 }
 
 PendingRequest CouplePacket::RequestUpdateCoupleComments(int64_t coupleSeq, const std::string& coupleComment) {
-    return RequestChange(UpdateCoupleCommentsReq{.CoupleSeq = coupleSeq, .CoupleComments = coupleComment});
+    return RequestChange(UpdateCoupleCommentsReq{.CoupleSeq = coupleSeq, .CoupleComments = coupleComment},
+                         {.keepsScreens = true});
 }
 void CouplePacket::RecvUpdateCoupleComments(const UpdateCoupleCommentsRes& data) {
     Player().Couple.ChangeCoupleCommenet(data.CoupleComments);

@@ -96,16 +96,22 @@ void CoupleScene::OnPacketResult(PacketHeader header, int result) {
         UpdateUI();
     } else if (header == COUPLE_MINOR::DeleteCouple || header == COUPLE_MINOR::NTFDeleteCouple) {
         UpdateUI();
-    } else if (header == COUPLE_MINOR::UpdateCoupleNickName && couple.IsCouple()) {
-        _coupleInfoUI->ChangeCoupleNickName(couple.CommonCoupleInfo()->NickName);
+    } else if (header == COUPLE_MINOR::UpdateCoupleNickName) {
+        ShowName();
     } else if (header == COUPLE_MINOR::UpdateCoupleComments && couple.IsCouple()) {
         _coupleInfoUI->ChangeCoupleComment(couple.CommonCoupleInfo()->Comments);
     }
 }
 
+void CoupleScene::ShowName() {
+    const CoupleInfo& couple = Player().Couple;
+    if (couple.IsCouple()) _coupleInfoUI->ChangeCoupleNickName(couple.CommonCoupleInfo()->NickName);
+}
+
 void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
     if (news.Costumes && CoupleStoreUtility::TakeOffExpired()) UpdateUI();
     if (news.Profile && Player().Couple.IsCouple()) StartTask(Prepare());
+    if (news.Everything) ShowName();
 }
 
 void CoupleScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {

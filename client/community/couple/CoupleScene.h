@@ -19,12 +19,13 @@ public:
 
 protected:
     Task<> Prepare() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
     void OnPacketResult(PacketHeader header, int result) override;
     void OnNetworkError(PacketHeader header, const std::string& errorMsg) override;
-    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void UpdateUI();
+    void ShowName();
     void SetCharacter();
     void SetUIType();
     void OnClickCoupleGuide();

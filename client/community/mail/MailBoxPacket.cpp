@@ -114,7 +114,7 @@ void MailBoxPacket::RecvReceiveGifts(ReceiveGiftsResult result, const ReceiveGif
 }
 
 PendingRequest MailBoxPacket::RequestArchiveMail(const MailUniqueId& mail) {
-    return RequestPacket(ArchiveMailReq{.MailId = mail});
+    return RequestChange(ArchiveMailReq{.MailId = mail});
 }
 
 void MailBoxPacket::RecvArchiveMail(ArchiveMailResult result, const ArchiveMailRes& data) {
@@ -131,7 +131,7 @@ PendingRequest MailBoxPacket::RequestDeleteMails(MailCategory category, const st
     DeleteMailReq request{.LastMailId = Store().GetMailUniqueId(category, /*isTop=*/false)};
     for (const MailUniqueId& mail : mailList)
         if (!std::ranges::count(request.MailIds, mail)) request.MailIds.push_back(mail);
-    return RequestPacket(request);
+    return RequestChange(request);
 }
 
 void MailBoxPacket::RecvDeleteMails(const DeleteMailRes& data) {
@@ -141,7 +141,7 @@ void MailBoxPacket::RecvDeleteMails(const DeleteMailRes& data) {
 }
 
 PendingRequest MailBoxPacket::RequestDeleteAllReadMails(MailCategory category) {
-    return RequestPacket(DeleteAllReadMailReq{.TopMailId = Store().GetMailUniqueId(category, /*isTop=*/true),
+    return RequestChange(DeleteAllReadMailReq{.TopMailId = Store().GetMailUniqueId(category, /*isTop=*/true),
                                               .LastMailId = Store().GetMailUniqueId(category, /*isTop=*/false)});
 }
 
@@ -169,7 +169,8 @@ PendingRequest MailBoxPacket::RequestSendMail(const std::string& title, const st
                                                   .Message = message,
                                                   .IconType = iconType,
                                                   .TargetUserNick = targetNick,
-                                                  .Targets = targetUserList}});
+                                                  .Targets = targetUserList}},
+                         {.keepsScreens = true});
 }
 
 void MailBoxPacket::RecvSendMail(SendMailResult result, const SendMailRes& data) {

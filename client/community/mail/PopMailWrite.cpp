@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/LoadingBlock.h"
+#include "client/community/mail/MailBoxNetData.h"
 #include "client/community/mail/MailBoxPacket.h"
 #include "client/community/mail/MailBoxUtility.h"
 #include "client/community/mail/MailTexts.h"
@@ -158,8 +159,10 @@ Task<> PopMailWrite::Send(std::vector<int64_t> targets) {
     if (!co_await MailBoxUtility::Connect()) co_return;
     const MailIconType icon =
         _targetMode == TargetModeType::Anonymous ? MailIconType::Anonymous : MailIconType::NormalMail;
-    if (co_await PacketManager::GetPacketProc<MailBoxPacket>()
-            .RequestSendMail(_title, _msg, icon, _targetNickname, targets)
-            .Succeeds())
-        ClosePop();
+    const RequestResult result = co_await PacketManager::GetPacketProc<MailBoxPacket>().RequestSendMail(
+        _title, _msg, icon, _targetNickname, targets);
+    result.ShowLoss();
+    if (result.IsLost())
+        NetDataManager::MailNetData().ClearCategoryFirstOpen(MailCategory::UserSent); // it may be there
+    if (result.IsSuccess()) ClosePop();
 }

@@ -29,8 +29,6 @@ void UserTargetSelectorNetData::AddRecentUserList(std::vector<UserSimple> userLi
     _recentUserList = std::move(userList);
 }
 
-void UserTargetSelectorNetData::Clear() { SetUserContactInfo({}); }
-
 std::vector<UserSimple> UserTargetSelectorNetData::FriendList() const {
     if (!IsCouple()) return _friendList;
     std::vector<UserSimple> list{*_coupleUserInfo};

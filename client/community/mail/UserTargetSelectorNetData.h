@@ -14,7 +14,7 @@ struct UserTargetSelectorNetData {
     void SetUserContactInfo(const Messages::UserContactInfo& info); // in place of all that was there
     void SetCoupleInfo(bool isCouple, const Messages::UserSimple& userSimple);
     void AddRecentUserList(std::vector<Messages::UserSimple> userList); // the last fifteen stay
-    void Clear();                                                       // but not when to ask again
+    void Clear() { *this = {}; }
 
     bool IsCouple() const { return _coupleUserInfo.has_value(); }
     const std::optional<Messages::UserSimple>& CoupleInfo() const { return _coupleUserInfo; }

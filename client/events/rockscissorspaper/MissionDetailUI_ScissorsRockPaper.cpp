@@ -192,10 +192,13 @@ Task<bool> MissionDetailUI_ScissorsRockPaper::PlayHand(bool isReplay) {
     _scissorsRockPaperGameUI->StartAction();
     const ScissorsRockPaperType hand = co_await _scissorsRockPaperButtonUI->Choose();
     SoundManager::Instance().Play(Random::Range(0, 2) == 0 ? FXSound::Rock_paper2 : FXSound::Rock_paper1_a);
+    const bool wasDue = std::exchange(_isReplayDue, true); // the answer to a draw may get lost
     if (!co_await Service()
              .RequestReceiveEventRockScissorPaperReward(CurrentEventIndex(), _rewardRate, isReplay)
-             .Succeeds())
+             .Succeeds()) {
+        _isReplayDue = wasDue;
         co_return false;
+    }
     RefreshDetailUI();
     SetProcessing(true);
     const EventDrawInfo draw = Store().LastDraw;

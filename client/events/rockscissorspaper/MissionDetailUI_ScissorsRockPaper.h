@@ -58,6 +58,7 @@ private:
     Ref<ScissorsRockPaperButtonUI> _scissorsRockPaperButtonUI;
 
     int _rewardRate = 1;       // so many times the price for so many times the prize
-    bool _isReplayDue = false; // the last hand was a draw, and the next one is paid for
+    // The last hand was a draw, so the next one is paid for; also when the answer got lost and he comes back.
+    inline static bool _isReplayDue = false;
     TaskHandle _play;
 };

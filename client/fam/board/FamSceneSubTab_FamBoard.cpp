@@ -29,8 +29,17 @@ void FamSceneSubTab_FamBoard::Open() {
     _sortDropDown->SetValueWithoutNotify(0);
     Store().Clear();
     FamSceneSubTab::Open();
+    EnterBoard();
+}
+
+void FamSceneSubTab_FamBoard::EnterBoard() {
     Service().RequestEnterFamBoard();
     RequestFirstPage();
+}
+
+// What he has written may be there, though the answer was lost.
+void FamSceneSubTab_FamBoard::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Everything) EnterBoard();
 }
 
 // Another choice, and nothing of the one before.
@@ -51,6 +60,7 @@ void FamSceneSubTab_FamBoard::RequestPage() {
 }
 
 void FamSceneSubTab_FamBoard::LateUpdate() {
+    Base::LateUpdate();
     const int rowCount = static_cast<int>(Store().FamDocumentList.size());
     if (_nextPage.IsDue(*_famSceneBoardScrollController, rowCount, Store().HasNext)) RequestPage();
 }

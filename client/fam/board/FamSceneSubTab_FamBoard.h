@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/fam/scene/FamSceneSubTab.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/lists/NextPageCheck.h"
 #include "protocol/Enums.h"
 
@@ -9,8 +10,8 @@ class FamSceneBoardScrollController;
 class SearchField;
 
 // The posts of the fam's members for each other.
-class FamSceneSubTab_FamBoard : public FamSceneSubTab {
-    COMPONENT(FamSceneSubTab_FamBoard, FamSceneSubTab)
+class FamSceneSubTab_FamBoard : public FollowsPlayer<FamSceneSubTab> {
+    COMPONENT(FamSceneSubTab_FamBoard, FollowsPlayer<FamSceneSubTab>)
     PACKET_CALLBACK(FAM_MINOR::GetFamDocumentRange, FAM_MINOR::WriteFamDocument, FAM_MINOR::UpdateFamDocument,
                     FAM_MINOR::DeleteFamDocument, FAM_MINOR::SearchFamDocument, FAM_MINOR::SetDocumentAlarm)
 public:
@@ -21,8 +22,10 @@ public:
 
 protected:
     void LateUpdate() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
+    void EnterBoard();
     void RequestFirstPage();
     void RequestPage();
     void OnDropdownChangedSort(int sortIndex);

@@ -4,11 +4,13 @@
 #include "client/data/ContentPriceUtility.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/data/tables/PlayerTables.h"
+#include "client/fam/FamJoinNetData.h"
 #include "client/fam/FamPacket.h"
 #include "client/fam/FamUtility.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/MonetaryUtility.h"
 #include "client/items/UserInventory.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Format.h"
@@ -111,4 +113,9 @@ Task<> FamNamePopUp::CheckName() {
 
 void FamNamePopUp::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
+}
+
+// The fam has got it, though the answer was lost.
+void FamNamePopUp::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Everything && IsChangedFamName() && _famName == NetDataManager::FamJoinNetData().Fam.FamName) ClosePop();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 #include "engine/tween/TweenHandle.h"
 #include "protocol/PacketHeader.h"
@@ -11,8 +12,8 @@ class InputField;
 class TextLabel;
 
 // Where a fam gets its name and says who may join: the servers check a name as soon as it is typed, and it has a price.
-class FamNamePopUp : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(FamNamePopUp, PopUpBase)
+class FamNamePopUp : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(FamNamePopUp, FollowsPlayer<PopUpBase>)
 public:
     void PacketResultCallback(PacketHeader header, int result) override;
 
@@ -22,6 +23,7 @@ protected:
 
     void OpenWith(const std::string& famName, FamJoinType joinType, ContentPayment price);
     void ClosePop() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
     void SetFamName(const std::string& famName); // without a check
     void SetNameCheckIcon(NameCheckType checkType);
     void SetJoinType(FamJoinType joinType);

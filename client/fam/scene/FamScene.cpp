@@ -27,6 +27,12 @@ void FamScene::OnPacketResult(PacketHeader header, int result) {
         if (header == changing) AskServers();
 }
 
+// He has founded one, though the answer was lost.
+void FamScene::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Everything && _curViewMode == ViewModeType::FindFam && NetDataManager::FamJoinNetData().IsJoinedFam())
+        AskServers();
+}
+
 void FamScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
     Base::OnNetworkError(header, errorMsg);
     if (header.Major == static_cast<uint8_t>(MAJOR::Fam)) NetworkUtility::RecvPacketError(header, errorMsg);

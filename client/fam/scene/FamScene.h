@@ -1,19 +1,21 @@
 #pragma once
 
+#include "client/player/FollowsPlayer.h"
 #include "client/statusbar/StatusBarScene.h"
 
 class FamSceneFindFamPanel;
 class FamSceneJoinFamPanel;
 
 // Who has no fam finds one here, and everybody else is at home. Whatever may have changed that asks the servers again.
-class FamScene : public StatusBarScene {
-    COMPONENT(FamScene, StatusBarScene)
+class FamScene : public FollowsPlayer<StatusBarScene> {
+    COMPONENT(FamScene, FollowsPlayer<StatusBarScene>)
     SCENE_INFO(FamScene, Fam)
 public:
     void SceneExit() override;
 
 protected:
     Task<> Prepare() override;
+    void OnPlayerChanged(const PlayerChanges& news) override;
     void OnPacketResult(PacketHeader header, int result) override;
     void OnNetworkError(PacketHeader header, const std::string& errorMsg) override;
 

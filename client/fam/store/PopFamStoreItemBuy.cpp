@@ -4,7 +4,6 @@
 #include "client/fam/store/FamStoreProductPriceUI.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductUtility.h"
@@ -57,8 +56,4 @@ void PopFamStoreItemBuy::OnClickBuy() {
 
 void PopFamStoreItemBuy::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
-}
-
-void PopFamStoreItemBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

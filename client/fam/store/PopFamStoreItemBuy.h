@@ -19,7 +19,6 @@ public:
     }
     void Open(FamStoreProductUtility::FamStoreType storeType, int productIndex);
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     int MaxBuyCount() const; // that he can pay and may have

@@ -71,6 +71,12 @@ void PopChangeNickName::OnClickChange() {
     PacketManager::GetPacketProc<AvatarPacket>().RequestChangeNick(_nickNameInputField->Text());
 }
 
+// He has got it, though the answer was lost.
+void PopChangeNickName::OnPlayerChanged(const PlayerChanges& news) {
+    const bool isHis = _nickNameInputField->Text() == NetDataManager::PlayerData().NickName;
+    if (news.Everything && isHis && _changeButton->IsInteractable()) ClosePop();
+}
+
 void PopChangeNickName::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) return ClosePop();
     const bool isTaken = IsResult(result, Messages::ChangeNickResult::NickTaken);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class Button;
@@ -8,13 +9,16 @@ class InputField;
 class TextLabel;
 
 // A new name for the player. He can only take one that the servers have called free.
-class PopChangeNickName : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopChangeNickName, PopUpBase)
+class PopChangeNickName : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(PopChangeNickName, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(AVATAR_MINOR::ChangeNick)
 public:
     static Ref<PopChangeNickName> CreatePop();
     void OpenPop();
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     enum class NickNameState { Init, Slang, Overlap, Avaliable };

@@ -26,7 +26,6 @@ public:
     void SelectItem(const Item& item);
     void Use(const Item& item, int count);                   // one after the other
     void PacketResultCallback(PacketHeader, int) override {} // it follows the player; only a loss closes it
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override { ClosePop(); }
 
 protected:
     void OnPlayerChanged(const PlayerChanges&) override { RefreshUI(); }

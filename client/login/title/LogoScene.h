@@ -9,6 +9,9 @@ class Sprite;
 class LogoScene : public SceneBase {
     COMPONENT(LogoScene, SceneBase)
     SCENE_INFO(LogoScene, Logo)
+public:
+    SceneType SceneAnew() const override { return SceneType::None; }
+
 protected:
     void Start() override;
 

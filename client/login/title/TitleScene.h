@@ -17,6 +17,7 @@ public:
     // game does.
     Task<> SelectServer();
     void SceneExit() override;
+    SceneType SceneAnew() const override { return SceneType::None; }
 
 protected:
     void Start() override;

@@ -168,8 +168,6 @@ int64_t CostumeOrder::SumOf(const std::vector<Line>& lines, MonetaryType money, 
     return std::max<int64_t>(0, sum);
 }
 
-static Task<> ShowLoss(PendingRequest request) { (co_await std::move(request)).ShowLoss(); }
-
 void CostumeOrder::Request(const std::vector<Line>& lines, bool isFromCart, const CostumeOffer::OwnItem& coupon,
                            const CostumeOffer::OwnItem& ticket) {
     if (lines.empty()) return;
@@ -178,13 +176,13 @@ void CostumeOrder::Request(const std::vector<Line>& lines, bool isFromCart, cons
         std::vector<CoupleCostumeBuyInfo> costumes;
         for (const Line& line : lines)
             costumes.push_back({line.Costume->Index(), line.Costume->CoupleRow(), line.Period, line.UseSale});
-        StartGlobalTask(ShowLoss(service.RequestBuyCoupleCostume(costumes, isFromCart, coupon, ticket)));
+        service.RequestBuyCoupleCostume(costumes, isFromCart, coupon, ticket);
         return;
     }
     std::vector<CostumeBuyInfo> costumes;
     for (const Line& line : lines)
         costumes.push_back({line.Costume->Index(), line.Costume->MallRow(), line.Period, line.UseSale});
-    StartGlobalTask(ShowLoss(service.RequestBuyCostume(costumes, isFromCart, coupon, ticket)));
+    service.RequestBuyCostume(costumes, isFromCart, coupon, ticket);
 }
 
 static Task<> RenewGrade(Action<void()> goOn) {

@@ -169,15 +169,11 @@ void PopCostumeBuyCart::OnClickSelectRemove() {
                                                    {this, [this, costumes] { Remove(costumes); }});
 }
 
-static Task<> RequestRemove(std::vector<int64_t> costumes) {
-    auto& service = PacketManager::GetPacketProc<ShoppingMallPacket>();
-    (co_await service.RequestAddRemoveCart(costumes, /*add=*/false)).ShowLoss();
-}
-
 void PopCostumeBuyCart::Remove(std::vector<int64_t> costumes) {
     if (!_isCouple) {
         std::erase_if(costumes, [](int64_t index) { return !NetDataManager::CartNetData().Contains(index); });
-        if (!costumes.empty()) StartTask(RequestRemove(std::move(costumes)));
+        if (!costumes.empty())
+            PacketManager::GetPacketProc<ShoppingMallPacket>().RequestAddRemoveCart(costumes, /*add=*/false);
         return;
     }
     for (int64_t costume : costumes) NetDataManager::CoupleCartNetData().RemoveCostume(costume);

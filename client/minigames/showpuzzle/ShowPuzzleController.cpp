@@ -2,7 +2,7 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/SceneLoader.h"
+#include "client/app/scenes/SceneBase.h"
 #include "client/app/screen/CameraManager.h"
 #include "client/app/sound/SoundManager.h"
 #include "client/items/InventoryUtility.h"
@@ -147,6 +147,7 @@ void ShowPuzzleController::OpenResult() {
 
 void ShowPuzzleController::OnPlayerChanged(const PlayerChanges& news) {
     if (news.Items) InitPuzzleItem();
+    if (news.Everything) SceneBase::Current()->AllClosePopUp(); // a shop that he has opened may have sold it already
 }
 
 void ShowPuzzleController::InitPuzzleItem() {
@@ -184,18 +185,25 @@ Task<> ShowPuzzleController::AskTouchUp() {
 
 Task<> ShowPuzzleController::ShowPuzzleUseItemProcess(Block target) {
     _touchWait = true;
-    ItemInventoryInfo::Item own =
-        InventoryUtility::MyInventory().GetItem(ObtainType::Item_ShowPuzzle_Functional, _useItemIdx);
-    auto& ingame = PacketManager::GetPacketProc<IngamePacket>();
-    const int key = NetDataManager::ShowPuzzleNetData().ShowPuzzleKey;
-    if (own && co_await ingame.ReqShowPuzzleUseItem(key, _checkTouchCount, own->ServerItemInfo()).Succeeds())
-        co_return UseItemResult(target);
+    if (const int64_t had = CountItem()) {
+        const Messages::ItemInfo item = InventoryUtility::MyInventory()
+                                            .GetItem(ObtainType::Item_ShowPuzzle_Functional, _useItemIdx)
+                                            ->ServerItemInfo();
+        const RequestResult result = co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleUseItem(
+            NetDataManager::ShowPuzzleNetData().ShowPuzzleKey, _checkTouchCount, item);
+        result.ShowLoss();
+        if (result.IsSuccess() || (result.IsLost() && CountItem() < had)) // it has worked at the servers
+            co_return UseItemResult(target);
+    }
     _touchWait = false; // another block may have more luck
 }
 
+int64_t ShowPuzzleController::CountItem() const {
+    return InventoryUtility::MyInventory().GetItemTotalQty(ObtainType::Item_ShowPuzzle_Functional, _useItemIdx);
+}
+
 void ShowPuzzleController::UseItemResult(const Block& target) {
-    ShowPuzzleNetData& puzzle = NetDataManager::ShowPuzzleNetData();
-    auto item = ShowPuzzleItemUtility::GetShowPuzzleItemInfo(std::exchange(puzzle.UseItemIndex, 0));
+    auto item = ShowPuzzleItemUtility::GetShowPuzzleItemInfo(_useItemIdx);
     if (item && item->ItemShowPuzzleFuncType == ItemShowPuzzleFuncType::ShowPuzzle_Block_Up && target) {
         _blockUpAnim->GetTransform().SetPosition(target->GetTransform().Position());
         _blockUpAnim->Play(_blockUpAnimState);

@@ -46,6 +46,7 @@ private:
     void BuyItem(int64_t itemIdx);
     Task<> AskTouchUp();
     Task<> ShowPuzzleUseItemProcess(Block target); // none for an item that needs no block
+    int64_t CountItem() const;                     // the one that is chosen
     void UseItemResult(const Block& target);
     void OnCancelUseItem();
     void LeaveItemMode();

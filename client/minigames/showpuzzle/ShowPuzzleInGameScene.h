@@ -9,6 +9,9 @@ class ShowPuzzleController;
 class ShowPuzzleInGameScene : public SceneBase {
     COMPONENT(ShowPuzzleInGameScene, SceneBase)
     SCENE_INFO(ShowPuzzleInGameScene, ShowPuzzleInGame)
+public:
+    SceneType SceneAnew() const override { return SceneType::None; }
+
 protected:
     void Start() override;
     void EscapeInput() override {}

@@ -53,7 +53,7 @@ void SponsorChanceRoomPacket::RecvEnterWithProcessResult(const SponsorshipListEn
 }
 
 PendingRequest SponsorChanceRoomPacket::RequestProcessResult() {
-    return RequestChange(SponsorshipListProcessResultReq());
+    return RequestChange(SponsorshipListProcessResultReq(), {.keepsScreens = true});
 }
 void SponsorChanceRoomPacket::RecvProcessResult(const SponsorshipListProcessResultRes& data) {
     Collect(data.WalletInfo, data.ObtainList);

@@ -18,7 +18,11 @@ Task<> SponsorChanceScene::Prepare() {
 
 // With what was won in a room that he didn't leave by himself: the game or the connection ended there.
 Task<> SponsorChanceScene::Greet() {
-    co_await PacketManager::GetPacketProc<SponsorChanceRoomPacket>().RequestProcessResult();
+    co_await PacketManager::GetPacketProc<SponsorChanceRoomPacket>().RequestProcessResult().Succeeds();
+}
+
+SceneType SponsorChanceScene::SceneAnew() const {
+    return NetDataManager::SponsorChanceNetData().InGameData ? SceneType::None : Base::SceneAnew();
 }
 
 void SponsorChanceScene::Leave() { _sponsorChanceUI->LeaveToLobby(); }

@@ -9,6 +9,7 @@ class SponsorChanceScene : public StatusBarScene {
     COMPONENT(SponsorChanceScene, StatusBarScene)
     SCENE_INFO(SponsorChanceScene, SponsorChance)
 public:
+    SceneType SceneAnew() const override; // nobody comes back into the room of a sponsor
     void SceneExit() override;
 
 protected:

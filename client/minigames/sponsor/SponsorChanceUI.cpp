@@ -19,8 +19,7 @@ void SponsorChanceUI::InitializeUI(bool isFirstInit) {
 }
 
 Task<> SponsorChanceUI::ReturnToWaitRoom() {
-    const RequestResult list = co_await Service().RequestEnterWithProcessResult();
-    list.ShowLoss();
+    co_await Service().RequestEnterWithProcessResult();
     _waitRoomUI->Open(); // with the old list when there is no new one
 }
 

@@ -66,8 +66,7 @@ void CharacterInfoActions::OnClickAddFriend() {
 Task<> CharacterInfoActions::AskForFriendship() {
     auto& friends = PacketManager::GetPacketProc<FriendshipsPacket>();
     const RequestResult result = co_await friends.RequestAddFriendRequest(_user.UserSeq);
-    result.ShowLoss();
-    RefreshFriendAndBlock(); // he may be asked although the answer got lost
+    RefreshFriendAndBlock();
     if (result.Is(Messages::AddFriendRequestResult::Blocked)) OnClickRemoveBlockUser();
 }
 
@@ -99,7 +98,6 @@ void CharacterInfoActions::OnClickRemoveBlockUser() {
          }});
 }
 
-// Also when its answer gets lost: the player's data have come anew by then.
 Task<> CharacterInfoActions::RefreshAfter(PendingRequest change) {
     co_await std::move(change).Succeeds();
     RefreshFriendAndBlock();

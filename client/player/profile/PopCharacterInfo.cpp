@@ -139,10 +139,6 @@ void PopCharacterInfo::PacketResultCallback(PacketHeader, int result) {
     SetProfile();
 }
 
-void PopCharacterInfo::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
-}
-
 void PopCharacterInfo::OnEndEditComment(const std::string& text) {
     if (!_commentField->WasSubmitted()) // what isn't kept doesn't stay in sight, either
         return _commentField->SetTextWithoutNotify(NetDataManager::PlayerData().Comment);

@@ -24,7 +24,6 @@ public:
     static Ref<PopCharacterInfo> CreatePopup();
     void OpenPopup(int64_t userSeq);
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     Task<> Load(int64_t userSeq);

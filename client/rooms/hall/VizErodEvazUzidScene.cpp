@@ -98,6 +98,12 @@ void VizErodEvazUzidScene::DisConnectSocketAndClearNetData() {
     NetDataManager::ChatNetData().RemoveChatRoom(ChatUtility::GAME_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/true);
 }
 
+// Whose connection has ended finds those again with whom he was.
+static int ChannelToEnter(ChannelNetData& channels) {
+    const auto last = std::exchange(channels.ConnectChannelInfo, std::nullopt);
+    return last && channels.GetChannelInfo(last->Id) ? last->Id : channels.GetRecommandChannelID();
+}
+
 // Who comes back from a room is still in its channel.
 Task<> VizErodEvazUzidScene::EnterHall() {
     if (BattleConnection::IsConnected()) {
@@ -105,9 +111,7 @@ Task<> VizErodEvazUzidScene::EnterHall() {
         _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
     } else {
         co_await PacketManager::GetPacketProc<MainLobbyPacket>().RequestEnterRidUvev().Succeeds();
-        ChannelNetData& channels = NetDataManager::ChannelNetData();
-        channels.ConnectChannelInfo.reset(); // after a lost connection he may want the same one
-        co_await ChannelSocketConnectProcess(channels.GetRecommandChannelID());
+        co_await ChannelSocketConnectProcess(ChannelToEnter(NetDataManager::ChannelNetData()));
     }
     _isEntered = true;
     BeginTutorial();

@@ -221,7 +221,6 @@ void IngamePacket::RecvShowPuzzleUseItem(ShowPuzzleUseItemResult result, const S
         return ShowRefusalOf(INGAME_MINOR::ShowPuzzleUseItem, ResultNumber(result),
                              ResultNumber(ShowPuzzleUseItemResult::LastRefusal), "showpuzzle_ingame_item_error");
     NetDataManager::PlayerData().UpdateItemInventoryInfo(data.ItemInfo);
-    NetDataManager::ShowPuzzleNetData().UseItemIndex = data.ItemInfo.ItemId;
     auto item = ObtainTableUtility::GetObtainItemTableData(ObtainType::Item_ShowPuzzle_Functional, data.ItemInfo.ItemId)
                     .As<ItemShowPuzzleFunctionalCSVData>();
     if (!item) return;

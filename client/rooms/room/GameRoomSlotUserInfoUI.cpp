@@ -2,7 +2,6 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/profile/PopCharacterInfo.h"
 #include "client/rooms/GameRoomNetData.h"
@@ -113,6 +112,3 @@ void GameRoomSlotUserInfoUI::OnClickVoiceChatMute() {
 void GameRoomSlotUserInfoUI::OnClickClose() { SetEnableUI(false); }
 
 void GameRoomSlotUserInfoUI::PacketResultCallback(PacketHeader, int) { OnClickClose(); }
-void GameRoomSlotUserInfoUI::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
-}

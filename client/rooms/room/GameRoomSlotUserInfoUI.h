@@ -28,7 +28,6 @@ public:
     void SetEnableUI(bool enable, int selectSlotIndex = -1, const Ref<Transform>& rootPositionObject = nullptr);
 
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
     void Wake() override;

@@ -150,6 +150,10 @@ void ZivOzozEzudUvudScene::BackMove() {
 // The answer leads into the hall. Where it gets lost he reads so.
 Task<> ZivOzozEzudUvudScene::LeaveRoom() { co_await Service().RequestLeaveGameRoom().Succeeds(); }
 
+SceneType ZivOzozEzudUvudScene::SceneAnew() const {
+    return BattleConnection::IsConnected() ? Base::SceneAnew() : SceneType::VizErodEvazUzid;
+}
+
 void ZivOzozEzudUvudScene::SceneExit() {
     SceneBase::SceneExit();
     _playUserSlotController->RemoveAvatarAll();

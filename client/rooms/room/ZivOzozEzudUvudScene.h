@@ -20,6 +20,7 @@ public:
     void PushChatMessage(int slotIndex, const std::string& message) override;
     void PushChatEmoticon(int slotIndex, int64_t emoticonIndex) override;
     void PushChatMotion(int slotIndex, const std::string& message, int64_t motionIndex) override;
+    SceneType SceneAnew() const override;
     void SceneExit() override;
 
 protected:

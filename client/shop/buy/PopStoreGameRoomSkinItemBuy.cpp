@@ -1,6 +1,5 @@
 #include "client/shop/buy/PopStoreGameRoomSkinItemBuy.h"
 
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/rooms/GameRoomSkinUtility.h"
 #include "client/rooms/skin/GameRoomSkinPreviewUI.h"
@@ -69,8 +68,4 @@ void PopStoreGameRoomSkinItemBuy::OnClickBuy() {
 
 void PopStoreGameRoomSkinItemBuy::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
-}
-
-void PopStoreGameRoomSkinItemBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

@@ -28,7 +28,6 @@ public:
     }
     void Open(int periodItemStoreIndex); // the row of the shop
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void ShowPreviews();

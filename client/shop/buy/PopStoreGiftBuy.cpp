@@ -4,7 +4,6 @@
 #include "client/avatar/profile/UserProfileUI.h"
 #include "client/community/mail/PopMailWriteTargetSelector.h"
 #include "client/items/slots/BaseItemSlotUI.h"
-#include "client/net/NetworkUtility.h"
 #include "client/player/grade/DancerGradeUtility.h"
 #include "client/shop/StoreProductUtility.h"
 #include "engine/core/Format.h"
@@ -62,8 +61,4 @@ void PopStoreGiftBuy::OnTargetSelect(const std::vector<Messages::UserSimple>& us
 
 void PopStoreGiftBuy::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
-}
-
-void PopStoreGiftBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
 }

@@ -20,7 +20,6 @@ public:
     void Open(int giftStoreIndex); // the row of the shop
 
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void UpdateUI();

@@ -1,6 +1,5 @@
 #include "client/shop/buy/PopStorePackageBuy.h"
 
-#include "client/net/NetworkUtility.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/shop/packages/EventPackageUI.h"
 #include "client/shop/packages/PackageRewardList.h"
@@ -18,8 +17,3 @@ void PopStorePackageBuy::OnClickBuy() { _package->Data()->Buy({this, &PopStorePa
 
 // Also after a refusal, which has been shown.
 void PopStorePackageBuy::PacketResultCallback(PacketHeader, int) { ClosePop(); }
-
-void PopStorePackageBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
-    ClosePop();
-}

@@ -19,7 +19,6 @@ public:
     void Open(const Shared<EventPackageInfo>& package);
 
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void OnClickBuy();

@@ -1,7 +1,6 @@
 #include "client/shop/buy/PopStoreRelayBuy.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductUtility.h"
@@ -57,9 +56,4 @@ void PopStoreRelayBuy::PacketResultCallback(PacketHeader, int) {
     if (std::exchange(_boughtSteps, step) == step) return;
     _stepList->RefreshContentList();
     SelectStep(_relay->RelayDataTableList[std::max(1, step) - 1]);
-}
-
-void PopStoreRelayBuy::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
-    ClosePop();
 }

@@ -23,7 +23,6 @@ public:
     const RelayPackageInfo& Relay() const { return *_relay; }
 
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 private:
     void UpdateUI();

@@ -79,10 +79,20 @@ void ChatNetData::InitializeChatRoom(const ChatRoom& chatRoom, std::span<const C
     ChatEvents::OnUpdateUnreadChat();
 }
 
+static bool IsAsKnown(const UserChatRoomInfo& known, const UserChatRoom& room) {
+    const UserChatRoomInfo told(room, {}, /*isTempChatRoom=*/false);
+    return known.TotalChatCount() == room.MessageCount && known.IsFavorite() == told.IsFavorite() &&
+           known.GetUserList().size() == room.Users.size();
+}
+
 void ChatNetData::InitializeChatRoom(const std::vector<UserChatRoom>& chatRooms) {
+    for (const UserChatRoomInfoPtr& known : GetUserChatRoomInfo())
+        if (!known->IsTempChatRoom() &&
+            !std::ranges::count(chatRooms, known->ChatRoomSeq(), &UserChatRoom::ChatRoomSeq))
+            RemoveChatRoom(known->ChatRoomSeq(), /*isSendRemoveEvent=*/true);
     for (const UserChatRoom& room : chatRooms) {
-        const ChatRoomInfoPtr known = GetChatRoomInfo(room.ChatRoomSeq);
-        if (known && known->TotalChatCount() == room.MessageCount) continue;
+        const UserChatRoomInfoPtr known = FindUserChatRoomInfo(room.ChatRoomSeq);
+        if (known && IsAsKnown(*known, room)) continue;
         const UserChatRoomInfoPtr added = InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
         if (known) added->SetChatDoneHistory(known->ChatDoneHistory());
     }
@@ -124,6 +134,7 @@ void ChatNetData::AddPreviousChatRoomMessage(int64_t chatRoomSeq, std::span<cons
 }
 
 void ChatNetData::InitializeEmoticonData(const ChatSettings& settings) {
+    _chatEmoticonDataDic.Clear();
     for (const ChatEmoticonSetting& setting : settings.EmoticonSettings) SetFavoriteEmoticon(setting);
 }
 

@@ -32,7 +32,7 @@ struct ChatNetData {
     // A room without a list of its people stays as it is when it is known already.
     void InitializeChatRoom(const Messages::ChatRoom& chatRoom,
                             std::span<const Messages::ChatMessage> initChatMessages);
-    // A known one is only replaced when something was said there while the player couldn't hear it.
+    // All private ones. A known one is only replaced when something has happened there that the player couldn't hear.
     void InitializeChatRoom(const std::vector<Messages::UserChatRoom>& chatRooms);
     // Replaces the room when it is known already.
     UserChatRoomInfoPtr InitializeChatRoom(const Messages::UserChatRoom& chatRoom,

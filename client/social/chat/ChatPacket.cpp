@@ -38,19 +38,22 @@ PendingRequest ChatPacket::RequestChatConnect(int64_t userSeq, LanguageType lang
 
 PendingRequest ChatPacket::RequestCreateUserChatRoom(const std::string& name, const std::vector<int64_t>& inviteUsers,
                                                      const SendChatMessageData& messageData) {
-    return RequestPacket(CreateUserChatRoomReq{.Name = name, .InviteUsers = inviteUsers, .MessageData = messageData});
+    return RequestChange(CreateUserChatRoomReq{.Name = name, .InviteUsers = inviteUsers, .MessageData = messageData},
+                         {.closesOnTimeout = true});
 }
 PendingRequest ChatPacket::RequestInviteUserChatRoom(int64_t roomSeq, const std::vector<int64_t>& inviteUsers) {
-    return RequestPacket(InviteUserChatRoomReq{.RoomSeq = roomSeq, .InviteUsers = inviteUsers});
+    return RequestChange(InviteUserChatRoomReq{.RoomSeq = roomSeq, .InviteUsers = inviteUsers},
+                         {.closesOnTimeout = true});
 }
 PendingRequest ChatPacket::RequestLeaveChatRoom(int64_t roomSeq) {
-    return RequestPacket(LeaveChatRoomReq{.RoomSeq = roomSeq});
+    return RequestChange(LeaveChatRoomReq{.RoomSeq = roomSeq}, {.closesOnTimeout = true});
 }
 PendingRequest ChatPacket::RequestGetChatMessages(int64_t roomSeq, int64_t lastMessageSeq, int count) {
     return RequestPacket(GetChatMessagesReq{.RoomSeq = roomSeq, .LastMessageSeq = lastMessageSeq, .Count = count});
 }
 PendingRequest ChatPacket::RequestSetFavoriteChatRoom(int64_t roomSeq, bool isFavorite) {
-    return RequestPacket(SetFavoriteChatRoomReq{.RoomSeq = roomSeq, .IsFavorite = isFavorite});
+    return RequestChange(SetFavoriteChatRoomReq{.RoomSeq = roomSeq, .IsFavorite = isFavorite},
+                         {.closesOnTimeout = true});
 }
 PendingRequest ChatPacket::RequestSendChatMessage(int64_t roomSeq, const SendChatMessageData& messageData) {
     return RequestPacket(SendChatMessageReq{.RoomSeq = roomSeq, .MessageData = messageData});
@@ -59,8 +62,9 @@ PendingRequest ChatPacket::RequestSetChatRoomReadInfo(const std::vector<ChatRoom
     return RequestPacket(SetChatRoomReadInfoReq{.ReadInfos = readInfos});
 }
 PendingRequest ChatPacket::RequestSetFavoriteChatEmoticon(int64_t emoticonIndex, bool isFavorite) {
-    return RequestPacket(
-        SetFavoriteChatEmoticonReq{.EmoticonId = static_cast<int>(emoticonIndex), .IsFavorite = isFavorite});
+    return RequestChange(
+        SetFavoriteChatEmoticonReq{.EmoticonId = static_cast<int>(emoticonIndex), .IsFavorite = isFavorite},
+        {.closesOnTimeout = true});
 }
 
 static ChatNetData& Store() { return NetDataManager::ChatNetData(); }

@@ -35,6 +35,7 @@ public:
 protected:
     void OnPlayerChanged(const PlayerChanges& news) override {
         if (news.Costumes) RefreshPopup();
+        if (news.Everything) SetSelectCoordi(SelectedOutfit() ? _selectedSlot : 0);
     }
     void ClosePop() override;
 

@@ -51,6 +51,13 @@ void PopMyCoordiSetting::OnClickConfirm() {
         PacketManager::GetPacketProc<AvatarPacket>().RequestMyCodyModify(_myCoordiInfo.slotIndex, _title, _contentsMsg);
 }
 
+// They are stored, though the answer was lost.
+void PopMyCoordiSetting::OnPlayerChanged(const PlayerChanges& news) {
+    const MyCoordiInfo* saved = NetDataManager::MyCoordiNetData().GetMyCoordiInfo(_myCoordiInfo.slotIndex);
+    const bool isStored = saved && saved->titleMsg == _title && saved->contentsMsg == _contentsMsg;
+    if (news.Everything && isStored && IsValidConfrim()) ClosePop();
+}
+
 void PopMyCoordiSetting::PacketResultCallback(PacketHeader, int result) {
     if (Succeeded(result)) ClosePop();
 }

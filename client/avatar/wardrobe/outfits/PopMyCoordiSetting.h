@@ -2,6 +2,7 @@
 
 #include "client/avatar/wardrobe/MyCoordiNetData.h"
 #include "client/net/IPacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
 class Button;
@@ -9,8 +10,8 @@ class InputField;
 class TextLabel;
 
 // The title and the memo of a saved outfit.
-class PopMyCoordiSetting : public PopUpBase, public IPacketCallbackBase {
-    COMPONENT(PopMyCoordiSetting, PopUpBase)
+class PopMyCoordiSetting : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
+    COMPONENT(PopMyCoordiSetting, FollowsPlayer<PopUpBase>)
     PACKET_CALLBACK(AVATAR_MINOR::MyCodyModify)
 public:
     static Ref<PopMyCoordiSetting> CreatePopup() {
@@ -18,6 +19,9 @@ public:
     }
     void Open(int slotIdx);
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void UpdateUI();

@@ -1,5 +1,6 @@
 #include "client/minigames/sponsor/room/SponsorChanceInGameUI.h"
 
+#include "client/app/scenes/SceneBase.h"
 #include "client/minigames/sponsor/SponsorChanceAvatarUI.h"
 #include "client/minigames/sponsor/SponsorChanceGamePacket.h"
 #include "client/minigames/sponsor/SponsorChanceNetData.h"
@@ -73,7 +74,7 @@ void SponsorChanceInGameUI::OnClickEnterSponsor() { StartTask(TellLoss(Service()
 void SponsorChanceInGameUI::OnClickObtainSponsor() {
     const SponsorChanceCSVData& sponsor = Store().InGameData->TableData;
     if (!StoreProductUtility::CheckBuyPrice(sponsor.SponsorshipType, sponsor.SponsorshipQty)) return;
-    StartTask(TellLoss(Service().RequestSupport()));
+    Service().RequestSupport();
     _obtainSponsorButtonEffect->Play("Press");
 }
 
@@ -90,6 +91,10 @@ void SponsorChanceInGameUI::PacketResultCallback(PacketHeader header, int result
     SetUIButton();
     _avatarUI->StartAutoIdleMotionChange(Motions());
     _informationUI->RefreshUI();
+}
+
+void SponsorChanceInGameUI::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Everything) SceneBase::Current()->AllClosePopUp(); // a shop that he has opened may have sold it already
 }
 
 void SponsorChanceInGameUI::ShowOwnWin() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/PacketCallbackBase.h"
+#include "client/player/FollowsPlayer.h"
 
 class Animator;
 class SponsorChanceAvatarUI;
@@ -11,8 +12,8 @@ class SponsorObtainRewardScrollItem;
 class SponsorSpecialWinUI;
 
 // The room of a sponsorship. Who has a seat supports it, and wins something each time; all others look on.
-class SponsorChanceInGameUI : public PacketCallbackBase {
-    COMPONENT(SponsorChanceInGameUI, PacketCallbackBase)
+class SponsorChanceInGameUI : public FollowsPlayer<PacketCallbackBase> {
+    COMPONENT(SponsorChanceInGameUI, FollowsPlayer<PacketCallbackBase>)
     PACKET_CALLBACK(SPONSORSHIP_INGAME_MINOR::NTFUserEntered, SPONSORSHIP_INGAME_MINOR::Support,
                     SPONSORSHIP_INGAME_MINOR::MovePositionPlayer, SPONSORSHIP_INGAME_MINOR::NTFPositionChanged,
                     SPONSORSHIP_INGAME_MINOR::NTFRoomUserUpdated, SPONSORSHIP_INGAME_MINOR::NTFRoomSupportUpdated)
@@ -23,6 +24,9 @@ public:
     bool IsOpen() const { return GetObject().IsActiveSelf(); }
 
     void PacketResultCallback(PacketHeader header, int result) override;
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void SetUIButton();

@@ -141,10 +141,9 @@ Task<bool> PopDancerGradePromotionStage::OpenWithTicket() {
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return false;
     auto& inventory = PacketManager::GetPacketProc<InventoryPacket>();
     const RequestResult result = co_await inventory.RequestUsePromotionTicketItem(stageIndex);
-    result.ShowLoss();
     if (result.Is(Messages::UsePromotionTicketResult::IsOpen)) // the servers know more than this phone
         co_await PacketManager::GetPacketProc<PlayerPacket>().RequestGetData().Succeeds();
-    UpdateUI(); // the stage may be open although the answer got lost
+    UpdateUI();
     co_return result.IsSuccess();
 }
 

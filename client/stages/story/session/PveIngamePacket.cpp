@@ -187,8 +187,8 @@ PendingRequest PveIngamePacket::RequestShowDancerResult() {
 PendingRequest PveIngamePacket::RequestLordOfStarResult() {
     return RequestChange(PveIngameLordOfStarResultReq(), {.useLoading = false});
 }
-PendingRequest PveIngamePacket::RequestStarAcademyResult() {
-    return RequestChange(PveIngameStarAcademyResultReq(), {.useLoading = false});
+PendingRequest PveIngamePacket::RequestStarAcademyResult(RequestOptions options) {
+    return RequestChange(PveIngameStarAcademyResultReq(), options);
 }
 PendingRequest PveIngamePacket::RequestDancerPromotionResult() {
     return RequestChange(PveIngameDancerPromotionResultReq(), {.useLoading = false});

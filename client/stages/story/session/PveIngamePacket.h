@@ -19,7 +19,7 @@ public:
     PendingRequest RequestLordOfStarResult();
     PendingRequest RequestStarAcademyPerMadi(const Messages::StarAcademyBasicMadiRequest& madi);
     PendingRequest RequestStarAcademyMaxBeatPerMadi(const Messages::StarAcademyMaxBeatMadiRequest& madi);
-    PendingRequest RequestStarAcademyResult();
+    PendingRequest RequestStarAcademyResult(RequestOptions options = {.useLoading = false});
     PendingRequest RequestDancerPromotionPerMadi(const Messages::DancerPromotionBasicMadiRequest& madi);
     PendingRequest RequestDancerPromotionResult();
 

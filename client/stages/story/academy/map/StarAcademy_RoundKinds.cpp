@@ -47,7 +47,7 @@ Task<> StarAcademy_GiftRound::GiftRoundProcess() {
              .Succeeds())
         co_return;
     if (!co_await PveStart::Connect(PveType::StarAcademy)) co_return;
-    if (!co_await ingame.RequestStarAcademyResult().Succeeds()) co_return;
+    if (!co_await ingame.RequestStarAcademyResult({}).Succeeds()) co_return;
     NetDataManager::PVENetData().PveDisConnectProcess();
     StageInfo().UpdateStageInfo_RewardRound();
     SetClearRound();
