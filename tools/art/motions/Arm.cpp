@@ -8,7 +8,7 @@ namespace {
 
 const Quaternion AtRest = Quaternion::AngleAxis(Skeleton::ArmAtRestDegrees, Forward);
 const Vector3 Along = AtRest * -Up, Palm = AtRest * -Outward;
-const Limb Bones = {Skeleton::UpperArmLength, Skeleton::ForearmLength, Along, -Forward};
+const Limb ArmBones = {Skeleton::UpperArmLength, Skeleton::ForearmLength, Along, -Forward};
 
 // Directions count from the middle of all that an arm can reach. The opposite one lies behind the other shoulder.
 const Vector3 Middle = Vector3(0.6f, -0.1f, 0.8f).Normalized();
@@ -86,7 +86,7 @@ Vector3 Arm::WristOf(const ArmKey& key, float beat, const Pose& pose) const {
 Arm::Key Arm::Solve(const ArmKey& key, float beat, const Pose& pose) const {
     Quaternion toChest = OnSide(pose.Of(Bone::Chest).turn.Inverse() * AnchorOf(key, beat, pose).turn, _side);
     Vector3 wrist = WristOf(key, beat, pose), elbow = toChest * key.elbow;
-    Quaternion toForearm = Bones.Reach(wrist, elbow).lower.Inverse() * toChest;
+    Quaternion toForearm = ArmBones.Reach(wrist, elbow).lower.Inverse() * toChest;
     Vector3 fingers = key.fingers ? toForearm * key.fingers->Normalized() : Along;
     return {key, AngleAbout(wrist.Normalized(), UsualElbow(wrist), elbow),
             HandTurnFor(key, toForearm * key.palm, fingers)};
@@ -123,9 +123,9 @@ void Arm::Bend(float beat, Pose& pose) const {
     Quaternion collar = Quaternion::FromEuler({0, -wrist.z * 0.25f - shoulderSwing.y, shrug});
     Vector3 collarBone = _shoulder - _skeleton.Place(Bone::Collar);
     Vector3 target = wrist - (collar * collarBone - collarBone) * SmoothStep(41, 32, wrist.Length());
-    target = target.Normalized() * SoftMin(target.Length(), Bones.Length(), 1.5f);
+    target = target.Normalized() * SoftMin(target.Length(), ArmBones.Length(), 1.5f);
     float swivel = _keys.At(beat, &Key::swivel) + shoulderSwing.z;
-    Limb::Turns turns = Bones.Reach(target, Quaternion::AngleAxis(swivel, target) * UsualElbow(target));
+    Limb::Turns turns = ArmBones.Reach(target, Quaternion::AngleAxis(swivel, target) * UsualElbow(target));
 
     // The hand comes late, and trails behind its way.
     Vector3 handTurn =

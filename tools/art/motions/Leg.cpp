@@ -6,8 +6,8 @@
 
 namespace {
 
-constexpr Limb Bones = {Skeleton::ThighLength, Skeleton::ShinLength, -Up, Forward};
-constexpr float LongestReach = Bones.Length() - 0.03f;
+constexpr Limb LegBones = {Skeleton::ThighLength, Skeleton::ShinLength, -Up, Forward};
+constexpr float LongestReach = LegBones.Length() - 0.03f;
 constexpr Vector3 HeelFromBall = {0, 0, -13};
 constexpr float HeelInStep = 20, HeelInPivot = 22, HeelInJump = 45;
 constexpr float HighestStep = 6.5f;
@@ -86,7 +86,7 @@ void Leg::Bend(float beat, Pose& pose) const {
     Vector3 target = foot.ankle + Up * flight - pose.JointOf(Bone::Thigh, _side);
     float length = Lerp(SoftMin(target.Length(), LongestReach, 2), target.Length(), foot.support);
     Quaternion kneeOut = OnSide(Quaternion::AngleAxis(_keys.At(beat, &Key::kneeOut), Up), _side);
-    Limb::Turns turns = Bones.Reach(target.Normalized() * length, Cross(target, foot.heading * kneeOut * Outward));
+    Limb::Turns turns = LegBones.Reach(target.Normalized() * length, Cross(target, foot.heading * kneeOut * Outward));
 
     // In the air the foot hangs on the shin; it can't do so before it is clear of the floor.
     float hanging = (1 - foot.support) * SmoothStep(2, 14, foot.height + flight);

@@ -3,7 +3,7 @@
 namespace {
 
 constexpr int DotsPerPixel = 3;
-constexpr float Crotch = 72;
+constexpr float TopOfLegs = 72;
 constexpr Vector3 Lamp = {-0.56f, 0.5f, 0.66f}, Glint = {-0.33f, 0.36f, 0.873f};
 constexpr Color WarmRim = {1, 0.42f, 0.6f}, CoolRim = {0.25f, 0.75f, 1}, SkinShade = {0.92f, 0.73f, 0.76f};
 
@@ -32,7 +32,7 @@ Portrait::Corner Portrait::See(const Part& part, const CutVertex& vertex) const 
     Vector3 position = shoulder + drop * (vertex.position - shoulder);
     if (vertex.place == Place::Leg || vertex.place == Place::Foot) {
         bool isMirrored = vertex.place == Place::Leg ? vertex.position.x * vertex.local.x < 0 : !isLeft;
-        position.x += std::max(Crotch - position.y, 0.0f) * (isMirrored ? -_view.stride : _view.stride);
+        position.x += std::max(TopOfLegs - position.y, 0.0f) * (isMirrored ? -_view.stride : _view.stride);
     }
     return {turn * position, turn * (drop * vertex.normal), part.PlaceOnSheet(vertex), vertex.toon};
 }
