@@ -3,5 +3,7 @@
 
 #include "client/Precompiled.h"
 
+#include "engine/scene/Scenes.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -133,7 +133,7 @@ void SetValueOperations(TypeInfo& type, const ValueOperations& operations);
 template <class T> void SetValueOperations(TypeInfo& type) { SetValueOperations(type, OperationsOf<T>); }
 
 struct Signature {
-    std::span<const TypeGetter> parameters;
+    const TypeGetter* parameters; // after the last comes none
     void (*call)(void* object, const AnyMethod& method, const void* const* arguments);
 };
 
@@ -145,7 +145,7 @@ template <class C, class R, class... P> struct MethodOf {
                 *static_cast<const std::decay_t<P>*>(arguments[I])...);
         }(std::index_sequence_for<P...>());
     }
-    static constexpr std::array<TypeGetter, sizeof...(P)> parameters = {&TypeOf<std::decay_t<P>>...};
+    static constexpr TypeGetter parameters[] = {&TypeOf<std::decay_t<P>>..., nullptr};
     static constexpr Signature signature = {parameters, Call};
 };
 

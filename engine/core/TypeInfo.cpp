@@ -67,7 +67,7 @@ void SetValueOperations(TypeInfo& type, const ValueOperations& operations) {
 static Member MakeMember(const Entry& entry) {
     Member member{entry.name, entry.name, entry.type};
     if (entry.signature) {
-        member.parameters.assign(entry.signature->parameters.begin(), entry.signature->parameters.end());
+        for (const TypeGetter* type = entry.signature->parameters; *type; ++type) member.parameters.push_back(*type);
         member.method = entry.member;
         member.call = entry.signature->call;
     } else {
@@ -92,6 +92,17 @@ TypeInfo& MakeType(const char* name, const std::type_info& native, std::initiali
             type.members.push_back(std::move(member));
         }
     }
+    return type;
+}
+
+const TypeInfo& MakeRefType(const std::type_info& native, const std::type_info& target,
+                            bool (*bind)(void* reference, Object& object)) {
+    TypeInfo& type = MakeType("reference", native, {});
+    SetValueOperations<RefBase>(type); // to whatever it refers
+    type.native = &native;
+    type.kind = TypeKind::Ref;
+    type.target = &target;
+    type.bind = bind;
     return type;
 }
 

@@ -72,22 +72,18 @@ template <class E, size_t N> struct FieldType<std::array<E, N>> {
     static TypeInfo Make() { return ListType<std::array<E, N>, E>(); }
 };
 
+// There are thousands of references, so this one leaves the most to TypeInfo.cpp.
+const TypeInfo& MakeRefType(const std::type_info& native, const std::type_info& target,
+                            bool (*bind)(void* reference, Object& object));
+
 template <class T> struct FieldType<Ref<T>> {
-    static TypeInfo Make() {
-        TypeInfo type;
-        type.name = "reference";
-        type.kind = TypeKind::Ref;
-        type.target = &typeid(T);
-        SetValueOperations<Ref<T>>(type);
-        type.bind = [](void* reference, Object& object) {
+    static const TypeInfo& Make() {
+        static_assert(sizeof(Ref<T>) == sizeof(RefBase) && std::is_trivially_copyable_v<Ref<T>>);
+        return MakeRefType(typeid(Ref<T>), typeid(T), [](void* reference, Object& object) {
             Ref<T>& ref = *static_cast<Ref<T>*>(reference);
-            if constexpr (std::derived_from<T, Object>)
-                ref = Ref<T>(dynamic_cast<T*>(&object));
-            else
-                ref = Ref<T>(dynamic_cast<T*>(&object));
+            ref = Ref<T>(dynamic_cast<T*>(&object));
             return bool(ref);
-        };
-        return type;
+        });
     }
 };
 
@@ -153,7 +149,7 @@ template <class T> const TypeInfo& TypeOf() {
     } else if constexpr (std::is_enum_v<T>) {
         return EnumTypeOf(static_cast<const T*>(nullptr));
     } else {
-        static const TypeInfo type = Describing::FieldType<T>::Make();
+        static const TypeInfo& type = Describing::FieldType<T>::Make(); // kept, also where it's a value
         return type;
     }
 }
