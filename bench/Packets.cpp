@@ -19,9 +19,9 @@ using namespace Messages;
 static const std::string Key = "ZYXWVUTSRQPONMLKJIHGFEDCBA987654";
 
 // Hears of every message after it has been read.
-class Scene : public Object {
+class Listener : public Object {
 public:
-    Scene() {
+    Listener() {
         NetPacketChecker::Instance().onPacketRecv.Add(this, [this](PacketHeader, int) { ++received; });
     }
     int received = 0;
@@ -100,13 +100,13 @@ int main() {
     constexpr int count = 1000; // at a time, as many as a very busy frame finds
     std::vector<std::string> frames = PlayInARoom(count);
     Service service;
-    Scene scene;
+    Listener listener;
     auto ours = [&] {
         for (const std::string& frame : frames) service.Receive(frame);
         Worker::DeliverResults();
     };
     ours();
-    if (scene.received != count || ReadWithLibraries(frames) != count) {
+    if (listener.received != count || ReadWithLibraries(frames) != count) {
         std::puts("Messages are missing");
         return 1;
     }

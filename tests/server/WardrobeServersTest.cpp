@@ -63,7 +63,7 @@ TEST_F(WardrobeServers, WhatWasBorrowedComesOffWhenItsTimeIsOver) {
             Bag(caller).Grant(type, item, 1, Week);
         for (int64_t member : {caller.UserSeq, Mina})
             Bag(caller.For(member)).Grant(ObtainType::Couple_Costume, Ring, 1, Week);
-        Couples::Change(caller, [&](CoupleInfo& couple) { couple.Equips = {Ring}; });
+        Couples::Change(caller, [&](Messages::CoupleInfo& couple) { couple.Equips = {Ring}; });
     });
     EXPECT_EQ(Wear({Bomber, Skirt}), 0);
     EXPECT_EQ(Send(user, SetProfileImageReq{.ChangeType = SharedDefine_Store::ProfileChangeType::ProfileFrame,
