@@ -1,7 +1,7 @@
 #include "protocol/GameRoom.h"
 
 #include "client/data/tables/MusicTables.h"
-#include "client/rooms/ReverseUtility.h"
+#include "client/rooms/ReverseLevels.h"
 #include "protocol/Limits.h"
 #include "protocol/RoomStart.h"
 #include "server/Answers.h"
@@ -128,7 +128,7 @@ void KickObserver(Caller& caller, const KickGameRoomObserverReq& request, KickGa
 }
 
 int MostReverseLevel(Caller& caller, const GameRoom& room) {
-    return ReverseUtility::GetMostLevel(caller.Tables.Rows<ReverseNoteCSVData>(), room.Options.GameMode);
+    return ReverseLevels::GetMost(caller.Tables.Rows<ReverseNoteCSVData>(), room.Options.GameMode);
 }
 
 void ChangeOption(Caller& caller, const ChangeGameRoomOptionReq& request, ChangeGameRoomOptionRes& answer) {

@@ -254,9 +254,9 @@ TEST(ServerTables, AreAllThatTheServersTakeFromTheClient) {
                 EXPECT_THAT(line,
                             testing::ContainsRegex("client/(base/ParseUtility|data/(tables/|ItemDefine|LevelTable)"
                                                    "|rhythm/notes/SkillPlan|mall/MallPrices|"
-                                                   "rooms/modes/freestyle/FreeStylePatterns|"
-                                                   "mall/gacha/GachaPrices|community/CouplePrices)"))
-                    << entry.path(); // the last five work on tables that they are given
+                                                   "rooms/modes/freestyle/FreeStylePatterns|rooms/ReverseLevels|"
+                                                   "items/HadOnce|mall/gacha/GachaPrices|community/CouplePrices)"))
+                    << entry.path(); // from SkillPlan on they work on tables and rows that they are given
     }
 }
 

@@ -57,7 +57,7 @@ private:
     Ref<ScissorsRockPaperGameUI> _scissorsRockPaperGameUI;
     Ref<ScissorsRockPaperButtonUI> _scissorsRockPaperButtonUI;
 
-    int _rewardRate = 1;       // so many times the price for so many times the prize
+    int _rewardRate = 1; // so many times the price for so many times the prize
     // The last hand was a draw, so the next one is paid for; also when the answer got lost and he comes back.
     inline static bool _isReplayDue = false;
     TaskHandle _play;

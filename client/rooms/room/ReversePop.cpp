@@ -7,6 +7,7 @@
 #include "client/net/PacketManager.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/rooms/GameRoomPacket.h"
+#include "client/rooms/ReverseLevels.h"
 #include "client/rooms/ReverseUtility.h"
 #include "engine/ui/TextLabel.h"
 
@@ -25,7 +26,7 @@ void ReversePop::OpenPop() {
 
 static int MostLevel() {
     const Messages::RoomSimpleOptions& options = NetDataManager::GameRoomNetData().RoomSimpleOptions;
-    return ReverseUtility::GetMostLevel(CSVDataManager::REVERSENOTE, options.GameMode);
+    return ReverseLevels::GetMost(CSVDataManager::REVERSENOTE, options.GameMode);
 }
 
 void ReversePop::ShowLevels() {

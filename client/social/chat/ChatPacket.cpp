@@ -39,7 +39,7 @@ PendingRequest ChatPacket::RequestChatConnect(int64_t userSeq, LanguageType lang
 PendingRequest ChatPacket::RequestCreateUserChatRoom(const std::string& name, const std::vector<int64_t>& inviteUsers,
                                                      const SendChatMessageData& messageData) {
     return RequestChange(CreateUserChatRoomReq{.Name = name, .InviteUsers = inviteUsers, .MessageData = messageData},
-                         {.closesOnTimeout = true});
+                         {.closesOnTimeout = true, .keepsScreens = true});
 }
 PendingRequest ChatPacket::RequestInviteUserChatRoom(int64_t roomSeq, const std::vector<int64_t>& inviteUsers) {
     return RequestChange(InviteUserChatRoomReq{.RoomSeq = roomSeq, .InviteUsers = inviteUsers},
