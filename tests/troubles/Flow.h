@@ -2,7 +2,6 @@
 
 #include "client/app/scenes/SceneType.h"
 
-#include <set>
 #include <string>
 #include <vector>
 
@@ -11,7 +10,6 @@
 //
 //     given Veteran
 //     knows Player.GetUserBuffInfo
-//     tries Purchase.PurchaseShopProduct
 //
 //     # Buys a booster
 //     tap Store
@@ -23,8 +21,7 @@
 //
 // They begin in the lobby, or where the last `at` says: in that scene, when that target can be touched. `by` leads
 // there where the scene can't be loaded by itself, and `perhaps` begins a line that may be impossible. What a file
-// `knows` are requests with which another file tries all troubles. Of those that it tries itself it names the changes
-// (BasePacket::RequestChange), so that none is forgotten.
+// `knows` are requests with which another file tries all troubles.
 struct Flow {
     static constexpr const char* Lobby = "Doors/Couple"; // can be touched while nothing covers it
 
@@ -40,6 +37,5 @@ struct FlowFile {
 
     std::string account;
     std::vector<std::string> known;
-    std::set<std::string> changes;
     std::vector<Flow> flows;
 };
