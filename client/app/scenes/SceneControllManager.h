@@ -16,9 +16,8 @@ public:
     // They change when a load is complete. During a pass through the Loading scene the current one is Loading.
     SceneType CurrentScene() const { return _currentSceneType; }
     SceneType PrevScene() const { return _prevSceneType; }
-    SceneType PrevGeneralScene() const {
-        return _prevGeneralSceneType;
-    } // where he came from; never Loading, nor this one
+    // Where he came from: never Loading, nor the current one.
+    SceneType PrevGeneralScene() const { return _prevGeneralSceneType; }
     SceneType NextSceneType() const { return _nextSceneType; } // behind the Loading scene
     bool IsLoadingScene() const { return _currentSceneType == SceneType::Loading; }
     bool IsGeneralScene() const { return _currentSceneType != SceneType::None && !IsLoadingScene(); }

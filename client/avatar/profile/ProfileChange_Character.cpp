@@ -68,8 +68,8 @@ void ProfileChange_Character::CloseTab() { GetObject().SetActive(false); }
 
 // What the phone shows for it goes, too, also when the scene ends.
 void ProfileChange_Character::OnDisabled() {
-    Device::Gallery().CloseCrop();
     Base::OnDisabled();
+    Device::Gallery().CloseCrop();
 }
 
 void ProfileChange_Character::Select(const ProfileCharacterItem& item) {
