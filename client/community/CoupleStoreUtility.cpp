@@ -87,20 +87,6 @@ EquipCoupleAvatarInfo CoupleStoreUtility::GetOutfitToKeep(const EquipCoupleAvata
     return kept;
 }
 
-// What the inventory doesn't name stays on: it may just be read anew.
-bool CoupleStoreUtility::TakeOffExpired() {
-    PlayerInfo& player = NetDataManager::PlayerData();
-    bool hasExpired = false;
-    for (int64_t worn : std::vector(player.EquipCoupleAvatar.EquipParts())) {
-        const auto costume = player.CoupleCostumeInventoryInfo().GetCoupleCostumeInfo(worn);
-        if (!costume || costume->CheckExpireTime()) continue;
-        player.EquipCoupleAvatar.RemoveCostume(worn);
-        player.Couple.TakeOff(worn);
-        hasExpired = true;
-    }
-    return hasExpired;
-}
-
 // ---- On sale
 
 static CouplePrices Prices() { return {CSVDataManager::COUPLESTORE_BADGEMASTER, CSVDataManager::COUPLESTORE_SALE}; }

@@ -36,8 +36,6 @@ int64_t GetEquipCoupleCostumeIndex(const std::vector<int64_t>& equips, CoupleCos
 EquipCoupleAvatarInfo GetOwnedOutfit(const EquipCoupleAvatarInfo& outfit); // without what has expired
 EquipCoupleAvatarInfo GetOutfitToKeep(const EquipCoupleAvatarInfo& worn, const EquipCoupleAvatarInfo& tried);
 
-bool TakeOffExpired(); // of what the player's couple wears; whether there was anything
-
 // ---- On sale. Prices are those of a period; a sale lowers them by percents.
 BadgeType GetCoupleCostumeBadge(int64_t index);
 int GetSaleValue(const Couple_CostumeCSVData& costume); // 0 without a sale

@@ -28,6 +28,10 @@ static void TakeOff(const OwnObtainItemInfo& ended) {
         player.EquipAvatar.RemoveCostume(ended.itemId);
     if (ended.obtainType == ObtainType::Item_UserProfileFrame && player.ProfileInfo.FrameIndex == ended.itemId)
         player.ProfileInfo.FrameIndex = Messages::ProfileInfo().FrameIndex;
+    if (ended.obtainType == ObtainType::Couple_Costume) {
+        player.EquipCoupleAvatar.RemoveCostume(ended.itemId);
+        player.Couple.TakeOff(ended.itemId);
+    }
 }
 
 // Nobody tells of it. Looked for once a second.

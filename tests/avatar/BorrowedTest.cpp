@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int64_t MintHoodie = 320;
+constexpr int64_t MintHoodie = 320, HeartRing = 5;
 
 // It has an hour and a half left.
 void BorrowHoodie() {
@@ -24,6 +24,24 @@ TEST(Borrowed, ComesOffInTheLobbyWhenItsTimeIsOver) {
     EXPECT_TRUE(NetDataManager::PlayerData().EquipAvatar.ContainsCostume(MintHoodie));
     player.Do("server skip 1h\nwait 1");
     EXPECT_FALSE(NetDataManager::PlayerData().EquipAvatar.ContainsCostume(MintHoodie));
+}
+
+// A page of the couple needn't be open for it.
+TEST(Borrowed, RingOfACoupleComesOffInTheLobby) {
+    Player player;
+    player.Do("given Engaged\nsigned in");
+    PlayerInfo& me = NetDataManager::PlayerData();
+    InventoryUtility::UpdateCostume({.CostumeSimple = {.Type = ObtainType::Couple_Costume, .CostumeId = HeartRing},
+                                     .toDt = NetDataManager::ServerTime().AddMinutes(90).ticks});
+    me.EquipCoupleAvatar.EquipCostume(HeartRing);
+    Messages::CoupleInfo couple = me.Couple.CommonCoupleInfo().value();
+    couple.Equips = {HeartRing};
+    me.Couple.SetCoupleInfo(couple, me.Couple.MaleUserInfo(), me.Couple.FeMaleUserInfo());
+    player.Do("server skip 1h");
+    EXPECT_EQ(me.Couple.RingId(), HeartRing);
+    player.Do("server skip 1h\nwait 1");
+    EXPECT_NE(me.Couple.RingId(), HeartRing);
+    EXPECT_FALSE(me.EquipCoupleAvatar.ContainsCostume(HeartRing));
 }
 
 TEST(Borrowed, LeavesTheDressroomsListWhenItsTimeIsOver) {

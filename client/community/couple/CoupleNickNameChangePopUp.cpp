@@ -50,6 +50,7 @@ void CoupleNickNameChangePopUp::SetState(CoupleNIckNameState state) {
 }
 
 void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {
+    _nickNameCheck.Drop();
     if (msg.empty()) return SetState(CoupleNIckNameState::None); // the last one that was free mustn't be taken
     if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, msg,
                                             {.useErrorMsg = true, .limitLength = Limits::CoupleName}))
@@ -57,22 +58,19 @@ void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {
     if (msg == _currentNickName) return SetState(CoupleNIckNameState::Equal);
     _changeNickName = msg;
     SetState(CoupleNIckNameState::Checking);
-    if (!_nickNameCheck.IsRunning()) _nickNameCheck = StartTask(CheckNickname());
+    _nickNameCheck.Begin(
+        *this, msg, [](const std::string& name) { return Service().RequestVerifyCoupleNickName(CoupleSeq(), name); },
+        [this](const RequestResult& result) { OnNicknameChecked(result); });
 }
 
-// One at a time, until the name that stands there has its answer. After a loss it can be typed again.
-Task<> CoupleNickNameChangePopUp::CheckNickname() {
+// After a loss the name can be typed again.
+void CoupleNickNameChangePopUp::OnNicknameChecked(const RequestResult& result) {
     using State = CoupleNIckNameState;
     using enum Messages::VerifyCoupleNickNameResult;
-    while (_curNickNameState == State::Checking) {
-        const std::string name = _changeNickName;
-        const RequestResult result = co_await Service().RequestVerifyCoupleNickName(CoupleSeq(), name);
-        if (name != _changeNickName || _curNickNameState != State::Checking) continue;
-        SetState(result.IsSuccess()                           ? State::Valid
-                 : result.Is(Equal)                           ? State::Equal
-                 : !result.IsAnswered() || result.Is(Invalid) ? State::None
-                                                              : State::Used);
-    }
+    SetState(result.IsSuccess()                           ? State::Valid
+             : result.Is(Equal)                           ? State::Equal
+             : !result.IsAnswered() || result.Is(Invalid) ? State::None
+                                                          : State::Used);
 }
 
 void CoupleNickNameChangePopUp::OnClickConfirm() {

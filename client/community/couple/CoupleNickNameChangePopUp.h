@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/net/NameCheck.h"
 #include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
@@ -27,7 +28,7 @@ private:
     enum class CoupleNIckNameState { None, Valid, Used, Equal, Checking }; // None: it is no name
     void SetState(CoupleNIckNameState state);
     void OnChangeNickname(const std::string& msg);
-    Task<> CheckNickname();
+    void OnNicknameChecked(const RequestResult& result);
     void OnClickConfirm();
 
     Ref<TextLabel> _changeStateText;
@@ -41,5 +42,5 @@ private:
     std::string _currentNickName, _changeNickName;
     CoupleNIckNameState _curNickNameState = CoupleNIckNameState::None;
     bool _isValidChangeNick = false;
-    TaskHandle _nickNameCheck;
+    NameCheck _nickNameCheck;
 };

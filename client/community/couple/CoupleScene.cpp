@@ -109,7 +109,7 @@ void CoupleScene::ShowName() {
 }
 
 void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
-    if (news.Costumes && CoupleStoreUtility::TakeOffExpired()) UpdateUI();
+    if (news.Costumes) UpdateUI();
     if (news.Profile && Player().Couple.IsCouple()) StartTask(Prepare());
     if (news.Everything) ShowName();
 }

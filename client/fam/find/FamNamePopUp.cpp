@@ -46,6 +46,7 @@ void FamNamePopUp::ClosePop() {
 
 void FamNamePopUp::SetFamName(const std::string& famName) {
     _famName = famName;
+    _nameCheck.Drop();
     _famNameInputField->SetTextWithoutNotify(famName);
 }
 
@@ -95,20 +96,17 @@ void FamNamePopUp::OnInputEnd_FamName(const std::string& famName) {
     if (_famName == OldName()) return SetNameCheckIcon(NameCheckType::None);
     if (!IsValidFamName(_famName)) return SetNameCheckIcon(NameCheckType::NotValid);
     SetNameCheckIcon(NameCheckType::Wait);
-    if (!_nameCheck.IsRunning()) _nameCheck = StartTask(CheckName());
+    _nameCheck.Begin(
+        *this, _famName,
+        [](const std::string& name) { return PacketManager::GetPacketProc<FamPacket>().RequestCheckFamName(name); },
+        [this](const RequestResult& result) { OnNameChecked(result); });
 }
 
-// One at a time, until the name that stands there has its answer.
-Task<> FamNamePopUp::CheckName() {
-    while (_nameCheckType == NameCheckType::Wait) {
-        const std::string name = _famName;
-        const RequestResult result = co_await PacketManager::GetPacketProc<FamPacket>().RequestCheckFamName(name);
-        if (name != _famName || _nameCheckType != NameCheckType::Wait) continue;
-        if (result.IsLost()) _famName.clear(); // whoever finishes the same name once more has it checked again
-        SetNameCheckIcon(result.IsSuccess() ? NameCheckType::Success
-                         : result.IsLost()  ? NameCheckType::None
-                                            : NameCheckType::NotValid);
-    }
+void FamNamePopUp::OnNameChecked(const RequestResult& result) {
+    if (result.IsLost()) _famName.clear(); // whoever finishes the same name once more has it checked again
+    SetNameCheckIcon(result.IsSuccess() ? NameCheckType::Success
+                     : result.IsLost()  ? NameCheckType::None
+                                        : NameCheckType::NotValid);
 }
 
 void FamNamePopUp::PacketResultCallback(PacketHeader, int result) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/net/NameCheck.h"
 #include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 #include "engine/tween/TweenHandle.h"
@@ -43,7 +44,7 @@ protected:
 
 private:
     void OnInputEnd_FamName(const std::string& famName);
-    Task<> CheckName();
+    void OnNameChecked(const RequestResult& result);
     void OnClickFreeJoinType() { SetJoinType(FamJoinType::Free); }
     void OnClickApproval() { SetJoinType(FamJoinType::Approval); }
 
@@ -53,7 +54,7 @@ private:
     float _nameCheckIconRotationDurationTime = 1;
     TweenHandle _nameCheckWaitIconTween;
     NameCheckType _nameCheckType = NameCheckType::None;
-    TaskHandle _nameCheck;
+    NameCheck _nameCheck;
     Ref<Button> _freeJoinBtn, _approvalJoinBtn;
     Ref<Image> _priceImage;
     Ref<TextLabel> _priceValueText;

@@ -40,7 +40,7 @@ void PopChangeNickName::SetNickNameState(NickNameState state) {
 }
 
 void PopChangeNickName::OnEndEditEvent(const std::string& str) {
-    _nameToCheck.clear();
+    _nameCheck.Drop();
     const std::string& current = NetDataManager::PlayerData().NickName;
     std::string name = Text::Trim(str).empty() ? current : str;
     _nickNameInputField->SetTextWithoutNotify(name);
@@ -49,22 +49,19 @@ void PopChangeNickName::OnEndEditEvent(const std::string& str) {
         return SetNickNameState(NickNameState::Slang);
     SetNickNameState(NickNameState::Init);
     if (name == current) return;
-    _nameToCheck = name;
-    if (!_check.IsRunning()) _check = StartTask(CheckNickName());
+    _nameCheck.Begin(
+        *this, name,
+        [](const std::string& asked) {
+            return PacketManager::GetPacketProc<AvatarPacket>().RequestAvatarCheckNick(asked);
+        },
+        [this](const RequestResult& result) { OnNickNameChecked(result); });
 }
 
-// One after the other: answers come without the name that was asked for.
-Task<> PopChangeNickName::CheckNickName() {
-    while (!_nameToCheck.empty()) {
-        const std::string name = _nameToCheck;
-        const RequestResult result = co_await PacketManager::GetPacketProc<AvatarPacket>().RequestAvatarCheckNick(name);
-        if (name != _nameToCheck) continue; // he has finished another one meanwhile
-        result.ShowLoss();                  // who finishes the same name once more has it checked again
-        SetNickNameState(result.IsSuccess()                            ? NickNameState::Avaliable
-                         : result.Is(Messages::CheckNickResult::Taken) ? NickNameState::Overlap
-                                                                       : NickNameState::Init);
-        co_return;
-    }
+void PopChangeNickName::OnNickNameChecked(const RequestResult& result) {
+    result.ShowLoss(); // who finishes the same name once more has it checked again
+    SetNickNameState(result.IsSuccess()                            ? NickNameState::Avaliable
+                     : result.Is(Messages::CheckNickResult::Taken) ? NickNameState::Overlap
+                                                                   : NickNameState::Init);
 }
 
 void PopChangeNickName::OnClickChange() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/net/IPacketCallbackBase.h"
+#include "client/net/NameCheck.h"
 #include "client/player/FollowsPlayer.h"
 #include "client/ui/PopUpBase.h"
 
@@ -24,13 +25,12 @@ private:
     enum class NickNameState { Init, Slang, Overlap, Avaliable };
     void SetNickNameState(NickNameState state);
     void OnEndEditEvent(const std::string& str);
-    Task<> CheckNickName();
+    void OnNickNameChecked(const RequestResult& result);
     void OnClickChange();
 
     Ref<InputField> _nickNameInputField;
     Ref<SceneObject> _validMark, _invalidMark;
     Ref<TextLabel> _inputNameDescText;
     Ref<Button> _changeButton;
-    std::string _nameToCheck;
-    TaskHandle _check;
+    NameCheck _nameCheck;
 };
