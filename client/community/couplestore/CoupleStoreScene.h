@@ -6,4 +6,7 @@
 class CoupleStoreScene : public WardrobeScene {
     COMPONENT(CoupleStoreScene, WardrobeScene)
     SCENE_INFO(CoupleStoreScene, CoupleStore)
+
+protected:
+    Task<> Prepare() override;
 };

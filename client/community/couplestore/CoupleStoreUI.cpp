@@ -45,7 +45,7 @@ void CoupleStoreUI::Open() {
 
 void CoupleStoreUI::Close() {
     _avatarUI->ClearAvatar();
-    if (!_isReloading) NetDataManager::CoupleStoreHash().clear();
+    NetDataManager::CoupleStoreHash().clear();
     WardrobeScreen::Close();
 }
 
@@ -155,16 +155,11 @@ void CoupleStoreUI::SceneMove() {
     SceneLoader::SceneLoad(SceneType::Main);
 }
 
-void CoupleStoreUI::PacketResultCallback(PacketHeader header, int result) {
-    if (header == AVATAR_MINOR::EquipCoupleCostume && IsResult(result, Messages::CoupleCostumeResult::HasChanged))
-        return MessageBoxUtility::MessageBoxConfirm(GetDescription("notice_pop_couplestore_action_fail"),
-                                                    {this, [] { Service().RequestEnterCoupleShop(); }});
-    if (!Succeeded(result)) return;
-    if (header == SHOPPINGMALL_MINOR::EnterCoupleShop) {
-        _isReloading = true;
-        return SceneLoader::SceneLoad(SceneType::CoupleStore);
-    }
-    FoldoutGroup_Reset();
+void CoupleStoreUI::PacketResultCallback(PacketHeader, int result) {
+    if (IsResult(result, Messages::CoupleCostumeResult::HasChanged))
+        MessageBoxUtility::MessageBoxConfirm(GetDescription("notice_pop_couplestore_action_fail"),
+                                             {this, [] { SceneLoader::SceneLoad(SceneType::CoupleStore); }});
+    if (Succeeded(result)) FoldoutGroup_Reset();
 }
 
 void CoupleStoreUI::OnCostumesChanged() {

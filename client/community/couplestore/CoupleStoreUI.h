@@ -13,7 +13,7 @@ class DressroomScene_FoldoutGroupUI;
 // they leave.
 class CoupleStoreUI : public WardrobeScreen {
     COMPONENT(CoupleStoreUI, WardrobeScreen)
-    PACKET_CALLBACK(SHOPPINGMALL_MINOR::EnterCoupleShop, AVATAR_MINOR::EquipCoupleCostume)
+    PACKET_CALLBACK(AVATAR_MINOR::EquipCoupleCostume)
 public:
     enum class CategoryTabType { None, CoupleStorage, CoupleStore };
     using CoupleCostumeTabType = CoupleStoreListUtility::CoupleCostumeTabType;
@@ -50,7 +50,6 @@ private:
     std::vector<Ref<CoupleStoreCostumeTabUI>> _costumeTabs; // in the order of their types
     CategoryTabType _curCategoryTabType{};
     CoupleCostumeTabType _curCostumeTabType{};
-    bool _isReloading = false;
     static inline bool FirstCoupleStoreEnter = true; // in this run
 };
 DESCRIBED_ENUM(CoupleStoreUI::CategoryTabType)
