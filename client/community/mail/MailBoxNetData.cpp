@@ -83,6 +83,12 @@ void MailBoxNetData::RemoveMail(const MailUniqueId& mailId) {
     std::erase_if(_netMailList, [&](const MailInfo& mail) { return IsSame(mail.UniqueId, mailId); });
 }
 
+void MailBoxNetData::ClearMails() {
+    _netMailList.clear();
+    _categoryFirstOpenList.clear();
+    _categoryMoreMailScrollGroup.clear();
+}
+
 void MailBoxNetData::ClearCategoryMail(MailCategory category) {
     std::erase_if(_netMailList, [category](const MailInfo& mail) { return IsOf(mail, category); });
 }

@@ -9,6 +9,7 @@
 struct MailBoxNetData {
     const std::vector<Messages::MailInfo>& MailList() const { return _netMailList; } // as they were first seen
     void Clear() { *this = {}; }
+    void ClearMails(); // the news stay: what is unread is so without a connection, too
 
     // News: a mail has arrived that isn't loaded yet, or the servers have unread ones.
     bool CheckNotice_Mail() const;

@@ -41,7 +41,7 @@ void PopMailBox::Open() {
 
 Task<> PopMailBox::CheckAndUpdateMailBox() {
     const LoadingBlock block;
-    if (!MailBoxUtility::IsConnected()) Store().Clear();
+    if (!MailBoxUtility::IsConnected()) Store().ClearMails();
     if (!co_await MailBoxUtility::Connect()) co_return ClosePop();
     if (!co_await Service().RequestEnterMailBox().Succeeds()) co_return ClosePop();
     OpenProcessEnd();
