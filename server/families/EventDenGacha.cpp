@@ -66,9 +66,11 @@ template <class Answer> void Draw(Caller& caller, const EventDenGachaCSVData& ro
     throw Refusal(ResultCode::InvalidCsvIndex);
 }
 
-// Who is still there then.
+// Who is still there when the next free draw comes.
 void TellOfNext(Caller& caller, int eventIndex) {
-    caller.After(TimeSpan::FromHours(FreeHours).TotalSeconds() + 1, [eventIndex](Caller& later) {
+    const TimeSpan left = DateTime(Own(caller, eventIndex).FreeTime) - caller.Now();
+    if (left.ticks <= 0) return;
+    caller.After(left.TotalSeconds() + 1, [eventIndex](Caller& later) {
         if (later.IsOnline(later.UserSeq)) Events::TellReward(later, eventIndex);
     });
 }
@@ -102,6 +104,11 @@ void FindReward(Caller& caller, const EventRewardAsked& asked) {
     if (asked.Group == EventGroupType::DenGacha)
         asked.IsReward |= Own(caller, asked.EventIndex).FreeTime <= caller.Now().ticks;
 }
-const Listeners listeners(&FindReward);
+// The servers may have been started anew since his last draw.
+void BeginSession(Caller& caller, const SessionBegun&) {
+    if (caller.Account().IsPerson()) return;
+    for (int eventIndex : Events::Running(caller, EventGroupType::DenGacha)) TellOfNext(caller, eventIndex);
+}
+const Listeners listeners(&FindReward, &BeginSession);
 
 } // namespace

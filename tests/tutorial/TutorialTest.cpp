@@ -101,6 +101,19 @@ TEST_F(TutorialTest, ATouchOnTheLightPressesWhatLiesBelow) {
     EXPECT_FALSE(PopTutorialUI::Instance());
 }
 
+TEST_F(TutorialTest, TheWholeButtonTakesTheTouch) {
+    RectTransform& button = MakeObject("<Rect name='Hall'/>").GetRect();
+    TutorialUtility::AddTargetObject({TutorialType::Dancinghall, 2, &button});
+    TutorialUtility::CheckTutorialStart(TutorialType::Dancinghall);
+    PressNext();
+    const RectTransform& area = PopTutorialUI::Instance()->GetObject().Find("TouchPoint/Place/Area")->GetRect();
+    for (Vector2 size : {Vector2{180, 64}, Vector2{320, 240}}) { // its screen may lay it out later
+        button.SetSizeDelta(size);
+        Frames(1);
+        EXPECT_EQ(area.Size(), size);
+    }
+}
+
 TEST_F(TutorialTest, TheHandStaysOnTheScreenAndOffASmallButton) {
     SceneObject& button = MakeObject("<Rect name='Menu'/>");
     TutorialUtility::AddTargetObject({TutorialType::Dancinghall, 2, &button.GetTransform(), {}, {80, 80}});

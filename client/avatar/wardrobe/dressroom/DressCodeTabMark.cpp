@@ -7,11 +7,6 @@
 
 DESCRIBE(DressCodeTabMark, _slotType)
 
-void DressCodeTabMark::Start() {
-    CommonBehaviour::Start();
-    Refresh();
-}
-
 void DressCodeTabMark::Refresh() {
     const CostumeInventoryInfo& costumes = NetDataManager::PlayerData().CostumeInventoryInfo();
     GetObject().SetActive(std::ranges::any_of(costumes.CostumeList(), [this](const auto& costume) {

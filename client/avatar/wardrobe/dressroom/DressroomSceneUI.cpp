@@ -37,7 +37,13 @@ void DressroomSceneUI::Open() {
     _avatarUI->Avatar().MyMotion();
     _foldoutGroupUI->FoldoutAction(/*action=*/false, std::exchange(FirstSceneEnter, false));
     OnSelectCostumeTab(_curCostumeTab);
+    ShowDressCode();
+}
+
+void DressroomSceneUI::ShowDressCode() {
     _dressCodeButtonObject->SetActive(StarAcademyUtility::IsDressing());
+    for (const auto& mark : GetObject().GetComponentsInChildren<DressCodeTabMark>(/*withInactive=*/true))
+        mark->Refresh();
 }
 
 void DressroomSceneUI::Close() {
@@ -104,8 +110,7 @@ void DressroomSceneUI::PacketResultCallback(PacketHeader, int result) {
 }
 
 void DressroomSceneUI::OnCostumesChanged() {
-    for (const auto& mark : GetObject().GetComponentsInChildren<DressCodeTabMark>(/*withInactive=*/true))
-        mark->Refresh();
+    ShowDressCode();
     _avatarUI->RefreshUI();
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }

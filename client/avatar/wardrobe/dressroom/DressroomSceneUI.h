@@ -32,6 +32,7 @@ private:
     void OnSelectCostumeItem(const Shared<OwnCostumeInfo>& costume);
     void OnCostumeDecoChange(int64_t costumeIndex);
     void ToggleCostume(const TableRow<CostumeCSVData>& costume);
+    void ShowDressCode();
     void OnClickDressCode();
 
     Ref<OutfitAvatarUI> _avatarUI;
