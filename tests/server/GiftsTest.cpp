@@ -12,8 +12,8 @@ using TableRows::NamedItem;
 
 // What all tables give and sell, in the hands of new players.
 struct Gifts : ServersFixture {
-    int64_t NewPlayer(GenderType gender) {
-        const std::string id = "new" + EnumName(gender);
+    int64_t NewPlayer(GenderType gender, const std::string& name = "") {
+        const std::string id = "new" + EnumName(gender) + name;
         Act(0, [&](Caller& caller) { Accounts::Make(caller, {Provider::Guest, id, gender}); });
         return SignIn(id);
     }
@@ -43,6 +43,22 @@ TEST_F(Gifts, BringDenToWhoHasThemForGood) {
         }
     });
     EXPECT_GT(checked, 30);
+}
+
+TEST_F(Gifts, RaiseAShoppingGradeWhereTheyAreAMembership) {
+    std::set<int64_t> memberships;
+    for (const NamedItem& item : given)
+        if (item.type == ObtainType::Item_ShoppingMall_Functional) memberships.insert(item.index);
+    EXPECT_GT(memberships.size(), 2);
+    for (int64_t membership : memberships) {
+        const int64_t user = NewPlayer(GenderType::F, std::to_string(membership));
+        ShoppingmallMembershipUseReq use;
+        Act(user, [&](Caller& caller) {
+            Bag(caller).Grant(ObtainType::Item_ShoppingMall_Functional, membership, 1);
+            use.UseItemInfo = caller.Account().Player.OwnedItems.back();
+        });
+        EXPECT_EQ(Send(user, use), 0) << membership;
+    }
 }
 
 // Each is for at least two things that he doesn't have yet.

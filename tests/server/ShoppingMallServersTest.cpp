@@ -1,4 +1,6 @@
+#include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/ItemTables.h"
+#include "client/data/tables/ShoppingMallTables.h"
 #include "protocol/ShoppingMall.h"
 #include "server/Bag.h"
 #include "tests/server/ServersFixture.h"
@@ -56,6 +58,22 @@ TEST_F(ShoppingMallServers, SellAtThePriceThatIsShownAndRaiseTheGrade) {
     EXPECT_EQ(bought.ObtainList.at(0).ItemQty, 540);        // two points for each ruby of the full price
     EXPECT_EQ(bought.ShoppingMallGradeInfo.Grade, ShoppingMallGrade::Silver);
     EXPECT_FALSE(bought.BuyCostumeInfos.at(0).isInfinity);
+}
+
+TEST_F(ShoppingMallServers, SellEnoughForEachGradeInOneMonth) {
+    std::vector<int64_t> costumes;
+    int wanted = 0;
+    Act(user, [&](Caller& caller) {
+        for (MonetaryType money : {MonetaryType::Ruby, MonetaryType::Den}) Bag(caller).Grant(money, 10'000'000);
+        for (const auto& costume : caller.Tables.Rows<CostumeCSVData>()) costumes.push_back(costume->Index);
+        for (const auto& row : caller.Tables.Rows<ShoppingMallGradeConditionCSVData>())
+            if (row->ConditionType == ShoppingMallGradeConditionType::ShoppingPoint)
+                wanted = std::max(wanted, row->Value);
+    });
+    for (int grade = 0; grade < 3; ++grade) // each opens another shop
+        for (int64_t costume : costumes)
+            for (bool isOnSale : {false, true}) Buy({Line(costume, ForGood, isOnSale)});
+    Act(user, [&](Caller& caller) { EXPECT_GE(caller.Account().Player.ShoppingMallGradeInfo.SeasonPoint, wanted); });
 }
 
 TEST_F(ShoppingMallServers, RefuseWhatARealOneWould) {
