@@ -62,6 +62,22 @@ bool LiesIn(Rect inner, Rect outer) {
            inner.y >= outer.y - Tolerance && inner.YMax() <= outer.YMax() + Tolerance;
 }
 
+// Beside the text's own place, but below what is too long for it.
+const SceneObject* PictureBelow(const TextLabel& label, Rect ink) {
+    const SceneObject& object = label.GetObject();
+    const Rect place = ToScreen(object.GetRect(), object.GetRect().GetRectangle());
+    if (!object.Parent() || LiesIn(ink, place)) return nullptr;
+    for (const SceneObject* other : object.Parent()->Children()) {
+        const Ref<Image> image = other->IsActive() ? other->GetComponent<Image>() : nullptr;
+        if (!image || !image->IsEnabled() || image->GetColor().a < Faint) continue;
+        const Rect picture = ToScreen(other->GetRect(), other->GetRect().GetRectangle());
+        constexpr float Much = 0.1f;
+        if (Area(Overlap(ink, picture)) > Much * Area(picture) && Area(Overlap(place, picture)) < Much * Area(picture))
+            return other;
+    }
+    return nullptr;
+}
+
 } // namespace
 
 ScreenFaults::ScreenFaults(const std::vector<Ref<SceneObject>>& roots) {
@@ -118,6 +134,8 @@ void ScreenFaults::CheckText(const TextLabel& label, const View& view) {
     _writings.push_back({view.root, sign, &object, text, sign ? ToSign(*sign, object.GetRect(), InkOf(label)) : ink});
     if (view.surface && !LiesIn(ink, view.surfaceArea))
         Add(object, "goes beyond " + view.surface->Name() + ": " + text);
+    if (const SceneObject* picture = PictureBelow(label, ink))
+        Add(object, "leaves its place and lies on " + picture->Name() + ": " + text);
 }
 
 // A sprite that wasn't found.

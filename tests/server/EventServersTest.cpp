@@ -208,7 +208,7 @@ TEST_F(EventServers, GiveAFamExperienceForWhatAllOfItHaveDone) {
     EXPECT_NE(Send(user, GetEventFamMissionDetailReq{.EventIndex = 11}), 0); // he is in none
 }
 
-// Those of the season pass are what everybody has every day.
+// Those of the season pass, too: they are what everybody has every day.
 TEST_F(EventServers, CountTheDailyMissionsOfMembersForTheirFam) {
     constexpr int WeekOfFams = 16, DailyMissions = 12;
     const int64_t master = SignIn("FamMaster");
@@ -220,7 +220,7 @@ TEST_F(EventServers, CountTheDailyMissionsOfMembersForTheirFam) {
     };
     servers->Tell("skip 1d");
     const int before = done();
-    Act(master, [](Caller& caller) { Missions::Count(caller, {.Type = MissionType::FollowGive, .With = Mina}); });
+    Act(master, [](Caller& caller) { Missions::Count(caller, {.Type = MissionType::UseCondition, .Count = 30}); });
     EXPECT_GT(done(), before);
 }
 
@@ -234,6 +234,17 @@ TEST_F(EventServers, TradePointsUntilALineIsUsedUp) {
     EXPECT_EQ(Find(answer.ChangedItems, 7).State, NotCleared); // nothing is left to pay with
     EXPECT_FALSE(answer.RefreshInfo.ItemList.empty());
     EXPECT_NE(Send(user, trade), 0);
+}
+
+TEST_F(EventServers, TradeNothingForWhatSomebodyHasForGood) {
+    constexpr int FrameLine = 3;
+    constexpr int64_t Lantern = 12, Frame = 4;
+    Act(user, [](Caller& caller) {
+        Bag(caller).Grant(ObtainType::Item_Global_Functional, Lantern, 100);
+        Bag(caller).Grant(ObtainType::Item_UserProfileFrame, Frame, 1);
+    });
+    EXPECT_NE(Send(user, ReceiveEventExchangeRewardReq{.EventIndex = 4, .Indexes = {FrameLine}}), 0);
+    EXPECT_EQ(Count(user, ObtainType::Item_Global_Functional, Lantern), 100);
 }
 
 TEST_F(EventServers, RankWhoHasDoneMostAndPayAtTheEnd) {

@@ -51,6 +51,14 @@ TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
     EXPECT_EQ(Count(master, MonetaryType::Ruby), before - 20);
 }
 
+TEST_F(FamStoreOnServers, SellsNothingThatItsBuyerHasForGood) {
+    constexpr int Crown = 3;
+    constexpr int64_t CrownCostume = 304;
+    EXPECT_EQ(Send(OtherMembers().front(), Order(Crown)), 0);
+    Act(master, [](Caller& caller) { Bag(caller).Grant(ObtainType::Costume, CrownCostume, 1); });
+    EXPECT_NE(Send(master, Order(Crown)), 0);
+}
+
 // Its storage is for those who help to lead it.
 TEST_F(FamStoreOnServers, SellsChestsToWhoMayOpenThemForMoreThanTheyBring) {
     Act(master, [](Caller& caller) {
