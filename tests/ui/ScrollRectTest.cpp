@@ -31,6 +31,23 @@ TEST_F(ScrollRectTest, InnerListsHandOnDragsAcrossThem) {
     EXPECT_NEAR(Scrolled("page/rows").y, 100, 25);
 }
 
+TEST_F(ScrollRectTest, ListsFollowTheFingerWhenItsRowHasLeftThem) {
+    Make(
+        R"(<Rect name="list" size="600 600"><Image/><ScrollView content="rows" horizontal="false" inertia="false" movement="Clamped"/>
+        <Rect name="rows" anchor="wide top" size="0 1800">
+            <Rect name="row" anchor="wide top" size="0 200"><Image/><CommonScrollRectEx content="gifts" vertical="false"/>
+                <Rect name="gifts" anchor="left tall" size="1500 0"/></Rect></Rect></Rect>)");
+    const Vector2 place = Place("list/rows/row");
+    Touch(Kind::TouchDown, place);
+    for (float way : {20, 100}) Touch(Kind::TouchMove, place + Vector2{0, way});
+    At("list/rows/row").SetActive(false);
+    Touch(Kind::TouchMove, place + Vector2{0, 200});
+    EXPECT_NEAR(Scrolled("list/rows").y, 200, 25);
+    Touch(Kind::TouchUp, place + Vector2{0, 200});
+    Drag(Place("list"), {0, 50});
+    EXPECT_NEAR(Scrolled("list/rows").y, 250, 40) << "it was let go";
+}
+
 TEST_F(ScrollRectTest, TellsOfItsDrags) {
     Make(
         R"(<Rect name="list" size="400 400"><Image/><CommonScrollRect content="rows"/><Rect name="rows" size="400 900"/></Rect>)");

@@ -10,6 +10,7 @@ void CommonScrollRectEx::OnInitializePotentialDrag(PointerEventData& data) {
 void CommonScrollRectEx::OnBeginDrag(PointerEventData& data) {
     Vector2 way = data.position - data.pressPosition;
     float across = std::abs(way.x), along = std::abs(way.y);
+    _routed = &data;
     routeToParent = (!IsHorizontal() && across > along) || (!IsVertical() && along > across);
     if (routeToParent)
         EventSystem::SendToAncestors(GetObject(), &IBeginDragHandler::OnBeginDrag, data);
@@ -32,4 +33,11 @@ void CommonScrollRectEx::OnEndDrag(PointerEventData& data) {
     else
         Base::OnEndDrag(data);
     _onEndDragAction(data);
+}
+
+// A list puts rows away that have left it, also the one in which the finger came down.
+void CommonScrollRectEx::OnDisabled() {
+    if (std::exchange(routeToParent, false))
+        _routed->pointerDrag = EventSystem::FindHandler<IDragHandler>(GetObject().Parent());
+    Base::OnDisabled();
 }

@@ -13,6 +13,10 @@ public:
     void OnDrag(PointerEventData& data) override;
     void OnEndDrag(PointerEventData& data) override;
 
+protected:
+    void OnDisabled() override;
+
 private:
     bool routeToParent = false;
+    PointerEventData* _routed = nullptr; // the finger whose drag that is
 };
