@@ -56,11 +56,12 @@ TEST_F(PackagesServers, SellTheVipPackageToVipsOnly) {
 TEST_F(PackagesServers, GiveTheFreePackageEveryDay) {
     constexpr StoreProductType Package = StoreProductType::PackageEvent;
     constexpr int Free = 4;
+    const PreparePurchaseAdShopServerLimitProductReq watch{.StoreProductType = Package, .TableIndex = Free};
+    const PurchaseAdShopServerLimitProductReq take{.StoreProductType = Package, .TableIndex = Free};
     for (int day = 0; day < 3; ++day) {
-        EXPECT_EQ(Send(user, PreparePurchaseAdShopProductReq{.StoreProductType = Package, .TableIndex = Free}), 0);
-        EXPECT_EQ(Send(user, PurchaseAdShopProductReq{.StoreProductType = Package, .TableIndex = Free}), 0);
-        EXPECT_EQ(Send(user, PreparePurchaseAdShopProductReq{.StoreProductType = Package, .TableIndex = Free}),
-                  ResultNumber(PreparePurchaseAdResult::AdvertTooEarly));
+        EXPECT_EQ(Send(user, watch), 0);
+        EXPECT_EQ(Send(user, take), 0);
+        EXPECT_EQ(Send(user, watch), ResultNumber(PreparePurchaseAdResult::AdvertTooEarly));
         servers->Tell("skip 1d");
     }
 }
