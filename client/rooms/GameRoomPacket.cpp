@@ -3,6 +3,7 @@
 #include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneControllManager.h"
+#include "client/app/scenes/SceneLoader.h"
 #include "client/data/ItemDefine.h"
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
@@ -347,7 +348,8 @@ void GameRoomPacket::RecvNTFGameRoomRemoved(const GameRoomRemovedNtf& data) {
 }
 
 void GameRoomPacket::RecvNTFPreStartGameRoom(const PreStartGameRoomNtf& data) {
-    if (GameManager::SceneCtr().CurrentScene() != SceneType::ZivOzozEzudUvud)
+    constexpr SceneType RoomScene = SceneType::ZivOzozEzudUvud;
+    if (GameManager::SceneCtr().CurrentScene() != RoomScene || SceneLoader::LeadingTo() == RoomScene)
         Room().IsGameRoomSceneLoadingIngameChange = true;
     SetInagemPlayInfo(data, /*isObserverEntrance=*/false);
 }

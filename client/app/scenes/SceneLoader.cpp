@@ -29,9 +29,10 @@ void SceneLoader::BeginChange(SceneType loadSceneType, SceneLoadOptions options)
 
 bool SceneLoader::LeadAway(SceneType target, Task<> before) {
     SceneLoader& loader = *Instance();
-    const bool isLedAway = loader._leadingTo != SceneType::None;
+    const bool isLedAway = loader._leadingTo != SceneType::None && !loader._entersAnew;
     if (isLedAway && (target != SceneType::Title || loader._leadingTo == SceneType::Title)) return false;
     loader._leadingTo = target;
+    loader._entersAnew = false;
     loader._beforeLeading.Stop();
     loader._beforeLeading = loader.StartTask(loader.Lead(target, std::move(before)));
     return true;
@@ -41,7 +42,9 @@ bool SceneLoader::EnterAnew() {
     if (LeadingTo() != SceneType::None || IsOnTheWay()) return true; // the next scene knows nothing old, either
     const Ref<SceneBase> scene = SceneBase::Current();
     const SceneType target = scene ? scene->SceneAnew() : SceneType::None;
-    return target != SceneType::None && LeadAway(target);
+    if (target == SceneType::None || !LeadAway(target)) return false;
+    Instance()->_entersAnew = true;
+    return true;
 }
 
 bool SceneLoader::HasLeft() {

@@ -37,7 +37,8 @@ public:
     // next scene. From this call until he has arrived, tasks that wait for a server stop (ServerWait), and he is led
     // nowhere else but to the title. False when he was being led away already, and still is.
     static bool LeadAway(SceneType target, Task<> before = {});
-    // To his own scene, since what it shows may not be so any more. False where he has to stay: SceneBase::SceneAnew.
+    // To his own scene, since what it shows may not be so any more; unless somebody leads him away on the way. False
+    // where he has to stay: SceneBase::SceneAnew.
     static bool EnterAnew();
     static bool HasLeft(); // the old scene has gone, or none is being left
     static SceneType LeadingTo() { return Instance() ? Instance()->_leadingTo : SceneType::None; }
@@ -63,5 +64,6 @@ private:
     std::vector<Ref<ISceneStateChangeCallback>> _sceneExitCallObjectList;
     TaskHandle _sceneChange;
     SceneType _leadingTo = SceneType::None;
+    bool _entersAnew = false; // only led to his own scene
     TaskHandle _beforeLeading;
 };
