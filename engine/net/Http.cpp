@@ -236,8 +236,11 @@ size_t HttpWorker::OnBody(char* piece, size_t, size_t size, State* call) {
         news.status = static_cast<int>(status);
         news.head = HttpHead::Take(call->head).value_or(HttpHead());
     }
+    const int64_t rest = news.length - news.received;
     news.received += static_cast<int64_t>(size);
     if (!call->CheckSize()) return 0;
+    // A long body comes in hundreds of pieces: growing with them, it would move again and again.
+    if (call->newBody.empty()) call->newBody.reserve(std::clamp<int64_t>(rest, 0, LargestUntaken));
     call->newBody.append(piece, size);
     if (request.isStreamed) call->untaken += static_cast<int64_t>(size);
     Instance().Announce(*call);

@@ -15,7 +15,12 @@ struct GraphicsDevice::State {
     std::unique_ptr<RenderTexture> screen = std::make_unique<RenderTexture>(1, 1);
     const RenderTexture* target = nullptr;
     Matrix4 viewProjection;
-    std::vector<Color32> upload;
+    std::vector<Color32> upload; // what is on its way to the card
+
+    Color32* RoomForUpload(size_t count) {
+        if (upload.size() < count) upload = std::vector<Color32>(count); // what it held isn't needed any more
+        return upload.data();
+    }
 };
 
 static constexpr int SmallestCopyOfSheet = 3; // an eighth
@@ -34,15 +39,16 @@ static Color32 Covered(Color32 p) {
     return {covered(p.r), covered(p.g), covered(p.b), p.a};
 }
 
-// Each pixel becomes the mean of the four that it covers.
-static void Halve(std::vector<Color32>& pixels, int& width, int& height) {
+// Each pixel becomes the mean of the four that it covers. The new ones may take the place of the old ones.
+template <typename Change>
+static void Halve(const Color32* pixels, int& width, int& height, Color32* to, Change change) {
     const ptrdiff_t right = width > 1 ? 1 : 0, above = height > 1 ? width : 0;
     const int newWidth = std::max(width / 2, 1), newHeight = std::max(height / 2, 1);
-    Color32* to = pixels.data();
     for (int y = 0; y < newHeight; ++y) {
-        const Color32* from = pixels.data() + 2 * y * above;
+        const Color32* from = pixels + 2 * y * above;
         for (int x = 0; x < newWidth; ++x, from += 2) {
-            const Color32 a = from[0], b = from[right], c = from[above], d = from[above + right];
+            const Color32 a = change(from[0]), b = change(from[right]), c = change(from[above]),
+                          d = change(from[above + right]);
             auto mean = [&](unsigned char Color32::* channel) {
                 return static_cast<unsigned char>((a.*channel + b.*channel + c.*channel + d.*channel + 2) / 4);
             };
@@ -256,27 +262,39 @@ void GraphicsDevice::UploadSmallerCopies(const Texture& texture) {
     // A processor that acts as a card takes thirty times as long as this.
     if (!_state->isProcessor || !texture._isNew) return glGenerateMipmap(GL_TEXTURE_2D);
     int width = texture.Width(), height = texture.Height();
-    for (int copy = 1; copy < CountCopies(texture, texture._isSheet); ++copy) {
-        Halve(_state->upload, width, height);
-        glTexSubImage2D(GL_TEXTURE_2D, copy, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, _state->upload.data());
+    const Color32* larger = texture._image.pixels.data();
+    Color32* pixels = _state->RoomForUpload(std::max(width / 2, 1) * static_cast<size_t>(std::max(height / 2, 1)));
+    for (int copy = 1; copy < CountCopies(texture, texture._isSheet); ++copy, larger = pixels) {
+        copy == 1 ? Halve(larger, width, height, pixels, &Covered)
+                  : Halve(larger, width, height, pixels, std::identity());
+        glTexSubImage2D(GL_TEXTURE_2D, copy, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+    }
+}
+
+// Some at a time: a copy of a whole sheet would take forty megabytes.
+void GraphicsDevice::UploadRows(const ImageData& image, int from, int to) {
+    constexpr int PixelsAtOnce = 1 << 18;
+    const int rows = std::max(PixelsAtOnce / std::max(image.width, 1), 1);
+    for (int y = from; y < to; y += rows) {
+        const int height = std::min(rows, to - y);
+        const size_t count = static_cast<size_t>(height) * image.width;
+        const Color32* first = image.pixels.data() + static_cast<size_t>(y) * image.width;
+        Color32* pixels = _state->RoomForUpload(count);
+        std::transform(first, first + count, pixels, &Covered);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, y, image.width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
     }
 }
 
 void GraphicsDevice::Upload(const Texture& texture) {
     const ImageData& image = texture.Unpacked();
-    int from = texture._isNew ? 0 : texture._changed.from, to = texture._isNew ? image.height : texture._changed.to;
-    std::vector<Color32>& pixels = _state->upload;
-    const size_t count = static_cast<size_t>(to - from) * image.width;
-    if (pixels.size() < count) pixels.resize(count);
-    std::transform(image.pixels.begin() + static_cast<ptrdiff_t>(from) * image.width,
-                   image.pixels.begin() + static_cast<ptrdiff_t>(to) * image.width, pixels.begin(), &Covered);
-    bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
+    const bool hasSmallerCopies = texture._isSmooth && texture._hasSmallerCopies;
     if (texture._isNew && hasSmallerCopies) MakeRoom(texture);
     if (texture._isNew && !hasSmallerCopies)
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                     pixels.data());
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    if (texture._isNew)
+        UploadRows(image, 0, image.height);
     else
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, image.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+        UploadRows(image, texture._changed.from, texture._changed.to);
 
     auto set = [](GLenum option, GLint value) { glTexParameteri(GL_TEXTURE_2D, option, value); };
     if (texture._isSheet) set(GL_TEXTURE_MAX_LEVEL, SmallestCopyOfSheet);

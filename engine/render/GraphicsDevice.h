@@ -71,6 +71,7 @@ private:
     struct State;
     void Use(const Texture& texture);
     void Upload(const Texture& texture);
+    void UploadRows(const ImageData& image, int from, int to);
     void MakeRoom(const Texture& texture);
     void UploadSmallerCopies(const Texture& texture);
     void Use(Geometry& geometry);

@@ -158,6 +158,7 @@ std::string ImageData::EncodePng() const {
     png.width = width;
     png.height = height;
     png.format = PNG_FORMAT_RGBA;
+    png.flags = PNG_IMAGE_FLAG_FAST; // a quarter of the time for a third more bytes
     png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
     std::string bytes(size, '\0');
     int bottomRowFirst = -4 * width;
