@@ -59,8 +59,11 @@ int RunTest(const std::string& name) {
 extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\n"; }
 
 // Tells where a check of the other sanitizer has stopped the program. Freed memory is kept aside, so that its use
-// shows: not a quarter of a gigabyte of it, or each test would need fresh pages all the time.
-extern "C" const char* __asan_default_options() { return "handle_sigill=1:quarantine_size_mb=16"; }
+// shows: not a quarter of a gigabyte of it, or each test would need fresh pages all the time. For the same reason what
+// small objects leave stays with the process.
+extern "C" const char* __asan_default_options() {
+    return "handle_sigill=1:quarantine_size_mb=16:allocator_release_to_os_interval_ms=-1";
+}
 
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
