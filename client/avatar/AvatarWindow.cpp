@@ -13,11 +13,15 @@ void AvatarWindow::Show(const EquipAvatarInfo& outfit) {
 void AvatarWindow::Hide() {
     GiveBack();
     _outfit.reset();
+    ClearStand();
 }
 
 void AvatarWindow::OnEnabled() {
     CommonBehaviour::OnEnabled();
-    if (_outfit) Dress();
+    if (_outfit)
+        Dress();
+    else
+        ClearStand();
 }
 
 void AvatarWindow::OnDisabled() {
@@ -27,6 +31,7 @@ void AvatarWindow::OnDisabled() {
 }
 
 void AvatarWindow::Dress() {
+    _stand->GetObject().SetActive(true);
     if (!Avatar() || Avatar()->Gender() != _outfit->Gender) {
         GiveBack();
         if (const auto& manager = AvatarManager::Instance())
@@ -43,6 +48,12 @@ void AvatarWindow::GiveBack() {
     _avatar.Release();
     _avatar = nullptr;
     _layers.reset();
+}
+
+// Nobody has no shadow. A couple shares one.
+void AvatarWindow::ClearStand() {
+    if (!_place->GetObject().GetComponentInChildren<AvatarController>(/*withInactive=*/true))
+        _stand->GetObject().SetActive(false);
 }
 
 // Popups find their sorting order when they open, and layouts their sizes later still.

@@ -33,6 +33,7 @@ protected:
 private:
     void Dress();
     void GiveBack();
+    void ClearStand();
     void Follow();
 
     Ref<RectTransform> _stand; // has metres for units

@@ -60,6 +60,12 @@ std::string NextKey(const ArrowNoteController& board) {
     return row ? "" : AnyKey(board);
 }
 
+// Keys that are still to be pressed.
+std::ptrdiff_t CountLeft(const ArrowNoteController& board) {
+    return std::ranges::count_if(board.GetObject().GetComponentsInChildren<A_DanceBattleNote>(),
+                                 [](const auto& note) { return !KeyOf(*note).empty(); });
+}
+
 void Press(Player& player, const ArrowNoteController& board, const std::string& key) {
     Ref<SceneObject> pads = board.GetObject().Find("UI/Pads"), found = pads->Find(key);
     for (const SceneObject* pad : pads->Children())
@@ -119,10 +125,11 @@ const Command dance("dance", [](Player& player, Words& words) {
     static int openedMadi = -1; // of the row that is open, also for the next command
     bool wasMissed = false;
     double checksFrom = std::floor(Place(*Game())) + 2; // a row may have been open before
+    int inVain = 0;                                     // how often the same key was pressed
     while (isDancing()) {
         const bool isMissed = ShowsMiss();
         if (IsOneGradeWanted()) checksFrom = Place(*Game()) + 2; // the last row's grade comes when its sign has gone
-        const bool isInTheWay = !Aim::FindActive("MessageBox").empty();
+        const bool isInTheWay = !Aim::FindActive("MessageBox/Box").empty();
         if (isMissed && !wasMissed && !isInTheWay && Place(*Game()) >= checksFrom)
             throw std::runtime_error("what was entered in time comes back as a Miss");
         wasMissed = isMissed;
@@ -135,7 +142,10 @@ const Command dance("dance", [](Player& player, Words& words) {
         }
         if (openedMadi < 0) openedMadi = Game()->CurrentMadi();
         if (std::string key = NextKey(*board); !key.empty()) {
+            const auto left = CountLeft(*board);
             Press(player, *board, key);
+            inVain = left > 0 && CountLeft(*board) == left && !isInTheWay ? inVain + 1 : 0;
+            if (inVain > 3) throw std::runtime_error("the key " + key + " takes no touches");
         } else if (Place(*Game()) >= openedMadi + 1 + late - 0.01) {
             openedMadi = -1; // in an extreme section the next row is there at once
             Press(player, *board, "Judge");
