@@ -34,7 +34,7 @@ std::vector<std::string> FindTests(const std::string& filter) {
         }
     }
     // The longest first: begun last, they would leave most cores idle in the end.
-    for (const char* suite : {"Player.", "Troubles."})
+    for (const char* suite : {"Player.", "Troubles.", "All/TutorialTroubles."})
         std::ranges::stable_partition(tests, [suite](const std::string& name) { return name.starts_with(suite); });
     return tests;
 }
