@@ -43,9 +43,9 @@ public:
     PendingRequest RequestSearchFamDocument(std::string avaterNick, int page, int count, FamBoardFilter type);
     PendingRequest RequesetSetDocumentAlarm(int64_t docSeq, bool setOnAlarm);
 
-private:
-    void RefreshMembers();
+    void RefreshMembers(); // behind the player's back
 
+private:
     void RecvRecommandList(const Messages::RecommandFamRes& data);
     void RecvCreateFam(Messages::CreateFamResult result, const Messages::CreateFamRes& data);
     void RecvJoinFam(Messages::JoinFamResult result, const Messages::JoinFamRes& data);

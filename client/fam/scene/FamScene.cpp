@@ -8,12 +8,23 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/net/ServerDay.h"
 
 DESCRIBE(FamScene, _findFamPanel, _joinFamPanel)
 
 static PendingRequest AskServers() { return PacketManager::GetPacketProc<FamPacket>().RequestFamEnter(); }
 
-Task<> FamScene::Prepare() { co_await AskServers(); } // the answer opens a view
+Task<> FamScene::Prepare() {
+    StartTask(FollowDays());
+    co_await AskServers(); // the answer opens a view
+}
+
+Task<> FamScene::FollowDays() {
+    while (true) {
+        co_await ServerDay::Next();
+        if (_curViewMode == ViewModeType::JoinFam) PacketManager::GetPacketProc<FamPacket>().RefreshMembers();
+    }
+}
 
 void FamScene::OnPacketResult(PacketHeader header, int result) {
     Base::OnPacketResult(header, result);

@@ -22,6 +22,7 @@ protected:
 private:
     enum class ViewModeType { None, FindFam, JoinFam };
 
+    Task<> FollowDays(); // the points of the day begin anew with each
     void UpdateViewMode();
     void CloseView();
 

@@ -49,7 +49,9 @@ void FamSceneSubTab_Main::UpdateUI() {
 }
 
 void FamSceneSubTab_Main::PacketResultCallback(PacketHeader header, int) {
-    if (header == FAM_MINOR::ChangeFamSetting)
+    if (header == FAM_MINOR::FamUserInfo)
+        UpdateMyInfo();
+    else if (header == FAM_MINOR::ChangeFamSetting)
         UpdateFamInfo();
     else
         UpdateFamMessage();

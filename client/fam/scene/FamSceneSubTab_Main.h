@@ -14,7 +14,7 @@ class UserProfileUI;
 // The card of the player's fam, what he is in it, and its message.
 class FamSceneSubTab_Main : public FollowsPlayer<FamSceneSubTab> {
     COMPONENT(FamSceneSubTab_Main, FollowsPlayer<FamSceneSubTab>)
-    PACKET_CALLBACK(FAM_MINOR::ChangeFamSetting, FAM_MINOR::ChangeFamComment)
+    PACKET_CALLBACK(FAM_MINOR::FamUserInfo, FAM_MINOR::ChangeFamSetting, FAM_MINOR::ChangeFamComment)
 public:
     void Open() override;
     void UpdateUI() override;
