@@ -5,6 +5,7 @@
 #include "client/fam/store/FamStore_StorePanel.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/net/ServerDay.h"
 #include "client/shop/PurchasePacket.h"
 #include "engine/ui/Graphic.h"
 
@@ -31,6 +32,14 @@ Task<> PopFamStore::EnterStore() {
     GetStoreTabUI(TabType::Normal)->SetActiveBadge(false);
     GetStoreTabUI(TabType::Season)->SetActiveBadge(stores.SeasonStore.IsOpenSeasonStore);
     UpdateUI(TabType::Season);
+    StartTask(FollowDays());
+}
+
+Task<> PopFamStore::FollowDays() {
+    while (true) {
+        co_await ServerDay::Next();
+        if (!_loading.IsRunning()) _loading = StartTask(LoadTab(_curTabType));
+    }
 }
 
 void PopFamStore::SetSelectTab(TabType selectTab) {

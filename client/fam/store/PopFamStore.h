@@ -19,6 +19,7 @@ public:
 
 private:
     Task<> EnterStore();
+    Task<> FollowDays(); // some may be bought so often in each
     Task<> LoadTab(TabType loadTab);
     void UpdateUI(TabType loadTab);
     Ref<FamStoreTabUI> GetStoreTabUI(TabType tab) const;
