@@ -54,9 +54,9 @@ TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
 TEST_F(FamStoreOnServers, SellsNothingThatItsBuyerHasForGood) {
     constexpr int Crown = 3;
     constexpr int64_t CrownCostume = 304;
-    EXPECT_EQ(Send(OtherMembers().front(), Order(Crown)), 0);
     Act(master, [](Caller& caller) { Bag(caller).Grant(ObtainType::Costume, CrownCostume, 1); });
     EXPECT_NE(Send(master, Order(Crown)), 0);
+    EXPECT_EQ(Send(OtherMembers().front(), Order(Crown)), 0) << "it is on sale";
 }
 
 // Its storage is for those who help to lead it.
