@@ -4,6 +4,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rhythm/hud/InGamePauseUI.h"
+#include "client/stages/broadcast/show/chat/AIChat.h"
 #include "client/stages/broadcast/show/game/BalloonUI.h"
 #include "client/stages/broadcast/show/game/ScoreGaugeFill.h"
 #include "client/stages/broadcast/show/game/ScoreGaugeProp.h"
@@ -144,6 +145,22 @@ TEST(OnAirTest, HasNoMoreMomentsAfterItsEnd) {
     player.Wait(game->OnceBeatTime * 6);
     EXPECT_FALSE(player.Sees("Chat/Window"));
     EXPECT_FALSE(player.Sees("Board/Judge"));
+}
+
+// Two supporters are there from the beginning, and a viewer writes about each.
+TEST(OnAirTest, BringsNoLineTwiceInARow) {
+    Player player;
+    player.Do("signed in\nscene ShowDancerReady\nsee Chat/element");
+    const Ref<ShowDancerAIChat> chat = Scenes::FindAny<ShowDancerAIChat>();
+    chat->SetPlayChat(false);
+    std::string last;
+    for (int i = 0; i < 20; ++i) {
+        chat->PushChatImmediately("Mina", ShowDancerChatType::FriendSelect, NetDataManager::PlayerData().DancerGrade);
+        const SceneObject& newest = *chat->GetObject().Find("Panel/Window/Lines")->Children().back();
+        const std::string text = newest.Find("Text")->GetComponent<TextLabel>()->Text();
+        EXPECT_NE(text, last);
+        last = text;
+    }
 }
 
 } // namespace

@@ -83,6 +83,15 @@ template <class Type> void AIChatOf<Type>::StartChat(std::string_view nickname, 
                                            : BroadcastChatUtility::GetChatData_Grade(type, grade));
 }
 
+template <class Type> void AIChatOf<Type>::PushChatImmediately(std::string_view nickname, Type type, int dancerGrade) {
+    std::vector<BroadcastChatUtility::ChatLine> lines = BroadcastChatUtility::GetChatData_Grade(type, dancerGrade);
+    if (lines.size() > 1) std::erase(lines, _lastPushed);
+    if (lines.empty()) return;
+    _lastPushed = Random::Pick(lines);
+    if (!IsActivated()) StartChat(nickname, Type::None);
+    PushLine(nickname, _lastPushed);
+}
+
 template <class Type> float AIChatOf<Type>::IntervalTime() const {
     auto interval = std::ranges::find(_intervalProps, _chatType, &AIChatInterval::chatType);
     return interval == _intervalProps.end() ? AIChat::IntervalTime() : Random::Range(interval->min, interval->max);

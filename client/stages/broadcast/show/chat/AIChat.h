@@ -55,12 +55,7 @@ template <class Type> class AIChatOf : public AIChat {
 public:
     void StartChat(std::string_view nickname, Type type); // None: only what is pushed
     // A line of that moment at once, between the others.
-    void PushChatImmediately(std::string_view nickname, Type type, int dancerGrade) {
-        BroadcastChatUtility::ChatLine line = BroadcastChatUtility::GetRandomGrade(type, dancerGrade);
-        if (!line) return;
-        if (!IsActivated()) StartChat(nickname, Type::None);
-        PushLine(nickname, line);
-    }
+    void PushChatImmediately(std::string_view nickname, Type type, int dancerGrade);
 
 protected:
     float IntervalTime() const override;
@@ -75,6 +70,7 @@ private:
     };
     std::vector<AIChatInterval> _intervalProps;
     Type _chatType{};
+    BroadcastChatUtility::ChatLine _lastPushed;
 };
 
 class ShowDancerAIChat : public AIChatOf<ShowDancerChatType> {
