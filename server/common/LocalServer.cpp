@@ -56,10 +56,10 @@ public:
     bool isLeaving = false; // ends as soon as everything is written
 };
 
-std::string Format(const LocalServer::Answer& answer) {
+std::string HeadOf(const LocalServer::Answer& answer) {
     std::string text = "HTTP/1.1 " + std::to_string(answer.status) + " \r\n";
     for (const HttpHeader& header : answer.headers) text += header.name + ": " + header.value + "\r\n";
-    return text + "Content-Length: " + std::to_string(answer.body.size()) + "\r\n\r\n" + answer.body;
+    return text + "Content-Length: " + std::to_string(answer.body.size()) + "\r\n\r\n";
 }
 
 class HttpSession final : public Session {
@@ -71,7 +71,9 @@ public:
         if (_input.size() > LongestRequest) throw std::runtime_error("a request is too long");
         while (TakeRequest()) {
             std::optional<LocalServer::Answer> answer = _handler(std::exchange(_request, {}));
-            if (answer) output += Format(*answer);
+            if (!answer) continue;
+            output += HeadOf(*answer);
+            output += answer->body;
         }
     }
 
@@ -324,7 +326,7 @@ int LocalServer::ListenWebSocket(PeerEvents events, int port) {
     return _state->Listen(port, [events = std::move(events)] { return std::make_unique<WebSocketSession>(events); });
 }
 
-void LocalServer::Reply(Peer peer, const Answer& answer) { Send(peer, Format(answer)); }
+void LocalServer::Reply(Peer peer, const Answer& answer) { Send(peer, HeadOf(answer) + answer.body); }
 
 void LocalServer::Send(Peer peer, std::string message) {
     _state->Post([state = _state.get(), peer, message = std::move(message)] {
