@@ -243,9 +243,13 @@ void GameServers::Do(const std::string& command) {
     words >> verb;
     if (verb == "kick" && words >> number) return Kick(static_cast<KickReasonResult>(number));
     if (verb == "ping") return Ping();
-    if (command == "remember") return _realm.World.Remember();
-    if (command == "go back") return _realm.World.GoBack();
     words >> name;
+    if (verb == "remember") return _realm.World.Remember(name);
+    if (verb == "go" && name == "back") {
+        name.clear();
+        words >> name;
+        return _realm.World.GoBack(name);
+    }
     if (std::string value; verb == "set" && words >> value) return Set(name, value);
     if (verb == "cut")
         if (std::optional<NetServiceType> service = ParseEnum<NetServiceType>(name)) return Cut(*service);

@@ -35,7 +35,8 @@ public:
     //     cut MESSAGE              breaks the connection off where it would answer
     //     as NICK MESSAGE RECORD   somebody sends a request: as Mina Player.FollowUser {"TargetUser": @me}
     //     skip TIME                moves their clock on, for good: 90s, 5m, 12h, 2d
-    //     remember                 how the world is now; `go back` makes it so again, but for the time
+    //     remember                 how the world is now; `go back` makes it so again, but for the time. Either may be
+    //                              followed by a name, where there is more than one such moment
     //
     // `drop` and `say` also take a notice. In a RECORD, @Jun is the number of that user, @RoomOf(Jun) that of the dance
     // room where he is, and "me" the last one who connected. An error says what is wrong with the command, or that the

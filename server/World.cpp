@@ -94,18 +94,20 @@ void World::Change(const std::function<void()>& change) {
     if (failure) std::rethrow_exception(failure);
 }
 
-void World::Remember() {
-    _oldAccounts = _accounts;
-    _oldStates.clear();
-    for (const AnyValue& states : _states) _oldStates.push_back(states.Copy());
+static std::vector<AnyValue> CopyOf(const std::vector<AnyValue>& states) {
+    std::vector<AnyValue> copies;
+    for (const AnyValue& users : states) copies.push_back(users.Copy());
+    return copies;
 }
 
-void World::GoBack() {
-    if (_oldAccounts.empty()) throw std::logic_error("nothing was remembered");
+void World::Remember(const std::string& name) { _memories[name] = {_accounts, CopyOf(_states)}; }
+
+void World::GoBack(const std::string& name) {
+    if (!_memories.contains(name)) throw std::logic_error("nothing was remembered");
     std::map<int64_t, std::string> tokens;
     for (const auto& [userSeq, account] : _accounts) tokens[userSeq] = account.Token;
-    _accounts = _oldAccounts;
-    for (size_t i = 0; i < _states.size(); ++i) _states[i] = _oldStates[i].Copy();
+    _accounts = _memories[name].accounts;
+    for (size_t i = 0; i < _states.size(); ++i) _states[i] = _memories[name].states[i].Copy();
     for (auto& [userSeq, account] : _accounts) account.Token = tokens[userSeq];
 }
 

@@ -65,8 +65,8 @@ public:
     // By the request that is running: who looks for its changes needn't compare all that there is.
     bool IsTouched(const auto& state) const { return _undo.contains(&state); }
 
-    void Remember(); // for GoBack, which leaves only the tokens of the last sign-ins
-    void GoBack();
+    void Remember(const std::string& name); // for GoBack, which leaves only the tokens of the last sign-ins
+    void GoBack(const std::string& name);
 
     // For the realm.
     void Change(const std::function<void()>& change); // all of it, or nothing when it throws
@@ -96,8 +96,11 @@ private:
 
     std::map<int64_t, UserAccount> _accounts;
     std::vector<AnyValue> _states; // for each kind a map by user number
-    decltype(_accounts) _oldAccounts;
-    decltype(_states) _oldStates;
+    struct Memory {
+        decltype(_accounts) accounts;
+        decltype(_states) states;
+    };
+    std::map<std::string, Memory> _memories;
     bool _isChanging = false;
     std::map<const void*, std::function<void()>> _undo; // for all that the running change has touched
 };

@@ -17,6 +17,8 @@ FlowFile::FlowFile(const std::string& file) {
             account = words.TakeRest();
         } else if (words.Skip("knows")) {
             known = Text::Split(words.TakeRest(), " ");
+        } else if (words.Skip("tries")) {
+            for (const std::string& change : Text::Split(words.TakeRest(), " ")) changes.insert(change);
         } else if (words.Skip("#")) {
             next.title = words.TakeRest();
         } else if (words.Skip("at")) {

@@ -2,6 +2,7 @@
 
 #include "client/app/scenes/SceneType.h"
 
+#include <set>
 #include <string>
 #include <vector>
 
@@ -10,6 +11,7 @@
 //
 //     given Veteran
 //     knows Player.GetUserBuffInfo
+//     tries Purchase.PurchaseShopProduct
 //
 //     # Buys a booster
 //     tap Store
@@ -21,7 +23,8 @@
 //
 // They begin in the lobby, or where the last `at` says: in that scene, when that target can be touched. `by` leads
 // there where the scene can't be loaded by itself, and `perhaps` begins a line that may be impossible. What a file
-// `knows` are requests with which another file tries all troubles.
+// `knows` are requests with which another file tries all troubles. Of those that it tries itself it names the changes
+// (BasePacket::RequestChange), so that none is forgotten.
 struct Flow {
     static constexpr const char* Lobby = "Doors/Couple"; // can be touched while nothing covers it
 
@@ -37,5 +40,6 @@ struct FlowFile {
 
     std::string account;
     std::vector<std::string> known;
+    std::set<std::string> changes;
     std::vector<Flow> flows;
 };

@@ -2,6 +2,7 @@
 
 #include "client/app/scenes/SceneLoader.h"
 #include "client/login/LoginProcess.h"
+#include "client/net/BasePacket.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetworkUtility.h"
 #include "client/statusbar/StatusBarUI.h"
@@ -12,10 +13,16 @@
 #include "tests/playing/Pace.h"
 #include "tests/playing/Target.h"
 #include "tests/playing/Words.h"
+#include "tests/troubles/Appearance.h"
 #include "tests/troubles/Possessions.h"
 #include "tests/troubles/Progress.h"
 
 #include <gtest/gtest.h>
+
+static bool IsChange(const std::string& message) {
+    static const std::vector<PacketHeader> changes = BasePacket::Changes();
+    return std::ranges::count(changes, GameServers::FindMessage(message).Header) > 0;
+}
 
 TroubledPlayer::TroubledPlayer(Player& player, const std::vector<std::string>& knownMessages)
     : _player(player),
@@ -32,22 +39,24 @@ void TroubledPlayer::Play(const Flow& flow) {
     std::vector<std::string> messages;
     if (!Try([&] { messages = PlayInPeace(flow); })) return;
     std::erase_if(messages, [this](const std::string& message) { return !_met.insert(message).second; });
-    for (const std::string& message : messages)
+    for (const std::string& message : messages) {
+        if (IsChange(message)) _changes.insert(message);
         for (const Trouble& trouble : TroublesOf(message, message == messages.back())) {
             SCOPED_TRACE(message + " " + trouble.name);
             Try([&] { Meet(flow, message, trouble); });
         }
+    }
 }
 
 std::vector<TroubledPlayer::Trouble> TroubledPlayer::TroublesOf(const std::string& message, bool isLast) {
     std::vector<Trouble> troubles{
         {.name = "is refused", .command = "refuse", .values = "1"},
-        {.name = "has no answer", .command = "drop", .isLate = true},
-        {.name = "has an answer that can't be read", .command = "say", .values = "nonsense"},
+        {.name = "has no answer", .command = "drop", .isLoss = true, .isLate = true},
+        {.name = "has an answer that can't be read", .command = "say", .values = "nonsense", .isLoss = true},
     };
     const NetServiceType service = GameServers::FindMessage(message).ServiceType;
     if (service != NetServiceType::FrontEnd && service != NetServiceType::Api)
-        troubles.push_back({.name = "is cut off", .command = "cut"});
+        troubles.push_back({.name = "is cut off", .command = "cut", .isLoss = true});
     if (isLast) troubles.push_back({.name = "is lost with the session", .command = "drop", .endsSession = true});
     return troubles;
 }
@@ -69,6 +78,7 @@ void TroubledPlayer::Meet(const Flow& flow, const std::string& message, const Tr
     Begin(flow, [&] { PlayInto(flow, message, trouble); });
     _wayBack.Take(flow);
     ExpectUpToDate();
+    if (trouble.isLoss && IsChange(message)) ExpectNothingOld(flow);
 }
 
 void TroubledPlayer::PlayInto(const Flow& flow, const std::string& message, const Trouble& trouble) {
@@ -78,7 +88,9 @@ void TroubledPlayer::PlayInto(const Flow& flow, const std::string& message, cons
         ~End() { servers.Tell("answer " + message); }
     } end{_servers, message};
     _servers.Tell(trouble.command + " " + message + " " + trouble.values);
+    _servers.TakeAsked();
     PlayUntilStruck(flow);
+    _isFirstChange = std::ranges::count_if(_servers.TakeAsked(), &IsChange) <= 1;
     if (trouble.endsSession) _servers.Tell("cut FrontEnd");
     if (trouble.isLate) PassTimeout();
     _player.Wait(0.5f);
@@ -174,7 +186,8 @@ void TroubledPlayer::LoadAgain() {
 }
 
 void TroubledPlayer::Do(const std::vector<std::string>& lines) {
-    for (const std::string& line : lines) {
+    for (_line = 0; _line < lines.size(); ++_line) {
+        const std::string& line = lines[_line];
         Words words(line);
         const bool mayFail = words.Skip("perhaps");
         const std::string command = words.TakeRest();
@@ -195,4 +208,42 @@ void TroubledPlayer::ExpectUpToDate() {
     const Progress::Facts believed = Progress::OfClient();
     LoadAgain();
     EXPECT_EQ(Progress::ListDifferences(believed, Progress::OfClient()), "") << "when he can go on";
+}
+
+// Those before the press that has sent it. When he has danced or changed something on the way there, which may be a
+// draw, only the beginning can be seen once more.
+size_t TroubledPlayer::CountLinesBefore(const Flow& flow, size_t line) const {
+    auto isDance = [](const std::string& words) { return words.starts_with("dance") || words == "puzzle"; };
+    auto isPress = [](const std::string& words) {
+        return !words.starts_with("see") && !words.starts_with("wait") && !words.starts_with("not see");
+    };
+    while (line > 0 && !isPress(flow.lines[line])) --line;
+    const bool hasDanced =
+        std::any_of(flow.lines.begin(), flow.lines.begin() + static_cast<std::ptrdiff_t>(line + 1), isDance);
+    return _isFirstChange && !hasDanced ? line : 0;
+}
+
+// He goes once more to where he was when the answer got lost, and then once more after a new login.
+void TroubledPlayer::ExpectNothingOld(const Flow& flow) {
+    if (NetworkUtility::IsConnectedService(NetServiceType::Battle, ProtocolType::Tcp)) return; // see GoBackInTime
+    const size_t lineCount = CountLinesBefore(flow, std::min(_line, flow.lines.size() - 1));
+    _servers.Tell("remember loss");
+    const std::multiset<std::string> seen = LookAgain(flow, lineCount);
+    _wayBack.TakeToLobby();
+    _servers.Tell("go back loss");
+    SceneLoader::SceneLoad(SceneType::Title);
+    _wayBack.TakeToLobby();
+    EXPECT_EQ(Appearance::ListDifferences(seen, LookAgain(flow, lineCount)), "") << "what he sees there afterwards";
+}
+
+std::multiset<std::string> TroubledPlayer::LookAgain(const Flow& flow, size_t lineCount) {
+    _wayBack.Take(flow);
+    if (!WayBack::IsAt(flow)) Enter(flow);
+    try {
+        Do({flow.lines.begin(), flow.lines.begin() + static_cast<std::ptrdiff_t>(lineCount)});
+    } catch (const std::exception& error) { // what is done already may be gone
+        return {error.what()};
+    }
+    _player.Wait(1);
+    return Appearance::Now();
 }

@@ -9,7 +9,8 @@
 class GameServers;
 
 // Plays flows while the servers refuse, lose and spoil each of their requests in turn, or break off. After each of
-// these he must find his way back by himself, and what he owns must be what the servers know.
+// these he must find his way back by himself, and what he owns must be what the servers know. After the loss of a
+// change his screens must show what somebody sees there who has just signed in.
 //
 // To see what he goes through, look at one trouble in a script of your own: `server drop Purchase.PurchaseShopProduct`,
 // and the lines of the flow.
@@ -18,12 +19,14 @@ public:
     // The messages that he knows have had all troubles elsewhere.
     TroubledPlayer(Player& player, const std::vector<std::string>& knownMessages);
     void Play(const Flow& flow);
+    const std::set<std::string>& Changes() const { return _changes; } // that he has tried
 
 private:
     struct Trouble {
         const char* name;
         std::string command; // to the servers, before the message and behind it
         std::string values;
+        bool isLoss = false;
         bool isLate = false; // he learns of it only when the time is over
         bool endsSession = false;
     };
@@ -42,10 +45,16 @@ private:
     void LoadAgain();
     void Do(const std::vector<std::string>& lines);
     void ExpectUpToDate();
+    void ExpectNothingOld(const Flow& flow);
+    size_t CountLinesBefore(const Flow& flow, size_t line) const;
+    std::multiset<std::string> LookAgain(const Flow& flow, size_t lineCount);
 
     Player& _player;
     GameServers& _servers;
     WayBack _wayBack;
     AssetHolder _assets;
     std::set<std::string> _met; // messages that had all troubles
+    std::set<std::string> _changes;
+    size_t _line = 0;            // of the flow that is played
+    bool _isFirstChange = false; // that got lost
 };

@@ -1,4 +1,6 @@
+#include "client/net/BasePacket.h"
 #include "engine/content/Files.h"
+#include "engine/core/Text.h"
 #include "tests/troubles/TroubledPlayer.h"
 
 #include <filesystem>
@@ -7,6 +9,10 @@
 namespace {
 
 constexpr const char* Folder = "tests/flows";
+
+std::string Line(const std::set<std::string>& changes) {
+    return "tries " + Text::Join(std::vector(changes.begin(), changes.end()), " ");
+}
 
 // Every file is a test of its own: tests/flows/Shop.txt is Troubles.Shop.
 class TroublesTest : public testing::Test {
@@ -18,6 +24,7 @@ public:
         player.Do("given " + file.account + "\nsigned in\nserver set IsQuiet true");
         TroubledPlayer troubled(player, file.known);
         for (const Flow& flow : file.flows) troubled.Play(flow);
+        EXPECT_EQ(Line(troubled.Changes()), Line(file.changes));
     }
 
 private:
@@ -34,3 +41,10 @@ const bool areRegistered = [] {
 }();
 
 } // namespace
+
+TEST(Flows, TryEveryChange) {
+    std::set<std::string> tried, known;
+    for (const std::string& name : Files::List(Folder)) tried.merge(FlowFile(Files::Join(Folder, name)).changes);
+    for (PacketHeader change : BasePacket::Changes()) known.insert(change.ToString());
+    EXPECT_EQ(Line(tried), Line(known));
+}

@@ -1,0 +1,48 @@
+#include "tests/troubles/Appearance.h"
+
+#include "engine/device/local/Aim.h"
+#include "engine/ui/Selectable.h"
+#include "engine/ui/TextLabel.h"
+#include "tests/playing/Sight.h"
+
+#include <regex>
+
+namespace {
+
+bool ChangesByItself(const SceneObject& object) {
+    const std::string path = Sight::PathOf(object);
+    return std::ranges::any_of(std::array{"MiniChat", "SnackMessage", "Speech", "Banners", "MusicPanel"},
+                               [&](const char* part) { return path.find(part) != path.npos; });
+}
+
+std::string TextOf(const TextLabel& label) {
+    static const std::regex time("[0-9]+(:[0-9]+)+");
+    const std::string text = std::regex_replace(label.Text(), time, "#");
+    for (const SceneObject* above = &label.GetObject(); above; above = above->Parent())
+        if (Ref<Selectable> button = above->GetComponent<Selectable>())
+            return button->IsInteractable() ? text : text + " (off)";
+    return text;
+}
+
+} // namespace
+
+std::multiset<std::string> Appearance::Now() {
+    std::multiset<std::string> texts;
+    for (const Ref<SceneObject>& object : Aim::FindActive(""))
+        if (!object->Parent())
+            for (const Ref<TextLabel>& label : object->GetComponentsInChildren<TextLabel>())
+                if (Sight::IsVisible(label->GetObject()) && !ChangesByItself(label->GetObject()))
+                    texts.insert(TextOf(*label));
+    return texts;
+}
+
+std::string Appearance::ListDifferences(const std::multiset<std::string>& seen,
+                                        const std::multiset<std::string>& wanted) {
+    std::string differences;
+    for (const auto& [these, those, sign] : {std::tuple(&seen, &wanted, "+ "), {&wanted, &seen, "- "}}) {
+        std::vector<std::string> only;
+        std::ranges::set_difference(*these, *those, std::back_inserter(only));
+        for (const std::string& text : only) differences += "\n" + (sign + text);
+    }
+    return differences;
+}
