@@ -39,8 +39,9 @@ FamPoints PointsOfPerson(int64_t userSeq, DateTime now) {
 }
 
 FamPoints PointsOf(const Caller& caller, const FamMember& member) {
-    const bool isPlayer = caller.World.Account(member.UserSeq).IsPlayer();
-    return isPlayer ? member.Points : PointsOfPerson(member.UserSeq, caller.Now());
+    if (caller.World.Account(member.UserSeq).IsPlayer()) return member.Points;
+    const bool isStill = caller.World.Operation.IsQuiet;
+    return PointsOfPerson(member.UserSeq, isStill ? caller.Now().Date().AddHours(12) : caller.Now());
 }
 
 } // namespace

@@ -1,5 +1,9 @@
 #include "tests/troubles/Appearance.h"
 
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
+#include "client/stages/broadcast/show/chat/AIChat.h"
+#include "engine/core/Text.h"
 #include "engine/device/local/Aim.h"
 #include "engine/ui/Selectable.h"
 #include "engine/ui/TextLabel.h"
@@ -10,14 +14,16 @@
 namespace {
 
 bool ChangesByItself(const SceneObject& object) {
+    if (object.GetComponentInParent<AIChat>()) return true;
     const std::string path = Sight::PathOf(object);
     return std::ranges::any_of(std::array{"MiniChat", "SnackMessage", "Speech", "Banners", "MusicPanel"},
                                [&](const char* part) { return path.find(part) != path.npos; });
 }
 
 std::string TextOf(const TextLabel& label) {
-    static const std::regex time("[0-9]+(:[0-9]+)+");
-    const std::string text = std::regex_replace(label.Text(), time, "#");
+    static const std::regex time("[0-9]+(:[0-9]+)+|([0-9]+ (d|h|min|s)\\b ?)+");
+    const std::string condition = Format("{0}%", NetDataManager::PlayerData().Ap); // comes back by itself
+    const std::string text = label.Text() == condition ? "#%" : std::regex_replace(label.Text(), time, "#");
     for (const SceneObject* above = &label.GetObject(); above; above = above->Parent())
         if (Ref<Selectable> button = above->GetComponent<Selectable>())
             return button->IsInteractable() ? text : text + " (off)";

@@ -6,10 +6,12 @@
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetworkUtility.h"
 #include "client/statusbar/StatusBarUI.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Text.h"
 #include "engine/task/TaskRunner.h"
 #include "server/GameServers.h"
 #include "tests/playing/Command.h"
+#include "tests/playing/Hand.h"
 #include "tests/playing/Pace.h"
 #include "tests/playing/Target.h"
 #include "tests/playing/Words.h"
@@ -63,13 +65,34 @@ std::vector<TroubledPlayer::Trouble> TroubledPlayer::TroublesOf(const std::strin
 
 // ---- One flow
 
+static void TakeBackLastPress(std::vector<std::string>& lines) {
+    auto isPress = [](const std::string& words) {
+        return !words.starts_with("see") && !words.starts_with("wait") && !words.starts_with("not see");
+    };
+    while (!lines.empty() && !isPress(lines.back())) lines.pop_back();
+    if (!lines.empty()) lines.pop_back();
+}
+
 std::vector<std::string> TroubledPlayer::PlayInPeace(const Flow& flow) {
+    std::vector<std::string> messages;
+    auto hearsOfChange = [&] {
+        const std::vector<std::string> asked = _servers.TakeAsked();
+        messages.insert(messages.end(), asked.begin(), asked.end());
+        return std::ranges::any_of(asked, &IsChange);
+    };
     Begin(flow, [&] {
         _servers.TakeAsked();
-        Do(flow.lines);
+        messages.clear();
+        _opening.clear();
+        bool hasChanged = false;
+        for (const std::string& line : flow.lines) {
+            Do({line});
+            if (!hasChanged) _opening.push_back(line);
+            if (hearsOfChange() && !std::exchange(hasChanged, true)) TakeBackLastPress(_opening);
+        }
     });
     _player.Wait(0.3f); // notices follow the last answer
-    std::vector<std::string> messages = _servers.TakeAsked();
+    hearsOfChange();
     ExpectUpToDate();
     return messages;
 }
@@ -78,7 +101,7 @@ void TroubledPlayer::Meet(const Flow& flow, const std::string& message, const Tr
     Begin(flow, [&] { PlayInto(flow, message, trouble); });
     _wayBack.Take(flow);
     ExpectUpToDate();
-    if (trouble.isLoss && IsChange(message)) ExpectNothingOld(flow);
+    if (trouble.isLate && IsChange(message)) ExpectNothingOld(flow); // all losses are dealt with in the same way
 }
 
 void TroubledPlayer::PlayInto(const Flow& flow, const std::string& message, const Trouble& trouble) {
@@ -88,9 +111,7 @@ void TroubledPlayer::PlayInto(const Flow& flow, const std::string& message, cons
         ~End() { servers.Tell("answer " + message); }
     } end{_servers, message};
     _servers.Tell(trouble.command + " " + message + " " + trouble.values);
-    _servers.TakeAsked();
     PlayUntilStruck(flow);
-    _isFirstChange = std::ranges::count_if(_servers.TakeAsked(), &IsChange) <= 1;
     if (trouble.endsSession) _servers.Tell("cut FrontEnd");
     if (trouble.isLate) PassTimeout();
     _player.Wait(0.5f);
@@ -186,8 +207,7 @@ void TroubledPlayer::LoadAgain() {
 }
 
 void TroubledPlayer::Do(const std::vector<std::string>& lines) {
-    for (_line = 0; _line < lines.size(); ++_line) {
-        const std::string& line = lines[_line];
+    for (const std::string& line : lines) {
         Words words(line);
         const bool mayFail = words.Skip("perhaps");
         const std::string command = words.TakeRest();
@@ -210,40 +230,30 @@ void TroubledPlayer::ExpectUpToDate() {
     EXPECT_EQ(Progress::ListDifferences(believed, Progress::OfClient()), "") << "when he can go on";
 }
 
-// Those before the press that has sent it. When he has danced or changed something on the way there, which may be a
-// draw, only the beginning can be seen once more.
-size_t TroubledPlayer::CountLinesBefore(const Flow& flow, size_t line) const {
-    auto isDance = [](const std::string& words) { return words.starts_with("dance") || words == "puzzle"; };
-    auto isPress = [](const std::string& words) {
-        return !words.starts_with("see") && !words.starts_with("wait") && !words.starts_with("not see");
-    };
-    while (line > 0 && !isPress(flow.lines[line])) --line;
-    const bool hasDanced =
-        std::any_of(flow.lines.begin(), flow.lines.begin() + static_cast<std::ptrdiff_t>(line + 1), isDance);
-    return _isFirstChange && !hasDanced ? line : 0;
-}
-
-// He goes once more to where he was when the answer got lost, and then once more after a new login.
+// He goes as far as he can go without changing anything, and then once more after a new login.
 void TroubledPlayer::ExpectNothingOld(const Flow& flow) {
     if (NetworkUtility::IsConnectedService(NetServiceType::Battle, ProtocolType::Tcp)) return; // see GoBackInTime
-    const size_t lineCount = CountLinesBefore(flow, std::min(_line, flow.lines.size() - 1));
     _servers.Tell("remember loss");
-    const std::multiset<std::string> seen = LookAgain(flow, lineCount);
-    _wayBack.TakeToLobby();
+    const std::multiset<std::string> seen = LookAgain(flow);
     _servers.Tell("go back loss");
     SceneLoader::SceneLoad(SceneType::Title);
     _wayBack.TakeToLobby();
-    EXPECT_EQ(Appearance::ListDifferences(seen, LookAgain(flow, lineCount)), "") << "what he sees there afterwards";
+    EXPECT_EQ(Appearance::ListDifferences(seen, LookAgain(flow)), "") << "what he sees there afterwards";
 }
 
-std::multiset<std::string> TroubledPlayer::LookAgain(const Flow& flow, size_t lineCount) {
-    _wayBack.Take(flow);
-    if (!WayBack::IsAt(flow)) Enter(flow);
+std::multiset<std::string> TroubledPlayer::LookAgain(const Flow& flow) {
+    std::string obstacle; // what is done already may be gone
     try {
-        Do({flow.lines.begin(), flow.lines.begin() + static_cast<std::ptrdiff_t>(lineCount)});
-    } catch (const std::exception& error) { // what is done already may be gone
-        return {error.what()};
+        _wayBack.Take(flow);
+        if (!WayBack::IsAt(flow)) Enter(flow);
+        Do(_opening);
+    } catch (const std::exception& error) {
+        obstacle = error.what();
     }
     _player.Wait(1);
-    return Appearance::Now();
+    std::multiset<std::string> seen = Appearance::Now();
+    seen.insert(obstacle);
+    if (!MessageBoxUtility::IsEmpty()) _player.GetHand().Press(KeyCode::Escape); // the way back would say yes
+    _wayBack.TakeToLobby();
+    return seen;
 }

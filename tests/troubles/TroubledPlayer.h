@@ -46,8 +46,7 @@ private:
     void Do(const std::vector<std::string>& lines);
     void ExpectUpToDate();
     void ExpectNothingOld(const Flow& flow);
-    size_t CountLinesBefore(const Flow& flow, size_t line) const;
-    std::multiset<std::string> LookAgain(const Flow& flow, size_t lineCount);
+    std::multiset<std::string> LookAgain(const Flow& flow);
 
     Player& _player;
     GameServers& _servers;
@@ -55,6 +54,5 @@ private:
     AssetHolder _assets;
     std::set<std::string> _met; // messages that had all troubles
     std::set<std::string> _changes;
-    size_t _line = 0;            // of the flow that is played
-    bool _isFirstChange = false; // that got lost
+    std::vector<std::string> _opening; // the lines of the flow that change nothing yet
 };

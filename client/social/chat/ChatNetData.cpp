@@ -90,12 +90,15 @@ void ChatNetData::InitializeChatRoom(const std::vector<UserChatRoom>& chatRooms)
         if (!known->IsTempChatRoom() &&
             !std::ranges::count(chatRooms, known->ChatRoomSeq(), &UserChatRoom::ChatRoomSeq))
             RemoveChatRoom(known->ChatRoomSeq(), /*isSendRemoveEvent=*/true);
+    int64_t changed = 0;
     for (const UserChatRoom& room : chatRooms) {
         const UserChatRoomInfoPtr known = FindUserChatRoomInfo(room.ChatRoomSeq);
         if (known && IsAsKnown(*known, room)) continue;
         const UserChatRoomInfoPtr added = InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
         if (known) added->SetChatDoneHistory(known->ChatDoneHistory());
+        changed = room.ChatRoomSeq;
     }
+    if (changed != 0) ChatEvents::OnInviteChatRoom(changed); // he may be looking at the list
 }
 
 UserChatRoomInfoPtr ChatNetData::InitializeChatRoom(const UserChatRoom& chatRoom,
