@@ -1,3 +1,4 @@
+#include "client/items/InventoryUtility.h"
 #include "client/items/bag/PopChangeNickName.h"
 #include "client/items/bag/PopMyBag.h"
 #include "client/items/buff/PopBuffList.h"
@@ -10,7 +11,14 @@
 #include "client/player/profile/PopCharacterInfo.h"
 #include "tests/playing/Opener.h"
 
-static const Opener myBag("PopMyBag", [] { PopMyBag::CreatePopup()->Open(ItemInventoryType::MyBag); });
+// Perhaps at one of his items: open PopMyBag Item_ShoppingMall_Functional 4
+static const Opener myBag("PopMyBag", [](Player&, Words& words) {
+    const Ref<PopMyBag> bag = PopMyBag::CreatePopup();
+    bag->Open(ItemInventoryType::MyBag);
+    if (words.IsEmpty()) return;
+    const ObtainType type = ParseEnum<ObtainType>(words.Take()).value();
+    bag->SelectItem(InventoryUtility::MyInventory().GetItem(type, static_cast<int64_t>(words.TakeNumber())));
+});
 static const Opener nickName("PopChangeNickName", [] { PopChangeNickName::CreatePop()->OpenPop(); });
 static const Opener buffList("PopBuffList", [] { PopBuffList::CreatePop()->OpenPop(); });
 static const Opener condition("PopCondition", [] { PopCondition::CreatePopup()->OpenPopup(); });
