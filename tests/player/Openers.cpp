@@ -13,11 +13,15 @@
 
 // Perhaps at one of his items: open PopMyBag Item_ShoppingMall_Functional 4
 static const Opener myBag("PopMyBag", [](Player&, Words& words) {
+    PopMyBag::Item item;
+    if (!words.IsEmpty()) {
+        const ObtainType type = ParseEnum<ObtainType>(words.Take()).value();
+        item = InventoryUtility::MyInventory().GetItem(type, static_cast<int64_t>(words.TakeNumber()));
+        if (!item) throw std::runtime_error("he has none");
+    }
     const Ref<PopMyBag> bag = PopMyBag::CreatePopup();
     bag->Open(ItemInventoryType::MyBag);
-    if (words.IsEmpty()) return;
-    const ObtainType type = ParseEnum<ObtainType>(words.Take()).value();
-    bag->SelectItem(InventoryUtility::MyInventory().GetItem(type, static_cast<int64_t>(words.TakeNumber())));
+    if (item) bag->SelectItem(item);
 });
 static const Opener nickName("PopChangeNickName", [] { PopChangeNickName::CreatePop()->OpenPop(); });
 static const Opener buffList("PopBuffList", [] { PopBuffList::CreatePop()->OpenPop(); });

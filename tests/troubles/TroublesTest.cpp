@@ -43,7 +43,8 @@ const bool areRegistered = [] {
 } // namespace
 
 TEST(Flows, TryEveryChange) {
-    std::set<std::string> tried{"Avatar.MyCodyWear", "Player.UseAp"}; // which no screen sends
+    std::set<std::string> tried{"Avatar.MyCodyWear", "Player.UseAp",                         // which no screen sends
+                                "Tutorial.TutorialBuyCostume", "Tutorial.TutorialComplete"}; // see TutorialTroubles
     std::set<std::string> known;
     for (const std::string& name : Files::List(Folder)) tried.merge(FlowFile(Files::Join(Folder, name)).changes);
     for (PacketHeader change : BasePacket::Changes()) known.insert(change.ToString());
