@@ -5,6 +5,7 @@
 #include "client/stages/broadcast/show/chat/AIChat.h"
 #include "engine/core/Text.h"
 #include "engine/device/local/Aim.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Selectable.h"
 #include "engine/ui/TextLabel.h"
 #include "tests/playing/Sight.h"
@@ -14,10 +15,17 @@
 namespace {
 
 bool ChangesByItself(const SceneObject& object) {
+    constexpr std::array parts{"MiniChat", "SnackMessage", "Speech",
+                               "Banners",  "MusicPanel",   "Names/Name"}; // which the game proposes for a room
     if (object.GetComponentInParent<AIChat>()) return true;
     const std::string path = Sight::PathOf(object);
-    return std::ranges::any_of(std::array{"MiniChat", "SnackMessage", "Speech", "Banners", "MusicPanel"},
-                               [&](const char* part) { return path.find(part) != path.npos; });
+    return std::ranges::any_of(parts, [&](const char* part) { return path.find(part) != path.npos; });
+}
+
+// What a list has scrolled away counts, too: its order may be another one.
+bool IsSeen(const TextLabel& label) {
+    const Ref<ScrollView> list = label.GetObject().GetComponentInParent<ScrollView>();
+    return label.IsEnabled() && Sight::IsOnScreen(list ? list->GetObject() : label.GetObject(), label.GetColor().a);
 }
 
 std::string TextOf(const TextLabel& label) {
@@ -37,8 +45,7 @@ std::multiset<std::string> Appearance::Now() {
     for (const Ref<SceneObject>& object : Aim::FindActive(""))
         if (!object->Parent())
             for (const Ref<TextLabel>& label : object->GetComponentsInChildren<TextLabel>())
-                if (Sight::IsVisible(label->GetObject()) && !ChangesByItself(label->GetObject()))
-                    texts.insert(TextOf(*label));
+                if (IsSeen(*label) && !ChangesByItself(label->GetObject())) texts.insert(TextOf(*label));
     return texts;
 }
 

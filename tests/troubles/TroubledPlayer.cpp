@@ -185,11 +185,13 @@ void TroubledPlayer::Enter(const Flow& flow) {
     if (!WayBack::IsAt(flow)) throw std::runtime_error(flow.mark + " can't be touched");
 }
 
+// There he has a place that an old world doesn't know.
+static bool IsInDanceHall() { return NetworkUtility::IsConnectedService(NetServiceType::Battle, ProtocolType::Tcp); }
+
 // What the last try has bought, written or begun never happened.
 void TroubledPlayer::GoBackInTime() {
     _servers.Tell("set IsQuiet true"); // other people would do something else each time
-    // In the dance hall he has a place that the old world doesn't know.
-    if (!NetworkUtility::IsConnectedService(NetServiceType::Battle, ProtocolType::Tcp)) _servers.Tell("go back");
+    if (!IsInDanceHall()) _servers.Tell("go back");
     LoadAgain();
 }
 
@@ -232,7 +234,7 @@ void TroubledPlayer::ExpectUpToDate() {
 
 // He goes as far as he can go without changing anything, and then once more after a new login.
 void TroubledPlayer::ExpectNothingOld(const Flow& flow) {
-    if (NetworkUtility::IsConnectedService(NetServiceType::Battle, ProtocolType::Tcp)) return; // see GoBackInTime
+    if (IsInDanceHall()) _wayBack.TakeToLobby();
     _servers.Tell("remember loss");
     const std::multiset<std::string> seen = LookAgain(flow);
     _servers.Tell("go back loss");

@@ -43,10 +43,11 @@ const bool areRegistered = [] {
 } // namespace
 
 TEST(Flows, TryEveryChange) {
-    std::set<std::string> tried{"Avatar.MyCodyWear", "Player.UseAp",                         // which no screen sends
-                                "Tutorial.TutorialBuyCostume", "Tutorial.TutorialComplete"}; // see TutorialTroubles
-    std::set<std::string> known;
-    for (const std::string& name : Files::List(Folder)) tried.merge(FlowFile(Files::Join(Folder, name)).changes);
-    for (PacketHeader change : BasePacket::Changes()) known.insert(change.ToString());
-    EXPECT_EQ(Line(tried), Line(known));
+    std::set<std::string> missing;
+    for (PacketHeader change : BasePacket::Changes()) missing.insert(change.ToString());
+    for (const std::string& name : Files::List(Folder))
+        for (const std::string& change : FlowFile(Files::Join(Folder, name)).changes) missing.erase(change);
+    const std::set<std::string> known{"Avatar.MyCodyWear", "Player.UseAp", // no screen sends them
+                                      "Tutorial.TutorialBuyCostume", "Tutorial.TutorialComplete"}; // TutorialTroubles
+    EXPECT_EQ(missing, known);
 }
