@@ -20,6 +20,9 @@
 #include "tests/troubles/Progress.h"
 
 #include <gtest/gtest.h>
+#include <ranges>
+
+constexpr float TimeToLook = 1; // what moves comes to rest
 
 static bool IsChange(const std::string& message) {
     static const std::vector<PacketHeader> changes = BasePacket::Changes();
@@ -75,33 +78,39 @@ static void TakeBackLastPress(std::vector<std::string>& lines) {
 
 std::vector<std::string> TroubledPlayer::PlayInPeace(const Flow& flow) {
     std::vector<std::string> messages;
-    auto hearsOfChange = [&] {
+    auto hearOfChange = [&] {
         const std::vector<std::string> asked = _servers.TakeAsked();
         messages.insert(messages.end(), asked.begin(), asked.end());
-        return std::ranges::any_of(asked, &IsChange);
+        auto change = std::ranges::find_if(asked, &IsChange);
+        return change == asked.end() ? "" : *change;
     };
     Begin(flow, [&] {
         _servers.TakeAsked();
         messages.clear();
         _opening.clear();
-        bool hasChanged = false;
+        _firstChange.clear();
         for (const std::string& line : flow.lines) {
             Do({line});
-            if (!hasChanged) _opening.push_back(line);
-            if (hearsOfChange() && !std::exchange(hasChanged, true)) TakeBackLastPress(_opening);
+            if (_firstChange.empty()) _opening.push_back(line);
+            const std::string change = hearOfChange();
+            if (change.empty() || !_firstChange.empty()) continue;
+            _firstChange = change;
+            TakeBackLastPress(_opening);
         }
     });
     _player.Wait(0.3f); // notices follow the last answer
-    hearsOfChange();
+    hearOfChange();
     ExpectUpToDate();
     return messages;
 }
 
 void TroubledPlayer::Meet(const Flow& flow, const std::string& message, const Trouble& trouble) {
     Begin(flow, [&] { PlayInto(flow, message, trouble); });
+    const bool looksAround = trouble.isLate && IsChange(message); // all losses are dealt with in the same way
+    const Look left = looksAround && message == _firstChange ? LookAround() : Look();
     _wayBack.Take(flow);
     ExpectUpToDate();
-    if (trouble.isLate && IsChange(message)) ExpectNothingOld(flow); // all losses are dealt with in the same way
+    if (looksAround) ExpectNothingOld(flow, left);
 }
 
 void TroubledPlayer::PlayInto(const Flow& flow, const std::string& message, const Trouble& trouble) {
@@ -232,30 +241,52 @@ void TroubledPlayer::ExpectUpToDate() {
     EXPECT_EQ(Progress::ListDifferences(believed, Progress::OfClient()), "") << "when he can go on";
 }
 
-// He goes as far as he can go without changing anything, and then once more after a new login.
-void TroubledPlayer::ExpectNothingOld(const Flow& flow) {
+// What he finds after a loss, without doing anything but to read what he is told.
+TroubledPlayer::Look TroubledPlayer::LookAround() {
+    for (_wayBack.WaitWhileBlocked(); !MessageBoxUtility::IsEmpty(); _wayBack.WaitWhileBlocked()) {
+        _wayBack.TakeStep();
+        _player.Wait(0.3f);
+    }
+    _player.Wait(TimeToLook);
+    return Appearance::Now();
+}
+
+// He goes as far as he can go without changing anything, and then once more after a new login. What the loss has left
+// him with must be somewhere on that way.
+void TroubledPlayer::ExpectNothingOld(const Flow& flow, const Look& left) {
     if (IsInDanceHall()) _wayBack.TakeToLobby();
     _servers.Tell("remember loss");
-    const std::multiset<std::string> seen = LookAgain(flow);
+    const Look seen = LookAgain(flow).back();
     _servers.Tell("go back loss");
     SceneLoader::SceneLoad(SceneType::Title);
     _wayBack.TakeToLobby();
-    EXPECT_EQ(Appearance::ListDifferences(seen, LookAgain(flow)), "") << "what he sees there afterwards";
+    const std::vector<Look> wanted = LookAgain(flow);
+    EXPECT_EQ(Appearance::ListDifferences(seen, wanted.back()), "") << "what he sees there afterwards";
+    if (left.empty()) return;
+    auto difference = [&](const Look& look) { return Appearance::ListDifferences(left, look); };
+    EXPECT_EQ(std::ranges::min(wanted | std::views::transform(difference), {}, &std::string::size), "")
+        << "what the loss has left him with";
 }
 
-std::multiset<std::string> TroubledPlayer::LookAgain(const Flow& flow) {
-    std::string obstacle; // what is done already may be gone
+std::vector<TroubledPlayer::Look> TroubledPlayer::LookAgain(const Flow& flow) {
+    std::vector<Look> looks;
+    auto look = [&] {
+        _player.Wait(TimeToLook);
+        looks.push_back(Appearance::Now());
+    };
     try {
         _wayBack.Take(flow);
         if (!WayBack::IsAt(flow)) Enter(flow);
-        Do(_opening);
-    } catch (const std::exception& error) {
-        obstacle = error.what();
+        look();
+        for (const std::string& line : _opening) {
+            Do({line});
+            look();
+        }
+    } catch (const std::exception& error) { // what is done already may be gone
+        look();
+        looks.back().insert(error.what());
     }
-    _player.Wait(1);
-    std::multiset<std::string> seen = Appearance::Now();
-    seen.insert(obstacle);
     if (!MessageBoxUtility::IsEmpty()) _player.GetHand().Press(KeyCode::Escape); // the way back would say yes
     _wayBack.TakeToLobby();
-    return seen;
+    return looks;
 }

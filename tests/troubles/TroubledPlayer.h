@@ -45,8 +45,10 @@ private:
     void LoadAgain();
     void Do(const std::vector<std::string>& lines);
     void ExpectUpToDate();
-    void ExpectNothingOld(const Flow& flow);
-    std::multiset<std::string> LookAgain(const Flow& flow);
+    using Look = std::multiset<std::string>;
+    Look LookAround();
+    void ExpectNothingOld(const Flow& flow, const Look& left);
+    std::vector<Look> LookAgain(const Flow& flow); // at each step
 
     Player& _player;
     GameServers& _servers;
@@ -54,5 +56,6 @@ private:
     AssetHolder _assets;
     std::set<std::string> _met; // messages that had all troubles
     std::set<std::string> _changes;
-    std::vector<std::string> _opening; // the lines of the flow that change nothing yet
+    std::vector<std::string> _opening; // the lines of the flow before
+    std::string _firstChange;          // which gets lost there
 };
