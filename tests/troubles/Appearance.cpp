@@ -15,8 +15,9 @@
 namespace {
 
 bool ChangesByItself(const SceneObject& object) {
-    constexpr std::array parts{"MiniChat", "SnackMessage", "Speech",
-                               "Banners",  "MusicPanel",   "Names/Name"}; // which the game proposes for a room
+    constexpr std::array parts{
+        "MiniChat",   "SnackMessage",  "Speech",    "Banners",
+        "MusicPanel", "People/Places", "Names/Name"}; // the game draws whom to meet, and names for rooms
     if (object.GetComponentInParent<AIChat>()) return true;
     const std::string path = Sight::PathOf(object);
     return std::ranges::any_of(parts, [&](const char* part) { return path.find(part) != path.npos; });

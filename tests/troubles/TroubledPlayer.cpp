@@ -241,13 +241,11 @@ void TroubledPlayer::ExpectUpToDate() {
     EXPECT_EQ(Progress::ListDifferences(believed, Progress::OfClient()), "") << "when he can go on";
 }
 
-// What he finds after a loss, without doing anything but to read what he is told.
+// What he finds after a loss, when he has read what he is told.
 TroubledPlayer::Look TroubledPlayer::LookAround() {
-    for (_wayBack.WaitWhileBlocked(); !MessageBoxUtility::IsEmpty(); _wayBack.WaitWhileBlocked()) {
+    auto isTold = [] { return !MessageBoxUtility::IsEmpty(); };
+    for (_wayBack.WaitWhileBlocked(); _player.WaitAtMost(TimeToLook, isTold); _wayBack.WaitWhileBlocked())
         _wayBack.TakeStep();
-        _player.Wait(0.3f);
-    }
-    _player.Wait(TimeToLook);
     return Appearance::Now();
 }
 
