@@ -56,12 +56,12 @@ void TroubledPlayer::Play(const Flow& flow) {
 std::vector<TroubledPlayer::Trouble> TroubledPlayer::TroublesOf(const std::string& message, bool isLast) {
     std::vector<Trouble> troubles{
         {.name = "is refused", .command = "refuse", .values = "1"},
-        {.name = "has no answer", .command = "drop", .isLoss = true, .isLate = true},
-        {.name = "has an answer that can't be read", .command = "say", .values = "nonsense", .isLoss = true},
+        {.name = "has no answer", .command = "drop", .isLate = true},
+        {.name = "has an answer that can't be read", .command = "say", .values = "nonsense"},
     };
     const NetServiceType service = GameServers::FindMessage(message).ServiceType;
     if (service != NetServiceType::FrontEnd && service != NetServiceType::Api)
-        troubles.push_back({.name = "is cut off", .command = "cut", .isLoss = true});
+        troubles.push_back({.name = "is cut off", .command = "cut"});
     if (isLast) troubles.push_back({.name = "is lost with the session", .command = "drop", .endsSession = true});
     return troubles;
 }

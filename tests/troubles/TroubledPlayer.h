@@ -26,7 +26,6 @@ private:
         const char* name;
         std::string command; // to the servers, before the message and behind it
         std::string values;
-        bool isLoss = false;
         bool isLate = false; // he learns of it only when the time is over
         bool endsSession = false;
     };
