@@ -41,8 +41,8 @@ std::string TextOf(const TextLabel& label) {
 
 } // namespace
 
-std::multiset<std::string> Appearance::Now() {
-    std::multiset<std::string> texts;
+Appearance::Look Appearance::Now() {
+    Look texts;
     for (const Ref<SceneObject>& object : Aim::FindActive(""))
         if (!object->Parent())
             for (const Ref<TextLabel>& label : object->GetComponentsInChildren<TextLabel>())
@@ -50,13 +50,14 @@ std::multiset<std::string> Appearance::Now() {
     return texts;
 }
 
-std::string Appearance::ListDifferences(const std::multiset<std::string>& seen,
-                                        const std::multiset<std::string>& wanted) {
-    std::string differences;
-    for (const auto& [these, those, sign] : {std::tuple(&seen, &wanted, "+ "), {&wanted, &seen, "- "}}) {
-        std::vector<std::string> only;
-        std::ranges::set_difference(*these, *those, std::back_inserter(only));
-        for (const std::string& text : only) differences += "\n" + (sign + text);
-    }
-    return differences;
+std::string Appearance::ListMore(const Look& seen, const Look& wanted, const char* sign) {
+    std::vector<std::string> more;
+    std::ranges::set_difference(seen, wanted, std::back_inserter(more));
+    std::string list;
+    for (const std::string& text : more) list += "\n" + (sign + text);
+    return list;
+}
+
+std::string Appearance::ListDifferences(const Look& seen, const Look& wanted) {
+    return ListMore(seen, wanted) + ListMore(wanted, seen, "- ");
 }

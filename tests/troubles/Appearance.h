@@ -7,7 +7,10 @@
 // he can't press is marked.
 namespace Appearance {
 
-std::multiset<std::string> Now();
-std::string ListDifferences(const std::multiset<std::string>& seen, const std::multiset<std::string>& wanted);
+using Look = std::multiset<std::string>;
+
+Look Now();
+std::string ListMore(const Look& seen, const Look& wanted, const char* sign = "+ "); // what only the first one has
+std::string ListDifferences(const Look& seen, const Look& wanted);
 
 } // namespace Appearance

@@ -24,8 +24,8 @@
 // They begin in the lobby, or where the last `at` says: in that scene, when that target can be touched. `by` leads
 // there where the scene can't be loaded by itself, and `perhaps` begins a line that may be impossible. What a file
 // `knows` are requests with which another file tries all troubles. Of those that it tries itself it names the changes
-// (BasePacket::RequestChange), so that none is forgotten. Screens are compared up to the first change of a flow: one that
-// has a flow of its own is looked at best.
+// (BasePacket::RequestChange), so that none is forgotten. Screens are compared up to the first change of a flow:
+// one that has a flow of its own is looked at best.
 struct Flow {
     static constexpr const char* Lobby = "Doors/Couple"; // can be touched while nothing covers it
 

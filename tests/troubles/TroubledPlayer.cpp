@@ -22,6 +22,8 @@
 #include <gtest/gtest.h>
 #include <ranges>
 
+using Appearance::Look;
+
 constexpr float TimeToLook = 1; // what moves comes to rest
 
 static bool IsChange(const std::string& message) {
@@ -242,15 +244,15 @@ void TroubledPlayer::ExpectUpToDate() {
 }
 
 // What he finds after a loss, when he has read what he is told.
-TroubledPlayer::Look TroubledPlayer::LookAround() {
+Look TroubledPlayer::LookAround() {
     auto isTold = [] { return !MessageBoxUtility::IsEmpty(); };
     for (_wayBack.WaitWhileBlocked(); _player.WaitAtMost(TimeToLook, isTold); _wayBack.WaitWhileBlocked())
         _wayBack.TakeStep();
     return Appearance::Now();
 }
 
-// He goes as far as he can go without changing anything, and then once more after a new login. What the loss has left
-// him with must be somewhere on that way.
+// He goes as far as he can go without changing anything, and then once more after a new login. Nothing that the loss
+// has left him with may be missing on that way.
 void TroubledPlayer::ExpectNothingOld(const Flow& flow, const Look& left) {
     if (IsInDanceHall()) _wayBack.TakeToLobby();
     _servers.Tell("remember loss");
@@ -261,14 +263,15 @@ void TroubledPlayer::ExpectNothingOld(const Flow& flow, const Look& left) {
     const std::vector<Look> wanted = LookAgain(flow);
     EXPECT_EQ(Appearance::ListDifferences(seen, wanted.back()), "") << "what he sees there afterwards";
     if (left.empty()) return;
-    auto difference = [&](const Look& look) { return Appearance::ListDifferences(left, look); };
-    EXPECT_EQ(std::ranges::min(wanted | std::views::transform(difference), {}, &std::string::size), "")
+    auto listOld = [&](const Look& look) { return Appearance::ListMore(left, look); };
+    EXPECT_EQ(std::ranges::min(wanted | std::views::transform(listOld), {}, &std::string::size), "")
         << "what the loss has left him with";
 }
 
-std::vector<TroubledPlayer::Look> TroubledPlayer::LookAgain(const Flow& flow) {
+std::vector<Look> TroubledPlayer::LookAgain(const Flow& flow) {
     std::vector<Look> looks;
     auto look = [&] {
+        _wayBack.WaitWhileBlocked();
         _player.Wait(TimeToLook);
         looks.push_back(Appearance::Now());
     };

@@ -1,10 +1,9 @@
 #pragma once
 
 #include "tests/Player.h"
+#include "tests/troubles/Appearance.h"
 #include "tests/troubles/AssetHolder.h"
 #include "tests/troubles/WayBack.h"
-
-#include <set>
 
 class GameServers;
 
@@ -44,10 +43,9 @@ private:
     void LoadAgain();
     void Do(const std::vector<std::string>& lines);
     void ExpectUpToDate();
-    using Look = std::multiset<std::string>;
-    Look LookAround();
-    void ExpectNothingOld(const Flow& flow, const Look& left);
-    std::vector<Look> LookAgain(const Flow& flow); // at each step
+    Appearance::Look LookAround();
+    void ExpectNothingOld(const Flow& flow, const Appearance::Look& left);
+    std::vector<Appearance::Look> LookAgain(const Flow& flow); // at each step
 
     Player& _player;
     GameServers& _servers;
