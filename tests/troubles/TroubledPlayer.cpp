@@ -70,12 +70,13 @@ std::vector<TroubledPlayer::Trouble> TroubledPlayer::TroublesOf(const std::strin
 
 // ---- One flow
 
+// But for a scene: whoever comes there sees it, whatever it sends.
 static void TakeBackLastPress(std::vector<std::string>& lines) {
     auto isPress = [](const std::string& words) {
         return !words.starts_with("see") && !words.starts_with("wait") && !words.starts_with("not see");
     };
     while (!lines.empty() && !isPress(lines.back())) lines.pop_back();
-    if (!lines.empty()) lines.pop_back();
+    if (!lines.empty() && !lines.back().starts_with("scene")) lines.pop_back();
 }
 
 std::vector<std::string> TroubledPlayer::PlayInPeace(const Flow& flow) {
