@@ -20,6 +20,9 @@ static Rect FitAround(Vector2 center, Vector2 wanted, Rect room) {
             within(center.y - size.y / 2, room.y, room.YMax() - size.y), size.x, size.y};
 }
 
+// Wayland lets no program place its window: one that grew would reach below the edge of its monitor.
+static bool CanBePlaced() { return std::string_view(SDL_GetCurrentVideoDriver()) != "wayland"; }
+
 static RectOffset FrameOf(SDL_Window* window) {
     RectOffset frame;
     SDL_GetWindowBordersSize(window, &frame.top, &frame.left, &frame.bottom, &frame.right);
@@ -104,7 +107,7 @@ void WindowPlace::FollowDrag() {
 // Around its middle. Back it goes to its old size and place, by as much further as it was moved meanwhile.
 void WindowPlace::FollowTurn() {
     const bool isUpright = Screen::GetOrientation() == Screen::Orientation::Portrait;
-    if (isUpright == _turned.has_value() || !HasOwnSize()) return;
+    if (isUpright == _turned.has_value() || !HasOwnSize() || !CanBePlaced()) return;
     const Rect place = Place();
     if (isUpright) {
         MoveTo(FitAround(place.Center(), {place.height, place.width}, FreeRoom()));
