@@ -55,8 +55,9 @@ int RunTest(const std::string& name) {
 
 } // namespace
 
-// The driver of the graphics card keeps some memory when a window ends. It isn't ours to free.
-extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\n"; }
+// The driver of the graphics card keeps some memory when a window ends, and so does the way to a desktop that has no
+// bus for messages. It isn't ours to free.
+extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:libgallium\nleak:libdbus\n"; }
 
 // Tells where a check of the other sanitizer has stopped the program. Freed memory is kept aside, so that its use
 // shows: not a quarter of a gigabyte of it, or each test would need fresh pages all the time. For the same reason what
