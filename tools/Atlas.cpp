@@ -1,5 +1,5 @@
 // kivendo-atlas FOLDER STYLES PIXELS PICTURE.svg ATLAS.spriteatlas
-// Lays all SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with
+// Lays the SVG files of a folder side by side into one, and writes down where each of them is when that is drawn with
 // so many pixels for a unit. A file says itself how it stretches, in its own units, which are those of the interface:
 //
 //     <svg … width="64" height="64" data-border="24" data-outset="8 4 8 16">
@@ -246,16 +246,24 @@ void Write(const std::string& path, const std::string& text) {
     if (!(std::ofstream(path, std::ios::binary) << text).flush()) throw std::runtime_error("can't write " + path);
 }
 
+// Without those of a folder in it that is an atlas itself.
+std::vector<fs::path> FindDrawings(const fs::path& folder) {
+    std::vector<fs::path> files;
+    for (fs::recursive_directory_iterator entry(folder), end; entry != end; ++entry) {
+        const fs::path& path = entry->path();
+        if (fs::exists(path / "Atlas.txt")) entry.disable_recursion_pending();
+        if (path.extension() == ".svg" && !path.filename().string().starts_with('_')) files.push_back(path);
+    }
+    std::ranges::sort(files);
+    return files;
+}
+
 } // namespace
 
 int main(int count, char** arguments) try {
     if (count != 6) throw std::runtime_error("usage: kivendo-atlas FOLDER STYLES PIXELS PICTURE.svg ATLAS.spriteatlas");
     fs::path folder = arguments[1];
-    std::vector<fs::path> files;
-    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder))
-        if (entry.path().extension() == ".svg" && !entry.path().filename().string().starts_with('_'))
-            files.push_back(entry.path());
-    std::ranges::sort(files);
+    std::vector<fs::path> files = FindDrawings(folder);
     Atlas atlas(arguments[2], std::stoi(arguments[3]));
     for (const fs::path& file : files)
         atlas.Add(file, file.lexically_relative(folder).replace_extension().generic_string());
