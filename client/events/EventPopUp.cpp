@@ -11,6 +11,7 @@
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/storage/packages/ResourceLoad.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/render/SpriteAtlas.h"
 #include "engine/scene/ObjectTemplate.h"
@@ -19,17 +20,28 @@ DESCRIBE(EventPopUp, _uiGroup, _eventDetailUIList, _eventTabListUI)
 
 static constexpr std::string_view Package = "Event";
 
-Ref<EventPopUp> EventPopUp::Open(EventPopOpenType openType, int selectEventIndex) {
+// None while its package isn't here.
+static Ref<EventPopUp> CreatePopup() {
     auto form = ResourceLoad::Load<ObjectTemplate>(Package, "Event/EventPopUp");
-    Ref<EventPopUp> popup = form ? Instantiate<EventPopUp>(*form) : nullptr;
-    if (popup) popup->OpenPop(openType, selectEventIndex);
+    return form ? Instantiate<EventPopUp>(*form) : nullptr;
+}
+
+Ref<EventPopUp> EventPopUp::Open(EventPopOpenType openType, int selectEventIndex) {
+    Ref<EventPopUp> popup = CreatePopup();
+    if (popup)
+        popup->OpenPop(openType, selectEventIndex);
+    else
+        MessageBoxUtility::SceneChangeMessageBoxConfirm(LanguageUtility::GetDescription("notice_data_damaged"),
+                                                        SceneType::Title);
     return popup;
 }
 
-static Ref<IPopUp> OpenBySelf(EventUtility::EventPopOpenType openType, int64_t& lastTime) {
+Ref<IPopUp> EventPopUp::OpenBySelf(EventPopOpenType openType, int64_t& lastTime) {
     lastTime = DateTime::UtcNow().ticks;
     OffLineDataManager::LocalUserData.Save();
-    return EventPopUp::Open(openType);
+    Ref<EventPopUp> popup = CreatePopup();
+    if (popup) popup->OpenPop(openType, 0);
+    return popup;
 }
 Ref<IPopUp> EventPopUp::OpenBySelf_Attendance() {
     return OpenBySelf(EventPopOpenType::Attendance, OffLineDataManager::LocalUserData.LastAutoOpenEventAttendanceTime);

@@ -19,7 +19,7 @@ public:
     using EventPopOpenType = EventUtility::EventPopOpenType;
 
     // At the first event when none is named. It is seen as soon as the servers have told about that. None comes of it
-    // when there is no such event, or while its package isn't here.
+    // when there is no such event. Where their package is damaged, the player is told, and gets it at the title.
     static Ref<EventPopUp> Open(EventPopOpenType openType, int selectEventIndex = 0);
     static Ref<IPopUp> OpenBySelf_Attendance(); // for the first time today
     static Ref<IPopUp> OpenBySelf_Event();
@@ -36,6 +36,7 @@ protected:
     void OnDestroyed() override;
 
 private:
+    static Ref<IPopUp> OpenBySelf(EventPopOpenType openType, int64_t& lastTime);
     void OpenPop(EventPopOpenType openType, int selectEventIndex);
     void LeaveFor(int eventIndex);
     Task<> SelectTabProcess(int eventIndex);
