@@ -37,12 +37,11 @@ PendingRequest AvatarPacket::RequestAvatarCheckNick(const std::string& nickname)
     return RequestPacket(AvatarCheckNickReq{.Nick = nickname}, WhileTyping);
 }
 
+// The screen says when the name is taken: meanwhile the player may have typed another one.
 void AvatarPacket::RecvAvatarCheckNick(CheckNickResult result, const AvatarCheckNickRes&) {
     if (result != CheckNickResult::Free && result != CheckNickResult::Taken)
         return NetworkUtility::RecvPacketResultError(AVATAR_MINOR::CheckNick, result);
     NetDataManager::AvatarCreateNetData().overlapResult = static_cast<uint8_t>(result);
-    if (result == CheckNickResult::Taken)
-        SnackMessageUtility::SetSnackMessage(GetDescription("character_creation_creation_pop_name_guide_03"));
 }
 
 PendingRequest AvatarPacket::RequestAvatarCreate(const std::string& nickname, GenderType genderType,

@@ -133,9 +133,10 @@ void FamPacket::RecvFamEnter(const FamEnterRes& data) {
 
 void FamPacket::RecvFamInfo(const FamInfoRes& data) { NetDataManager::FamInfoPopupNetData().SetFamInfo(data.FamInfo); }
 
+// The popup says when the name is taken: meanwhile the player may have typed another one.
 void FamPacket::RecvCheckFamName(CheckFamNameResult result, const CheckFamNameRes&) {
-    if (result != CheckFamNameResult::Success)
-        ShowFailure(FAM_MINOR::CheckFamName, result, {{CheckFamNameResult::NameTaken, "fam_name_error3"}});
+    if (result != CheckFamNameResult::Success && result != CheckFamNameResult::NameTaken)
+        NetworkUtility::RecvPacketResultError(FAM_MINOR::CheckFamName, result);
 }
 
 void FamPacket::RecvSearchFam(SearchFamResult result, const SearchFamRes& data) {

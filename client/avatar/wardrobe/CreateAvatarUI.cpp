@@ -17,6 +17,7 @@
 #include "client/player/AccountInfoNetData.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "client/ui/widgets/CommonButton.h"
 #include "engine/animation/ParticleSystem.h"
@@ -106,19 +107,21 @@ void CreateAvatarUI::OnClickAvatar() {
 
 // ---- What he is called
 
-void CreateAvatarUI::OnInputFieldEnd_Nickname(std::string name) {
-    _check.Stop(); // of an older name
-    _check = StartTask(CheckNickname(std::move(name)));
+void CreateAvatarUI::OnInputFieldEnd_Nickname(const std::string& name) {
+    _nameCheck.Drop();
+    if (!IsGoodNickname(name, _nickname))
+        return SetNicknameState(Text::IsEmptyOrBlank(name) ? NickNameCreateState::None : NickNameCreateState::Slangs);
+    SetNicknameState(NickNameCreateState::OverlapWait);
+    _nameCheck.Begin(
+        *this, _nickname, [](const std::string& asked) { return Service().RequestAvatarCheckNick(asked); },
+        [this](const RequestResult& result) { OnNicknameChecked(result); });
 }
 
-Task<> CreateAvatarUI::CheckNickname(std::string name) {
-    if (!IsGoodNickname(name, _nickname)) {
-        SetNicknameState(Text::IsEmptyOrBlank(name) ? NickNameCreateState::None : NickNameCreateState::Slangs);
-        co_return;
-    }
-    SetNicknameState(NickNameCreateState::OverlapWait);
-    const RequestResult result = co_await Service().RequestAvatarCheckNick(_nickname);
+void CreateAvatarUI::OnNicknameChecked(const RequestResult& result) {
     result.ShowLoss();
+    if (result.Is(Messages::CheckNickResult::Taken))
+        SnackMessageUtility::SetSnackMessage(
+            LanguageUtility::GetDescription("character_creation_creation_pop_name_guide_03"));
     SetNicknameState(result.IsSuccess() ? NickNameCreateState::Done : NickNameCreateState::Overlap);
 }
 

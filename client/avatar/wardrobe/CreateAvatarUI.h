@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "client/net/NameCheck.h"
 #include "engine/tween/TweenHandle.h"
 #include "protocol/Enums.h"
 
@@ -31,13 +32,13 @@ private:
     enum class NickNameCreateState { None, Slangs, OverlapWait, Overlap, Done }; // nothing typed, refused, asked, taken
 
     void ToggleSeGender(GenderType gender);
-    void OnInputFieldEnd_Nickname(std::string name);
+    void OnInputFieldEnd_Nickname(const std::string& name);
     void OnClickCreate();
     void OnClickAvatar();
 
     void SelectGender(GenderType gender);
     void SetSkinColor(Color color);
-    Task<> CheckNickname(std::string name);
+    void OnNicknameChecked(const RequestResult& result);
     void SetNicknameState(NickNameCreateState state);
     Task<> Create();
     Task<bool> HasAvatar();
@@ -66,6 +67,7 @@ private:
     std::string _nickname; // as it was found good
     NickNameCreateState _nicknameState = NickNameCreateState::None;
     float _preRate = 0; // how far the download is
-    TaskHandle _check, _creation;
+    NameCheck _nameCheck;
+    TaskHandle _creation;
     TweenHandle _spin;
 };

@@ -13,6 +13,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/core/Format.h"
 #include "engine/core/Text.h"
 #include "engine/tween/Tween.h"
@@ -104,6 +105,8 @@ void FamNamePopUp::OnInputEnd_FamName(const std::string& famName) {
 
 void FamNamePopUp::OnNameChecked(const RequestResult& result) {
     if (result.IsLost()) _famName.clear(); // whoever finishes the same name once more has it checked again
+    if (result.Is(Messages::CheckFamNameResult::NameTaken))
+        SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("fam_name_error3"));
     SetNameCheckIcon(result.IsSuccess() ? NameCheckType::Success
                      : result.IsLost()  ? NameCheckType::None
                                         : NameCheckType::NotValid);

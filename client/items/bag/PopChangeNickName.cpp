@@ -6,6 +6,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/core/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
@@ -59,6 +60,8 @@ void PopChangeNickName::OnEndEditEvent(const std::string& str) {
 
 void PopChangeNickName::OnNickNameChecked(const RequestResult& result) {
     result.ShowLoss(); // who finishes the same name once more has it checked again
+    if (result.Is(Messages::CheckNickResult::Taken))
+        SnackMessageUtility::SetSnackMessage(GetDescription("character_creation_creation_pop_name_guide_03"));
     SetNickNameState(result.IsSuccess()                            ? NickNameState::Avaliable
                      : result.Is(Messages::CheckNickResult::Taken) ? NickNameState::Overlap
                                                                    : NickNameState::Init);
