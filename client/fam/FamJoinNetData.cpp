@@ -28,6 +28,8 @@ void FamJoinNetData::SetFamInfo(const Messages::FamInfo& famInfo) {
 void FamJoinNetData::SetFamMemberList(const std::vector<Messages::FamUserInfo>& users) {
     MemberList = std::vector<FamUserInfo>(users.begin(), users.end());
     Fam.CurrUser = static_cast<int>(MemberList.size());
+    const auto master = std::ranges::find(MemberList, SharedDefine_Fam::FamPosition::Master, &FamUserInfo::FamPosition);
+    if (master != MemberList.end()) Fam.MasterInfo = *master;
     CountNotice(); // his own position says whom he may let in
 }
 void FamJoinNetData::SetWaitUserList(const std::vector<Messages::UserSimple>& users) {

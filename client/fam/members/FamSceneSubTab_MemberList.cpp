@@ -30,11 +30,6 @@ void FamSceneSubTab_MemberList::Open() {
     PacketManager::GetPacketProc<FamPacket>().RequestFamUserInfo(); // no notice says who has come or left
 }
 
-// He stands in the list, too.
-void FamSceneSubTab_MemberList::OnPlayerChanged(const PlayerChanges& news) {
-    if (news.Profile) PacketManager::GetPacketProc<FamPacket>().RequestFamUserInfo();
-}
-
 void FamSceneSubTab_MemberList::UpdateUI() {
     const FamInfo& fam = NetDataManager::FamJoinNetData().Fam;
     _scrollController->LoadMembers(_sortTabType, _sortAscending);

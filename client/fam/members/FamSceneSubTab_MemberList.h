@@ -2,15 +2,14 @@
 
 #include "client/fam/members/FamSceneMemberScrollController.h"
 #include "client/fam/scene/FamSceneSubTab.h"
-#include "client/player/FollowsPlayer.h"
 #include "protocol/PacketHeader.h"
 
 class Button;
 class TextLabel;
 
 // The members of the player's fam. Who may manage them does that in a mode of its own.
-class FamSceneSubTab_MemberList : public FollowsPlayer<FamSceneSubTab> {
-    COMPONENT(FamSceneSubTab_MemberList, FollowsPlayer<FamSceneSubTab>)
+class FamSceneSubTab_MemberList : public FamSceneSubTab {
+    COMPONENT(FamSceneSubTab_MemberList, FamSceneSubTab)
     PACKET_CALLBACK(FAM_MINOR::FamUserInfo, FAM_MINOR::FamJoinAccept, FAM_MINOR::FamJoinReject, FAM_MINOR::KickUser,
                     FAM_MINOR::ChangeFamPosition)
 public:
@@ -27,9 +26,6 @@ public:
     void UpdateUI() override;
     void PacketResultCallback(PacketHeader, int) override { UpdateUI(); }
     bool IsManagement() const { return _curViewMode == ViewModeType::Management; }
-
-protected:
-    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void SetViewMode(ViewModeType viewMode);

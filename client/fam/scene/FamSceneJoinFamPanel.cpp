@@ -2,12 +2,14 @@
 
 #include "client/events/EventNetData.h"
 #include "client/events/EventPopUp.h"
+#include "client/fam/FamPacket.h"
 #include "client/fam/FamStoreProductNetData.h"
 #include "client/fam/scene/FamSceneSubTab.h"
 #include "client/fam/scene/FamSceneSubTabUI.h"
 #include "client/fam/store/PopFamStore.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
 #include "client/tutorial/TutorialUtility.h"
 
 DESCRIBE_ENUM(FamSceneJoinFamPanel::SubTabType, None, Main, MemberList, FamRanking, FamBoard)
@@ -57,6 +59,7 @@ void FamSceneJoinFamPanel::RefreshBtnIcon() {
 }
 
 void FamSceneJoinFamPanel::OnPlayerChanged(const PlayerChanges& news) {
+    if (news.Profile) PacketManager::GetPacketProc<FamPacket>().RequestFamUserInfo(); // he is a member, too
     if (!news.Notices) return;
     RefreshTabNotice();
     RefreshBtnIcon();
