@@ -26,6 +26,7 @@ void BannerScrollController::ShowBanners(std::vector<int64_t> banners) {
 void BannerScrollController::MakeIndexButtons() {
     for (const Ref<Button>& button : std::exchange(_indexItemList, {})) DestroyNow(button->GetObject());
     _baseIndexItem->GetObject().SetActive(false);
+    _baseIndexItem->GetObject().Parent()->SetActive(!TableData().empty());
     for (int index = 0; index < std::ssize(TableData()); ++index) {
         Ref<Button> button = Instantiate(_baseIndexItem, _baseIndexItem->GetObject().Parent());
         button->GetObject().SetActive(true);
