@@ -1,5 +1,7 @@
 #include "client/minigames/sponsor/SponsorChanceNetData.h"
 
+#include "client/net/NetDataManager.h"
+#include "client/player/PlayerInfo.h"
 #include "engine/core/Random.h"
 
 using enum RewardContextData::ContextType;
@@ -15,12 +17,23 @@ std::shared_ptr<SponsorInfoData> SponsorChanceNetData::GetSponsorInfo(int64_t ta
     return found == SponsorInfoList.end() ? nullptr : *found;
 }
 
+static SponsorshipRewardData WinIn(const SponsorChanceInGameData& room, int64_t rewardId) {
+    return {rewardId, SponsorChanceUtility::GetReward(room.TableData.RewardGroupId, rewardId)};
+}
+
 void SponsorChanceNetData::UpdateSponsorshipReward(const Messages::SponsorshipSupportRes& win) {
     if (!InGameData) return;
     InGameData->SupportCount = win.SupportCount;
-    SponsorshipRewardDataList.push_back(
-        {win.SponsorChanceRewardId,
-         SponsorChanceUtility::GetReward(InGameData->TableData.RewardGroupId, win.SponsorChanceRewardId)});
+    SponsorshipRewardDataList.push_back(WinIn(*InGameData, win.SponsorChanceRewardId));
+}
+
+void SponsorChanceNetData::FindLostWins() {
+    if (!InGameData) return;
+    std::vector<SponsorshipRewardData> wins;
+    for (const RewardContextData& line : RewardContextList)
+        if (line.Type == Reward && line.NickName == NetDataManager::PlayerData().NickName)
+            wins.push_back(WinIn(*InGameData, line.RewardId));
+    if (wins.size() > SponsorshipRewardDataList.size()) SponsorshipRewardDataList = std::move(wins);
 }
 
 // ---- The live feed

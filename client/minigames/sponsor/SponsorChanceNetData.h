@@ -22,6 +22,7 @@ struct SponsorChanceNetData {
     std::shared_ptr<SponsorInfoData> GetSponsorInfo(int64_t tableIndex) const; // or none
 
     void UpdateSponsorshipReward(const Messages::SponsorshipSupportRes& win); // of the player; nothing outside a room
+    void FindLostWins(); // of the player, in the feed, when the answers that told of them are lost
     void AddRewardContext(RewardContextData context);
     void CalcObtainContext(); // after each win of the feed: now and then it gets a remark
 

@@ -94,7 +94,10 @@ void SponsorChanceInGameUI::PacketResultCallback(PacketHeader header, int result
 }
 
 void SponsorChanceInGameUI::OnPlayerChanged(const PlayerChanges& news) {
-    if (news.Everything) SceneBase::Current()->AllClosePopUp(); // a shop that he has opened may have sold it already
+    if (!news.Everything) return;
+    SceneBase::Current()->AllClosePopUp(); // a shop that he has opened may have sold it already
+    Store().FindLostWins();
+    LoadObtainRewardScrollList();
 }
 
 void SponsorChanceInGameUI::ShowOwnWin() {
