@@ -42,7 +42,8 @@ protected:
         me.HasUserValue = true;
         me.UserInfo.UserSeq = 7;
         slots = MakeObject(R"(<Object><GameRoomPlayerSlotController _RoomUserDancerList="Slot"/>
-            <Object name="Slot"><GameRoomPlayerSlot _slotIndex="1" _avatarWindow="Window"/><Rect name="Window"><AvatarWindow/></Rect></Object></Object>)")
+            <Object name="Slot"><GameRoomPlayerSlot _slotIndex="1" _avatarWindow="Window"/>
+                <Rect name="Window"><AvatarWindow _stand="Stand" _place="Stand"/><Rect name="Stand"/></Rect></Object></Object>)")
                     .GetComponent<GameRoomPlayerSlotController>();
         room = GameRoomSkinUtility::GetGameRoomSkinObject(Studio);
         room->SetSkinObject(Studio, slots);
