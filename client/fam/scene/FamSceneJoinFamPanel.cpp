@@ -59,7 +59,7 @@ void FamSceneJoinFamPanel::RefreshBtnIcon() {
 }
 
 void FamSceneJoinFamPanel::OnPlayerChanged(const PlayerChanges& news) {
-    if (news.Profile) PacketManager::GetPacketProc<FamPacket>().RequestFamUserInfo(); // he is a member, too
+    if (news.Profile) PacketManager::GetPacketProc<FamPacket>().RefreshMembers(); // he is one, too
     if (!news.Notices) return;
     RefreshTabNotice();
     RefreshBtnIcon();

@@ -23,6 +23,5 @@ template <class ChatType> ChatLine GetRandomGrade(ChatType chatType, int grade) 
     return lines.empty() ? ChatLine() : Random::Pick(lines);
 }
 template ChatLine GetRandomGrade(ShowDancerChatType chatType, int grade);
-template ChatLine GetRandomGrade(ShowPuzzleChatType chatType, int grade);
 
 } // namespace BroadcastChatUtility
