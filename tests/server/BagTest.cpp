@@ -124,9 +124,9 @@ TEST_F(ServerBag, TheTimeOfACostumeAddsUpAndItKeepsItsDecoration) {
     With([](Bag& bag) { EXPECT_TRUE(bag.HasForGood(Costume, Hoodie)); });
 }
 
-TEST_F(ServerBag, CouponsAndTicketsAddUp) {
+TEST_F(ServerBag, CouponsTicketsAndMembershipsAddUp) {
     With([](Bag& bag) {
-        for (ObtainType type : {Item_ShoppingMall_Coupon, Item_ShoppingMall_Ticket}) {
+        for (ObtainType type : {Item_ShoppingMall_Coupon, Item_ShoppingMall_Ticket, Item_ShoppingMall_Functional}) {
             for (int period : {Bag::ForGood, Bag::ForGood, Day}) bag.Grant(type, 1, 2, period);
             EXPECT_EQ(bag.Count(type, 1), 6);
         }
