@@ -85,14 +85,23 @@ int* BalanceOf(Caller& owner, ObtainType type, int64_t id) {
     return nullptr;
 }
 
-void CountGain(Caller& owner, const GiftItemInfo& gift) {
+void CountGain(Caller& owner, const GiftItemInfo& gift, Bag::Gain gain) {
     const ObtainType type = gift.ObtainType;
     const MonetaryType money = MoneyOf(owner, type, gift.ItemId);
     if (money == MonetaryType::Den) Missions::Count(owner, {MissionType::AddDen, gift.ItemQty});
     if (money == MonetaryType::Ruby) Missions::Count(owner, {MissionType::AddRuby, gift.ItemQty});
     const MonetaryPointType point = PointOf(owner, type, gift.ItemId);
     if (point != MonetaryPointType::None)
-        Missions::Count(owner, {.Type = MissionType::AddPoint, .Count = gift.ItemQty, .Point = point});
+        Missions::Count(owner, {.Type = MissionType::AddPoint,
+                                .Count = gift.ItemQty,
+                                .Point = point,
+                                .IsFromDuel = gain == Bag::Gain::Duel});
+}
+
+void CountSpending(Caller& owner, ObtainType type, int64_t id, int64_t count) {
+    const MonetaryType money = MoneyOf(owner, type, id);
+    if (money == MonetaryType::Den) Missions::Count(owner, {MissionType::UseDen, Limited(count)});
+    if (money == MonetaryType::Ruby) Missions::Count(owner, {MissionType::UseRuby, Limited(count)});
 }
 
 // What a gift makes of something that is had only once.
@@ -184,7 +193,7 @@ GiftItemInfo Bag::Useful(const GiftItemInfo& gift) {
     return {ObtainType::Monetary_Money, IndexOf(_owner, MonetaryType::Den), Limited(gift.ItemQty * DenInstead)};
 }
 
-GiftItemInfo Bag::Grant(const GiftItemInfo& wanted) {
+GiftItemInfo Bag::Grant(const GiftItemInfo& wanted, Gain gain) {
     const GiftItemInfo gift = Useful(wanted);
     ObtainType type = gift.ObtainType;
     TableRow<IObtainItemTableData> item = _owner.Tables.FindItem(type, gift.ItemId);
@@ -199,18 +208,14 @@ GiftItemInfo Bag::Grant(const GiftItemInfo& wanted) {
         Store(Prolonged(Stacks(type, gift.ItemId), gift, _owner.Now()));
     else
         Store(Increased(Stacks(type, gift.ItemId), gift, _owner.Now()));
-    CountGain(_owner, gift);
+    CountGain(_owner, gift, gain);
     return gift;
 }
 
 MonetaryInfo Bag::Pay(MonetaryType money, int64_t price, Refusal tooLittle) {
     if (money == MonetaryType::None && price == 0) return {}; // as tables say "free"
     int64_t index = IndexOf(_owner, money);
-    const int left = Take(ObtainType::Monetary_Money, index, price, tooLittle);
-    if (money == MonetaryType::Den || money == MonetaryType::Ruby)
-        Missions::Count(_owner,
-                        {money == MonetaryType::Den ? MissionType::UseDen : MissionType::UseRuby, Limited(price)});
-    return {money, index, left};
+    return {money, index, Take(ObtainType::Monetary_Money, index, price, tooLittle)};
 }
 
 MonetaryInfo Bag::PayFor(ContentPayment content, Refusal tooLittle) {
@@ -223,6 +228,7 @@ MonetaryInfo Bag::PayFor(ContentPayment content, Refusal tooLittle) {
 int Bag::Take(ObtainType type, int64_t id, int64_t count, Refusal tooFew) {
     Require(count >= 0, ResultCode::InvalidParameter);
     Require(count <= Count(type, id), tooFew);
+    CountSpending(_owner, type, id, count);
     for (const ItemInfo& stack : Stacks(type, id)) {
         int64_t taken = std::min<int64_t>(count, stack.ItemQty);
         if (taken > 0) Take(stack, taken);

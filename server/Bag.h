@@ -21,11 +21,13 @@ public:
     bool IsUseless(ObtainType type, int64_t id); // had only once (HadOnce.h), and he has it for good
     bool IsForFam(ObtainType type, int64_t id);  // granted to him, it goes to his fam
 
+    enum class Gain : uint8_t { Earned, Duel }; // what is won for den in the hand duel counts for no ranking
+
     // Money and points add up, and so do items that expire at the same moment. Of what is had only once (costumes,
     // frames, skins) the time adds up, and who has it for good gets den. Gives the line for a list of gifts: what has
     // really come.
     Messages::GiftItemInfo Grant(ObtainType type, int64_t id, int count, int periodMin = ForGood);
-    Messages::GiftItemInfo Grant(const Messages::GiftItemInfo& gift);
+    Messages::GiftItemInfo Grant(const Messages::GiftItemInfo& gift, Gain gain = Gain::Earned);
     Messages::GiftItemInfo Grant(MonetaryType money, int amount);
     Messages::GiftItemInfo Useful(const Messages::GiftItemInfo& gift); // what Grant would make of it, for later
 

@@ -103,9 +103,9 @@ TableRow<EventRankingCSVData> Find(Caller& caller, int eventIndex) {
     return Events::RowOf<EventRankingCSVData>(caller, eventIndex, EventGroupType::Ranking);
 }
 
-// Of all points only star coins.
+// Of all points only star coins, and none of those that den can buy in the hand duel: the prizes are worth more.
 void CountStep(Caller& caller, const MissionStep& step) {
-    if (caller.Account().IsPerson()) return;
+    if (caller.Account().IsPerson() || step.IsFromDuel) return;
     if (step.Type == MissionType::AddPoint && step.Point != MonetaryPointType::StarCoin) return;
     for (int eventIndex : Events::Running(caller, EventGroupType::Ranking))
         if (Find(caller, eventIndex)->MissionType == step.Type &&

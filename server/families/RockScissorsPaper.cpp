@@ -128,7 +128,8 @@ static void Play(Caller& caller, const ReceiveEventRockScissorPaperRewardReq& re
         const auto won = Draw(caller, boards);
         Require(won, ResultCode::EventRockScissorPaperRewardDataNotFound);
         answer.RewardIndex = static_cast<int>(std::ranges::find(boards, won) - boards.begin()) + 1;
-        answer.ObtainList = {bag.Grant(game->_rewardObtainType, game->_rewardObtainId, won->BonusRewardQty * rate)};
+        const GiftItemInfo prize{game->_rewardObtainType, game->_rewardObtainId, won->BonusRewardQty * rate};
+        answer.ObtainList = {bag.Grant(prize, Bag::Gain::Duel)};
     }
     answer.EventIndex = request.EventIndex;
     answer.FreePlayCount = me.FreePlays;
