@@ -1,5 +1,7 @@
 // The fams that are there from the start, and what the other people do in them.
 #include "protocol/Chat.h"
+#include "protocol/Inventory.h"
+#include "protocol/Limits.h"
 #include "server/Accounts.h"
 #include "server/Bag.h"
 #include "server/FamList.h"
@@ -110,10 +112,14 @@ void Greet(Caller& caller, const FamEntered& news) {
 
 // ---- What they do
 
+const Fam* FindLed(const Person& me) {
+    const Fam* fam = Fams::Find(me.World, me.UserSeq);
+    return fam && fam->Master().UserSeq == me.UserSeq ? fam : nullptr;
+}
+
 // A master lets everybody in, after a moment. Elsewhere that is up to the player.
 void LetIn(Person& me) {
-    const Fam* fam = Fams::Find(me.World, me.UserSeq);
-    if (!fam || fam->Master().UserSeq != me.UserSeq) return;
+    if (!FindLed(me)) return;
     if (auto list = me.Ask<FamJoinWaitUserRes>(FamJoinWaitUserReq()))
         for (const UserSimple& user : list->WaitUsers) me.Send(FamJoinAcceptReq{.UserSeq = user.UserSeq});
 }
@@ -121,7 +127,20 @@ void HearRequest(Person& me, const FamNoticeNtf& notice) {
     if (std::ranges::count(notice.NoticeInfo.NoticeList, Fams::FamNoticeType::FamJoinUser))
         me.After(5 + me.Random(4), &LetIn);
 }
-const Behaviour behaviour(&HearRequest);
+
+// He also opens what the others have won for the fam: they may not.
+void OpenChests(Person& me) {
+    const Fam* fam = FindLed(me);
+    if (!fam) return;
+    for (const ItemInfo& chest : std::vector(fam->Storage))
+        me.Send(UseEventBoxReq{.UseItem = chest, .UseItemCount = std::min(chest.ItemQty, Limits::ItemsAtOnce)});
+}
+void LookForChests(Person& me) {
+    if (const Fam* fam = FindLed(me); fam && !fam->Storage.empty()) me.After(20 + me.Random(20), &OpenChests);
+}
+void HearOfChests(Person& me, const FamInventoryUpdateNtf&) { LookForChests(me); }
+void WakeUp(Person& me, const Woke&) { LookForChests(me); }
+const Behaviour behaviour(&HearRequest, &HearOfChests, &WakeUp);
 
 // Who has no fam yet hears of a player's.
 void SendApplicants(Caller& caller, std::initializer_list<double> seconds) {

@@ -196,13 +196,13 @@ TEST_F(EventServers, GiveAFamExperienceForWhatAllOfItHaveDone) {
         exp = Fams::Of(caller).Exp;
         for (const FamMember& member : Fams::Of(caller).Members)
             if (caller.World.Account(member.UserSeq).IsPerson()) other = member.UserSeq;
-        Missions::Count(caller, {.Type = MissionType::AddPoint, .Count = 300, .Point = MonetaryPointType::FamCoin});
+        Missions::Count(caller, {.Type = MissionType::AddPoint, .Count = 60, .Point = MonetaryPointType::FamCoin});
         Caller friendly = caller.For(other);
-        Missions::Count(friendly, {.Type = MissionType::AddPoint, .Count = 200, .Point = MonetaryPointType::FamCoin});
+        Missions::Count(friendly, {.Type = MissionType::AddPoint, .Count = 40, .Point = MonetaryPointType::FamCoin});
     });
     const auto missions =
         Ask<GetEventFamMissionDetailRes>(master, GetEventFamMissionDetailReq{.EventIndex = 11}).EventMission.Items;
-    EXPECT_EQ(Find(missions, 2).Value, 500);
+    EXPECT_EQ(Find(missions, 2).Value, 100);
     EXPECT_EQ(Send(master, ReceiveEventFamMissionRewardReq{.EventIndex = 11, .Indexes = {2}}), 0);
     Act(master, [&](Caller& caller) { EXPECT_NE(Fams::Of(caller).Exp, exp); });
     EXPECT_NE(Send(user, GetEventFamMissionDetailReq{.EventIndex = 11}), 0); // he is in none

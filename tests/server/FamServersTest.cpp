@@ -140,6 +140,17 @@ TEST_F(FamServers, BoxesLieInTheStorageAndOpenForManagersOnly) {
     EXPECT_EQ(lines.at(0).ItemQty, 100);
 }
 
+// However long the other people have been there.
+TEST_F(FamServers, LeaveAPlayersChestsToHim) {
+    const int64_t master = SignIn("FamMaster");
+    auto chests = [&] { return Ask<FamStorageRes>(master, FamStorageReq()).RefreshInfo.ItemList.size(); };
+    ASSERT_GT(chests(), 0);
+    servers->Tell("set IsQuiet false");
+    Act(master, [](Caller& caller) { Fams::AddPoints(caller, 7); }); // all members hear of it
+    servers->Tell("skip 10m");
+    EXPECT_GT(chests(), 0);
+}
+
 TEST_F(FamServers, KnowWhatAPlayerHasEarnedBeforeARestart) {
     const int64_t fam = Found(ana, "Crew", Free);
     Act(ana, [](Caller& caller) { Fams::AddPoints(caller, 7); });
