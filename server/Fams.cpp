@@ -129,12 +129,13 @@ FamUserInfo Fams::InfoOf(Caller& caller, const FamMember& member) {
 // ---- What members earn
 
 // Everybody's storage follows.
-void Fams::TellChange(Caller& caller, const Fam& fam, const RefreshInventoryInfo& changes) {
+void Fams::TellChange(Caller& caller, const Fam& fam, const RefreshInventoryInfo& changes, int64_t except) {
     const FamInfo info = InfoOf(caller, fam);
     for (const FamMember& member : fam.Members)
-        caller.Notify(
-            member.UserSeq,
-            FamInventoryUpdateNtf{.FamInfo = info, .FamUserInfo = InfoOf(caller, member), .RefreshInfo = changes});
+        if (member.UserSeq != except)
+            caller.Notify(
+                member.UserSeq,
+                FamInventoryUpdateNtf{.FamInfo = info, .FamUserInfo = InfoOf(caller, member), .RefreshInfo = changes});
 }
 
 static void AddExp(Caller& caller, Fam& fam, int exp) {

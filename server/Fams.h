@@ -63,7 +63,8 @@ Messages::FamUserInfo InfoOf(Caller& caller, const FamMember& member);
 void AddPoints(Caller& caller, int points); // and as much experience
 void AddCoins(Caller& caller, int coins, FamContentsType from);
 Messages::ItemInfo TakeFromStorage(Caller& caller, const Messages::ItemInfo& item, int64_t count, Refusal tooFew);
-void TellChange(Caller& caller, const Fam& fam, const Messages::RefreshInventoryInfo& changes = {}); // to all in it
+// To all in it, or to all but that one.
+void TellChange(Caller& caller, const Fam& fam, const Messages::RefreshInventoryInfo& changes = {}, int64_t except = 0);
 
 // To everybody else in it, or to all but that one.
 template <class Ntf> void Notify(Caller& caller, const Fam& fam, const Ntf& notice, int64_t except = 0) {

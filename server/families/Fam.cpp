@@ -117,6 +117,7 @@ void FamList::Enter(Caller& caller, int64_t famSeq, int64_t user, FamPosition po
     Add(Fams.at(famSeq), user, position);
     ChatRooms::Enter(caller, Fams.at(famSeq).ChatRoom, {user});
     caller.Announce(FamEntered{famSeq, user});
+    Fams::TellChange(caller, Fams.at(famSeq), {}, /*except=*/user); // he asks for all of it
 }
 
 // ---- Finding one
