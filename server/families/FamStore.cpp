@@ -13,7 +13,7 @@
 
 using namespace Messages;
 using SharedDefine_Fam::FamPosition;
-using SharedDefine_Store::FamStoreType, SharedDefine_Store::StoreProductLimitType;
+using SharedDefine_Store::FamStoreType;
 
 namespace {
 
@@ -114,19 +114,10 @@ FamSeason& SeasonOf(Caller& caller, const Fam& fam) {
     return season;
 }
 
-int64_t SpanOf(StoreProductLimitType limit, DateTime now) {
-    switch (limit) {
-    case StoreProductLimitType::Day: return Calendar::DayOf(now);
-    case StoreProductLimitType::Week: return Calendar::DayOf(now) / 7;
-    case StoreProductLimitType::Month: return Calendar::DayOf(now) / 30;
-    default: return 0;
-    }
-}
-
 // What somebody has bought of it in the present span.
 int& Bought(Caller& caller, const FamStore_NormalProductCSVData& product) {
     FamPurchase& purchase = caller.Own<FamPurchases>().Normal[product.Index];
-    const int64_t span = SpanOf(product.LimitType, caller.Now());
+    const int64_t span = Calendar::DayOf(Calendar::BeginOf(product.LimitType, caller.Now()));
     if (purchase.Span != span) purchase = {.Span = span};
     return purchase.Count;
 }

@@ -132,15 +132,6 @@ Product FindProduct(Caller& caller, StoreProductType type, int tableIndex) {
 
 // ---- How much is left
 
-DateTime BeginOfPeriod(DateTime now, StoreProductLimitType limitType) {
-    switch (limitType) {
-    case StoreProductLimitType::Day: return now.Date();
-    case StoreProductLimitType::Week: return Calendar::MondayOf(now);
-    case StoreProductLimitType::Month: return now.Date().AddDays(1 - now.Day());
-    default: return {};
-    }
-}
-
 ProductCount& CountOf(std::vector<ProductCount>& counts, StoreProductType type, int tableIndex) {
     for (ProductCount& count : counts)
         if (IsOf(count, type, tableIndex)) return count;
@@ -150,7 +141,7 @@ ProductCount& CountOf(std::vector<ProductCount>& counts, StoreProductType type, 
 ProductCount& Bought(Caller& caller, StoreProductType type, int tableIndex, StoreProductLimitType limitType) {
     ProductCount& count = CountOf(caller.Own<ShopPurchases>().Counts, type, tableIndex);
     const DateTime period = type == StoreProductType::PackageEvent ? StorePackages::EndOfEventSale(caller, tableIndex)
-                                                                   : BeginOfPeriod(caller.Now(), limitType);
+                                                                   : Calendar::BeginOf(limitType, caller.Now());
     if (count.Since != period.ticks) {
         count.Since = period.ticks;
         count.Count = 0;

@@ -51,6 +51,20 @@ TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
     EXPECT_EQ(Count(master, MonetaryType::Ruby), before - 20);
 }
 
+TEST_F(FamStoreOnServers, SellsAgainOnTheFirstWhatIsLimitedByTheMonth) {
+    constexpr int RoomSkin = 9;
+    PurchaseFamStoreProductReq order = Order(RoomSkin);
+    order.FamStoreType = FamStoreType::FamNormalStore;
+    for (int month = 0; month < 3; ++month) {
+        EXPECT_EQ(Send(master, order), 0) << month;
+        const DateTime now = servers->Clock().Now();
+        const int daysLeft = now.AddDays(1 - now.Day()).AddMonths(1).AddDays(-1).Day() - now.Day();
+        servers->Tell("skip " + std::to_string(daysLeft) + "d");
+        EXPECT_NE(Send(master, order), 0) << month << ", on its last day";
+        servers->Tell("skip 1d");
+    }
+}
+
 TEST_F(FamStoreOnServers, SellsNothingThatItsBuyerHasForGood) {
     constexpr int Crown = 3;
     constexpr int64_t CrownCostume = 304;
