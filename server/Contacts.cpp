@@ -39,11 +39,16 @@ void Contacts::Remember(Caller& caller, const std::vector<int64_t>& users) {
     if (recent.size() > Most) recent.resize(Most);
 }
 
+bool Contacts::IsFamOrFriend(const World& world, int64_t userSeq, int64_t other) {
+    const GetPlayerDataRes& player = world.Account(userSeq).Player;
+    const bool isPartner = player.HasCoupleData && player.OtherUserInfo.UserInfo.UserSeq == other;
+    const Fam* fam = Fams::Find(world, userSeq);
+    return isPartner || Friends::Are(world, userSeq, other) || (fam && fam->Find(other));
+}
+
 bool Contacts::Accepts(const World& world, int64_t userSeq,
                        SharedDefine_Option::GameReceiveOptionType PlayerOptions::* setting, int64_t other) {
     using enum SharedDefine_Option::GameReceiveOptionType;
     const auto from = world.Account(userSeq).Player.Option.*setting;
-    if (from != FamFriend) return from != Denied;
-    const Fam* fam = Fams::Find(world, userSeq);
-    return Friends::Are(world, userSeq, other) || (fam && fam->Find(other));
+    return from == FamFriend ? IsFamOrFriend(world, userSeq, other) : from != Denied;
 }

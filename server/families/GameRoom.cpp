@@ -5,8 +5,7 @@
 #include "protocol/Limits.h"
 #include "protocol/RoomStart.h"
 #include "server/Answers.h"
-#include "server/Fams.h"
-#include "server/Friends.h"
+#include "server/Contacts.h"
 #include "server/GameRooms.h"
 #include "server/GameStart.h"
 
@@ -23,10 +22,9 @@ bool IsReady(const RoomUserDancer& slot) { return slot.UserSlotData.ReadyState =
 
 bool MayWatch(const World& world, const GameRoom& room, int64_t user) {
     const RoomObservingOptions allowed = room.Options.WatchingOptions;
-    if (allowed != RoomObservingOptions::AllowFamAndFriends) return allowed != RoomObservingOptions::DenyAll;
-    const int64_t master = room.Master()->GetUserSeq();
-    const Fam* fam = Fams::Find(world, user);
-    return Friends::Are(world, user, master) || (fam && fam->Find(master));
+    return allowed == RoomObservingOptions::AllowFamAndFriends
+               ? Contacts::IsFamOrFriend(world, room.Master()->GetUserSeq(), user)
+               : allowed != RoomObservingOptions::DenyAll;
 }
 
 OnChannelDancerSlotUserAdded ChannelAddition(const GameRoom& room, const RoomUserDancer& slot) {

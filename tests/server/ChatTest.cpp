@@ -2,6 +2,7 @@
 
 #include "protocol/Friendships.h"
 #include "protocol/Player.h"
+#include "server/Couples.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -98,6 +99,10 @@ TEST_F(ServerChat, InvitesOnlyThoseWhoWantThat) {
     EXPECT_EQ(Send(zoe, AddFriendRequestReq{.UserSeq = ann}), 0);
     EXPECT_EQ(Send(ann, AcceptFriendRequestReq{.UserSeq = zoe}), 0);
     EXPECT_EQ(invite(FamFriend), 0);
+    EXPECT_EQ(Send(zoe, DeleteFriendReq{.Users = {ann}}), 0);
+    EXPECT_NE(invite(FamFriend), 0);
+    Act(zoe, [&](Caller& caller) { Couples::Join(caller, ann, {}); });
+    EXPECT_EQ(invite(FamFriend), 0) << "to his partner";
     EXPECT_EQ(invite(Denied), ResultNumber(CreateUserChatRoomResult::UserNotAvailable));
 }
 
