@@ -69,6 +69,19 @@ TEST(MissionTables, DescribeEachMissionInItsOwnWords) {
     EXPECT_GE(tables.size(), 10);
 }
 
+// The text has its number from its values, and the mission is done at its count.
+TEST(MissionTables, AskForTheNumberThatTheyName) {
+    int missions = 0;
+    TableRows::ForEachRow([&](const CSVDataManager::TableFile& file, TableRows::Row& row) {
+        if (!row.contains("LanguageValueArray")) return;
+        const std::vector<std::string> values = TableRows::Split(row["LanguageValueArray"]);
+        ASSERT_FALSE(values.empty());
+        EXPECT_EQ(values.back(), row["Count"]) << file.Path() << ", " << row.begin()->second;
+        ++missions;
+    });
+    EXPECT_GT(missions, 60);
+}
+
 // Who hits Perfects has no Greats, and who has all clothes of a kind can't buy another.
 TEST(MissionTables, AskForNothingThatTheBestCantDo) {
     int judgements = 0;
