@@ -15,6 +15,7 @@
 #include "client/lobby/BGMPlayer.h"
 #include "client/lobby/MainCenterMenuUI.h"
 #include "client/lobby/MainScenePacket.h"
+#include "client/login/LoginProcess.h"
 #include "client/login/session/FrontEndNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -44,6 +45,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "engine/task/TaskRunner.h"
 
 DESCRIBE(MainScene, _appearDisappearObjectList, _centerMenu, _roomRootObject, _soloCharacterRootObject,
          _maleCharacterRootObject, _femaleCharacterRootObject, _rotateCanvasAvatar, OnClickAvatar)
@@ -145,6 +147,7 @@ Task<> MainScene::FadeIn_After() {
     }
     co_await Wait::Seconds(GetMaxAppearDisappearDurationTime());
     StatusBarUI::Instance()->CheckConditionFreeItem();
+    co_await StartGlobalTask(LoginProcess::Instance().TellWhenNothingLasts()); // he may read it in the next scene
     if (NetDataManager::Tutorial().IsComplete_NewPlayer()) {
         CheckAddSequencePopUpGroup();
         co_await StartSequencePopUp();

@@ -53,6 +53,7 @@
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Files.h"
+#include "engine/content/NewFile.h"
 #include "engine/core/Clock.h"
 #include "engine/device/AskDevice.h"
 #include "engine/device/Device.h"
@@ -223,9 +224,21 @@ Task<> LoginProcess::ShowKickReason() {
     NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None;
 }
 
+// The servers that come with the game keep their world in the same folder. It needs more room than any record.
+static std::string TryRoom() {
+    constexpr size_t Room = 2'000'000; // bytes
+    try {
+        NewFile(Files::DataFolder()).Write(std::string(Room, '?'));
+        return "";
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
 // Why nothing can be kept on this device; empty when it can.
 static std::string WhyNothingLasts() {
-    const std::string error = OffLineDataUtility::SaveData(User());
+    std::string error = OffLineDataUtility::SaveData(User());
+    if (error.empty()) error = TryRoom();
     if (error.empty()) return "";
     return LoginContent::IsDeviceFull(error) ? GetDescription("title_msg_device_full")
                                              : GetDescriptionFormat("title_msg_device_locked", Files::DataFolder());
@@ -239,6 +252,14 @@ Task<> LoginProcess::TellOfRecords() {
         co_await AskPlayer(MessageBoxUtility::AskConfirm(GetDescriptionFormat("title_msg_records_damaged", folders)));
     const std::string reason = WhyNothingLasts();
     if (!reason.empty()) co_await AskPlayer(MessageBoxUtility::AskConfirm(reason));
+    _knowsThatNothingLasts = !reason.empty();
+}
+
+Task<> LoginProcess::TellWhenNothingLasts() {
+    const std::string reason = WhyNothingLasts();
+    if (reason.empty()) _knowsThatNothingLasts = false;
+    if (reason.empty() || _knowsThatNothingLasts) co_return;
+    _knowsThatNothingLasts = co_await MessageBoxUtility::AskConfirm(reason) != MessageBoxAnswer::Cleared;
 }
 
 // ---- The phone

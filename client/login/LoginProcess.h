@@ -23,6 +23,10 @@ public:
     // So does who may have missed something. False when the servers can't be reached.
     Task<bool> LoadPlayerAnew();
 
+    // The device may fill up while he plays. Who has heard of it, here or at the login, hears it again only when there
+    // was room meanwhile.
+    Task<> TellWhenNothingLasts();
+
     // Joins the queue before the chosen server. When the task is over, ServerQueueNetData knows whether it was passed.
     TaskHandle WaitServerQueue();
     void StopCheckValidte(); // leaves the queue
@@ -67,6 +71,7 @@ private:
     Task<> OpenMarket(std::string marketURL);
 
     TaskHandle _login, _queue;
+    bool _knowsThatNothingLasts = false;
     int64_t _errorCount = 0; // since the last login that worked
     Messages::AuthCheckResult _authCheckResultValue = Messages::AuthCheckResult::InOrder;
     std::string _pushToken;

@@ -132,24 +132,63 @@ TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
     player->Do("picture LoginOffline");
 }
 
+// Nothing can be kept on this device: a folder lies where the file has to go.
+class LockedDevice {
+public:
+    LockedDevice() {
+        Files::Move(_record, _record + ".away");
+        Files::Write(_record + "/file", "?");
+    }
+    ~LockedDevice() {
+        Files::Delete(_record);
+        Files::Move(_record + ".away", _record);
+    }
+    LockedDevice(const LockedDevice&) = delete;
+
+private:
+    std::string _record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
+    ReportedErrors _reported;
+};
+
 // Nothing that lasts only here may begin there: a new guest's id is the only key to his account.
 TEST_F(LoginProcessTest, TellsWhereNothingCanBeKeptAndMakesNoGuestThere) {
     Login();
     const std::string locked = GetDescriptionFormat("title_msg_device_locked", Files::DataFolder());
-    ReportedErrors reported;
-    // A folder lies where the file has to go.
-    const std::string record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
-    Files::Move(record, record + ".away");
-    Files::Write(record + "/file", "?");
+    auto device = std::make_unique<LockedDevice>();
     player->Do("tap Choice/Return\ntap Account\ntap Confirm");
     player->Do("see $title_msg_device_locked\npicture LoginDeviceLocked\ntap Confirm\ntap Guest/Button\ntap Confirm");
     GoOn();
     EXPECT_TRUE(Hears(locked + "\n\n" +
                       GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
-    Files::Delete(record);
-    Files::Move(record + ".away", record);
+    device = nullptr;
     Login();
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
+}
+
+// A disk fills up while he plays, and what he earns from then on would be gone at the next start.
+TEST_F(LoginProcessTest, TellsInTheLobbyAsWellThatNothingLastsAnyMore) {
+    const char* const told = "see $title_msg_device_locked\ntap Confirm\nnot see MessageBox/Box";
+    const char* const untold = "see Doors\nwait 2\nnot see MessageBox/Box";
+    Login();
+    player->Do("tap TouchToScreen");
+    player->Do(untold);
+    auto device = std::make_unique<LockedDevice>();
+    for (const char* hears : {told, untold}) {
+        player->Do("start Main");
+        player->Do(hears);
+    }
+    player->Do("start Title"); // a new session, in which he reads it before he comes to the lobby
+    player->Do(told);
+    GoOn();
+    player->Do("tap TouchToScreen");
+    player->Do(untold);
+
+    device = nullptr; // there is room again, until the disk is full once more
+    player->Do("start Main");
+    player->Do(untold);
+    device = std::make_unique<LockedDevice>();
+    player->Do("start Main");
+    player->Do(told);
 }
 
 // What phones do to files when their battery ends or their memory ages.
