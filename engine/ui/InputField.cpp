@@ -51,11 +51,21 @@ char32_t InputField::Validate(std::u16string_view before, char32_t c) const {
     return c;
 }
 
-// As much of the text as may follow `before` and has room beside what is `taken`. No character is divided.
+// As much of the text as may follow `before` and has room beside what is `taken`. No character is divided, and words
+// stay apart without the line breaks and tabs that stood between them.
 std::u16string InputField::Allowed(std::u16string_view before, std::string_view text, size_t taken) const {
+    auto isSpace = [](char32_t c) { return Text::ClassOf(c) == Text::CharacterClass::Space; };
     std::u16string all(before);
-    for (char32_t c : Text::ToCodePoints(text))
-        if (char32_t valid = Validate(all, c)) all += Text::ToUtf16(Text::FromCodePoint(valid));
+    bool isApart = false;
+    for (char32_t c : Text::ToCodePoints(text)) {
+        const char32_t valid = Validate(all, c);
+        if (!valid) {
+            isApart |= isSpace(c) && _contentType == ContentType::Standard;
+            continue;
+        }
+        if (std::exchange(isApart, false) && !all.empty() && !isSpace(all.back()) && !isSpace(valid)) all += u' ';
+        all += Text::ToUtf16(Text::FromCodePoint(valid));
+    }
     std::u16string allowed = all.substr(before.size());
     int room = std::max<int>(_characterLimit - taken, 0);
     if (_characterLimit > 0 && static_cast<int>(allowed.size()) > room)

@@ -76,7 +76,7 @@ TEST_F(InputFieldTest, TakesWhatIsTyped) {
         {"ก้ำ[back]", "ก้"},
         {"a👨‍👩‍👧[back]", "a"},
         {"a👨‍👩‍👧b[left][left]X", "aX👨‍👩‍👧b"},
-        {"line\nbreak\t[return]", "linebreak"},
+        {"line\nbreak\t[return]", "line break"},
     };
     for (const Case& each : cases) {
         field->Focus();
@@ -217,6 +217,26 @@ TEST_F(InputFieldTest, CopiesAndPastes) {
     EXPECT_EQ(Device::System().Clipboard(), "one");
     Type("[v][v][-ctrl]");
     EXPECT_EQ(field->Text(), "oneone");
+}
+
+// A copied password often ends with a break, and must go on working.
+TEST_F(InputFieldTest, PutsPastedLinesIntoOne) {
+    struct Case {
+        const char *fields, *typed, *clipboard, *text;
+    };
+    for (const Case& c :
+         {Case{"", "", "one\ntwo\n", "one two"}, Case{"", "", "one \r\n\r\ntwo\tthree\r\n", "one two three"},
+          Case{"", "one", "\ntwo", "one two"}, Case{"multiLine='true'", "", "one\r\ntwo\n", "one\ntwo\n"},
+          Case{"contentType='Integer'", "", "1\n2", "12"}, Case{"contentType='Email'", "", "a@b\n.c", "a@b.c"},
+          Case{"contentType='Password'", "", "sec\nret\n", "secret"}}) {
+        MakeField(c.fields);
+        Tap("field");
+        Type(c.typed);
+        Device::System().SetClipboard(c.clipboard);
+        Type("[+ctrl][v][-ctrl]");
+        EXPECT_EQ(field->Text(), c.text) << c.fields;
+        DestroyNow(Scenes::Find("canvas"));
+    }
 }
 
 // A finger puts the caret between the characters and selects; the text moves so that the caret stays in sight.
