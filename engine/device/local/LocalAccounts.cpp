@@ -71,7 +71,7 @@ void LocalAccounts::SendVerificationMail(DeviceAnswer<> done) {
         if (result && _settings.readsMails) {
             account->isEmailVerified = true;
             Remember("Accounts.json", _book);
-            PrintMail(*account, "Your address is confirmed. You can sign in.");
+            PrintMail(*account, "Your address is confirmed. There is no link to open: you can sign in.");
         }
         done(result);
     });
@@ -84,7 +84,8 @@ void LocalAccounts::SendPasswordResetMail(std::string email, DeviceAnswer<> done
         if (result && _settings.readsMails) {
             account->isPasswordReset = true;
             Remember("Accounts.json", _book);
-            PrintMail(*account, "Sign in with a new password. It is the one that counts from then on.");
+            PrintMail(*account,
+                      "Sign in with a new password, without opening a link. It is the one that counts from then on.");
         }
         done(result);
     });
