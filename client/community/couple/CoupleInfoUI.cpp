@@ -70,6 +70,7 @@ void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
     _coupleCommentInputField->SetInteractable(options.validChangeInfo);
     _coupleNickNameChangeButton->GetObject().SetActive(options.validChangeInfo);
     if (options.validChangeInfo) return;
+    if (couple.Comments.empty()) _coupleCommentInputField->SetTextWithoutNotify("-"); // the hint is for who may write
     for (const Ref<Button>& party : {_weddingButton, _lovePartyButton}) party->GetObject().SetActive(false);
 }
 

@@ -66,6 +66,8 @@ void PopCharacterInfo::SetUser() {
     _profileChangeButton->SetActive(isMe);
     _commentField->SetInteractable(isMe);
     _commentField->SetCharacterLimit(Limits::Comment);
+    const std::string& comment = _curUserInfo.UserInfo.Comment;
+    _commentField->SetTextWithoutNotify(comment.empty() && !isMe ? "-" : comment); // the hint is for who may write
     _actions->GetObject().SetActive(!isMe);
     if (!isMe) _actions->SetUser(SimpleOf(_curUserInfo));
     SetAvatar();
@@ -86,7 +88,6 @@ void PopCharacterInfo::SetAvatar() {
 
 void PopCharacterInfo::SetTexts() {
     const Messages::GetTargetUserDataRes& user = _curUserInfo;
-    _commentField->SetTextWithoutNotify(user.UserInfo.Comment);
     _nicknameText->SetText(user.UserInfo.Nick);
     _connectText->SetText(
         TimeUtility::GetLanguage_ConnectState(user.Location, NetworkUtility::ToDateTime(user.ConnectTime)));
