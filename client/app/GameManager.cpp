@@ -69,6 +69,7 @@ void GameManager::Update() {
 void GameManager::LateUpdate() {
     DontDestroyOnLoadObject::LateUpdate();
     for (size_t i = 0; i < _managers.size(); ++i) _managers[i]->LateUpdate();
+    UpdateFeatures();
 }
 
 void GameManager::FixedStep() {

@@ -55,7 +55,8 @@ protected:
 
 private:
     void InitializeAwake();
-    void StartFeatures(); // in boot/Startup.cpp
+    void StartFeatures();  // in boot/Startup.cpp
+    void UpdateFeatures(); // there, too: once a frame, before what follows the player
 
     std::vector<Ref<BaseManager>> _managers;
     std::vector<Ref<IPauseResumeBase>> _pauseResumeList;

@@ -3,7 +3,6 @@
 #include "client/app/screen/CameraManager.h"
 #include "client/avatar/AvatarCanvas.h"
 #include "client/avatar/AvatarController.h"
-#include "client/player/PlayerChanges.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/ObjectTemplate.h"
@@ -13,12 +12,6 @@ DESCRIBE(AvatarManager, _maleAvatar, _femaleAvatar, _avatarPoolRootObject, _useA
 void AvatarManager::Initialize() {
     CreatePool(_maleAvatarPool, _maleAvatar);
     CreatePool(_femaleAvatarPool, _femaleAvatar);
-}
-
-// What the player has borrowed comes off in time, also where no screen follows him.
-void AvatarManager::LateUpdate() {
-    DontDestroyOnLoadObject::LateUpdate();
-    PlayerChanges::Now();
 }
 
 void AvatarManager::CreatePool(Pool& pool, const Shared<ObjectTemplate>& avatar) {

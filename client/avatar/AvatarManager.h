@@ -25,7 +25,6 @@ public:
 private:
     using Pool = ObjectPool<AvatarController>;
 
-    void LateUpdate() override;
     void CreatePool(Pool& pool, const Shared<ObjectTemplate>& avatar);
     Ref<AvatarController> Create(const ObjectTemplate& avatar);
     void OnTake(Ref<AvatarController> avatar);

@@ -1,4 +1,5 @@
-// What the features do when the game starts, goes into the background, gets its tables, and may have missed something.
+// What the features do when the game starts, in every frame, when it goes into the background, gets its tables, and may
+// have missed something.
 #include "client/app/GameManager.h"
 #include "client/avatar/AvatarManager.h"
 #include "client/data/CSVDataManager.h"
@@ -7,11 +8,17 @@
 #include "client/login/account/LoginUtility.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/player/LocalNotificationUtility.h"
+#include "client/player/PlayerChanges.h"
 #include "client/tutorial/TutorialManager.h"
 
 void GameManager::StartFeatures() {
     LoginUtility::Init();
     if (AvatarManager::Instance()) AvatarManager::Instance()->Initialize();
+}
+
+void GameManager::UpdateFeatures() {
+    PlayerChanges::TakeOffEnded();
+    PlayerChanges::CompareFields();
 }
 
 void GameManager::OnApplicationPause(bool isPaused) {

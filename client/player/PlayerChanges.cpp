@@ -9,16 +9,12 @@
 
 static PlayerChanges changes;
 
+PlayerChanges PlayerChanges::Now() { return changes; }
+
 void PlayerChanges::Count(uint32_t PlayerChanges::* kind) { ++(changes.*kind); }
 void PlayerChanges::Count(ObtainType obtainType) {
     const bool isCostume = obtainType == ObtainType::Costume || obtainType == ObtainType::Couple_Costume;
     Count(isCostume ? &PlayerChanges::Costumes : &PlayerChanges::Items);
-}
-
-template <class Known, class Now> static void CountIfNew(uint32_t& count, Known& known, const Now& now) {
-    if (known == now) return;
-    known = now;
-    ++count;
 }
 
 // As the servers do by themselves.
@@ -34,8 +30,8 @@ static void TakeOff(const OwnObtainItemInfo& ended) {
     }
 }
 
-// Nobody tells of it. Looked for once a second.
-void PlayerChanges::CountExpired() {
+// Looked for once a second.
+void PlayerChanges::TakeOffEnded() {
     static DateTime last;
     const DateTime now = NetDataManager::ServerTime();
     if (now >= last && now < last.AddSeconds(1)) return;
@@ -50,9 +46,14 @@ void PlayerChanges::CountExpired() {
     last = now;
 }
 
-// Plain fields, which anybody may set, are compared with what they were.
-PlayerChanges PlayerChanges::Now() {
-    CountExpired();
+template <class Known, class Now> static void CountIfNew(uint32_t& count, Known& known, const Now& now) {
+    if (known == now) return;
+    known = now;
+    ++count;
+}
+
+// Anybody may set them.
+void PlayerChanges::CompareFields() {
     const PlayerInfo& player = NetDataManager::PlayerData();
     static std::tuple<int, bool> condition;
     CountIfNew(changes.Condition, condition, std::tuple(player.Ap, NetDataManager::BuffNetData().IsConditionFree()));
@@ -65,5 +66,4 @@ PlayerChanges PlayerChanges::Now() {
     const Messages::ProfileInfo& profile = player.ProfileInfo;
     CountIfNew(changes.Profile, picture,
                std::tie(profile.ImageIndex, profile.ProfileUrl, profile.HashKey, profile.FrameIndex));
-    return changes;
 }

@@ -2,6 +2,8 @@
 
 #include "protocol/Enums.h"
 
+#include <array>
+#include <bit>
 #include <cstdint>
 
 // How often what belongs to the player has changed, whatever has changed it: an answer, a notice, a login, or the end
@@ -21,13 +23,15 @@ struct PlayerChanges {
     static void Count(uint32_t PlayerChanges::* kind); // by the store that has changed
     static void Count(ObtainType obtainType);          // by the inventory
 
+    // Nobody tells of these, so GameManager looks once a frame.
+    static void TakeOffEnded(); // clothes, rings and frames that the player had for a time; counts all that ends
+    static void CompareFields();
+
     friend bool operator==(const PlayerChanges&, const PlayerChanges&) = default;
     friend PlayerChanges operator-(const PlayerChanges& now, const PlayerChanges& then) {
-        return {now.Items - then.Items,          now.Costumes - then.Costumes, now.Collections - then.Collections,
-                now.Condition - then.Condition,  now.Profile - then.Profile,   now.Notices - then.Notices,
-                now.Everything - then.Everything};
+        using Counts = std::array<uint32_t, sizeof(PlayerChanges) / sizeof(uint32_t)>; // every field is one
+        Counts news = std::bit_cast<Counts>(now);
+        for (size_t i = 0; i < news.size(); ++i) news[i] -= std::bit_cast<Counts>(then)[i];
+        return std::bit_cast<PlayerChanges>(news);
     }
-
-private:
-    static void CountExpired();
 };
