@@ -56,6 +56,7 @@ namespace {
 
 std::vector<void (*)()> clearAtLogin, forget;
 
+// One object for each type: two stores with the same type would be the same.
 template <class T> T& Lasting() {
     static T store{};
     return store;
