@@ -4,7 +4,7 @@
 
 namespace Messages {
 
-DESCRIBE(ShowDancerFamUserInfo, FamUserInfo, CurrentAvatarInfo)
+DESCRIBE(ShowDancerFamUserInfo, FamUserInfo, CurrentAvatarInfo, (LastUsedDt, NotStored))
 DESCRIBE(PveWaitingEnterShowDancerReq)
 DESCRIBE(PveWaitingEnterShowDancerRes, FamUsers)
 DESCRIBE(ShowDancerInfo, TargetType, Value)

@@ -14,7 +14,7 @@ void Fill(const TypeInfo& type, void* value);
 void FillMembers(const TypeInfo& type, void* record) {
     if (type.base) FillMembers(type.base(), record);
     for (const Member& member : type.members)
-        if (!member.IsMethod()) Fill(member.type(), member.In(record));
+        if (!member.IsMethod() && member.isStored) Fill(member.type(), member.In(record));
 }
 
 // A value of its own for every field, so that no two can be mistaken for each other.
