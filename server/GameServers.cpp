@@ -79,7 +79,8 @@ int GameServers::ListenAtLastGate() {
 
 int GameServers::ListenTcp(NetServiceType service) {
     LocalServer::PeerEvents events{
-        .connected = [this, service](Peer peer) { _connections[peer] = {service, {_defaultKey, _defaultKey}}; },
+        .connected = [this,
+                      service](Peer peer) { _connections[peer] = {service, {_defaultKey, _defaultKey}, _defaultKey}; },
         .received = [this](Peer peer, std::span<const uint8_t> frame) { AnswerFrame(peer, frame); },
         .closed = [this](Peer peer) { EndConnection(peer); }};
     return _server.ListenTcp(PacketFrame::Rule(), events);
@@ -119,9 +120,22 @@ LocalServer::Answer GameServers::AnswerDownload(const LocalServer::Request& requ
     return kept ? LocalServer::Answer{.body = std::move(*kept)} : _content.Answer(request);
 }
 
+// A wrong key may seem to fit, but what it gives is no record.
+static std::optional<PacketFrame> TryToRead(std::span<const uint8_t> request, const PacketKeys& keys) {
+    try {
+        PacketFrame frame = PacketFrame::Read(PacketKind::Request, request, keys);
+        if (frame.Body.empty() || frame.Body.starts_with('{')) return frame;
+    } catch (const std::runtime_error&) {
+    }
+    return std::nullopt;
+}
+
 void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
     Connection& connection = _connections.at(peer);
-    PacketFrame request = PacketFrame::Read(PacketKind::Request, bytes, connection.keys);
+    std::optional<PacketFrame> known = TryToRead(bytes, connection.keys);
+    // What has left the client before it heard of its new key comes with the last one.
+    const PacketFrame request =
+        known ? *known : PacketFrame::Read(PacketKind::Request, bytes, {"", connection.lastKey});
     const TypeInfo* type = PacketHeaderTable::GetReqType(request.Header);
     const PacketHeaderData* packet = type ? PacketHeaderTable::GetHeaderData(*type) : nullptr;
 
@@ -136,7 +150,7 @@ void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
         auto connection = _connections.find(peer);
         if (connection == _connections.end()) return;
         Send(peer, answer);
-        if (!newKey.empty()) connection->second.keys.Session = newKey;
+        if (!newKey.empty()) connection->second.lastKey = std::exchange(connection->second.keys.Session, newKey);
     });
     ++connection.traffic.toServer;
     PublishTraffic();

@@ -62,6 +62,7 @@ private:
     struct Connection {
         NetServiceType service;
         PacketKeys keys;
+        std::string lastKey;
         int64_t userSeq = 0; // 0 before its first request
         Traffic traffic;
     };

@@ -174,6 +174,17 @@ TEST_F(Notices, FamiliesHearWhenTheLastConnectionOfAUserEnds) {
     EXPECT_EQ(ends, 1);
 }
 
+// Its answer to a ping, say.
+TEST_F(Notices, TheServersUnderstandWhatAClientSentBeforeItHeardOfItsNewKey) {
+    Act(0, [this](Caller&) { // they read neither before both are on their way
+        wire.Send(FRONTEND_MINOR::ConnectSession, Json::Write(ConnectSessionReq{.UserSeq = user}));
+        wire.Send(COMMON_MINOR::Ping);
+    });
+    wire.Take(2);
+    wire.Send(COMMON_MINOR::Ping);
+    EXPECT_THAT(wire.Take(1), ElementsAre("result 0"));
+}
+
 TEST_F(Notices, NoOtherAddressOfTheMachineLeadsToTheServers) {
     std::atomic<bool> hasFailed = false;
     TcpConnection socket("127.0.0.2", servers->Port(NetServiceType::FrontEnd), PacketFrame::Rule(),
