@@ -43,7 +43,10 @@ rcConfig Settings(const std::vector<Vector3>& triangles) {
     const float depth = (settings.bmax[2] - settings.bmin[2]) / CellSize;
     const float height = (settings.bmax[1] - settings.bmin[1]) / CellHeight;
     // Also false for what is no number. The library would read outside its grid, or ask for all memory.
-    constexpr float MostCells = 4'000'000;
+    constexpr float MostCells = 4'000'000, Farthest = 1'000'000;
+    for (float end :
+         {settings.bmin[0], settings.bmin[1], settings.bmin[2], settings.bmax[0], settings.bmax[1], settings.bmax[2]})
+        Require(std::abs(end) <= Farthest, "its shapes lie too far away");
     Require(width >= 1 && depth >= 1, "its shapes are too small");
     Require(width * depth <= MostCells && height <= MostCells, "its shapes are too large");
     rcCalcGridSize(settings.bmin, settings.bmax, settings.cs, &settings.width, &settings.height);

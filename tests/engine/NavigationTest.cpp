@@ -55,6 +55,15 @@ TEST_F(NavigationTest, AnAgentWalksThereAndCanBeMovedAtOnce) {
     EXPECT_EQ(agent->GetTransform().Position().z, 1);
 }
 
+// There the library's numbers are no longer fine enough for its grid, and it reads outside.
+TEST_F(NavigationTest, AFloorTooFarAwayIsAnError) {
+    for (const char* place : {"2500000 0 0", "0 1e9 0", "-3e6 0 3e6"}) {
+        SceneObject& room = MakeObject("<Object><NavigationSurface/><Object position=\"" + std::string(place) +
+                                       "\"><BoxCollider size=\"10 0.2 10\"/></Object></Object>");
+        EXPECT_THROW(room.GetComponent<NavigationSurface>()->Build(), std::runtime_error) << place;
+    }
+}
+
 TEST_F(NavigationTest, AFloorOfNoUseIsAnError) {
     for (const char* size : {"5 5 0", "0 0 0", "0.04 1 5", "1e30 1 1e30", "1e38 1e38 1e38", "9000 1 9000"}) {
         SceneObject& room =
