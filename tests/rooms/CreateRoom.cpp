@@ -8,8 +8,9 @@
 static const Command room("room", [](Player& player, Words& words) {
     Messages::RoomSettingOptions options{.RoomTitle = "Let's dance!", .AccessLevel = RoomAccessLevel::Public};
     options.Category = ParseEnum<GameCategory>(words.Take()).value();
-    const bool isOnlyTeam = GameModeResourceUtility::GetGameCategoryInfo(options.Category)->IsOnlyTeam;
-    options.TeamSetting = isOnlyTeam ? TeamSetting::Team : TeamSetting::Private;
+    const GameCategoryResourceAsset* kind = GameModeResourceUtility::GetGameCategoryInfo(options.Category);
+    if (!kind) throw std::runtime_error("the game knows no mode " + EnumName(options.Category));
+    options.TeamSetting = kind->IsOnlyTeam ? TeamSetting::Team : TeamSetting::Private;
     options.GameMode = ParseEnum<Gamemode>(words.Take()).value();
     options.MusicIndex = static_cast<int>(words.TakeNumber());
     PacketManager::GetPacketProc<ChannelPacket>().RequestCreateGameRoom(options, "");

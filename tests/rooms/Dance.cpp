@@ -114,13 +114,21 @@ bool IsOneGradeWanted() {
     return std::ranges::any_of(Aim::FindActive("Sign/Only"), [](const auto& sign) { return Sight::IsVisible(*sign); });
 }
 
+// Some are still on a note when the song is over.
+void LiftFingers(Player& player) {
+    for (const Touch& touch : Input::Touches())
+        Input::Feed({.kind = Input::Event::Kind::TouchUp, .finger = touch.finger, .position = touch.position});
+    player.Frame();
+}
+
 // "dance": the whole song. "dance 12": until the beginning of that bar. A second number is the share of a bar by which
 // the judge key comes late, in hundredths.
 const Command dance("dance", [](Player& player, Words& words) {
     const double end = words.IsEmpty() ? 1e6 : words.TakeNumber();
     const double late = words.IsEmpty() ? 0 : words.TakeNumber() / 100;
     player.WaitUntil([] { return Game() && Game()->GetMusicState() == BGMState::State_Play; }, "no song begins", 90);
-    auto isDancing = [&] { return Game() && Game()->GetMusicState() == BGMState::State_Play && Place(*Game()) < end; };
+    auto isSongOn = [] { return Game() && Game()->GetMusicState() == BGMState::State_Play; };
+    auto isDancing = [&] { return isSongOn() && Place(*Game()) < end; };
     LoadWatch loads;
     static int openedMadi = -1; // of the row that is open, also for the next command
     bool wasMissed = false;
@@ -154,6 +162,7 @@ const Command dance("dance", [](Player& player, Words& words) {
         }
     }
     loads.Check();
+    if (!isSongOn()) LiftFingers(player);
 });
 
 } // namespace
