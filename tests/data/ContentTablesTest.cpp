@@ -8,6 +8,7 @@
 #include "client/data/tables/NoteTables.h"
 #include "client/data/tables/ShoppingMallTables.h"
 #include "client/data/tables/TextTables.h"
+#include "client/data/tables/TutorialTables.h"
 #include "client/storage/packages/AssetBundleManager.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
@@ -87,6 +88,14 @@ TEST_F(LoadTables, NameOnlyWhatIsThere) {
                     EXPECT_TRUE(CSVDataManager::LANGUAGE.Contains(key))
                         << file.Path() << ", " << row.begin()->second << ": " << key;
     });
+}
+
+// Without it a "?" does nothing.
+TEST_F(LoadTables, HaveARowForEachHelp) {
+    Pack();
+    CSVDataManager::LoadCSVData();
+    for (const EnumValue& guide : TypeOf<GuideType>().values)
+        EXPECT_TRUE(guide.value == 0 || CSVDataManager::GUIDE.Contains(std::string(guide.name))) << guide.name;
 }
 
 // What everybody has from the beginning, buys in a store, makes, or earns by what he does.
