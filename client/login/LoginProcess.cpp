@@ -51,6 +51,7 @@
 #include "client/storage/packages/AssetBundleManager.h"
 #include "client/storage/packages/AssetBundleUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/app/AskWorker.h"
 #include "engine/app/Engine.h"
 #include "engine/content/Files.h"
 #include "engine/content/NewFile.h"
@@ -224,24 +225,28 @@ Task<> LoginProcess::ShowKickReason() {
     NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None;
 }
 
-// The servers that come with the game keep their world in the same folder. It needs more room than any record.
-static std::string TryRoom() {
+// The error of a device without room. The servers that come with the game keep their world in the same folder, and it
+// needs more than any record.
+static std::string TryRoom(const std::string& folder) {
     constexpr size_t Room = 2'000'000; // bytes
     try {
-        NewFile(Files::DataFolder()).Write(std::string(Room, '?'));
+        NewFile(folder).Write(std::string(Room, '?'));
         return "";
     } catch (const std::exception& error) {
         return error.what();
     }
 }
 
-// Why nothing can be kept on this device; empty when it can.
-static std::string WhyNothingLasts() {
-    std::string error = OffLineDataUtility::SaveData(User());
-    if (error.empty()) error = TryRoom();
+static std::string Explain(const std::string& error) {
     if (error.empty()) return "";
     return LoginContent::IsDeviceFull(error) ? GetDescription("title_msg_device_full")
                                              : GetDescriptionFormat("title_msg_device_locked", Files::DataFolder());
+}
+
+// Why nothing can be kept on this device; empty when it can.
+static std::string WhyNothingLasts() {
+    const std::string error = OffLineDataUtility::SaveData(User());
+    return Explain(error.empty() ? TryRoom(Files::DataFolder()) : error);
 }
 
 // He can play, but what was only on this device may be gone, or won't last.
@@ -256,7 +261,8 @@ Task<> LoginProcess::TellOfRecords() {
 }
 
 Task<> LoginProcess::TellWhenNothingLasts() {
-    const std::string reason = WhyNothingLasts();
+    auto tryRoom = [folder = Files::DataFolder()] { return TryRoom(folder); };
+    const std::string reason = Explain(co_await AskWorker<std::string>(tryRoom)); // a slow disk holds no frame
     if (reason.empty()) _knowsThatNothingLasts = false;
     if (reason.empty() || _knowsThatNothingLasts) co_return;
     _knowsThatNothingLasts = co_await MessageBoxUtility::AskConfirm(reason) != MessageBoxAnswer::Cleared;

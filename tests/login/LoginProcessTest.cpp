@@ -15,8 +15,10 @@
 #include "tests/Player.h"
 #include "tests/ReportedErrors.h"
 
+#include <csignal>
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
 using LanguageUtility::GetDescription;
 using LanguageUtility::GetDescriptionFormat;
@@ -132,38 +134,41 @@ TEST_F(LoginProcessTest, NeedsThePhoneAndTheContent) {
     player->Do("picture LoginOffline");
 }
 
-// Nothing can be kept on this device: a folder lies where the file has to go.
-class LockedDevice {
-public:
-    LockedDevice() {
-        Files::Move(_record, _record + ".away");
-        Files::Write(_record + "/file", "?");
-    }
-    ~LockedDevice() {
-        Files::Delete(_record);
-        Files::Move(_record + ".away", _record);
-    }
-    LockedDevice(const LockedDevice&) = delete;
-
-private:
-    std::string _record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
-    ReportedErrors _reported;
-};
-
 // Nothing that lasts only here may begin there: a new guest's id is the only key to his account.
 TEST_F(LoginProcessTest, TellsWhereNothingCanBeKeptAndMakesNoGuestThere) {
     Login();
     const std::string locked = GetDescriptionFormat("title_msg_device_locked", Files::DataFolder());
-    auto device = std::make_unique<LockedDevice>();
+    ReportedErrors reported;
+    // A folder lies where the file has to go.
+    const std::string record = OffLineDataUtility::OfflineDataFolder() + "/UserData";
+    Files::Move(record, record + ".away");
+    Files::Write(record + "/file", "?");
     player->Do("tap Choice/Return\ntap Account\ntap Confirm");
     player->Do("see $title_msg_device_locked\npicture LoginDeviceLocked\ntap Confirm\ntap Guest/Button\ntap Confirm");
     GoOn();
     EXPECT_TRUE(Hears(locked + "\n\n" +
                       GetDescriptionFormat("title_msg_login_retry", static_cast<int>(LoginErrorType::LoginFail))));
-    device = nullptr;
+    Files::Delete(record);
+    Files::Move(record + ".away", record);
     Login();
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "guest");
 }
+
+// Small files still fit, but not the servers' world.
+class FullDevice {
+public:
+    FullDevice() {
+        std::signal(SIGXFSZ, SIG_IGN); // a write fails without it
+        getrlimit(RLIMIT_FSIZE, &_before);
+        const rlimit full{.rlim_cur = 1'000'000, .rlim_max = _before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &full);
+    }
+    ~FullDevice() { setrlimit(RLIMIT_FSIZE, &_before); }
+    FullDevice(const FullDevice&) = delete;
+
+private:
+    rlimit _before{};
+};
 
 // A disk fills up while he plays, and what he earns from then on would be gone at the next start.
 TEST_F(LoginProcessTest, TellsInTheLobbyAsWellThatNothingLastsAnyMore) {
@@ -172,7 +177,7 @@ TEST_F(LoginProcessTest, TellsInTheLobbyAsWellThatNothingLastsAnyMore) {
     Login();
     player->Do("tap TouchToScreen");
     player->Do(untold);
-    auto device = std::make_unique<LockedDevice>();
+    auto device = std::make_unique<FullDevice>();
     for (const char* hears : {told, untold}) {
         player->Do("start Main");
         player->Do(hears);
@@ -186,7 +191,7 @@ TEST_F(LoginProcessTest, TellsInTheLobbyAsWellThatNothingLastsAnyMore) {
     device = nullptr; // there is room again, until the disk is full once more
     player->Do("start Main");
     player->Do(untold);
-    device = std::make_unique<LockedDevice>();
+    device = std::make_unique<FullDevice>();
     player->Do("start Main");
     player->Do(told);
 }
