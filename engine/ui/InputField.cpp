@@ -44,7 +44,8 @@ void InputField::SetTextWithoutNotify(const std::string& text) {
 }
 
 char32_t InputField::Validate(std::u16string_view before, char32_t c) const {
-    if (c == '\n') return _isMultiLine ? c : 0;
+    const bool breaksLine = c == '\n' || c == 0x85 || c == 0x2028 || c == 0x2029; // as they come from documents
+    if (breaksLine) return _isMultiLine ? '\n' : 0;
     if (c < ' ' || c == 0x7F) return 0;
     if (_contentType == ContentType::Integer) return (c >= '0' && c <= '9') || (c == '-' && before.empty()) ? c : 0;
     if (_contentType == ContentType::Email && Text::ClassOf(c) == Text::CharacterClass::Space) return 0;

@@ -226,8 +226,10 @@ TEST_F(InputFieldTest, PutsPastedLinesIntoOne) {
     };
     for (const Case& c :
          {Case{"", "", "one\ntwo\n", "one two"}, Case{"", "", "one \r\n\r\ntwo\tthree\r\n", "one two three"},
-          Case{"", "one", "\ntwo", "one two"}, Case{"multiLine='true'", "", "one\r\ntwo\n", "one\ntwo\n"},
-          Case{"contentType='Integer'", "", "1\n2", "12"}, Case{"contentType='Email'", "", "a@b\n.c", "a@b.c"},
+          Case{"", "one", "\ntwo", "one two"}, Case{"", "", "one\u2028two\u2029", "one two"},
+          Case{"multiLine='true'", "", "one\r\ntwo\n", "one\ntwo\n"},
+          Case{"multiLine='true'", "", "one\u2028two", "one\ntwo"}, Case{"contentType='Integer'", "", "1\n2", "12"},
+          Case{"contentType='Email'", "", "a@b\n.c", "a@b.c"},
           Case{"contentType='Password'", "", "sec\nret\n", "secret"}}) {
         MakeField(c.fields);
         Tap("field");
