@@ -72,6 +72,11 @@ const Fam* Fams::Find(const World& world, int64_t userSeq) {
     return fam == list.FamOf.end() ? nullptr : &list.Fams.at(fam->second);
 }
 
+const Fam* Fams::FindLed(const World& world, int64_t userSeq) {
+    const Fam* fam = Find(world, userSeq);
+    return fam && fam->Master().UserSeq == userSeq ? fam : nullptr;
+}
+
 Fam& Fams::Of(Caller& caller, Refusal otherwise) {
     const Fam* fam = Find(caller.World, caller.UserSeq);
     Require(fam, otherwise);

@@ -51,6 +51,7 @@ using SharedDefine_Fam::FamPosition, SharedDefine_Fam::FamContentsType, SharedDe
 
 const std::map<int64_t, Fam>& All(const World& world);                // by their numbers
 const Fam* Find(const World& world, int64_t userSeq);                 // to which somebody belongs; none
+const Fam* FindLed(const World& world, int64_t userSeq);              // whose master he is; none
 Fam& Of(Caller& caller, Refusal otherwise = ResultCode::FamNotFound); // the caller's, to change it
 bool HasPosition(const Caller& caller, FamPosition atLeast);
 

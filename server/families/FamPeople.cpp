@@ -112,14 +112,9 @@ void Greet(Caller& caller, const FamEntered& news) {
 
 // ---- What they do
 
-const Fam* FindLed(const Person& me) {
-    const Fam* fam = Fams::Find(me.World, me.UserSeq);
-    return fam && fam->Master().UserSeq == me.UserSeq ? fam : nullptr;
-}
-
 // A master lets everybody in, after a moment. Elsewhere that is up to the player.
 void LetIn(Person& me) {
-    if (!FindLed(me)) return;
+    if (!Fams::FindLed(me.World, me.UserSeq)) return;
     if (auto list = me.Ask<FamJoinWaitUserRes>(FamJoinWaitUserReq()))
         for (const UserSimple& user : list->WaitUsers) me.Send(FamJoinAcceptReq{.UserSeq = user.UserSeq});
 }
@@ -130,13 +125,14 @@ void HearRequest(Person& me, const FamNoticeNtf& notice) {
 
 // He also opens what the others have won for the fam: they may not.
 void OpenChests(Person& me) {
-    const Fam* fam = FindLed(me);
+    const Fam* fam = Fams::FindLed(me.World, me.UserSeq);
     if (!fam) return;
     for (const ItemInfo& chest : std::vector(fam->Storage))
         me.Send(UseEventBoxReq{.UseItem = chest, .UseItemCount = std::min(chest.ItemQty, Limits::ItemsAtOnce)});
 }
 void LookForChests(Person& me) {
-    if (const Fam* fam = FindLed(me); fam && !fam->Storage.empty()) me.After(20 + me.Random(20), &OpenChests);
+    if (const Fam* fam = Fams::FindLed(me.World, me.UserSeq); fam && !fam->Storage.empty())
+        me.After(20 + me.Random(20), &OpenChests);
 }
 void HearOfChests(Person& me, const FamInventoryUpdateNtf&) { LookForChests(me); }
 void WakeUp(Person& me, const Woke&) { LookForChests(me); }

@@ -277,6 +277,8 @@ static void GoShopping(Person& me) {
             me.Send(PurchaseFamStoreProductReq{.FamStoreType = FamStoreType::FamSeasonStore,
                                                .TableIndex = products[me.Random(static_cast<int>(products.size()))],
                                                .Count = 1});
+        else if (Fams::FindLed(me.World, me.UserSeq)) // elsewhere that is up to the player
+            me.Send(GetFamSeasonStoreNextInfoReq());
     }
     me.After(600 + me.Random(1800), &GoShopping);
 }

@@ -147,7 +147,9 @@ TEST_F(FamServers, LeaveAPlayersChestsToHim) {
     ASSERT_GT(chests(), 0);
     servers->Tell("set IsQuiet false");
     Act(master, [](Caller& caller) { Fams::AddPoints(caller, 7); }); // all members hear of it
+    Pass(1);
     servers->Tell("skip 10m");
+    Pass(1);
     EXPECT_GT(chests(), 0);
 }
 

@@ -15,29 +15,48 @@ protected:
     static PurchaseFamStoreProductReq Order(int product, int count = 1) {
         return {.FamStoreType = FamStoreType::FamSeasonStore, .TableIndex = product, .Count = count};
     }
-    StoreFamSeasonInfo Season() { return Ask<FamStoreEnterRes>(master, FamStoreEnterReq()).StoreFamSeasonInfo; }
-    std::vector<int64_t> OtherMembers() {
+    StoreFamSeasonInfo Season(int64_t member) {
+        return Ask<FamStoreEnterRes>(member, FamStoreEnterReq()).StoreFamSeasonInfo;
+    }
+    std::vector<int64_t> OthersIn(int64_t famOf) {
         std::vector<int64_t> members;
-        Act(master, [&](Caller& caller) {
+        Act(famOf, [&](Caller& caller) {
             for (const FamMember& member : Fams::Of(caller).Members)
-                if (member.UserSeq != master) members.push_back(member.UserSeq);
+                if (member.UserSeq != famOf) members.push_back(member.UserSeq);
         });
         return members;
+    }
+    void LetOthersBuyAll(int64_t famOf) { // of the season's present group
+        for (int round = 0; round < 5; ++round)
+            for (int64_t member : OthersIn(famOf))
+                for (const StoreFamLimitInfo& info : Season(famOf).StoreLimitInfos)
+                    Send(member, Order(info.TableIndex));
     }
     int64_t master = SignIn("FamMaster");
 };
 
 TEST_F(FamStoreOnServers, OpensTheNextGroupOnceTheFamHasBoughtAll) {
-    const int first = Season().CurrentRelayIndex;
+    const int first = Season(master).CurrentRelayIndex;
     EXPECT_EQ(Send(master, GetFamSeasonStoreNextInfoReq()), ResultNumber(GetFamSeasonStoreNextInfoResult::NotSoldOut));
-    const std::vector<int64_t> others = OtherMembers();
-    for (int round = 0; round < 5; ++round)
-        for (int64_t member : others)
-            for (const StoreFamLimitInfo& info : Season().StoreLimitInfos) Send(member, Order(info.TableIndex));
-    EXPECT_NE(Send(others.back(), GetFamSeasonStoreNextInfoReq()), 0) << "a simple member can't open it";
+    LetOthersBuyAll(master);
+    EXPECT_NE(Send(OthersIn(master).back(), GetFamSeasonStoreNextInfoReq()), 0) << "a simple member can't open it";
     const auto next = Ask<GetFamSeasonStoreNextInfoRes>(master, GetFamSeasonStoreNextInfoReq()).StoreFamSeasonInfo;
     EXPECT_NE(next.CurrentRelayIndex, first);
     EXPECT_NE(Send(master, Order(1)), 0) << "the old group is over";
+}
+
+// Where a player is a simple member he can't, and in his own fam only he does.
+TEST_F(FamStoreOnServers, ItsMasterOpensTheNextGroupAlsoWhenHeIsOneOfTheOtherPeople) {
+    const int64_t member = SignIn("Contributor");
+    const int first = Season(member).CurrentRelayIndex;
+    LetOthersBuyAll(member);
+    LetOthersBuyAll(master);
+    servers->Tell("set IsQuiet false");
+    Pass(1);
+    servers->Tell("skip 1h");
+    Pass(1);
+    EXPECT_NE(Season(member).CurrentRelayIndex, first);
+    EXPECT_EQ(Season(master).CurrentRelayIndex, first);
 }
 
 TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
@@ -70,7 +89,7 @@ TEST_F(FamStoreOnServers, SellsNothingThatItsBuyerHasForGood) {
     constexpr int64_t CrownCostume = 304;
     Act(master, [](Caller& caller) { Bag(caller).Grant(ObtainType::Costume, CrownCostume, 1); });
     EXPECT_NE(Send(master, Order(Crown)), 0);
-    EXPECT_EQ(Send(OtherMembers().front(), Order(Crown)), 0) << "it is on sale";
+    EXPECT_EQ(Send(OthersIn(master).front(), Order(Crown)), 0) << "it is on sale";
 }
 
 // Its storage is for those who help to lead it.
