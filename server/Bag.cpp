@@ -86,16 +86,14 @@ int* BalanceOf(Caller& owner, ObtainType type, int64_t id) {
 }
 
 void CountGain(Caller& owner, const GiftItemInfo& gift, Bag::Gain gain) {
-    const ObtainType type = gift.ObtainType;
-    const MonetaryType money = MoneyOf(owner, type, gift.ItemId);
-    if (money == MonetaryType::Den) Missions::Count(owner, {MissionType::AddDen, gift.ItemQty});
-    if (money == MonetaryType::Ruby) Missions::Count(owner, {MissionType::AddRuby, gift.ItemQty});
-    const MonetaryPointType point = PointOf(owner, type, gift.ItemId);
-    if (point != MonetaryPointType::None)
-        Missions::Count(owner, {.Type = MissionType::AddPoint,
-                                .Count = gift.ItemQty,
-                                .Point = point,
-                                .IsFromDuel = gain == Bag::Gain::Duel});
+    const MonetaryType money = MoneyOf(owner, gift.ObtainType, gift.ItemId);
+    MissionStep step{.Count = gift.ItemQty,
+                     .Point = PointOf(owner, gift.ObtainType, gift.ItemId),
+                     .IsFromDuel = gain == Bag::Gain::Duel};
+    if (money == MonetaryType::Den) step.Type = MissionType::AddDen;
+    if (money == MonetaryType::Ruby) step.Type = MissionType::AddRuby;
+    if (step.Point != MonetaryPointType::None) step.Type = MissionType::AddPoint;
+    if (step.Type != MissionType::None) Missions::Count(owner, step);
 }
 
 void CountSpending(Caller& owner, ObtainType type, int64_t id, int64_t count) {

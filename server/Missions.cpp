@@ -87,7 +87,7 @@ int MissionProgress::Count(const std::vector<Mission>& missions, const MissionSt
 
 int MissionProgress::ValueOf(const Mission& mission) const {
     auto found = std::ranges::find(Counts, mission.Index, &MissionCount::Index);
-    return found == Counts.end() ? 0 : found->Value;
+    return found == Counts.end() ? 0 : std::min(found->Value, mission.Goal); // which may have been higher
 }
 
 EventItemState MissionProgress::StateOf(const Mission& mission) const {

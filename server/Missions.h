@@ -10,7 +10,7 @@ struct MissionStep {
     TeamSetting Team{};        // likewise
     CostumeSlotType Slot{};    // BuyCostume, RentCostume
     MonetaryPointType Point{}; // AddPoint
-    bool IsFromDuel = false;   // likewise: won in the hand duel
+    bool IsFromDuel = false;   // AddDen, AddRuby, AddPoint: won in the hand duel
     EventCycleType Cycle{};    // ClearMission
     int DoneToday = 0;         // ClearDailyMission: so many daily missions, now that one more is done
     int64_t With = 0;          // FollowGive, FollowGet, MakeFriends: the other one, who counts once a day
