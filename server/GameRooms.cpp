@@ -254,6 +254,12 @@ void GameRooms::SetLooks(const World& world, int64_t userSeq, RoomUserDancer& sl
     if (FamSimple fam = Fams::SimpleOf(world, userSeq); fam.FamSeq != 0) slot.SetFamInfo(fam);
 }
 
+bool GameRooms::MayDance(const World& world, const GameRoom& room, int64_t userSeq) {
+    if (!room.IsParty()) return true;
+    const CoupleInfo& couple = world.Account(room.Master()->GetUserSeq()).Player.CoupleInfo;
+    return std::ranges::count(couple.Members, userSeq) > 0;
+}
+
 void GameRooms::Sit(Caller& caller, GameRoom& room) {
     RoomUserDancer dancer{
         .SlotIndex = room.FreeSlot()->SlotIndex,

@@ -85,6 +85,7 @@ void SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew);
 void TellOfOptions(Caller& caller, const GameRoom& room); // and of what they have changed for the dancers
 TeamColor ColorOfPartner(const GameRoom& room, const Messages::RoomUserDancer& dancer);
 void SetLooks(const World& world, int64_t userSeq, Messages::RoomUserDancer& slot); // as they are now
+bool MayDance(const World& world, const GameRoom& room, int64_t userSeq);           // to a party others come to watch
 void Sit(Caller& caller, GameRoom& room); // on the first free slot, which there must be
 void Watch(Caller& caller, GameRoom& room);
 Messages::RoomChangeInfo StandUp(Caller& caller, GameRoom& room); // what that changes, with a new master

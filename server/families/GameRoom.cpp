@@ -59,10 +59,10 @@ void Enter(Caller& caller, const EnterGameRoomReq& request, EnterGameRoomRes& an
     Require(room && room->Channel == place.Channel, NotAvailable);
     Require(room->AccessCode.empty() || !request.AccessCode.empty(), CodeNeeded);
     Require(room->AccessCode.empty() || request.AccessCode == room->AccessCode, WrongCode);
-    if (room->IsPlaying || !room->FreeSlot())
-        EnterToWatch(caller, *room);
-    else
+    if (!room->IsPlaying && room->FreeSlot() && MayDance(caller.World, *room, caller.UserSeq))
         EnterToDance(caller, *room);
+    else
+        EnterToWatch(caller, *room);
     answer.RoomDetail = DetailInfoOf(*room);
 }
 
@@ -90,7 +90,7 @@ void BecomeObserver(Caller& caller, const GameRoomDancerToObserverReq&, GameRoom
 void BecomeDancer(Caller& caller, const GameRoomObserverToDancerReq&, GameRoomObserverToDancerRes&) {
     GameRoom& room = WaitingRoom(caller);
     Require(!room.SlotOf(caller.UserSeq), ResultCode::InvalidParameter);
-    Require(room.FreeSlot(), ObserverToDancerResult::IsFull);
+    Require(room.FreeSlot() && MayDance(caller.World, room, caller.UserSeq), ObserverToDancerResult::IsFull);
     RoomChangeInfo changes = StandUp(caller, room);
     Sit(caller, room);
     const RoomUserDancer& mine = *room.SlotOf(caller.UserSeq);

@@ -90,8 +90,7 @@ size_t WantedDancers(GameCategory category) {
 // To a party come the couple and some guests.
 bool IsInvitingToParty(const Person& me, const GameRoom& room) {
     constexpr size_t Guests = 4;
-    const CoupleInfo& couple = me.World.Account(room.Master()->GetUserSeq()).Player.CoupleInfo;
-    const bool isPartner = std::ranges::count(couple.Members, me.UserSeq) > 0;
+    const bool isPartner = GameRooms::MayDance(me.World, room, me.UserSeq);
     if (room.FreeSlot()) return isPartner && !room.IsPlaying;
     return !isPartner && !room.IsPartyClear && room.Observers.size() < Guests;
 }

@@ -122,6 +122,20 @@ TEST_F(RoomsTest, HaveRoomAndANameAsTheGameSays) {
         EXPECT_EQ(Enter(Come("User" + std::to_string(user)), room), 0) << user;
 }
 
+TEST_F(RoomsTest, APartyKeepsTheSecondPlaceForThePartner) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
+    Act(ann, [=](Caller& caller) { Couples::Join(caller, ben, {.NickName = "Two Left Feet"}); });
+    RoomSettingOptions party = Solo();
+    party.Category = GameCategory::LoveParty;
+    party.GameMode = Gamemode::loveparty_4key_normal;
+    const int64_t room = CreateRoom(ann, party);
+    EXPECT_EQ(Enter(cat, room), 0);
+    EXPECT_THAT(TakeNotices<EnterGameRoomObserverNtf>(ann), SizeIs(1)) << "a guest watches";
+    EXPECT_EQ(Send(cat, GameRoomObserverToDancerReq()), ResultNumber(ObserverToDancerResult::IsFull));
+    EXPECT_EQ(Enter(ben, room), 0);
+    EXPECT_THAT(TakeNotices<EnterGameRoomDancerNtf>(ann), SizeIs(1));
+}
+
 TEST_F(RoomsTest, TeamsMustBeEqual) {
     using enum TeamColor;
     using enum TeamFormationType;
