@@ -44,7 +44,10 @@ void GameRoomNetData::UpdatePlaySlotData(int slot, const SlotData& data) {
     if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->SlotData = data;
 }
 void GameRoomNetData::UpdatePlaySlotUserData(int slot, const RoomUserSlotData& data) {
-    if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->UserSlotData = data;
+    RoomUserDancer* known = PlaySlotData.Find(slot);
+    if (!known) return;
+    if (known->UserSlotData.ReadyState != data.ReadyState) IsMasterWarned = false;
+    known->UserSlotData = data;
 }
 void GameRoomNetData::UpdatePlaySlotAvatarData(int slot, const AvatarInfo& avatar) {
     if (RoomUserDancer* known = PlaySlotData.Find(slot)) known->CurrentAvatarInfo = avatar;
@@ -65,6 +68,7 @@ void GameRoomNetData::UpdatePlaySlotUserInfo(int slot, const UserSimple& user) {
 void GameRoomNetData::RemovePlaySlotUserData(int slot) {
     RoomUserDancer* known = PlaySlotData.Find(slot);
     if (!known) return;
+    IsMasterWarned = false;
     known->HasUserValue = false;
     known->UserInfo = {};
     known->CurrentAvatarInfo = {};

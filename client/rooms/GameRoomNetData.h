@@ -57,6 +57,7 @@ struct GameRoomNetData {
     bool IsEmptySlot() const;                   // somebody else could dance; a locked slot counts
     bool IsAllReadyPlayUser() const;            // but for the master, who needn't be
     bool IsWaitingForMaster() const;            // … for a game that can begin
+    bool IsMasterWarned = false;                // of that; nobody has got ready or gone since
 
     bool IsInteractive() const;             // whether the player uses one
     bool IsInteractiveSlot(int slot) const; // whether it is his slot, and he does

@@ -154,7 +154,7 @@ void GameRoomPacketReceiver::MusicDownLoadAndChangeIngameScene() {
 
 void GameRoomPacketReceiver::MasterAllReadyCheck() {
     if (!Room().IsMaster()) return _masterKickProcess.Stop();
-    if (!Room().IsWaitingForMaster()) return;
+    if (!Room().IsWaitingForMaster() || std::exchange(Room().IsMasterWarned, true)) return;
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_kick_play"));
     _masterKickProcess.Stop();
     _masterKickProcess = StartTask(MasterKickProcess());

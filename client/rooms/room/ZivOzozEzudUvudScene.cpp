@@ -56,7 +56,9 @@ void ZivOzozEzudUvudScene::RequestRoomData() {
     if (Category() == GameCategory::LoveParty) Service().RequestGetLovePartyInfo();
     if (!TraitsOf(Category()).IsLegendCrew) return;
     Service().RequestGetLegendCrewInfo();
-    if (Room().IsPlayer()) Service().RequestSetGameRoomTeamColor(TeamColor::RED);
+    const Messages::RoomUserDancer* me = Room().GetMyPlayUserInfo();
+    if (me && me->UserSlotData.ReadyState != ReadyState::Ready) // who is ready has it, and may change nothing
+        Service().RequestSetGameRoomTeamColor(TeamColor::RED);
 }
 
 void ZivOzozEzudUvudScene::FadeIn_Before() {
