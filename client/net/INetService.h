@@ -19,8 +19,9 @@ public:
 
     virtual bool IsConnected() const = 0;
     virtual bool IsBreaking() const { return false; } // it has ended, and the game will hear of that in a moment
-    virtual void ConnectAsync(ConnectCallback resultCallback) = 0; // called once; at once when it is connected
-    virtual void DisConnect() = 0;                                 // can connect again
-    virtual void SetEncryptKey(const std::string& encryptKey) = 0; // from now on
+    bool IsDown() const { return !IsConnected() && !IsBreaking(); } // nothing more will be heard of it
+    virtual void ConnectAsync(ConnectCallback resultCallback) = 0;  // called once; at once when it is connected
+    virtual void DisConnect() = 0;                                  // can connect again
+    virtual void SetEncryptKey(const std::string& encryptKey) = 0;  // from now on
     virtual void SendPacket(const PacketHeaderData& packet, const std::string& body, bool isDefaultExtHeader) = 0;
 };

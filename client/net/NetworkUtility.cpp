@@ -84,7 +84,7 @@ Task<bool> NetworkUtility::WaitForNotice(NetServiceType serviceType, std::functi
     const ServerWait wait;
     auto canArrive = [serviceType] { // what a server said last is handed on before its end
         INetService* service = GetService(serviceType, ProtocolType::Tcp);
-        return service && (service->IsConnected() || service->IsBreaking());
+        return service && !service->IsDown();
     };
     co_await Wait::Until([&] { return hasArrived() || !canArrive(); });
     const bool isHere = hasArrived();
@@ -137,7 +137,7 @@ void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& err
     std::pair told(Clock::FrameCount(), Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, reason));
     nextRefreshTimes.clear(); // whoever looks again asks again
     if (told == last) return;
-    MessageBoxUtility::MessageBoxConfirm(told.second);
+    MessageBoxUtility::MessageBoxConfirmLater(told.second);
     last = std::move(told);
 }
 

@@ -49,7 +49,16 @@ template <class F> void InGameScene::After(float seconds, F call) {
 void InGameScene::Start() {
     Base::Start();
     FadeInOut::Instance()->Cover(); // the Loading scene leaves it open
+    CheckConnection();
     StartTask(StartInGameScene());
+}
+
+// It may have ended on the way here. Of one that is just breaking the scene hears, and some tests dance without any.
+void InGameScene::CheckConnection() {
+    if (NetDataManager::GameType() == GameType::RidUvev)
+        return BattleConnection::CheckOnArrival(SceneType::VizErodEvazUzid);
+    const INetService* service = NetworkUtility::GetService(NetServiceType::Pve, ProtocolType::Tcp);
+    _isStageLost = service && service->IsDown();
 }
 
 Task<> InGameScene::StartInGameScene() {
@@ -63,10 +72,8 @@ Task<> InGameScene::StartInGameScene() {
         co_return SceneLoader::SceneLoad(SceneType::Main);
     }
     if (IsRoom()) FadeInOut::Instance()->FadeIn(); // the others may still be loading
-    if (IsRoom() && !co_await WaitForPlayers()) {
-        if (IsLateObserver()) co_return _gameSystemBase->ReturnObserver(); // it has ended while he was loading
-        co_return co_await LeaveRoom();
-    }
+    if (IsLateObserver() && !co_await JoinDance()) co_return;
+    if (IsRoom() && !IsLateObserver() && !co_await WaitForPlayers()) co_return co_await LeaveRoom();
     co_await Wait::NextFrame(); // loading made this one long: nothing shall be timed from it
     Begin();
     if (!IsRoom()) FadeInOut::Instance()->FadeIn();
@@ -111,10 +118,23 @@ bool InGameScene::SetUpGame() {
     return true;
 }
 
+// False when he is led back into the room: it has ended while he was loading, or nobody says how far it is.
+Task<bool> InGameScene::JoinDance() {
+    const RequestResult answer = co_await PacketManager::GetPacketProc<IngamePacket>().RequestIngameParticipateInPlay();
+    if (answer.IsSuccess()) co_return true;
+    if (answer.IsAnswered()) {
+        _gameSystemBase->ReturnObserver();
+        co_return false;
+    }
+    _startNotice = false;
+    answer.ShowLoss();
+    co_await Wait::Until(&MessageBoxUtility::IsEmpty);
+    SceneLoader::SceneLoad(SceneType::ZivOzozEzudUvud);
+    co_return false;
+}
+
 // False when the game doesn't come about. Others may take long to load, so only the connection ends the wait for them.
 Task<bool> InGameScene::WaitForPlayers() {
-    if (IsLateObserver())
-        co_return co_await PacketManager::GetPacketProc<IngamePacket>().RequestIngameParticipateInPlay().Succeeds();
     _waitingObject->SetActive(true);
     StartTask(TellThatLoaded());
     auto isKnown = [this] { return _startNotice.has_value(); };
@@ -127,8 +147,8 @@ Task<bool> InGameScene::WaitForPlayers() {
 Task<> InGameScene::TellThatLoaded() {
     const RequestResult answer = co_await PacketManager::GetPacketProc<IngamePacket>().RequestRidUvevIngameStart();
     if (_startNotice || answer.IsSuccess()) co_return;
-    answer.ShowLoss();
     _startNotice = false;
+    answer.ShowLoss();
 }
 
 // ---- The beginning of the dance
@@ -195,6 +215,11 @@ Task<> InGameScene::LeaveRoom() {
 
 SceneType InGameScene::SceneAnew() const {
     return IsRoom() && !BattleConnection::IsConnected() ? SceneType::VizErodEvazUzid : SceneType::None;
+}
+
+bool InGameScene::IsUndisturbed() const {
+    const bool isOver = _gameSystemBase && _gameSystemBase->GetMusicState() == BGMState::State_End;
+    return !isOver && _startNotice.value_or(true);
 }
 
 void InGameScene::SceneExit() {

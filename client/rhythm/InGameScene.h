@@ -28,6 +28,7 @@ public:
     void PushChatMessage(int slotIndex, const std::string& message) override;
     void PushChatEmoticon(int slotIndex, int64_t emoticonIndex) override;
     SceneType SceneAnew() const override; // a dance begins only once
+    bool IsUndisturbed() const override;  // until the song is over
     void SceneExit() override;
 
 protected:
@@ -39,10 +40,12 @@ protected:
 
 private:
     // The way in, step by step.
+    void CheckConnection();
     Task<> StartInGameScene();
     bool LoadPlay();
     Task<bool> WaitForMusic();
     bool SetUpGame();
+    Task<bool> JoinDance();
     Task<bool> WaitForPlayers();
     Task<> TellThatLoaded();
     void Begin();
@@ -76,5 +79,5 @@ private:
     Ref<::GameSystemBase> _gameSystemBase;
     Ref<StageBase> _stageBase;
     bool _hasBegun = false, _isStageLost = false; // the latter: the connection to the server of a dance for one player
-    std::optional<bool> _startNotice;             // all dancers are there; false: the game doesn't come about
+    std::optional<bool> _startNotice;             // all dancers are there; false: he won't dance, or watch
 };

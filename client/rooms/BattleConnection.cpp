@@ -23,5 +23,5 @@ void BattleConnection::OnLost(SceneType refuge) {
 // Of one that is just breaking the scene hears.
 void BattleConnection::CheckOnArrival(SceneType refuge) {
     const INetService* service = NetworkUtility::GetService(Service, Protocol);
-    if (service && !service->IsConnected() && !service->IsBreaking()) OnLost(refuge);
+    if (service && service->IsDown()) OnLost(refuge);
 }

@@ -1,5 +1,6 @@
 #include "client/app/scenes/LoadingUIController.h"
 
+#include "client/app/scenes/SceneBase.h"
 #include "engine/animation/SkeletonGraphic.h"
 #include "engine/core/Clock.h"
 
@@ -30,7 +31,8 @@ void LoadingUIController::Update() {
 void LoadingUIController::Check() {
     bool mustWait = false;
     for (const auto& item : std::vector(_callObjectList)) mustWait |= item->_isRunning = item->MustWait();
-    if (!mustWait)
+    const Ref<SceneBase> scene = SceneBase::Current();
+    if (!mustWait || (scene && scene->IsUndisturbed()))
         StopLoading(/*timeOut=*/false);
     else if (_timeOut > 0 && Clock::RealTime() > _timeOut)
         StopLoading(/*timeOut=*/true);

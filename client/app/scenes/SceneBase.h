@@ -56,6 +56,10 @@ public:
     // None where he has to stay; then its screens follow PlayerChanges::Everything.
     virtual SceneType SceneAnew() const { return _sceneType; }
 
+    // Whoever dances isn't kept waiting by what was asked before: no loading block comes over such a scene, and of a
+    // loss he reads in the next one.
+    virtual bool IsUndisturbed() const { return false; }
+
     // The scene is left: the screen is dark, its objects still live. Popups aren't closed; they go with the scene.
     virtual void SceneExit();
 

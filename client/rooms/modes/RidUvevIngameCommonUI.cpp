@@ -26,6 +26,11 @@ void RidUvevIngameCommonUI::EnableDirectionButton(const Ref<StageBase>& stageBas
     _directionButtonGroup->EnableDirectionButton(true); // when the player wants them
 }
 
-void RidUvevIngameCommonUI::OnClickObserverExit() {
-    PacketManager::GetPacketProc<GameRoomPacket>().RequestLeaveGameRoom();
+void RidUvevIngameCommonUI::OnClickObserverExit() { StartTask(LeaveRoom()); }
+
+// Once is enough, and no loading block says that he is on his way.
+Task<> RidUvevIngameCommonUI::LeaveRoom() {
+    EnableObserverExitButton(false);
+    if (!co_await PacketManager::GetPacketProc<GameRoomPacket>().RequestLeaveGameRoom().Succeeds())
+        EnableObserverExitButton(true);
 }

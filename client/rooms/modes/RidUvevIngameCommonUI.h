@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/base/CommonBehaviour.h"
+#include "engine/task/Task.h"
 
 class DirectionButtonUI;
 class GameModeAvatarController;
@@ -21,6 +22,7 @@ protected:
 
 private:
     void OnClickObserverExit();
+    Task<> LeaveRoom();
 
     Ref<SceneObject> _uiGroup, _observerExitButtonGroup;
     Ref<DirectionButtonUI> _directionButtonGroup;

@@ -2,7 +2,7 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/scenes/FadeInOut.h"
-#include "client/app/scenes/SceneControllManager.h"
+#include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/ui/messages/MessageBox.h"
 #include "engine/task/TaskRunner.h"
@@ -15,8 +15,17 @@ bool CanShow() {
            GameManager::SceneCtr().IsGeneralScene();
 }
 
+Ref<SceneBase> UndisturbedScene() {
+    const Ref<SceneBase> scene = SceneBase::Current();
+    return scene && scene->IsUndisturbed() ? scene : nullptr;
+}
+
 Task<> ShowWhenPossible(MessageInfo message) {
     co_await Wait::Until(CanShow);
+    while (const Ref<SceneBase> scene = message.CanWait ? UndisturbedScene() : nullptr) {
+        co_await Wait::Until([&scene] { return !scene; });
+        co_await Wait::Until(CanShow);
+    }
     MessageBox::Instance()->MessageBoxPop(std::move(message));
 }
 
@@ -52,6 +61,10 @@ void MessageBoxUtility::MessageBoxConfirm(std::string msg, Action<void()> confir
              .Confirm = std::move(confirm),
              .Exit = std::move(exit),
              .BtnstringType = btnstringType});
+}
+
+void MessageBoxUtility::MessageBoxConfirmLater(std::string msg) {
+    Request({.Type = MessageBoxType::Type_Confirm, .Msg = std::move(msg), .CanWait = true});
 }
 
 void MessageBoxUtility::MessageBoxConfirmCancel(std::string msg, Action<void()> confirm, Action<void()> cancel,
