@@ -16,6 +16,7 @@
 #include "client/mall/gacha/CostumeGachaNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
+#include "client/social/chat/ChatNetData.h"
 #include "client/stages/broadcast/promotion/DancerGradePromotionNetData.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/tutorial/TutorialNetData.h"
@@ -83,6 +84,13 @@ static void ReadFamAndMail(PlayerInfo& player, const GetPlayerDataRes& data) {
         NetDataManager::MailNetData().SetNotice_MoreUnread(info.Category, info.HasUnread);
 }
 
+// Of a couple or a fam whose end he hasn't heard of, since the answer got lost.
+static void CloseOldChats(const PlayerInfo& player) {
+    ChatNetData& chats = NetDataManager::ChatNetData();
+    if (!player.Couple.IsCouple()) chats.RemoveChatRoom(chats.CoupleChatRoomSeq(), /*isSendRemoveEvent=*/true);
+    if (!player.Fam.IsJoined) chats.RemoveChatRoom(chats.FamChatRoomSeq(), /*isSendRemoveEvent=*/true);
+}
+
 void PlayerDataReader::Read(const GetPlayerDataRes& data) {
     PlayerInfo& player = NetDataManager::PlayerData();
     const int knownGrade = player.UserSeq == data.userInfo.UserSeq ? player.DancerGrade : 0;
@@ -96,6 +104,7 @@ void PlayerDataReader::Read(const GetPlayerDataRes& data) {
     ReadWardrobe(player, data);
     ReadFamAndMail(player, data);
     ReadCouple(player, data);
+    CloseOldChats(player);
     ReadOptions(data.Option);
     ReadCampaigns(player, data);
 }
