@@ -10,8 +10,9 @@
 //     void PopFamChat::OnDisabled() { _events.Clear(); } // engine/core/Subscriptions.h
 struct ChatEvents {
     inline static Event<int64_t> OnRemoveChatRoom;
-    inline static Event<> OnClearGameChatRoom; // the dance is over
-    inline static Event<> OnUpdateUnreadChat;  // how many messages the player hasn't seen
+    inline static Event<int64_t> OnReplaceChatRoom; // it has what was said while there was no connection
+    inline static Event<> OnClearGameChatRoom;      // the dance is over
+    inline static Event<> OnUpdateUnreadChat;       // how many messages the player hasn't seen
     inline static Event<> OnLeaveChatRoomUser;
     inline static Event<int64_t> OnInviteChatRoom; // the player has been invited
     inline static Event<int64_t> OnEnterChatRoomUser;

@@ -94,8 +94,7 @@ void ChatNetData::InitializeChatRoom(const std::vector<UserChatRoom>& chatRooms)
     for (const UserChatRoom& room : chatRooms) {
         const UserChatRoomInfoPtr known = FindUserChatRoomInfo(room.ChatRoomSeq);
         if (known && IsAsKnown(*known, room)) continue;
-        const UserChatRoomInfoPtr added = InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
-        if (known) added->SetChatDoneHistory(known->ChatDoneHistory());
+        InitializeChatRoom(room, {}, /*isTempChatRoom=*/false);
         changed = room.ChatRoomSeq;
     }
     if (changed != 0) ChatEvents::OnInviteChatRoom(changed); // he may be looking at the list
@@ -104,9 +103,12 @@ void ChatNetData::InitializeChatRoom(const std::vector<UserChatRoom>& chatRooms)
 UserChatRoomInfoPtr ChatNetData::InitializeChatRoom(const UserChatRoom& chatRoom,
                                                     std::span<const ChatMessage> initChatMessages,
                                                     bool isTempChatRoom) {
+    const ChatRoomInfoPtr known = GetChatRoomInfo(chatRoom.ChatRoomSeq);
     auto room = std::make_shared<UserChatRoomInfo>(chatRoom, initChatMessages, isTempChatRoom);
+    if (known) room->SetChatDoneHistory(known->ChatDoneHistory());
     _chatRoomInfoDic[chatRoom.ChatRoomSeq] = room;
     ChatEvents::OnUpdateUnreadChat();
+    if (known) ChatEvents::OnReplaceChatRoom(chatRoom.ChatRoomSeq);
     return room;
 }
 

@@ -34,7 +34,7 @@ struct ChatNetData {
                             std::span<const Messages::ChatMessage> initChatMessages);
     // All private ones. A known one is only replaced when something has happened there that the player couldn't hear.
     void InitializeChatRoom(const std::vector<Messages::UserChatRoom>& chatRooms);
-    // Replaces the room when it is known already.
+    // Replaces the room when it is known already; what the player was typing there stays.
     UserChatRoomInfoPtr InitializeChatRoom(const Messages::UserChatRoom& chatRoom,
                                            std::span<const Messages::ChatMessage> initChatMessages,
                                            bool isTempChatRoom);

@@ -26,6 +26,7 @@ void PopChatRoom_ChatListTap::OnEnabled() {
     CommonBehaviour::OnEnabled();
     using Self = PopChatRoom_ChatListTap;
     _events.Add(ChatEvents::OnRemoveChatRoom, this, &Self::Event_RemoveChatRoom);
+    _events.Add(ChatEvents::OnReplaceChatRoom, this, &Self::RefreshGlobalTaps);
     _events.Add(ChatEvents::OnClearGameChatRoom, this, &Self::Event_ClearGameChatRoom);
     _events.Add(ChatEvents::OnInviteChatRoom, this, &Self::Event_ChangedRooms);
     _events.Add(ChatEvents::OnEnterChatRoomUser, this, &Self::Event_ChangedRooms);

@@ -42,6 +42,7 @@ void popChatRoom_ChatRoom::OnEnabled() {
     CommonBehaviour::OnEnabled();
     using Self = popChatRoom_ChatRoom;
     _events.Add(ChatEvents::OnRemoveChatRoom, this, &Self::Event_RemoveChatRoom);
+    _events.Add(ChatEvents::OnReplaceChatRoom, this, &Self::Event_ReplaceChatRoom);
     _events.Add(ChatEvents::OnUpdateUnreadChat, this, &Self::Event_UpdateUnreadChat);
     _events.Add(ChatEvents::OnEnterChatRoomUser, this, &Self::SetTitleUI);
     _events.Add(ChatEvents::OnLeaveChatRoomUser, this, &Self::Event_LeaveChatRoomUser);
@@ -159,7 +160,10 @@ void popChatRoom_ChatRoom::ClearInput() {
     RefreshSendButton();
 }
 
-void popChatRoom_ChatRoom::OnValueChangedMessage(const std::string&) { RefreshSendButton(); }
+void popChatRoom_ChatRoom::OnValueChangedMessage(const std::string& text) {
+    SetDraft(text);
+    RefreshSendButton();
+}
 
 void popChatRoom_ChatRoom::OnEndEditMessage(const std::string& text) {
     std::string filtered;
@@ -313,6 +317,12 @@ void popChatRoom_ChatRoom::OnClickClose() { Manager().ClosePopChatRoom(); }
 void popChatRoom_ChatRoom::Event_RemoveChatRoom(int64_t chatRoomSeq) {
     if (IsOpen() && chatRoomSeq == _currentChatRoomSeq)
         OpenUI(NetDataManager::ChatNetData().WorldChatRoomSeq(), nullptr);
+}
+
+// Unless he is on his way to another room: that one may have been waiting for the same connection.
+void popChatRoom_ChatRoom::Event_ReplaceChatRoom(int64_t chatRoomSeq) {
+    if (IsOpen() && chatRoomSeq == _currentChatRoomSeq && !_openUIProcess.IsRunning())
+        StartOpening(chatRoomSeq, nullptr);
 }
 
 void popChatRoom_ChatRoom::Event_UpdateUnreadChat() {

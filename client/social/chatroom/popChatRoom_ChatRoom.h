@@ -67,6 +67,7 @@ private:
     void OnClickClose();
 
     void Event_RemoveChatRoom(int64_t chatRoomSeq);
+    void Event_ReplaceChatRoom(int64_t chatRoomSeq);
     void Event_UpdateUnreadChat();
     void Event_LeaveChatRoomUser() { SetTitleUI(_currentChatRoomSeq); }
     void Event_ChatUserChanged(int64_t chatRoomSeq);
