@@ -8,8 +8,10 @@
 #include "client/fam/FamCrestUI.h"
 #include "client/fam/FamJoinNetData.h"
 #include "client/items/ObtainTableUtility.h"
+#include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
@@ -103,6 +105,13 @@ void PopMacBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {
     ShowButtons();
 }
 
+// With the ticket's help, too.
+int64_t PopMacBoardWritePost::CountPostsLeft() const {
+    const int64_t tickets = NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(
+        ObtainType::Item_Global_Functional, _post.TicketIndex);
+    return NetDataManager::MacBoardNetData().RemainWriteDocCount + tickets;
+}
+
 void PopMacBoardWritePost::OnWritePost() {
     if (!IsValidSend(/*useErrorMsg=*/true)) return;
     const Messages::BbsDocContentData content = {.Value1 = _ageDropdown->Value(),
@@ -114,6 +123,7 @@ void PopMacBoardWritePost::OnWritePost() {
         service.RequestUpdateBbsDocument(_post.Board, _post.DocType, _post.ModifiedDocSeq, content);
         return;
     }
+    _postsLeft = CountPostsLeft();
     const ObtainType paidWith = _post.TicketIndex != 0 ? ObtainType::Item_Global_Functional : ObtainType::None;
     service.RequestWriteBbsDocument(_post.Board, _post.DocType, content, paidWith, _post.TicketIndex);
 }
@@ -123,9 +133,14 @@ static const char* TicketSnack(BbsType board) {
     return board == BbsType::Secret ? "snack_msg_Item_Board_Write_Secret_use" : "snack_msg_Item_Board_Write_Normal_use";
 }
 
-// After a refusal the text stays, to be mended or sent later.
-void PopMacBoardWritePost::PacketResultCallback(PacketHeader, int result) {
+// After a refusal the text stays, to be mended or sent later. When the answer got lost, the board is entered once more:
+// who may write less than before has written it.
+void PopMacBoardWritePost::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return;
+    if (header == BOARD_MINOR::EnterBbs) {
+        if (CountPostsLeft() < _postsLeft) ClosePop();
+        return;
+    }
     if (_post.IsModify())
         SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_board_post_change_success"));
     else if (_post.TicketIndex != 0)

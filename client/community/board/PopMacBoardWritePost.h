@@ -15,7 +15,7 @@ class TextLabel;
 //     PopMacBoardWritePost::CreatePopup()->Open({.Board = BbsType::Secret, .DocType = DocumentType::AnonymousUser});
 class PopMacBoardWritePost : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(PopMacBoardWritePost, PopUpBase)
-    PACKET_CALLBACK(BOARD_MINOR::WriteBbsDocument, BOARD_MINOR::UpdateBbsDocument)
+    PACKET_CALLBACK(BOARD_MINOR::WriteBbsDocument, BOARD_MINOR::UpdateBbsDocument, BOARD_MINOR::EnterBbs)
 public:
     struct Post {
         BbsType Board{};
@@ -36,6 +36,7 @@ private:
     const char* DescriptionKey() const;
     bool IsValidSend(bool useErrorMsg) const;
     void OnInputFieldEnd_Message(const std::string& msg);
+    int64_t CountPostsLeft() const;
     void OnWritePost();
 
     Ref<SceneObject> _normalPostGroup, _famPostGroup, _normalButtonGroup, _useItemButtonGroup;
@@ -48,5 +49,6 @@ private:
 
     static Ref<PopMacBoardWritePost> _instance;
     Post _post;
-    std::string _msg; // as it will be sent
+    std::string _msg;       // as it will be sent
+    int64_t _postsLeft = 0; // when it was
 };

@@ -2,7 +2,9 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/data/StringFilterUtility.h"
+#include "client/fam/FamBoardNetData.h"
 #include "client/fam/FamPacket.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TextLabel.h"
@@ -43,14 +45,20 @@ void PopFamBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {
     _sendBtn->SetInteractable(IsValidSend(/*useErrorMsg=*/false));
 }
 
+static int PostsLeft() { return NetDataManager::FamBoardNetData().RemainCount; }
+
 void PopFamBoardWritePost::OnWritePost() {
     if (!IsValidSend(/*useErrorMsg=*/true)) return;
     auto& service = PacketManager::GetPacketProc<FamPacket>();
+    _postsLeft = PostsLeft();
     if (_docSeq != 0)
         service.RequestUpdateFamDocument(_docSeq, _msg);
     else
         service.RequestWriteFamDocument(_msg);
 }
 
-// The service has said how it went.
-void PopFamBoardWritePost::PacketResultCallback(PacketHeader, int) { ClosePop(); }
+// The service has said how it went. When the answer got lost, the board is entered once more: who may write less than
+// before has written it.
+void PopFamBoardWritePost::PacketResultCallback(PacketHeader header, int) {
+    if (header != FAM_MINOR::EnterFamDocument || PostsLeft() < _postsLeft) ClosePop();
+}

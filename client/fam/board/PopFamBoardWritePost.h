@@ -11,7 +11,7 @@ class TextLabel;
 // Writes a post for the fam, or changes one.
 class PopFamBoardWritePost : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(PopFamBoardWritePost, PopUpBase)
-    PACKET_CALLBACK(FAM_MINOR::WriteFamDocument, FAM_MINOR::UpdateFamDocument)
+    PACKET_CALLBACK(FAM_MINOR::WriteFamDocument, FAM_MINOR::UpdateFamDocument, FAM_MINOR::EnterFamDocument)
 public:
     static Ref<PopFamBoardWritePost> CreatePopup(); // the one that is open, if any
 
@@ -28,5 +28,6 @@ private:
     Ref<InputField> _postInputField;
     Ref<TextLabel> _popDecText;
     int64_t _docSeq = 0;
-    std::string _msg; // as it will be sent
+    std::string _msg;   // as it will be sent
+    int _postsLeft = 0; // when it was
 };
