@@ -93,7 +93,7 @@ PendingRequest PurchasePacket::RequestGetFamSeasonStoreTimeLine() {
     return RequestPacket(GetFamSeasonStoreTimeLineReq());
 }
 PendingRequest PurchasePacket::RequestGetNextFamStoreSeasonInfo() {
-    return RequestPacket(GetFamSeasonStoreNextInfoReq());
+    return RequestChange(GetFamSeasonStoreNextInfoReq());
 }
 
 PendingRequest PurchasePacket::ReqeustPurchaseSeasonPassTicket(int seasonPassIndex, int seasonPassRewardTableIndex) {
