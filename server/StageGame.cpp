@@ -12,6 +12,11 @@ StageGame::StageGame(Caller& caller, const Stage& stage) : Prepared(stage), Prep
         {.User = caller.Account().Simple(), .SlotIndex = 1, .Skills = DancerSkills::Of(caller, stage.Type)});
 }
 
+bool StageGame::IsPaid(Caller& caller, const Stage& stage) {
+    const StageGame& last = caller.Own<StageGame>();
+    return last.Prepared == stage && !last.HasStarted();
+}
+
 StageGame& StageGame::Of(Caller& caller, PveType type) {
     StageGame& game = caller.Own<StageGame>();
     Require(game.Prepared.Type == type && game.HasStarted(), ResultCode::NotFound);

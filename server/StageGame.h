@@ -32,13 +32,11 @@ struct StageGame : RoomGame {
     DateTime PreparedAt;
     bool HasEnded = false; // its result is known
 
-    // Who prepares another stage gives the last one up. A dance takes condition points, but only once if it never
-    // began.
+    static bool IsPaid(Caller& caller, const Stage& stage); // it was prepared before, but never began
+    // Who prepares another stage gives the last one up. A dance takes condition points, unless it is paid.
     template <class Answer> static void Prepare(Caller& caller, const Stage& stage, int conditionCost, Answer& answer) {
-        const StageGame& last = caller.Own<StageGame>();
-        const bool isPaid = last.Prepared == stage && !last.HasStarted();
         Condition condition(caller);
-        if (!isPaid) condition.Spend(conditionCost);
+        if (!IsPaid(caller, stage)) condition.Spend(conditionCost);
         answer.Ap = condition.Points();
         answer.ApRemainSec = condition.RemainSec();
         Prepare(caller, stage, answer);

@@ -1,5 +1,6 @@
 #include "client/data/ItemDefine.h"
 #include "protocol/LordOfStarDataExtensions.h"
+#include "server/Condition.h"
 #include "server/LordOfStarRun.h"
 #include "tests/server/ServersFixture.h"
 
@@ -42,6 +43,16 @@ TEST_F(LordOfStarServers, LetsOnlyAWholeTeamOntoTheNextStage) {
     ExpectStart(WrongSupporter, 110102, {}, {});
     ExpectStart(WrongFriend, 110102, {Mina}, {});
     ExpectStart(Success, 110102, {}, {3});
+}
+
+// The way to the dance may fail, and then he tries again.
+TEST_F(LordOfStarServers, TakesTheLastConditionPointsOnlyOnce) {
+    using enum PrepareStartLordOfStarResult;
+    Act(player, [](Caller& caller) { Condition(caller).Spend(Condition(caller).Points() - 1); });
+    ExpectStart(Success, 110101, {}, {});
+    ExpectStart(Success, 110101, {}, {});
+    End(/*isClear=*/true, None);
+    ExpectStart(NoCondition, 110102, {}, {3});
 }
 
 TEST_F(LordOfStarServers, KeepsTheMostStarsAndGivesEachRewardOnce) {

@@ -4,6 +4,7 @@
 #include "server/Accounts.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Buffs.h"
 #include "server/Friends.h"
 #include "server/LordOfStarRun.h"
 #include "server/StageGame.h"
@@ -95,10 +96,11 @@ void PrepareStart(Caller& caller, const PveWaitingPrepareStartLordOfStarReq& req
     LordOfStarRun& run =
         caller.Own<LordOfStarRun>() = {stage->Index, request.FriendUserSeqArray, request.SupporterIndexArray};
     CheckTeam(caller, *stage, run);
-    Require(Condition(caller).Points() > 0, NoCondition);
-    StageGame::Prepare(caller,
-                       {PveType::LordOfStar, stage->Index, stage->GameCategory, stage->GameModeType, stage->MusicIndex},
-                       stage->Condition, answer);
+    const StageGame::Stage dance{PveType::LordOfStar, stage->Index, stage->GameCategory, stage->GameModeType,
+                                 stage->MusicIndex};
+    const bool isFree = StageGame::IsPaid(caller, dance) || Buffs(caller).IsConditionFree();
+    Require(isFree || Condition(caller).Points() > 0, NoCondition);
+    StageGame::Prepare(caller, dance, stage->Condition, answer);
 }
 
 // ---- Rewards
