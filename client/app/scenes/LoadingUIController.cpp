@@ -1,10 +1,11 @@
 #include "client/app/scenes/LoadingUIController.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/scenes/SceneBase.h"
 #include "engine/animation/SkeletonGraphic.h"
 #include "engine/core/Clock.h"
 
-DESCRIBE(LoadingUIController, _uiObject, _spinner)
+DESCRIBE(LoadingUIController, _uiObject, _shade, _spinner)
 
 void LoadingUIController::OnAwake() { _uiObject->SetActive(false); }
 
@@ -26,6 +27,7 @@ std::shared_ptr<LoadingItemInfo> LoadingUIController::Loading(const Ref<SceneObj
 void LoadingUIController::Update() {
     DontDestroyOnLoadObject::Update();
     if (_isLoading) Check();
+    if (_shade) _shade->SetActive(!GameManager::SceneCtr().IsLoadingScene());
 }
 
 void LoadingUIController::Check() {

@@ -23,7 +23,8 @@ protected:
 private:
     void Check();
 
-    Ref<SceneObject> _uiObject;
+    Ref<SceneObject> _uiObject; // blocks touches
+    Ref<SceneObject> _shade;    // is seen, but not over the Loading scene
     Ref<SkeletonGraphic> _spinner;
     bool _isLoading = false;
     std::vector<std::shared_ptr<LoadingItemInfo>> _callObjectList; // since the block was last dropped

@@ -37,8 +37,9 @@ SceneControllManager::SceneControllManager() {
 
 void SceneControllManager::SetCurrentScene(SceneType sceneType) {
     _prevSceneType = std::exchange(_currentSceneType, sceneType);
-    if (sceneType != SceneType::Loading && sceneType != _generalSceneType)
-        _prevGeneralSceneType = std::exchange(_generalSceneType, sceneType);
+    if (sceneType == SceneType::Loading) return;
+    _isEnteredAnew = sceneType == _generalSceneType;
+    if (!_isEnteredAnew) _prevGeneralSceneType = std::exchange(_generalSceneType, sceneType);
 }
 
 Task<> SceneControllManager::LoadScene(SceneType sceneType, bool async) {

@@ -18,6 +18,7 @@ public:
     SceneType PrevScene() const { return _prevSceneType; }
     // Where he came from: never Loading, nor the current one.
     SceneType PrevGeneralScene() const { return _prevGeneralSceneType; }
+    bool IsEnteredAnew() const { return _isEnteredAnew; }      // he was in the current one already
     SceneType NextSceneType() const { return _nextSceneType; } // behind the Loading scene
     bool IsLoadingScene() const { return _currentSceneType == SceneType::Loading; }
     bool IsGeneralScene() const { return _currentSceneType != SceneType::None && !IsLoadingScene(); }
@@ -53,6 +54,7 @@ private:
     SceneType _prevGeneralSceneType = SceneType::None, _prevSceneType = SceneType::None;
     SceneType _generalSceneType = SceneType::None; // the current one, or the last one while it is Loading
     SceneType _currentSceneType = SceneType::None, _nextSceneType = SceneType::None;
+    bool _isEnteredAnew = false;
     std::map<SceneType, int> _sceneUseCount;
     SceneLoading _asyncOperation;
 };
