@@ -27,6 +27,8 @@ void FamJoinNetData::SetFamInfo(const Messages::FamInfo& famInfo) {
 
 void FamJoinNetData::SetFamMemberList(const std::vector<Messages::FamUserInfo>& users) {
     MemberList = std::vector<FamUserInfo>(users.begin(), users.end());
+    // A deputy may have let them in.
+    std::erase_if(WaitUserList, [this](const UserInfo& user) { return GetMemberInfo(user.UserSeq); });
     Fam.CurrUser = static_cast<int>(MemberList.size());
     const auto master = std::ranges::find(MemberList, SharedDefine_Fam::FamPosition::Master, &FamUserInfo::FamPosition);
     if (master != MemberList.end()) Fam.MasterInfo = *master;
