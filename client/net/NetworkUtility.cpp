@@ -132,13 +132,9 @@ void NetworkUtility::ShowRefusal(std::string_view languageKey) {
 }
 
 void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& errorMsg) {
-    static std::pair<int64_t, std::string> last; // several screens hear of a loss, and each tells of it: once is enough
-    const std::string reason = NetReason::Translate(errorMsg);
-    std::pair told(Clock::FrameCount(), Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, reason));
     nextRefreshTimes.clear(); // whoever looks again asks again
-    if (told == last) return;
-    MessageBoxUtility::MessageBoxConfirmLater(told.second);
-    last = std::move(told);
+    const std::string reason = NetReason::Translate(errorMsg);
+    MessageBoxUtility::MessageBoxConfirmLater(Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, reason));
 }
 
 bool NetworkUtility::CheckRefreshPacket(PacketHeader header, float delaySec) {

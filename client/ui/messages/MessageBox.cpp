@@ -74,6 +74,11 @@ void MessageBox::Answer(Action<void()> callback) {
         ShowNext();
 }
 
+bool MessageBox::Says(const std::string& msg) const {
+    return (_messageState && _currentMessage.Msg == msg) ||
+           std::ranges::count(_messageQueue, msg, &MessageInfo::Msg) > 0;
+}
+
 void MessageBox::Clear() {
     std::deque<MessageInfo> cleared = std::exchange(_messageQueue, {});
     if (_messageState) {

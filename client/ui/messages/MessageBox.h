@@ -17,7 +17,8 @@ class MessageBox : public DontDestroyOnLoadObject<MessageBox>, public IPopUp {
 public:
     void MessageBoxPop(MessageInfo message);
     bool IsEmpty() const { return !_messageState && _messageQueue.empty(); }
-    void Clear(); // no button counts as pressed
+    bool Says(const std::string& msg) const; // now, or in a moment
+    void Clear();                            // no button counts as pressed
     void ClosePopUp(bool isUnconditional) override;
 
 protected:

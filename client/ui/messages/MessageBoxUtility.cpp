@@ -22,11 +22,19 @@ Ref<SceneBase> UndisturbedScene() {
 
 Task<> ShowWhenPossible(MessageInfo message) {
     co_await Wait::Until(CanShow);
-    while (const Ref<SceneBase> scene = message.CanWait ? UndisturbedScene() : nullptr) {
+    MessageBox::Instance()->MessageBoxPop(std::move(message));
+}
+
+// At the title his session is over, and he reads why: the rest is about nothing any more.
+Task<> ShowLater(std::string msg) {
+    co_await Wait::Until(CanShow);
+    while (const Ref<SceneBase> scene = UndisturbedScene()) {
         co_await Wait::Until([&scene] { return !scene; });
         co_await Wait::Until(CanShow);
+        if (GameManager::SceneCtr().CurrentScene() == SceneType::Title) co_return;
     }
-    MessageBox::Instance()->MessageBoxPop(std::move(message));
+    if (!MessageBox::Instance()->Says(msg))
+        MessageBox::Instance()->MessageBoxPop({.Type = MessageBoxType::Type_Confirm, .Msg = std::move(msg)});
 }
 
 int requestCount = 0;
@@ -64,7 +72,8 @@ void MessageBoxUtility::MessageBoxConfirm(std::string msg, Action<void()> confir
 }
 
 void MessageBoxUtility::MessageBoxConfirmLater(std::string msg) {
-    Request({.Type = MessageBoxType::Type_Confirm, .Msg = std::move(msg), .CanWait = true});
+    ++requestCount;
+    StartGlobalTask(ShowLater(std::move(msg)));
 }
 
 void MessageBoxUtility::MessageBoxConfirmCancel(std::string msg, Action<void()> confirm, Action<void()> cancel,

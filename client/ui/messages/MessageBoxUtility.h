@@ -18,7 +18,7 @@ void MessageBoxConfirm(std::string msg, Action<void()> confirm = {}, Action<void
                        BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
 void MessageBoxConfirmCancel(std::string msg, Action<void()> confirm, Action<void()> cancel = {},
                              Action<void()> exit = {}, BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
-// Without haste: who dances reads it in the next scene.
+// Without haste: who dances reads it in the next scene. Once is enough, however many tell of it.
 void MessageBoxConfirmLater(std::string msg);
 // Counts down behind the text and confirms itself.
 void MessageBoxConfirmTimeWait(std::string msg, Action<void()> confirm, int waitTime,

@@ -19,5 +19,4 @@ struct MessageInfo {
     BtnStringType BtnstringType = BtnStringType::Confirm_Cancel;
     int WaitTime = 0;       // seconds until Type_Confirm_TimeWait confirms itself
     Action<void()> Cleared; // it has gone unanswered
-    bool CanWait = false;   // for the next scene, where this one is SceneBase::IsUndisturbed
 };
