@@ -120,22 +120,22 @@ LocalServer::Answer GameServers::AnswerDownload(const LocalServer::Request& requ
     return kept ? LocalServer::Answer{.body = std::move(*kept)} : _content.Answer(request);
 }
 
-// A wrong key may seem to fit, but what it gives is no record.
-static std::optional<PacketFrame> TryToRead(std::span<const uint8_t> request, const PacketKeys& keys) {
-    try {
-        PacketFrame frame = PacketFrame::Read(PacketKind::Request, request, keys);
-        if (frame.Body.empty() || frame.Body.starts_with('{')) return frame;
-    } catch (const std::runtime_error&) {
+// What has left the client before it heard of its new key comes with the last one. A wrong key may seem to fit, but
+// what it gives is no record.
+static PacketFrame ReadRequest(std::span<const uint8_t> bytes, const PacketKeys& keys, const std::string& lastKey) {
+    for (const PacketKeys& known : {keys, PacketKeys{"", lastKey}}) {
+        try {
+            PacketFrame frame = PacketFrame::Read(PacketKind::Request, bytes, known);
+            if (frame.Body.empty() || frame.Body.starts_with('{')) return frame;
+        } catch (const std::runtime_error&) {
+        }
     }
-    return std::nullopt;
+    return PacketFrame::Read(PacketKind::Request, bytes, keys);
 }
 
 void GameServers::AnswerFrame(Peer peer, std::span<const uint8_t> bytes) {
     Connection& connection = _connections.at(peer);
-    std::optional<PacketFrame> known = TryToRead(bytes, connection.keys);
-    // What has left the client before it heard of its new key comes with the last one.
-    const PacketFrame request =
-        known ? *known : PacketFrame::Read(PacketKind::Request, bytes, {"", connection.lastKey});
+    const PacketFrame request = ReadRequest(bytes, connection.keys, connection.lastKey);
     const TypeInfo* type = PacketHeaderTable::GetReqType(request.Header);
     const PacketHeaderData* packet = type ? PacketHeaderTable::GetHeaderData(*type) : nullptr;
 

@@ -49,10 +49,16 @@ SocketEvents NetSocketService::MakeEvents() {
     return {.connected = [=, this] { Post(attempt, &NetSocketService::OnConnected); },
             .received =
                 [=, this](std::span<const uint8_t> frame) {
-                    if (auto data = ReadMessage(frame))
-                        Post(attempt, [data = std::move(*data)](NetSocketService&) {
-                            NetPacketChecker::Instance().RecvPacket(data);
+                    try {
+                        if (auto data = ReadMessage(frame))
+                            Post(attempt, [data = std::move(*data)](NetSocketService&) {
+                                NetPacketChecker::Instance().RecvPacket(data);
+                            });
+                    } catch (const std::exception&) {
+                        Post(attempt, [bytes = std::vector(frame.begin(), frame.end())](NetSocketService& self) {
+                            self.ReadLate(bytes);
                         });
+                    }
                 },
             .failed =
                 [=, this](const std::string& message) {
@@ -71,6 +77,17 @@ std::optional<NetResponseData> NetSocketService::ReadMessage(std::span<const uin
     }
     NetResponseData data{.Header = frame.Header, .Result = frame.Result};
     return data.ReadBody(frame.Body) ? std::optional(std::move(data)) : std::nullopt;
+}
+
+// Its key may have come with a message that the game hadn't dealt with yet.
+void NetSocketService::ReadLate(std::span<const uint8_t> bytes) {
+    std::optional<NetResponseData> data;
+    try {
+        data = ReadMessage(bytes);
+    } catch (const std::exception& error) {
+        return OnFailed(error.what());
+    }
+    if (data) NetPacketChecker::Instance().RecvPacket(*data);
 }
 
 void NetSocketService::SetEncryptKey(const std::string& encryptKey) {

@@ -28,7 +28,7 @@ protected:
     virtual bool IsOpen() const = 0;
     virtual void Send(std::string frame) = 0;
     virtual void Close() = 0;
-    // On the connection's thread. What it throws ends the connection.
+    // On the connection's thread, and once more on the main thread when it throws. Then that ends the connection.
     virtual PacketFrame Read(std::span<const uint8_t> frame, const PacketKeys& keys) const = 0;
 
 private:
@@ -36,6 +36,7 @@ private:
     template <class F> void Post(int attempt, F report);
     SocketEvents MakeEvents();
     std::optional<NetResponseData> ReadMessage(std::span<const uint8_t> frame) const;
+    void ReadLate(std::span<const uint8_t> frame);
     PacketKeys Keys() const;
     void OnConnected();
     void OnFailed(const std::string& message);

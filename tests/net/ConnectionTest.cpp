@@ -73,9 +73,9 @@ protected:
         ASSERT_EQ(log.Take(1), "connected");
         ASSERT_TRUE(PassFramesUntil([&] { return peer != 0; }));
     }
-    void Answer(PacketHeader header, int result, const std::string& body = "{}") {
+    void Answer(PacketHeader header, int result, const std::string& body = "{}", const PacketKeys& keys = Keys) {
         PacketFrame frame{.Kind = PacketKind::Response, .Header = header, .Result = result, .Body = body};
-        server.Send(peer, frame.Write(Keys));
+        server.Send(peer, frame.Write(keys));
     }
     std::vector<int> Requests() {
         std::lock_guard guard(lock);
@@ -125,6 +125,17 @@ TEST_P(Connection, EndsWithAKeyThatFitsNoCipher) {
     EXPECT_EQ(log.Take(0), "") << "not inside the call";
     EXPECT_EQ(log.Take(1), "lost FrontEnd");
     EXPECT_FALSE(service->IsConnected());
+}
+
+// The answer to a ping may follow the one that brings the key.
+TEST_P(Connection, UnderstandsWhatCameWithItsNewKeyBeforeTheGameHadIt) {
+    Connect();
+    const std::string newKey(DefaultKey.rbegin(), DefaultKey.rend());
+    NetPacketChecker::Instance().onPacketRecv.Add(&log, [&](PacketHeader, int) { service->SetEncryptKey(newKey); });
+    Answer(COMMON_MINOR::Close, 0);
+    Answer(COMMON_MINOR::Ping, 0, "{}", {DefaultKey, newKey});
+    std::this_thread::sleep_for(std::chrono::milliseconds(100)); // both are there before the next frame
+    EXPECT_EQ(log.Take(2), "Common.Close 0, Common.Ping 0");
 }
 
 TEST_P(Connection, TellsOnceThatItIsLost) {

@@ -181,8 +181,10 @@ TEST_F(Notices, TheServersUnderstandWhatAClientSentBeforeItHeardOfItsNewKey) {
         wire.Send(COMMON_MINOR::Ping);
     });
     wire.Take(2);
+    wire.Send(COMMON_MINOR::Ping, "no record");
     wire.Send(COMMON_MINOR::Ping);
-    EXPECT_THAT(wire.Take(1), ElementsAre("result 0"));
+    EXPECT_THAT(wire.Take(2),
+                ElementsAre("result " + std::to_string(ResultNumber(ResultCode::InvalidParameter)), "result 0"));
 }
 
 TEST_F(Notices, NoOtherAddressOfTheMachineLeadsToTheServers) {
