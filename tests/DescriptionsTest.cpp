@@ -57,17 +57,27 @@ TEST(EnumDescriptions, NameAllThatTheirEnumerationHas) {
         EXPECT_TRUE(defined.contains(names)) << "DESCRIBE_ENUM(" << names.front() << ") differs from the enumeration";
 }
 
-// "std::map<int, int> A, B = 0" gives A and B; what has parentheses is a method.
-Names FieldsIn(const std::string& statement) {
+void ReplaceAll(std::string& text, const std::regex& innermost, const char* by) {
+    while (std::regex_search(text, innermost)) text = std::regex_replace(text, innermost, by);
+}
+
+// "std::map<int, int> A, B{1, 2};" has A and B. What has parentheses is a method.
+Names FieldsIn(std::string record) {
+    static const std::regex braces("\\{[^{}]*\\}"), arguments("<[^<>]*>"),
+        noField("\\(|^\\s*(static|using|enum|struct|friend)\\s");
+    ReplaceAll(record, braces, ";");
+    ReplaceAll(record, arguments, "");
     Names fields;
-    if (statement.find('(') != statement.npos || statement.find("static ") != statement.npos) return fields;
-    static const std::regex arguments("<.*>");
-    std::istringstream parts(std::regex_replace(statement, arguments, ""));
-    for (std::string part, word; std::getline(parts, part, ',');) {
-        std::istringstream words(part.substr(0, part.find_first_of("={")));
-        while (words >> word) {
+    std::istringstream statements(record);
+    for (std::string statement; std::getline(statements, statement, ';');) {
+        if (std::regex_search(statement, noField)) continue;
+        std::istringstream parts(statement);
+        for (std::string part, word; std::getline(parts, part, ',');) {
+            std::istringstream words(part.substr(0, part.find('=')));
+            while (words >> word) {
+            }
+            if (!word.empty()) fields.push_back(word);
         }
-        if (word != "" && word != "}") fields.push_back(word); // a method ended before
     }
     return fields;
 }
@@ -88,11 +98,9 @@ TEST(RecordDescriptions, NameAllFieldsOfAMessage) {
     ASSERT_GT(records.size(), 900);
     for (const std::string& record : records) {
         const std::string name = record.substr(0, record.find_first_of(",)"));
-        std::istringstream statements(record.substr(record.find(')') + 1));
-        for (std::string statement; std::getline(statements, statement, ';');)
-            for (const std::string& field : FieldsIn(statement))
-                EXPECT_TRUE(described[name].contains(field)) << "DESCRIBE(" << name << ") leaves out " << field
-                                                             << ": one that stays here is (" << field << ", NotStored)";
+        for (const std::string& field : FieldsIn(record.substr(record.find(')') + 1)))
+            EXPECT_TRUE(described[name].contains(field)) << "DESCRIBE(" << name << ") leaves out " << field
+                                                         << ": one that stays here is (" << field << ", NotStored)";
     }
 }
 
