@@ -195,10 +195,6 @@ Realm::Reply GameServers::Answer(const PacketHeaderData* request, NetServiceType
 void GameServers::Deliver(int64_t userSeq, const PacketHeaderData* request, Peer peer, std::function<void()> send) {
     const Trouble trouble = request ? _troubles[request->Header.Key()] : Trouble();
     const ProtocolType protocol = request ? request->Protocol() : ProtocolType::Tcp;
-    if (protocol == ProtocolType::Http && (trouble.isDropped || trouble.delay != 0)) {
-        ++_heldBack;
-        _clock.After(trouble.isDropped ? PatienceOfClients : trouble.delay, [this] { --_heldBack; });
-    }
     auto deliver = [=, this, send = std::move(send)] {
         if (trouble.isCut)
             Cut(peer);
@@ -206,8 +202,16 @@ void GameServers::Deliver(int64_t userSeq, const PacketHeaderData* request, Peer
             send();
         _outbox.Answered(userSeq, protocol);
     };
-    if (trouble.delay == 0) return deliver();
-    _clock.After(trouble.delay, deliver);
+    if (trouble.delay == 0) deliver();
+    const float wait = trouble.isDropped ? PatienceOfClients : trouble.delay;
+    if (wait == 0) return;
+    // One call for both: as soon as an answer isn't held back any more, no time may pass before it arrives.
+    const int heldBack = protocol == ProtocolType::Http ? 1 : 0;
+    _clock.After(wait, [=, this] {
+        _heldBack -= heldBack;
+        if (trouble.delay != 0) deliver();
+    });
+    _heldBack += heldBack; // last, since time may go on from here
 }
 
 void GameServers::Notify(int64_t userSeq, const AnyValue& notice) {

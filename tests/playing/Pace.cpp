@@ -54,12 +54,20 @@ void Pace::Jump(float seconds, float longFrame) {
 // Hundreds of frames pass here while a server thinks, but in the game it answers at once. What it holds back on purpose
 // isn't waited for.
 void Pace::WaitForServers() {
-    auto isWaiting = [this] {
-        return CountAwaitedCalls() > 0 || Worker::IsWorking() ||
-               TcpConnection::CountTraffic() != _servers->CountTraffic();
-    };
-    auto latest = SteadyClock::now() + std::chrono::minutes(1);
-    while (isWaiting() && SteadyClock::now() < latest) std::this_thread::sleep_for(std::chrono::microseconds(50));
+    const auto latest = SteadyClock::now() + _patience;
+    for (std::string awaited; !(awaited = FindAwaited()).empty();) {
+        if (SteadyClock::now() > latest) {
+            _patience = std::chrono::seconds(5); // whoever plays on may have to wait in each frame
+            throw std::runtime_error("time stands still, since " + awaited + " doesn't come");
+        }
+        std::this_thread::sleep_for(std::chrono::microseconds(50));
+    }
+}
+
+std::string Pace::FindAwaited() {
+    if (CountAwaitedCalls() > 0) return "a web answer";
+    if (Worker::IsWorking()) return "the result of a worker";
+    return TcpConnection::CountTraffic() != _servers->CountTraffic() ? "a message" : "";
 }
 
 // The servers don't know whether the client still waits for what they hold back. When there are fewer calls than that,

@@ -28,10 +28,12 @@ private:
 
     void Frame(float seconds);
     void WaitForServers();
+    std::string FindAwaited(); // empty when time may go on
     int CountAwaitedCalls();
     double WaitForNextFrame(); // gives the seconds since the last one
 
     std::unique_ptr<GameServers> _servers;
-    int _heldBack = 0, _givenUp = 0; // answers, and those of them that nobody awaits any more
+    int _heldBack = 0, _givenUp = 0;    // answers, and those of them that nobody awaits any more
+    std::chrono::seconds _patience{60}; // for what should come at once
     SteadyClock::time_point _lastFrame = SteadyClock::now();
 };

@@ -73,6 +73,13 @@ protected:
         Act(0, [&](Caller&) { trick = std::move(work); });
         wire.Send(PLAYER_MINOR::UnregisterUser);
     }
+    HttpCall AskWeb() {
+        Act(user, [](Caller& caller) { caller.Account().Token = "token"; });
+        return HttpCall::Start({"POST",
+                                servers->Address(NetServiceType::Api) + "api/player/get-data",
+                                {{"Authorization", "Bearer token"}},
+                                "{}"});
+    }
     static VipUpNtf Vip(int grade) { return {.Vip = grade}; }
     static std::string Told(int grade) { return Json::Write(Vip(grade)); }
 
@@ -138,12 +145,8 @@ TEST_F(Notices, CanBeLostOrSpoiled) {
 
 TEST_F(Notices, LetAWebAnswerArriveFirstButNoLaterAnswer) {
     const Listeners listeners(+[](Caller& caller, const PlayerDataAsked&) { caller.Notify(caller.UserSeq, Vip(1)); });
-    Act(user, [](Caller& caller) { caller.Account().Token = "token"; });
     auto askWeb = [&] {
-        HttpCall call = HttpCall::Start({"POST",
-                                         servers->Address(NetServiceType::Api) + "api/player/get-data",
-                                         {{"Authorization", "Bearer token"}},
-                                         "{}"});
+        HttpCall call = AskWeb();
         PassFramesUntil([&] { return call.IsDone(); });
     };
     askWeb();
@@ -154,6 +157,17 @@ TEST_F(Notices, LetAWebAnswerArriveFirstButNoLaterAnswer) {
     askWeb();
     wire.Send(COMMON_MINOR::Ping);
     EXPECT_THAT(wire.Take(2), ElementsAre(Told(1), "result 0"));
+}
+
+// Who lets no time pass before it has come would wait for ever.
+TEST_F(Notices, ALateWebAnswerLeavesAsSoonAsItIsNoLongerHeldBack) {
+    servers->Tell("delay Player.GetData 0.1");
+    for (int i = 0; i < 50; ++i) {
+        HttpCall call = AskWeb();
+        while (servers->CountHeldBack() == 0) std::this_thread::yield();
+        while (servers->CountHeldBack() > 0) servers->PassTime(0.001f);
+        ASSERT_TRUE(PassFramesUntil([&] { return call.IsDone(); }));
+    }
 }
 
 TEST_F(Notices, FamiliesHearWhenTheLastConnectionOfAUserEnds) {
