@@ -86,7 +86,7 @@ void CheckParty(Caller& caller, const GameRoom& room) {
     const CoupleInfo& couple = caller.Account().Player.CoupleInfo;
     const std::vector<int64_t> dancers = room.DancingUsers();
     const bool isCouple = dancers.size() == 2 && std::ranges::all_of(dancers, [&](int64_t user) {
-                              return std::ranges::count(couple.Members, user) > 0;
+                              return GameRooms::MayDance(caller.World, room, user);
                           });
     Require(isCouple, isWedding ? WeddingWithoutCouple : LovePartyWithoutCouple);
     Require(!isWedding || !couple.IsWedding, IsWeddingOver);

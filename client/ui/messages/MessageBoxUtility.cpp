@@ -31,6 +31,7 @@ Task<> ShowLater(std::string msg) {
     while (const Ref<SceneBase> scene = UndisturbedScene()) {
         co_await Wait::Until([&scene] { return !scene; });
         co_await Wait::Until(CanShow);
+        co_await Wait::NextFrame(); // why he is here comes first
         if (GameManager::SceneCtr().CurrentScene() == SceneType::Title) co_return;
     }
     if (!MessageBox::Instance()->Says(msg))
