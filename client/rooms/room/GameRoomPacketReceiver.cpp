@@ -154,7 +154,8 @@ void GameRoomPacketReceiver::MusicDownLoadAndChangeIngameScene() {
 
 void GameRoomPacketReceiver::MasterAllReadyCheck() {
     if (!Room().IsMaster()) return _masterKickProcess.Stop();
-    if (!Room().IsWaitingForMaster() || std::exchange(Room().IsMasterWarned, true)) return;
+    if (!Room().IsWaitingForMaster() || SceneLoader::IsOnTheWay()) return; // he reads it where he arrives
+    if (std::exchange(Room().IsMasterWarned, true)) return;
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_kick_play"));
     _masterKickProcess.Stop();
     _masterKickProcess = StartTask(MasterKickProcess());
