@@ -83,6 +83,7 @@ TEST(MailBoxNetData, HasNewsUntilTheCategoryIsLoaded) {
     EXPECT_FALSE(store.CheckNotice_Mail());
     store.SetNotice_NewMail(MailCategory::System, true);
     EXPECT_TRUE(store.CheckNotice_Mail());
+    store.AskedForCategory(MailCategory::System);
     store.LoadCategory({.Category = System, .HasUnread = true});
     EXPECT_FALSE(store.CheckNotice_NewMail(MailCategory::System));
     EXPECT_TRUE(store.CheckNotice_Category(MailCategory::System));

@@ -43,6 +43,7 @@ bool MailBoxNetData::CheckNotice_Category(MailCategory category) const {
 
 void MailBoxNetData::SetNotice_NewMail(MailCategory category, bool mailNotice) {
     SetNotice(_categoryNewMailNoticeGroup, category, mailNotice);
+    Set(_arrivedSinceAsked, category, mailNotice);
 }
 
 void MailBoxNetData::SetNotice_MoreUnread(MailCategory category, bool mailNotice) {
@@ -96,7 +97,7 @@ void MailBoxNetData::ClearCategoryMail(MailCategory category) {
 void MailBoxNetData::LoadCategory(const CategoryMailInfo& info) {
     const MailCategory category = info.Category;
     SetCategoryFirstOpen(category);
-    SetNotice_NewMail(category, false);
+    SetNotice_NewMail(category, _arrivedSinceAsked.contains(category));
     ClearCategoryMail(category);
     SetNotice_MoreUnread(category, info.HasUnread);
     SetCategoryMoreMailScroll(category, info.HasMoreMail);

@@ -33,7 +33,10 @@ struct MailBoxNetData {
     void AddAndUpdateMail(const Messages::MailInfo& netMailInfo);
     void RemoveMail(const Messages::MailUniqueId& mailId);
     void ClearCategoryMail(MailCategory category);
-    void LoadCategory(const Messages::CategoryMailInfo& info); // in place of what was there
+    // In place of what was there. A mail that has arrived since the category was asked for may be missing in it, so its
+    // notice stays.
+    void LoadCategory(const Messages::CategoryMailInfo& info);
+    void AskedForCategory(MailCategory category) { _arrivedSinceAsked.erase(category); }
 
     // A category that loses a mail this way is loaded afresh at the next visit.
     void UpdateMailExpireTimeCheck();
@@ -47,4 +50,5 @@ private:
     std::vector<Messages::MailInfo> _netMailList;
     std::set<MailCategory> _categoryFirstOpenList; // that were loaded
     std::set<MailCategory> _categoryNewMailNoticeGroup, _categoryMoreUnreadNoticeGroup, _categoryMoreMailScrollGroup;
+    std::set<MailCategory> _arrivedSinceAsked;
 };

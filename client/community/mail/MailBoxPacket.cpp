@@ -45,6 +45,7 @@ PendingRequest MailBoxPacket::RequestEnterMailBox() {
     EnterMailBoxReq request;
     if (Store().CheckCategoryFirstOpen(MailCategory::System) || Store().CheckNotice_NewMail(MailCategory::System))
         request.Category.push_back(MailCategory::System);
+    for (MailCategory category : request.Category) Store().AskedForCategory(category);
     return RequestPacket(request);
 }
 
@@ -58,6 +59,7 @@ void MailBoxPacket::RecvEnterMailBox(const EnterMailBoxRes& data) {
 void MailBoxPacket::RecvNTFArrivedMail(const ArrivedMailNtf& data) { Store().SetNotice_NewMail(data.Category, true); }
 
 PendingRequest MailBoxPacket::RequestEnterMailCategory(MailCategory category) {
+    Store().AskedForCategory(category);
     return RequestPacket(EnterCategoryMailReq{.Category = category});
 }
 void MailBoxPacket::RecvEnterMailCategory(const EnterCategoryMailRes& data) { Store().LoadCategory(data.CategoryInfo); }
