@@ -44,6 +44,7 @@ const Command language("language", [](Player&, Words& words) {
 
 const Command server("server", [](Player& player, Words& words) {
     GameServers& servers = player.GetPace().Servers();
+    player.GetPace().WaitForServers(); // or what the last tap has sent would meet this command by chance
     const std::string command = words.TakeRest();
     servers.Tell(command);
     if (Words(command).Skip("skip")) NetDataManager::SetServerTime(servers.Clock().Now()); // as if he had waited

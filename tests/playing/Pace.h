@@ -17,6 +17,7 @@ public:
 
     void Frame();
     void Jump(float seconds, float longFrame = 1); // with local servers in these frames, for who waits for a time-out
+    void WaitForServers();                         // until all that is on its way has arrived, on both sides
     GameServers& Servers();                        // an error when they aren't local
 
     float frameTime = Player::FrameTime; // longer ones are cheaper, for who doesn't dance
@@ -27,7 +28,6 @@ private:
     using SteadyClock = std::chrono::steady_clock;
 
     void Frame(float seconds);
-    void WaitForServers();
     std::string FindAwaited(); // empty when time may go on
     int CountAwaitedCalls();
     double WaitForNextFrame(); // gives the seconds since the last one
