@@ -57,8 +57,9 @@ void PopFamBoardWritePost::OnWritePost() {
         service.RequestWriteFamDocument(_msg);
 }
 
-// The service has said how it went. When the answer got lost, the board is entered once more: who may write less than
-// before has written it.
-void PopFamBoardWritePost::PacketResultCallback(PacketHeader header, int) {
+// After a refusal the text stays, to be mended or sent later. When the answer got lost, the board is entered once more:
+// who may write less than before has written it.
+void PopFamBoardWritePost::PacketResultCallback(PacketHeader header, int result) {
+    if (!Succeeded(result)) return;
     if (header != FAM_MINOR::EnterFamDocument || PostsLeft() < _postsLeft) ClosePop();
 }
