@@ -123,15 +123,11 @@ void MainScene::MakeRoom() {
     CameraManager::Instance()->SetActiveCameraBrain(/*isActive=*/true);
 }
 
-// Main when he was here already: after a loss the lobby is only entered anew.
-static SceneType CameFrom() {
-    const SceneControllManager& scenes = GameManager::SceneCtr();
-    return scenes.IsEnteredAnew() ? SceneType::Main : scenes.PrevGeneralScene();
-}
-
-// The player comes back to where he went off.
+// The player comes back to where he went off, unless he was here already: after a loss the lobby is only entered anew.
 void MainScene::ReopenPanel() {
-    switch (CameFrom()) {
+    const SceneControllManager& scenes = GameManager::SceneCtr();
+    if (scenes.IsEnteredAnew()) return;
+    switch (scenes.PrevGeneralScene()) {
     case SceneType::ShowDancerReady:
     case SceneType::ShowPuzzleReady: return _centerMenu->TempOpenDancingHallPersonaBroadCast();
     case SceneType::Couple:
@@ -171,7 +167,7 @@ void MainScene::PlayMusic() {
 
 void MainScene::CheckAddSequencePopUpGroup() {
     RemoveAllSequencePopUp();
-    const bool hasJustSignedIn = CameFrom() == SceneType::Title;
+    const bool hasJustSignedIn = GameManager::SceneCtr().PrevGeneralScene() == SceneType::Title;
     const LocalUserData& opened = OffLineDataManager::LocalUserData;
     const EventNetData& events = NetDataManager::EventData();
     using enum EventUtility::EventPopOpenType;

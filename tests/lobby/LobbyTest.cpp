@@ -135,8 +135,10 @@ TEST(MainScene, GreetsWithTheNewsOfTheDayOneAfterTheOther) {
     player.Do("given Veteran\nsigned in");
     LocalUserData& seen = OffLineDataManager::LocalUserData;
     seen.LastAutoOpenEventAttendanceTime = seen.LastAutoOpenMagazineTime = seen.LastAutoOpenEventTime = 0;
-    player.Do("start Main\nsee $event_title_1\nback\nsee PopMagazine\nback\nsee $event_title_3\nback");
-    player.Do("tap SeasonPass");
+    // A present whose answer gets lost leads him back into the lobby, where the rest of the news awaits him.
+    player.Do("server say Event.ReceiveEventAttendanceReward gibberish\nstart Main\nsee $event_title_1\n"
+              "tap Day/\"Day 1\"\nsee \"[Recv \"\ntap MessageBox/$msg_btn_confirm\nsee PopMagazine\nback\n"
+              "see $event_title_3\nback\ntap SeasonPass");
     EXPECT_FALSE(seen.IsAutoOpenEventAttendanceTime());
 }
 
