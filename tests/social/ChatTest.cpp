@@ -195,19 +195,21 @@ TEST(Chat, ARefusedConnectionCanBeTriedAgain) {
     player.Do("see $chat_error_chatsever_login\ntap $msg_btn_confirm\nsee PopChatRoom/$chat_system_entrance_world");
 }
 
-// What was said meanwhile stands in the chat that is open, above what the player is typing there.
+// What was said meanwhile stands in the chat that is open, above what the player is typing there, and in the small one.
 TEST(Chat, CatchesUpWhenTheConnectionIsBack) {
     Player player;
-    player.Do("given Chatter\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList");
+    player.Do("given Chatter\nserver set IsQuiet true\nsigned in");
     for (const std::string room : {"\"Mina\"", "Rooms/Fam"}) {
-        player.Do("tap " + room + "\ntap Write\ntype By the way\nserver cut Chatting\nwait 1");
+        player.Do("tap MiniChatOutGame/Strip\ntap RoomList\ntap " + room +
+                  "\ntap Write\ntype By the way\nserver cut Chatting\nwait 1");
         const int64_t seq = ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().CurrentChatRoomSeq();
         player.Do(Format("server as {0} Chat.SendChatMessage {{\"RoomSeq\": {1}, \"MessageData\": "
                          "{{\"Type\": 1, \"Data\": \"Did you see that?\"}}}}\ntap Send\ntap $msg_btn_confirm",
                          room == "Rooms/Fam" ? "Jun" : "Mina", seq));
         player.Do("see Messages/\"Did you see that?\"\nsee Write/\"By the way\"\nsee " + room +
                   "\ntap Send\n"
-                  "see Messages/\"By the way\"\nsee Messages/\"Did you see that?\"");
+                  "see Messages/\"By the way\"\nsee Messages/\"Did you see that?\"\nback\n"
+                  "see MiniChatOutGame/Strip/\"By the way\"\nsee MiniChatOutGame/Strip/\"Did you see that?\"");
     }
 }
 

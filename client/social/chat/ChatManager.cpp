@@ -99,6 +99,10 @@ void ChatManager::SetCurrentMiniChat(int64_t chatRoomSeq) {
     if (MiniChat(_currMiniChatFormat)->IsOpen()) MiniChat(_currMiniChatFormat)->OpenUI(chatRoomSeq);
 }
 
+void ChatManager::RefreshMiniChat(int64_t chatRoomSeq) {
+    if (chatRoomSeq == _currentRoomSeq) SetCurrentMiniChat(chatRoomSeq);
+}
+
 void ChatManager::Event_RemoveChatRoom(int64_t chatRoomSeq) {
     if (chatRoomSeq == _currentRoomSeq) SetCurrentMiniChat(NetDataManager::ChatNetData().WorldChatRoomSeq());
 }

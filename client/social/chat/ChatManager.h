@@ -35,6 +35,7 @@ public:
     void CloseMiniChatInGame();
     void CloseMiniChatOutGame();
     void SetCurrentMiniChat(int64_t chatRoomSeq); // a closed one stays closed
+    void RefreshMiniChat(int64_t chatRoomSeq);    // when it shows this room, of which older lines have come
     void InitMiniChatVoiceChatUI(MiniChatFormat miniChatFormat);
     Ref<MiniChatUI_OutGame> MiniChatOutGame() const;
     void OnClickMiniChat(); // the large one, with the same room

@@ -99,6 +99,7 @@ Task<> popChatRoom_ChatRoom::GetFirstPage(ChatRoomInfoPtr room) {
     RequestResult result = co_await PacketManager::GetPacketProc<ChatPacket>().RequestGetChatMessages(
         room->ChatRoomSeq(), held.empty() ? 0 : held.front()->MessageSeq(), Limits::ChatPage);
     result.ShowLoss();
+    Manager().RefreshMiniChat(room->ChatRoomSeq());
 }
 
 void popChatRoom_ChatRoom::SetChatRoomUI(ChatRoomInfo& room) {
