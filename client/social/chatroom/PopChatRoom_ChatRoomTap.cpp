@@ -3,8 +3,11 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/social/chat/ChatEvents.h"
+#include "client/social/chat/ChatManager.h"
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"
+#include "client/social/chatroom/PopChatRoom.h"
+#include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/TextLabel.h"
 
@@ -60,8 +63,10 @@ void PopChatRoom_ChatRoomTap::Event_LeaveChatRoomUser() {
     if (ChatRoomInfoPtr room = NetDataManager::ChatNetData().GetChatRoomInfo(_chatRoomSeq)) SetTabUI(*room);
 }
 
+// A room that was chosen, but couldn't be opened, can be tried again.
 void PopChatRoom_ChatRoomTap::OnClickChatRoomTap() {
-    if (_isFocusTap) return;
+    const int64_t opened = ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().CurrentChatRoomSeq();
+    if (_isFocusTap && _chatRoomSeq == opened) return;
     if (!IsUsable())
         return SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_chat_ingame_world"));
     _onClickTapCallback(_chatRoomSeq);
