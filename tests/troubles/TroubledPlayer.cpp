@@ -82,6 +82,7 @@ static void TakeBackLastPress(std::vector<std::string>& lines) {
 std::vector<std::string> TroubledPlayer::PlayInPeace(const Flow& flow) {
     std::vector<std::string> messages;
     auto hearOfChange = [&] {
+        _player.GetPace().WaitForServers(); // or the request would count for the next line
         const std::vector<std::string> asked = _servers.TakeAsked();
         messages.insert(messages.end(), asked.begin(), asked.end());
         auto change = std::ranges::find_if(asked, &IsChange);

@@ -138,6 +138,7 @@ TEST_P(TutorialTroubles, LeaveAWayOn) {
     if (!TutorialManager::GetTutorial(GetParam())) return; // it has no steps
     Servers().TakeAsked();
     Begin();
+    player.GetPace().WaitForServers(); // or a late request would count as one of the lesson
     std::vector<std::string> before = Servers().TakeAsked(), messages;
     before.push_back("Common.Ping");
     Learn();
