@@ -135,8 +135,18 @@ void LookForChests(Person& me) {
         me.After(20 + me.Random(20), &OpenChests);
 }
 void HearOfChests(Person& me, const FamInventoryUpdateNtf&) { LookForChests(me); }
-void WakeUp(Person& me, const Woke&) { LookForChests(me); }
-const Behaviour behaviour(&HearRequest, &HearOfChests, &WakeUp);
+
+// What waits there since before the servers' start, or since another one was its master.
+void TakeOver(Person& me) {
+    LookForChests(me);
+    if (const Fam* fam = Fams::FindLed(me.World, me.UserSeq); fam && !fam->WaitUsers.empty())
+        me.After(5 + me.Random(4), &LetIn);
+}
+void HearOfPosition(Person& me, const ChangeFamPositionNtf& notice) {
+    if (notice.UserSeq == me.UserSeq) TakeOver(me);
+}
+void WakeUp(Person& me, const Woke&) { TakeOver(me); }
+const Behaviour behaviour(&HearRequest, &HearOfChests, &HearOfPosition, &WakeUp);
 
 // Who has no fam yet hears of a player's.
 void SendApplicants(Caller& caller, std::initializer_list<double> seconds) {

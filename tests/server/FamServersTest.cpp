@@ -153,6 +153,34 @@ TEST_F(FamServers, LeaveAPlayersChestsToHim) {
     EXPECT_GT(chests(), 0);
 }
 
+// The timers of the other people end with the servers.
+TEST_F(FamServers, LetInWhoHadAskedForThatBeforeARestart) {
+    const int64_t fam = Ask<SearchFamRes>(ana, SearchFamReq{.SearchFamName = "FastFeet"}).SearchFam.FamSeq;
+    EXPECT_FALSE(Join(ana, fam, Approval).Immediately);
+    Restart();
+    servers->Tell("set IsQuiet false");
+    Pass(1);
+    servers->Tell("skip 1m");
+    Pass(1);
+    EXPECT_TRUE(Ask<FamEnterRes>(ana, FamEnterReq()).IsJoined);
+}
+
+// Its chests, and who asks to join.
+TEST_F(FamServers, AreLookedAfterByWhoeverBecomesTheirMaster) {
+    const int64_t master = SignIn("FamMaster");
+    servers->Tell("set IsQuiet false");
+    Pass(1);
+    const int64_t deputy = PositionsOf(master).at(1).first;
+    EXPECT_EQ(SetPosition(master, deputy, Master), 0);
+    Pass(1);
+    servers->Tell("skip 1m");
+    Pass(1);
+    Act(master, [](Caller& caller) {
+        EXPECT_THAT(Fams::Of(caller).Storage, IsEmpty());
+        EXPECT_THAT(Fams::Of(caller).WaitUsers, IsEmpty());
+    });
+}
+
 TEST_F(FamServers, KnowWhatAPlayerHasEarnedBeforeARestart) {
     const int64_t fam = Found(ana, "Crew", Free);
     Act(ana, [](Caller& caller) { Fams::AddPoints(caller, 7); });
