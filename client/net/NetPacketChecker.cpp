@@ -52,11 +52,10 @@ static bool IsNotice(PacketHeader header) {
 }
 
 void NetPacketChecker::RecvPacket(const NetResponseData& data) {
-    const bool isUnreadable = Succeeded(data.Result) && !data.DeserializeBody.Type();
-    if (isUnreadable && IsNotice(data.Header))
+    if (data.IsUnreadable() && IsNotice(data.Header))
         return CommonDebug::LogWarning("The notice " + data.Header.ToString() + " can't be read.");
     Packet packet = TakeOldest([&](const PacketData& waiting) { return waiting.header == data.Header; });
-    if (isUnreadable) return ReportLoss(packet, data.Header, NetResponseData::Unreadable);
+    if (data.IsUnreadable()) return ReportLoss(packet, data.Header, NetResponseData::Unreadable);
     PacketManager::Instance().OnRecv(data.Header, data.Result, data.DeserializeBody);
     onPacketRecv(data.Header, data.Result);
     if (packet) packet->outcome = RequestResult::Answered(data.Header, data.Result);

@@ -17,6 +17,7 @@ struct NetResponseData {
 
     // False when there is no such message. May be called on any thread.
     bool ReadBody(std::string_view text);
+    bool IsUnreadable() const { return Succeeded(Result) && !DeserializeBody.Type(); }
 };
 
 // Follows every request until its answer is there. Whatever the servers say passes through here: first it goes to the

@@ -47,19 +47,7 @@ template <class F> void NetSocketService::Post(int attempt, F report) {
 SocketEvents NetSocketService::MakeEvents() {
     int attempt = _attempt;
     return {.connected = [=, this] { Post(attempt, &NetSocketService::OnConnected); },
-            .received =
-                [=, this](std::span<const uint8_t> frame) {
-                    try {
-                        if (auto data = ReadMessage(frame))
-                            Post(attempt, [data = std::move(*data)](NetSocketService&) {
-                                NetPacketChecker::Instance().RecvPacket(data);
-                            });
-                    } catch (const std::exception&) {
-                        Post(attempt, [bytes = std::vector(frame.begin(), frame.end())](NetSocketService& self) {
-                            self.ReadLate(bytes);
-                        });
-                    }
-                },
+            .received = [=, this](std::span<const uint8_t> frame) { OnFrame(attempt, frame); },
             .failed =
                 [=, this](const std::string& message) {
                     Post(attempt, [message](NetSocketService& self) { self.OnFailed(message); });
@@ -79,7 +67,21 @@ std::optional<NetResponseData> NetSocketService::ReadMessage(std::span<const uin
     return data.ReadBody(frame.Body) ? std::optional(std::move(data)) : std::nullopt;
 }
 
-// Its key may have come with a message that the game hadn't dealt with yet.
+// On the connection's thread. What can't be read may be late: its key has come with a message that the game hasn't
+// dealt with yet. The last one may seem to fit, but what it gives is no record.
+void NetSocketService::OnFrame(int attempt, std::span<const uint8_t> frame) {
+    try {
+        std::optional<NetResponseData> data = ReadMessage(frame);
+        if (!data) return;
+        if (!data->IsUnreadable())
+            return Post(attempt, [data = std::move(*data)](NetSocketService&) {
+                NetPacketChecker::Instance().RecvPacket(data);
+            });
+    } catch (const std::exception&) {
+    }
+    Post(attempt, [bytes = std::vector(frame.begin(), frame.end())](NetSocketService& self) { self.ReadLate(bytes); });
+}
+
 void NetSocketService::ReadLate(std::span<const uint8_t> bytes) {
     std::optional<NetResponseData> data;
     try {

@@ -36,6 +36,7 @@ private:
     template <class F> void Post(int attempt, F report);
     SocketEvents MakeEvents();
     std::optional<NetResponseData> ReadMessage(std::span<const uint8_t> frame) const;
+    void OnFrame(int attempt, std::span<const uint8_t> frame);
     void ReadLate(std::span<const uint8_t> frame);
     PacketKeys Keys() const;
     void OnConnected();

@@ -127,15 +127,32 @@ TEST_P(Connection, EndsWithAKeyThatFitsNoCipher) {
     EXPECT_FALSE(service->IsConnected());
 }
 
+// Another key. What is written with it also seems to fit the default one, as one in some hundred messages does.
+std::string KeyLikeDefault(PacketHeader header, const std::string& body) {
+    std::string key = DefaultKey;
+    for (;;) {
+        std::ranges::next_permutation(key);
+        const PacketFrame frame{.Kind = PacketKind::Response, .Header = header, .Body = body};
+        const std::string bytes = frame.Write({DefaultKey, key});
+        try {
+            PacketFrame::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}, Keys);
+            return key;
+        } catch (const std::runtime_error&) {
+        }
+    }
+}
+
 // The answer to a ping may follow the one that brings the key.
 TEST_P(Connection, UnderstandsWhatCameWithItsNewKeyBeforeTheGameHadIt) {
     Connect();
-    const std::string newKey(DefaultKey.rbegin(), DefaultKey.rend());
+    const std::string body = R"({"FollowCount":7})";
+    const std::string newKey = KeyLikeDefault(PLAYER_MINOR::FollowUser, body);
     NetPacketChecker::Instance().onPacketRecv.Add(&log, [&](PacketHeader, int) { service->SetEncryptKey(newKey); });
     Answer(COMMON_MINOR::Close, 0);
     Answer(COMMON_MINOR::Ping, 0, "{}", {DefaultKey, newKey});
-    std::this_thread::sleep_for(std::chrono::milliseconds(100)); // both are there before the next frame
-    EXPECT_EQ(log.Take(2), "Common.Close 0, Common.Ping 0");
+    Answer(PLAYER_MINOR::FollowUser, 0, body, {DefaultKey, newKey});
+    std::this_thread::sleep_for(std::chrono::milliseconds(100)); // all are there before the next frame
+    EXPECT_EQ(log.Take(3), "Common.Close 0, Common.Ping 0, Player.FollowUser 0");
 }
 
 TEST_P(Connection, TellsOnceThatItIsLost) {
