@@ -204,16 +204,23 @@ static const Answers answers(&FriendList, &ConnectInfoList, &FollowInfoList, &Se
                              &SetFavorite);
 
 // Most say yes after a moment; the same few never do.
-static void AnswerRequest(Person& me, const AddFriendRequestNtf& notice) {
+static void AnswerSoon(Person& me, int64_t from) {
     const bool isShy = me.UserSeq % 6 == 1;
-    me.After(3 + me.Random(5), [from = notice.UserSimpleInfo.UserSeq, isShy](Person& me) {
+    me.After(3 + me.Random(5), [from, isShy](Person& me) {
         if (isShy)
             me.Send(RejectFriendRequestReq{.UserSeq = from});
         else
             me.Send(AcceptFriendRequestReq{.UserSeq = from});
     });
 }
-static const Behaviour behaviour(&AnswerRequest);
+static void HearRequest(Person& me, const AddFriendRequestNtf& notice) {
+    AnswerSoon(me, notice.UserSimpleInfo.UserSeq);
+}
+// The servers may have ended before that moment.
+static void WakeUp(Person& me, const Woke&) {
+    for (int64_t from : me.World.Of<Friendships>(me.UserSeq).Received) AnswerSoon(me, from);
+}
+static const Behaviour behaviour(&HearRequest, &WakeUp);
 
 // Now and then somebody wants to know who has come.
 static void SendVisitors(Caller& caller, const PlayerDataAsked&) {

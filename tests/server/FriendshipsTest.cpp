@@ -88,6 +88,15 @@ TEST_F(FriendshipsOnServers, WhoIsBlockedIsNoFriendAnyMore) {
     EXPECT_EQ(TakeNotices<DeleteFriendNtf>(ben).size(), 1);
 }
 
+// Nobody can ask twice, so an answer that never comes would stand in the way for good.
+TEST_F(FriendshipsOnServers, PeopleAnswerWhatTheyWereAskedBeforeARestart) {
+    EXPECT_EQ(Send(ana, AddFriendRequestReq{.UserSeq = Mina}), 0);
+    Restart();
+    servers->Tell("set IsQuiet false");
+    Pass(10);
+    EXPECT_THAT(FriendsOf(ana), ElementsAre(Mina));
+}
+
 TEST_F(FriendshipsOnServers, PeopleAnswerAndAskThemselves) {
     servers->Tell("set IsQuiet false");
     for (int64_t person = Mina; person < Mina + 12; ++person) Send(ana, AddFriendRequestReq{.UserSeq = person});
