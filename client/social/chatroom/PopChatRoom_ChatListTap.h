@@ -22,6 +22,7 @@ public:
     void CloseUI();
     bool IsOpen() const;
     void InitializeChatTap(int64_t openChatRoomSeq); // shows the rooms as they are now
+    void SetFocus(int64_t chatRoomSeq);              // the room that is open
 
     void PushChat(const ChatMessageInfo& info);
     // A private room with these people, which the server makes with the player's first message.
@@ -37,7 +38,6 @@ protected:
 private:
     void RefreshGlobalTaps();
     void RefreshJoiningTaps();
-    void SetFocus(int64_t chatRoomSeq);
     PopChatRoom_ChatRoomTap* FindTap(int64_t chatRoomSeq) const;
     PopChatRoom_JoiningChatRoomTap* FindJoiningTap(int64_t chatRoomSeq) const;
     void SetFriendAlertUI();

@@ -88,7 +88,7 @@ Task<> popChatRoom_ChatRoom::OpenUIProcess(int64_t chatRoomSeq, Action<void()> o
     SetChatRoomUI(*room);
     MarkRead();
     Manager().SetChatRoomReadInfo();
-    if (RoomList().IsOpen()) RoomList().InitializeChatTap(chatRoomSeq); // a new connection may have changed all of it
+    RoomList().SetFocus(chatRoomSeq); // the list may have begun anew on the way, with the last one
 }
 
 // Rooms that last have a history on the server. Without it the player can write all the same; the next visit asks
