@@ -1,6 +1,7 @@
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/core/Describe.h"
+#include "engine/render/Renderer.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
@@ -9,6 +10,15 @@
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
+
+// What is drawn on "Default" inside something that other cameras show would run, and nobody would see it.
+static void ExpectSeenWithItsParent(const SceneObject& object, const std::string& path) {
+    for (const SceneObject* child : object.Children()) {
+        bool isLeftBehind = child->Layer() == 0 && object.Layer() != 0 && child->GetComponent<Renderer>();
+        EXPECT_FALSE(isLeftBehind) << path << ": " << child->Name();
+        ExpectSeenWithItsParent(*child, path);
+    }
+}
 
 // Every file of objects and every described asset in the content can be read: no unknown field, name, type or path.
 TEST(Templates, AllCanBeRead) {
@@ -25,7 +35,10 @@ TEST(Templates, AllCanBeRead) {
         bool isTree = root == "Rect" || root == "Object" || root == "Include" || root == "Scene";
         if (!isTree && !type) continue; // lists of the engine's own
         try {
-            EXPECT_TRUE(Content::Load(isTree ? typeid(ObjectTemplate) : *type->native, path)) << path;
+            if (isTree)
+                ExpectSeenWithItsParent(ObjectTemplate::Load(path)->Root(), path);
+            else
+                EXPECT_TRUE(Content::Load(*type->native, path)) << path;
         } catch (const std::exception& error) {
             ADD_FAILURE() << error.what();
         }

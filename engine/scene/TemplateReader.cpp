@@ -84,6 +84,14 @@ void TemplateReader::Fail(ptrdiff_t place, const std::string& message) const {
     throw TemplateError(_path + ":" + std::to_string(1 + std::count(_text.begin(), end, '\n')) + ": " + message);
 }
 
+// Cameras draw by layers: what names none belongs to what it lies in, also when another template or a style brought it.
+static void InheritLayers(SceneObject& object) {
+    for (SceneObject* child : object.Children()) {
+        if (child->Layer() == 0) child->SetLayer(object.Layer());
+        InheritLayers(*child);
+    }
+}
+
 SceneObject& TemplateReader::ReadTree() {
     Node node = _document->document_element();
     bool isScene = std::string_view(node.name()) == "Scene"; // its children are the roots of the scene
@@ -96,6 +104,7 @@ SceneObject& TemplateReader::ReadTree() {
     if (!isScene) ReadAttributes(*root, node);
     ReadContent(*root, node);
     if (CountLevels(*root) > MaxDepth) Fail(node.offset_debug(), "with what it includes this is nested too deeply");
+    InheritLayers(*root);
     BindAll();
     return *root.release();
 }
@@ -140,7 +149,6 @@ void TemplateReader::ReadChild(SceneObject& parent, const Node& node) {
     SceneObject& object = MakeObject(node);
     object._parent = &parent;
     parent._children.push_back(&object);
-    if (std::string_view(node.name()) != "Include") object._layer = parent._layer;
     ReadAttributes(object, node);
     ReadContent(object, node);
 }
