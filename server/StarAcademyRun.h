@@ -36,10 +36,10 @@ public:
     void OfferBuffs();
     // One of the stage's, by its place: when he has the stars for it, and hasn't taken it yet.
     std::vector<Messages::GiftItemInfo> TakeStarReward(int place);
+    void SendUnclaimed(); // by mail, before his stars go
 
 private:
     std::vector<TableRow<StarAcademyStarMissionCSVData>> StarMissions();
-    void SendUnclaimed();
     std::vector<TableRow<StarAcademyRoundCSVData>> Rounds();
     bool IsFirst(int id); // and from now on it isn't
 

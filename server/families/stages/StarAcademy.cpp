@@ -77,6 +77,7 @@ static void ResetStage(Caller& caller, const PveWaitingResetStarAcademyStageReq&
     answer.Monetaries = {PayForRetry(caller, stage->StageResetPriceIndexArray, progress.ResetStageRetry,
                                      ResetStarAcademyStageResult::NoResetLeft)};
     answer.NextResetTimeTicks = progress.NextReset.ticks;
+    run.SendUnclaimed();
     progress.LastRoundId = stage->Index * RoundsOfStage;
     progress.RoundMission.clear();
     progress.AlreadyBuffIds.clear();

@@ -57,6 +57,7 @@ Task<> StarAcademy_ResetPopUp::ResetStarAcademy() {
     if (!StoreProductUtility::CheckBuyPrice(price->MonetaryType, price->Value)) co_return;
     auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
     if (!co_await waiting.RequestResetStarAcademyStage(StageInfo().CurrStageIndex()).Succeeds()) co_return;
+    co_await waiting.RequestEnterStarAcademy().Succeeds(); // what the stars have brought is taken now
     _resetAction();
     ClosePop();
 }
