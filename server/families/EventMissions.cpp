@@ -89,7 +89,7 @@ std::vector<EventRewardInfo> Unclaimed(Caller& caller, const EventMissions& own,
 void SendToFam(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
     for (const FamMember& member : Fams::Of(caller).Members) {
         Caller other = caller.For(member.UserSeq);
-        if (other.Account().IsPerson()) continue;
+        if (!other.Account().IsPlayer()) continue;
         Events::SendRewards(other, rewards);
         return;
     }
@@ -144,7 +144,7 @@ void Count(Caller& caller, int eventIndex, EventGroupType group, const MissionSt
     if (group != EventGroupType::FamMission) return Events::TellReward(caller, eventIndex);
     for (const FamMember& member : Fams::Of(caller).Members) {
         Caller other = caller.For(member.UserSeq);
-        if (!other.Account().IsPerson()) Events::TellReward(other, eventIndex);
+        if (other.Account().IsPlayer()) Events::TellReward(other, eventIndex);
     }
 }
 

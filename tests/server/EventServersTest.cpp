@@ -208,6 +208,15 @@ TEST_F(EventServers, GiveAFamExperienceForWhatAllOfItHaveDone) {
     EXPECT_NE(Send(user, GetEventFamMissionDetailReq{.EventIndex = 11}), 0); // he is in none
 }
 
+TEST_F(EventServers, SendWhatAFamHasNotClaimedToAMemberWhoPlays) {
+    constexpr int64_t Drink = 1;
+    const int64_t member = SignIn("Contributor"); // others are there longer, but nobody plays them
+    Act(member, [](Caller& caller) { Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10}); });
+    servers->Tell("skip 7d");
+    Ask<GetEventsRes>(member, GetEventsReq());
+    EXPECT_EQ(CountGifts(member, ObtainType::Item_Global_Functional, Drink, 3), 1);
+}
+
 // Those of the season pass, too: they are what everybody has every day.
 TEST_F(EventServers, CountTheDailyMissionsOfMembersForTheirFam) {
     constexpr int WeekOfFams = 16, DailyMissions = 12;
