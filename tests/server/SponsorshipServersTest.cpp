@@ -1,4 +1,5 @@
 #include "client/data/tables/BroadcastTables.h"
+#include "client/data/tables/EventTables.h"
 #include "protocol/MailBox.h"
 #include "protocol/Sponsorship.h"
 #include "server/Sponsorships.h"
@@ -109,6 +110,51 @@ TEST_F(SponsorshipServers, KeepTheirWordOnTheSpecialPrize) {
     EXPECT_TRUE(last.IsGuarantee);
     EXPECT_EQ(last.SponsorChanceRewardCount, 0);
     EXPECT_EQ(last.SupportCount, 0);
+}
+
+// ---- What they are worth
+
+double InDen(Caller& caller, const GiftItemInfo& won);
+
+double MeanInDen(Caller& caller, const auto& prizes, auto weight) {
+    double sum = 0, weights = 0;
+    for (const auto& prize : prizes) {
+        sum += (*prize).*weight * InDen(caller, {prize->RewardType, prize->RewardId, prize->RewardQty});
+        weights += (*prize).*weight;
+    }
+    return sum / weights;
+}
+
+// A ticket for the roulette is a turn, and a part of its bonus.
+double InDen(Caller& caller, const GiftItemInfo& won) {
+    constexpr int DenForRuby = 250; // as the store sells it
+    const GiftItemInfo gift = Bag(caller).Useful(won);
+    if (gift.ObtainType == ObtainType::Monetary_Money)
+        return gift.ItemQty * (gift.ItemId == static_cast<int64_t>(MonetaryType::Ruby) ? DenForRuby : 1);
+    const auto roulette = *caller.Tables.Rows<EventRouletteCSVData>().begin();
+    if (gift.ObtainType != ObtainType::Item_Global_Functional || gift.ItemId != roulette->RequireItemId) return 0;
+    return MeanInDen(caller, caller.Tables.Rows<EventRouletteRewardCSVData>(),
+                     &EventRouletteRewardCSVData::ProbWeight) +
+           InDen(caller, {roulette->BonusRewardType, roulette->BonusRewardId, roulette->BonusRewardQty}) /
+               roulette->BonusChance;
+}
+
+// Or who supports them often enough becomes rich by it. He has the special prizes then, and gets den for them.
+TEST_F(SponsorshipServers, CostMoreThanTheyBring) {
+    using Reward = SponsorChance_RewardCSVData;
+    Act(ann, [](Caller& caller) {
+        for (const auto& sponsor : caller.Tables.Rows<SponsorChanceCSVData>()) {
+            const auto prizes = caller.Tables.Rows<Reward>().Where(
+                [&](const Reward& prize) { return prize.RewardGroupId == sponsor->RewardGroupId; });
+            for (const auto& prize : prizes)
+                if (prize->RewardGrade == SponsorChanceRewardGrade::Special)
+                    Bag(caller).Grant(prize->RewardType, prize->RewardId, 1);
+            const double price =
+                InDen(caller, {ObtainType::Monetary_Money, static_cast<int64_t>(sponsor->SponsorshipType),
+                               sponsor->SponsorshipQty});
+            EXPECT_LT(MeanInDen(caller, prizes, &Reward::RewardRateWeight), price) << sponsor->Index;
+        }
+    });
 }
 
 } // namespace
