@@ -31,7 +31,9 @@ void MakeVeteran(Caller& caller) {
     Bag bag(caller);
     bag.Grant(MonetaryType::Ruby, Rubies);
     bag.Grant(MonetaryType::Den, Den);
-    GrantEachOf<MonetaryPointCSVData>(caller, Points);
+    for (TableRow<MonetaryPointCSVData> point : caller.Tables.Rows<MonetaryPointCSVData>())
+        if (point->PointType != MonetaryPointType::CouplePoint) // his couples begin with none
+            bag.Grant(point->ObtainType, point->Index, Points);
     GrantEachOf<ItemGlobalFunctionalCSVData>(caller, ItemsOfEach);
     GrantEachOf<ItemGlobalBuffCSVData>(caller, ItemsOfEach);
     GrantEachOf<ItemGlobalMaterialCSVData>(caller, ItemsOfEach);

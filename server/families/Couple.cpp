@@ -51,6 +51,16 @@ void Couples::AddPoints(Caller& caller, int points) {
     Change(caller, [points](CoupleInfo& couple) { couple.Exp += points; });
 }
 
+// What somebody has bought or won lies in his bag until it can count: he may not have had a partner yet.
+static void BringPoints(Caller& member) {
+    constexpr auto Point = static_cast<int64_t>(MonetaryPointType::CouplePoint);
+    Bag bag(member);
+    const int points = bag.Count(ObtainType::Monetary_Point, Point);
+    if (points == 0) return;
+    bag.Take(ObtainType::Monetary_Point, Point, points);
+    Couples::AddPoints(member, points);
+}
+
 // ---- Whether the partner is there
 
 static void TellOfConnection(Caller& caller, bool isConnected) {
@@ -158,8 +168,11 @@ void Accept(Caller& caller, int64_t proposer) {
     Require(!std::as_const(caller.World).Account(proposer).Player.HasCoupleData, IsTaken);
     Require(Couples::CanBe(caller.World, caller.UserSeq, proposer), ResultCode::InvalidParameter);
     Couples::Join(caller, proposer, {.Grade = 1});
-    caller.Own<Proposals>() = {};
-    caller.For(proposer).Own<Proposals>() = {};
+    for (int64_t user : {caller.UserSeq, proposer}) {
+        Caller member = caller.For(user);
+        member.Own<Proposals>() = {};
+        BringPoints(member);
+    }
     ChatRooms::Open(caller, ChatRoomType::CoupleChat, {caller.UserSeq, proposer});
 }
 
@@ -214,7 +227,10 @@ static void RemoveRequest(Caller& caller, const RemoveCoupleRequestReq& request,
 static void InitInfo(Caller& caller, const GetCoupleInitInfoReq&, GetCoupleInitInfoRes& answer) {
     const GetPlayerDataRes& player = std::as_const(caller.World).Account(caller.UserSeq).Player;
     answer.HasCoupleData = player.HasCoupleData;
-    if (player.HasCoupleData) Fill(answer, caller, player.CoupleInfo);
+    if (player.HasCoupleData) {
+        BringPoints(caller);
+        Fill(answer, caller, player.CoupleInfo);
+    }
     answer.Requests = ProposalsTo(caller);
 }
 

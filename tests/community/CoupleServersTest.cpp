@@ -49,6 +49,24 @@ TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
     EXPECT_NE(Send(woman, CoupleDetailInfoReq{.CoupleSeq = couple}), 0);
 }
 
+// Those that somebody has bought or won before he had a partner, and those that he hasn't brought to this one.
+TEST_F(CoupleServers, LoseNobodysPoints) {
+    constexpr int64_t CouplePoint = 1;
+    const auto win = [&](int64_t member, int points) {
+        Act(member, [&](Caller& caller) { Bag(caller).Grant(ObtainType::Monetary_Point, CouplePoint, points); });
+    };
+    win(woman, 200);
+    win(other, 50);
+    const auto couple = Join().CoupleInfo;
+    EXPECT_EQ(couple.Exp, 250);
+    win(other, 30);
+    EXPECT_EQ(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).CoupleInfo.Exp, 280);
+    EXPECT_EQ(Ask<GetCoupleInitInfoRes>(woman, GetCoupleInitInfoReq()).CoupleInfo.Exp, 280);
+    win(woman, 40);
+    Ask<DeleteCoupleRes>(woman, DeleteCoupleReq{.CoupleSeq = couple.CoupleSeq});
+    EXPECT_EQ(Join().CoupleInfo.Exp, 40);
+}
+
 // So that neither of them reads that the other one is away.
 TEST_F(CoupleServers, SayThatANewPartnerIsThere) {
     Join();

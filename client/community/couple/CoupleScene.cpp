@@ -10,6 +10,8 @@
 #include "client/community/couple/CouplePacket.h"
 #include "client/community/couple/CoupleSceneSlideUI.h"
 #include "client/community/couple/CoupleSceneSoloUI.h"
+#include "client/items/InventoryUtility.h"
+#include "client/items/UserInventory.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -110,7 +112,9 @@ void CoupleScene::ShowName() {
 
 void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
     if (news.Costumes) UpdateUI();
-    if (news.Profile && Player().Couple.IsCouple()) StartTask(Prepare());
+    // Points that he has just got count once the servers are asked for his couple.
+    const bool hasPoints = InventoryUtility::MyInventory().GetValue(MonetaryPointType::CouplePoint) > 0;
+    if ((news.Profile || (news.Items && hasPoints)) && Player().Couple.IsCouple()) StartTask(Prepare());
     if (news.Everything) ShowName();
 }
 
