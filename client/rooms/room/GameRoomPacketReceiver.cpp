@@ -95,7 +95,6 @@ void GameRoomPacketReceiver::OnUsersChanged() {
 }
 
 void GameRoomPacketReceiver::OnMasterChanged() {
-    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_gameroom_change"));
     if (_gameroomInfoUI->IsMasterUI() == Room().IsMaster()) {
         Redraw(_playUserSlotController, Change::Master, &Slots::SetMasterState);
     } else {
@@ -104,6 +103,8 @@ void GameRoomPacketReceiver::OnMasterChanged() {
         _playUserSlotController->SetMasterStateAll();
     }
     MasterAllReadyCheck();
+    if (_masterKickProcess.IsRunning()) return; // that he is awaited tells the new master more
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_gameroom_change"));
 }
 
 // While the list is closed its marks stay.
