@@ -17,7 +17,7 @@ using namespace Messages;
 namespace {
 
 constexpr double IntroTime = 6; // seconds from the start to the song
-constexpr double PatienceWithLoading = 60;
+constexpr double PatienceWithLoading = 60, PatienceWithEnd = 10;
 
 struct RoomGames {
     RECORD(RoomGames)
@@ -196,12 +196,31 @@ void EndWhenDanced(Caller& caller, RoomGame& game) {
     if (isRoomLeft) GameRooms::EndGame(caller, room);
 }
 
+// Whose client hangs gets the results with what he has danced.
+void EndWhoStillDances(Caller& caller, int roomId, int randomSeed) {
+    RoomGame* game = FindGame(caller, roomId);
+    if (!game || game->Start.RandomSeed != randomSeed) return;
+    for (GameDancer& dancer : game->Dancers) dancer.HasEnded = true;
+    EndWhenDanced(caller, *game);
+}
+
+// The other people have time: who was away for a while dances his song with them to its end.
+bool IsPlayerWaiting(const World& world, const RoomGame& game, int64_t through) {
+    const auto isPlayer = [&](int64_t user) { return !world.Account(user).IsPerson(); };
+    return isPlayer(through) || std::ranges::any_of(GameRooms::Find(world, game.RoomId)->Observers, isPlayer,
+                                                    &RoomUserObserver::UserSeq);
+}
+
 void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes&) {
     RoomGame& game = GameOf(caller);
     GameDancer* dancer = game.Find(caller.UserSeq);
     Require(dancer && game.HasStarted() && request.RoomId == game.RoomId, ResultCode::InvalidParameter);
     game.CheckSongIsOver(caller);
     dancer->HasEnded = true;
+    if (IsPlayerWaiting(caller.World, game, caller.UserSeq))
+        caller.For(0).After(PatienceWithEnd, [id = game.RoomId, seed = game.Start.RandomSeed](Caller& later) {
+            EndWhoStillDances(later, id, seed);
+        });
     EndWhenDanced(caller, game);
 }
 

@@ -94,6 +94,43 @@ TEST_F(IngameServers, DontWaitForAClientThatHangs) {
     EXPECT_EQ(TakeNotices<KickGameRoomDancerNtf>(ben).at(0).Reason, GameRoomKickReason::IngameStartTimeout);
 }
 
+TEST_F(IngameServers, DontWaitLongForTheEndOfAClientThatHangs) {
+    Enter(ben);
+    Dance();
+    Pass(120);
+    EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
+    Pass(9);
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), IsEmpty()) << "he may only be a little late";
+    Pass(2);
+    for (int64_t dancer : {ann, ben}) {
+        const auto notices = TakeNotices<IngameResultsNtf>(dancer);
+        ASSERT_THAT(notices, SizeIs(1));
+        const auto result = Json::Read<RidUvevIngameResultsNtf>(notices[0].ExtData);
+        EXPECT_THAT(result.PlayResults, SizeIs(2));
+        EXPECT_GT(result.RewardInfo.DefaultDen, 0);
+    }
+    EXPECT_EQ(Send(ann, KickGameRoomDancerReq{.DancerSlotIndex = 2}), 0) << "nobody dances there any more";
+}
+
+TEST_F(IngameServers, LetWhoWasAwayDanceHisSongToItsEnd) {
+    StartWithMina();
+    EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+    Pass(Intro + 120 + 40);
+    EXPECT_EQ(Report(ann, Madi(Judgement::Perfect)), 0) << "only the other people wait";
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), IsEmpty());
+    EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), SizeIs(1));
+}
+
+TEST_F(IngameServers, DontLetWatchersWaitEither) {
+    StartWithMina();
+    EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+    Pass(Intro);
+    Enter(ben);
+    Pass(120 + 20);
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ben), SizeIs(1));
+}
+
 TEST_F(IngameServers, MakeWhoeverDancesTired) {
     Enter(ben);
     Dance();
