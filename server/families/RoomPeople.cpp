@@ -169,6 +169,14 @@ void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& min
     if (me.Random(4) == 0) Say(me, Encouragements, EncouragementsThai);
 }
 
+// Who has watched a dance needs some time for his way back into the room, where he can join the next one.
+bool MayBeJoined(const Person& me, const GameRoom& room) {
+    constexpr double TimeToJoin = 15;
+    const auto isPlayer = [&](const RoomUserObserver& observer) { return IsPlayer(me.World, observer.UserSeq); };
+    return (me.Now() - room.GameEnd).TotalSeconds() < TimeToJoin && room.FreeSlot() &&
+           std::ranges::any_of(room.Observers, isPlayer);
+}
+
 void LiveInRoom(Person& me, const GameRoom& room) {
     const RoomUserDancer* mine = room.SlotOf(me.UserSeq);
     if (room.IsPlaying || !mine) return;
@@ -176,7 +184,8 @@ void LiveInRoom(Person& me, const GameRoom& room) {
     if (!HasPlayer(me.World, room) && me.Random(isWantedElsewhere ? 2 : 12) == 0)
         return void(me.Send(LeaveGameRoomReq()));
     if (!room.IsMaster(me.UserSeq)) return PrepareAsDancer(me, room, *mine);
-    if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers)) me.Send(PreStartGameRoomReq());
+    if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers) && !MayBeJoined(me, room))
+        me.Send(PreStartGameRoomReq());
 }
 
 void Live(Person& me) {

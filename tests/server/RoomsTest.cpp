@@ -341,6 +341,21 @@ TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
     }
 }
 
+TEST_F(RoomsTest, BreakBetweenTwoDancesForAsLongAsAWatcherNeedsToJoinThem) {
+    const int64_t ann = Come("Ann");
+    int room = 0;
+    Act(0, [&](Caller& caller) {
+        for (const auto& [id, each] : GameRooms::All(caller.World))
+            if (each.Channel == 1 && each.IsPlaying) room = id;
+    });
+    EXPECT_EQ(Enter(ann, room), 0);
+    Act(0, [&](Caller& caller) { GameRooms::EndGame(caller, room); });
+    Pass(14);
+    EXPECT_THAT(TakeNotices<PreStartGameRoomNtf>(ann), IsEmpty());
+    Pass(14);
+    EXPECT_THAT(TakeNotices<PreStartGameRoomNtf>(ann), SizeIs(1)) << "he only wants to watch";
+}
+
 TEST_F(RoomsTest, MakesCouplesOfAManAndAWomanWhereItCan) {
     RoomSettingOptions options = Team();
     options.GameMode = Gamemode::A_coupledance_4key_easy;
