@@ -26,11 +26,10 @@ void RidUvevIngameCommonUI::EnableDirectionButton(const Ref<StageBase>& stageBas
     _directionButtonGroup->EnableDirectionButton(true); // when the player wants them
 }
 
-void RidUvevIngameCommonUI::OnClickObserverExit() { StartTask(LeaveRoom()); }
+void RidUvevIngameCommonUI::OnClickObserverExit() {
+    if (!_leaving.IsRunning()) _leaving = StartTask(LeaveRoom()); // no loading block says that he is on his way
+}
 
-// Once is enough, and no loading block says that he is on his way.
 Task<> RidUvevIngameCommonUI::LeaveRoom() {
-    EnableObserverExitButton(false);
-    if (!co_await PacketManager::GetPacketProc<GameRoomPacket>().RequestLeaveGameRoom().Succeeds())
-        EnableObserverExitButton(true);
+    co_await PacketManager::GetPacketProc<GameRoomPacket>().RequestLeaveGameRoom().Succeeds();
 }

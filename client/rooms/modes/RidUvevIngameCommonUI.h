@@ -26,4 +26,5 @@ private:
 
     Ref<SceneObject> _uiGroup, _observerExitButtonGroup;
     Ref<DirectionButtonUI> _directionButtonGroup;
+    TaskHandle _leaving;
 };

@@ -87,5 +87,12 @@ Task<> MiniChatUI::TouchScreenKeyboardProc() {
         ChatSender::Send(ChatUtility::GAME_CHAT_ROOM_SEQ, Messages::SendChatMessageData::CreateTextData(filtered));
 }
 
-void MiniChatUI::OnClickMacro() { _chatMacro->OpenUI(ChatUtility::GAME_CHAT_ROOM_SEQ); }
-void MiniChatUI::OnClickEmoticon() { _chatEmoticon->OpenUI(/*isInGameMiniPop=*/false); }
+// Both open in the same place.
+void MiniChatUI::OnClickMacro() {
+    _chatEmoticon->CloseUI();
+    _chatMacro->OpenUI(ChatUtility::GAME_CHAT_ROOM_SEQ);
+}
+void MiniChatUI::OnClickEmoticon() {
+    _chatMacro->CloseUI();
+    _chatEmoticon->OpenUI(/*isInGameMiniPop=*/false);
+}
