@@ -1,3 +1,4 @@
+#include "client/app/screen/SortingLayerController.h"
 #include "engine/content/Content.h"
 #include "engine/content/Files.h"
 #include "engine/core/Describe.h"
@@ -6,6 +7,7 @@
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/scene/Styles.h"
+#include "engine/ui/Canvas.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -18,6 +20,35 @@ static void ExpectSeenWithItsParent(const SceneObject& object, const std::string
         EXPECT_FALSE(isLeftBehind) << path << ": " << child->Name();
         ExpectSeenWithItsParent(*child, path);
     }
+}
+
+template <class T> static const T& FieldOf(const Component& component, const char* name) {
+    return *static_cast<const T*>(component.GetType().Find(name)->In(&component));
+}
+
+static void ExpectAmong(const std::set<const Component*>& named, const SceneObject& object, const std::string& path) {
+    for (const Component* component : object.Components()) {
+        auto* canvas = dynamic_cast<const Canvas*>(component);
+        const bool isOnItsOwn =
+            canvas ? FieldOf<bool>(*canvas, "overrideSorting") : dynamic_cast<const Renderer*>(component) != nullptr;
+        EXPECT_TRUE(!isOnItsOwn || named.contains(component)) << path << ": " << object.Name();
+    }
+    for (const SceneObject* child : object.Children()) ExpectAmong(named, *child, path);
+}
+
+// A popup takes its place above the others with what its controller names. All else that isn't drawn by its canvas would
+// stay behind, below it.
+static void ExpectToComeWithItsPopup(const SceneObject& object, const std::string& path) {
+    if (Ref<SortingLayerController> controller = object.GetComponent<SortingLayerController>()) {
+        std::set<const Component*> named;
+        for (const Ref<Canvas>& canvas : FieldOf<std::vector<Ref<Canvas>>>(*controller, "_canvas"))
+            named.insert(canvas.Get());
+        for (const char* field : {"_spriteRenderer", "_particleSystemRenderer"})
+            for (const Ref<Renderer>& renderer : FieldOf<std::vector<Ref<Renderer>>>(*controller, field))
+                named.insert(renderer.Get());
+        return ExpectAmong(named, object, path);
+    }
+    for (const SceneObject* child : object.Children()) ExpectToComeWithItsPopup(*child, path);
 }
 
 // Every file of objects and every described asset in the content can be read: no unknown field, name, type or path.
@@ -35,10 +66,13 @@ TEST(Templates, AllCanBeRead) {
         bool isTree = root == "Rect" || root == "Object" || root == "Include" || root == "Scene";
         if (!isTree && !type) continue; // lists of the engine's own
         try {
-            if (isTree)
-                ExpectSeenWithItsParent(ObjectTemplate::Load(path)->Root(), path);
-            else
+            if (isTree) {
+                const Shared<ObjectTemplate> tree = ObjectTemplate::Load(path);
+                ExpectSeenWithItsParent(tree->Root(), path);
+                ExpectToComeWithItsPopup(tree->Root(), path);
+            } else {
                 EXPECT_TRUE(Content::Load(*type->native, path)) << path;
+            }
         } catch (const std::exception& error) {
             ADD_FAILURE() << error.what();
         }

@@ -16,8 +16,8 @@ TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
     player.Do("signed in");
     constexpr int Slot = 2, Partner = 1002;
     auto panel = RidUvevResultUI::CreatePopup()->GetComponentInChildren<CoupleDanceResultUI>(/*withInactive=*/true);
-    const Ref<SceneObject> partners = panel->GetObject().Find("Partners");
-    auto isShown = [&](std::string_view part) { return partners->Find(part)->IsActiveSelf(); };
+    const Ref<SceneObject> words = panel->GetObject().Find("Partners/Over");
+    auto isShown = [&](std::string_view part) { return words->Find(part)->IsActiveSelf(); };
 
     struct Case {
         bool isPartnerThere;
@@ -56,10 +56,10 @@ TEST(CoupleDanceResult, OffersAProposalToWhomItCanBeMade) {
         NetDataManager::GameRoomNetData().PlaySlotData[Slot] = dancer;
 
         panel->SetCoupleDanceResultUI(Slot, Partner, c.synchroPerfectCount, /*teamRank=*/1);
-        EXPECT_EQ(partners->Find("Words/Text")->GetComponent<TextLabel>()->Text(),
+        EXPECT_EQ(words->Find("Words/Text")->GetComponent<TextLabel>()->Text(),
                   c.text.empty() ? "" : LanguageUtility::GetDescriptionFormat(c.text, dancer.UserInfo.UserNick));
         EXPECT_EQ(isShown("Words"), !c.text.empty());
-        EXPECT_EQ(partners->Find("Proposal/Propose")->GetComponent<Button>()->IsInteractable(), c.canAsk);
+        EXPECT_EQ(words->Find("Proposal/Propose")->GetComponent<Button>()->IsInteractable(), c.canAsk);
         EXPECT_EQ(isShown("Proposal/Hearts"), c.canAsk);
         EXPECT_EQ(isShown("Proposal"), c.showsRequest);
         EXPECT_EQ(isShown("Synchro"), c.showsCount);
