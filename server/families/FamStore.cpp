@@ -192,13 +192,23 @@ void BuyNormal(Caller& caller, const PurchaseFamStoreProductReq& request, Purcha
     answer.LimitInfo = LimitOf(caller, FamStoreType::FamNormalStore, *product, 0);
 }
 
+// A small fam hasn't got enough members to buy a group up: once that has had its week, one of the other people who
+// leads it buys what is left, or the next one would never open.
+bool BuysRest(Caller& caller, const FamSeason& season) {
+    constexpr int DaysOfGroup = 7;
+    return caller.Account().IsPerson() && Fams::FindLed(caller.World, caller.UserSeq) &&
+           season.Group + 1 < std::ssize(GroupsOf(caller)) &&
+           caller.Now() >= BeginOf(season.Number).AddDays(DaysOfGroup * (season.Group + 1));
+}
+
 void BuyOfSeason(Caller& caller, const PurchaseFamStoreProductReq& request, PurchaseFamStoreProductRes& answer) {
     const auto product = caller.Tables.Find<FamStore_SeasonProductCSVData>(request.TableIndex);
     FamSeason& season = SeasonOf(caller, Fams::Of(caller));
     Require(product && product->IsView() && product->RelayGroupId == GroupsOf(caller).at(season.Group),
             Refused::NotOnSale);
     int& bought = Bought(caller, *product);
-    Require(!product->IsLimitUserCount() || bought + request.Count <= product->UserLimitMaxCount,
+    Require(!product->IsLimitUserCount() || bought + request.Count <= product->UserLimitMaxCount ||
+                BuysRest(caller, season),
             Refused::NoneLeftForUser);
     Require(!product->IsLimitFamCount() || season.Sold[product->Index] + request.Count <= product->FamLimitMaxCount,
             Refused::NoneLeftForFam);

@@ -1,5 +1,6 @@
 #include "client/data/tables/FamTables.h"
 #include "client/data/tables/ItemTables.h"
+#include "protocol/Fam.h"
 #include "protocol/Purchase.h"
 #include "server/Fams.h"
 #include "tests/server/ServersFixture.h"
@@ -57,6 +58,31 @@ TEST_F(FamStoreOnServers, ItsMasterOpensTheNextGroupAlsoWhenHeIsOneOfTheOtherPeo
     Pass(1);
     EXPECT_NE(Season(member).CurrentRelayIndex, first);
     EXPECT_EQ(Season(master).CurrentRelayIndex, first);
+}
+
+// Where he and the player are the only ones who buy, nobody else would ever take the rest. But the first week is the
+// player's.
+TEST_F(FamStoreOnServers, ItsMasterBuysWhatASmallFamHasLeft) {
+    constexpr int Crown = 3, FamTicket = 28;
+    const int64_t member = SignIn("ana");
+    Act(member, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, FamTicket, 3); });
+    for (const auto& fam : Ask<RecommandFamRes>(member, RecommandFamReq()).FreeTypeFams)
+        if (fam.FamName == "Weekend")
+            EXPECT_EQ(Send(member, JoinFamReq{.FamSeq = fam.FamSeq, .JoinType = fam.JoinType}), 0);
+    const auto live = [&](int hours) {
+        for (int hour = 0; hour < hours; ++hour) {
+            servers->Tell("skip 1h");
+            Pass(0.1f);
+        }
+    };
+    servers->Tell("set IsQuiet false");
+    while (Season(member).StartDateTicks != servers->Clock().Now().Date().ticks) servers->Tell("skip 1d");
+    const int first = Season(member).CurrentRelayIndex;
+    live(30);
+    EXPECT_EQ(Send(member, Order(Crown)), 0);
+    servers->Tell("skip 5d");
+    live(30);
+    EXPECT_NE(Season(member).CurrentRelayIndex, first);
 }
 
 TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
