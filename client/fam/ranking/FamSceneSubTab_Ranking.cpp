@@ -22,20 +22,21 @@ void FamSceneSubTab_Ranking::PacketResultCallback(PacketHeader header, int resul
 
 void FamSceneSubTab_Ranking::UpdateUI_Loading() {
     _scrollGroupObject->SetActive(false);
-    ShowMyFam(/*ranking=*/-1);
+    ShowMyFam(nullptr);
 }
 
 void FamSceneSubTab_Ranking::UpdateUI_Ranking() {
     _scrollGroupObject->SetActive(true);
     _scrollController->LoadRanking();
     const int64_t own = NetDataManager::FamJoinNetData().Fam.FamSeq;
-    const auto* place = NetDataManager::FamNetData().FamRankingBoard.GetRankingBoardSlotInfo(own);
-    ShowMyFam(place ? place->Ranking : -1);
+    ShowMyFam(NetDataManager::FamNetData().FamRankingBoard.GetRankingBoardSlotInfo(own));
 }
 
-void FamSceneSubTab_Ranking::ShowMyFam(int ranking) {
+// With the points of the list: what is known of the fam itself may be of yesterday.
+void FamSceneSubTab_Ranking::ShowMyFam(const Messages::FamRankingBoardSlotInfo* place) {
     const FamInfo& fam = NetDataManager::FamJoinNetData().Fam;
-    _myFamRankingSlotUI->SetData(
-        {ranking, fam.FamSimpleNetData(), fam.Level, fam.DailyFp, fam.WeeklyFp, fam.CurrUser, fam.MaxUser},
-        /*isScrollUI=*/false);
+    _myFamRankingSlotUI->SetData({place ? place->Ranking : -1, fam.FamSimpleNetData(), fam.Level,
+                                  place ? place->DailyFp : fam.DailyFp, place ? place->WeeklyFp : fam.WeeklyFp,
+                                  fam.CurrUser, fam.MaxUser},
+                                 /*isScrollUI=*/false);
 }

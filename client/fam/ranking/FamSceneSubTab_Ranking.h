@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/fam/scene/FamSceneSubTab.h"
+#include "protocol/Fam.h"
 #include "protocol/PacketHeader.h"
 
 class FamSceneFamRankingScrollController;
@@ -17,7 +18,7 @@ public:
 private:
     void UpdateUI_Loading();
     void UpdateUI_Ranking();
-    void ShowMyFam(int ranking);
+    void ShowMyFam(const Messages::FamRankingBoardSlotInfo* place); // none: it isn't on the board
 
     Ref<SceneObject> _scrollGroupObject;
     Ref<FamSceneFamRankingScrollController> _scrollController;
