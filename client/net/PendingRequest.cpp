@@ -31,6 +31,13 @@ Task<bool> WaitForSuccess(PendingRequest request) {
     co_return result.IsSuccess();
 }
 
+Task<bool> WaitForArrival(PendingRequest request, Task<bool> isThere) {
+    const RequestResult result = co_await std::move(request);
+    if (result.IsLost() && co_await std::move(isThere)) co_return true;
+    result.ShowLoss();
+    co_return result.IsSuccess();
+}
+
 } // namespace
 
 PendingRequest::PendingRequest(std::shared_ptr<const Outcome> outcome)
@@ -43,3 +50,6 @@ PendingRequest PendingRequest::WithoutConnection(PacketHeader header, NetService
 }
 
 Task<bool> PendingRequest::Succeeds() && { return WaitForSuccess(std::move(*this)); }
+Task<bool> PendingRequest::Arrives(Task<bool> isThere) && {
+    return WaitForArrival(std::move(*this), std::move(isThere));
+}

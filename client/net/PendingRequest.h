@@ -26,6 +26,9 @@ public:
 
     // For who waits for success alone. The service has shown a refusal, and this shows a loss.
     Task<bool> Succeeds() &&;
+    // The same for a text of the player's. When the answer gets lost, `isThere` asks the servers for the text: sent a
+    // second time, it would be there twice.
+    Task<bool> Arrives(Task<bool> isThere) &&;
 
 private:
     explicit PendingRequest(Task<RequestResult> wait) : Task(std::move(wait)) {}

@@ -2,7 +2,8 @@
 
 #include "client/net/NetDataManager.h"
 
+DateTime ServerDay::Today() { return NetDataManager::ServerTime().AddSeconds(-1).Date(); }
+
 Task<> ServerDay::Next() {
-    auto today = [] { return NetDataManager::ServerTime().AddSeconds(-1).Date(); }; // theirs may begin a little later
-    co_await Wait::Until([today, shown = today()] { return today() != shown; });
+    co_await Wait::Until([shown = Today()] { return Today() != shown; });
 }

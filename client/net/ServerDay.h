@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/DateTime.h"
 #include "engine/task/Task.h"
 
 namespace ServerDay {
@@ -11,5 +12,7 @@ namespace ServerDay {
 //         Refresh();
 //     }
 Task<> Next();
+
+DateTime Today(); // begins a moment late, never before theirs
 
 } // namespace ServerDay

@@ -105,6 +105,23 @@ void PopMacBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {
     ShowButtons();
 }
 
+void PopMacBoardWritePost::OnWritePost() {
+    if (IsValidSend(/*useErrorMsg=*/true) && !_sending.IsRunning()) _sending = StartTask(Send());
+}
+
+static MacBoardPacket& Service() { return PacketManager::GetPacketProc<MacBoardPacket>(); }
+
+PendingRequest PopMacBoardWritePost::SendPost() const {
+    const Messages::BbsDocContentData content = {.Value1 = _ageDropdown->Value(),
+                                                 .Value2 = _loccateDropdown->Value(),
+                                                 .Value3 = _interestDropdown->Value(),
+                                                 .Msg = _msg};
+    if (_post.IsModify())
+        return Service().RequestUpdateBbsDocument(_post.Board, _post.DocType, _post.ModifiedDocSeq, content);
+    const ObtainType paidWith = _post.TicketIndex != 0 ? ObtainType::Item_Global_Functional : ObtainType::None;
+    return Service().RequestWriteBbsDocument(_post.Board, _post.DocType, content, paidWith, _post.TicketIndex);
+}
+
 // With the ticket's help, too.
 int64_t PopMacBoardWritePost::CountPostsLeft() const {
     const int64_t tickets = NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(
@@ -112,20 +129,9 @@ int64_t PopMacBoardWritePost::CountPostsLeft() const {
     return NetDataManager::MacBoardNetData().RemainWriteDocCount + tickets;
 }
 
-void PopMacBoardWritePost::OnWritePost() {
-    if (!IsValidSend(/*useErrorMsg=*/true)) return;
-    const Messages::BbsDocContentData content = {.Value1 = _ageDropdown->Value(),
-                                                 .Value2 = _loccateDropdown->Value(),
-                                                 .Value3 = _interestDropdown->Value(),
-                                                 .Msg = _msg};
-    auto& service = PacketManager::GetPacketProc<MacBoardPacket>();
-    if (_post.IsModify()) {
-        service.RequestUpdateBbsDocument(_post.Board, _post.DocType, _post.ModifiedDocSeq, content);
-        return;
-    }
-    _postsLeft = CountPostsLeft();
-    const ObtainType paidWith = _post.TicketIndex != 0 ? ObtainType::Item_Global_Functional : ObtainType::None;
-    service.RequestWriteBbsDocument(_post.Board, _post.DocType, content, paidWith, _post.TicketIndex);
+// Who may write less than before has written it. The board below reads its posts anew, too.
+Task<bool> PopMacBoardWritePost::IsWritten(int64_t postsLeft) {
+    co_return (co_await Service().RequestEnterBbs(_post.Board)).IsSuccess() && CountPostsLeft() < postsLeft;
 }
 
 static const char* TicketSnack(BbsType board) {
@@ -133,14 +139,9 @@ static const char* TicketSnack(BbsType board) {
     return board == BbsType::Secret ? "snack_msg_Item_Board_Write_Secret_use" : "snack_msg_Item_Board_Write_Normal_use";
 }
 
-// After a refusal the text stays, to be mended or sent later. When the answer got lost, the board is entered once more:
-// who may write less than before has written it.
-void PopMacBoardWritePost::PacketResultCallback(PacketHeader header, int result) {
-    if (!Succeeded(result)) return;
-    if (header == BOARD_MINOR::EnterBbs) {
-        if (CountPostsLeft() < _postsLeft) ClosePop();
-        return;
-    }
+// After a refusal the text stays, to be mended or sent later.
+Task<> PopMacBoardWritePost::Send() {
+    if (!co_await SendPost().Arrives(IsWritten(CountPostsLeft()))) co_return;
     if (_post.IsModify())
         SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_board_post_change_success"));
     else if (_post.TicketIndex != 0)

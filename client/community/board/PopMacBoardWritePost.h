@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/net/IPacketCallbackBase.h"
+#include "client/net/PendingRequest.h"
 #include "client/ui/PopUpBase.h"
 
 class Dropdown;
@@ -13,9 +13,8 @@ class TextLabel;
 // Writes a post, or changes one:
 //
 //     PopMacBoardWritePost::CreatePopup()->Open({.Board = BbsType::Secret, .DocType = DocumentType::AnonymousUser});
-class PopMacBoardWritePost : public PopUpBase, public IPacketCallbackBase {
+class PopMacBoardWritePost : public PopUpBase {
     COMPONENT(PopMacBoardWritePost, PopUpBase)
-    PACKET_CALLBACK(BOARD_MINOR::WriteBbsDocument, BOARD_MINOR::UpdateBbsDocument, BOARD_MINOR::EnterBbs)
 public:
     struct Post {
         BbsType Board{};
@@ -27,7 +26,6 @@ public:
 
     static Ref<PopMacBoardWritePost> CreatePopup(); // the one that is open, if any
     void Open(Post post);
-    void PacketResultCallback(PacketHeader header, int result) override;
 
 private:
     void ShowFamGroup();
@@ -36,8 +34,11 @@ private:
     const char* DescriptionKey() const;
     bool IsValidSend(bool useErrorMsg) const;
     void OnInputFieldEnd_Message(const std::string& msg);
-    int64_t CountPostsLeft() const;
     void OnWritePost();
+    PendingRequest SendPost() const;
+    int64_t CountPostsLeft() const;
+    Task<bool> IsWritten(int64_t postsLeft);
+    Task<> Send();
 
     Ref<SceneObject> _normalPostGroup, _famPostGroup, _normalButtonGroup, _useItemButtonGroup;
     std::vector<Ref<Selectable>> _sendBtn; // with and without a ticket
@@ -49,6 +50,6 @@ private:
 
     static Ref<PopMacBoardWritePost> _instance;
     Post _post;
-    std::string _msg;       // as it will be sent
-    int64_t _postsLeft = 0; // when it was
+    std::string _msg; // as it will be sent
+    TaskHandle _sending;
 };

@@ -11,6 +11,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/net/ServerDay.h"
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/widgets/SearchField.h"
@@ -80,7 +81,7 @@ void PromotionMacBoardPanel::EnterBoard() {
     store.RemainWriteDocCount = 0;
     store.BlockStartTicks = store.BlockEndTicks = 0;
     _search->Clear();
-    _hasEntered = false;
+    _enteredOn = {};
     ShowChoices();
     UpdateScrollList();
     _nextPage.WaitFor(*this, PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType));
@@ -137,7 +138,7 @@ void PromotionMacBoardPanel::LateUpdate() {
 
 void PromotionMacBoardPanel::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return; // the service has said why
-    if (header == BOARD_MINOR::EnterBbs) _hasEntered = true;
+    if (header == BOARD_MINOR::EnterBbs) _enteredOn = ServerDay::Today();
     if (header == BOARD_MINOR::EnterBbs || header == BOARD_MINOR::WriteBbsDocument) return RequestFirstPage();
     if (header == BOARD_MINOR::GetRangeBbsDocument || header == BOARD_MINOR::SearchBbsDocumentByAuthor) ++_pageCount;
     // The next post has moved up to a page that was read, so that page is read again.
@@ -147,12 +148,6 @@ void PromotionMacBoardPanel::PacketResultCallback(PacketHeader header, int resul
 
 void PromotionMacBoardPanel::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
     NetworkUtility::RecvPacketError(header, errorMsg);
-}
-
-// What he has written may be there, though the answer was lost.
-void PromotionMacBoardPanel::OnPlayerChanged(const PlayerChanges& news) {
-    if (news.Everything)
-        _nextPage.WaitFor(*this, PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType));
 }
 
 void PromotionMacBoardPanel::UpdateScrollList() {
@@ -177,7 +172,17 @@ static ItemGlobalFuncType TicketOf(BbsType board) {
 }
 
 void PromotionMacBoardPanel::OnWritePost() {
-    if (!_hasEntered) return EnterBoard();
+    if (!_writing.IsRunning()) _writing = StartTask(WritePost());
+}
+
+Task<> PromotionMacBoardPanel::WritePost() {
+    const bool isUpToDate = _enteredOn == ServerDay::Today();
+    if (!isUpToDate && !co_await PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType).Succeeds())
+        co_return;
+    OpenWriter();
+}
+
+void PromotionMacBoardPanel::OpenWriter() {
     const MacBoardNetData& store = Store();
     const DateTime blockEnd = NetworkUtility::ToDateTime(store.BlockEndTicks);
     if (NetDataManager::ServerTime() < blockEnd)

@@ -2,7 +2,6 @@
 
 #include "client/community/board/MacBoardSceneUI.h"
 #include "client/net/PacketCallbackBase.h"
-#include "client/player/FollowsPlayer.h"
 #include "client/ui/lists/NextPageCheck.h"
 #include "protocol/Enums.h"
 
@@ -13,8 +12,8 @@ class TextLabel;
 
 // One of the four boards: its posts in the order that the player wants, or those of an author, and the way to write
 // one.
-class PromotionMacBoardPanel : public FollowsPlayer<PacketCallbackBase> {
-    COMPONENT(PromotionMacBoardPanel, FollowsPlayer<PacketCallbackBase>)
+class PromotionMacBoardPanel : public PacketCallbackBase {
+    COMPONENT(PromotionMacBoardPanel, PacketCallbackBase)
     PACKET_CALLBACK(BOARD_MINOR::EnterBbs, BOARD_MINOR::WriteBbsDocument, BOARD_MINOR::GetRangeBbsDocument,
                     BOARD_MINOR::UpdateBbsDocument, BOARD_MINOR::DeleteBbsDocument, BOARD_MINOR::LikeBbsDocument,
                     BOARD_MINOR::SearchBbsDocumentByAuthor)
@@ -26,7 +25,6 @@ public:
 
 protected:
     void LateUpdate() override;
-    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void EnterBoard();
@@ -39,6 +37,8 @@ private:
     void OnDropdownChangedSort(int sortIndex);
     void OnSearch();
     void OnWritePost();
+    Task<> WritePost();
+    void OpenWriter();
     void WriteWithTicket();
 
     Ref<Dropdown> _sortDropdown;
@@ -51,7 +51,8 @@ private:
     BbsType _bbsType{};
     SortType _curSortType{};
     FilterType _curFilterType{};
-    int _pageCount = 0;       // the next page
-    bool _hasEntered = false; // the servers have said how many posts the player may write
+    int _pageCount = 0;  // the next page
+    DateTime _enteredOn; // the day of which the store has the number of posts left; none before the servers' answer
     NextPageCheck _nextPage;
+    TaskHandle _writing;
 };

@@ -5,6 +5,7 @@
 #include "client/community/mail/MailBoxUtility.h"
 #include "client/community/mail/MailTexts.h"
 #include "client/fam/FamUtility.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
@@ -15,6 +16,7 @@ DESCRIBE(PopFamMailWrite, _titleInputField, _msgInputField, _msgCountText, _send
 
 void PopFamMailWrite::Open() {
     OpenPop();
+    _openTime = NetDataManager::ServerTime();
     MailTexts::Prepare(*_titleInputField, *_msgInputField, *_msgCountText);
     UpdateSendBtn();
 }
@@ -45,5 +47,8 @@ void PopFamMailWrite::OnClickSend() {
 Task<> PopFamMailWrite::Send() {
     const LoadingBlock block;
     if (!co_await MailBoxUtility::Connect()) co_return;
-    if (co_await PacketManager::GetPacketProc<MailBoxPacket>().RequestSendFamMail(_title, _msg).Succeeds()) ClosePop();
+    if (co_await PacketManager::GetPacketProc<MailBoxPacket>()
+            .RequestSendFamMail(_title, _msg)
+            .Arrives(MailBoxUtility::HasSent(_title, _msg, MailCategory::Fam, _openTime)))
+        ClosePop();
 }

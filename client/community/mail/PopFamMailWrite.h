@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/PopUpBase.h"
+#include "engine/core/DateTime.h"
 
 class Button;
 class InputField;
@@ -24,4 +25,5 @@ private:
     Ref<TextLabel> _msgCountText;
     Ref<Button> _sendBtn;
     std::string _title, _msg;
+    DateTime _openTime;
 };

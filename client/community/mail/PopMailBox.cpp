@@ -87,7 +87,7 @@ void PopMailBox::OnSelectCategoryTab(TabType tab) {
 
 void PopMailBox::OnCategoryResult(int result) {
     constexpr double REFRESH_DELAYTIME_SEC = 2;
-    if (_refreshTab == TabType::None) return;
+    if (_refreshTab == TabType::None) return RefreshUI(); // somebody else has asked
     const TabType tab = std::exchange(_refreshTab, TabType::None);
     if (Succeeded(result)) {
         _allMailReadAndGet_UseTabList.erase(tab);

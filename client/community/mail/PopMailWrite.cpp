@@ -2,7 +2,6 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/LoadingBlock.h"
-#include "client/community/mail/MailBoxNetData.h"
 #include "client/community/mail/MailBoxPacket.h"
 #include "client/community/mail/MailBoxUtility.h"
 #include "client/community/mail/MailTexts.h"
@@ -43,6 +42,7 @@ void PopMailWrite::Open(int64_t userSeq, const std::string& targetNickname, Targ
 
 void PopMailWrite::Prepare() {
     OpenPop();
+    _openTime = NetDataManager::ServerTime();
     _baseTargetUser->GetObject().SetActive(false);
     _targetNicknameInputField->SetCharacterLimit(Limits::Nickname);
     MailTexts::Prepare(*_titleInputField, *_msgInputField, *_msgCountText);
@@ -159,10 +159,8 @@ Task<> PopMailWrite::Send(std::vector<int64_t> targets) {
     if (!co_await MailBoxUtility::Connect()) co_return;
     const MailIconType icon =
         _targetMode == TargetModeType::Anonymous ? MailIconType::Anonymous : MailIconType::NormalMail;
-    const RequestResult result = co_await PacketManager::GetPacketProc<MailBoxPacket>().RequestSendMail(
-        _title, _msg, icon, _targetNickname, targets);
-    result.ShowLoss();
-    if (result.IsLost())
-        NetDataManager::MailNetData().ClearCategoryFirstOpen(MailCategory::UserSent); // it may be there
-    if (result.IsSuccess()) ClosePop();
+    if (co_await PacketManager::GetPacketProc<MailBoxPacket>()
+            .RequestSendMail(_title, _msg, icon, _targetNickname, targets)
+            .Arrives(MailBoxUtility::HasSent(_title, _msg, MailCategory::UserSent, _openTime)))
+        ClosePop();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/PopUpBase.h"
+#include "engine/core/DateTime.h"
 #include "protocol/Models.h"
 
 class Button;
@@ -53,4 +54,5 @@ private:
     std::vector<Ref<MailWrite_UserScrollItem>> _useTargetUserList;
     std::string _targetNickname, _title, _msg;
     TargetModeType _targetMode = TargetModeType::None;
+    DateTime _openTime;
 };

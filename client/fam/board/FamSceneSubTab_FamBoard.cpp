@@ -8,6 +8,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
+#include "client/net/ServerDay.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/widgets/SearchField.h"
 #include "engine/ui/Dropdown.h"
@@ -29,17 +30,14 @@ void FamSceneSubTab_FamBoard::Open() {
     _sortDropDown->SetValueWithoutNotify(0);
     Store().Clear();
     FamSceneSubTab::Open();
-    EnterBoard();
-}
-
-void FamSceneSubTab_FamBoard::EnterBoard() {
     Service().RequestEnterFamBoard();
+    _enteredOn = ServerDay::Today();
     RequestFirstPage();
 }
 
 // What he has written may be there, though the answer was lost.
 void FamSceneSubTab_FamBoard::OnPlayerChanged(const PlayerChanges& news) {
-    if (news.Everything) EnterBoard();
+    if (news.Everything) RequestFirstPage();
 }
 
 // Another choice, and nothing of the one before.
@@ -98,14 +96,15 @@ void FamSceneSubTab_FamBoard::OnWritePost() {
     if (!_writing.IsRunning()) _writing = StartTask(WritePost());
 }
 
-// That the player has none left may only mean that the servers haven't told.
+// How many he has left may be unknown, or of yesterday.
 Task<> FamSceneSubTab_FamBoard::WritePost() {
-    if (Store().RemainCount < 1) {
+    if (Store().RemainCount < 1 || _enteredOn != ServerDay::Today()) {
         RequestResult result = co_await Service().RequestEnterFamBoard();
         result.ShowLoss();
         if (result.IsAnswered() && !result.IsSuccess())
             NetworkUtility::RecvPacketResultError(FAM_MINOR::EnterFamDocument, *result.Code());
         if (!result.IsSuccess()) co_return;
+        _enteredOn = ServerDay::Today();
     }
     if (Store().RemainCount < 1)
         MessageBoxUtility::MessageBoxConfirm(GetDescription("fam_board_pop_write_msg"));

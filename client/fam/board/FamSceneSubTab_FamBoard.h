@@ -25,7 +25,6 @@ protected:
     void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
-    void EnterBoard();
     void RequestFirstPage();
     void RequestPage();
     void OnDropdownChangedSort(int sortIndex);
@@ -40,7 +39,8 @@ private:
 
     static constexpr int _documentCount = 8; // of a page
     SharedDefine_Fam::FamBoardFilter _curSortType{};
-    int _pageCount = 0; // the next page
+    int _pageCount = 0;  // the next page
+    DateTime _enteredOn; // the day of which the store has the number of posts left
     NextPageCheck _nextPage;
     TaskHandle _writing;
 };

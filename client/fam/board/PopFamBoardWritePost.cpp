@@ -45,21 +45,22 @@ void PopFamBoardWritePost::OnInputFieldEnd_Message(const std::string& msg) {
     _sendBtn->SetInteractable(IsValidSend(/*useErrorMsg=*/false));
 }
 
-static int PostsLeft() { return NetDataManager::FamBoardNetData().RemainCount; }
-
 void PopFamBoardWritePost::OnWritePost() {
-    if (!IsValidSend(/*useErrorMsg=*/true)) return;
-    auto& service = PacketManager::GetPacketProc<FamPacket>();
-    _postsLeft = PostsLeft();
-    if (_docSeq != 0)
-        service.RequestUpdateFamDocument(_docSeq, _msg);
-    else
-        service.RequestWriteFamDocument(_msg);
+    if (IsValidSend(/*useErrorMsg=*/true) && !_sending.IsRunning()) _sending = StartTask(Send());
 }
 
-// After a refusal the text stays, to be mended or sent later. When the answer got lost, the board is entered once more:
-// who may write less than before has written it.
-void PopFamBoardWritePost::PacketResultCallback(PacketHeader header, int result) {
-    if (!Succeeded(result)) return;
-    if (header != FAM_MINOR::EnterFamDocument || PostsLeft() < _postsLeft) ClosePop();
+static FamPacket& Service() { return PacketManager::GetPacketProc<FamPacket>(); }
+static int PostsLeft() { return NetDataManager::FamBoardNetData().RemainCount; }
+
+// Who may write less than before has written it.
+static Task<bool> IsWritten(int postsLeft) {
+    co_return (co_await Service().RequestEnterFamBoard()).IsSuccess() && PostsLeft() < postsLeft;
+}
+
+// After a refusal the text stays, to be mended or sent later.
+Task<> PopFamBoardWritePost::Send() {
+    const bool isChanged = _docSeq != 0;
+    if (isChanged ? co_await Service().RequestUpdateFamDocument(_docSeq, _msg).Succeeds()
+                  : co_await Service().RequestWriteFamDocument(_msg).Arrives(IsWritten(PostsLeft())))
+        ClosePop();
 }
