@@ -24,7 +24,7 @@
 DESCRIBE(ShowPuzzleResult, _uiGroup, _topGroup, _ingameInfoGroup, _rewardGroup, _buttonGroup, _appearDecreasTime,
          _denAniDuration, _denTxtAniDuration, _fireWorkParticle, _txtTitle, _txtTotalScore, _txtBroadTime, _level, _exp,
          _den, _goldParentTransform, _aiChat, _avatar, _goodIconStartPoints, _puzzleGoodIcon, _goodsCount,
-         _titleBgAnimator, _titleBgAnimState, OnClickOkay, OnClickBuffList)
+         _titleBgAnimator, _titleBgAnimState, _buffButton, OnClickOkay, OnClickBuffList)
 
 void ShowPuzzleResult::Wake() {
     Base::Wake();
@@ -42,6 +42,7 @@ void ShowPuzzleResult::Begin() {
     _level->Initialize();
     _exp->Initialize(0);
     _den->Initialize(0);
+    _buffButton->SetActive(NetDataManager::BuffNetData().IsActiveBuff());
     ShowPlayer();
     StartTask(Play());
 }

@@ -55,6 +55,7 @@ private:
     int _goodsCount = 10;
     Ref<Animator> _titleBgAnimator;
     std::string _titleBgAnimState = "Show";
+    Ref<SceneObject> _buffButton; // shows while buffs are at work
 
     ShowPuzzleResultData _data;
 };

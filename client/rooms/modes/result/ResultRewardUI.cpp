@@ -13,7 +13,6 @@ void ResultRewardUI::Initialize(int bonus) {
     _bonus = bonus;
     _bonusObject->SetActive(bonus > 0 && !_countsBonus);
     ShowBonus(1);
-    if (_flashMoveObject) _flashMoveObject->SetPosition(_flashMoveStartObject->Position());
 }
 
 void ResultRewardUI::Count(int reward) {
@@ -29,7 +28,9 @@ void ResultRewardUI::ShowBonus(float part) {
 }
 
 void ResultRewardUI::Flash() {
-    if (_flashMoveObject)
-        Tween::Move(*_flashMoveObject, {_flashMoveStartObject->Position(), _flashMoveEndObject->Position()},
-                    _flashMoveAnimationTime);
+    if (!_flashMoveObject) return;
+    SceneObject& light = _flashMoveObject->GetObject();
+    light.SetActive(true);
+    Tween::Move(*_flashMoveObject, {_flashMoveStartObject->Position(), _flashMoveEndObject->Position()},
+                _flashMoveAnimationTime, {.onEnd = {&light, [&light] { light.SetActive(false); }}});
 }
