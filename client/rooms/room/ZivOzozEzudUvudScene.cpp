@@ -104,6 +104,7 @@ Task<> ZivOzozEzudUvudScene::FadeIn_After() {
     _gameRoomPacketReceiver->MasterAllReadyCheck(); // they may have got ready while he read his results
     StatusBarUI::Instance()->CheckConditionFreeItem();
     BGMPlayer::Instance()->ExitInGamePlayBGM();
+    co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime()); // or what is celebrated lands in the dark
     if (NetDataManager::Tutorial().IsComplete_NewPlayer()) {
         AddEntryPopUps();
         co_await StartSequencePopUp();

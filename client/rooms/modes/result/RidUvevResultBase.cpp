@@ -118,9 +118,9 @@ Task<> RidUvevResultBase::ShowPart(Ref<RectTransform> part) {
 Task<> RidUvevResultBase::ResulAnimation() {
     _uiGroup->SetActive(true);
     ShowDancer();
-    _succesAnimationGroup->SetActive(IsWin());
     FadeInOut::Instance()->FadeIn();
     co_await Wait::Seconds(FadeInOut::Instance()->FadeDurationTime());
+    _succesAnimationGroup->SetActive(IsWin());
     SoundManager::Instance().Play(FXSound::Ingame_Result_Succ);
     co_await ShowPart(_appearTitleObject);
     _titleBgAnimator->Play(_titleBgAnimState);
