@@ -200,7 +200,7 @@ void EndWhenDanced(Caller& caller, RoomGame& game) {
 void EndWhoStillDances(Caller& caller, int roomId, int randomSeed) {
     RoomGame* game = FindGame(caller, roomId);
     if (!game || game->Start.RandomSeed != randomSeed) return;
-    for (GameDancer& dancer : game->Dancers) dancer.HasEnded = true;
+    for (GameDancer& dancer : game->Dancers) dancer.WasAway = !std::exchange(dancer.HasEnded, true);
     EndWhenDanced(caller, *game);
 }
 

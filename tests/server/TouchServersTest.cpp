@@ -76,4 +76,16 @@ TEST_F(TouchServers, CelebrateWhoHasNeverBrokenHisRun) {
     }
 }
 
+TEST_F(TouchServers, DontCelebrateWhoWasAwayForTheRest) {
+    for (int64_t user : {ann, ben})
+        EXPECT_EQ(Report(user, 4, {Node(PopStarNoteNodeType::Normal, Judgement::Perfect)}), 0);
+    Pass(120);
+    EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
+    Pass(11);
+    auto notices = TakeNotices<IngameResultsNtf>(ann);
+    ASSERT_THAT(notices, SizeIs(1));
+    for (const auto& result : Json::Read<RidUvevIngameResultsNtf>(notices[0].ExtData).PlayResults)
+        EXPECT_EQ(Json::Read<PopstarGameResultPerPlayer>(result.ExtData).IsMaxPerfect, result.UserSeq == ann);
+}
+
 } // namespace
