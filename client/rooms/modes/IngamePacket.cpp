@@ -141,6 +141,13 @@ void IngamePacket::RecvNTFRidUvevIngamePerMadi(const RidUvevIngamePerMadiNtf& da
     }
 }
 
+// A bar that met the results on its way counts no more. That needs no words.
+void IngamePacket::RecvRidUvevIngamePerMadi(int result, const RidUvevIngamePerMadiRes&) {
+    const Ref<GameSystemBase> game = Running();
+    if (!Succeeded(result) && !(game && game->HasResults()))
+        NetworkUtility::RecvPacketResultError(INGAME_MINOR::RidUvevIngamePerMadi, result);
+}
+
 void IngamePacket::RecvRidUvevIngameEnd(int, const RidUvevIngameEndRes&) {
     GameRoomChat::SayForNow(ChatSystemType::game_end);
 }

@@ -30,7 +30,7 @@ private:
 
     void RecvRidUvevIngameStart(const Messages::RidUvevIngameStartRes&) {}    // the notice begins the dance
     void RecvNTFRidUvevIngameStart(const Messages::RidUvevIngameStartNtf&) {} // the scene hears of it
-    void RecvRidUvevIngamePerMadi(const Messages::RidUvevIngamePerMadiRes&) {}
+    void RecvRidUvevIngamePerMadi(int result, const Messages::RidUvevIngamePerMadiRes&);
     void RecvNTFRidUvevIngamePerMadi(const Messages::RidUvevIngamePerMadiNtf& data);
     void RecvRidUvevIngameEnd(int result, const Messages::RidUvevIngameEndRes& data);
     void RecvNTFIngameResults(int result, const Messages::IngameResultsNtf& data);
