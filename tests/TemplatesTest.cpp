@@ -36,8 +36,8 @@ static void ExpectAmong(const std::set<const Component*>& named, const SceneObje
     for (const SceneObject* child : object.Children()) ExpectAmong(named, *child, path);
 }
 
-// A popup takes its place above the others with what its controller names. All else that isn't drawn by its canvas would
-// stay behind, below it.
+// A popup takes its place above the others with what its controller names. All else that isn't drawn by its canvas
+// would stay behind, below it.
 static void ExpectToComeWithItsPopup(const SceneObject& object, const std::string& path) {
     if (Ref<SortingLayerController> controller = object.GetComponent<SortingLayerController>()) {
         std::set<const Component*> named;

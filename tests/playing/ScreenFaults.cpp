@@ -4,6 +4,8 @@
 #include "client/ui/widgets/CommonText.h"
 #include "engine/app/Screen.h"
 #include "engine/core/Text.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Renderer.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -88,6 +90,7 @@ ScreenFaults::ScreenFaults(const std::vector<Ref<SceneObject>>& roots) {
 
 void ScreenFaults::Check(const SceneObject& object, View view) {
     if (!object.IsActive()) return;
+    CheckCamera(object);
     if (object.HasRect()) {
         const Rect whole = ToScreen(object.GetRect(), object.GetRect().GetRectangle());
         if (Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>()) view.alpha *= group->Alpha();
@@ -136,6 +139,14 @@ void ScreenFaults::CheckText(const TextLabel& label, const View& view) {
         Add(object, "goes beyond " + view.surface->Name() + ": " + text);
     if (const SceneObject* picture = PictureBelow(label, ink))
         Add(object, "leaves its place and lies on " + picture->Name() + ": " + text);
+}
+
+// Sparks and figures that code has put into a screen, but not on its layer, run and are never seen.
+void ScreenFaults::CheckCamera(const SceneObject& object) {
+    const Ref<Canvas> canvas = object.GetComponent<Renderer>() ? Canvas::Of(object) : nullptr;
+    const bool isScreen = canvas && canvas->Outermost().GetMode() == Canvas::Mode::Camera;
+    const Ref<Camera> camera = isScreen ? canvas->GetCamera() : nullptr;
+    if (camera && !camera->SeesLayer(object.Layer())) Add(object, "isn't seen by the camera of its screen");
 }
 
 // A sprite that wasn't found.

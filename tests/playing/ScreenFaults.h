@@ -33,6 +33,7 @@ private:
     };
 
     void Check(const SceneObject& object, View view);
+    void CheckCamera(const SceneObject& object);
     void CheckText(const TextLabel& label, const View& view);
     void CheckPicture(const Graphic& graphic);
     void CheckTouch(const Selectable& widget, Rect whole, const View& view);
