@@ -12,6 +12,7 @@
 #include "client/rooms/modes/score/RidUvevScoreUI.h"
 #include "client/social/chat/ChatManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 
 using Messages::RoomUserDancer;
 
@@ -38,8 +39,15 @@ void RidUvevPlayUtility::ShowLateScores(RidUvevScoreUI& scores, GameModeAvatarCo
             UpdateScore(scores, dancers, *dancer, score.TotalScore);
 }
 
+static Ref<GameSystemBase> GameWithoutResults() {
+    Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
+    Ref<GameSystemBase> game = scene ? scene->GameSystemBase() : nullptr;
+    return game && !game->HasResults() ? game : nullptr;
+}
+
 Task<> RidUvevPlayUtility::EndGame() {
     constexpr float Patience = 60; // seconds in which the other dancers must have ended, too
+    constexpr float Unnoticed = 3; // by how many they mostly are late
     if (ChatManager::Instance()) ChatManager::Instance()->CloseMiniChatUI();
     const GameRoomNetData& room = NetDataManager::GameRoomNetData();
     if (room.IsPlayer()) { // who only watches has nothing to report
@@ -47,7 +55,9 @@ Task<> RidUvevPlayUtility::EndGame() {
         RequestResult result = co_await ingame.RequestRidUvevIngameEnd(room.ConnectRoomID);
         if (!result.IsSuccess()) co_return LeaveWithoutResults();
     }
-    co_await Wait::Seconds(Patience);
+    co_await Wait::Seconds(Unnoticed);
+    if (GameWithoutResults()) SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("ingame_waiting"));
+    co_await Wait::Seconds(Patience - Unnoticed);
     LeaveWithoutResults();
 }
 
@@ -57,9 +67,7 @@ static Task<> TellAndLeave(Ref<GameSystemBase> game) {
 }
 
 void RidUvevPlayUtility::LeaveWithoutResults() {
-    Ref<InGameScene> scene = SceneBase::Current().As<InGameScene>();
-    Ref<GameSystemBase> game = scene ? scene->GameSystemBase() : nullptr;
     static TaskHandle leaving;
-    if (game && !game->HasResults() && !leaving.IsRunning() && !SceneLoader::IsSceneLoad())
-        leaving = scene->StartTask(TellAndLeave(game));
+    if (Ref<GameSystemBase> game = GameWithoutResults(); game && !leaving.IsRunning() && !SceneLoader::IsSceneLoad())
+        leaving = SceneBase::Current()->StartTask(TellAndLeave(game));
 }
