@@ -73,6 +73,9 @@ void StarAcademyRun::SendUnclaimed() {
     std::vector<GiftItemInfo> gifts;
     for (int place = 0; place < std::ssize(StarMissions()); ++place)
         std::ranges::copy(TakeStarReward(place), std::back_inserter(gifts));
+    for (const RoundRow& round : NextRounds())
+        if (round->RoundType == StarAcademyRoundType::Reward) // he stands before it
+            gifts.push_back({round->FirstClearRewardType, round->FirstClearRewardId, round->FirstClearRewardQty});
     if (!gifts.empty()) SendGifts(_owner, "mail_academy_rewards", std::move(gifts));
 }
 

@@ -36,7 +36,7 @@ public:
     void OfferBuffs();
     // One of the stage's, by its place: when he has the stars for it, and hasn't taken it yet.
     std::vector<Messages::GiftItemInfo> TakeStarReward(int place);
-    void SendUnclaimed(); // by mail, before his stars go
+    void SendUnclaimed(); // by mail, before he loses his stars and his place on the way
 
 private:
     std::vector<TableRow<StarAcademyStarMissionCSVData>> StarMissions();

@@ -143,14 +143,14 @@ TEST_F(StarAcademyServersTest, TheLastRoundPassesTheStage) {
     EXPECT_THAT(stars.ObtainList, IsEmpty());
 }
 
-TEST_F(StarAcademyServersTest, WhatStarsBringComesByMailWhenTheDayIsOver) {
+TEST_F(StarAcademyServersTest, WhatHasNotBeenTakenComesByMailWhenTheDayIsOver) {
     Choose(1);
-    for (int round : {1001, 1002, 1003}) Win(round); // three stars each
+    for (int round : {1001, 1002, 1003}) Win(round); // three stars each; then comes a gift
     auto countMails = [&] {
         int count = 0;
         Act(user, [&](Caller& caller) {
             for (const KeptMail& mail : caller.Own<Mails>().Received)
-                count += mail.MessageLangKey == "mail_academy_rewards" && mail.GiftItems.size() == 1;
+                count += mail.MessageLangKey == "mail_academy_rewards" && mail.GiftItems.size() == 2;
         });
         return count;
     };
