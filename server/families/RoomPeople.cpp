@@ -81,10 +81,11 @@ void Say(Person& me, Person::Lines lines, Person::Lines thaiLines) {
 
 // ---- Finding company
 
-// A player's room fills up to what makes a good game; his friends find a place after that.
-size_t WantedDancers(GameCategory category) {
-    using enum GameCategory;
-    return category == DanceBattle_LegendCrew || category == OneSide_LegendCrew ? 3 : 4;
+// A player's room fills up to what makes a good game; his friends find a place after that. A fifth in two teams needs a
+// sixth.
+size_t WantedDancers(const GameRoom& room) {
+    if (room.IsLegendCrew()) return 3;
+    return room.IsTeamGame() && room.DancingUsers().size() == 5 ? 6 : 4;
 }
 
 // To a party come the couple and some guests.
@@ -109,7 +110,7 @@ bool IsInviting(const Person& me, const GameRoom& room) {
         return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && room.AccessCode.empty() &&
                IsInvitingToParty(me, room);
     return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && !room.IsPlaying && room.FreeSlot() &&
-           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room.Options.Category) &&
+           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room) &&
            FindsPartner(me, room);
 }
 

@@ -356,6 +356,29 @@ TEST_F(RoomsTest, BreakBetweenTwoDancesForAsLongAsAWatcherNeedsToJoinThem) {
     EXPECT_THAT(TakeNotices<PreStartGameRoomNtf>(ann), SizeIs(1)) << "he only wants to watch";
 }
 
+TEST_F(RoomsTest, BringASixthDancerWhereAPlayerIsOneTooManyForTwoTeams) {
+    const int64_t ann = Come("Ann");
+    int room = 0;
+    Act(0, [&](Caller& caller) {
+        std::vector<int64_t> free = People::All(caller.World);
+        std::erase_if(free, [&](int64_t user) {
+            const HallPlace& place = DanceHall::PlaceOf(caller.World, user);
+            return place.Channel != 1 || place.Room != 0;
+        });
+        Caller host = caller.For(free.at(0));
+        GameRoom& made = GameRooms::Make(host, Team(), /*accessCode=*/"");
+        room = made.Id;
+        for (int i = 1; i < 4; ++i) {
+            Caller guest = caller.For(free.at(i));
+            GameRooms::Sit(guest, made);
+        }
+    });
+    EXPECT_EQ(Enter(ann, room), 0);
+    GetReady(ann);
+    Pass(60);
+    EXPECT_THAT(TakeNotices<PreStartGameRoomNtf>(ann), SizeIs(1));
+}
+
 TEST_F(RoomsTest, MakesCouplesOfAManAndAWomanWhereItCan) {
     RoomSettingOptions options = Team();
     options.GameMode = Gamemode::A_coupledance_4key_easy;
