@@ -109,7 +109,18 @@ TEST_F(IngameServers, DontWaitLongForTheEndOfAClientThatHangs) {
         EXPECT_THAT(result.PlayResults, SizeIs(2));
         EXPECT_GT(result.RewardInfo.DefaultDen, 0);
     }
+    EXPECT_EQ(Send(ben, RidUvevIngameEndReq{.RoomId = room}), ResultNumber(ResultCode::NotFound)) << "only once";
     EXPECT_EQ(Send(ann, KickGameRoomDancerReq{.DancerSlotIndex = 2}), 0) << "nobody dances there any more";
+}
+
+TEST_F(IngameServers, LetTheNextDanceGoOnWhenThePatienceWithTheLastOneEnds) {
+    Enter(ben);
+    Dance();
+    Pass(120);
+    for (int64_t dancer : {ann, ben}) EXPECT_EQ(Send(dancer, RidUvevIngameEndReq{.RoomId = room}), 0);
+    Dance();
+    Pass(10);
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), SizeIs(1));
 }
 
 TEST_F(IngameServers, LetWhoWasAwayDanceHisSongToItsEnd) {
