@@ -196,19 +196,21 @@ void EndWhenDanced(Caller& caller, RoomGame& game) {
     if (isRoomLeft) GameRooms::EndGame(caller, room);
 }
 
-// Whose client hangs gets the results with what he has danced.
-void EndWhoStillDances(Caller& caller, int roomId, int randomSeed) {
-    RoomGame* game = FindGame(caller, roomId);
-    if (!game || game->Start.RandomSeed != randomSeed) return;
-    for (GameDancer& dancer : game->Dancers) dancer.WasAway = !std::exchange(dancer.HasEnded, true);
-    EndWhenDanced(caller, *game);
-}
-
-// The other people have time: who was away for a while dances his song with them to its end.
-bool IsPlayerWaiting(const World& world, const RoomGame& game, int64_t through) {
-    const auto isPlayer = [&](int64_t user) { return !world.Account(user).IsPerson(); };
-    return isPlayer(through) || std::ranges::any_of(GameRooms::Find(world, game.RoomId)->Observers, isPlayer,
-                                                    &RoomUserObserver::UserSeq);
+// Whose client hangs gets the results with what he has danced. Where only the other people wait for him and nobody
+// watches, he has time: who was away for a while dances his song to its end.
+void EndSoon(Caller& caller, const RoomGame& game, bool isPlayerWaiting) {
+    caller.For(0).After(
+        PatienceWithEnd, [id = game.RoomId, seed = game.Start.RandomSeed, isPlayerWaiting](Caller& later) {
+            RoomGame* game = FindGame(later, id);
+            const GameRoom* room = GameRooms::Find(std::as_const(later.World), id);
+            if (!game || !room || game->Start.RandomSeed != seed) return;
+            const bool isWatched = std::ranges::any_of(room->Observers, [&](const RoomUserObserver& observer) {
+                return !later.World.Account(observer.UserSeq).IsPerson();
+            });
+            if (!isPlayerWaiting && !isWatched) return EndSoon(later, *game, isPlayerWaiting);
+            for (GameDancer& dancer : game->Dancers) dancer.WasAway = !std::exchange(dancer.HasEnded, true);
+            EndWhenDanced(later, *game);
+        });
 }
 
 void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes&) {
@@ -217,10 +219,7 @@ void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes
     Require(dancer && game.HasStarted() && request.RoomId == game.RoomId, ResultCode::InvalidParameter);
     game.CheckSongIsOver(caller);
     dancer->HasEnded = true;
-    if (IsPlayerWaiting(caller.World, game, caller.UserSeq))
-        caller.For(0).After(PatienceWithEnd, [id = game.RoomId, seed = game.Start.RandomSeed](Caller& later) {
-            EndWhoStillDances(later, id, seed);
-        });
+    EndSoon(caller, game, /*isPlayerWaiting=*/!caller.Account().IsPerson());
     EndWhenDanced(caller, game);
 }
 

@@ -110,8 +110,7 @@ bool IsInviting(const Person& me, const GameRoom& room) {
         return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && room.AccessCode.empty() &&
                IsInvitingToParty(me, room);
     return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && !room.IsPlaying && room.FreeSlot() &&
-           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room) &&
-           FindsPartner(me, room);
+           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room) && FindsPartner(me, room);
 }
 
 bool Enter(Person& me, int roomId, const std::string& code = "") {

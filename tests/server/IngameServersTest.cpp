@@ -136,9 +136,9 @@ TEST_F(IngameServers, LetWhoWasAwayDanceHisSongToItsEnd) {
 TEST_F(IngameServers, DontLetWatchersWaitEither) {
     StartWithMina();
     EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
-    Pass(Intro);
+    Pass(Intro + 120 + 40);
     Enter(ben);
-    Pass(120 + 20);
+    Pass(11);
     EXPECT_THAT(TakeNotices<IngameResultsNtf>(ben), SizeIs(1));
 }
 
