@@ -9,7 +9,7 @@
 // The mail servers' connection lasts from the login on, but may break. Who needs it makes it anew:
 //
 //     if (!co_await MailBoxUtility::Connect()) co_return;
-//     if (co_await Service().RequestSendFamMail(_title, _msg).Succeeds()) ClosePop();
+//     if (!co_await Service().RequestEnterMailBox().Succeeds()) co_return ClosePop();
 namespace MailBoxUtility {
 
 bool IsConnected();
