@@ -76,6 +76,10 @@ void SceneBase::RemovePopUp(const Ref<IPopUp>& popup) {
     if (Remove(_popUpList, popup)) _sequencePopUpQueue.OnPopUpClosed(popup);
 }
 
+bool SceneBase::HasPopUp() const {
+    return std::ranges::any_of(_popUpList, [](const Ref<IPopUp>& popup) { return popup != nullptr; });
+}
+
 void SceneBase::AllClosePopUp() {
     for (const Ref<IPopUp>& popup : std::vector(_popUpList))
         if (popup) popup->ClosePopUp(/*isUnconditional=*/true);

@@ -28,6 +28,7 @@ public:
     // The newest popup is on top. One that is already on the stack keeps its place.
     void AddPopUp(const Ref<IPopUp>& popup);
     void RemovePopUp(const Ref<IPopUp>& popup);
+    bool HasPopUp() const;
     void AllClosePopUp();
 
     // Scenes queue what shall greet the player and start the sequence when they have faded in.

@@ -114,8 +114,17 @@ void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
     if (news.Costumes) UpdateUI();
     // Points that he has just got count once the servers are asked for his couple.
     const bool hasPoints = InventoryUtility::MyInventory().GetValue(MonetaryPointType::CouplePoint) > 0;
-    if ((news.Profile || (news.Items && hasPoints)) && Player().Couple.IsCouple()) StartTask(Prepare());
+    if ((news.Profile || (news.Items && hasPoints)) && Player().Couple.IsCouple()) {
+        _readingAnew.Stop();
+        _readingAnew = StartTask(ReadAnew());
+    }
     if (news.Everything) ShowName();
+}
+
+// Not while he still looks at what he has got: the loading block would cover it.
+Task<> CoupleScene::ReadAnew() {
+    co_await Wait::Until([this] { return !HasPopUp(); });
+    co_await Prepare();
 }
 
 void CoupleScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {

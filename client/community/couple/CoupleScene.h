@@ -29,6 +29,7 @@ private:
     void SetCharacter();
     void SetUIType();
     void OnClickCoupleGuide();
+    Task<> ReadAnew();
 
     Ref<CoupleWindow> _couple;
     Ref<AvatarWindow> _solo;
@@ -36,4 +37,5 @@ private:
     Ref<CoupleSceneSlideUI> _coupleSceneSlideUI;
     Ref<CoupleSceneSoloUI> _coupleSceneSoloUI;
     Ref<CoupleInfoUI> _coupleInfoUI;
+    TaskHandle _readingAnew;
 };
