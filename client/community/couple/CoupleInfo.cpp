@@ -3,6 +3,8 @@
 #include "client/community/couple/CoupleGradeUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/CoupleTables.h"
+#include "client/items/InventoryUtility.h"
+#include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 
@@ -78,7 +80,9 @@ bool CoupleInfo::IsLovePartyValid() const {
     return IsWedding() && !CoupleGradeUtility::IsMaxCoupleGrade(CoupleGrade()) && IsGradeFull();
 }
 
+// With what the player has just got: that lies in his bag until he sees the couple's page.
 bool CoupleInfo::IsGradeFull() const {
     TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(CoupleGrade());
-    return grade && _commonCoupleInfo->Exp >= grade->CoupleMaxEXP;
+    const int newPoints = InventoryUtility::MyInventory().GetValue(MonetaryPointType::CouplePoint);
+    return grade && _commonCoupleInfo->Exp + newPoints >= grade->CoupleMaxEXP;
 }
