@@ -51,14 +51,17 @@ void Couples::AddPoints(Caller& caller, int points) {
     Change(caller, [points](CoupleInfo& couple) { couple.Exp += points; });
 }
 
-// What somebody has bought or won lies in his bag until it can count: he may not have had a partner yet.
-static void BringPoints(Caller& member) {
+// What the two have bought or won lies in their bags until it can count: they may not have had a partner yet.
+static void BringPoints(Caller& caller) {
     constexpr auto Point = static_cast<int64_t>(MonetaryPointType::CouplePoint);
-    Bag bag(member);
-    const int points = bag.Count(ObtainType::Monetary_Point, Point);
-    if (points == 0) return;
-    bag.Take(ObtainType::Monetary_Point, Point, points);
-    Couples::AddPoints(member, points);
+    const std::vector<int64_t> members = caller.Account().Player.CoupleInfo.Members;
+    for (int64_t member : members) {
+        Bag bag(caller.For(member));
+        const int points = bag.Count(ObtainType::Monetary_Point, Point);
+        if (points == 0) continue;
+        bag.Take(ObtainType::Monetary_Point, Point, points);
+        Couples::AddPoints(caller, points);
+    }
 }
 
 // ---- Whether the partner is there
@@ -168,11 +171,9 @@ void Accept(Caller& caller, int64_t proposer) {
     Require(!std::as_const(caller.World).Account(proposer).Player.HasCoupleData, IsTaken);
     Require(Couples::CanBe(caller.World, caller.UserSeq, proposer), ResultCode::InvalidParameter);
     Couples::Join(caller, proposer, {.Grade = 1});
-    for (int64_t user : {caller.UserSeq, proposer}) {
-        Caller member = caller.For(user);
-        member.Own<Proposals>() = {};
-        BringPoints(member);
-    }
+    caller.Own<Proposals>() = {};
+    caller.For(proposer).Own<Proposals>() = {};
+    BringPoints(caller);
     ChatRooms::Open(caller, ChatRoomType::CoupleChat, {caller.UserSeq, proposer});
 }
 

@@ -60,8 +60,8 @@ TEST_F(CoupleServers, LoseNobodysPoints) {
     const auto couple = Join().CoupleInfo;
     EXPECT_EQ(couple.Exp, 250);
     win(other, 30);
+    EXPECT_EQ(Ask<GetCoupleInitInfoRes>(woman, GetCoupleInitInfoReq()).CoupleInfo.Exp, 280); // whoever looks first
     EXPECT_EQ(Ask<GetCoupleInitInfoRes>(other, GetCoupleInitInfoReq()).CoupleInfo.Exp, 280);
-    EXPECT_EQ(Ask<GetCoupleInitInfoRes>(woman, GetCoupleInitInfoReq()).CoupleInfo.Exp, 280);
     win(woman, 40);
     Ask<DeleteCoupleRes>(woman, DeleteCoupleReq{.CoupleSeq = couple.CoupleSeq});
     EXPECT_EQ(Join().CoupleInfo.Exp, 40);
