@@ -16,7 +16,6 @@ struct GameDancer {
     uint8_t ReverseNoteLevel = 0;
     DancerSkills Skills;
     bool HasEnded = false;
-    bool WasAway = false; // and hasn't come to the end of the song
 
     int64_t TotalScore = 0;
     Messages::Judgements Judgements;

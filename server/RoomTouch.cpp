@@ -41,12 +41,12 @@ void RoomTouch::Score(Caller& caller, const RoomGame& game, GameDancer& dancer, 
     }
 }
 
-void RoomTouch::AddMaxResults(Caller&, const RoomGame& game, std::vector<GameResultPerPlayer>& results) {
+void RoomTouch::AddMaxResults(Caller&, const RoomGame&, std::vector<GameResultPerPlayer>& results) {
     for (GameResultPerPlayer& result : results) {
         const Judgements& judgements = result.JudgementResults;
         int missed = judgements.BadCount + judgements.CoolCount + judgements.MissCount;
         PopstarGameResultPerPlayer most;
-        most.IsMaxCombo = missed == 0 && judgements.TotalCount() > 0 && !game.Find(result.UserSeq)->WasAway;
+        most.IsMaxCombo = missed == 0 && judgements.TotalCount() > 0;
         most.IsMaxPerfect = most.IsMaxCombo && judgements.GreatCount == 0;
         result.ExtData = Json::Write(most);
     }

@@ -196,21 +196,25 @@ void EndWhenDanced(Caller& caller, RoomGame& game) {
     if (isRoomLeft) GameRooms::EndGame(caller, room);
 }
 
-// Whose client hangs gets the results with what he has danced. Where only the other people wait for him and nobody
-// watches, he has time: who was away for a while dances his song to its end.
-void EndSoon(Caller& caller, const RoomGame& game, bool isPlayerWaiting) {
-    caller.For(0).After(
-        PatienceWithEnd, [id = game.RoomId, seed = game.Start.RandomSeed, isPlayerWaiting](Caller& later) {
-            RoomGame* game = FindGame(later, id);
-            const GameRoom* room = GameRooms::Find(std::as_const(later.World), id);
-            if (!game || !room || game->Start.RandomSeed != seed) return;
-            const bool isWatched = std::ranges::any_of(room->Observers, [&](const RoomUserObserver& observer) {
-                return !later.World.Account(observer.UserSeq).IsPerson();
-            });
-            if (!isPlayerWaiting && !isWatched) return EndSoon(later, *game, isPlayerWaiting);
-            for (GameDancer& dancer : game->Dancers) dancer.WasAway = !std::exchange(dancer.HasEnded, true);
-            EndWhenDanced(later, *game);
-        });
+// Whether a player is through with the dance, or watches it.
+bool IsPlayerWaiting(const World& world, const RoomGame& game) {
+    return std::ranges::any_of(GameRooms::Find(world, game.RoomId)->Users(), [&](int64_t user) {
+        const GameDancer* dancer = game.Find(user);
+        return !world.Account(user).IsPerson() && (!dancer || dancer->HasEnded);
+    });
+}
+
+// Whose client hangs gets the results with what he has danced. Where only the other people wait for him, he has time:
+// who was away for a while dances his song to its end.
+void EndSoon(Caller& caller, int roomId, int randomSeed) {
+    caller.For(0).After(PatienceWithEnd, [=](Caller& later) {
+        RoomGame* game = FindGame(later, roomId);
+        if (!game || game->Start.RandomSeed != randomSeed) return;
+        if (!IsPlayerWaiting(later.World, *game)) return EndSoon(later, roomId, randomSeed);
+        for (GameDancer& dancer : game->Dancers)
+            if (!std::exchange(dancer.HasEnded, true)) dancer.Count(Judgement::Miss, 0); // the rest of the song
+        EndWhenDanced(later, *game);
+    });
 }
 
 void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes&) {
@@ -219,7 +223,7 @@ void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes
     Require(dancer && game.HasStarted() && request.RoomId == game.RoomId, ResultCode::InvalidParameter);
     game.CheckSongIsOver(caller);
     dancer->HasEnded = true;
-    EndSoon(caller, game, /*isPlayerWaiting=*/!caller.Account().IsPerson());
+    EndSoon(caller, game.RoomId, game.Start.RandomSeed);
     EndWhenDanced(caller, game);
 }
 
