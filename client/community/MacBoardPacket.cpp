@@ -39,9 +39,10 @@ PendingRequest MacBoardPacket::RequestWriteBbsDocument(BbsType type, DocumentTyp
 }
 
 void MacBoardPacket::RecvWriteBbsDocument(WriteBbsDocResult result, const WriteBbsDocRes& data) {
-    if (result == WriteBbsDocResult::Blocked) // until when isn't known here
-        return MessageBoxUtility::MessageBoxConfirm(
-            LanguageUtility::GetDescriptionFormat("board_pop_post_write_msg_fail1", "", ""));
+    if (result == WriteBbsDocResult::Blocked) { // until when isn't known here, so its line is left out
+        const std::string text = LanguageUtility::GetDescriptionFormat("board_pop_post_write_msg_fail1", "", "");
+        return MessageBoxUtility::MessageBoxConfirm(text.substr(0, text.find('\n')));
+    }
     if (result != WriteBbsDocResult::Success)
         return NetworkUtility::RecvPacketResultError(BOARD_MINOR::WriteBbsDocument, result);
     MacBoardNetData& board = NetDataManager::MacBoardNetData();

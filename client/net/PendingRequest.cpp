@@ -2,6 +2,7 @@
 
 #include "client/net/NetworkUtility.h"
 #include "client/net/ServerWait.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 namespace {
 
@@ -33,8 +34,9 @@ Task<bool> WaitForSuccess(PendingRequest request) {
 
 Task<bool> WaitForArrival(PendingRequest request, Task<bool> isThere) {
     const RequestResult result = co_await std::move(request);
+    const int boxesBefore = MessageBoxUtility::RequestCount();
     if (result.IsLost() && co_await std::move(isThere)) co_return true;
-    result.ShowLoss();
+    if (MessageBoxUtility::RequestCount() == boxesBefore) result.ShowLoss(); // one trouble, one box
     co_return result.IsSuccess();
 }
 
