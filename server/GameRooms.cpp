@@ -127,33 +127,32 @@ RoomDetailInfo GameRooms::DetailInfoOf(const GameRoom& room) {
 
 // ---- Options
 
+static std::ptrdiff_t CountOthers(const GameRoom& room, const RoomUserDancer& dancer, TeamColor color) {
+    return std::ranges::count_if(room.Dancers, [&](const RoomUserDancer& slot) {
+        return slot.HasUser() && slot.SlotIndex != dancer.SlotIndex && slot.UserSlotData.TeamColor == color;
+    });
+}
+
 // Of somebody who dances alone and with whom a couple of a man and a woman would come about; None if nobody does.
-TeamColor GameRooms::ColorOfPartner(const GameRoom& room, const RoomUserDancer& dancer) {
-    if (room.Options.Category != GameCategory::CoupleBattle) return TeamColor::None;
+static TeamColor ColorOfPartner(const GameRoom& room, const RoomUserDancer& dancer) {
     for (const RoomUserDancer& other : room.Dancers) {
         const TeamColor color = other.UserSlotData.TeamColor;
-        const auto isOfTeam = [=](const RoomUserDancer& slot) {
-            return slot.HasUser() && slot.UserSlotData.TeamColor == color;
-        };
         if (other.HasUser() && color != TeamColor::None &&
-            other.UserInfo.AvatarGender != dancer.UserInfo.AvatarGender &&
-            std::ranges::count_if(room.Dancers, isOfTeam) == 1)
+            other.UserInfo.AvatarGender != dancer.UserInfo.AvatarGender && CountOthers(room, dancer, color) == 1)
             return color;
     }
     return TeamColor::None;
 }
 
-static TeamColor ColorForNext(const GameRoom& room, const RoomUserDancer& dancer) {
-    auto count = [&](TeamColor color) {
-        return std::ranges::count_if(room.Dancers, [=](const RoomUserDancer& slot) {
-            return slot.HasUser() && slot.UserSlotData.TeamColor == color;
-        });
-    };
+TeamColor GameRooms::BestTeam(const GameRoom& room, const RoomUserDancer& dancer) {
     if (room.IsOneTeam()) return TeamColor::RED;
     if (!room.IsTeamGame()) return TeamColor::None;
-    if (const TeamColor partners = GameRooms::ColorOfPartner(room, dancer); partners != TeamColor::None)
-        return partners;
-    return count(TeamColor::BLUE) <= count(TeamColor::RED) ? TeamColor::BLUE : TeamColor::RED;
+    const auto blue = CountOthers(room, dancer, TeamColor::BLUE), red = CountOthers(room, dancer, TeamColor::RED);
+    if (room.Options.Category == GameCategory::CoupleBattle) {
+        if (const TeamColor partner = ColorOfPartner(room, dancer); partner != TeamColor::None) return partner;
+        if (blue > 1 && red > 1) return TeamColor::GREEN; // for a third couple
+    }
+    return blue <= red ? TeamColor::BLUE : TeamColor::RED;
 }
 
 // Who was ready for something else has to look again.
@@ -181,7 +180,7 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     if (room.IsTeamGame() == wasTeamGame) return;
     for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = TeamColor::None;
     for (RoomUserDancer& slot : room.Dancers)
-        if (slot.HasUser()) slot.UserSlotData.TeamColor = ColorForNext(room, slot);
+        if (slot.HasUser()) slot.UserSlotData.TeamColor = BestTeam(room, slot);
 }
 
 void GameRooms::TellOfOptions(Caller& caller, const GameRoom& room) {
@@ -267,7 +266,7 @@ void GameRooms::Sit(Caller& caller, GameRoom& room) {
         .UserVioceData = {.UserVoiceChatKey = VoiceKeyOf(caller.UserSeq)},
         .HasUserValue = true};
     SetLooks(caller.World, caller.UserSeq, dancer);
-    dancer.UserSlotData.TeamColor = ColorForNext(room, dancer);
+    dancer.UserSlotData.TeamColor = BestTeam(room, dancer);
     *room.Slot(dancer.SlotIndex) = dancer;
     caller.Own<HallPlace>().Room = room.Id;
 }

@@ -139,27 +139,9 @@ void LookForCompany(Person& me) {
 
 // ---- In a room
 
-int CountTeam(const GameRoom& room, TeamColor color) {
-    return static_cast<int>(std::ranges::count_if(room.Dancers, [=](const RoomUserDancer& slot) {
-        return slot.HasUser() && slot.UserSlotData.TeamColor == color;
-    }));
-}
-
-// The team to which somebody had better go; his own when all is well.
-TeamColor BetterTeam(const GameRoom& room, const RoomUserDancer& mine) {
-    const TeamColor own = mine.UserSlotData.TeamColor;
-    if (room.IsOneTeam()) return own;
-    for (TeamColor other : {TeamColor::BLUE, TeamColor::RED}) {
-        const int here = CountTeam(room, own), there = CountTeam(room, other);
-        const bool findsPartner = here == 1 && there == 1 && GameRooms::ColorOfPartner(room, mine) == other;
-        if (other != own && (here > there + 1 || findsPartner)) return other;
-    }
-    return own;
-}
-
 void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& mine) {
     const bool isReady = mine.UserSlotData.ReadyState == ReadyState::Ready;
-    if (const TeamColor team = BetterTeam(room, mine); room.IsTeamGame() && team != mine.UserSlotData.TeamColor) {
+    if (const TeamColor team = GameRooms::BestTeam(room, mine); team != mine.UserSlotData.TeamColor) {
         if (isReady) me.Send(SetReadyGameRoomUserReq{.IsReady = false});
         me.Send(SetGameRoomTeamColorReq{.TeamColor = team});
         return;

@@ -47,6 +47,12 @@ struct RoomsTest : ServersFixture {
         return options;
     }
 
+    static RoomSettingOptions Couples() {
+        RoomSettingOptions options = Team();
+        options.GameMode = Gamemode::A_coupledance_4key_easy;
+        return options;
+    }
+
     static RoomSettingOptions Crew() {
         RoomSettingOptions options = Team();
         options.Category = GameCategory::DanceBattle_LegendCrew;
@@ -379,14 +385,39 @@ TEST_F(RoomsTest, BringASixthDancerWhereAPlayerIsOneTooManyForTwoTeams) {
     EXPECT_THAT(TakeNotices<PreStartGameRoomNtf>(ann), SizeIs(1));
 }
 
+TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    for (int64_t user : {ann, ben})
+        Act(user, [](Caller& caller) { caller.Account().Player.avatarGender = GenderType::M; });
+    const int64_t room = CreateRoom(ann, Couples());
+    Pass(30);
+    EXPECT_EQ(Enter(ben, room), 0);
+    GetReady(ben);
+    int result = -1;
+    for (int second = 0; second < 60 && result != 0; ++second) {
+        Pass(1);
+        result = Start(ann);
+    }
+    EXPECT_EQ(result, 0);
+}
+
+TEST_F(RoomsTest, StayWithTheirPartnerWhereNobodyElseFindsAPlace) {
+    const int64_t ann = Come("Ann");
+    CreateRoom(ann, Couples());
+    for (uint8_t slot : {3, 4, 5, 6})
+        EXPECT_EQ(Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = slot, .SlotState = RoomSlotFlags::Locked}),
+                  0);
+    Pass(40);
+    EXPECT_THAT(TakeNotices<SetGameRoomTeamColorNtf>(ann), IsEmpty());
+    EXPECT_EQ(Start(ann), 0);
+}
+
 TEST_F(RoomsTest, MakesCouplesOfAManAndAWomanWhereItCan) {
-    RoomSettingOptions options = Team();
-    options.GameMode = Gamemode::A_coupledance_4key_easy;
     const int64_t ann = Come("Ann"), cat = Come("Cat");
     Act(0, [](Caller& caller) {
         for (const char* man : {"Leo", "Max"}) Accounts::Make(caller, {Provider::Guest, man, GenderType::M});
     });
-    const int room = static_cast<int>(CreateRoom(ann, options));
+    const int room = static_cast<int>(CreateRoom(ann, Couples()));
     for (int64_t dancer : {cat, Come("Leo"), Come("Max")}) EXPECT_EQ(Enter(dancer, room), 0);
     Act(0, [&](Caller& caller) {
         std::map<TeamColor, std::set<GenderType>> genders;
