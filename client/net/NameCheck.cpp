@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 
 void NameCheck::Begin(Component& screen, const std::string& name, Question ask, Listener tell) {
+    if (!screen.IsActiveAndEnabled()) return; // its field ends with it, and tells the name that stood there
     _name = name;
     if (!_running.IsRunning()) _running = screen.StartTask(Run(std::move(ask), std::move(tell)));
 }

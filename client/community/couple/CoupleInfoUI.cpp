@@ -131,6 +131,7 @@ void CoupleInfoUI::OnClickWeddingParty() { MessageBoxUtility::MessageBoxConfirm(
 void CoupleInfoUI::OnClickLoveParty() { MessageBoxUtility::MessageBoxConfirm(GetDescription("couple_pop_loveparty")); }
 
 void CoupleInfoUI::OnChangeComment(const std::string& msg) {
+    if (!IsActiveAndEnabled()) return; // the field has ended with its screen
     if (msg != _coupleUIInfo.CommonCoupleInfo.Comments) StartTask(SendComment(msg));
 }
 
