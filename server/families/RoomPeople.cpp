@@ -141,7 +141,8 @@ void LookForCompany(Person& me) {
 
 void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& mine) {
     const bool isReady = mine.UserSlotData.ReadyState == ReadyState::Ready;
-    if (const TeamColor team = GameRooms::BestTeam(room, mine); team != mine.UserSlotData.TeamColor) {
+    const bool canBegin = RoomStart::FormationOf(room.Options, room.Dancers).has_value();
+    if (const TeamColor team = GameRooms::BestTeam(room, mine); !canBegin && team != mine.UserSlotData.TeamColor) {
         if (isReady) me.Send(SetReadyGameRoomUserReq{.IsReady = false});
         me.Send(SetGameRoomTeamColorReq{.TeamColor = team});
         return;
