@@ -1,5 +1,6 @@
 #include "client/community/couple/CoupleScene.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/AvatarUtility.h"
 #include "client/avatar/AvatarWindow.h"
@@ -121,9 +122,9 @@ void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
     if (news.Everything) ShowName();
 }
 
-// Not while he still looks at what he has got: the loading block would cover it.
+// Not while he still looks at what he has got, nor on his way elsewhere: the loading block would cover it.
 Task<> CoupleScene::ReadAnew() {
-    co_await Wait::Until([this] { return !HasPopUp(); });
+    co_await Wait::Until([this] { return !HasPopUp() && !SceneLoader::IsSceneLoad(); });
     co_await Prepare();
 }
 
