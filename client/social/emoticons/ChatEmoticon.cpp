@@ -26,6 +26,7 @@ DESCRIBE(ChatEmoticon, _uiGroup, _emoticonPreview, _favoriteTap, _haveTap, _deta
 void ChatEmoticon::OpenUI(bool isInGameMiniPop) {
     _isInGameMiniPop = isInGameMiniPop;
     _uiGroup->SetActive(true);
+    AddPopUpIInterface();
     ClearSelection();
     ShowTap(EmoticonUtility::GetFavoriteEmoticonList().empty() ? Have : Favorite);
     ChatEvents::OnSetFavoriteEmoticon.RemoveAll(this);
@@ -34,6 +35,7 @@ void ChatEmoticon::OpenUI(bool isInGameMiniPop) {
 
 void ChatEmoticon::CloseUI() {
     if (!_uiGroup->IsActiveSelf()) return;
+    RemovePopUpIInterface();
     ClearSelection();
     _uiGroup->SetActive(false);
     ChatEvents::OnSetFavoriteEmoticon.RemoveAll(this);

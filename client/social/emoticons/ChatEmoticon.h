@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/app/scenes/IPopUp.h"
 #include "client/social/emoticons/ChatEmoticonItem.h"
 
 class ChatEmoticonPreview;
@@ -8,12 +9,13 @@ class TextLabel;
 class Toggle;
 
 // The emoticons that the player owns: one to be sent, favourites to be marked, and four places to be filled for dances.
-class ChatEmoticon : public CommonBehaviour {
+class ChatEmoticon : public CommonBehaviour, public IPopUp {
     COMPONENT(ChatEmoticon, CommonBehaviour)
 public:
     // From the large chat, whose button sends what is chosen; otherwise a touch sends it into the room of the dance.
     void OpenUI(bool isInGameMiniPop);
     void CloseUI();
+    void ClosePopUp(bool isUnconditional) override { CloseUI(); }
     bool IsOpen() const;
     int64_t CurrentEmoticonIndex() const; // the one whose preview is open; 0: none
 
