@@ -84,5 +84,5 @@ bool CoupleInfo::IsLovePartyValid() const {
 bool CoupleInfo::IsGradeFull() const {
     TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(CoupleGrade());
     const int newPoints = InventoryUtility::MyInventory().GetValue(MonetaryPointType::CouplePoint);
-    return grade && _commonCoupleInfo->Exp + newPoints >= grade->CoupleMaxEXP;
+    return grade && NumberExtensions::Sum<int64_t>(_commonCoupleInfo->Exp, newPoints) >= grade->CoupleMaxEXP;
 }
