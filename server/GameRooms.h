@@ -83,7 +83,7 @@ Messages::RoomSimpleInfo SimpleInfoOf(const GameRoom& room);
 Messages::RoomDetailInfo DetailInfoOf(const GameRoom& room);
 void SetLegendCrew(GameRoom& room, const LegendCrewCSVData& crew);
 void TellOfOptions(Caller& caller, const GameRoom& room); // and of what they have changed for the dancers
-TeamColor BestTeam(const GameRoom& room, const Messages::RoomUserDancer& dancer); // for who comes, or is there
+TeamColor BestTeam(const GameRoom& room, const Messages::RoomUserDancer& dancer);   // for who comes, or is there
 void SetLooks(const World& world, int64_t userSeq, Messages::RoomUserDancer& slot); // as they are now
 bool MayDance(const World& world, const GameRoom& room, int64_t userSeq);           // to a party others come to watch
 void Sit(Caller& caller, GameRoom& room); // on the first free slot, which there must be
