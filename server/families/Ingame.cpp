@@ -196,21 +196,20 @@ void EndWhenDanced(Caller& caller, RoomGame& game) {
     if (isRoomLeft) GameRooms::EndGame(caller, room);
 }
 
-// Whether a player is through with the dance, or watches it.
-bool IsPlayerWaiting(const World& world, const RoomGame& game) {
-    return std::ranges::any_of(GameRooms::Find(world, game.RoomId)->Users(), [&](int64_t user) {
-        const GameDancer* dancer = game.Find(user);
-        return !world.Account(user).IsPerson() && (!dancer || dancer->HasEnded);
-    });
+// Whether who is through is a player and still there, or another one watches.
+bool IsPlayerWaiting(const World& world, const RoomGame& game, int64_t through) {
+    const auto isPlayer = [&](int64_t user) { return world.Account(user).IsPlayer(); };
+    return (isPlayer(through) && game.Find(through)) ||
+           std::ranges::any_of(GameRooms::Find(world, game.RoomId)->Observers, isPlayer, &RoomUserObserver::UserSeq);
 }
 
 // Whose client hangs gets the results with what he has danced. Where only the other people wait for him, he has time:
 // who was away for a while dances his song to its end.
-void EndSoon(Caller& caller, int roomId, int randomSeed) {
+void EndSoon(Caller& caller, int roomId, int randomSeed, int64_t through) {
     caller.For(0).After(PatienceWithEnd, [=](Caller& later) {
         RoomGame* game = FindGame(later, roomId);
         if (!game || game->Start.RandomSeed != randomSeed) return;
-        if (!IsPlayerWaiting(later.World, *game)) return EndSoon(later, roomId, randomSeed);
+        if (!IsPlayerWaiting(later.World, *game, through)) return EndSoon(later, roomId, randomSeed, through);
         for (GameDancer& dancer : game->Dancers)
             if (!std::exchange(dancer.HasEnded, true)) dancer.Count(Judgement::Miss, 0); // the rest of the song
         EndWhenDanced(later, *game);
@@ -223,7 +222,7 @@ void End(Caller& caller, const RidUvevIngameEndReq& request, RidUvevIngameEndRes
     Require(dancer && game.HasStarted() && request.RoomId == game.RoomId, ResultCode::InvalidParameter);
     game.CheckSongIsOver(caller);
     dancer->HasEnded = true;
-    EndSoon(caller, game.RoomId, game.Start.RandomSeed);
+    EndSoon(caller, game.RoomId, game.Start.RandomSeed, caller.UserSeq);
     EndWhenDanced(caller, game);
 }
 

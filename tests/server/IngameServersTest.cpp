@@ -113,6 +113,24 @@ TEST_F(IngameServers, DontWaitLongForTheEndOfAClientThatHangs) {
     EXPECT_EQ(Send(ann, KickGameRoomDancerReq{.DancerSlotIndex = 2}), 0) << "nobody dances there any more";
 }
 
+TEST_F(IngameServers, GiveWhoIsLateTheWholePatienceOfThePlayerWhoWaits) {
+    servers->Tell("set IsQuiet true");
+    Come(Mina);
+    Enter(ben);
+    Enter(Mina);
+    others = {ben, Mina};
+    Start();
+    for (int64_t dancer : {ann, ben, Mina}) EXPECT_EQ(Send(dancer, RidUvevIngameStartReq()), 0);
+    Pass(Intro + 120);
+    EXPECT_EQ(Send(Mina, RidUvevIngameEndReq{.RoomId = room}), 0);
+    Pass(9);
+    EXPECT_EQ(Send(ann, RidUvevIngameEndReq{.RoomId = room}), 0);
+    Pass(5);
+    EXPECT_EQ(Report(ben, Madi(Judgement::Perfect)), 0) << "Mina, whom nobody plays, has waited for longer";
+    Pass(6);
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), SizeIs(1));
+}
+
 TEST_F(IngameServers, LetTheNextDanceGoOnWhenThePatienceWithTheLastOneEnds) {
     Enter(ben);
     Dance();
