@@ -40,7 +40,7 @@ PendingRequest MacBoardPacket::RequestWriteBbsDocument(BbsType type, DocumentTyp
 
 void MacBoardPacket::RecvWriteBbsDocument(WriteBbsDocResult result, const WriteBbsDocRes& data) {
     if (result == WriteBbsDocResult::Blocked) { // until when isn't known here, so its line is left out
-        const std::string text = LanguageUtility::GetDescriptionFormat("board_pop_post_write_msg_fail1", "", "");
+        const std::string text = LanguageUtility::GetDescription("board_pop_post_write_msg_fail1");
         return MessageBoxUtility::MessageBoxConfirm(text.substr(0, text.find('\n')));
     }
     if (result != WriteBbsDocResult::Success)

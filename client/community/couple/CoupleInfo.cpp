@@ -80,9 +80,9 @@ bool CoupleInfo::IsLovePartyValid() const {
     return IsWedding() && !CoupleGradeUtility::IsMaxCoupleGrade(CoupleGrade()) && IsGradeFull();
 }
 
-// With what the player has just got: that lies in his bag until he sees the couple's page.
+int CoupleInfo::NewPoints() { return InventoryUtility::MyInventory().GetValue(MonetaryPointType::CouplePoint); }
+
 bool CoupleInfo::IsGradeFull() const {
     TableRow<CoupleGradeCSVData> grade = CoupleGradeUtility::GetCoupleGradeInfo(CoupleGrade());
-    const int newPoints = InventoryUtility::MyInventory().GetValue(MonetaryPointType::CouplePoint);
-    return grade && NumberExtensions::Sum<int64_t>(_commonCoupleInfo->Exp, newPoints) >= grade->CoupleMaxEXP;
+    return grade && NumberExtensions::Sum<int64_t>(_commonCoupleInfo->Exp, NewPoints()) >= grade->CoupleMaxEXP;
 }

@@ -43,6 +43,7 @@ public:
     void SetWeddingData(bool isWedding, int64_t weddingRegDt); // nothing for who has no couple
     bool IsWeddingPartyValid() const { return IsCouple() && !IsWedding() && IsGradeFull(); }
     bool IsLovePartyValid() const;
+    static int NewPoints(); // what the player has just got: it lies in his bag until he sees the couple's page
 
     // The proposals that the player has got. Each stands for a while from the moment in which the list came.
     void SetReceiveCoupleRequestInfo(DateTime recvTime, std::vector<Messages::UserCoupleRequestInfo> requests);

@@ -11,8 +11,6 @@
 #include "client/community/couple/CouplePacket.h"
 #include "client/community/couple/CoupleSceneSlideUI.h"
 #include "client/community/couple/CoupleSceneSoloUI.h"
-#include "client/items/InventoryUtility.h"
-#include "client/items/UserInventory.h"
 #include "client/lobby/GuideController.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
@@ -113,9 +111,8 @@ void CoupleScene::ShowName() {
 
 void CoupleScene::OnPlayerChanged(const PlayerChanges& news) {
     if (news.Costumes) UpdateUI();
-    // Points that he has just got count once the servers are asked for his couple.
-    const bool hasPoints = InventoryUtility::MyInventory().GetValue(MonetaryPointType::CouplePoint) > 0;
-    if ((news.Profile || (news.Items && hasPoints)) && Player().Couple.IsCouple()) {
+    const bool hasNewPoints = news.Items && CoupleInfo::NewPoints() > 0; // they count once the servers are asked
+    if ((news.Profile || hasNewPoints) && Player().Couple.IsCouple()) {
         _readingAnew.Stop();
         _readingAnew = StartTask(ReadAnew());
     }
