@@ -23,7 +23,7 @@ constexpr Banner Banners[] = {
     {3, 7, InGame, "Shoppingmall", "mall"},
     {4, 30, InGame, "Fam", "fam"},
     {5, 30, InGame, "Event", "party"},
-    {6, 30, InGame, "Store", "members", ImageType::Image, ShoppingMallGrade::Black},
+    {6, 30, InGame, "Shoppingmall", "members", ImageType::Image, ShoppingMallGrade::Black},
 };
 
 // Dates travel with their kind in the highest bits.
