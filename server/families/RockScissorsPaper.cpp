@@ -4,6 +4,7 @@
 #include "server/Bag.h"
 #include "server/Draw.h"
 #include "server/Events.h"
+#include "server/Listeners.h"
 
 using namespace Messages;
 
@@ -20,9 +21,10 @@ struct RockPlayer {
     int FreePlays = MostFreePlays;
     int64_t NextFreePlay = 0; // in ticks; while he has fewer than he can have
     int DrawnRate = 0;        // of a draw that he can play again; 0: there is none
+    GiftItemInfo Stake;       // what his last play cost; none: a free one
     bool UsesTickets = false; // instead of money, as he was told
 };
-DESCRIBE(RockPlayer, FreePlays, NextFreePlay, DrawnRate, UsesTickets)
+DESCRIBE(RockPlayer, FreePlays, NextFreePlay, DrawnRate, Stake, UsesTickets)
 
 TableRow<EventRockScissorPaperCSVData> RowOf(Caller& caller, int eventIndex) {
     return Events::RowOf<EventRockScissorPaperCSVData>(caller, eventIndex, EventGroupType::Rock,
@@ -49,14 +51,9 @@ bool IsFree(Rule rule, const RockPlayer& me) {
     return rule == Rule::OnlyFree || (rule == Rule::FreeWithMonetary && me.FreePlays > 0);
 }
 
-struct Price {
-    ObtainType type;
-    int64_t id;
-    int count;
-};
-Price PriceOf(Rule rule) {
-    constexpr Price Ticket{ObtainType::Item_Global_Functional, 25, 1}, Den{ObtainType::Monetary_Money, 2, 1000};
-    return rule == Rule::TicketWithRate || rule == Rule::TicketWithoutRate ? Ticket : Den;
+GiftItemInfo PriceOf(Rule rule) {
+    const GiftItemInfo ticket{ObtainType::Item_Global_Functional, 25, 1}, den{ObtainType::Monetary_Money, 2, 1000};
+    return rule == Rule::TicketWithRate || rule == Rule::TicketWithoutRate ? ticket : den;
 }
 
 Rule RuleFor(Caller& caller) {
@@ -69,10 +66,22 @@ void PayFor(Caller& caller, Rule rule, int rate) {
     if (IsFree(rule, me)) {
         Require(me.FreePlays > 0, ResultCode::EventRockScissorPaperEndFreePlay);
         if (me.FreePlays-- == MostFreePlays) me.NextFreePlay = caller.Now().AddSeconds(FreePlayPause).ticks;
+        me.Stake = {};
         return;
     }
-    const Price price = PriceOf(rule);
-    Bag(caller).Take(price.type, price.id, int64_t{price.count} * rate);
+    me.Stake = PriceOf(rule);
+    me.Stake.ItemQty *= rate;
+    Bag(caller).Take(me.Stake.ObtainType, me.Stake.ItemId, me.Stake.ItemQty);
+}
+
+// Only the page of the game knows that a draw can be played again.
+void GiveBackStake(Caller& caller) {
+    RockPlayer& me = Me(caller);
+    if (std::exchange(me.DrawnRate, 0) == 0) return;
+    if (me.Stake.ItemQty > 0)
+        Bag(caller).Grant(me.Stake, Bag::Gain::Duel);
+    else
+        me.FreePlays = std::min(me.FreePlays + 1, MostFreePlays);
 }
 
 // ---- How it ends
@@ -89,17 +98,18 @@ RockScissorPaperResultType DrawResult(Caller& caller, const EventRockScissorPape
 static void GetDetail(Caller& caller, const GetEventRockScissorPaperDetailReq& request,
                       GetEventRockScissorPaperDetailRes& answer) {
     const auto game = RowOf(caller, request.EventIndex);
-    const Price ticket = PriceOf(Rule::TicketWithRate);
-    Me(caller).UsesTickets = Bag(caller).Count(ticket.type, ticket.id) > 0;
+    GiveBackStake(caller);
+    const GiftItemInfo ticket = PriceOf(Rule::TicketWithRate);
+    Me(caller).UsesTickets = Bag(caller).Count(ticket.ObtainType, ticket.ItemId) > 0;
     const Rule rule = RuleFor(caller);
-    const Price price = PriceOf(rule);
+    const GiftItemInfo price = PriceOf(rule);
     answer.EventRockScissorPaper.EventIndex = request.EventIndex;
     answer.EventRockScissorPaper.EventRuleType = rule;
     answer.EventRockScissorPaper.FreePlayCount = Me(caller).FreePlays;
     answer.EventRockScissorPaper.FreePlayTime = Me(caller).NextFreePlay;
-    answer.EventRockScissorPaper.MonetaryItemType = price.type;
-    answer.EventRockScissorPaper.MonetaryItemId = price.id;
-    answer.EventRockScissorPaper.MonetaryQty = price.count;
+    answer.EventRockScissorPaper.MonetaryItemType = price.ObtainType;
+    answer.EventRockScissorPaper.MonetaryItemId = price.ItemId;
+    answer.EventRockScissorPaper.MonetaryQty = price.ItemQty;
     answer.ObtainType = game->_rewardObtainType;
     answer.ObtainItemId = game->_rewardObtainId;
     answer.ObtainItemQty = game->_rewardObtainQty;
@@ -137,4 +147,7 @@ static void Play(Caller& caller, const ReceiveEventRockScissorPaperRewardReq& re
     answer.RefreshInventoryInfo = bag.TakeChanges();
 }
 
+static void BeginSession(Caller& caller, const SessionBegun&) { GiveBackStake(caller); }
+
 static const Answers answers(&GetDetail, &Play);
+static const Listeners listeners(&BeginSession);

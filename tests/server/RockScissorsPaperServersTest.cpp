@@ -1,4 +1,5 @@
 #include "protocol/Event.h"
+#include "protocol/Session.h"
 #include "tests/server/ServersFixture.h"
 
 using namespace Messages;
@@ -53,6 +54,34 @@ TEST_F(RockScissorsPaperServers, TakeTicketsForAsLongAsThereAreSome) {
     }
     EXPECT_EQ(Count(ann, MonetaryType::Den), den);
     EXPECT_EQ(rule(), RockScissorPaperRuleType::MonetaryWithRate);
+}
+
+TEST_F(RockScissorsPaperServers, GiveTheStakeBackToWhoCantPlayAgainAfterADraw) {
+    constexpr ObtainType Tickets = ObtainType::Item_Global_Functional;
+    const auto openPage = [&] { // and tell the free plays
+        return Ask<GetEventRockScissorPaperDetailRes>(ann, GetEventRockScissorPaperDetailReq{.EventIndex = Event})
+            .EventRockScissorPaper.FreePlayCount;
+    };
+    const auto owned = [&] { return std::pair(Count(ann, MonetaryType::Den), Count(ann, Tickets, 25)); };
+    Act(ann, [](Caller& caller) { Bag(caller).Grant(Tickets, 25, 100); });
+    for (const auto& [rule, rate] : {std::pair("MonetaryWithRate", 3), {"MonetaryWithoutRate", 1}, {"OnlyFree", 1}})
+        for (bool isCutOff : {true, false}) { // or has only left the page
+            SCOPED_TRACE(rule);
+            servers->Tell(std::string("set RockRule ") + rule);
+            std::pair<int, int> before;
+            do {
+                servers->Tell("skip 2h");
+                ASSERT_EQ(openPage(), 3);
+                before = owned();
+            } while (Play(rate, /*isDraw=*/false).GameResult != RockScissorPaperResultType::Draw);
+            if (isCutOff)
+                EXPECT_EQ(Send(ann, ConnectSessionReq{.UserSeq = ann}), 0);
+            else
+                openPage();
+            EXPECT_EQ(owned(), before);
+            EXPECT_EQ(openPage(), 3);
+            EXPECT_EQ(owned(), before);
+        }
 }
 
 } // namespace
