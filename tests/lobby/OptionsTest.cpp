@@ -21,3 +21,21 @@ TEST(Options, KeepTheChoicesAndTheMusicWhenTheSceneChanges) {
     constexpr auto Nobody = SharedDefine_Option::GameReceiveOptionType::Denied;
     player.WaitUntil([] { return NetDataManager::PlayerOption().ChatInvite == Nobody; }, "the choice is lost");
 }
+
+// He goes to the title from the same window, and is somebody else there, or signed in another way.
+TEST(Options, KeepTheChoicesOfWhoSignsInAnew) {
+    Player player;
+    player.Do("given Veteran\nsigned in");
+    struct Way {
+        const char *choice, *leaving;
+        SharedDefine_Option::GameReceiveOptionType chosen;
+    };
+    using enum SharedDefine_Option::GameReceiveOptionType;
+    for (const Way& way : {Way{"Denied", "Providers/Button", Denied}, Way{"FamFriend", "LogOut", FamFriend}}) {
+        SCOPED_TRACE(way.leaving);
+        player.Do(std::string("open OptionPopUp\ntap ReceiveTab\ntap Invitations/") + way.choice +
+                  "\ntap AccountTab\ntap " + way.leaving + "\ntap Confirm");
+        player.WaitUntil([&] { return NetDataManager::PlayerOption().ChatInvite == way.chosen; }, "the choice is lost");
+        if (way.chosen == Denied) player.Do("tap TouchToScreen/Text\nsee Main");
+    }
+}

@@ -1,6 +1,7 @@
 #include "client/login/account/ProviderComponent.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/login/account/ProviderUtility.h"
 #include "client/login/title/TitleSceneUI.h"
@@ -47,5 +48,6 @@ void ProviderComponent::ChooseProvider() {
 
 void ProviderComponent::ChangeProvider() {
     OffLineDataManager::LocalUserData.ConflictTargetLoginProviderType = _provider;
+    SceneBase::Current()->AllClosePopUp(); // the options send what else he has set there
     SceneLoader::SceneLoad(SceneType::Title);
 }
