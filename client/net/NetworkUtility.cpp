@@ -1,6 +1,7 @@
 #include "client/net/NetworkUtility.h"
 
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneLoader.h"
 #include "client/base/DeploymentSettings.h"
 #include "client/net/NetPacketChecker.h"
 #include "client/net/NetReason.h"
@@ -122,6 +123,7 @@ void NetworkUtility::ClearAllService() {
 }
 
 void NetworkUtility::RecvPacketResultError(PacketHeader header, int result) {
+    if (SceneLoader::LeadingTo() == SceneType::Title) return; // he hears in words why he has to sign in again
     bool canTryAgain = IsResult(result, ResultCode::RedLockAcquireFailed);
     std::string text = canTryAgain ? LanguageUtility::GetDescription("error_msg_retry") : "";
     MessageBoxUtility::MessageBoxConfirm(Format("[{0}.{1}.{2}]{3}", header.Major, header.Minor, result, text));

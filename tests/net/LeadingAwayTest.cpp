@@ -83,6 +83,16 @@ TEST_F(LeadingAwayTest, OnlyTheTitleReplacesAnotherTarget) {
     EXPECT_TRUE(Reaches(SceneType::Title));
 }
 
+// What the scene has asked for is refused, since his session has ended.
+TEST_F(LeadingAwayTest, NoNumbersFollowHimToTheTitle) {
+    SceneLoader::SceneLoad(SceneType::Result);
+    ASSERT_TRUE(Reaches(SceneType::Loading));
+    Kick(KickedByNewSession);
+    const int boxes = MessageBoxUtility::RequestCount();
+    NetPacketChecker::Instance().RecvPacket({.Header = MAGAZINE_MINOR::MagazineEnter, .Result = 5});
+    EXPECT_EQ(MessageBoxUtility::RequestCount(), boxes);
+}
+
 // A closed channel takes its rooms and connections with it: the player reads on, and comes to the lobby.
 TEST_F(LeadingAwayTest, WhoReadsWhyReadsItToTheEnd) {
     Kick(KickedByChannelClose);

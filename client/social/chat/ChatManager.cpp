@@ -4,7 +4,6 @@
 #include "client/app/screen/CustomSafeArea.h"
 #include "client/app/screen/ScreenOrientationUtility.h"
 #include "client/net/NetDataManager.h"
-#include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/rooms/GameRoomNetData.h"
@@ -219,6 +218,3 @@ void ChatManager::RefreshCoupleAccessUI() {
 }
 
 void ChatManager::PacketResultCallback(PacketHeader, int) { RefreshCoupleAccessUI(); }
-void ChatManager::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    NetworkUtility::RecvPacketError(header, errorMsg);
-}

@@ -68,7 +68,6 @@ public:
     void SetActiveQuickMenuChatting(bool isActive) { _isActiveQuickMenuChatting = isActive; }
 
     void PacketResultCallback(PacketHeader header, int result) override;
-    void PacketErrorCallback(PacketHeader header, const std::string& errorMsg) override;
 
 protected:
     void Start() override;
