@@ -47,13 +47,18 @@ void Couples::Change(Caller& caller, const std::function<void(CoupleInfo&)>& cha
     for (int64_t member : members) change(caller.World.Account(member).Player.CoupleInfo);
 }
 
+static constexpr auto Point = static_cast<int64_t>(MonetaryPointType::CouplePoint);
+
+// A player's wait for his partner. The other people dance all day, and keep none.
 void Couples::AddPoints(Caller& caller, int points) {
-    Change(caller, [points](CoupleInfo& couple) { couple.Exp += points; });
+    if (caller.Account().Player.HasCoupleData)
+        Change(caller, [points](CoupleInfo& couple) { couple.Exp += points; });
+    else if (caller.Account().IsPlayer())
+        Bag(caller).Grant(ObtainType::Monetary_Point, Point, points);
 }
 
 // What the two have bought or won lies in their bags until it can count: they may not have had a partner yet.
 static void BringPoints(Caller& caller) {
-    constexpr auto Point = static_cast<int64_t>(MonetaryPointType::CouplePoint);
     const std::vector<int64_t> members = caller.Account().Player.CoupleInfo.Members;
     for (int64_t member : members) {
         Bag bag(caller.For(member));
