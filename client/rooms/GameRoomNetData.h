@@ -103,7 +103,6 @@ struct GameRoomNetData {
 
     PartyMission Wedding, LoveParty;
     std::optional<Messages::UserCoupleRequestInfo> ReceiveCoupleRequestInfo; // a proposal that waits to be shown
-    bool IsAcceptCouple = false;                                             // one has been accepted here
 
     // Why the player or the room is gone. Both outlast the room and a new login.
     GameRoomKickReason KickReason{};

@@ -10,7 +10,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
-#include "server/GameRooms.h"
+#include "server/DanceHall.h"
 #include "server/Listeners.h"
 #include "server/People.h"
 #include "server/Person.h"
@@ -201,6 +201,11 @@ static void RequestList(Caller& caller, const CoupleRequestListReq&, CoupleReque
     answer.Requests = ProposalsTo(caller);
 }
 
+static bool AreInOneRoom(const World& world, int64_t one, int64_t other) {
+    const int room = DanceHall::PlaceOf(world, one).Room;
+    return room != 0 && room == DanceHall::PlaceOf(world, other).Room;
+}
+
 // Each also learns whether the other one is there.
 template <class Ntf> static void AcceptAndTell(Caller& caller, int64_t proposer, auto& answer) {
     Accept(caller, proposer);
@@ -209,9 +214,13 @@ template <class Ntf> static void AcceptAndTell(Caller& caller, int64_t proposer,
     caller.Notify(proposer, RecordOf<Ntf>(caller, couple));
     TellOfConnection(caller, true);
 }
+// Who has left the room may not be connected with the dance hall any more.
 static void AcceptInRoom(Caller& caller, const AcceptCoupleRequestInRoomReq& request,
                          AcceptCoupleRequestInRoomRes& answer) {
-    AcceptAndTell<AcceptCoupleRequestInRoomNtf>(caller, request.UserSeq, answer);
+    if (AreInOneRoom(caller.World, caller.UserSeq, request.UserSeq))
+        AcceptAndTell<AcceptCoupleRequestInRoomNtf>(caller, request.UserSeq, answer);
+    else
+        AcceptAndTell<AcceptCoupleRequestNtf>(caller, request.UserSeq, answer);
 }
 static void AcceptLater(Caller& caller, const AcceptCoupleRequestReq& request, AcceptCoupleRequestRes& answer) {
     AcceptAndTell<AcceptCoupleRequestNtf>(caller, request.UserSeq, answer);
@@ -320,10 +329,7 @@ static bool IsFree(const World& world, int64_t user) { return !world.Account(use
 
 static void SayYes(Person& me, const AddCoupleRequestNtf& notice) {
     me.After(4 + me.Random(3), [from = notice.UserSeq](Person& me) {
-        const bool isTogether = std::ranges::any_of(GameRooms::All(me.World), [&](const auto& room) {
-            return room.second.SlotOf(me.UserSeq) && room.second.SlotOf(from);
-        });
-        if (isTogether)
+        if (AreInOneRoom(me.World, me.UserSeq, from))
             me.Send(AcceptCoupleRequestInRoomReq{.UserSeq = from});
         else
             me.Send(AcceptCoupleRequestReq{.UserSeq = from});

@@ -2,6 +2,7 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
@@ -15,6 +16,7 @@
 #include "client/social/chat/ChatNetData.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/task/TaskRunner.h"
 
 using namespace Messages;
 
@@ -99,8 +101,22 @@ static void ShowRefusal(PacketHeader header, AcceptCoupleRequestResult result) {
     using enum AcceptCoupleRequestResult;
     NetworkUtility::ShowRefusal(header, result, {{HasCouple, "error_msg_couple_01"}, {IsTaken, "error_msg_couple_02"}});
 }
-template <class Data> static void SetCouple(const Data& data) {
+
+static SceneType CurrentScene() { return GameManager::SceneCtr().CurrentScene(); }
+
+// Whoever has asked may be anywhere by now. He hears of it as soon as he sees his scene and doesn't dance there.
+static Task<> Celebrate() {
+    co_await Wait::Until([] {
+        const bool isLit = !SceneLoader::IsSceneLoad() && FadeInOut::Instance()->IsFadeIn();
+        return CurrentScene() == SceneType::Title || (isLit && CurrentScene() != SceneType::InGame);
+    });
+    if (CurrentScene() != SceneType::Title) CoupleAcceptPopUp::OpenForPlayer();
+}
+
+template <class Data> static void BecomeCouple(const Data& data) {
+    NetDataManager::GameRoomNetData().ReceiveCoupleRequestInfo.reset();
     Player().Couple.SetCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
+    StartGlobalTask(Celebrate());
 }
 
 PendingRequest CouplePacket::RequestAcceptCoupleRequest(int64_t userSeq) {
@@ -108,19 +124,9 @@ PendingRequest CouplePacket::RequestAcceptCoupleRequest(int64_t userSeq) {
 }
 void CouplePacket::RecvAcceptCoupleRequest(AcceptCoupleRequestResult result, const AcceptCoupleRequestRes& data) {
     if (result != AcceptCoupleRequestResult::Success) return ShowRefusal(COUPLE_MINOR::AcceptCoupleRequest, result);
-    SetCouple(data);
+    BecomeCouple(data);
 }
-void CouplePacket::RecvNTFAcceptCoupleRequest(const AcceptCoupleRequestNtf& data) { SetCouple(data); }
-
-// Both hear of it where they have danced, or as soon as they are back in the room.
-template <class Data> static void CelebrateInRoom(const Data& data) {
-    NetDataManager::GameRoomNetData().ReceiveCoupleRequestInfo.reset();
-    SetCouple(data);
-    if (GameManager::SceneCtr().CurrentScene() == SceneType::ZivOzozEzudUvud)
-        CoupleAcceptPopUp::OpenForPlayer();
-    else
-        NetDataManager::GameRoomNetData().IsAcceptCouple = true;
-}
+void CouplePacket::RecvNTFAcceptCoupleRequest(const AcceptCoupleRequestNtf& data) { BecomeCouple(data); }
 
 PendingRequest CouplePacket::RequestAcceptCoupleRequestInRoom(int64_t userSeq) {
     return RequestChange(AcceptCoupleRequestInRoomReq{.UserSeq = userSeq});
@@ -129,9 +135,9 @@ void CouplePacket::RecvAcceptCoupleRequestInRoom(AcceptCoupleRequestResult resul
                                                  const AcceptCoupleRequestInRoomRes& data) {
     if (result != AcceptCoupleRequestResult::Success)
         return ShowRefusal(COUPLE_MINOR::AcceptCoupleRequestInRoom, result);
-    CelebrateInRoom(data);
+    BecomeCouple(data);
 }
-void CouplePacket::RecvNTFAcceptCoupleRequestInRoom(const AcceptCoupleRequestInRoomNtf& data) { CelebrateInRoom(data); }
+void CouplePacket::RecvNTFAcceptCoupleRequestInRoom(const AcceptCoupleRequestInRoomNtf& data) { BecomeCouple(data); }
 
 // ---- What couples say of themselves
 
@@ -181,7 +187,7 @@ void CouplePacket::RecvNTFChangedCoupleComments(const ChangedCoupleCommentsNtf& 
 void CouplePacket::RecvNTFChangedCoupleConnection(const ChangedCoupleConnectionNtf& data) {
     ::CoupleInfo& couple = Player().Couple;
     couple.IsConnectCoupleUser = data.IsConnected;
-    const SceneType scene = GameManager::SceneCtr().CurrentScene();
+    const SceneType scene = CurrentScene();
     if (data.IsConnected && couple.IsCouple() && IsOwnCouple(data.CoupleSeq) && couple.OtherUserInfo() &&
         scene != SceneType::Title && scene != SceneType::Loading)
         ShowSnack("msg_snack_couple_on", couple.OtherUserInfo()->UserInfo.UserNick);

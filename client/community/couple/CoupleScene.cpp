@@ -6,7 +6,6 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/community/CoupleStoreUtility.h"
 #include "client/community/CoupleWindow.h"
-#include "client/community/couple/CoupleAcceptPopUp.h"
 #include "client/community/couple/CoupleInfoUI.h"
 #include "client/community/couple/CouplePacket.h"
 #include "client/community/couple/CoupleSceneSlideUI.h"
@@ -92,10 +91,8 @@ void CoupleScene::OnPacketResult(PacketHeader header, int result) {
     Base::OnPacketResult(header, result);
     if (!Succeeded(result)) return;
     const CoupleInfo& couple = Player().Couple;
-    if (header == COUPLE_MINOR::AcceptCoupleRequest || header == COUPLE_MINOR::NTFAcceptCoupleRequest) {
-        CoupleAcceptPopUp::OpenForPlayer();
-        UpdateUI();
-    } else if (header == COUPLE_MINOR::DeleteCouple || header == COUPLE_MINOR::NTFDeleteCouple) {
+    if (header == COUPLE_MINOR::AcceptCoupleRequest || header == COUPLE_MINOR::NTFAcceptCoupleRequest ||
+        header == COUPLE_MINOR::DeleteCouple || header == COUPLE_MINOR::NTFDeleteCouple) {
         UpdateUI();
     } else if (header == COUPLE_MINOR::UpdateCoupleNickName) {
         ShowName();

@@ -1,7 +1,6 @@
 #include "client/rooms/room/ZivOzozEzudUvudScene.h"
 
 #include "client/app/scenes/FadeInOut.h"
-#include "client/community/couple/CoupleAcceptPopUp.h"
 #include "client/community/couple/CoupleProposePopUp.h"
 #include "client/lobby/BGMPlayer.h"
 #include "client/net/NetDataManager.h"
@@ -122,9 +121,7 @@ static void CelebrateParty(PartyMission& mission) {
         popup->OpenPop(GameRoomUtility::GetPartyBox(Room(), mission), couple->MaleUserSimple, couple->FemaleUserSimple);
 }
 
-// What has come of a dance: a new couple, or a proposal.
-static void ShowCouple() {
-    if (std::exchange(Room().IsAcceptCouple, false)) return CoupleAcceptPopUp::OpenForPlayer();
+static void ShowProposal() {
     const auto proposal = std::exchange(Room().ReceiveCoupleRequestInfo, std::nullopt);
     if (!proposal) return;
     if (Ref<CoupleProposePopUp> popup = CoupleProposePopUp::CreatePopup()) popup->OpenPop(*proposal);
@@ -132,12 +129,12 @@ static void ShowCouple() {
 
 void ZivOzozEzudUvudScene::OnPacketResult(PacketHeader header, int result) {
     SceneBase::OnPacketResult(header, result);
-    if (header == COUPLE_MINOR::NTFAddCoupleRequest && _hasGreeted) ShowCouple();
+    if (header == COUPLE_MINOR::NTFAddCoupleRequest && _hasGreeted) ShowProposal();
 }
 
 void ZivOzozEzudUvudScene::AddEntryPopUps() {
     _hasGreeted = true;
-    ShowCouple();
+    ShowProposal();
     CelebrateParty(Room().Wedding);
     CelebrateParty(Room().LoveParty);
     RemoveAllSequencePopUp();
