@@ -211,11 +211,10 @@ void CouplePacket::RecvDeleteCouple(const DeleteCoupleRes&) {
     BreakUp();
 }
 void CouplePacket::RecvNTFDeleteCouple(const DeleteCoupleNtf& data) {
-    if (!IsOwnCouple(data.CoupleSeq)) return;
-    const SceneType scene = GameManager::SceneCtr().CurrentScene();
-    if (scene == SceneType::CoupleStore)
+    if (Player().Couple.IsCouple() && !IsOwnCouple(data.CoupleSeq)) return; // his room may have told of the end before
+    if (CurrentScene() == SceneType::CoupleStore)
         CoupleStoreUtility::ShowCoupleParted();
-    else if (scene != SceneType::InGame && !SceneLoader::IsSceneLoad())
-        ShowBox("msg_couple_break"); // not while he dances
+    else
+        MessageBoxUtility::MessageBoxConfirmLater(LanguageUtility::GetDescription("msg_couple_break"));
     BreakUp();
 }
