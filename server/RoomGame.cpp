@@ -24,6 +24,11 @@ void RoomGame::CheckSongIsOver(Caller& caller) const {
     Require(song && SongTime(caller) >= song->EndMadi * RoomRows::BarTime(*song), ResultCode::Fail);
 }
 
+int RoomGame::RowsOf(int judgements) const {
+    constexpr int NotesInRow = 8; // a song has as many more of them
+    return TraitsOf(Options.Category).IsTouched ? judgements / NotesInRow : judgements;
+}
+
 GameDancer* RoomGame::Find(int64_t userSeq) {
     auto found = std::ranges::find(Dancers, userSeq, [](const GameDancer& dancer) { return dancer.User.UserSeq; });
     return found == Dancers.end() ? nullptr : &*found;

@@ -131,8 +131,8 @@ std::vector<GameResultPerPlayer> Rank(const RoomGame& game) {
     return results;
 }
 
-std::string GiveStarCoins(Caller& dancer, const GameResultPerPlayer& result) {
-    StarCoinResultRewardExtData coins{.DefaultStarCoin = 2 + result.JudgementResults.PerfectCount / 4,
+std::string GiveStarCoins(Caller& dancer, const RoomGame& game, const GameResultPerPlayer& result) {
+    StarCoinResultRewardExtData coins{.DefaultStarCoin = 2 + game.RowsOf(result.JudgementResults.PerfectCount) / 4,
                                       .BonusStarCoin = result.Rank == 1 ? 2 : 0};
     ApplyRates(dancer, ItemGlobalBuffType::StarCoin_Add, coins.DefaultStarCoin, coins.BonusStarCoin);
     Bag(dancer).Grant(ObtainType::Monetary_Point, static_cast<int64_t>(MonetaryPointType::StarCoin),
@@ -143,10 +143,10 @@ std::string GiveStarCoins(Caller& dancer, const GameResultPerPlayer& result) {
 // The client adds these by itself, so its bag mustn't hear of them in a notice as well.
 GameResultRewardInfo Reward(Caller& dancer, const RoomGame& game, const GameResultPerPlayer& result) {
     const Judgements& judgements = result.JudgementResults;
-    int danced = judgements.TotalCount();
+    const int danced = game.RowsOf(judgements.TotalCount()), perfect = game.RowsOf(judgements.PerfectCount);
     GameResultRewardInfo reward{.UserSeq = dancer.UserSeq,
                                 .DefaultDen = 50 + static_cast<int>(result.TotalScore / 100),
-                                .DefaultExp = 20 + 2 * danced + judgements.PerfectCount};
+                                .DefaultExp = 20 + 2 * danced + perfect};
     bool hasWon = result.Rank == 1 && game.Dancers.size() > 1;
     reward.BonusDen = hasWon ? reward.DefaultDen / 5 : 0;
     reward.BonusExp = hasWon ? reward.DefaultExp / 5 : 0;
@@ -155,7 +155,7 @@ GameResultRewardInfo Reward(Caller& dancer, const RoomGame& game, const GameResu
     Accounts::AddLevelExp(dancer, reward.DefaultExp + reward.BonusExp);
     Bag(dancer).Grant(MonetaryType::Den, reward.DefaultDen + reward.BonusDen);
     auto special = RoomGameMode::Of(game.Options.Category).Reward;
-    if (!special) reward.ExtData = GiveStarCoins(dancer, result);
+    if (!special) reward.ExtData = GiveStarCoins(dancer, game, result);
     Bag(dancer).TakeChanges();
     if (special) reward.ExtData = special(dancer, game);
     reward.UserGradeInfo = DancerGrades::Update(dancer);

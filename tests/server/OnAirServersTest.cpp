@@ -60,6 +60,20 @@ struct OnAirServers : ServersFixture {
         return request;
     }
 
+    // The result of a show whose notes or rows were all danced perfectly.
+    ShowDancerResultData Clear(int stage, int perfectCount = 0) {
+        Act(user, [&](Caller& caller) {
+            caller.Account().Player.StageIndex = stage;
+            const auto row = caller.Tables.Find<ShowDancerCSVData>(stage);
+            StageGame& game = caller.Own<StageGame>() =
+                StageGame(caller, {PveType::ShowDancer, stage, row->Category, row->Mode, row->MusicIndex});
+            game.SongStart = caller.Now();
+            game.Player().TotalScore = row->ClearScore;
+            game.Player().Judgements.PerfectCount = perfectCount;
+        });
+        return Ask<PveIngameShowDancerResultRes>(user, PveIngameShowDancerResultReq()).ResultData;
+    }
+
     const int64_t user = SignIn("Veteran");
     int reactionTimes = 0;
 };
@@ -75,17 +89,17 @@ TEST_F(OnAirServers, LetABeginnerClearTheFirstShowAndOnlyAGoodDancerTheLast) {
     EXPECT_TRUE(Dance(39, Judgement::Perfect).IsClear);
 }
 
+TEST_F(OnAirServers, PayForEightFallingNotesAsForARowOfArrows) {
+    constexpr int Arrows = 3, Falling = 4, Rows = 30;
+    const ShowDancerResultData rows = Clear(Arrows, Rows), notes = Clear(Falling, 8 * Rows);
+    EXPECT_EQ(notes.AddExp, rows.AddExp);
+    EXPECT_EQ(notes.AddBonusExp, rows.AddBonusExp);
+    EXPECT_LT(notes.AddBonusGold, notes.AddGold) << "as where arrows are danced";
+}
+
 TEST_F(OnAirServers, LetTheLastShowBeDancedAgain) {
     constexpr int Last = 40;
-    Act(user, [](Caller& caller) {
-        caller.Account().Player.StageIndex = Last;
-        const auto row = caller.Tables.Find<ShowDancerCSVData>(Last);
-        StageGame& game = caller.Own<StageGame>() =
-            StageGame(caller, {PveType::ShowDancer, Last, row->Category, row->Mode, row->MusicIndex});
-        game.SongStart = caller.Now();
-        game.Player().TotalScore = row->ClearScore;
-    });
-    const auto result = Ask<PveIngameShowDancerResultRes>(user, PveIngameShowDancerResultReq()).ResultData;
+    const ShowDancerResultData result = Clear(Last);
     EXPECT_TRUE(result.IsClear);
     EXPECT_EQ(result.StageId, Last);
 

@@ -76,6 +76,18 @@ TEST_F(TouchServers, CelebrateWhoHasNeverBrokenHisRun) {
     }
 }
 
+TEST_F(TouchServers, PayForEightNotesAsForARowOfArrows) {
+    constexpr int Rows = 30;
+    EXPECT_EQ(Report(ann, 4, std::vector(8 * Rows, Node(PopStarNoteNodeType::Normal, Judgement::Perfect))), 0);
+    Pass(120);
+    for (int64_t user : {ann, ben}) EXPECT_EQ(Send(user, RidUvevIngameEndReq{.RoomId = room}), 0);
+    const auto notices = TakeNotices<IngameResultsNtf>(ann);
+    ASSERT_THAT(notices, SizeIs(1));
+    const auto reward = Json::Read<RidUvevIngameResultsNtf>(notices[0].ExtData).RewardInfo;
+    EXPECT_EQ(reward.DefaultExp, 20 + 3 * Rows);
+    EXPECT_EQ(Json::Read<StarCoinResultRewardExtData>(reward.ExtData).DefaultStarCoin, 2 + Rows / 4);
+}
+
 TEST_F(TouchServers, DontCelebrateWhoWasAwayForTheRest) {
     for (int64_t user : {ann, ben})
         EXPECT_EQ(Report(user, 4, {Node(PopStarNoteNodeType::Normal, Judgement::Perfect)}), 0);

@@ -78,10 +78,12 @@ void ReportMadi(Caller& caller, const PveIngameShowDancerPerMadiReq& request, Pv
 // ---- The end of the show
 
 void Reward(Caller& caller, StageGame& game, const ShowDancerCSVData& stage, ShowDancerResultData& result) {
+    const Judgements& judgements = game.Player().Judgements;
+    const int danced = game.RowsOf(judgements.TotalCount()), perfect = game.RowsOf(judgements.PerfectCount);
     result.AddGold = stage.RewardGold;
-    result.AddBonusGold = stage.RewardGold * game.Player().Judgements.PerfectCount / 50;
-    result.AddExp = 30 + 5 * game.Player().Judgements.TotalCount();
-    result.AddBonusExp = 2 * game.Player().Judgements.PerfectCount;
+    result.AddBonusGold = stage.RewardGold * perfect / 50;
+    result.AddExp = 30 + 5 * danced;
+    result.AddBonusExp = 2 * perfect;
     ApplyRates(caller, ItemGlobalBuffType::Exp_Add, result.AddExp, result.AddBonusExp);
     ApplyRates(caller, ItemGlobalBuffType::Den_Add, result.AddGold, result.AddBonusGold);
     Accounts::AddLevelExp(caller, result.AddExp + result.AddBonusExp);
