@@ -37,25 +37,42 @@ Task<> ShowPuzzle::Open() {
 Task<> ShowPuzzle::FollowDays() {
     while (true) {
         co_await ServerDay::Next();
-        if (co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleEnter().Succeeds()) UpdatePlayButton();
+        co_await Renew();
     }
 }
 
+Task<> ShowPuzzle::Renew() {
+    if (!co_await PacketManager::GetPacketProc<IngamePacket>().ReqShowPuzzleEnter().Succeeds()) co_return;
+    _rankScrollController->LoadData();
+    UpdatePlayButton();
+}
+
 void ShowPuzzle::SetShowPuzzleEnterInfo() {
-    const PlayerInfo& player = NetDataManager::PlayerData();
     _screen->ShowPlayer();
     _play->OnChangePlay.Add(this, &ShowPuzzle::SetPlay);
-    _aiChat->StartChat(player.NickName, ShowPuzzleChatType::WaitingRoom);
+    ShowProfile();
     _play->Refresh();
     _itemImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(ObtainType::Monetary_Money,
                                                                         static_cast<int64_t>(MonetaryType::Den)));
     _rankScrollController->LoadData();
+    PacketManager::GetPacketProc<PlayerPacket>().RequestGetUserBuffInfo();
+    UpdatePlayButton();
+}
+
+void ShowPuzzle::ShowProfile() {
+    const PlayerInfo& player = NetDataManager::PlayerData();
+    _aiChat->StartChat(player.NickName, ShowPuzzleChatType::WaitingRoom);
     _nicknameText->SetText(player.NickName);
     DancerGradeUtility::SetSpriteDancerGrade(_dancerGradeImage, player.DancerGrade);
     _userProfileUI->SetProfile(player.ProfileInfo, player.UserSeq, player.Gender, /*useFrame=*/true, /*useLevel=*/true,
                                player.Level);
-    PacketManager::GetPacketProc<PlayerPacket>().RequestGetUserBuffInfo();
-    UpdatePlayButton();
+}
+
+void ShowPuzzle::OnPlayerChanged(const PlayerChanges& news) {
+    UpdatePlayButton(); // there may be tickets now
+    if (!news.Profile) return;
+    ShowProfile();
+    StartTask(Renew()); // he may stand in the ranking
 }
 
 void ShowPuzzle::SetPlay(bool isPlay) {

@@ -20,11 +20,13 @@ public:
     void ClosePopUp(bool isUnconditional) override;
 
 protected:
-    void OnPlayerChanged(const PlayerChanges&) override { UpdatePlayButton(); } // there may be tickets now
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     void SetShowPuzzleEnterInfo();
+    void ShowProfile();
     Task<> FollowDays(); // each has free plays of its own
+    Task<> Renew();
     void SetPlay(bool isPlay);
     void UpdatePlayButton();
     void OnClickPlay();

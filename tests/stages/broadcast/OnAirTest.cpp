@@ -116,6 +116,23 @@ TEST_F(AudienceTest, GivesWhatAllSponsorsSentWithTheLastBalloon) {
     EXPECT_EQ(given.size(), 1);
 }
 
+TEST_F(AudienceTest, ReadsAllNamesOnItsBalloons) {
+    for (int i = 0; i < 30; ++i) {
+        audience->ShowDancerBalloonUI()->PlayShowDancerBalloon({{1, "Mina", 100}, {2, "Jun", 200}, {3, "Ploy", 300}}, 2,
+                                                               nullptr);
+        std::vector<Rect> places;
+        for (const Ref<BalloonUI>& balloon : audience->GetObject().GetComponentsInChildren<BalloonUI>())
+            places.push_back(balloon->OverlapCheckRect());
+        ASSERT_EQ(places.size(), 3);
+        for (size_t a = 0; a < places.size(); ++a)
+            for (size_t b = 0; b < a; ++b)
+                EXPECT_TRUE(std::abs(places[a].x - places[b].x) >= places[a].width ||
+                            std::abs(places[a].y - places[b].y) >= places[a].height);
+        audience->ShowDancerBalloonUI()->ExitShowDancerBallon();
+        player.Frame();
+    }
+}
+
 TEST_F(AudienceTest, IsMovedAgainEachTimeTheGaugeIsFull) {
     StageReactionGaugeUI& gauge = *audience->ReactionGaugeUI();
     gauge.onFullReactionValue.Add(&gauge, [&] {
