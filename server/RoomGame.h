@@ -41,7 +41,7 @@ struct RoomGame {
     bool HasStarted() const { return SongStart.ticks > 0; }
     double SongTime(const Caller& caller) const { return (caller.Now() - SongStart).TotalSeconds(); }
     void CheckSongIsOver(Caller& caller) const; // a Refusal while nobody can be through
-    int RowsOf(int judgements) const;                // what rewards go by: eight touched notes are worth one row
+    int RowsOf(int judgements) const;           // what rewards go by: eight touched notes are worth one row
     KeyNoteType NoteType() const { return TraitsOf(Options.GameMode).NoteType; }
     KeyNoteDifficulty Difficulty() const { return TraitsOf(Options.GameMode).Difficulty; }
     GameDancer* Find(int64_t userSeq); // none for who doesn't dance
