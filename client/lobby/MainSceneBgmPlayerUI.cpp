@@ -1,6 +1,7 @@
 #include "client/lobby/MainSceneBgmPlayerUI.h"
 
 #include "client/lobby/BGMPlayer.h"
+#include "client/rhythm/MusicUtility.h"
 #include "client/ui/motion/TweenAnimationUtility.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Button.h"
@@ -31,9 +32,16 @@ void MainSceneBgmPlayerUI::OnDisabled() {
 
 // ---- What plays
 
+// After a pause and a dance none is loaded: then the one that would play next.
+static TableRow<MusicCSVData> FindSong(const BGMPlayer& player) {
+    const std::vector<int>& songs = player.BgmMusicIndexList();
+    if (player.CurrentSusicInfo() || songs.empty()) return player.CurrentSusicInfo();
+    return MusicUtility::GetMusicInfo(songs[player.GetSelectIndex()]);
+}
+
 void MainSceneBgmPlayerUI::UpdateUI() {
     UpdatePauseIcon();
-    const TableRow<MusicCSVData>& music = BGMPlayer::Instance()->CurrentSusicInfo();
+    const TableRow<MusicCSVData> music = FindSong(*BGMPlayer::Instance());
     if (!music) return;
     _titleText->SetText(Format("{0} - {1}", music->MusicName(), music->ArtistName()));
     TextTween();

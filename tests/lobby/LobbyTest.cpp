@@ -11,6 +11,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
+#include "client/rhythm/MusicUtility.h"
 #include "client/statusbar/ApRecovery.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/storage/local/OffLineDataManager.h"
@@ -102,6 +103,8 @@ TEST(BGMPlayer, GoesRoundItsListAndOnAfterADance) {
     music.ExitInGamePlayBGM();
     EXPECT_FALSE(music.IsPlay());
     EXPECT_TRUE(music.IsPause());
+    const auto next = MusicUtility::GetMusicInfo(music.BgmMusicIndexList()[music.GetSelectIndex()]);
+    player.Do("start Main\nsee MusicPanel/\"" + next->MusicName() + "\""); // the strip says what would play
     music.PauseBgm();
     EXPECT_TRUE(music.IsPlay());
 }
