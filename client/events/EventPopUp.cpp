@@ -133,10 +133,13 @@ void EventPopUp::ShowTabs() {
     _eventTabListUI->SetEventTab(tabs);
 }
 
+// A panel that shows its event anew goes on with what it has asked the player.
 void EventPopUp::ShowDetail(int eventIndex) {
-    _currentEventIndex = eventIndex;
+    const bool isOther = std::exchange(_currentEventIndex, eventIndex) != eventIndex;
+    if (!isOther && IsProcessing()) return;
     _eventTabListUI->SetSelectTab(eventIndex);
-    for (const Ref<EventDetailUIBase>& panel : _eventDetailUIList) panel->DisableDetailUI();
+    if (isOther)
+        for (const Ref<EventDetailUIBase>& panel : _eventDetailUIList) panel->DisableDetailUI();
     _currentEventDetailUI = GetDetailUIInfo(eventIndex);
     _currentEventDetailUI->EnableDetailUI(eventIndex);
 }
@@ -150,6 +153,7 @@ void EventPopUp::OnPlayerChanged(const PlayerChanges& news) {
 }
 
 void EventPopUp::PacketResultCallback(PacketHeader header, int result) {
+    if (header == EVENT_MINOR::NTFUpdatedEventNotifications) return ShowNewReward();
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("event_data_change"));
     const std::vector<int> list = GetProgressEventList();
     ShowTabs();
@@ -158,6 +162,16 @@ void EventPopUp::PacketResultCallback(PacketHeader header, int result) {
         return SelectTab(_currentEventIndex); // it has changed, too
     }
     if (!list.empty()) LeaveFor(list.front()); // even if the old panel still plays: it ends that by itself
+}
+
+// Somebody else may have fulfilled a mission of the open page.
+void EventPopUp::ShowNewReward() {
+    using enum EventGroupType;
+    static constexpr EventGroupType WithMissions[] = {Mission, DailyMission, PayMission, FamMission,
+                                                      AchievementMission};
+    const bool hasMissions = std::ranges::count(WithMissions, EventUtility::GetEventGroupType(_currentEventIndex)) > 0;
+    const Messages::EventInfo* event = NetDataManager::EventData().GetProgressEventInfo(_currentEventIndex);
+    if (hasMissions && event && event->IsReward && !_tabTask.IsRunning()) SelectTab(_currentEventIndex);
 }
 
 // ---- Closing

@@ -14,7 +14,7 @@ class Sprite;
 //     EventPopUp::Open(EventUtility::EventPopOpenType::Attendance);
 class EventPopUp : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
     COMPONENT(EventPopUp, FollowsPlayer<PopUpBase>)
-    PACKET_CALLBACK(EVENT_MINOR::NTFUpdatedEvents)
+    PACKET_CALLBACK(EVENT_MINOR::NTFUpdatedEvents, EVENT_MINOR::NTFUpdatedEventNotifications)
 public:
     using EventPopOpenType = EventUtility::EventPopOpenType;
 
@@ -42,6 +42,7 @@ private:
     Task<> SelectTabProcess(int eventIndex);
     void ShowTabs();
     void ShowDetail(int eventIndex);
+    void ShowNewReward();
     std::vector<int> GetProgressEventList() const; // in the order of their tabs
     Ref<EventDetailUIBase> GetDetailUIInfo(int eventIndex) const;
     bool IsProcessing() const;

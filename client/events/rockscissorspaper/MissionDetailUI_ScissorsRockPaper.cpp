@@ -76,11 +76,11 @@ const GetEventRockScissorPaperDetailInfo& MissionDetailUI_ScissorsRockPaper::Inf
 // ---- What the panel shows
 
 void MissionDetailUI_ScissorsRockPaper::OpenDetailUI() {
-    _play.Stop();
-    SetProcessing(false);
     if (const Messages::EventInfo* event = Store().GetProgressEventInfo(CurrentEventIndex()))
         Header().SetRemainTime(DateTime(event->EndDate),
                                [] { SnackMessageUtility::SetSnackMessage(GetDescription("rock_msg_end")); });
+    if (_play.IsRunning()) return RefreshDetailUI();
+    SetProcessing(false);
     _rewardRate = 1;
     RefreshDetailUI();
     _scissorsRockPaperButtonUI->InitUI();
