@@ -66,6 +66,19 @@ TEST(Friends, ListsAreSortedAndLeaveOutTheBlocked) {
     EXPECT_FALSE(FriendUtility::HasOpenRequest()) << "from somebody who is blocked";
 }
 
+TEST(Friends, AnEleventhFavouriteIsRefusedInWords) {
+    Player player;
+    player.Do("signed in");
+    for (int64_t seq = 1; seq <= 10; ++seq) {
+        Befriend({{seq, "Favourite", Lobby}});
+        NetDataManager::FriendNetData().FrienduserList[seq].Flags = FriendFlags::IsFavorite;
+    }
+    Befriend({{1009, "Sora", Lobby}});
+    player.Do("open PopChatRoom\ntap RoomList\ntap Rooms/Friends\nsee \"Favourites 10 / 10\"\n"
+              "tap Taps/Found\ntap Found/Field\ntype Sora\npress Return\ntap Found/Search\n"
+              "tap Favorite in FriendRow/\"Sora\"\nsee SnackMessage/\"10 / 10\"\npicture FavouritesFull");
+}
+
 TEST(Friends, InTheDanceHallAreListedWithAWayToThem) {
     Player player;
     player.Do("signed in");

@@ -65,8 +65,7 @@ void PopChatRoom_ChatRoomTap::Event_LeaveChatRoomUser() {
 
 // A room that was chosen, but couldn't be opened, can be tried again.
 void PopChatRoom_ChatRoomTap::OnClickChatRoomTap() {
-    const int64_t opened = ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().CurrentChatRoomSeq();
-    if (_isFocusTap && _chatRoomSeq == opened) return;
+    if (_isFocusTap && ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().IsSeen(_chatRoomSeq)) return;
     if (!IsUsable())
         return SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("msg_snack_chat_ingame_world"));
     _onClickTapCallback(_chatRoomSeq);

@@ -27,6 +27,10 @@ void PopChatRoom_Window::OpenChatRoomUI(int64_t initChatRoomSeq, Action<void()> 
 }
 
 int64_t PopChatRoom_Window::CurrentChatRoomSeq() const { return _chatRoom->CurrentChatRoomSeq(); }
+bool PopChatRoom_Window::IsSeen(int64_t chatRoomSeq) const {
+    const bool isBelowList = ChatManager::Instance()->IsPortrait() && RoomList().IsOpen();
+    return _chatRoom->IsOpen() && CurrentChatRoomSeq() == chatRoomSeq && !isBelowList;
+}
 
 void PopChatRoom_Window::CloseUI() {
     _uiGroup->SetActive(false);

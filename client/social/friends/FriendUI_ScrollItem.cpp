@@ -42,11 +42,11 @@ void FriendUI_ScrollItem::Refresh() {
     const FriendNetData& friends = NetDataManager::FriendNetData();
     const bool isManaging = Panel().CurrentFriendUIType() == FriendUIType::Friend;
     const bool isDeleting = Panel().IsSelectDeleteState();
-    const bool isFriend = _group == FavoriteFriend || _group == Friend;
+    const bool isFriend = _group != TakeRequest && friends.IsFriend(_user.UserSeq); // who was found may become one
 
     _friendGroup->SetActive(isManaging && isFriend && !isDeleting);
     _requestGroup->SetActive(isManaging && _group == TakeRequest);
-    _searchGroup->SetActive(isManaging && _group == SearchFriend);
+    _searchGroup->SetActive(isManaging && _group == SearchFriend && !isFriend);
     _favoriteFriendOn->SetActive(friends.IsFavorite(_user.UserSeq));
     _favoriteFriendOff->SetActive(!friends.IsFavorite(_user.UserSeq));
     _alreadyFriendRequest->SetActive(friends.IsFriendRequest(_user.UserSeq));

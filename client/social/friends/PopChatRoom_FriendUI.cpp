@@ -16,6 +16,7 @@
 #include "client/social/friends/FriendNetData.h"
 #include "client/social/friends/FriendshipsPacket.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "client/ui/widgets/CommonInputField.h"
 #include "client/ui/widgets/CommonText.h"
 #include "engine/ui/Dropdown.h"
@@ -170,13 +171,18 @@ void PopChatRoom_FriendUI::OnClickReturn() { ChatPopup().ChatRoomWindow().OnClic
 
 void PopChatRoom_FriendUI::SetFavorite(int64_t userSeq) {
     if (_settingFavorite.IsRunning()) return;
-    _settingFavorite = StartTask(SetFavoriteProcess(userSeq, !Store().IsFavorite(userSeq)));
+    const bool isFavorite = !Store().IsFavorite(userSeq);
+    if (isFavorite && Store().FavoriteFriendList().Count() >= Limits::FavoriteFriends)
+        return SnackMessageUtility::SetSnackMessage(
+            GetDescriptionFormat("friend_favorite_count", Limits::FavoriteFriends, Limits::FavoriteFriends));
+    _settingFavorite = StartTask(SetFavoriteProcess(userSeq, isFavorite));
 }
 
 // The row stays under the finger, though the list above it has become longer or shorter.
 Task<> PopChatRoom_FriendUI::SetFavoriteProcess(int64_t userSeq, bool isFavorite) {
     if (!co_await Service().RequestSetFriendFavorite(userSeq, isFavorite).Succeeds()) co_return;
     co_await Wait::NextFrame();
+    if (_currentTap != FriendUITapType::Friend) co_return; // he was found by his name
     const float rowHeight = 100;
     Tap(FriendUITapType::Friend).ShiftContent(isFavorite ? rowHeight : -rowHeight);
 }
