@@ -118,7 +118,10 @@ void ChatManager::OnClickMiniChat() {
     _popChatRoom->OpenPop(_currentRoomSeq);
 }
 
-void ChatManager::RefreshUIFocus(int64_t chatRoomSeq) { _popChatRoom->RefreshUIFocus(chatRoomSeq); }
+void ChatManager::RefreshUIFocus(int64_t chatRoomSeq) {
+    if (_currentRoomSeq == ChatUtility::TEMP_CHAT_ROOM_SEQ) SetCurrentMiniChat(chatRoomSeq);
+    _popChatRoom->RefreshUIFocus(chatRoomSeq);
+}
 void ChatManager::ClosePopChatRoom() { _popChatRoom->ClosePopUp(/*isUnconditional=*/false); }
 
 void ChatManager::SetActivePopChatMacro(bool active) {

@@ -100,6 +100,8 @@ static void AddDanceRoom() {
 
 // The room that the player has opened for a private chat is one of the server's now.
 static void TakeMadeRoom(int64_t chatRoomSeq) {
+    const UserChatRoomInfoPtr opened = Store().GetTempChatRoomInfo(), made = Store().FindUserChatRoomInfo(chatRoomSeq);
+    if (opened && made) made->SetAlert(opened->IsAlert(), /*isOffLineDataSave=*/true);
     Store().RemoveChatRoom(ChatUtility::TEMP_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/false);
     if (ChatManager::Instance()) ChatManager::Instance()->RefreshUIFocus(chatRoomSeq);
 }
