@@ -1,6 +1,8 @@
 #include "client/fam/FamPacket.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
 #include "client/data/StringFilterUtility.h"
 #include "client/fam/FamBoardNetData.h"
 #include "client/fam/FamFindNetData.h"
@@ -371,6 +373,7 @@ void FamPacket::RefreshMembers() { RequestPacket(FamUserInfoReq(), {.useLoading 
 void FamPacket::RecvNTFJoinFamComplete(const JoinFamCompleteNtf& data) {
     NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
     RefreshMembers();
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::Fam) Toast("chat_talk_msg_system10"); // there he sees it
 }
 void FamPacket::RecvNTFFamKickOut(const FamKickOutNtf&) { LoseFam(); }
 void FamPacket::RecvNTFChangeFamPosition(const ChangeFamPositionNtf& data) {

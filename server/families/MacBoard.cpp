@@ -6,6 +6,7 @@
 #include "server/Calendar.h"
 #include "server/Fams.h"
 #include "server/Friends.h"
+#include "server/Listeners.h"
 #include "server/MacBoards.h"
 
 using namespace Messages;
@@ -321,3 +322,10 @@ static void Recommend(Caller& caller, const GetRangeRecommendDocReq& request, Ge
 
 static const Answers answers(&Enter, &GetRange, &Search, &Write, &Update, &Delete, &LikePost, &Report, &GetLast,
                              &Recommend);
+
+// Nobody can answer its calls any more.
+static void Forget(Caller& caller, const FamEnded& ended) {
+    std::erase_if(caller.World.Common<MacBoard>().Posts,
+                  [&](const MacBoardPost& post) { return post.Board == BbsType::Fam && post.Fam == ended.FamSeq; });
+}
+static const Listeners listeners(&Forget);

@@ -1,5 +1,6 @@
 #include "engine/core/Text.h"
 #include "protocol/Board.h"
+#include "protocol/Fam.h"
 #include "server/Bag.h"
 #include "tests/server/ServersFixture.h"
 
@@ -57,6 +58,18 @@ TEST_F(BoardOnServers, LetEverybodyWriteAFewPostsAndMoreWithTickets) {
     EXPECT_NE(Send(ana, Post("Hello", Ticket)), 0);
     EXPECT_NE(Send(ana, Post("  ")), 0);
     EXPECT_EQ(Read(BbsType::User, {}, FilterType::WrittenBySelfFilter).size(), 4u);
+}
+
+TEST_F(BoardOnServers, ForgetTheCallsOfAFamThatHasEnded) {
+    const size_t before = Read(BbsType::Fam).size();
+    Ask<CreateFamRes>(ana, CreateFamReq{.FamName = "Crew", .JoinType = SharedDefine_Fam::FamJoinType::Free});
+    Ask<WriteBbsDocRes>(
+        ana, WriteBbsDocReq{.Type = BbsType::Fam, .DocType = DocumentType::Fam, .Content = {.Msg = "Join us"}});
+    Ask<WriteBbsDocRes>(ana, Post("My own"));
+    EXPECT_EQ(Read(BbsType::Fam).size(), before + 1);
+    Ask<LeaveFamRes>(ana, LeaveFamReq());
+    EXPECT_EQ(Read(BbsType::Fam).size(), before);
+    EXPECT_EQ(Read(BbsType::User, {}, FilterType::WrittenBySelfFilter).size(), 1u);
 }
 
 TEST_F(BoardOnServers, KeepPostsForTheirAuthors) {

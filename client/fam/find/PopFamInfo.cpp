@@ -12,6 +12,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/grade/DancerGradeUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -38,12 +39,16 @@ Task<> PopFamInfo::Load(int64_t famSeq) {
     UpdateUI();
 }
 
-// The fam's scene asks for the new fam itself; elsewhere the player would be without it until he goes there.
+// The fam's scene shows it, and asks for the new fam itself; elsewhere the player would be without it until he goes
+// there.
 void PopFamInfo::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return _famJoinBtn->SetInteractable(false);
-    const bool isInFamScene = GameManager::SceneCtr().CurrentScene() == SceneType::Fam;
-    if (NetDataManager::FamFindNetData().IsFreeTypeFamJoinSuccess && !isInFamScene)
-        PacketManager::GetPacketProc<FamPacket>().RequestFamEnter();
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::Fam) {
+        const bool isMember = NetDataManager::FamFindNetData().IsFreeTypeFamJoinSuccess;
+        if (isMember) PacketManager::GetPacketProc<FamPacket>().RequestFamEnter();
+        SnackMessageUtility::SetSnackMessage(
+            LanguageUtility::GetDescription(isMember ? "chat_talk_msg_system10" : "fam_application_complete"));
+    }
     ClosePop();
 }
 

@@ -10,7 +10,7 @@ DESCRIBE(FamSceneSubTabUI, _tabType, _tabBtn, _selectObject, _tabText, _noticeIc
 
 void FamSceneSubTabUI::SetSelectTab(SubTabType selectTab) {
     const bool isSelected = selectTab == _tabType;
-    _tabBtn->SetInteractable(!isSelected);
+    _tabBtn->SetInteractable(!isSelected || _tabType == SubTabType::FamBoard); // another tap brings what is new there
     _selectObject->SetActive(isSelected);
     _tabText->SetColor(isSelected ? _selectTextColor : _nonSelectTextColor);
     UpdateNoticeIcon();
