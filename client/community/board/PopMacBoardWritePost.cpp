@@ -11,6 +11,7 @@
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/net/ServerDay.h"
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/Dropdown.h"
@@ -35,6 +36,7 @@ Ref<PopMacBoardWritePost> PopMacBoardWritePost::CreatePopup() {
 void PopMacBoardWritePost::Open(Post post) {
     OpenPop();
     _post = post;
+    _openedOn = ServerDay::Today();
     _msg.clear();
     const bool isFam = post.Board == BbsType::Fam;
     _famPostGroup->SetActive(isFam);
@@ -141,6 +143,7 @@ static const char* TicketSnack(BbsType board) {
 
 // After a refusal the text stays, to be mended or sent later.
 Task<> PopMacBoardWritePost::Send() {
+    if (_openedOn != ServerDay::Today()) _post.TicketIndex = 0; // since midnight there are free posts again
     if (!co_await SendPost().Arrives(IsWritten(CountPostsLeft()))) co_return;
     if (_post.IsModify())
         SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_board_post_change_success"));

@@ -50,6 +50,7 @@ private:
 
     static Ref<PopMacBoardWritePost> _instance;
     Post _post;
+    DateTime _openedOn;
     std::string _msg; // as it will be sent
     TaskHandle _sending;
 };

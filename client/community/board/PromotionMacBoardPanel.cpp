@@ -197,6 +197,7 @@ void PromotionMacBoardPanel::OpenWriter() {
 }
 
 void PromotionMacBoardPanel::WriteWithTicket() {
+    if (_enteredOn != ServerDay::Today()) return OnWritePost(); // since he was asked, there are free posts again
     const auto ticket = ObtainTableUtility::GetObtainItemTableData(TicketOf(_bbsType));
     if (!ticket || NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(ticket) < 1)
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("item_use_fail1"));

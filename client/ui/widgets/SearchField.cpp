@@ -15,6 +15,7 @@ void SearchField::Show(const std::string& words) {
 void SearchField::Clear() { Show(""); }
 
 void SearchField::OnEndEdit(const std::string& text) {
+    if (!IsActiveAndEnabled()) return; // it has ended with its screen
     const bool wasSearching = !_words.empty();
     Show(_keepsBlanks ? text : StringFilterUtility::WithoutBlanks(text));
     if (wasSearching || !_words.empty()) onSearch();
