@@ -16,7 +16,7 @@ public:
     void OpenUI(int64_t initChatRoomSeq, Action<void()> onCompletePacket);
     void OpenChatRoomUI(int64_t initChatRoomSeq, Action<void()> onCompletePacket);
     void CloseUI();
-    int64_t CurrentChatRoomSeq() const; // the room that is open, or lies below the friends
+    int64_t CurrentChatRoomSeq() const;     // the room that is open, or lies below the friends
     bool IsSeen(int64_t chatRoomSeq) const; // neither the friends nor the list of rooms lie over it
     void OpenFriendUI(FriendUIType friendUIType);
     void OpenPrivateChat(const InviteUserData& user); // the room that the two have already, or a new one
