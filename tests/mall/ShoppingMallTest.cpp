@@ -5,8 +5,11 @@
 #include "client/mall/ShoppingMallProductUtility.h"
 #include "client/mall/buy/CostumeBuyCartSlotInfo.h"
 #include "client/mall/store/ShoppingMallStoreUtility.h"
+#include "engine/device/local/Aim.h"
+#include "tests/Player.h"
 #include "tests/data/LoadTable.h"
 #include "tests/data/MakeRow.h"
+#include "tests/playing/Sight.h"
 
 #include <gmock/gmock.h>
 
@@ -172,6 +175,18 @@ TEST(ShoppingMallMemory, TellsOfANewGradeOnce) {
     EXPECT_TRUE(memory.CheckTodayNextGradePop(noon.AddHours(12)));
     memory.Claer();
     EXPECT_TRUE(memory.CheckTodayNextGradePop(noon));
+}
+
+TEST(ShoppingMall, AnEmoticonThatIsTriedOnLiesBelowTheShops) {
+    Player player;
+    player.Do("given Veteran\nscene ShoppingMall\ntap PopShoppingMallGradeChange/Touch\ntap Kinds/Emoticon\n"
+              "tap Slot in Costume/\"Wow!\"\nwait 1\npicture MallEmoticon");
+    const auto seen = [](const char* path) {
+        const RectTransform& rect = Aim::FindActive(path).at(0)->GetRect();
+        return Sight::ToScreen(rect, rect.GetRectangle());
+    };
+    EXPECT_LT(seen("EmoticonBubble/Bubble/Emoticon").YMax(), seen("Shops").y);
+    player.Do("tap Kinds/Hair\nnot see EmoticonBubble");
 }
 
 } // namespace

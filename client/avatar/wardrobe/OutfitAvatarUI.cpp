@@ -70,6 +70,7 @@ void OutfitAvatarUI::RemoveAllCostume() {
 
 void OutfitAvatarUI::StepBack(bool isBack) {
     constexpr float Seconds = 0.3f;
+    if (!isBack) Avatar().HideEmoticon();
     const Vector2 corner = _avatarWindow->GetRect().OffsetMax();
     if (!_top) _top = corner.y;
     _stepping.Cancel();

@@ -26,7 +26,7 @@ public:
     void RemoveCostume(int64_t costumeIndex);
     void RemoveAllCostume();
     void RefreshUI();           // after decorations or belongings have changed
-    void StepBack(bool isBack); // so that there is room over its head
+    void StepBack(bool isBack); // so that there is room over its head for an emoticon, which goes when it steps forward
 
 private:
     Ref<AvatarWindow> _avatarWindow;

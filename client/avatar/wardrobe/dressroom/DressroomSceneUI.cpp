@@ -54,7 +54,6 @@ void DressroomSceneUI::Close() {
 void DressroomSceneUI::OnSelectCostumeTab(CostumeSlotType tab) {
     _curCostumeTab = tab;
     _avatarUI->StepBack(tab == CostumeSlotType::Emoticon);
-    if (tab != CostumeSlotType::Emoticon) _avatarUI->Avatar().HideEmoticon();
     UpdateScrollList(/*resetScrollPosition=*/true, /*appearAction=*/true);
 }
 
