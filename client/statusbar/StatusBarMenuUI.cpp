@@ -1,6 +1,5 @@
 #include "client/statusbar/StatusBarMenuUI.h"
 
-#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/growth/CollectionNetData.h"
 #include "client/avatar/growth/PopCollection.h"
 #include "client/avatar/growth/PopTraining.h"
@@ -152,6 +151,11 @@ void StatusBarMenuUI::SetUIQuickMenuChatting(bool active, bool interactable) {
     ChatManager::Instance()->SetActiveQuickMenuChatting(active);
 }
 
+void StatusBarMenuUI::CloseMiniChat() {
+    ChatManager::Instance()->CloseMiniChatUI();
+    SetUIQuickMenuChatting(/*active=*/true, /*interactable=*/true);
+}
+
 void StatusBarMenuUI::SetUISubMenuMacBoard(bool interactable) { _macBoardButton->SetInteractable(interactable); }
 
 void StatusBarMenuUI::SetInteractibleQuickButton(MenuType menu, bool isInteractible) {
@@ -240,13 +244,11 @@ void StatusBarMenuUI::OnClickChat() {
         return chat.PopChatRoom()->OpenPop(NetDataManager::ChatNetData().WorldChatRoomSeq());
     const bool opens = chat.IsActiveQuickMenuChatting();
     if (opens == chat.MiniChatOutGame()->IsOpen()) return;
-    if (Ref<WardrobeScene> wardrobe = SceneBase::Current().As<WardrobeScene>(); wardrobe && opens)
+    if (!opens) return CloseMiniChat();
+    if (Ref<WardrobeScene> wardrobe = SceneBase::Current().As<WardrobeScene>())
         wardrobe->FoldoutActionBtnGroup(/*appear=*/false, /*action=*/false);
-    if (opens)
-        chat.OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
-    else
-        chat.CloseMiniChatUI();
-    SetUIQuickMenuChatting(!opens, /*interactable=*/true);
+    chat.OpenMiniChatUI(MiniChatFormat::OutGame, ChatRoomType::World);
+    SetUIQuickMenuChatting(/*active=*/false, /*interactable=*/true);
 }
 
 void StatusBarMenuUI::OnClickMagazine() {
@@ -259,7 +261,10 @@ void StatusBarMenuUI::OnClickCharacterInfo() {
     if (auto popup = PopCharacterInfo::CreatePopup()) popup->OpenPopup(NetDataManager::PlayerData().UserSeq);
 }
 
-void StatusBarMenuUI::OnClickMacBoard() { SceneLoader::SceneLoad(SceneType::MacBoard); }
+void StatusBarMenuUI::OnClickMacBoard() {
+    Initialize();
+    SceneBase::Current()->LeaveFor(SceneType::MacBoard);
+}
 
 void StatusBarMenuUI::OnClickTraining() {
     Initialize();

@@ -64,6 +64,7 @@ public:
     void RefreshNoticeIcon_All();
 
     void SetUIQuickMenuChatting(bool active, bool interactable); // active: it opens the small chat
+    void CloseMiniChat();                                        // its button opens it again
     void SetUISubMenuMacBoard(bool interactable);
     void SetInteractibleQuickButton(MenuType menu, bool isInteractible);
     void SetHomeMove(Action<void()> callback) { _homeMoveCallback = std::move(callback); }

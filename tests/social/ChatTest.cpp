@@ -153,11 +153,8 @@ TEST(Chat, TheRoomOfADanceIsListedWhileThePlayerIsThere) {
     player.Do("not see Rooms/Dance");
 }
 
-// Later the dance has begun, and its door does nothing any more.
-TEST(Chat, AnInvitationToADanceStandsForHalfAMinute) {
-    Player player;
-    player.Do("given Chatter\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList\ntap Rooms/Promotion\n"
-              "see $chat_pop_talk_pitch_notice");
+// Mina calls for dancers.
+static void CallForDancers() {
     const ChatGameRoomInviteData dance{
         .SessionLocation = {.Type = SessionLocationType::Frontend, .Value = 100, .Value2 = 3},
         .Category = GameCategory::OneSide,
@@ -169,9 +166,28 @@ TEST(Chat, AnInvitationToADanceStandsForHalfAMinute) {
     ChatManager::Instance()->PushChat(Store().AddChatRoomMessage(
         Store().PromotionChatRoomSeq(),
         {.MessageSeq = 9000, .Data = said, .CreateTime = NetDataManager::ServerTime().ticks}));
+}
+
+// Later the dance has begun, and its door does nothing any more.
+TEST(Chat, AnInvitationToADanceStandsForHalfAMinute) {
+    Player player;
+    player.Do("given Chatter\nserver set IsQuiet true\nopen PopChatRoom\ntap RoomList\ntap Rooms/Promotion\n"
+              "see $chat_pop_talk_pitch_notice");
+    CallForDancers();
     player.Do(
         "see \"One more for a fast one!\"\npicture ChatInvitation\nwait 31\npicture ChatInvitationOver\ntap Enter\n"
         "wait 1\nsee Head/$chat_pop_talk_title_pitch");
+}
+
+// Who is dressing is asked before he goes there, and can still change his mind.
+TEST(Chat, AnInvitationToADanceWaitsForWhoIsDressing) {
+    Player player;
+    player.Do(
+        "given Veteran\nserver set IsQuiet true\nscene Dressroom\ntap \"Bob cut\"\nopen PopChatRoom\ntap RoomList\n"
+        "tap Rooms/Promotion\nsee $chat_pop_talk_pitch_notice");
+    CallForDancers();
+    player.Do("tap Enter\npicture ChatInvitationDressing\ntap MessageBox/Close\nsee $chat_pop_talk_pitch_notice\n"
+              "tap Enter\ntap MessageBox/$msg_btn_confirm\nsee $not_exist_channel");
 }
 
 static Task<> WantToChat() { co_await ChatUtility::Connect(); }

@@ -70,6 +70,11 @@ void SceneBase::EscapeInput() {
     MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("app_exit_confirm"), &Engine::Quit);
 }
 
+TaskHandle SceneBase::LeaveFor(SceneType target) {
+    SceneLoader::SceneLoad(target);
+    return {};
+}
+
 void SceneBase::AddPopUp(const Ref<IPopUp>& popup) { Add(_popUpList, popup); }
 
 void SceneBase::RemovePopUp(const Ref<IPopUp>& popup) {

@@ -57,6 +57,10 @@ public:
     // None where he has to stay; then its screens follow PlayerChanges::Everything.
     virtual SceneType SceneAnew() const { return _sceneType; }
 
+    // The player wants to go to another scene, by whatever way. From some he is asked something before: then the task
+    // ends with his answer, and the change has begun, or he stays.
+    virtual TaskHandle LeaveFor(SceneType target);
+
     // Whoever dances isn't kept waiting by what was asked before: no loading block comes over such a scene, and of a
     // loss he reads in the next one.
     virtual bool IsUndisturbed() const { return false; }

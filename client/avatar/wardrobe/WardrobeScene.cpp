@@ -18,6 +18,7 @@ Task<> WardrobeScene::Prepare() {
 
 void WardrobeScene::FoldoutActionBtnGroup(bool appear, bool action) { _screen->FoldoutActionBtnGroup(appear, action); }
 
+TaskHandle WardrobeScene::LeaveFor(SceneType target) { return _screen->CheckCloseAndAvatarChange(target); }
 void WardrobeScene::Leave() { _screen->CheckCloseAndAvatarChange(); }
 
 void WardrobeScene::SceneExit() {

@@ -1,8 +1,10 @@
 #include "client/avatar/wardrobe/WardrobeScreen.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/wardrobe/WardrobeUtility.h"
+#include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
 
-DESCRIBE(WardrobeScreen)
+DESCRIBE(WardrobeScreen, _foldoutGroupUI)
 
 void WardrobeScreen::Open() {
     AddPacketBaseCallback();
@@ -19,12 +21,20 @@ void WardrobeScreen::OnPlayerChanged(const PlayerChanges& news) {
     if (_isOpen && news.Items) OnItemsChanged();
 }
 
-void WardrobeScreen::CheckCloseAndAvatarChange() {
-    if (!_leaving.IsRunning()) _leaving = StartTask(Leave());
+void WardrobeScreen::FoldoutActionBtnGroup(bool appear, bool action) {
+    if (_foldoutGroupUI) _foldoutGroupUI->FoldoutAction(action, appear);
 }
 
-Task<> WardrobeScreen::Leave() {
-    if (co_await MayLeave()) SceneMove();
+TaskHandle WardrobeScreen::CheckCloseAndAvatarChange(std::optional<SceneType> target) {
+    if (!_leaving.IsRunning()) _leaving = StartTask(Leave(target.value_or(WayBack())));
+    return _leaving;
 }
+
+Task<> WardrobeScreen::Leave(SceneType target) {
+    if (co_await MayLeave()) SceneMove(target);
+}
+
+SceneType WardrobeScreen::WayBack() const { return SceneType::Main; }
+void WardrobeScreen::SceneMove(SceneType target) { SceneLoader::SceneLoad(target); }
 
 Task<bool> WardrobeScreen::MayLeave() { return WardrobeUtility::CheckCloseAndAvatarChange(ShownOutfit()); }

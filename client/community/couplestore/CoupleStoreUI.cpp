@@ -4,7 +4,6 @@
 #include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/AvatarCreateNetData.h"
 #include "client/avatar/AvatarPacket.h"
-#include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
 #include "client/community/CoupleCartNetData.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
 #include "client/community/couple/CoupleInfoPopUp.h"
@@ -23,8 +22,8 @@
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/Button.h"
 
-DESCRIBE(CoupleStoreUI, _avatarUI, _panelUI, _foldoutGroupUI, _cartAllButton, _storeSaleObject, _costumeTabs,
-         SetCategoryTab, SetCostumeTab, FoldoutGroup_OpenCoupleInfoPop, FoldoutGroup_OpenCartPop, FoldoutGroup_AllCart,
+DESCRIBE(CoupleStoreUI, _avatarUI, _panelUI, _cartAllButton, _storeSaleObject, _costumeTabs, SetCategoryTab,
+         SetCostumeTab, FoldoutGroup_OpenCoupleInfoPop, FoldoutGroup_OpenCartPop, FoldoutGroup_AllCart,
          FoldoutGroup_Reset, OnClickGuide)
 DESCRIBE_ENUM(CoupleStoreUI::CategoryTabType, None, CoupleStorage, CoupleStore)
 
@@ -48,8 +47,6 @@ void CoupleStoreUI::Close() {
     NetDataManager::CoupleStoreHash().clear();
     WardrobeScreen::Close();
 }
-
-void CoupleStoreUI::FoldoutActionBtnGroup(bool appear, bool action) { _foldoutGroupUI->FoldoutAction(action, appear); }
 
 // ---- Tabs
 
@@ -150,9 +147,9 @@ Task<bool> CoupleStoreUI::MayLeave() {
     co_return co_await PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCoupleCostume(kept).Succeeds();
 }
 
-void CoupleStoreUI::SceneMove() {
+void CoupleStoreUI::SceneMove(SceneType target) {
     Service().RequestSetCoupleShopCarts(NetDataManager::CoupleCartNetData().coupleCostumeList);
-    SceneLoader::SceneLoad(SceneType::Main);
+    WardrobeScreen::SceneMove(target);
 }
 
 void CoupleStoreUI::PacketResultCallback(PacketHeader, int result) {

@@ -7,7 +7,6 @@ class Button;
 class CoupleStoreAvatarUI;
 class CoupleStoreCostumeTabUI;
 class CoupleStorePanel;
-class DressroomScene_FoldoutGroupUI;
 
 // The couple store: both partners try on what it has, on a copy of what they wear, buy it, and keep what is theirs when
 // they leave.
@@ -21,7 +20,6 @@ public:
     void Open() override;
     void Close() override;
     void PacketResultCallback(PacketHeader header, int result) override;
-    void FoldoutActionBtnGroup(bool appear, bool action) override;
 
     void OnSelectCostume(const CoupleStoreUtility::CostumeRow& costume);
     void OnBuyCostume(const CoupleStoreUtility::CostumeRow& costume);
@@ -30,7 +28,7 @@ public:
 protected:
     void OnCostumesChanged() override;
     Task<bool> MayLeave() override;
-    void SceneMove() override;
+    void SceneMove(SceneType target) override;
 
 private:
     void SetCategoryTab(CategoryTabType category);
@@ -44,7 +42,6 @@ private:
 
     Ref<CoupleStoreAvatarUI> _avatarUI;
     Ref<CoupleStorePanel> _panelUI;
-    Ref<DressroomScene_FoldoutGroupUI> _foldoutGroupUI;
     Ref<Button> _cartAllButton;
     Ref<SceneObject> _storeSaleObject;
     std::vector<Ref<CoupleStoreCostumeTabUI>> _costumeTabs; // in the order of their types

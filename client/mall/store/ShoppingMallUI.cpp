@@ -1,14 +1,12 @@
 #include "client/mall/store/ShoppingMallUI.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/SceneLoader.h"
 #include "client/avatar/AvatarCreateNetData.h"
 #include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/CostumeUtility.h"
 #include "client/avatar/wardrobe/AvatarWindowSlotGroup.h"
 #include "client/avatar/wardrobe/WardrobeUtility.h"
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoChange.h"
-#include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
 #include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
 #include "client/lobby/GuideController.h"
 #include "client/mall/CartNetData.h"
@@ -35,8 +33,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 
-DESCRIBE(ShoppingMallUI, _backgroundImage, _shoppingMallGradeCard, _avatarUI, _storePanel, _foldoutGroupUI, _allCartBtn,
-         _categoryTabs, _costumeTabs, _tutorial_buyTargetObject, _tutorial_shoppingmallGradeBtnObject, SetCategoryTab,
+DESCRIBE(ShoppingMallUI, _backgroundImage, _shoppingMallGradeCard, _avatarUI, _storePanel, _allCartBtn, _categoryTabs,
+         _costumeTabs, _tutorial_buyTargetObject, _tutorial_shoppingmallGradeBtnObject, SetCategoryTab,
          OnSelectCostumeTab, FoldoutGroup_OpenMyCoordiPop, FoldoutGroup_OpenCartPop, FoldoutGroup_AllCart,
          FoldoutGroup_GenderChange, FoldoutGroup_ResetParts, OnClickShoppingMallGradeCard, OnClickShopGuide)
 
@@ -66,7 +64,7 @@ void ShoppingMallUI::Open() {
 
     const bool isNewcomer = NetDataManager::AvatarCreateNetData().IsCurrentPlayCreateAvatar && FirstShoppingMallEnter;
     if (isNewcomer) FirstShoppingMallEnter = false;
-    _foldoutGroupUI->FoldoutAction(/*action=*/false, isNewcomer);
+    FoldoutActionBtnGroup(isNewcomer, /*action=*/false);
     StartTutorial();
 }
 
@@ -166,10 +164,6 @@ void ShoppingMallUI::OnCostumeDecoChange(const TableRow<CostumeCSVData>& costume
 
 // ---- The menu
 
-void ShoppingMallUI::FoldoutActionBtnGroup(bool appear, bool) {
-    _foldoutGroupUI->FoldoutAction(/*action=*/false, appear);
-}
-
 void ShoppingMallUI::FoldoutGroup_OpenMyCoordiPop() { PopMyCoordi::CreatePopup()->Open(_avatarUI->PlayersOutfit()); }
 
 void ShoppingMallUI::FoldoutGroup_OpenCartPop() {
@@ -241,5 +235,3 @@ Task<bool> ShoppingMallUI::MayLeave() {
     co_return co_await WardrobeUtility::CheckCloseAndAvatarChange(
         OutfitToKeep(), [] { return PopCostumeChangeConfirm::Ask(/*isShoppingMall=*/true); });
 }
-
-void ShoppingMallUI::SceneMove() { SceneLoader::SceneLoad(SceneType::Main); }

@@ -4,7 +4,6 @@
 #include "client/mall/store/ShoppingMallStoreUtility.h"
 
 class Button;
-class DressroomScene_FoldoutGroupUI;
 class Image;
 class ShoppingMallGradeCardUI;
 class ShoppingMallStoreAvatarUI;
@@ -23,7 +22,6 @@ public:
 
     void Open() override;
     void Close() override;
-    void FoldoutActionBtnGroup(bool appear, bool action) override;
     void PacketResultCallback(PacketHeader header, int result) override;
 
     // From the list and the windows beside the avatar
@@ -36,7 +34,6 @@ public:
 protected:
     void OnCostumesChanged() override;
     Task<bool> MayLeave() override;
-    void SceneMove() override;
 
 private:
     void SetCategoryTab(CategoryTabType categoryTab); // and what is new in it
@@ -64,7 +61,6 @@ private:
     Ref<ShoppingMallGradeCardUI> _shoppingMallGradeCard;
     Ref<ShoppingMallStoreAvatarUI> _avatarUI;
     Ref<ShoppingMallStorePanel> _storePanel;
-    Ref<DressroomScene_FoldoutGroupUI> _foldoutGroupUI;
     Ref<Button> _allCartBtn;
     std::vector<Ref<ShoppingMallStoreCategoryTabUI>> _categoryTabs;
     std::vector<Ref<ShoppingMallStoreCostumeTabUI>> _costumeTabs;

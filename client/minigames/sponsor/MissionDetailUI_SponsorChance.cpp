@@ -1,7 +1,9 @@
 #include "client/minigames/sponsor/MissionDetailUI_SponsorChance.h"
 
-#include "client/app/scenes/SceneLoader.h"
+#include "client/app/scenes/SceneBase.h"
 
 DESCRIBE(MissionDetailUI_SponsorChance, OnClickEnterSponsorChance)
 
-void MissionDetailUI_SponsorChance::OnClickEnterSponsorChance() { SceneLoader::SceneLoad(SceneType::SponsorChance); }
+void MissionDetailUI_SponsorChance::OnClickEnterSponsorChance() {
+    SceneBase::Current()->LeaveFor(SceneType::SponsorChance);
+}

@@ -116,7 +116,10 @@ void ChattingScrollItem::OnClickEnterGameRoom() {
     auto invitation = std::dynamic_pointer_cast<ChatMessageInfo_GameRoomInvite>(_itemData);
     if (!invitation) return;
     _otherChatPromotionGameRoomEnterButton->SetInteractable(/*isInteractable=*/false);
-    GameRoomInvitation::Enter(invitation->InviteData().SessionLocation);
+    const Action<void()> onStay(this, [this, invitation] {
+        if (_itemData == invitation) SetEnterButton(*invitation);
+    });
+    GameRoomInvitation::Enter(invitation->InviteData().SessionLocation, onStay);
 }
 
 void ChattingScrollItem::OnClickOtherUserProfile() {

@@ -28,28 +28,29 @@ static IGameRoomHall* Hall() { return dynamic_cast<IGameRoomHall*>(SceneBase::Cu
 
 // Only of rooms in his channel the player's list knows whether they are full. On the way to another channel the hall
 // tells him when there is no such room any more.
-static Task<> EnterFromHall(SessionLocation location) {
+static Task<> EnterFromHall(SessionLocation location, Action<void()> onStay) {
     const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;
     const bool isHere = channel && channel->Id == location.Value;
     const auto* room = isHere ? NetDataManager::RoomListNetData().GetRoomInfo(location.Value2) : nullptr;
     const bool isFull = room && room->ChannelRoomState == ChannelRoomState::Full;
     if (isFull && co_await MessageBoxUtility::AskConfirmCancel(
                       LanguageUtility::GetDescription("riduvev_pop_observer")) != MessageBoxAnswer::Confirm)
-        co_return;
+        co_return onStay();
     if (IGameRoomHall* hall = Hall()) hall->InviteGameRoom(location.Value, location.Value2);
 }
 
 // It ends when the player goes elsewhere.
-static Task<> EnterFromElsewhere(SessionLocation location) {
-    SceneLoader::SceneLoad(SceneType::VizErodEvazUzid);
+static Task<> EnterFromElsewhere(SessionLocation location, Action<void()> onStay) {
+    co_await SceneBase::Current()->LeaveFor(SceneType::VizErodEvazUzid);
+    if (!SceneLoader::IsSceneLoad()) co_return onStay();
     co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
     co_await Wait::Until([] { return !Hall() || Hall()->IsEntered(); });
-    if (Hall()) co_await EnterFromHall(location);
+    if (Hall()) co_await EnterFromHall(location, {});
 }
 
-void GameRoomInvitation::Enter(const SessionLocation& location) {
+void GameRoomInvitation::Enter(const SessionLocation& location, Action<void()> onStay) {
     static TaskHandle entering;
     entering.Stop();
-    entering = StartGlobalTask(CurrentScene() == SceneType::VizErodEvazUzid ? EnterFromHall(location)
-                                                                            : EnterFromElsewhere(location));
+    const auto enter = CurrentScene() == SceneType::VizErodEvazUzid ? &EnterFromHall : &EnterFromElsewhere;
+    entering = StartGlobalTask(enter(location, std::move(onStay)));
 }

@@ -62,8 +62,7 @@ void PopChatRoom::ClosePop() {
     if (ChatUtility::IsConnected()) ChatManager::Instance()->SetChatRoomReadInfo();
     if (GameManager::SceneCtr().CurrentScene() != SceneType::MacBoard) return;
     // On the board there is no room for the small chat; the status bar opens it.
-    ChatManager::Instance()->CloseMiniChatUI();
-    StatusBarUI::Instance()->MenuUI()->SetUIQuickMenuChatting(/*active=*/true, /*interactable=*/true);
+    StatusBarUI::Instance()->MenuUI()->CloseMiniChat();
 }
 
 void PopChatRoom::PushChatTap(const std::shared_ptr<ChatMessageInfo>& info) { _chatListTap->PushChat(*info); }

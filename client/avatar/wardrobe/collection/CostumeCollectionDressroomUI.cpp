@@ -163,4 +163,6 @@ void CostumeCollectionDressroomUI::OnCostumesChanged() {
 
 EquipAvatarInfo CostumeCollectionDressroomUI::ShownOutfit() const { return _avatarWindow->Avatar()->AvatarEquipInfo(); }
 
-void CostumeCollectionDressroomUI::SceneMove() { SceneLoader::SceneLoad(SceneType::Main, {.useLoadingScene = false}); }
+void CostumeCollectionDressroomUI::SceneMove(SceneType target) {
+    SceneLoader::SceneLoad(target, {.useLoadingScene = target != WayBack()});
+}

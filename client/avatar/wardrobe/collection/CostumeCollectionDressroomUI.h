@@ -27,7 +27,7 @@ protected:
     void OnCostumesChanged() override;
     void OnItemsChanged() override { OnCostumesChanged(); } // decorations
     EquipAvatarInfo ShownOutfit() const override;
-    void SceneMove() override;
+    void SceneMove(SceneType target) override;
 
 private:
     using Costume = Shared<OwnCostumeInfo>;

@@ -1,7 +1,7 @@
 #include "client/avatar/wardrobe/dressroom/DressroomSceneUI.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/SceneLoader.h"
+#include "client/app/scenes/SceneType.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/wardrobe/AvatarWindowSlotGroup.h"
@@ -9,7 +9,6 @@
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoChange.h"
 #include "client/avatar/wardrobe/dressroom/DressCodeTabMark.h"
 #include "client/avatar/wardrobe/dressroom/DressroomScene_CostumePanel.h"
-#include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
 #include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
@@ -17,8 +16,8 @@
 #include "client/stages/story/academy/buffs/StarAcademy_DressCodePopUp.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
-DESCRIBE(DressroomSceneUI, _avatarUI, _costumePanel, _foldoutGroupUI, _dressCodeButtonObject, OnSelectCostumeTab,
-         OnClickDressCode, FoldoutGroup_OpenMyCoordiPop, FoldoutGroup_ResetParts)
+DESCRIBE(DressroomSceneUI, _avatarUI, _costumePanel, _dressCodeButtonObject, OnSelectCostumeTab, OnClickDressCode,
+         FoldoutGroup_OpenMyCoordiPop, FoldoutGroup_ResetParts)
 
 static const EquipAvatarInfo& WornOutfit() { return NetDataManager::PlayerData().EquipAvatar; }
 
@@ -35,7 +34,7 @@ void DressroomSceneUI::Open() {
                                }});
     _avatarUI->Open(WornOutfit());
     _avatarUI->Avatar().MyMotion();
-    _foldoutGroupUI->FoldoutAction(/*action=*/false, std::exchange(FirstSceneEnter, false));
+    FoldoutActionBtnGroup(std::exchange(FirstSceneEnter, false), /*action=*/false);
     OnSelectCostumeTab(_curCostumeTab);
     ShowDressCode();
 }
@@ -116,6 +115,6 @@ void DressroomSceneUI::OnCostumesChanged() {
 
 EquipAvatarInfo DressroomSceneUI::ShownOutfit() const { return _avatarUI->MyAvatarEquipInfo(); }
 
-void DressroomSceneUI::SceneMove() {
-    SceneLoader::SceneLoad(StarAcademyUtility::IsDressing() ? SceneType::StarAcademy : SceneType::Main);
+SceneType DressroomSceneUI::WayBack() const {
+    return StarAcademyUtility::IsDressing() ? SceneType::StarAcademy : SceneType::Main;
 }

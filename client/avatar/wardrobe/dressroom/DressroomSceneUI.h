@@ -4,7 +4,6 @@
 #include "client/data/tables/CostumeTables.h"
 
 class DressroomScene_CostumePanel;
-class DressroomScene_FoldoutGroupUI;
 class OutfitAvatarUI;
 class OwnCostumeInfo;
 
@@ -23,7 +22,7 @@ public:
 protected:
     void OnCostumesChanged() override;
     EquipAvatarInfo ShownOutfit() const override;
-    void SceneMove() override;
+    SceneType WayBack() const override;
 
 private:
     void OnSelectCostumeTab(CostumeSlotType tab);
@@ -37,7 +36,6 @@ private:
 
     Ref<OutfitAvatarUI> _avatarUI;
     Ref<DressroomScene_CostumePanel> _costumePanel;
-    Ref<DressroomScene_FoldoutGroupUI> _foldoutGroupUI;
     Ref<SceneObject> _dressCodeButtonObject; // only on the way from the academy
     CostumeSlotType _curCostumeTab = CostumeSlotType::Hair;
     static inline bool FirstSceneEnter = true; // in this run

@@ -1,5 +1,6 @@
 #include "client/avatar/wardrobe/dressroom/DressroomScene_FoldoutGroupUI.h"
 
+#include "client/statusbar/StatusBarUI.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/CanvasGroup.h"
 
@@ -19,6 +20,12 @@ void DressroomScene_FoldoutGroupUI::FoldoutAction(bool action, bool appear) {
     if (appear)
         _btnGroupTween = Tween::Value(this, {0, 1}, action ? ButtonsTime : 0,
                                       &DressroomScene_FoldoutGroupUI::SetButtonsVisible, {.delay = duration});
+}
+
+// The small chat would lie on the buttons.
+void DressroomScene_FoldoutGroupUI::OnClickFoldOutBtn() {
+    FoldoutAction(/*action=*/true, !_isFoldoutBtnGroup);
+    if (_isFoldoutBtnGroup) StatusBarUI::Instance()->MenuUI()->CloseMiniChat();
 }
 
 void DressroomScene_FoldoutGroupUI::SetOpenness(float openness) {

@@ -14,7 +14,7 @@ public:
 private:
     void SetOpenness(float openness); // 0 to 1
     void SetButtonsVisible(float visibility);
-    void OnClickFoldOutBtn() { FoldoutAction(/*action=*/true, !_isFoldoutBtnGroup); }
+    void OnClickFoldOutBtn();
 
     Ref<RectTransform> _foldoutBgImage;
     Vector2 _foldoutStartVec2{60, 60}, _foldoutendVec2{230, 80}; // its size, closed and open
