@@ -133,7 +133,12 @@ void FamPacket::RecvFamEnter(const FamEnterRes& data) {
     NetDataManager::FamStoreProductNetData().SeasonStore.IsOpenSeasonStore = data.IsOpenSeasonStore;
 }
 
-void FamPacket::RecvFamInfo(const FamInfoRes& data) { NetDataManager::FamInfoPopupNetData().SetFamInfo(data.FamInfo); }
+// Who names it may have been read before it ended.
+void FamPacket::RecvFamInfo(ResultCode result, const FamInfoRes& data) {
+    if (result != ResultCode::Success)
+        return ShowFailure(FAM_MINOR::FamInfo, result, {{ResultCode::FamNotFound, "fam_join_breakup"}});
+    NetDataManager::FamInfoPopupNetData().SetFamInfo(data.FamInfo);
+}
 
 // The popup says when the name is taken: meanwhile the player may have typed another one.
 void FamPacket::RecvCheckFamName(CheckFamNameResult result, const CheckFamNameRes&) {

@@ -50,7 +50,7 @@ private:
     void RecvCreateFam(Messages::CreateFamResult result, const Messages::CreateFamRes& data);
     void RecvJoinFam(Messages::JoinFamResult result, const Messages::JoinFamRes& data);
     void RecvFamEnter(const Messages::FamEnterRes& data);
-    void RecvFamInfo(const Messages::FamInfoRes& data);
+    void RecvFamInfo(ResultCode result, const Messages::FamInfoRes& data);
     void RecvCheckFamName(Messages::CheckFamNameResult result, const Messages::CheckFamNameRes& data);
     void RecvSearchFam(Messages::SearchFamResult result, const Messages::SearchFamRes& data);
 

@@ -36,6 +36,7 @@ private:
     void OnInputFieldEnd_Message(const std::string& msg);
     void OnWritePost();
     PendingRequest SendPost() const;
+    Task<bool> IsCounted();
     int64_t CountPostsLeft() const;
     Task<bool> IsWritten(int64_t postsLeft);
     Task<> Send();
@@ -50,7 +51,7 @@ private:
 
     static Ref<PopMacBoardWritePost> _instance;
     Post _post;
-    DateTime _openedOn;
-    std::string _msg; // as it will be sent
+    DateTime _countedOn; // the day of which the store has the number of posts left
+    std::string _msg;    // as it will be sent
     TaskHandle _sending;
 };
