@@ -74,9 +74,10 @@ TEST(Friends, AnEleventhFavouriteIsRefusedInWords) {
         NetDataManager::FriendNetData().FrienduserList[seq].Flags = FriendFlags::IsFavorite;
     }
     Befriend({{1009, "Sora", Lobby}});
-    player.Do("open PopChatRoom\ntap RoomList\ntap Rooms/Friends\nsee \"Favourites 10 / 10\"\n"
-              "tap Taps/Found\ntap Found/Field\ntype Sora\npress Return\ntap Found/Search\n"
-              "tap Favorite in FriendRow/\"Sora\"\nsee SnackMessage/\"10 / 10\"\npicture FavouritesFull");
+    player.Do(
+        "open PopChatRoom\ntap RoomList\ntap Rooms/Friends\nsee $friend_favorite_count(10, 10)\n"
+        "tap Taps/Found\ntap Found/Field\ntype Sora\npress Return\ntap Found/Search\n"
+        "tap Favorite in FriendRow/\"Sora\"\nsee SnackMessage/$friend_favorite_count(10, 10)\npicture FavouritesFull");
 }
 
 TEST(Friends, InTheDanceHallAreListedWithAWayToThem) {
