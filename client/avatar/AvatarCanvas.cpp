@@ -38,6 +38,11 @@ void AvatarCanvas::SetAvatarCanvasPosition(bool avatarControllerChild) {
     GetObject().SetParent(avatarControllerChild ? &_myAvatarController->GetObject() : nullptr, /*keepWorld=*/false);
 }
 
+void AvatarCanvas::SetSorting(int sortingLayerId, int sortingOrder) {
+    _canvas->SetSortingLayerId(sortingLayerId);
+    _canvas->SetSortingOrder(sortingOrder);
+}
+
 void AvatarCanvas::SetAvatarInfo(const std::string& nickname, int userLevel, int dancerGrade, int64_t coupleRingID,
                                  const FamSimpleInfo& famInfo) {
     SetNickName(nickname);

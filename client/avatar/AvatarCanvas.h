@@ -22,6 +22,7 @@ public:
     void Clear();
     // It lies below the avatar, or at the root of the scene.
     void SetAvatarCanvasPosition(bool avatarControllerChild);
+    void SetSorting(int sortingLayerId, int sortingOrder);
     void SetTargetCamera(const Ref<Transform>& cameraTrans) { _targetCamera = cameraTrans; }
 
     void SetAvatarInfo(const std::string& nickname, int userLevel, int dancerGrade, int64_t coupleRingID,

@@ -129,7 +129,9 @@ void AvatarController::SetAvatarParent(SceneObject* parent, int canvasSortingLay
 }
 
 void AvatarController::SetAvatarLayer(SceneObject* parent, int canvasSortingLayer, int canvasSortingOrder) {
-    if (parent) _partsController->SetLayer(parent->Layer(), canvasSortingLayer, canvasSortingOrder);
+    if (!parent) return;
+    _partsController->SetLayer(parent->Layer(), canvasSortingLayer, canvasSortingOrder);
+    _avatarCanvas->SetSorting(canvasSortingLayer, canvasSortingOrder + 1); // over its hat and what stands there
 }
 
 void AvatarController::SetAniResumePause(bool isActive, bool springActiveControll, bool decoActiveControll) {

@@ -225,6 +225,8 @@ TEST_F(Dressing, AWindowGivesItsAvatarBackAndShowsTheSameLater) {
         EXPECT_EQ(part->SortingOrder(), 500);
         EXPECT_EQ(part->GetObject().Layer(), screen->Layer()) << "or the screen's camera doesn't see it";
     }
+    EXPECT_GT(window->Avatar()->AvatarCanvas()->GetComponentInChildren<Canvas>()->SortingOrder(), 500)
+        << "or a hat hides the name";
     avatar = window->Avatar();
     DestroyNow(screen);
     EXPECT_TRUE(avatar) << "it outlives its screen";

@@ -21,7 +21,7 @@ static const Opener famMail("PopFamMailWrite", [] { PopFamMailWrite::CreatePopup
 static const Opener accepted("CoupleAcceptPopUp", [] { CoupleAcceptPopUp::OpenForPlayer(); });
 static const Opener proposal("CoupleProposePopUp", [] {
     Messages::UserCoupleRequestInfo proposer;
-    proposer.UserNick = "Moonwalker";
+    proposer.UserNick = "MOONWALKER";
     proposer.UserGrade = 1;
     proposer.Level = 17;
     proposer.AvatarGender = GenderType::M;

@@ -44,6 +44,15 @@ Rect InkOf(const TextLabel& label) { // as the label sees it
     return {box.x + low.x, box.YMax() + low.y, high.x - low.x, high.y - low.y};
 }
 
+// Between two letters without a hyphen, since the word has no room.
+bool BreaksWord(const TextLabel& label) {
+    const std::u16string text = Text::ToUtf16(label.Text());
+    const auto isLetter = [&](int place) { return text[place] < 128 && std::isalpha(text[place]); };
+    return std::ranges::any_of(label.Layout().lines, [&](const TextLayout::Line& line) {
+        return line.start > 0 && line.start < std::ssize(text) && isLetter(line.start - 1) && isLetter(line.start);
+    });
+}
+
 // The canvas of what stands on a stage, or none for the screen.
 const Canvas* SignOn(const SceneObject& root, const SceneObject& object) {
     const Ref<Canvas> canvas = root.HasRect() ? nullptr : Canvas::Of(object);
@@ -130,6 +139,8 @@ void ScreenFaults::CheckText(const TextLabel& label, const View& view) {
     if (IsBareKey(text)) Add(object, "shows the key " + text);
     if (HasHole(text)) Add(object, "shows a hole: " + text);
     if (label.Layout().fontSize < SmallestFont) Add(object, "is too small to be read: " + text);
+
+    if (BreaksWord(label)) Add(object, "breaks a word: " + text);
 
     const Rect ink = Overlap(ToScreen(object.GetRect(), InkOf(label)), view.area);
     if (IsEmpty(ink)) return;
