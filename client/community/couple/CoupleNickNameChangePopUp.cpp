@@ -16,8 +16,8 @@
 #include "protocol/Limits.h"
 
 DESCRIBE(CoupleNickNameChangePopUp, _changeStateText, _changeStateImage, _checkingObject, _validSprite, _inValidSprite,
-         _inputField, _confirmButtonImage, _confirmButtonOnSprite, _confirmButtonOffSprite, OnChangeNickname,
-         OnClickConfirm)
+         _inputField, _confirmButtonImage, _confirmButtonOnSprite, _confirmButtonOffSprite, OnTypeNickname,
+         OnChangeNickname, OnClickConfirm)
 
 static CouplePacket& Service() { return PacketManager::GetPacketProc<CouplePacket>(); }
 static int64_t CoupleSeq() { return NetDataManager::PlayerData().Couple.CoupleUserSeq(); }
@@ -47,6 +47,13 @@ void CoupleNickNameChangePopUp::SetState(CoupleNIckNameState state) {
     _changeStateImage->SetSprite(state == Valid ? _validSprite : _inValidSprite);
     _checkingObject->SetActive(state == Checking);
     _confirmButtonImage->SetSprite(_isValidChangeNick ? _confirmButtonOnSprite : _confirmButtonOffSprite);
+}
+
+// What has been said was of the name before.
+void CoupleNickNameChangePopUp::OnTypeNickname(const std::string&) {
+    _nickNameCheck.Drop();
+    SetState(CoupleNIckNameState::None);
+    _changeStateImage->GetObject().SetActive(false);
 }
 
 void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {

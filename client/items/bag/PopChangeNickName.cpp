@@ -14,7 +14,7 @@
 #include "protocol/Limits.h"
 
 DESCRIBE(PopChangeNickName, _nickNameInputField, _validMark, _invalidMark, _inputNameDescText, _changeButton,
-         OnEndEditEvent, OnClickChange)
+         OnTypeNickName, OnEndEditEvent, OnClickChange)
 
 using LanguageUtility::GetDescription;
 
@@ -38,6 +38,12 @@ void PopChangeNickName::SetNickNameState(NickNameState state) {
     _validMark->SetActive(state == Avaliable);
     _invalidMark->SetActive(state != Avaliable);
     _changeButton->SetInteractable(state == Avaliable);
+}
+
+// What has been said was of the name before.
+void PopChangeNickName::OnTypeNickName(const std::string&) {
+    _nameCheck.Drop();
+    SetNickNameState(NickNameState::Init);
 }
 
 void PopChangeNickName::OnEndEditEvent(const std::string& str) {

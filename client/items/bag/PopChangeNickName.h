@@ -24,6 +24,7 @@ protected:
 private:
     enum class NickNameState { Init, Slang, Overlap, Avaliable };
     void SetNickNameState(NickNameState state);
+    void OnTypeNickName(const std::string& str);
     void OnEndEditEvent(const std::string& str);
     void OnNickNameChecked(const RequestResult& result);
     void OnClickChange();
