@@ -6,6 +6,7 @@
 #include "protocol/Limits.h"
 #include "protocol/RoomStart.h"
 #include "server/Fams.h"
+#include "server/GameStart.h"
 
 using namespace Messages;
 
@@ -296,8 +297,8 @@ void GameRooms::TellOfMaster(Caller& caller, const GameRoom& room) {
             caller.Notify(user, ChangedGameRoomMasterNtf());
 }
 
-// Who keeps the others waiting loses his place. His game warns him whenever this begins. Who has danced first reads the
-// results.
+// Who keeps the others waiting loses his place, unless one of them lacks his ticket. His game warns him whenever this
+// begins. Who has danced first reads the results.
 void GameRooms::WatchMaster(Caller& caller, GameRoom& room) {
     constexpr double PatienceWithMaster = 60, TimeForResults = 60;
     auto isAwaited = [](const GameRoom& room) {
@@ -310,7 +311,8 @@ void GameRooms::WatchMaster(Caller& caller, GameRoom& room) {
         std::max(restOfResults, 0.0) + PatienceWithMaster,
         [isAwaited, id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
             const GameRoom* room = Find(later.World, id);
-            if (room && room->ReadyTime == since && room->IsMaster(master) && isAwaited(*room))
+            if (room && room->ReadyTime == since && room->IsMaster(master) && isAwaited(*room) &&
+                GameStart::HaveTickets(later, *room))
                 Kick(later, id, master, GameRoomKickReason::NoStart);
         });
 }

@@ -67,16 +67,25 @@ PreStartGameRoomNtf Draw(Caller& caller, const GameRoom& room) {
             .TeamFormation = *formation};
 }
 
-// Everybody needs tickets against a crew; the other people always have some.
-void TakeTickets(Caller& caller, const GameRoom& room) {
+// What each player brings to face the room's crew. The other people always have it.
+struct Entry {
+    ItemDefine::Item Ticket;
+    int Count;
+};
+std::optional<Entry> EntryOf(Caller& caller, const GameRoom& room) {
     TableRow<LegendCrewCSVData> crew = caller.Tables.Find<LegendCrewCSVData>(room.LegendCrewIndex);
-    if (!crew) return;
-    const ItemDefine::Item& ticket = crew->GameCategory == DanceBattle_LegendCrew
-                                         ? ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET
-                                         : ItemDefine::LEGENDCREW_ONESIDE_TICKET;
+    if (!crew) return {};
+    return Entry{crew->GameCategory == DanceBattle_LegendCrew ? ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET
+                                                              : ItemDefine::LEGENDCREW_ONESIDE_TICKET,
+                 crew->TicketCount};
+}
+
+void TakeTickets(Caller& caller, const GameRoom& room) {
+    const std::optional<Entry> entry = EntryOf(caller, room);
+    if (!entry) return;
     for (int64_t user : room.DancingUsers())
         if (!caller.World.Account(user).IsPerson())
-            Bag(caller.For(user)).Take(ticket.ObtainType, ticket.Index, crew->TicketCount, NoLegendCrewTicket);
+            Bag(caller.For(user)).Take(entry->Ticket.ObtainType, entry->Ticket.Index, entry->Count, NoLegendCrewTicket);
 }
 
 // Only the couple itself dances at its party, and its master brings the ticket.
@@ -96,6 +105,14 @@ void CheckParty(Caller& caller, const GameRoom& room) {
 }
 
 } // namespace
+
+bool GameStart::HaveTickets(Caller& caller, const GameRoom& room) {
+    const std::optional<Entry> entry = EntryOf(caller, room);
+    return !entry || std::ranges::all_of(room.DancingUsers(), [&](int64_t user) {
+        return caller.World.Account(user).IsPerson() ||
+               Bag(caller.For(user)).Count(entry->Ticket.ObtainType, entry->Ticket.Index) >= entry->Count;
+    });
+}
 
 void GameStart::Begin(Caller& caller, GameRoom& room) {
     CheckParty(caller, room);

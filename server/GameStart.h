@@ -5,6 +5,7 @@
 // The beginning of a game in a room. What the options leave open is drawn.
 namespace GameStart {
 
-void Begin(Caller& caller, GameRoom& room); // refuses as a PreStartGameRoomResult what can't be danced
+void Begin(Caller& caller, GameRoom& room);             // refuses as a PreStartGameRoomResult what can't be danced
+bool HaveTickets(Caller& caller, const GameRoom& room); // all who dance there, for the crew that they face
 
 } // namespace GameStart

@@ -14,7 +14,8 @@ namespace {
 struct HallHabit {
     RECORD(HallHabit)
     bool IsLiving = false;
-    int LeftRoom = 0; // where he was last: he doesn't go straight back
+    int LeftRoom = 0;       // where he was last: he doesn't go straight back
+    DateTime ToldOfTickets; // since when all were ready then
 };
 DESCRIBE(HallHabit)
 
@@ -72,11 +73,16 @@ constexpr const char* Greetings[] = {"Hi!", "Hey everyone", "Room for one more?"
 constexpr const char* GreetingsThai[] = {"สวัสดีจ้า", "หวัดดีทุกคน", "ขอเต้นด้วยคนนะ"};
 constexpr const char* Encouragements[] = {"Ready when you are", "Let's go!", "Good luck, have fun", "Start it!"};
 constexpr const char* EncouragementsThai[] = {"พร้อมแล้ว!", "เริ่มเลย!", "สู้ๆ นะ"};
+// Both, one after the other: a line is short.
+constexpr const char* NoTicket[] = {"Somebody has no crew ticket.", "The shop sells them."};
+constexpr const char* NoTicketThai[] = {"มีคนไม่มีตั๋วสำหรับครูว์นี้", "ตั๋วมีขายที่ร้านค้านะ"};
 
+void Say(Person& me, const char* line) {
+    me.Send(GameRoomSendChatMessageReq{.MessageData = SendChatMessageData::CreateTextData(line)});
+}
 void Say(Person& me, Person::Lines lines, Person::Lines thaiLines) {
     const bool isThai = Person::IsThai(me.Account().Player.userInfo.Comment);
-    me.Send(GameRoomSendChatMessageReq{.MessageData =
-                                           SendChatMessageData::CreateTextData(me.OneOf(isThai ? thaiLines : lines))});
+    Say(me, me.OneOf(isThai ? thaiLines : lines));
 }
 
 // ---- Finding company
@@ -160,6 +166,20 @@ bool MayBeJoined(const Person& me, const GameRoom& room) {
            std::ranges::any_of(room.Observers, isPlayer);
 }
 
+// Where a player lacks his ticket, nobody else could tell him why all wait. He has to understand it.
+void Start(Person& me, const GameRoom& room) {
+    const DateTime readyTime = room.ReadyTime; // the rooms may change with each request
+    const std::vector<int64_t> dancers = room.DancingUsers();
+    if (!IsResult(me.Send(PreStartGameRoomReq()), PreStartGameRoomResult::NoLegendCrewTicket)) return;
+    if (std::exchange(me.Memory<HallHabit>().ToldOfTickets, readyTime) == readyTime) return;
+    const bool isThai = std::ranges::any_of(dancers, [&](int64_t user) {
+        return IsPlayer(me.World, user) && me.World.Account(user).Player.Option.Language == LanguageType::Thai;
+    });
+    const auto& [what, where] = isThai ? NoTicketThai : NoTicket;
+    Say(me, what);
+    me.After(3, [line = where](Person& me) { Say(me, line); });
+}
+
 void LiveInRoom(Person& me, const GameRoom& room) {
     const RoomUserDancer* mine = room.SlotOf(me.UserSeq);
     if (room.IsPlaying || !mine) return;
@@ -167,8 +187,7 @@ void LiveInRoom(Person& me, const GameRoom& room) {
     if (!HasPlayer(me.World, room) && me.Random(isWantedElsewhere ? 2 : 12) == 0)
         return void(me.Send(LeaveGameRoomReq()));
     if (!room.IsMaster(me.UserSeq)) return PrepareAsDancer(me, room, *mine);
-    if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers) && !MayBeJoined(me, room))
-        me.Send(PreStartGameRoomReq());
+    if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers) && !MayBeJoined(me, room)) Start(me, room);
 }
 
 void Live(Person& me) {

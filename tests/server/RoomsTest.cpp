@@ -1,3 +1,4 @@
+#include "client/data/ItemDefine.h"
 #include "client/data/tables/NpcTables.h"
 #include "protocol/Channel.h"
 #include "protocol/Fam.h"
@@ -62,6 +63,10 @@ struct RoomsTest : ServersFixture {
 
     // Everybody but the master says that he is ready.
     void GetReady(int64_t user) { EXPECT_EQ(Send(user, SetReadyGameRoomUserReq{.IsReady = true}), 0); }
+    void GiveTicket(int64_t user) { // against a crew
+        const ItemDefine::Item& ticket = ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET;
+        Act(user, [&](Caller& caller) { Bag(caller).Grant(ticket.ObtainType, ticket.Index, 1); });
+    }
     int Start(int64_t user) { return Send(user, PreStartGameRoomReq()); }
     void ChooseMusic(int64_t master, int index) {
         RoomSettingOptions options = Solo();
@@ -306,8 +311,23 @@ TEST_F(RoomsTest, AMastersMinuteBeginsAnewWithEachWarning) {
     EXPECT_EQ(RoomOf(cat), room) << "nobody waits for her any more";
 }
 
+TEST_F(RoomsTest, NobodyIsPutOutBecauseSomebodyLacksHisTicket) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    const int64_t room = CreateRoom(ann, Crew(), "1");
+    Enter(ben, room, "1");
+    GetReady(ben);
+    GiveTicket(ann);
+    Pass(65);
+    EXPECT_EQ(RoomOf(ann), room);
+    GiveTicket(ben);
+    GetReady(ben);
+    Pass(65);
+    EXPECT_EQ(RoomOf(ann), 0);
+}
+
 TEST_F(RoomsTest, NobodyIsPutOutOfACrewsRoomWhereHeIsAlone) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
+    for (int64_t user : {ann, ben}) GiveTicket(user);
     const int64_t room = CreateRoom(ann, Crew(), "1");
     Enter(ben, room, "1");
     GetReady(ben);
