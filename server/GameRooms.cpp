@@ -134,26 +134,42 @@ static std::ptrdiff_t CountOthers(const GameRoom& room, const RoomUserDancer& da
     });
 }
 
-// Of somebody who dances alone and with whom a couple of a man and a woman would come about; None if nobody does.
+// Of somebody who dances alone and with whom a couple of a man and a woman would come about. Who is the fourth or the
+// sixth takes anybody who is alone, or both would stay so. None if there is nobody.
 static TeamColor ColorOfPartner(const GameRoom& room, const RoomUserDancer& dancer) {
+    TeamColor anybody = TeamColor::None;
+    int others = 0;
     for (const RoomUserDancer& other : room.Dancers) {
         const TeamColor color = other.UserSlotData.TeamColor;
-        if (other.HasUser() && color != TeamColor::None &&
-            other.UserInfo.AvatarGender != dancer.UserInfo.AvatarGender && CountOthers(room, dancer, color) == 1)
-            return color;
+        if (!other.HasUser() || other.SlotIndex == dancer.SlotIndex || color == TeamColor::None) continue;
+        ++others;
+        if (CountOthers(room, dancer, color) != 1) continue;
+        if (other.UserInfo.AvatarGender != dancer.UserInfo.AvatarGender) return color;
+        anybody = color;
     }
-    return TeamColor::None;
+    return others > 1 && others % 2 == 1 ? anybody : TeamColor::None;
 }
 
 TeamColor GameRooms::BestTeam(const GameRoom& room, const RoomUserDancer& dancer) {
     if (room.IsOneTeam()) return TeamColor::RED;
     if (!room.IsTeamGame()) return TeamColor::None;
     const auto blue = CountOthers(room, dancer, TeamColor::BLUE), red = CountOthers(room, dancer, TeamColor::RED);
-    if (room.Options.Category == GameCategory::CoupleBattle) {
+    if (room.IsForCouples()) {
         if (const TeamColor partner = ColorOfPartner(room, dancer); partner != TeamColor::None) return partner;
         if (blue > 1 && red > 1) return TeamColor::GREEN; // for a third couple
     }
     return blue <= red ? TeamColor::BLUE : TeamColor::RED;
+}
+
+// For all who are there. For couples a man and a woman choose in turn: each finds the one before him.
+static void FindTeams(GameRoom& room) {
+    std::map<GenderType, int> chosen;
+    std::multimap<int, RoomUserDancer*> turns;
+    for (RoomUserDancer& slot : room.Dancers) {
+        slot.UserSlotData.TeamColor = TeamColor::None;
+        if (slot.HasUser()) turns.emplace(room.IsForCouples() ? chosen[slot.UserInfo.AvatarGender]++ : 0, &slot);
+    }
+    for (auto [turn, slot] : turns) slot->UserSlotData.TeamColor = GameRooms::BestTeam(room, *slot);
 }
 
 // Who was ready for something else has to look again.
@@ -163,7 +179,7 @@ static void ForgetWhoIsReady(GameRoom& room) {
 }
 
 void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, const std::string& accessCode) {
-    const bool wasTeamGame = room.IsTeamGame();
+    const bool wasTeamGame = room.IsTeamGame(), wasForCouples = room.IsForCouples();
     Require(Text::Length(options.RoomTitle) <= Limits::RoomName && Text::Length(accessCode) <= Limits::RoomCode,
             ResultCode::InvalidParameter);
     try {
@@ -178,10 +194,7 @@ void GameRooms::SetOptions(GameRoom& room, const RoomSettingOptions& options, co
     if (options.MusicIndex == 0 && options.BpmType == BpmType::None) // a new room hasn't chosen yet
         room.Options.BpmType = BpmType::_100_TO_120;
     ForgetWhoIsReady(room);
-    if (room.IsTeamGame() == wasTeamGame) return;
-    for (RoomUserDancer& slot : room.Dancers) slot.UserSlotData.TeamColor = TeamColor::None;
-    for (RoomUserDancer& slot : room.Dancers)
-        if (slot.HasUser()) slot.UserSlotData.TeamColor = BestTeam(room, slot);
+    if (room.IsTeamGame() != wasTeamGame || (room.IsForCouples() && !wasForCouples)) FindTeams(room);
 }
 
 void GameRooms::TellOfOptions(Caller& caller, const GameRoom& room) {

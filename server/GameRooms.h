@@ -29,6 +29,7 @@ struct GameRoom {
         return TraitsOf(Options.Category).IsCoupleParty;
     }
     bool IsLegendCrew() const { return TraitsOf(Options.Category).IsLegendCrew; }
+    bool IsForCouples() const { return Options.Category == GameCategory::CoupleBattle; }
     bool IsOneTeam() const { return IsParty() || IsLegendCrew(); }
     bool IsTeamGame() const { return Options.TeamSetting == TeamSetting::Team; }
     Messages::RoomUserDancer* Slot(int index);                     // none when there is no such slot
