@@ -102,13 +102,28 @@ bool IsInvitingToParty(const Person& me, const GameRoom& room) {
     return !isPartner && !room.IsPartyClear && room.Observers.size() < Guests;
 }
 
-// In a couple dance the place beside somebody of his own gender is for others.
+// Another one of the other gender, who can still come into this room.
+bool IsPartnerFree(const Person& me, const GameRoom& room) {
+    return std::ranges::any_of(me.World.Accounts(), [&](const auto& entry) {
+        const auto& [user, account] = entry;
+        const HallPlace& place = DanceHall::PlaceOf(me.World, user);
+        if (!account.IsPerson() || account.Player.avatarGender == me.Account().Player.avatarGender) return false;
+        if (place.Channel != room.Channel || me.World.Of<HallHabit>(user).LeftRoom == room.Id) return false;
+        const GameRoom* his = GameRooms::Find(me.World, place.Room);
+        return !his || (!his->IsPlaying && !HasPlayer(me.World, *his));
+    });
+}
+
+// In a couple dance the place beside somebody of his own gender is for others, as long as there are any. Where all have
+// a partner, he comes if he finds one himself.
 bool FindsPartner(const Person& me, const GameRoom& room) {
-    if (room.Options.Category != GameCategory::CoupleBattle) return true;
+    if (!room.IsForCouples()) return true;
     int surplus = 0; // of his own gender
     for (const RoomUserDancer& slot : room.Dancers)
         if (slot.HasUser()) surplus += slot.UserInfo.AvatarGender == me.Account().Player.avatarGender ? 1 : -1;
-    return surplus <= 0;
+    if (surplus <= 0) return surplus < 0 || IsPartnerFree(me, room);
+    const size_t dancers = room.DancingUsers().size();
+    return dancers > 1 && dancers % 2 == 1 && !IsPartnerFree(me, room);
 }
 
 bool IsInviting(const Person& me, const GameRoom& room) {
@@ -183,9 +198,14 @@ void Start(Person& me, const GameRoom& room) {
 void LiveInRoom(Person& me, const GameRoom& room) {
     const RoomUserDancer* mine = room.SlotOf(me.UserSeq);
     if (room.IsPlaying || !mine) return;
-    const bool isWantedElsewhere = FindPlayersRoom(me) != 0;
-    if (!HasPlayer(me.World, room) && me.Random(isWantedElsewhere ? 2 : 12) == 0)
-        return void(me.Send(LeaveGameRoomReq()));
+    if (!HasPlayer(me.World, room)) {
+        const int playersRoom = FindPlayersRoom(me);
+        if (playersRoom != 0 || me.Random(12) == 0) {
+            me.Send(LeaveGameRoomReq());
+            if (playersRoom != 0) Enter(me, playersRoom);
+            return;
+        }
+    }
     if (!room.IsMaster(me.UserSeq)) return PrepareAsDancer(me, room, *mine);
     if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers) && !MayBeJoined(me, room)) Start(me, room);
 }

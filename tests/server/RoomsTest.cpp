@@ -21,10 +21,9 @@ using testing::SizeIs;
 namespace {
 
 struct RoomsTest : ServersFixture {
-    // Somebody in the first channel.
-    int64_t Come(const std::string& name) {
+    int64_t Come(const std::string& name, int channel = 1) {
         const int64_t user = SignIn(name);
-        EXPECT_EQ(Send(user, EnterGameChannelReq{.UserSeq = user, .ChannelId = 1}), 0);
+        EXPECT_EQ(Send(user, EnterGameChannelReq{.UserSeq = user, .ChannelId = channel}), 0);
         return user;
     }
     int64_t CreateRoom(int64_t user, RoomSettingOptions options, const std::string& code = "") {
@@ -421,31 +420,96 @@ TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
     EXPECT_EQ(result, 0);
 }
 
-TEST_F(RoomsTest, StayWithTheirPartnerWhereNobodyElseFindsAPlace) {
-    const int64_t ann = Come("Ann");
-    CreateRoom(ann, Couples());
-    for (uint8_t slot : {3, 4, 5, 6})
-        EXPECT_EQ(Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = slot, .SlotState = RoomSlotFlags::Locked}),
-                  0);
-    Pass(40);
-    EXPECT_THAT(TakeNotices<SetGameRoomTeamColorNtf>(ann), IsEmpty());
+TEST_F(RoomsTest, LeaveAManInTheThirdHallWithTheOnlyWoman) {
+    const int64_t ann = Come("Ann", /*channel=*/3);
+    Act(ann, [](Caller& caller) { caller.Account().Player.avatarGender = GenderType::M; });
+    const int room = static_cast<int>(CreateRoom(ann, Couples()));
+    auto countDancers = [&] {
+        size_t count = 0;
+        Act(0, [&](Caller& caller) { count = GameRooms::Find(caller.World, room)->DancingUsers().size(); });
+        return count;
+    };
+    for (int second = 0; second < 150 && countDancers() < 2; ++second) Pass(1);
+    Pass(30);
     EXPECT_EQ(Start(ann), 0);
 }
 
+TEST_F(RoomsTest, ComeToAPlayerAfterTheirDance) {
+    const int64_t ann = Come("Ann", /*channel=*/3);
+    int theirs = 0;
+    for (int second = 0; second < 60 && theirs == 0; ++second) {
+        Pass(1);
+        Act(0, [&](Caller& caller) {
+            for (const auto& [id, room] : GameRooms::All(caller.World))
+                if (room.Channel == 3 && room.IsPlaying) theirs = id;
+        });
+    }
+    const int64_t room = CreateRoom(ann, Solo());
+    Pass(15);
+    Act(0, [=](Caller& caller) { GameRooms::EndGame(caller, theirs); });
+    Pass(7);
+    Act(0, [=](Caller& caller) {
+        EXPECT_THAT(GameRooms::Find(caller.World, static_cast<int>(room))->DancingUsers(), SizeIs(4));
+    });
+}
+
+TEST_F(RoomsTest, ChangeTeamsOnlyWhereADanceCantBegin) {
+    using enum TeamColor;
+    const struct {
+        RoomSettingOptions options;
+        std::vector<TeamColor> teams; // of a woman, who plays, and three men
+        size_t changes;
+    } cases[] = {{Team(), {BLUE, BLUE, GREEN, GREEN}, 0}, {Couples(), {GREEN, GREEN, BLUE, RED}, 1}};
+    for (const auto& [options, teams, changes] : cases) {
+        Restart();
+        const int64_t ann = Come("Ann");
+        const int room = static_cast<int>(CreateRoom(ann, options));
+        Act(0, [&](Caller& caller) {
+            GameRoom& made = *GameRooms::Find(caller, room);
+            for (int64_t user : People::All(caller.World)) {
+                const HallPlace& place = DanceHall::PlaceOf(caller.World, user);
+                if (place.Channel != 1 || place.Room != 0 || made.DancingUsers().size() == teams.size()) continue;
+                Caller guest = caller.For(user);
+                guest.Account().Player.avatarGender = GenderType::M;
+                GameRooms::Sit(guest, made);
+            }
+            for (size_t i = 0; i < teams.size(); ++i) made.Dancers[i].UserSlotData.TeamColor = teams[i];
+        });
+        Pass(20);
+        EXPECT_THAT(TakeNotices<SetGameRoomTeamColorNtf>(ann), SizeIs(changes));
+        EXPECT_EQ(Start(ann), 0);
+    }
+}
+
 TEST_F(RoomsTest, MakesCouplesOfAManAndAWomanWhereItCan) {
-    const int64_t ann = Come("Ann"), cat = Come("Cat");
-    Act(0, [](Caller& caller) {
-        for (const char* man : {"Leo", "Max"}) Accounts::Make(caller, {Provider::Guest, man, GenderType::M});
-    });
-    const int room = static_cast<int>(CreateRoom(ann, Couples()));
-    for (int64_t dancer : {cat, Come("Leo"), Come("Max")}) EXPECT_EQ(Enter(dancer, room), 0);
-    Act(0, [&](Caller& caller) {
-        std::map<TeamColor, std::set<GenderType>> genders;
-        for (const RoomUserDancer& slot : GameRooms::Find(caller.World, room)->Dancers)
-            if (slot.HasUser()) genders[slot.UserSlotData.TeamColor].insert(slot.UserInfo.AvatarGender);
-        EXPECT_THAT(genders, SizeIs(2));
-        for (const auto& [color, ofCouple] : genders) EXPECT_THAT(ofCouple, SizeIs(2));
-    });
+    const struct {
+        RoomSettingOptions before; // it becomes a room for couples
+        std::string genders;
+    } cases[] = {{Couples(), "FFMM"}, {Team(), "FMFM"}, {Team(), "FFMFMM"}};
+    int number = 0;
+    for (const auto& [before, genders] : cases) {
+        SCOPED_TRACE(genders);
+        std::vector<int64_t> users;
+        for (char gender : genders) {
+            users.push_back(Come("Dancer" + std::to_string(++number)));
+            Act(users.back(), [=](Caller& caller) {
+                caller.Account().Player.avatarGender = gender == 'F' ? GenderType::F : GenderType::M;
+            });
+            if (users.size() == 1)
+                CreateRoom(users[0], before);
+            else
+                EXPECT_EQ(Enter(users.back(), RoomOf(users[0])), 0);
+        }
+        EXPECT_EQ(Send(users[0], ChangeGameRoomOptionReq{.Option = Couples()}), 0);
+        Act(users[0], [&](Caller& caller) {
+            std::map<TeamColor, std::set<GenderType>> couples;
+            for (const RoomUserDancer& slot : GameRooms::Of(caller).Dancers)
+                if (slot.HasUser()) couples[slot.UserSlotData.TeamColor].insert(slot.UserInfo.AvatarGender);
+            EXPECT_THAT(couples, SizeIs(genders.size() / 2));
+            for (const auto& [color, ofCouple] : couples) EXPECT_THAT(ofCouple, SizeIs(2));
+        });
+        for (int64_t user : users) HangUp(user);
+    }
 }
 
 TEST_F(RoomsTest, ShowsADancersNewClothesAndCoupleToAll) {
