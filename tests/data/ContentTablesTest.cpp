@@ -4,6 +4,8 @@
 #include "client/data/tables/ChatTables.h"
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/CoupleTables.h"
+#include "client/data/tables/GachaTables.h"
+#include "client/data/tables/GrowthTables.h"
 #include "client/data/tables/MusicTables.h"
 #include "client/data/tables/NoteTables.h"
 #include "client/data/tables/ShoppingMallTables.h"
@@ -126,6 +128,27 @@ TEST_F(LoadTables, GiveEverythingASource) {
     for (const ObtainTableUtility::ItemRow& item : AllItems())
         EXPECT_TRUE(given.contains({item->ObtainType, item->Index}) || NeedsNoReward(item))
             << "nobody gets " << EnumName(item->ObtainType) << " " << item->Index << ", " << item->ItemName();
+}
+
+// What a player reads who touches a piece that he hasn't got.
+std::string HintFor(const CollectionMaterialCSVData& piece) {
+    if (piece.obtainType == ObtainType::Couple_Costume) return "collection_hint_couple";
+    if (piece.obtainType != ObtainType::Costume) return "collection_hint_event";
+    if (CSVDataManager::COSTUME.Find(piece.ObtainId)->IsStoreView()) return "collection_hint_mall";
+    const auto openMachine = CSVDataManager::COSTUME_GACHA_MASTER.First([&](const auto& machine) {
+        return machine.ToDt > DateTime::UtcNow() &&
+               CSVDataManager::COSTUME_GACHA_PROB_REWARD.First([&](const auto& prize) {
+                   return prize.CostumeGachaMasterIndex == machine.MasterIndex && prize.ObtainId == piece.ObtainId;
+               });
+    });
+    return openMachine ? "collection_hint_gacha" : "collection_hint_book";
+}
+
+TEST_F(LoadTables, SayWhereThePiecesOfCollectionsComeFrom) {
+    Pack();
+    CSVDataManager::LoadCSVData();
+    for (TableRow<CollectionMaterialCSVData> piece : CSVDataManager::COLLECTION_MATERIAL)
+        EXPECT_EQ(piece->languageKeySnack, HintFor(*piece)) << piece->Index;
 }
 
 TEST_F(LoadTables, AskForClothesThatCanBeWornTogether) {
