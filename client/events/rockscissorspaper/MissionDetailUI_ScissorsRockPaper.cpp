@@ -81,6 +81,7 @@ void MissionDetailUI_ScissorsRockPaper::OpenDetailUI() {
                                [] { SnackMessageUtility::SetSnackMessage(GetDescription("rock_msg_end")); });
     if (_play.IsRunning()) return RefreshDetailUI();
     SetProcessing(false);
+    _isReplayDue = false; // whoever comes back has his stake again
     _rewardRate = 1;
     RefreshDetailUI();
     _scissorsRockPaperButtonUI->InitUI();
