@@ -5,6 +5,8 @@
 #include "client/player/LocalUserData.h"
 #include "client/social/chat/MacroChatData.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "engine/device/Device.h"
+#include "engine/device/IdentityProviders.h"
 #include "engine/scene/Scenes.h"
 #include "tests/Player.h"
 
@@ -40,4 +42,9 @@ TEST(ProviderComponent, AGuestKeepsHisAccountWhateverHeSignsInWith) {
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginProviderType, Provider::SocialNet);
     EXPECT_EQ(NetDataManager::AccountInfoNetData().UserSeq, userSeq);
     EXPECT_EQ(macros.GetMacroChatInfo(macro)->MacroText, "Dance with me!");
+
+    // It would sign him in again, unasked, when he wants another account.
+    EXPECT_NE(Device::IdentityProviders().Token(IdentityProvider::SocialNet), "");
+    player.Do("tap Account\ntap Confirm\nsee LoginPop");
+    EXPECT_EQ(Device::IdentityProviders().Token(IdentityProvider::SocialNet), "");
 }
