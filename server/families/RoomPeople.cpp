@@ -14,7 +14,7 @@ namespace {
 struct HallHabit {
     RECORD(HallHabit)
     bool IsLiving = false;
-    int LeftRoom = 0;       // where he was last: he doesn't go straight back
+    std::string LeftRoom;   // where he was last: he doesn't go straight back. Its guid, since its number comes again
     DateTime ToldOfTickets; // since when all were ready then
 };
 DESCRIBE(HallHabit)
@@ -108,7 +108,7 @@ bool IsPartnerFree(const Person& me, const GameRoom& room) {
         const auto& [user, account] = entry;
         const HallPlace& place = DanceHall::PlaceOf(me.World, user);
         if (!account.IsPerson() || account.Player.avatarGender == me.Account().Player.avatarGender) return false;
-        if (place.Channel != room.Channel || me.World.Of<HallHabit>(user).LeftRoom == room.Id) return false;
+        if (place.Channel != room.Channel || me.World.Of<HallHabit>(user).LeftRoom == room.VoiceChatGuid) return false;
         const GameRoom* his = GameRooms::Find(me.World, place.Room);
         return !his || (!his->IsPlaying && !HasPlayer(me.World, *his));
     });
@@ -136,16 +136,16 @@ bool IsInviting(const Person& me, const GameRoom& room) {
 
 bool Enter(Person& me, int roomId, const std::string& code = "") {
     if (me.Send(EnterGameRoomReq{.RoomId = roomId, .AccessCode = code}) != 0) return false;
-    me.Memory<HallHabit>().LeftRoom = roomId;
+    me.Memory<HallHabit>().LeftRoom = RoomOf(me)->VoiceChatGuid;
     if (me.Random(2) == 0) me.After(1 + me.Random(2), [](Person& me) { Say(me, Greetings, GreetingsThai); });
     return true;
 }
 
 // Where a player waits for dancers; 0: nowhere.
 int FindPlayersRoom(Person& me) {
-    const int left = me.Memory<HallHabit>().LeftRoom;
+    const std::string& left = me.Memory<HallHabit>().LeftRoom;
     for (const auto& [id, room] : GameRooms::All(me.World))
-        if (id != left && HasPlayer(me.World, room) && IsInviting(me, room)) return id;
+        if (room.VoiceChatGuid != left && HasPlayer(me.World, room) && IsInviting(me, room)) return id;
     return 0;
 }
 

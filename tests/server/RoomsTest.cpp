@@ -453,6 +453,19 @@ TEST_F(RoomsTest, ComeToAPlayerAfterTheirDance) {
     });
 }
 
+TEST_F(RoomsTest, ComeToAPlayersNextRoomAlsoWhenItHasTheNumberOfTheLastOne) {
+    const int64_t ann = Come("Ann", /*channel=*/3);
+    for (int time = 1; time <= 3; ++time) {
+        CreateRoom(ann, Solo());
+        Pass(7);
+        Act(ann, [=](Caller& caller) {
+            EXPECT_THAT(GameRooms::Of(caller).DancingUsers(), SizeIs(4)) << "room " << GameRooms::Of(caller).Id;
+        });
+        for (uint8_t slot : {2, 3, 4}) Send(ann, KickGameRoomDancerReq{.DancerSlotIndex = slot});
+        EXPECT_EQ(Send(ann, LeaveGameRoomReq()), 0);
+    }
+}
+
 TEST_F(RoomsTest, ChangeTeamsOnlyWhereADanceCantBegin) {
     using enum TeamColor;
     const struct {
