@@ -4,10 +4,10 @@
 #include "client/app/language/LocalizationConstUtility.h"
 #include "client/app/language/SupportLanguageInfo.h"
 #include "client/app/options/OptionDataManager.h"
-#include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/base/CommonUtility.h"
 #include "client/lobby/options/LanguageSettingPopUp.h"
+#include "client/lobby/options/OptionPopUp.h"
 #include "client/login/account/AccountWithDrawPopUp.h"
 #include "client/login/account/LoginUtility.h"
 #include "client/login/account/ProviderComponent.h"
@@ -74,7 +74,7 @@ void OptionTabAccountUI::OnClcickLogOut() {
 }
 
 void OptionTabAccountUI::LogOut() {
-    SceneBase::Current()->AllClosePopUp(); // what else he has set here is sent while he is still signed in
+    GetComponentInParent<OptionPopUp>()->ClosePopUp(/*isUnconditional=*/true); // sends what else he has set here
     LoginUtility::ProviderLogOut(OffLineDataManager::LocalUserData.LastLoginProviderType);
     OffLineDataManager::Instance().Clear();
     SceneLoader::SceneLoad(SceneType::Title);

@@ -1,8 +1,8 @@
 #include "client/login/account/ProviderComponent.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/lobby/options/OptionPopUp.h"
 #include "client/login/account/ProviderUtility.h"
 #include "client/login/title/TitleSceneUI.h"
 #include "client/player/LocalUserData.h"
@@ -48,6 +48,7 @@ void ProviderComponent::ChooseProvider() {
 
 void ProviderComponent::ChangeProvider() {
     OffLineDataManager::LocalUserData.ConflictTargetLoginProviderType = _provider;
-    SceneBase::Current()->AllClosePopUp(); // the options send what else he has set there
+    if (const Ref<OptionPopUp> options = GetComponentInParent<OptionPopUp>())
+        options->ClosePopUp(/*isUnconditional=*/true); // sends what else he has set there
     SceneLoader::SceneLoad(SceneType::Title);
 }
