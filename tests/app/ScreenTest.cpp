@@ -35,6 +35,20 @@ TEST_F(ScreenTest, TheInterfaceKeepsItsWidthOnHighScreens) {
     EXPECT_EQ(CameraManager::GetCameraLayerName(static_cast<UICameraLayer>(4)), "");
 }
 
+TEST_F(ScreenTest, DrawsAStageAgainOnceTheLastCurtainIsGone) {
+    MakeObject(R"(<Object><CameraManager _objectCamera="Stage" _uiDefaultCamera="Stage" _uiForwardCamera="Stage"
+        _uiTopCamera="Stage"/><Object name="Stage"><Camera layers="Default Stage"/></Object></Object>)");
+    const Ref<Camera> stage = CameraManager::Instance()->ObjectCamera();
+    const uint32_t layers = stage->Layers();
+    SceneObject &first = MakeObject("<Rect><StageCurtain/></Rect>"),
+                &second = MakeObject("<Rect><StageCurtain/></Rect>");
+    EXPECT_EQ(stage->Layers(), 0);
+    DestroyNow(first);
+    EXPECT_EQ(stage->Layers(), 0);
+    DestroyNow(second);
+    EXPECT_EQ(stage->Layers(), layers);
+}
+
 TEST_F(ScreenTest, NotchesMoveBothSides) {
     Screen::SetSize(2340, 1080);
     SceneObject& whole = MakeObject(R"(<Rect anchor="fill"><SafeArea _rectTransform="."/></Rect>)");
