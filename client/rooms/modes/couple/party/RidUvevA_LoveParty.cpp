@@ -48,7 +48,11 @@ void RidUvevA_LoveParty::RecvPartyResult(const Messages::PartyIngameResultsNtf& 
     EnableNotes(false);
     EnableScoreUI(false);
     GameModeAvatarController()->PlayResultMotion(resultData.IsClear);
-    if (!resultData.IsClear) return _partyMissionFailUI->ShowUI(IsDancing());
     constexpr float PoseTime = 2.2f;
-    Tween::DelayedCall(this, PoseTime, [this, resultData] { _partyPhotoUI->SetPhotoUI(resultData); });
+    Tween::DelayedCall(this, PoseTime, [this, resultData] {
+        if (resultData.IsClear)
+            _partyPhotoUI->SetPhotoUI(resultData);
+        else
+            _partyMissionFailUI->ShowUI(IsDancing());
+    });
 }
