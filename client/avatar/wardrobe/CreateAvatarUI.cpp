@@ -33,7 +33,7 @@
 
 DESCRIBE(CreateAvatarUI, _dancer, _rotateCanvasAvatar, _avatarMalePreviewParts, _avatarFemalePreviewParts, _maleToggle,
          _femaleToggle, _skinPicker, _nicknameField, _nicknameStateImage, _nicknameStateSprites, _nicknameStateColors,
-         _createButton, _bundleRoot, _bundleProgressbar, _bundleText, _confetti, ToggleSeGender,
+         _createButton, _bundleRoot, _bundleProgressbar, _bundleText, _confetti, ToggleSeGender, OnInputField_Nickname,
          OnInputFieldEnd_Nickname, OnClickCreate, OnClickAvatar)
 
 static AvatarPacket& Service() { return PacketManager::GetPacketProc<AvatarPacket>(); }
@@ -106,6 +106,12 @@ void CreateAvatarUI::OnClickAvatar() {
 }
 
 // ---- What he is called
+
+// The mark is that of the name before.
+void CreateAvatarUI::OnInputField_Nickname(const std::string&) {
+    _nameCheck.Drop();
+    SetNicknameState(NickNameCreateState::None);
+}
 
 void CreateAvatarUI::OnInputFieldEnd_Nickname(const std::string& name) {
     _nameCheck.Drop();

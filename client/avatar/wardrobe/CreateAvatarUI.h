@@ -32,6 +32,7 @@ private:
     enum class NickNameCreateState { None, Slangs, OverlapWait, Overlap, Done }; // nothing typed, refused, asked, taken
 
     void ToggleSeGender(GenderType gender);
+    void OnInputField_Nickname(const std::string& name);
     void OnInputFieldEnd_Nickname(const std::string& name);
     void OnClickCreate();
     void OnClickAvatar();

@@ -25,7 +25,8 @@
 
 DESCRIBE(FamNamePopUp, _confirmBtn, _famNameInputField, _nameCheckImage, _nameCheckIconSprites,
          _nameCheckIconRotationDurationTime, _freeJoinBtn, _approvalJoinBtn, _priceImage, _priceValueText,
-         _confirmPriceNormalColor, _confirmPriceLessColor, OnInputEnd_FamName, OnClickFreeJoinType, OnClickApproval)
+         _confirmPriceNormalColor, _confirmPriceLessColor, OnInput_FamName, OnInputEnd_FamName, OnClickFreeJoinType,
+         OnClickApproval)
 
 void FamNamePopUp::OpenWith(const std::string& famName, FamJoinType joinType, ContentPayment price) {
     OpenPop();
@@ -88,6 +89,13 @@ bool FamNamePopUp::ConfirmPrice() const {
 bool FamNamePopUp::IsValidFamName(std::string& famName) const {
     return StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Name, famName, famName,
                                               {.useErrorMsg = true, .limitLength = Limits::FamName});
+}
+
+// The mark is that of the name before, which may come back.
+void FamNamePopUp::OnInput_FamName(const std::string&) {
+    _famName.clear();
+    _nameCheck.Drop();
+    SetNameCheckIcon(NameCheckType::None);
 }
 
 void FamNamePopUp::OnInputEnd_FamName(const std::string& famName) {

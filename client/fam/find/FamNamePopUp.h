@@ -43,6 +43,7 @@ protected:
     FamJoinType _joinType{};
 
 private:
+    void OnInput_FamName(const std::string& famName);
     void OnInputEnd_FamName(const std::string& famName);
     void OnNameChecked(const RequestResult& result);
     void OnClickFreeJoinType() { SetJoinType(FamJoinType::Free); }
