@@ -16,6 +16,7 @@
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerInfo.h"
 #include "client/social/chat/ChatNetData.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "protocol/Limits.h"
 
@@ -380,7 +381,11 @@ void FamPacket::RecvNTFJoinFamComplete(const JoinFamCompleteNtf& data) {
     RefreshMembers();
     if (GameManager::SceneCtr().CurrentScene() != SceneType::Fam) Toast("chat_talk_msg_system10"); // there he sees it
 }
-void FamPacket::RecvNTFFamKickOut(const FamKickOutNtf&) { LoseFam(); }
+void FamPacket::RecvNTFFamKickOut(const FamKickOutNtf&) {
+    const std::string& famName = NetDataManager::FamJoinNetData().Fam.FamName;
+    MessageBoxUtility::MessageBoxConfirmLater(LanguageUtility::GetDescriptionFormat("fam_kicked_out", famName));
+    LoseFam();
+}
 void FamPacket::RecvNTFChangeFamPosition(const ChangeFamPositionNtf& data) {
     NetDataManager::FamJoinNetData().SetFamPosition(data.UserSeq, data.FamPosition);
 }

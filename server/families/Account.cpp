@@ -43,9 +43,16 @@ static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request
     caller.Result = ResultNumber(AuthCheckResult::Withdrawn);
 }
 
+// Before this device has a connection of its own, or it would hear of it.
+static void EndOtherSession(Caller& caller, int64_t userSeq) {
+    caller.NotifyFirst(userSeq, KickNtf{.NetServiceType = static_cast<uint8_t>(NetServiceType::FrontEnd),
+                                        .KickReason = KickReasonResult::KickedByNewSession});
+}
+
 static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAccountAuthRes& answer) {
     ForgetWithdrawn(caller, request.Provider, request.Id);
     UserAccount& account = Accounts::SignIn(caller, request.Provider, request.Id);
+    EndOtherSession(caller, account.UserSeq());
     account.Token = EncryptProvider::CreateKey();
     account.Player.Option.Language = request.Language;
     answer.HttpToken = account.Token;
