@@ -104,11 +104,13 @@ static void ShowRefusal(PacketHeader header, AcceptCoupleRequestResult result) {
 
 static SceneType CurrentScene() { return GameManager::SceneCtr().CurrentScene(); }
 
-// Whoever has asked may be anywhere by now. He hears of it as soon as he sees his scene and doesn't dance there.
+// Who has asked may be anywhere by now. He hears of it once he sees a scene where he neither dances nor plays.
 static Task<> Celebrate() {
     co_await Wait::Until([] {
+        const SceneType scene = CurrentScene();
+        const bool isPlaying = scene == SceneType::InGame || scene == SceneType::ShowPuzzleInGame;
         const bool isLit = !SceneLoader::IsSceneLoad() && FadeInOut::Instance()->IsFadeIn();
-        return CurrentScene() == SceneType::Title || (isLit && CurrentScene() != SceneType::InGame);
+        return scene == SceneType::Title || (isLit && !isPlaying);
     });
     if (CurrentScene() != SceneType::Title) CoupleAcceptPopUp::OpenForPlayer();
 }
