@@ -18,6 +18,7 @@
 #include "client/social/chat/ChatNetData.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/task/TaskRunner.h"
 #include "protocol/Limits.h"
 
 using namespace Messages;
@@ -381,11 +382,17 @@ void FamPacket::RecvNTFJoinFamComplete(const JoinFamCompleteNtf& data) {
     RefreshMembers();
     if (GameManager::SceneCtr().CurrentScene() != SceneType::Fam) Toast("chat_talk_msg_system10"); // there he sees it
 }
-void FamPacket::RecvNTFFamKickOut(const FamKickOutNtf&) {
-    const std::string& famName = NetDataManager::FamJoinNetData().Fam.FamName;
+
+static Task<> TellOfKick(std::string famName) {
+    co_await Wait::NextFrame(); // the fam's scene closes all that is open
     MessageBoxUtility::MessageBoxConfirmLater(LanguageUtility::GetDescriptionFormat("fam_kicked_out", famName));
+}
+void FamPacket::RecvNTFFamKickOut(const FamKickOutNtf&) {
+    const FamJoinNetData& own = NetDataManager::FamJoinNetData();
+    if (own.IsJoinedFam()) StartGlobalTask(TellOfKick(own.Fam.FamName));
     LoseFam();
 }
+
 void FamPacket::RecvNTFChangeFamPosition(const ChangeFamPositionNtf& data) {
     NetDataManager::FamJoinNetData().SetFamPosition(data.UserSeq, data.FamPosition);
 }
