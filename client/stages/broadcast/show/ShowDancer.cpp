@@ -98,9 +98,7 @@ void ShowDancer::UpdateUI() {
     _supporterLoading->SetActive(false);
     _supporterScroll->GetObject().SetActive(true);
     _supporterScroll->LoadData(Player().DancerGrade);
-    const std::vector<ShowDancerFamSupprotInfo> supporters = _supporterScroll->TableData();
-    if (supporters.size() >= _avatarSlots.size())
-        for (size_t i = 0; i < _avatarSlots.size(); ++i) OnSelectSupporter(supporters[i]);
+    FillSlots(_supporterScroll->TableData());
     UpdatePlayButton();
     StartTutorial();
 }
@@ -132,6 +130,15 @@ bool ShowDancer::IsValidSelectedSupporter() const {
 
 bool ShowDancer::IsSelectSupporter(const ShowDancerFamSupprotInfo& supporter) const {
     return std::ranges::count(_avatarSlots, supporter, &SlotInfo::_supporterInfo) > 0;
+}
+
+// Who stands there already stays, unless he isn't offered any more.
+void ShowDancer::FillSlots(const std::vector<ShowDancerFamSupprotInfo>& supporters) {
+    for (SlotInfo& slot : _avatarSlots)
+        if (slot._supporterInfo && !std::ranges::count(supporters, *slot._supporterInfo)) RemoveSupporter(slot);
+    if (supporters.size() < _avatarSlots.size()) return;
+    for (const ShowDancerFamSupprotInfo& supporter : supporters)
+        if (!IsValidSelectedSupporter() && !IsSelectSupporter(supporter)) OnSelectSupporter(supporter);
 }
 
 void ShowDancer::OnSelectSupporter(const ShowDancerFamSupprotInfo& selectCharacter) {
@@ -224,10 +231,11 @@ Task<bool> ShowDancer::PrepareAndConnect() {
     std::vector<Messages::ShowDancerInfo> supporters;
     for (const SlotInfo& slot : _avatarSlots)
         supporters.push_back({slot._supporterInfo->SupportType, slot._supporterInfo->Value});
-    co_return co_await PacketManager::GetPacketProc<PveWaitingPacket>()
-            .RequestPrepareStartShowDancer(_showDacnerStageId, supporters)
-            .Succeeds() &&
-        co_await PveStart::Connect(PveType::ShowDancer);
+    const RequestResult result = co_await PacketManager::GetPacketProc<PveWaitingPacket>()
+                                     .RequestPrepareStartShowDancer(_showDacnerStageId, supporters);
+    result.ShowLoss();
+    if (result.Is(Messages::PrepareStartShowDancerResult::SupporterNotInFam)) StartTask(EnterShowDancer());
+    co_return result.IsSuccess() && co_await PveStart::Connect(PveType::ShowDancer);
 }
 
 void ShowDancer::ClosePopUp(bool) { SceneLoader::SceneLoad(SceneType::Main); }

@@ -40,6 +40,7 @@ private:
     void UpdateUI_Stage();
     Task<> EnterShowDancer();
     void UpdateUI();
+    void FillSlots(const std::vector<ShowDancerFamSupprotInfo>& supporters);
     void UpdatePlayButton();
     void StartTutorial();
 
