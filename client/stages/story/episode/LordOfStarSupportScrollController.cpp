@@ -25,6 +25,7 @@ void LordOfStarSupportScrollController::LoadData() {
     const int needed = popup.NeededSupportCount();
     _tableData = needed > 0 ? SupportersFor(popup.CurrentStageData()) : std::vector<LordOfStarSupportData>();
     _emptyGroup->SetActive(_tableData.empty());
+    popup.KeepInTeam(_tableData);
     if (!std::exchange(_isinit, true))
         for (int i = 0; i < std::min<int>(needed, std::ssize(_tableData)); ++i) popup.SelectPlayerTeam(_tableData[i]);
     MarkTeam();

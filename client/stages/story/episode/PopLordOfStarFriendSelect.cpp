@@ -123,6 +123,14 @@ bool PopLordOfStarFriendSelect::SelectPlayerTeam(const LordOfStarSupportData& su
     return true;
 }
 
+void PopLordOfStarFriendSelect::KeepInTeam(const std::vector<LordOfStarSupportData>& offered) {
+    for (const LordOfStarSlotInfo& slot : _playerTeamSlot) {
+        const auto isThere = [&](const LordOfStarSupportData& supporter) { return Holds(supporter)(slot); };
+        if (slot._supporterInfo && std::ranges::none_of(offered, isThere))
+            SelectPlayerTeam(LordOfStarSupportData(*slot._supporterInfo));
+    }
+}
+
 std::vector<LordOfStarNetData::SlotDta> PopLordOfStarFriendSelect::GetSupporters() const {
     std::vector<LordOfStarNetData::SlotDta> supporters;
     for (int i = 0; i < std::ssize(_playerTeamSlot); ++i)
@@ -166,9 +174,13 @@ void PopLordOfStarFriendSelect::OnClickGameStart() {
 }
 
 Task<> PopLordOfStarFriendSelect::StartDownloadAndPlay() {
+    using enum Messages::PrepareStartLordOfStarResult;
     PveStart::DownloadMusic(_currentCSVData->MusicIndex, "{0}: {1}");
-    if (!co_await Waiting().RequestPrepareStartLordOfStar(_currentCSVData->Index, GetSupporters()).Succeeds())
-        co_return;
+    const RequestResult result =
+        co_await Waiting().RequestPrepareStartLordOfStar(_currentCSVData->Index, GetSupporters());
+    result.ShowLoss();
+    if (result.Is(WrongFriend) || result.Is(FriendIsTired)) StartTask(EnterStage(/*fadesIn=*/false));
+    if (!result.IsSuccess()) co_return;
     if (_currentCSVData->Scenario) co_await PlaySenario();
     if (co_await PveStart::Connect(PveType::LordOfStar))
         PveStart::EnterGame(GameType::LordOfStar);

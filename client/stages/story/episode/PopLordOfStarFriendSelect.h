@@ -35,6 +35,7 @@ public:
     bool IsInTeam(const LordOfStarSupportData& supporter) const;
     // Puts him on the first free place, or sends him away. False when no place is free.
     bool SelectPlayerTeam(const LordOfStarSupportData& supporter);
+    void KeepInTeam(const std::vector<LordOfStarSupportData>& offered); // all others leave it
     void UpdateFriendText();
 
 protected:
