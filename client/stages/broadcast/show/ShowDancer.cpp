@@ -231,8 +231,9 @@ Task<bool> ShowDancer::PrepareAndConnect() {
     std::vector<Messages::ShowDancerInfo> supporters;
     for (const SlotInfo& slot : _avatarSlots)
         supporters.push_back({slot._supporterInfo->SupportType, slot._supporterInfo->Value});
-    const RequestResult result = co_await PacketManager::GetPacketProc<PveWaitingPacket>()
-                                     .RequestPrepareStartShowDancer(_showDacnerStageId, supporters);
+    const RequestResult result =
+        co_await PacketManager::GetPacketProc<PveWaitingPacket>().RequestPrepareStartShowDancer(_showDacnerStageId,
+                                                                                                supporters);
     result.ShowLoss();
     if (result.Is(Messages::PrepareStartShowDancerResult::SupporterNotInFam)) StartTask(EnterShowDancer());
     co_return result.IsSuccess() && co_await PveStart::Connect(PveType::ShowDancer);
