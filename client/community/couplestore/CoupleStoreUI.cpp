@@ -42,7 +42,10 @@ void CoupleStoreUI::Open() {
     FoldoutActionBtnGroup(isNewPlayer && std::exchange(FirstCoupleStoreEnter, false), /*action=*/false);
 }
 
+// Whichever way he has taken, the servers keep his cart. They have none for who has been left.
 void CoupleStoreUI::Close() {
+    if (Player().Couple.IsCouple())
+        Service().RequestSetCoupleShopCarts(NetDataManager::CoupleCartNetData().coupleCostumeList);
     _avatarUI->ClearAvatar();
     NetDataManager::CoupleStoreHash().clear();
     WardrobeScreen::Close();
@@ -145,11 +148,6 @@ Task<bool> CoupleStoreUI::MayLeave() {
     if (answer != MessageBoxAnswer::Confirm && answer != MessageBoxAnswer::Cancel) co_return false;
     if (answer == MessageBoxAnswer::Cancel) kept = CoupleStoreUtility::GetOwnedOutfit(worn);
     co_return co_await PacketManager::GetPacketProc<AvatarPacket>().RequestEquipCoupleCostume(kept).Succeeds();
-}
-
-void CoupleStoreUI::SceneMove(SceneType target) {
-    Service().RequestSetCoupleShopCarts(NetDataManager::CoupleCartNetData().coupleCostumeList);
-    WardrobeScreen::SceneMove(target);
 }
 
 void CoupleStoreUI::PacketResultCallback(PacketHeader, int result) {

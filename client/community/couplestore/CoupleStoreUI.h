@@ -28,7 +28,6 @@ public:
 protected:
     void OnCostumesChanged() override;
     Task<bool> MayLeave() override;
-    void SceneMove(SceneType target) override;
 
 private:
     void SetCategoryTab(CategoryTabType category);
