@@ -9,7 +9,7 @@
 #include "client/player/PlayerInfo.h"
 #include "engine/tween/Tween.h"
 
-DESCRIBE(OutfitAvatarUI, _avatarWindow, _slotGroupUI, _roomAbove)
+DESCRIBE(OutfitAvatarUI, _avatarWindow, _slotGroupUI)
 
 static int64_t DecoOfMine(int64_t costumeIndex, int64_t ofOthers = 0) {
     Shared<OwnCostumeInfo> owned = NetDataManager::PlayerData().CostumeInventoryInfo().GetCostumeInfo(costumeIndex);
@@ -69,12 +69,12 @@ void OutfitAvatarUI::RemoveAllCostume() {
 }
 
 void OutfitAvatarUI::StepBack(bool isBack) {
-    constexpr float Seconds = 0.3f;
+    constexpr float Seconds = 0.3f, RoomAbove = 176;
     if (!isBack) Avatar().HideEmoticon();
     const Vector2 corner = _avatarWindow->GetRect().OffsetMax();
     if (!_top) _top = corner.y;
     _stepping.Cancel();
-    _stepping = Tween::Value(this, {corner.y, isBack ? *_top - _roomAbove : *_top}, Seconds,
+    _stepping = Tween::Value(this, {corner.y, isBack ? *_top - RoomAbove : *_top}, Seconds,
                              [this, corner](float top) { _avatarWindow->GetRect().SetOffsetMax({corner.x, top}); },
                              {.ease = TweenEaseType::easeOutCubic});
 }

@@ -31,7 +31,6 @@ public:
 private:
     Ref<AvatarWindow> _avatarWindow;
     Ref<AvatarWindowSlotGroup> _slotGroupUI;
-    float _roomAbove = 176; // while it has stepped back
     EquipAvatarInfo _myAvatarInfo;
     std::optional<float> _top; // of the window, while it stands in front
     TweenHandle _stepping;
