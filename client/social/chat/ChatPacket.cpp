@@ -261,6 +261,7 @@ void ChatPacket::RecvNTFChatRoomLeaved(const ChatRoomLeavedNtf& data) {
 
 void ChatPacket::RecvNTFUserChatRoomInvited(const UserChatRoomInvitedNtf& data) {
     Store().InitializeChatRoom(data.UserChatRoom, data.Messages, /*isTempChatRoom=*/false);
+    OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
     ChatEvents::OnInviteChatRoom(data.UserChatRoom.ChatRoomSeq);
     ChatEvents::OnChatUserChanged(data.UserChatRoom.ChatRoomSeq);
 }

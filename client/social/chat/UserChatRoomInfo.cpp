@@ -16,7 +16,8 @@ UserChatRoomInfo::UserChatRoomInfo(const UserChatRoom& chatRoom, std::span<const
     : ChatRoomInfo(chatRoom), _userList(chatRoom.Users), _isTempChatRoom(isTempChatRoom) {
     AddInitialMessages(initChatMessages);
     _recentMessageInfo = Convert(chatRoom.RecentMessage);
-    if (auto left = std::dynamic_pointer_cast<ChatMessageInfo_SystemTextKeyValue>(_recentMessageInfo))
+    auto left = std::dynamic_pointer_cast<ChatMessageInfo_SystemTextKeyValue>(_recentMessageInfo);
+    if (left && left->LastedUserData() && !GetUser(left->LastedUserData()->UserSeq)) // unless he is back
         SetLastedUserData(left->LastedUserData());
     if (const ChatUser* me = GetUser(MySeq())) {
         _isFavorite = me->Flags == ChatUserFlags::IsFavorite;
