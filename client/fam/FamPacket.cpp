@@ -380,7 +380,8 @@ void FamPacket::RefreshMembers() { RequestPacket(FamUserInfoReq(), {.useLoading 
 void FamPacket::RecvNTFJoinFamComplete(const JoinFamCompleteNtf& data) {
     NetDataManager::FamJoinNetData().SetFamInfo(data.FamInfo);
     RefreshMembers();
-    if (GameManager::SceneCtr().CurrentScene() != SceneType::Fam) Toast("chat_talk_msg_system10"); // there he sees it
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::Fam) // there he sees it
+        SnackMessageUtility::SetSnackMessageLater(LanguageUtility::GetDescription("chat_talk_msg_system10"));
 }
 
 static Task<> TellOfKick(std::string famName) {

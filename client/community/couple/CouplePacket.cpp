@@ -87,7 +87,8 @@ PendingRequest CouplePacket::RequestRejectCoupleRequest(int64_t userSeq) {
     return RequestChange(RejectCoupleRequestReq{.UserSeq = userSeq});
 }
 void CouplePacket::RecvNTFRejectCoupleRequest(const RejectCoupleRequestNtf& data) {
-    ShowSnack("msg_snack_couple_request_result_reject", data.RejectedUserNick);
+    SnackMessageUtility::SetSnackMessageLater(
+        LanguageUtility::GetDescriptionFormat("msg_snack_couple_request_result_reject", data.RejectedUserNick));
 }
 
 PendingRequest CouplePacket::RequestRemoveCoupleRequest(int64_t userSeq) {

@@ -25,16 +25,8 @@ Task<> ShowWhenPossible(MessageInfo message) {
     MessageBox::Instance()->MessageBoxPop(std::move(message));
 }
 
-// At the title his session is over, and he reads why: the rest is about nothing any more.
 Task<> ShowLater(std::string msg) {
-    co_await Wait::Until(CanShow);
-    while (const Ref<SceneBase> scene = UndisturbedScene()) {
-        co_await Wait::Until([&scene] { return !scene; });
-        co_await Wait::Until(CanShow);
-        co_await Wait::NextFrame(); // why he is here comes first
-        if (GameManager::SceneCtr().CurrentScene() == SceneType::Title) co_return;
-    }
-    if (!MessageBox::Instance()->Says(msg))
+    if (co_await MessageBoxUtility::MayDisturb() && !MessageBox::Instance()->Says(msg))
         MessageBox::Instance()->MessageBoxPop({.Type = MessageBoxType::Type_Confirm, .Msg = std::move(msg)});
 }
 
@@ -70,6 +62,18 @@ void MessageBoxUtility::MessageBoxConfirm(std::string msg, Action<void()> confir
              .Confirm = std::move(confirm),
              .Exit = std::move(exit),
              .BtnstringType = btnstringType});
+}
+
+// At the title his session is over, and he reads why: the rest is about nothing any more.
+Task<bool> MessageBoxUtility::MayDisturb() {
+    co_await Wait::Until(CanShow);
+    while (const Ref<SceneBase> scene = UndisturbedScene()) {
+        co_await Wait::Until([&scene] { return !scene; });
+        co_await Wait::Until(CanShow);
+        co_await Wait::NextFrame(); // why he is here comes first
+        if (GameManager::SceneCtr().CurrentScene() == SceneType::Title) co_return false;
+    }
+    co_return true;
 }
 
 void MessageBoxUtility::MessageBoxConfirmLater(std::string msg) {
