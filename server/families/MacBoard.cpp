@@ -323,9 +323,10 @@ static void Recommend(Caller& caller, const GetRangeRecommendDocReq& request, Ge
 static const Answers answers(&Enter, &GetRange, &Search, &Write, &Update, &Delete, &LikePost, &Report, &GetLast,
                              &Recommend);
 
-// Nobody can answer its calls any more.
-static void Forget(Caller& caller, const FamEnded& ended) {
-    std::erase_if(caller.World.Common<MacBoard>().Posts,
-                  [&](const MacBoardPost& post) { return post.Board == BbsType::Fam && post.Fam == ended.FamSeq; });
+// Nobody can answer the calls of a fam that has ended. Worlds that were written before this still have some.
+template <class News> static void ForgetOldCalls(Caller& caller, const News&) {
+    std::erase_if(caller.World.Common<MacBoard>().Posts, [&](const MacBoardPost& post) {
+        return post.Board == BbsType::Fam && !Fams::All(caller.World).contains(post.Fam);
+    });
 }
-static const Listeners listeners(&Forget);
+static const Listeners listeners(&ForgetOldCalls<FamEnded>, &ForgetOldCalls<ServersStarted>);

@@ -2,6 +2,7 @@
 #include "protocol/Board.h"
 #include "protocol/Fam.h"
 #include "server/Bag.h"
+#include "server/MacBoards.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -70,6 +71,11 @@ TEST_F(BoardOnServers, ForgetTheCallsOfAFamThatHasEnded) {
     Ask<LeaveFamRes>(ana, LeaveFamReq());
     EXPECT_EQ(Read(BbsType::Fam).size(), before);
     EXPECT_EQ(Read(BbsType::User, {}, FilterType::WrittenBySelfFilter).size(), 1u);
+
+    Act(ana, [](Caller& caller) { MacBoards::Remember(caller, BbsType::Fam, {.Msg = "Old"}, caller.Now(), 0); });
+    EXPECT_EQ(Read(BbsType::Fam).size(), before + 1);
+    Restart();
+    EXPECT_EQ(Read(BbsType::Fam).size(), before) << "one that an older world still had";
 }
 
 TEST_F(BoardOnServers, KeepPostsForTheirAuthors) {
