@@ -110,7 +110,7 @@ static Task<> TakeMadeRoomOnceConnected(int64_t chatRoomSeq) {
     if (co_await ChatUtility::Connect()) TakeMadeRoom(chatRoomSeq);
 }
 
-// It may have been made although the answer to its first line got lost.
+// It may have been made although the answer to its first line got lost, or the other one was the first to write.
 static bool IsOpenedRoom(const UserChatRoom& room) {
     const UserChatRoomInfoPtr opened = Store().GetTempChatRoomInfo();
     if (!opened || Store().HasChatRoom(room.ChatRoomSeq)) return false;
@@ -259,9 +259,19 @@ void ChatPacket::RecvNTFChatRoomLeaved(const ChatRoomLeavedNtf& data) {
     ChatEvents::OnChatUserChanged(data.RoomSeq);
 }
 
-void ChatPacket::RecvNTFUserChatRoomInvited(const UserChatRoomInvitedNtf& data) {
-    Store().InitializeChatRoom(data.UserChatRoom, data.Messages, /*isTempChatRoom=*/false);
+// True when it takes the place of the room that the player has opened: there he goes on typing.
+static bool TakePrivateRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
+    const UserChatRoomInfoPtr opened = IsOpenedRoom(room) ? Store().GetTempChatRoomInfo() : nullptr;
+    const UserChatRoomInfoPtr made = Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
+    if (!opened) return false;
+    made->SetChatDoneHistory(opened->ChatDoneHistory());
+    TakeMadeRoom(room.ChatRoomSeq);
+    return true;
+}
+
+void ChatPacket::RecvNTFUserChatRoomInvited(const UserChatRoomInvitedNtf& data) {
+    if (TakePrivateRoom(data.UserChatRoom, data.Messages)) return;
     ChatEvents::OnInviteChatRoom(data.UserChatRoom.ChatRoomSeq);
     ChatEvents::OnChatUserChanged(data.UserChatRoom.ChatRoomSeq);
 }
@@ -290,5 +300,5 @@ void ChatPacket::RecvNTFCoupleChatRoomInvited(const CoupleChatRoomInvitedNtf& da
     Store().InitializeChatRoom(data.CoupleChatRoom, data.Messages, /*isTempChatRoom=*/false);
 }
 void ChatPacket::RecvNTFUserChatRoomCreated(const UserChatRoomCreatedNtf& data) {
-    Store().InitializeChatRoom(data.UserChatRoom, data.Messages, /*isTempChatRoom=*/false);
+    TakePrivateRoom(data.UserChatRoom, data.Messages);
 }

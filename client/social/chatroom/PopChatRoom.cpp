@@ -70,6 +70,8 @@ void PopChatRoom::PushChat(const std::shared_ptr<ChatMessageInfo>& info) { _wind
 
 void PopChatRoom::RefreshUIFocus(int64_t chatRoomSeq) {
     if (!IsOpen()) return;
-    if (_chatListTap->IsOpen()) _chatListTap->InitializeChatTap(chatRoomSeq);
-    _window->RefreshUI(chatRoomSeq);
+    const int64_t current = _window->CurrentChatRoomSeq();
+    const bool isThere = current == ChatUtility::TEMP_CHAT_ROOM_SEQ;
+    if (_chatListTap->IsOpen()) _chatListTap->InitializeChatTap(isThere ? chatRoomSeq : current);
+    if (isThere) _window->RefreshUI(chatRoomSeq);
 }
