@@ -99,9 +99,8 @@ void ShowPuzzle::UpdatePlayButton() {
 void ShowPuzzle::OnClickPlay() {
     const Action<void()> start(this, &ShowPuzzle::StartShowPuzzle);
     if (!_isFreeEnter && !_isEnoughtTicket)
-        return MessageBoxUtility::MessageBoxConfirmCancel(
-            LanguageUtility::GetDescription("showpuzzle_ticket_buy_msg"),
-            [] { PopStore::CreatePopupAndOpenStore(PopStore::StoreCategory::Item, /*tabIndex=*/3); });
+        return MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("showpuzzle_ticket_buy_msg"),
+                                                          {this, &ShowPuzzle::BuyTicket});
     switch (NetDataManager::PlayerData().ConditionType()) {
     case PlayerConditionType::Bad:
         return MessageBoxUtility::MessageBoxConfirmCancel(
@@ -111,6 +110,11 @@ void ShowPuzzle::OnClickPlay() {
             LanguageUtility::GetDescription("broadcast_notice_condition2"), start);
     default: return start();
     }
+}
+
+void ShowPuzzle::BuyTicket() {
+    if (_isFreeEnter) return OnClickPlay(); // since he was asked, a new day has come
+    PopStore::CreatePopupAndOpenStore(PopStore::StoreCategory::Item, ItemStore_TabGroup::Ticket);
 }
 
 void ShowPuzzle::StartShowPuzzle() {

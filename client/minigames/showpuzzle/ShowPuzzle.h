@@ -30,6 +30,7 @@ private:
     void SetPlay(bool isPlay);
     void UpdatePlayButton();
     void OnClickPlay();
+    void BuyTicket();
     void StartShowPuzzle();
     Task<> RequestStart();
 
