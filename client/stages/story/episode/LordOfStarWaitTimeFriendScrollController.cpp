@@ -33,6 +33,10 @@ Task<> LordOfStarWaitTimeFriendScrollController::UseResetItem(int64_t targetSeq)
         if (auto shop = PopStoreItemBuy::CreatePopup()) shop->Open(item.ObtainType, item.Index);
         co_return;
     }
-    if (co_await PacketManager::GetPacketProc<PveWaitingPacket>().RequestResetLordOfStarCoolTime(targetSeq).Succeeds())
-        LoadData();
+    auto& waiting = PacketManager::GetPacketProc<PveWaitingPacket>();
+    const RequestResult result = co_await waiting.RequestResetLordOfStarCoolTime(targetSeq);
+    result.ShowLoss();
+    if (!result.IsAnswered()) co_return;
+    // After a refusal he may be no friend any more.
+    if (result.IsSuccess() || co_await waiting.RequestEnterLordOfStarStage().Succeeds()) LoadData();
 }

@@ -77,13 +77,16 @@ static LordOfStarSupportData Me() {
     return me;
 }
 
+void PopLordOfStarFriendSelect::ShowMe() {
+    for (const LordOfStarSlotInfo& slot : _playerTeamSlot)
+        if (slot._isPlayerSlot) slot._userProfileUI->SetAvatarProile(Me());
+}
+
 // Where a stage has no place for anybody, its slots say so.
 void PopLordOfStarFriendSelect::ShowTeams() {
-    for (int i = 0; i < std::ssize(_playerTeamSlot); ++i) {
-        const LordOfStarSlotInfo& slot = _playerTeamSlot[i];
-        slot._userProfileUI->ClearUI(/*isEmpty=*/i >= _currentCSVData->PlayerTeamCount());
-        if (slot._isPlayerSlot) slot._userProfileUI->SetAvatarProile(Me());
-    }
+    for (int i = 0; i < std::ssize(_playerTeamSlot); ++i)
+        _playerTeamSlot[i]._userProfileUI->ClearUI(/*isEmpty=*/i >= _currentCSVData->PlayerTeamCount());
+    ShowMe();
     const std::vector<int>& opponents = _currentCSVData->NpcIndex;
     for (size_t i = 0; i < _npcTeamSlot.size(); ++i) {
         const Ref<LordOfStarAvatarInfoSlot>& slot = _npcTeamSlot[i]._userProfileUI;

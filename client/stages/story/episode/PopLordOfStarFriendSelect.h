@@ -2,6 +2,7 @@
 
 #include "client/data/CSVTable.h"
 #include "client/data/tables/CampaignTables.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/stages/story/episode/LordOfStarNetData.h"
 #include "client/ui/PopUpBase.h"
 #include "engine/core/Vector.h"
@@ -14,8 +15,8 @@ class LordOfStarWaitTimeFriendScrollController;
 class TextLabel;
 
 // Who dances a stage with the player, and against whom; from here it begins.
-class PopLordOfStarFriendSelect : public PopUpBase {
-    COMPONENT(PopLordOfStarFriendSelect, PopUpBase)
+class PopLordOfStarFriendSelect : public FollowsPlayer<PopUpBase> {
+    COMPONENT(PopLordOfStarFriendSelect, FollowsPlayer<PopUpBase>)
 public:
     struct LordOfStarSlotInfo {
         RECORD(LordOfStarSlotInfo)
@@ -40,6 +41,9 @@ public:
 
 protected:
     void ClosePop() override;
+    void OnPlayerChanged(const PlayerChanges& news) override {
+        if (news.Profile) ShowMe();
+    }
 
 private:
     enum class LordOfStarTabType { Friend, WaitingTime };
@@ -47,6 +51,7 @@ private:
     Task<> EndDarkness();
     Task<> EnterStage(bool fadesIn);
     void ShowTeams();
+    void ShowMe();
     void UpdateTabUI(LordOfStarTabType tabType);
     std::vector<LordOfStarNetData::SlotDta> GetSupporters() const;
     Task<> StartDownloadAndPlay();
