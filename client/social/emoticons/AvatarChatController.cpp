@@ -2,6 +2,7 @@
 
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/emoticons/EmoticonView.h"
+#include "engine/ui/Layouts.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(AvatarChatController, _messageGroupObject, _chatMessageText)
@@ -12,6 +13,7 @@ void AvatarChatController::Show(const std::string& message) {
     _emoticon->Hide();
     _messageGroupObject->SetActive(true);
     _chatMessageText->SetText(message);
+    Layouts::Refresh(*this); // the text has no width before
     _chatMessageText->SetText(ChatUtility::CutMessage(message, maxLength, _chatMessageText->PreferredHeight()));
 }
 
