@@ -5,6 +5,7 @@
 #include "protocol/GameCategories.h"
 #include "protocol/Limits.h"
 #include "protocol/RoomStart.h"
+#include "server/Contacts.h"
 #include "server/Fams.h"
 #include "server/GameStart.h"
 
@@ -271,6 +272,13 @@ bool GameRooms::MayDance(const World& world, const GameRoom& room, int64_t userS
     if (!room.IsParty()) return true;
     const CoupleInfo& couple = world.Account(room.Master()->GetUserSeq()).Player.CoupleInfo;
     return std::ranges::count(couple.Members, userSeq) > 0;
+}
+
+bool GameRooms::MayWatch(const World& world, const GameRoom& room, int64_t userSeq) {
+    const RoomObservingOptions allowed = room.Options.WatchingOptions;
+    return allowed == RoomObservingOptions::AllowFamAndFriends
+               ? Contacts::IsFamOrFriend(world, room.Master()->GetUserSeq(), userSeq)
+               : allowed != RoomObservingOptions::DenyAll;
 }
 
 void GameRooms::Sit(Caller& caller, GameRoom& room) {

@@ -87,6 +87,7 @@ void TellOfOptions(Caller& caller, const GameRoom& room); // and of what they ha
 TeamColor BestTeam(const GameRoom& room, const Messages::RoomUserDancer& dancer);   // for who comes, or is there
 void SetLooks(const World& world, int64_t userSeq, Messages::RoomUserDancer& slot); // as they are now
 bool MayDance(const World& world, const GameRoom& room, int64_t userSeq);           // to a party others come to watch
+bool MayWatch(const World& world, const GameRoom& room, int64_t userSeq);
 void Sit(Caller& caller, GameRoom& room); // on the first free slot, which there must be
 void Watch(Caller& caller, GameRoom& room);
 Messages::RoomChangeInfo StandUp(Caller& caller, GameRoom& room); // what that changes, with a new master

@@ -5,7 +5,6 @@
 #include "protocol/Limits.h"
 #include "protocol/RoomStart.h"
 #include "server/Answers.h"
-#include "server/Contacts.h"
 #include "server/GameRooms.h"
 #include "server/GameStart.h"
 
@@ -19,13 +18,6 @@ constexpr double ShortestPartOfSong = 10; // seconds that are worth coming for
 bool IsReady(const RoomUserDancer& slot) { return slot.UserSlotData.ReadyState == ReadyState::Ready; }
 
 // ---- Coming and going
-
-bool MayWatch(const World& world, const GameRoom& room, int64_t user) {
-    const RoomObservingOptions allowed = room.Options.WatchingOptions;
-    return allowed == RoomObservingOptions::AllowFamAndFriends
-               ? Contacts::IsFamOrFriend(world, room.Master()->GetUserSeq(), user)
-               : allowed != RoomObservingOptions::DenyAll;
-}
 
 OnChannelDancerSlotUserAdded ChannelAddition(const GameRoom& room, const RoomUserDancer& slot) {
     return {.RoomId = room.Id, .User = {.SlotIndex = slot.SlotIndex, .UserInfo = slot.UserInfo}};

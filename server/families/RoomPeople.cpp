@@ -99,7 +99,8 @@ bool IsInvitingToParty(const Person& me, const GameRoom& room) {
     constexpr size_t Guests = 4;
     const bool isPartner = GameRooms::MayDance(me.World, room, me.UserSeq);
     if (room.FreeSlot()) return isPartner && !room.IsPlaying;
-    return !isPartner && !room.IsPartyClear && room.Observers.size() < Guests;
+    return !isPartner && !room.IsPartyClear && room.Observers.size() < Guests &&
+           GameRooms::MayWatch(me.World, room, me.UserSeq);
 }
 
 // Another one of the other gender, who can still come into this room.

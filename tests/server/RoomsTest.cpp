@@ -146,6 +146,22 @@ TEST_F(RoomsTest, APartyKeepsTheSecondPlaceForThePartner) {
     EXPECT_THAT(TakeNotices<EnterGameRoomDancerNtf>(ann), SizeIs(1));
 }
 
+TEST_F(RoomsTest, DanceOnBesideAPartyThatLetsNobodyWatch) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    Act(ann, [=](Caller& caller) { Couples::Join(caller, ben, {.NickName = "Two Left Feet"}); });
+    RoomSettingOptions party = Solo();
+    party.WatchingOptions = RoomObservingOptions::DenyAll;
+    party.GameMode = Gamemode::loveparty_4key_normal;
+    const int64_t room = CreateRoom(ann, party);
+    EXPECT_EQ(Enter(ben, room), 0);
+    Pass(400);
+    Act(0, [=](Caller& caller) {
+        EXPECT_TRUE(std::ranges::any_of(GameRooms::All(caller.World), [=](const auto& entry) {
+            return entry.first != room && entry.second.DancingUsers().size() > 1;
+        }));
+    });
+}
+
 TEST_F(RoomsTest, TeamsMustBeEqual) {
     using enum TeamColor;
     using enum TeamFormationType;
