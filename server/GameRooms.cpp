@@ -318,22 +318,22 @@ void GameRooms::TellOfMaster(Caller& caller, const GameRoom& room) {
             caller.Notify(user, ChangedGameRoomMasterNtf());
 }
 
-// Who keeps the others waiting loses his place, unless one of them lacks his ticket. His game warns him whenever this
-// begins. Who has danced first reads the results.
+// Who keeps the others waiting loses his place. His game warns him whenever this begins. Who has danced first reads the
+// results. Where somebody lacked his ticket then, nobody is put out: he may be buying it.
 void GameRooms::WatchMaster(Caller& caller, GameRoom& room) {
     constexpr double PatienceWithMaster = 60, TimeForResults = 60;
-    auto isAwaited = [](const GameRoom& room) {
-        return !room.IsPlaying && RoomStart::IsWaitingForMaster(room.Options, room.Dancers);
+    auto isAwaited = [](Caller& caller, const GameRoom& room) {
+        return !room.IsPlaying && RoomStart::IsWaitingForMaster(room.Options, room.Dancers) &&
+               GameStart::HaveTickets(caller, room);
     };
     room.ReadyTime = caller.Now();
-    if (!isAwaited(room)) return;
+    if (!isAwaited(caller, room)) return;
     const double restOfResults = TimeForResults - (caller.Now() - room.GameEnd).TotalSeconds();
     caller.For(0).After(
         std::max(restOfResults, 0.0) + PatienceWithMaster,
         [isAwaited, id = room.Id, since = room.ReadyTime, master = room.Master()->GetUserSeq()](Caller& later) {
             const GameRoom* room = Find(later.World, id);
-            if (room && room->ReadyTime == since && room->IsMaster(master) && isAwaited(*room) &&
-                GameStart::HaveTickets(later, *room))
+            if (room && room->ReadyTime == since && room->IsMaster(master) && isAwaited(later, *room))
                 Kick(later, id, master, GameRoomKickReason::NoStart);
         });
 }

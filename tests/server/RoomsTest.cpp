@@ -330,11 +330,12 @@ TEST_F(RoomsTest, NobodyIsPutOutBecauseSomebodyLacksHisTicket) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
     const int64_t room = CreateRoom(ann, Crew(), "1");
     Enter(ben, room, "1");
-    GetReady(ben);
     GiveTicket(ann);
-    Pass(65);
-    EXPECT_EQ(RoomOf(ann), room);
+    GetReady(ben);
+    Pass(50);
     GiveTicket(ben);
+    Pass(50);
+    EXPECT_EQ(RoomOf(ann), room) << "he has only just bought it";
     GetReady(ben);
     Pass(65);
     EXPECT_EQ(RoomOf(ann), 0);
