@@ -408,6 +408,7 @@ Task<> LoginProcess::EnterFirstServer() {
     }
     Servers().SetServerGroupInfo(server);
     co_await WaitServerQueue();
+    Servers().RememberServerGroup();
 }
 
 TaskHandle LoginProcess::WaitServerQueue() {

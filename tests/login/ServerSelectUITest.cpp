@@ -3,6 +3,8 @@
 #include "client/login/LoginProcess.h"
 #include "client/login/servers/ServerInfoNetData.h"
 #include "client/net/NetDataManager.h"
+#include "client/social/chat/MacroChatData.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>
@@ -41,4 +43,20 @@ TEST(ServerSelectUI, TellsEverythingAboutAServer) {
     NetDataManager::ServerInfoData().IsQcServers = true; // the login has chosen already
     player.Do("tap Enter\nnot see ServerSelectUI/Group");
     EXPECT_FALSE(ServerSelectUI::Instance()->IsOpen());
+}
+
+TEST(ServerSelectUI, TakesHisSentencesOnlyFromWhoIsLetInElsewhere) {
+    Player player;
+    player.Do("given Veteran\nserver set Groups 6\nstart Logo\ntap \"Neon\"\ntap Download\ntap Choice/Return\n"
+              "see TouchToScreen/Text");
+    MacroChatData& macros = OffLineDataManager::MacroChatData;
+    const int macro = macros.MacroChatList().front().MacroIndex;
+    macros.ChangeMacroChatData(macro, "Dance with me!");
+    macros.MacroConfirm();
+    macros.Save();
+    player.Do("server set WaitCount 3\ntap Change\ntap \"Aurora\"\ntap $msg_btn_cancel\nserver set WaitCount 0\n"
+              "tap \"Neon\"\nsee TouchToScreen/Text");
+    EXPECT_EQ(macros.GetMacroChatInfo(macro)->MacroText, "Dance with me!");
+    player.Do("tap Change\ntap \"Aurora\"\nsee TouchToScreen/Text");
+    EXPECT_NE(macros.GetMacroChatInfo(macro)->MacroText, "Dance with me!");
 }

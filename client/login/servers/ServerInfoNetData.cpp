@@ -37,6 +37,9 @@ void ServerInfoNetData::SetServerGroupInfo(const Messages::ServerGroupInfo& serv
     NetworkUtility::ClearAllService();
     CurrentConnectServerId = serverData.ServerGroupId;
     CurrentServerName = serverData.FriendlyName;
+}
+
+void ServerInfoNetData::RememberServerGroup() {
     LocalUserData& user = OffLineDataManager::LocalUserData;
     if (CurrentConnectServerId != user.LastConnectserverId) OffLineDataManager::Instance().ClearOfServer();
     user.LastConnectserverId = CurrentConnectServerId;

@@ -20,6 +20,8 @@ public:
     void SetServerInfo(int recommendServerGroupId, int lastConnectedServerId,
                        const std::vector<Messages::UserServerGroupInfo>& serverList, bool isBeginner);
     void SetServerGroupInfo(const Messages::ServerGroupInfo& serverData); // the player's choice
+    // He has been let in: what this device keeps belongs to that group from now on. Who only waits may still go back.
+    void RememberServerGroup();
     // Makes the connections of the chosen group known.
     void SetServerServiceInfo(const std::vector<Messages::ServiceServerInfo>& serviceServers);
 };

@@ -66,7 +66,10 @@ void ServerSelectUI::SelectServer(const Messages::ServerGroupInfo& server) {
 }
 
 Task<> ServerSelectUI::EnterServer(Messages::ServerGroupInfo server) {
-    NetDataManager::ServerInfoData().SetServerGroupInfo(server);
+    ServerInfoNetData& servers = NetDataManager::ServerInfoData();
+    servers.SetServerGroupInfo(server);
     co_await LoginProcess::Instance().WaitServerQueue();
-    if (NetDataManager::ServerQueueNetData().QueueComplete) Close();
+    if (!NetDataManager::ServerQueueNetData().QueueComplete) co_return;
+    servers.RememberServerGroup();
+    Close();
 }
