@@ -81,7 +81,7 @@ void MissionDetailUI_ScissorsRockPaper::OpenDetailUI() {
                                [] { SnackMessageUtility::SetSnackMessage(GetDescription("rock_msg_end")); });
     if (_play.IsRunning()) return RefreshDetailUI();
     SetProcessing(false);
-    _isReplayDue = false; // whoever comes back has his stake again
+    _isReplayDue = false;
     _rewardRate = 1;
     RefreshDetailUI();
     _scissorsRockPaperButtonUI->InitUI();
@@ -136,6 +136,7 @@ void MissionDetailUI_ScissorsRockPaper::SetFreePlay() {
 void MissionDetailUI_ScissorsRockPaper::AskForTerms() {
     StartTask([](Ref<MissionDetailUI_ScissorsRockPaper> self) -> Task<> {
         if (!co_await Service().RequestGetEventDetail(self->CurrentEventIndex()).Succeeds()) co_return;
+        self->_isReplayDue = false;
         self->SetPrice();
         self->SetFreePlay();
     }(this));

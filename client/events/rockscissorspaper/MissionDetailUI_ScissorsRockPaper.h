@@ -58,7 +58,7 @@ private:
     Ref<ScissorsRockPaperButtonUI> _scissorsRockPaperButtonUI;
 
     int _rewardRate = 1; // so many times the price for so many times the prize
-    // The last hand was a draw, so the next one is paid for; also when the answer got lost and he comes back.
-    inline static bool _isReplayDue = false;
+    // The last hand was a draw, so the next one is paid for. Whoever asks for the terms anew gets his stake back.
+    bool _isReplayDue = false;
     TaskHandle _play;
 };
