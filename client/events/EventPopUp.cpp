@@ -142,6 +142,7 @@ void EventPopUp::ShowDetail(int eventIndex) {
         for (const Ref<EventDetailUIBase>& panel : _eventDetailUIList) panel->DisableDetailUI();
     _currentEventDetailUI = GetDetailUIInfo(eventIndex);
     _currentEventDetailUI->EnableDetailUI(eventIndex);
+    _hasReward = HasReward();
 }
 
 // ---- Changes
@@ -164,14 +165,19 @@ void EventPopUp::PacketResultCallback(PacketHeader header, int result) {
     if (!list.empty()) LeaveFor(list.front()); // even if the old panel still plays: it ends that by itself
 }
 
-// Somebody else may have fulfilled a mission of the open page.
+// Somebody else may have fulfilled a mission of the open page. News of another event leave its list where it is.
 void EventPopUp::ShowNewReward() {
     using enum EventGroupType;
     static constexpr EventGroupType WithMissions[] = {Mission, DailyMission, PayMission, FamMission,
                                                       AchievementMission};
+    const bool hadReward = std::exchange(_hasReward, HasReward());
     const bool hasMissions = std::ranges::count(WithMissions, EventUtility::GetEventGroupType(_currentEventIndex)) > 0;
+    if (hasMissions && _hasReward && !hadReward && !_tabTask.IsRunning()) SelectTab(_currentEventIndex);
+}
+
+bool EventPopUp::HasReward() const {
     const Messages::EventInfo* event = NetDataManager::EventData().GetProgressEventInfo(_currentEventIndex);
-    if (hasMissions && event && event->IsReward && !_tabTask.IsRunning()) SelectTab(_currentEventIndex);
+    return event && event->IsReward;
 }
 
 // ---- Closing

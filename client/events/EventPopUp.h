@@ -46,12 +46,14 @@ private:
     std::vector<int> GetProgressEventList() const; // in the order of their tabs
     Ref<EventDetailUIBase> GetDetailUIInfo(int eventIndex) const;
     bool IsProcessing() const;
+    bool HasReward() const; // the open event
 
     Ref<SceneObject> _uiGroup; // hidden until there is something to see
     std::vector<Ref<EventDetailUIBase>> _eventDetailUIList;
     Ref<EventTabListUI> _eventTabListUI;
     Ref<EventDetailUIBase> _currentEventDetailUI;
     int _currentEventIndex = 0;
+    bool _hasReward = false; // as its page shows it
     EventPopOpenType _openType{};
     TaskHandle _tabTask;
 };
