@@ -264,10 +264,12 @@ static bool TakePrivateRoom(const UserChatRoom& room, const std::vector<ChatMess
     const UserChatRoomInfoPtr opened = IsOpenedRoom(room) ? Store().GetTempChatRoomInfo() : nullptr;
     const UserChatRoomInfoPtr made = Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
-    if (!opened) return false;
-    made->SetChatDoneHistory(opened->ChatDoneHistory());
-    TakeMadeRoom(room.ChatRoomSeq);
-    return true;
+    if (opened) {
+        made->SetChatDoneHistory(opened->ChatDoneHistory());
+        TakeMadeRoom(room.ChatRoomSeq);
+    }
+    ChatEvents::OnUpdateUnreadChat(); // only now is its bell known
+    return opened != nullptr;
 }
 
 void ChatPacket::RecvNTFUserChatRoomInvited(const UserChatRoomInvitedNtf& data) {
