@@ -39,8 +39,7 @@ Task<> PopFamInfo::Load(int64_t famSeq) {
     UpdateUI();
 }
 
-// The fam's scene shows it, and asks for the new fam itself; elsewhere the player would be without it until he goes
-// there.
+// Only the fam's scene shows by itself what has changed, and asks for the new fam.
 void PopFamInfo::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return _famJoinBtn->SetInteractable(false);
     if (GameManager::SceneCtr().CurrentScene() != SceneType::Fam) {
