@@ -60,8 +60,10 @@ void PopChatRoom_Window::OpenTempChatRoom(const std::vector<InviteUserData>& inv
 }
 
 void PopChatRoom_Window::RefreshUI(int64_t chatRoomSeq) {
-    _friendUI->CloseUI();
-    _chatRoom->OpenUI(chatRoomSeq, nullptr);
+    if (_friendUI->IsOpen())
+        _chatRoom->SetCurrentChatRoomSeq(chatRoomSeq);
+    else
+        _chatRoom->OpenUI(chatRoomSeq, nullptr);
 }
 
 void PopChatRoom_Window::OnClickReturnChatRoom() {

@@ -27,6 +27,7 @@ public:
     void CloseUI();
     bool IsOpen() const;
     int64_t CurrentChatRoomSeq() const { return _currentChatRoomSeq; } // also while the friends are in its place
+    void SetCurrentChatRoomSeq(int64_t chatRoomSeq) { _currentChatRoomSeq = chatRoomSeq; } // only then
 
     void PushChat(const std::shared_ptr<ChatMessageInfo>& info);
     void RefreshSendButton(); // whether there is something to send
