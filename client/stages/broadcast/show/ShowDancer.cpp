@@ -93,7 +93,7 @@ Task<> ShowDancer::EnterShowDancer() {
 // ---- On air
 
 void ShowDancer::UpdateUI() {
-    _aiChat->StartChat(Player().NickName, ShowDancerChatType::Ingame);
+    StartChat();
     SkelAnimUtility::SetAnimation(_onAirSpine, "OnAir_on", /*loop=*/true);
     _supporterLoading->SetActive(false);
     _supporterScroll->GetObject().SetActive(true);
@@ -102,6 +102,8 @@ void ShowDancer::UpdateUI() {
     UpdatePlayButton();
     StartTutorial();
 }
+
+void ShowDancer::StartChat() { _aiChat->StartChat(Player().NickName, ShowDancerChatType::Ingame); }
 
 void ShowDancer::StartTutorial() {
     using enum TutorialSenario_ShowDancer::PhaseType;

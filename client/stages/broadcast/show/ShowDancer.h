@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/player/FollowsPlayer.h"
 #include "client/stages/broadcast/show/ShowDancerFamSupprotInfo.h"
 #include "client/ui/PopUpBase.h"
 #include "engine/task/Task.h"
@@ -15,8 +16,8 @@ class TextLabel;
 enum class ShowDancerChatType : uint8_t;
 
 // The next stage on air: the player chooses two others who dance beside him, while the first viewers chat.
-class ShowDancer : public PopUpBase {
-    COMPONENT(ShowDancer, PopUpBase)
+class ShowDancer : public FollowsPlayer<PopUpBase> {
+    COMPONENT(ShowDancer, FollowsPlayer<PopUpBase>)
 public:
     // A place on the stage, beside the player.
     struct SlotInfo {
@@ -32,6 +33,9 @@ public:
 
 protected:
     void OnDestroyed() override;
+    void OnPlayerChanged(const PlayerChanges& news) override {
+        if (news.Profile) StartChat();
+    }
 
 private:
     bool IsCompleteAll() const; // there is no further stage
@@ -40,6 +44,7 @@ private:
     void UpdateUI_Stage();
     Task<> EnterShowDancer();
     void UpdateUI();
+    void StartChat();
     void FillSlots(const std::vector<ShowDancerFamSupprotInfo>& supporters);
     void UpdatePlayButton();
     void StartTutorial();
