@@ -359,9 +359,7 @@ Task<> LoginProcess::CheckAuthResignation() {
     const MessageBoxAnswer answer =
         co_await AskPlayer(MessageBoxUtility::AskConfirmCancel(GetDescription("msg_text_resignation_time")));
     if (answer != MessageBoxAnswer::Confirm) {
-        LoginUtility::ProviderLogOut(_loginProvider);
-        User().Claer();
-        User().Save();
+        LoginUtility::ForgetAccount();
         SceneLoader::SceneLoad(SceneType::Title);
         throw LoginEnd();
     }

@@ -2,6 +2,8 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/player/LocalUserData.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "engine/device/Device.h"
+#include "engine/device/IdentityProviders.h"
 #include "tests/Player.h"
 
 #include <gtest/gtest.h>
@@ -32,9 +34,14 @@ TEST(AccountWithDrawPopUp, ForgetsThePlayerAndLetsHimComeBack) {
         "see $msg_text_resignation_time\ntap Confirm\nsee TouchToScreen/Text");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "mina");
 
+    OffLineDataManager::LocalUserData.LastLoginProviderType = Provider::SocialNet;
+    Device::IdentityProviders().SignIn(IdentityProvider::SocialNet, {}, {});
+    player.WaitForRest();
+    EXPECT_NE(Device::IdentityProviders().Token(IdentityProvider::SocialNet), "");
     AccountWithDrawPopUp::CreatePopup()->OpenPop();
     player.Do("server answer Player.UnregisterUserReserve\ntap Phrase\ntype " + phrase +
               "\ntap Buttons/Confirm\nsee LoginPop");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginID, "");
     EXPECT_FALSE(OffLineDataManager::LocalUserData.IsCheckProvision);
+    EXPECT_EQ(Device::IdentityProviders().Token(IdentityProvider::SocialNet), "");
 }

@@ -75,7 +75,7 @@ void OptionTabAccountUI::OnClcickLogOut() {
 
 void OptionTabAccountUI::LogOut() {
     GetComponentInParent<OptionPopUp>()->ClosePopUp(/*isUnconditional=*/true); // sends what else he has set here
-    LoginUtility::ProviderLogOut(OffLineDataManager::LocalUserData.LastLoginProviderType);
+    LoginUtility::ForgetAccount();
     OffLineDataManager::Instance().Clear();
     SceneLoader::SceneLoad(SceneType::Title);
 }

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/login/account/LoginUtility.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerPacket.h"
@@ -27,6 +28,7 @@ void AccountWithDrawPopUp::OnClickConfirm() {
 // A refusal leaves everything as it is; the player has been told.
 void AccountWithDrawPopUp::PacketResultCallback(PacketHeader, int result) {
     if (!Succeeded(result)) return;
+    LoginUtility::ForgetAccount();
     OffLineDataManager::Instance().Clear();
     SceneLoader::SceneLoad(SceneType::Title);
     ClosePop();

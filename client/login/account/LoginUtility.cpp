@@ -154,6 +154,12 @@ void LoginUtility::ProviderLogOut(Provider provider) {
     if (provider == Provider::SocialNet) Device::IdentityProviders().SignOut(IdentityProvider::SocialNet);
 }
 
+void LoginUtility::ForgetAccount() {
+    ProviderLogOut(User().LastLoginProviderType);
+    User().Claer();
+    User().Save();
+}
+
 std::string LoginUtility::WarnGuest(std::string question) {
     if (User().LastLoginProviderType != Provider::Guest) return question;
     return question + "\n" + LanguageUtility::GetDescription("title_msg_guest_lost");

@@ -19,6 +19,7 @@ void Init(); // once, before the first sign-in
 // Asks the player whatever the provider needs to know. A guest needs no provider: there is no answer then.
 Task<> ProviderLogin(Provider provider, ProviderLoginCallback callback);
 void ProviderLogOut(Provider provider);
+void ForgetAccount(); // the last one, or who wants another would be signed in to it again, unasked
 // Adds what it would cost a guest to leave: only this device knows his account.
 std::string WarnGuest(std::string question);
 

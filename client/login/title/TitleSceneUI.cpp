@@ -91,9 +91,7 @@ void TitleSceneUI::OnClickSetNewAccount() {
 
 void TitleSceneUI::SetNewAccount() {
     LoginProcess::Instance().StopLoginProcess();
-    LoginUtility::ProviderLogOut(OffLineDataManager::LocalUserData.LastLoginProviderType); // or he gets the same one
-    OffLineDataManager::LocalUserData.Claer();
-    OffLineDataManager::LocalUserData.Save();
+    LoginUtility::ForgetAccount();
     SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
 }
 
