@@ -52,8 +52,8 @@ TEST_F(Emoticons, AllHaveTheirArt) {
 TEST_F(Emoticons, TheNewestBubbleCounts) {
     AvatarChatController& bubble = Add<AvatarChatController>("UI/AvatarChatBubble");
     const std::string shortText = "See you at the club tonight!", // in two lines
-                      longText = "I could go on and on about this song, which is the best one that they have ever "
-                                 "played here, and that all night long until the sun comes up again.";
+        longText = "I could go on and on about this song, which is the best one that they have ever "
+                   "played here, and that all night long until the sun comes up again.";
     auto shown = [&] { return bubble.GetObject().Find("Bubble/Message/Text")->GetComponent<TextLabel>(); };
     bubble.Show(404);
     Pass(5);
