@@ -9,7 +9,7 @@ bool CanBe(const World& world, int64_t one, int64_t other);                     
 void Join(Caller& caller, int64_t partner, const Messages::CoupleInfo& couple); // fills in its id and its members
 // Changes the record of both; nothing for who has no couple.
 void Change(Caller& caller, const std::function<void(Messages::CoupleInfo&)>& change);
-Messages::UserCoupleInfo MemberOf(const UserAccount& account); // as couples show him
+Messages::UserCoupleInfo MemberOf(const World& world, int64_t user); // as couples show him
 void AddPoints(Caller& caller, int points);
 
 } // namespace Couples

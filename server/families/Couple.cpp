@@ -11,6 +11,7 @@
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
 #include "server/DanceHall.h"
+#include "server/Fams.h"
 #include "server/Listeners.h"
 #include "server/People.h"
 #include "server/Person.h"
@@ -18,10 +19,12 @@
 
 using namespace Messages;
 
-UserCoupleInfo Couples::MemberOf(const UserAccount& account) {
+UserCoupleInfo Couples::MemberOf(const World& world, int64_t user) {
+    const UserAccount& account = world.Account(user);
     UserCoupleInfo member;
     member.UserInfo = account.Simple();
     member.CurrentAvatarInfo = account.Avatar();
+    if (FamSimple fam = Fams::SimpleOf(world, user); fam.FamSeq != 0) member.SetFamInfo(fam);
     return member;
 }
 
@@ -38,7 +41,7 @@ void Couples::Join(Caller& caller, int64_t partner, const CoupleInfo& couple) {
         GetPlayerDataRes& player = caller.World.Account(user).Player;
         player.HasCoupleData = true;
         player.CoupleInfo = record;
-        player.OtherUserInfo = MemberOf(caller.World.Account(other));
+        player.OtherUserInfo = MemberOf(caller.World, other);
     }
 }
 
@@ -106,8 +109,8 @@ template <class Record> static void Fill(Record& record, Caller& caller, const C
     const World& world = caller.World;
     int64_t male = couple.Members.at(0), female = couple.Members.at(1);
     if (world.Account(male).Gender() != GenderType::M) std::swap(male, female);
-    record.MaleInfo = Couples::MemberOf(world.Account(male));
-    record.FemaleInfo = Couples::MemberOf(world.Account(female));
+    record.MaleInfo = Couples::MemberOf(world, male);
+    record.FemaleInfo = Couples::MemberOf(world, female);
 }
 template <class Record> static Record RecordOf(Caller& caller, const CoupleInfo& couple) {
     Record record;

@@ -40,8 +40,7 @@ std::vector<CostumeInfo> CostumesOf(Caller& caller) {
 void Enter(Caller& caller, const CoupleShopEnterReq&, CoupleShopEnterRes& answer) {
     answer.Couple = CoupleOf(caller, CoupleShopEnterResult::NoCouple);
     answer.Couple.Hash = HashOf(answer.Couple);
-    for (int64_t member : answer.Couple.Members)
-        answer.Members.push_back(Couples::MemberOf(std::as_const(caller.World).Account(member)));
+    for (int64_t member : answer.Couple.Members) answer.Members.push_back(Couples::MemberOf(caller.World, member));
     answer.CoupleCostumes = CostumesOf(caller);
     answer.CartInfos = caller.Own<CoupleCart>().Costumes;
 }
