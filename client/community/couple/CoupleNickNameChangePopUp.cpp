@@ -27,7 +27,10 @@ void CoupleNickNameChangePopUp::OpenPop(const std::string& currentCoupleNick) {
     _currentNickName = currentCoupleNick;
     _inputField->SetCharacterLimit(Limits::CoupleName);
     _inputField->SetTextWithoutNotify(currentCoupleNick);
-    SetState(currentCoupleNick.empty() ? CoupleNIckNameState::None : CoupleNIckNameState::Equal);
+    if (currentCoupleNick.empty())
+        SayNothing();
+    else
+        SetState(CoupleNIckNameState::Equal);
 }
 
 static bool HasChangeItem() {
@@ -49,11 +52,15 @@ void CoupleNickNameChangePopUp::SetState(CoupleNIckNameState state) {
     _confirmButtonImage->SetSprite(_isValidChangeNick ? _confirmButtonOnSprite : _confirmButtonOffSprite);
 }
 
+void CoupleNickNameChangePopUp::SayNothing() {
+    SetState(CoupleNIckNameState::None);
+    _changeStateImage->GetObject().SetActive(false);
+}
+
 // What has been said was of the name before.
 void CoupleNickNameChangePopUp::OnTypeNickname(const std::string&) {
     _nickNameCheck.Drop();
-    SetState(CoupleNIckNameState::None);
-    _changeStateImage->GetObject().SetActive(false);
+    SayNothing();
 }
 
 void CoupleNickNameChangePopUp::OnChangeNickname(const std::string& msg) {

@@ -27,6 +27,7 @@ protected:
 private:
     enum class CoupleNIckNameState { None, Valid, Used, Equal, Checking }; // None: it is no name
     void SetState(CoupleNIckNameState state);
+    void SayNothing(); // there is no name yet
     void OnTypeNickname(const std::string& msg);
     void OnChangeNickname(const std::string& msg);
     void OnNicknameChecked(const RequestResult& result);
