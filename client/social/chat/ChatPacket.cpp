@@ -98,16 +98,20 @@ static void AddDanceRoom() {
     GameRoomChat::SetUsers(); // the player may be in one already
 }
 
-// The room that the player has opened for a private chat is one of the server's now.
-static void TakeMadeRoom(int64_t chatRoomSeq) {
+// The room that the player has opened for a private chat is one of the server's now. What he types goes along, unless
+// that was its first line.
+static void TakeMadeRoom(int64_t chatRoomSeq, bool isDraftSent) {
     const UserChatRoomInfoPtr opened = Store().GetTempChatRoomInfo(), made = Store().FindUserChatRoomInfo(chatRoomSeq);
-    if (opened && made) made->SetAlert(opened->IsAlert(), /*isOffLineDataSave=*/true);
+    if (opened && made) {
+        made->SetAlert(opened->IsAlert(), /*isOffLineDataSave=*/true);
+        if (!isDraftSent) made->SetChatDoneHistory(opened->ChatDoneHistory());
+    }
     Store().RemoveChatRoom(ChatUtility::TEMP_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/false);
     if (ChatManager::Instance()) ChatManager::Instance()->RefreshUIFocus(chatRoomSeq);
 }
 
-static Task<> TakeMadeRoomOnceConnected(int64_t chatRoomSeq) {
-    if (co_await ChatUtility::Connect()) TakeMadeRoom(chatRoomSeq);
+static Task<> TakeMadeRoomOnceConnected(int64_t chatRoomSeq, bool isDraftSent) {
+    if (co_await ChatUtility::Connect()) TakeMadeRoom(chatRoomSeq, isDraftSent);
 }
 
 // It may have been made although the answer to its first line got lost, or the other one was the first to write.
@@ -137,7 +141,10 @@ void ChatPacket::RecvChatConnect(int result, const ConnectChatRes& data) {
     AddOpenRoom(data.PromotionChatRoom, ChatSystemType::entrance_promotion);
     const auto made = std::ranges::find_if(data.UserChatRooms, &IsOpenedRoom);
     Store().InitializeChatRoom(data.UserChatRooms);
-    if (made != data.UserChatRooms.end()) StartGlobalTask(TakeMadeRoomOnceConnected(made->ChatRoomSeq));
+    if (made != data.UserChatRooms.end()) {
+        const bool hasWritten = Store().FindUserChatRoomInfo(made->ChatRoomSeq)->ReadChatCount() > 0;
+        StartGlobalTask(TakeMadeRoomOnceConnected(made->ChatRoomSeq, hasWritten));
+    }
     AddDanceRoom();
     Store().InitializeEmoticonData(data.ChatSettings);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store());
@@ -158,7 +165,8 @@ void ChatPacket::RecvCreateUserChatRoom(CreateUserChatRoomResult result, const C
     default: return NetworkUtility::RecvPacketResultError(CHAT_MINOR::CreateUserChatRoom, result);
     }
     Store().InitializeChatRoom(data.CreatedChatRoom, data.Messages, /*isTempChatRoom=*/false);
-    TakeMadeRoom(data.CreatedChatRoom.ChatRoomSeq);
+    const bool isDraftSent = data.CreatedChatRoom.RecentMessage.Data.Type == ChatMessageType::Text; // no emoticon
+    TakeMadeRoom(data.CreatedChatRoom.ChatRoomSeq, isDraftSent);
 }
 
 void ChatPacket::RecvInviteUserChatRoom(InviteUserChatRoomResult result, const InviteUserChatRoomRes&) {
@@ -261,15 +269,12 @@ void ChatPacket::RecvNTFChatRoomLeaved(const ChatRoomLeavedNtf& data) {
 
 // True when it takes the place of the room that the player has opened: there he goes on typing.
 static bool TakePrivateRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
-    const UserChatRoomInfoPtr opened = IsOpenedRoom(room) ? Store().GetTempChatRoomInfo() : nullptr;
-    const UserChatRoomInfoPtr made = Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
+    const bool isOpened = IsOpenedRoom(room);
+    Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
-    if (opened) {
-        made->SetChatDoneHistory(opened->ChatDoneHistory());
-        TakeMadeRoom(room.ChatRoomSeq);
-    }
+    if (isOpened) TakeMadeRoom(room.ChatRoomSeq, /*isDraftSent=*/false);
     ChatEvents::OnUpdateUnreadChat(); // only now is its bell known
-    return opened != nullptr;
+    return isOpened;
 }
 
 void ChatPacket::RecvNTFUserChatRoomInvited(const UserChatRoomInvitedNtf& data) {
