@@ -40,6 +40,7 @@ void PopStoreCountBuy::UpdateUI() {
 // Also after each choice, since the wallet may hold less or more by now.
 void PopStoreCountBuy::UpdateCount() {
     _customCount->SetRange(1, MaxBuyCount(), std::max(1, _customCount->Value()));
+    _shownSalePer = SalePer();
     _priceText->SetText(Format("{0:n0}", TotalPrice(SalePer())));
     if (!_salePriceGroup) return;
     _salePriceGroup->SetActive(SalePer() > 0);
@@ -73,7 +74,9 @@ void PopStoreCountBuy::OnClickBuy() {
     };
     if (!condition->IsView) return refuse("shopping_pop_fail_msg_01");
     if (IsLimitUsedUp()) return refuse("shop_item_msg_buy_limited");
+    const bool hasSaleEnded = SalePer() < _shownSalePer;
     UpdateCount();
+    if (hasSaleEnded) return refuse("shopping_pop_fail_msg_08"); // he has seen a lower price
     if (StoreProductUtility::CheckBuyPrice(_product.PriceType, TotalPrice(SalePer()), /*usePopStore=*/true,
                                            {this, &PopStoreCountBuy::OnOpenShop}))
         Purchase(_customCount->Value());

@@ -72,4 +72,6 @@ private:
     Ref<TextLabel> _buyLimitText;
     Ref<Button> _buyBtn;
     Color _defaultColor{1, 1, 1, 1}, _soldoutColor{1, 86 / 255.f, 86 / 255.f, 1};
+
+    int _shownSalePer = 0;
 };

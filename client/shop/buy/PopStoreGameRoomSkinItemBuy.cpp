@@ -1,10 +1,12 @@
 #include "client/shop/buy/PopStoreGameRoomSkinItemBuy.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/rooms/GameRoomSkinUtility.h"
 #include "client/rooms/skin/GameRoomSkinPreviewUI.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -50,6 +52,7 @@ void PopStoreGameRoomSkinItemBuy::SetPeriod(ItemPeriodType period) {
     for (const GameRoomSkinPeriodButton& choice : _periodButtons)
         choice.Button->SetInteractable(choice.Period != period);
     const StoreItemPeriodCSVData& row = *_curProductTableData;
+    _shownSalePer = row.SalePer();
     _priceText->SetText(Format("{0:n0}", StoreProductUtility::GetPeriodSalePrice(row.Price, period, row.SalePer())));
     _salePriceGroup->SetActive(row.SalePer() > 0);
     _saleBasePriceText->SetText(Format("{0:n0}", StoreProductUtility::GetPeriodPrice(row.Price, period)));
@@ -57,8 +60,11 @@ void PopStoreGameRoomSkinItemBuy::SetPeriod(ItemPeriodType period) {
 }
 
 void PopStoreGameRoomSkinItemBuy::OnClickBuy() {
-    SetPeriod(_period); // a sale may have ended
     const StoreItemPeriodCSVData& row = *_curProductTableData;
+    const bool hasSaleEnded = row.SalePer() < _shownSalePer;
+    SetPeriod(_period);
+    if (hasSaleEnded) // he has seen a lower price
+        return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("shopping_pop_fail_msg_08"));
     const int64_t price = StoreProductUtility::GetPeriodSalePrice(row.Price, _period, row.SalePer());
     if (!StoreProductUtility::CheckUseful(row.ObtainType, row.ObtainId)) return;
     if (StoreProductUtility::CheckBuyPrice(row.PriceType, price))

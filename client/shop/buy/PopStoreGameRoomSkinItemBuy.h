@@ -47,4 +47,5 @@ private:
     ItemCopies<GameRoomSkinPreviewUI> _previews;
     TableRow<StoreItemPeriodCSVData> _curProductTableData;
     Messages::ItemPeriodType _period = Messages::ItemPeriodType::Day1;
+    int _shownSalePer = 0;
 };
