@@ -273,7 +273,6 @@ static bool TakePrivateRoom(const UserChatRoom& room, const std::vector<ChatMess
     Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
     if (isOpened) TakeMadeRoom(room.ChatRoomSeq, /*isDraftSent=*/false);
-    ChatEvents::OnUpdateUnreadChat(); // only now is its bell known
     return isOpened;
 }
 

@@ -73,8 +73,9 @@ void ChatRoomInfo::ClearUnreadCount() {
 }
 
 void ChatRoomInfo::SetAlert(bool isAlert, bool isOffLineDataSave) {
-    _isAlert = isAlert;
+    const bool isNew = std::exchange(_isAlert, isAlert) != isAlert;
     if (isOffLineDataSave) OffLineDataManager::ChatRoomData.SetAlert(_chatRoomSeq, isAlert);
+    if (isNew) ChatEvents::OnUpdateUnreadChat(); // only a room with its bell on counts
 }
 
 void ChatRoomInfo::ChangeMessageUserData(const ChatUserData& user) {
