@@ -165,14 +165,15 @@ void EventPopUp::PacketResultCallback(PacketHeader header, int result) {
     if (!list.empty()) LeaveFor(list.front()); // even if the old panel still plays: it ends that by itself
 }
 
-// Somebody else may have fulfilled a mission of the open page. News of another event leave its list where it is.
+// Somebody else may have fulfilled a mission of the open page. News of another event leave its list where it is; but a
+// fam hears also when one of several rewards is claimed, and its list is short.
 void EventPopUp::ShowNewReward() {
     using enum EventGroupType;
-    static constexpr EventGroupType WithMissions[] = {Mission, DailyMission, PayMission, FamMission,
-                                                      AchievementMission};
+    static constexpr EventGroupType WithMissions[] = {Mission, DailyMission, PayMission, AchievementMission};
     const bool hadReward = std::exchange(_hasReward, HasReward());
-    const bool hasMissions = std::ranges::count(WithMissions, EventUtility::GetEventGroupType(_currentEventIndex)) > 0;
-    if (hasMissions && _hasReward && !hadReward && !_tabTask.IsRunning()) SelectTab(_currentEventIndex);
+    const EventGroupType group = EventUtility::GetEventGroupType(_currentEventIndex);
+    const bool hasNewReward = std::ranges::count(WithMissions, group) > 0 && _hasReward && !hadReward;
+    if ((group == FamMission || hasNewReward) && !_tabTask.IsRunning()) SelectTab(_currentEventIndex);
 }
 
 bool EventPopUp::HasReward() const {

@@ -114,6 +114,16 @@ void AnswerReward(Caller& caller, const EventRewardAsked& news) {
     news.IsReward = !Unclaimed(caller, Of(caller, news.EventIndex, news.Group), news.Group).empty();
 }
 
+// Also when there are rewards as before: somebody may be looking at these missions.
+void TellFam(Caller& caller, int eventIndex, int64_t except = 0) {
+    for (const FamMember& member : Fams::Of(caller).Members) {
+        Caller other = caller.For(member.UserSeq);
+        if (member.UserSeq == except || !other.Account().IsPlayer()) continue;
+        const bool isReward = Events::HasReward(other, eventIndex);
+        other.Notify(other.UserSeq, UpdatedEventNotificationsNtf{.Notifications = {{eventIndex, isReward}}});
+    }
+}
+
 // ---- Counting
 
 // The days of which all missions are done, for the mission that asks for them.
@@ -141,11 +151,10 @@ void Count(Caller& caller, int eventIndex, EventGroupType group, const MissionSt
         CountFullDays(own, rows);
         Missions::Count(caller, {.Type = MissionType::ClearMission, .Count = cleared, .Cycle = EventCycleType::Daily});
     }
-    if (group != EventGroupType::FamMission) return Events::TellReward(caller, eventIndex);
-    for (const FamMember& member : Fams::Of(caller).Members) {
-        Caller other = caller.For(member.UserSeq);
-        if (other.Account().IsPlayer()) Events::TellReward(other, eventIndex);
-    }
+    if (group == EventGroupType::FamMission)
+        TellFam(caller, eventIndex);
+    else
+        Events::TellReward(caller, eventIndex);
 }
 
 // What one of the other people does counts for his fam alone.
@@ -220,6 +229,7 @@ template <EventGroupType Group, class Req, class Res> void Claim(Caller& caller,
     answer.Indexes = request.Indexes;
     answer.ObtainList = Events::SendRewards(caller, rewards);
     answer.IsReward = Events::HasReward(caller, request.EventIndex);
+    if (Group == EventGroupType::FamMission) TellFam(caller, request.EventIndex, /*except=*/caller.UserSeq);
 }
 
 const Answers

@@ -1,4 +1,5 @@
 #include "protocol/Event.h"
+#include "protocol/Fam.h"
 #include "protocol/Purchase.h"
 #include "server/Bag.h"
 #include "server/Fams.h"
@@ -206,6 +207,25 @@ TEST_F(EventServers, GiveAFamExperienceForWhatAllOfItHaveDone) {
     EXPECT_EQ(Send(master, ReceiveEventFamMissionRewardReq{.EventIndex = 11, .Indexes = {2}}), 0);
     Act(master, [&](Caller& caller) { EXPECT_NE(Fams::Of(caller).Exp, exp); });
     EXPECT_NE(Send(user, GetEventFamMissionDetailReq{.EventIndex = 11}), 0); // he is in none
+}
+
+// Who looks at them would otherwise ask for what is gone. It is so while there is more to claim, too.
+TEST_F(EventServers, TellAFamWhenAMemberHasClaimedForIt) {
+    const int64_t member = SignIn("Contributor"), other = SignIn("Veteran");
+    int64_t fam = 0;
+    Act(member, [&](Caller& caller) { fam = Fams::Of(caller).FamSeq; });
+    EXPECT_EQ(Send(other, JoinFamReq{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free}), 0);
+    Act(other, [](Caller& caller) {
+        Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10});
+        Missions::Count(caller, {.Type = MissionType::UseCondition, .Count = 600});
+    });
+    for (int mission : {3, 4}) {
+        TakeNotices<UpdatedEventNotificationsNtf>(other);
+        EXPECT_EQ(Send(member, ReceiveEventFamMissionRewardReq{.EventIndex = 11, .Indexes = {mission}}), 0);
+        const auto told = TakeNotices<UpdatedEventNotificationsNtf>(other);
+        ASSERT_THAT(told, SizeIs(1));
+        EXPECT_EQ(told[0].Notifications.at(0).IsReward, mission == 3);
+    }
 }
 
 TEST_F(EventServers, SendWhatAFamHasNotClaimedToAMemberWhoPlays) {
