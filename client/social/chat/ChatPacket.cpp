@@ -267,11 +267,15 @@ void ChatPacket::RecvNTFChatRoomLeaved(const ChatRoomLeavedNtf& data) {
     ChatEvents::OnChatUserChanged(data.RoomSeq);
 }
 
+static void AddNewRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
+    Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
+    OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
+}
+
 // True when it takes the place of the room that the player has opened: there he goes on typing.
 static bool TakePrivateRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
     const bool isOpened = IsOpenedRoom(room);
-    Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
-    OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
+    AddNewRoom(room, messages);
     if (isOpened) TakeMadeRoom(room.ChatRoomSeq, /*isDraftSent=*/false);
     return isOpened;
 }
@@ -300,10 +304,12 @@ void ChatPacket::RecvNTFChatUserChanged(const ChatUserChangedNtf& data) {
 }
 
 void ChatPacket::RecvNTFFamChatRoomInvited(const FamChatRoomInvitedNtf& data) {
-    Store().InitializeChatRoom(data.FamChatRoom, data.Messages, /*isTempChatRoom=*/false);
+    AddNewRoom(data.FamChatRoom, data.Messages);
+    ChatEvents::OnInviteChatRoom(data.FamChatRoom.ChatRoomSeq);
 }
 void ChatPacket::RecvNTFCoupleChatRoomInvited(const CoupleChatRoomInvitedNtf& data) {
-    Store().InitializeChatRoom(data.CoupleChatRoom, data.Messages, /*isTempChatRoom=*/false);
+    AddNewRoom(data.CoupleChatRoom, data.Messages);
+    ChatEvents::OnInviteChatRoom(data.CoupleChatRoom.ChatRoomSeq);
 }
 void ChatPacket::RecvNTFUserChatRoomCreated(const UserChatRoomCreatedNtf& data) {
     TakePrivateRoom(data.UserChatRoom, data.Messages);
