@@ -104,6 +104,10 @@ void ShowDancer::UpdateUI() {
 }
 
 void ShowDancer::StartChat() { _aiChat->StartChat(Player().NickName, ShowDancerChatType::Ingame); }
+void ShowDancer::OnPlayerChanged(const PlayerChanges& news) {
+    const bool isOnAir = !_supporterLoading->IsActiveSelf(); // a closed stage has no viewers
+    if (news.Profile && isOnAir) StartChat();
+}
 
 void ShowDancer::StartTutorial() {
     using enum TutorialSenario_ShowDancer::PhaseType;

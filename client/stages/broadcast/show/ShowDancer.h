@@ -33,9 +33,7 @@ public:
 
 protected:
     void OnDestroyed() override;
-    void OnPlayerChanged(const PlayerChanges& news) override {
-        if (news.Profile) StartChat();
-    }
+    void OnPlayerChanged(const PlayerChanges& news) override;
 
 private:
     bool IsCompleteAll() const; // there is no further stage
