@@ -270,20 +270,18 @@ void ChatPacket::RecvNTFChatRoomLeaved(const ChatRoomLeavedNtf& data) {
 static void AddNewRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
     Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
     OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
+    ChatEvents::OnInviteChatRoom(room.ChatRoomSeq);
 }
 
-// True when it takes the place of the room that the player has opened: there he goes on typing.
-static bool TakePrivateRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
+// It may take the place of the room that the player has opened: there he goes on typing.
+static void AddPrivateRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
     const bool isOpened = IsOpenedRoom(room);
     AddNewRoom(room, messages);
     if (isOpened) TakeMadeRoom(room.ChatRoomSeq, /*isDraftSent=*/false);
-    return isOpened;
 }
 
 void ChatPacket::RecvNTFUserChatRoomInvited(const UserChatRoomInvitedNtf& data) {
-    if (TakePrivateRoom(data.UserChatRoom, data.Messages)) return;
-    ChatEvents::OnInviteChatRoom(data.UserChatRoom.ChatRoomSeq);
-    ChatEvents::OnChatUserChanged(data.UserChatRoom.ChatRoomSeq);
+    AddPrivateRoom(data.UserChatRoom, data.Messages);
 }
 
 void ChatPacket::RecvNTFChatMessageReceived(ChatMessageReceivedResult result, const ChatMessageReceivedNtf& data) {
@@ -305,12 +303,10 @@ void ChatPacket::RecvNTFChatUserChanged(const ChatUserChangedNtf& data) {
 
 void ChatPacket::RecvNTFFamChatRoomInvited(const FamChatRoomInvitedNtf& data) {
     AddNewRoom(data.FamChatRoom, data.Messages);
-    ChatEvents::OnInviteChatRoom(data.FamChatRoom.ChatRoomSeq);
 }
 void ChatPacket::RecvNTFCoupleChatRoomInvited(const CoupleChatRoomInvitedNtf& data) {
     AddNewRoom(data.CoupleChatRoom, data.Messages);
-    ChatEvents::OnInviteChatRoom(data.CoupleChatRoom.ChatRoomSeq);
 }
 void ChatPacket::RecvNTFUserChatRoomCreated(const UserChatRoomCreatedNtf& data) {
-    TakePrivateRoom(data.UserChatRoom, data.Messages);
+    AddPrivateRoom(data.UserChatRoom, data.Messages);
 }
