@@ -2,6 +2,7 @@
 
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/net/ServerDay.h"
 
 #include <algorithm>
 
@@ -14,7 +15,10 @@ void MacBoardNetData::Clear() {
     RecommendCacheList.clear();
     BbsDocumentDic.clear();
     RemainWriteDocCount = 0;
+    CountedOn = {};
 }
+
+bool MacBoardNetData::IsCountedToday() const { return CountedOn == ServerDay::Today(); }
 
 void MacBoardNetData::SetRecommendMacDic(RecommendType type, std::vector<AuthorDoc> list) {
     _recommendMacDic[type] = std::move(list);

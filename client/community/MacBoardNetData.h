@@ -18,6 +18,8 @@ struct MacBoardNetData {
 
     // What the player may write on this board.
     int RemainWriteDocCount = 0;
+    DateTime CountedOn; // the day of that number, as each has free posts of its own; none before the servers' answer
+    bool IsCountedToday() const;
     int64_t BlockStartTicks = 0, BlockEndTicks = 0; // in between he may not
 
     // The recommended people.

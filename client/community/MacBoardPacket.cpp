@@ -4,6 +4,7 @@
 #include "client/community/MacBoardNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
+#include "client/net/ServerDay.h"
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
@@ -24,6 +25,7 @@ PendingRequest MacBoardPacket::RequestEnterBbs(BbsType type) { return RequestPac
 void MacBoardPacket::RecvEnterBbs(const EnterBbsRes& data) {
     MacBoardNetData& board = NetDataManager::MacBoardNetData();
     board.RemainWriteDocCount = data.RemainWriteDoc;
+    board.CountedOn = ServerDay::Today();
     board.BlockStartTicks = data.BlockStartTicks;
     board.BlockEndTicks = data.BlockEndTicks;
 }

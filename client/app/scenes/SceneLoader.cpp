@@ -47,6 +47,8 @@ bool SceneLoader::EnterAnew() {
     return true;
 }
 
+bool SceneLoader::IsSceneLit() { return !IsSceneLoad() && FadeInOut::Instance()->IsFadeIn(); }
+
 bool SceneLoader::HasLeft() {
     return GameManager::SceneCtr().IsLoadingScene() || (LeadingTo() == SceneType::None && !IsOnTheWay());
 }

@@ -30,6 +30,7 @@ class SceneLoader : public DontDestroyOnLoadObject<SceneLoader> {
 public:
     static void SceneLoad(SceneType loadSceneType, SceneLoadOptions options = {});
     static bool IsSceneLoad() { return Instance() && Instance()->_isSceneLoad; }
+    static bool IsSceneLit();                                                      // the player sees his scene
     static bool IsOnTheWay() { return IsSceneLoad() && !Instance()->_hasArrived; } // the new scene hasn't woken yet
 
     // A scene change that the servers have decided: after a kick, a lost connection, or when he has left a room.

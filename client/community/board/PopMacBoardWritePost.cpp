@@ -11,7 +11,6 @@
 #include "client/items/UserInventory.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
-#include "client/net/ServerDay.h"
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/Dropdown.h"
@@ -36,7 +35,6 @@ Ref<PopMacBoardWritePost> PopMacBoardWritePost::CreatePopup() {
 void PopMacBoardWritePost::Open(Post post) {
     OpenPop();
     _post = post;
-    _countedOn = ServerDay::Today();
     _msg.clear();
     const bool isFam = post.Board == BbsType::Fam;
     _famPostGroup->SetActive(isFam);
@@ -141,18 +139,11 @@ static const char* TicketSnack(BbsType board) {
     return board == BbsType::Secret ? "snack_msg_Item_Board_Write_Secret_use" : "snack_msg_Item_Board_Write_Normal_use";
 }
 
-// Since midnight there are free posts again.
-Task<bool> PopMacBoardWritePost::IsCounted() {
-    if (_countedOn == ServerDay::Today()) co_return true;
-    if (!co_await Service().RequestEnterBbs(_post.Board).Succeeds()) co_return false;
-    _countedOn = ServerDay::Today();
-    if (NetDataManager::MacBoardNetData().RemainWriteDocCount > 0) _post.TicketIndex = 0;
-    co_return true;
-}
-
 // After a refusal the text stays, to be mended or sent later.
 Task<> PopMacBoardWritePost::Send() {
-    if (!co_await IsCounted()) co_return;
+    const MacBoardNetData& store = NetDataManager::MacBoardNetData();
+    if (!store.IsCountedToday() && !co_await Service().RequestEnterBbs(_post.Board).Succeeds()) co_return;
+    if (store.RemainWriteDocCount > 0) _post.TicketIndex = 0; // since midnight there are free posts again
     if (!co_await SendPost().Arrives(IsWritten(CountPostsLeft()))) co_return;
     if (_post.IsModify())
         SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_board_post_change_success"));

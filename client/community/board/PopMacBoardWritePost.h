@@ -36,7 +36,6 @@ private:
     void OnInputFieldEnd_Message(const std::string& msg);
     void OnWritePost();
     PendingRequest SendPost() const;
-    Task<bool> IsCounted();
     int64_t CountPostsLeft() const;
     Task<bool> IsWritten(int64_t postsLeft);
     Task<> Send();
@@ -51,7 +50,6 @@ private:
 
     static Ref<PopMacBoardWritePost> _instance;
     Post _post;
-    DateTime _countedOn; // the day of which the store has the number of posts left
-    std::string _msg;    // as it will be sent
+    std::string _msg; // as it will be sent
     TaskHandle _sending;
 };

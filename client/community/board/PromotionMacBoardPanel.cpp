@@ -11,7 +11,6 @@
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
-#include "client/net/ServerDay.h"
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/widgets/SearchField.h"
@@ -79,9 +78,9 @@ void PromotionMacBoardPanel::EnterBoard() {
     store.BbsDocumentDic.clear();
     store.HasNext = false;
     store.RemainWriteDocCount = 0;
+    store.CountedOn = {};
     store.BlockStartTicks = store.BlockEndTicks = 0;
     _search->Clear();
-    _enteredOn = {};
     ShowChoices();
     UpdateScrollList();
     _nextPage.WaitFor(*this, PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType));
@@ -138,7 +137,6 @@ void PromotionMacBoardPanel::LateUpdate() {
 
 void PromotionMacBoardPanel::PacketResultCallback(PacketHeader header, int result) {
     if (!Succeeded(result)) return; // the service has said why
-    if (header == BOARD_MINOR::EnterBbs) _enteredOn = ServerDay::Today();
     if (header == BOARD_MINOR::EnterBbs || header == BOARD_MINOR::WriteBbsDocument) return RequestFirstPage();
     if (header == BOARD_MINOR::GetRangeBbsDocument || header == BOARD_MINOR::SearchBbsDocumentByAuthor) ++_pageCount;
     // The next post has moved up to a page that was read, so that page is read again.
@@ -176,8 +174,8 @@ void PromotionMacBoardPanel::OnWritePost() {
 }
 
 Task<> PromotionMacBoardPanel::WritePost() {
-    const bool isUpToDate = _enteredOn == ServerDay::Today();
-    if (!isUpToDate && !co_await PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType).Succeeds())
+    if (!Store().IsCountedToday() &&
+        !co_await PacketManager::GetPacketProc<MacBoardPacket>().RequestEnterBbs(_bbsType).Succeeds())
         co_return;
     OpenWriter();
 }
@@ -197,7 +195,7 @@ void PromotionMacBoardPanel::OpenWriter() {
 }
 
 void PromotionMacBoardPanel::WriteWithTicket() {
-    if (_enteredOn != ServerDay::Today()) return OnWritePost(); // since he was asked, there are free posts again
+    if (!Store().IsCountedToday()) return OnWritePost(); // since he was asked, there are free posts again
     const auto ticket = ObtainTableUtility::GetObtainItemTableData(TicketOf(_bbsType));
     if (!ticket || NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(ticket) < 1)
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("item_use_fail1"));

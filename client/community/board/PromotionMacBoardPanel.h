@@ -51,8 +51,7 @@ private:
     BbsType _bbsType{};
     SortType _curSortType{};
     FilterType _curFilterType{};
-    int _pageCount = 0;  // the next page
-    DateTime _enteredOn; // the day of which the store has the number of posts left; none before the servers' answer
+    int _pageCount = 0; // the next page
     NextPageCheck _nextPage;
     TaskHandle _writing;
 };

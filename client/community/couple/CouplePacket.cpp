@@ -2,7 +2,6 @@
 
 #include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
@@ -110,8 +109,7 @@ static Task<> Celebrate() {
     co_await Wait::Until([] {
         const SceneType scene = CurrentScene();
         const bool isPlaying = scene == SceneType::InGame || scene == SceneType::ShowPuzzleInGame;
-        const bool isLit = !SceneLoader::IsSceneLoad() && FadeInOut::Instance()->IsFadeIn();
-        return scene == SceneType::Title || (isLit && !isPlaying);
+        return scene == SceneType::Title || (SceneLoader::IsSceneLit() && !isPlaying);
     });
     if (CurrentScene() != SceneType::Title) CoupleAcceptPopUp::OpenForPlayer();
 }

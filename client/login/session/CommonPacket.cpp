@@ -1,7 +1,6 @@
 #include "client/login/session/CommonPacket.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetHeader.h"
@@ -46,8 +45,6 @@ static const char* MessageKey(KickReasonResult reason) {
     }
 }
 
-static bool IsSceneLit() { return !SceneLoader::IsSceneLoad() && FadeInOut::Instance()->IsFadeIn(); }
-
 static Task<> FinishSceneChange() {
     co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
 }
@@ -55,14 +52,14 @@ static Task<> FinishSceneChange() {
 // A box can't be answered in the dark.
 static Task<> TellWhy(std::string key) {
     MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
-    co_await Wait::Until([] { return MessageBoxUtility::IsEmpty() || !IsSceneLit(); });
+    co_await Wait::Until([] { return MessageBoxUtility::IsEmpty() || !SceneLoader::IsSceneLit(); });
 }
 
 // Between two scenes the player gets no message. In one that he doesn't see yet, he reads it where he arrives.
 static void LeadAway(SceneType target, const std::string& key) {
     if (SceneLoader::IsOnTheWay())
         SceneLoader::LeadAway(target, FinishSceneChange());
-    else if (IsSceneLit() && !key.empty())
+    else if (SceneLoader::IsSceneLit() && !key.empty())
         SceneLoader::LeadAway(target, TellWhy(key));
     else if (SceneLoader::LeadAway(target) && !key.empty())
         MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
