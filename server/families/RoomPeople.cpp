@@ -226,7 +226,18 @@ void Live(Person& me) {
 
 // ---- Answering
 
-// He comes from wherever he is, unless he dances; a friend's invitation opens a locked room.
+// From wherever he is; who is called finds a locked room open.
+void GoTo(Person& me, const GameRoom& room) {
+    const int id = room.Id, channel = room.Channel; // the rooms may change with each request
+    const std::string code = room.AccessCode;
+    if (RoomOf(me)) me.Send(LeaveGameRoomReq());
+    if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel != channel)
+        me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = channel});
+    Enter(me, id, code);
+    if (!std::exchange(me.Memory<HallHabit>().IsLiving, true)) me.After(2 + me.Random(5), &Live);
+}
+
+// He comes unless he dances.
 void FollowInvitation(Person& me, const ChatMessage& message) {
     int64_t sender = 0;
     std::string name, text;
@@ -236,12 +247,7 @@ void FollowInvitation(Person& me, const ChatMessage& message) {
         const GameRoom* room = GameRooms::Find(me.World, place.Value2);
         const GameRoom* mine = RoomOf(me);
         if (!room || (mine && (mine->IsPlaying || mine == room))) return;
-        const std::string code = room->AccessCode; // the rooms may change with each request
-        if (mine) me.Send(LeaveGameRoomReq());
-        if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel != place.Value)
-            me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = place.Value});
-        Enter(me, place.Value2, code);
-        if (!std::exchange(me.Memory<HallHabit>().IsLiving, true)) me.After(2 + me.Random(5), &Live);
+        GoTo(me, *room);
     });
 }
 
