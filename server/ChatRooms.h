@@ -20,6 +20,7 @@ void SayToAll(Caller& caller, int64_t room, Messages::ChatMessageData message); 
 int CountUsers(const World& world, int64_t room);                               // 0 for the rooms of everybody
 int64_t FindPrivate(const World& world, int64_t user, int64_t other); // where just these two talk; 0: nowhere yet
 bool HasPlaceForPrivate(const World& world, int64_t user);            // he may get another one
+std::vector<int64_t> Deserted(const World& world, int64_t person);    // his private ones that no player is in any more
 
 // For accounts that have been here for long.
 void Remember(Caller& caller, int64_t room, Messages::ChatMessageData message, DateTime time);

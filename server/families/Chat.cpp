@@ -184,6 +184,14 @@ int64_t ChatRooms::FindPrivate(const World& world, int64_t user, int64_t other) 
 bool ChatRooms::HasPlaceForPrivate(const World& world, int64_t user) {
     return CountPrivateRooms(world, user) < Limits::ChatRooms;
 }
+std::vector<int64_t> ChatRooms::Deserted(const World& world, int64_t person) {
+    std::vector<int64_t> rooms;
+    auto isPerson = [&](const RoomUser& user) { return world.Account(user.UserSeq).IsPerson(); };
+    for (const auto& [seq, room] : Look(world).All)
+        if (room.Type == ChatRoomType::UserChat && room.Has(person) && std::ranges::all_of(room.Users, isPerson))
+            rooms.push_back(seq);
+    return rooms;
+}
 
 int ChatRooms::CountUsers(const World& world, int64_t room) {
     auto found = Look(world).All.find(room);

@@ -92,12 +92,21 @@ void AnswerLater(Person& me, int64_t room, const ChatMessage& message) {
 
 } // namespace
 
-static void WakeUp(Person& me, const Woke&) { me.After(5 + me.Random(480), &TalkToTheWorld); }
+// Each private chat takes one of their few places.
+static void LeaveDeserted(Person& me) {
+    for (int64_t room : ChatRooms::Deserted(me.World, me.UserSeq)) me.Send(LeaveChatRoomReq{.RoomSeq = room});
+}
+
+static void WakeUp(Person& me, const Woke&) {
+    LeaveDeserted(me);
+    me.After(5 + me.Random(480), &TalkToTheWorld);
+}
+static void HearOfLeaving(Person& me, const ChatRoomLeavedNtf&) { me.After(60, &LeaveDeserted); }
 static void Hear(Person& me, const ChatMessageReceivedNtf& notice) { AnswerLater(me, notice.RoomSeq, notice.Message); }
 static void BeInvited(Person& me, const UserChatRoomInvitedNtf& notice) {
     for (const ChatMessage& message : notice.Messages) AnswerLater(me, notice.UserChatRoom.ChatRoomSeq, message);
 }
-static const Behaviour behaviour(&WakeUp, &Hear, &BeInvited);
+static const Behaviour behaviour(&WakeUp, &HearOfLeaving, &Hear, &BeInvited);
 
 // The veteran's rooms
 

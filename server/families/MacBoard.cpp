@@ -14,7 +14,7 @@ using namespace Messages;
 namespace {
 
 constexpr int PostsOfADay = 3, ReportsOfADay = 1; // on each board; of all posts
-constexpr size_t MostPosts = 300;
+constexpr int MostPosts = 300;                    // on each board
 constexpr int MostOfAPage = 50;
 
 struct MacBoardPost {
@@ -101,8 +101,10 @@ MacBoardPost* Find(Caller& caller, BbsType board, int64_t seq) {
 int64_t Add(Caller& caller, MacBoardPost post) {
     MacBoard& board = caller.World.Common<MacBoard>();
     post.Seq = ++board.LastSeq;
+    const BbsType type = post.Board;
     board.Posts.push_back(std::move(post));
-    if (board.Posts.size() > MostPosts) board.Posts.erase(board.Posts.begin());
+    if (std::ranges::count(board.Posts, type, &MacBoardPost::Board) > MostPosts)
+        board.Posts.erase(std::ranges::find(board.Posts, type, &MacBoardPost::Board));
     return board.LastSeq;
 }
 

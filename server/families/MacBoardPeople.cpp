@@ -158,14 +158,15 @@ void SendLetter(Caller& caller, int64_t person) { // without a name, as the post
     });
 }
 
-// A player's post doesn't stay alone: some like it, and one of them writes back.
+// No post stays alone: some like it, and to a player one of them writes back.
 void ReadPost(Caller& caller, const MacBoardPostWritten& post) {
-    if (caller.Account().IsPerson()) return;
+    const bool isPlayers = !caller.Account().IsPerson();
     const std::vector<int64_t> people = People::All(caller.World);
-    const int first = caller.Random(static_cast<int>(people.size()));
-    for (int i = 0; i < 5; ++i)
-        caller.Prompt(people[(first + i * 3) % people.size()], 4 + 9 * i,
+    const size_t first = post.Seq % people.size(), fans = isPlayers ? 5 : 1 + post.Seq * 7 % 11; // some are liked more
+    for (size_t i = 0; i < fans; ++i)
+        caller.Prompt(people[(first + i * 3) % people.size()], 4.0 + 9.0 * static_cast<double>(i),
                       [post](Person& me) { me.Send(LikeBbsDocReq{.Type = post.Board, .Seq = post.Seq}); });
+    if (!isPlayers) return;
     if (post.Board == BbsType::User) WriteBack(caller, people[first]);
     if (post.Board == BbsType::Secret) SendLetter(caller, people[first]);
 }

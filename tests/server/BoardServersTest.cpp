@@ -78,6 +78,25 @@ TEST_F(BoardOnServers, ForgetTheCallsOfAFamThatHasEnded) {
     EXPECT_EQ(Read(BbsType::Fam).size(), before) << "one that an older world still had";
 }
 
+TEST_F(BoardOnServers, LoseTheirOwnOldestPostOnly) {
+    const size_t couples = Read(BbsType::Couple).size();
+    Act(ana, [](Caller& caller) {
+        for (int i = 0; i < 320; ++i) MacBoards::Remember(caller, BbsType::User, {.Msg = "Hello"}, caller.Now(), 0);
+    });
+    EXPECT_EQ(Read(BbsType::User).size(), 300u);
+    EXPECT_EQ(Read(BbsType::Couple).size(), couples);
+}
+
+TEST_F(BoardOnServers, HaveHeartsOnThePostsOfTheOthersToo) {
+    servers->Tell("set IsQuiet false");
+    const size_t before = Read(BbsType::User).size();
+    for (int i = 0; i < 3; ++i) Ask<WriteBbsDocRes>(Mina, Post("Hello"));
+    Pass(120);
+    const std::vector<BbsDoc> posts = Read(BbsType::User);
+    EXPECT_EQ(posts.size(), before + 3) << "they write back only to players";
+    for (int i = 0; i < 3; ++i) EXPECT_GT(posts.at(i).Like, 0);
+}
+
 TEST_F(BoardOnServers, KeepPostsForTheirAuthors) {
     const int64_t own = Ask<WriteBbsDocRes>(ana, Post("Hello")).Seq;
     EXPECT_EQ(Send(Mina, DeleteBbsDocReq{.Seq = own}), ResultNumber(DeleteBbsDocResult::NoSuchPost));

@@ -82,6 +82,28 @@ TEST_F(ServerChat, OnlyARoomOfTwoSaysWhomToInviteBack) {
     EXPECT_EQ(typeAfterLeaving(Create({bob, Mina})), ChatMessageType::SystemTextKeyValue);
 }
 
+// Each chat takes one of the ten places that they have, too.
+TEST_F(ServerChat, TheOtherPeopleLeaveAChatAfterItsLastPlayer) {
+    auto roomsOfMina = [&] {
+        std::vector<int64_t> rooms;
+        for (const UserChatRoom& room : Ask<ConnectChatRes>(Mina, ConnectChatReq{.UserSeq = Mina}).UserChatRooms)
+            rooms.push_back(room.ChatRoomSeq);
+        return rooms;
+    };
+    servers->Tell("set IsQuiet false");
+    Pass(1);
+    const int64_t deserted = Create({Mina, Jun}), shared = Create({Mina, bob});
+    for (int64_t room : {deserted, shared}) Send(ann, LeaveChatRoomReq{.RoomSeq = room});
+    Pass(50);
+    EXPECT_THAT(roomsOfMina(), testing::ElementsAre(deserted, shared));
+    Pass(15);
+    EXPECT_THAT(roomsOfMina(), testing::ElementsAre(shared));
+    Send(bob, LeaveChatRoomReq{.RoomSeq = shared});
+    Restart();
+    Pass(5);
+    EXPECT_THAT(roomsOfMina(), IsEmpty());
+}
+
 TEST_F(ServerChat, InvitesOnlyThoseWhoWantThat) {
     using enum SharedDefine_Option::GameReceiveOptionType;
     const int64_t room = Create({bob}), zoe = SignIn("Zoe");
