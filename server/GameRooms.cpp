@@ -338,8 +338,13 @@ void GameRooms::WatchMaster(Caller& caller, GameRoom& room) {
         });
 }
 
+static void ForgetPlace(Caller& caller, const GameRoom& room, int64_t userSeq) {
+    int& place = caller.World.Of<HallPlace>(userSeq).Room;
+    if (place == room.Id) place = 0; // he may be in another one by now
+}
+
 RoomChangeInfo GameRooms::StandUp(Caller& caller, GameRoom& room) {
-    caller.Own<HallPlace>().Room = 0;
+    ForgetPlace(caller, room, caller.UserSeq);
     const RoomUserDancer* mine = room.SlotOf(caller.UserSeq);
     if (!mine) {
         std::erase_if(room.Observers, [&](const RoomUserObserver& one) { return one.UserSeq == caller.UserSeq; });
@@ -366,7 +371,7 @@ static void Close(Caller& caller, const GameRoom& room) {
     const GameRoomRemovedNtf notice{.Reason = WhyClosed(room)};
     for (int64_t user : room.Users()) {
         caller.Notify(user, notice);
-        caller.World.Of<HallPlace>(user).Room = 0;
+        ForgetPlace(caller, room, user);
     }
     GameRooms::NotifyChannel<ChannelGameRoomRemovedNtf>(caller, room, OnChannelRoomRemoved{.RoomId = room.Id});
     if (room.IsPlaying) caller.Announce(GameBrokenOff{room.Id});
@@ -405,7 +410,7 @@ void GameRooms::Leave(Caller& caller) {
 
 void GameRooms::Kick(Caller& caller, int roomId, int64_t userSeq, GameRoomKickReason reason) {
     GameRoom* room = Find(caller, roomId);
-    if (!room || DanceHall::PlaceOf(caller.World, userSeq).Room != roomId) return;
+    if (!room || std::ranges::count(room->Users(), userSeq) == 0) return;
     Caller kicked = caller.For(userSeq);
     TakeOut<ChannelKickGameRoomDancerNtf, ChannelKickGameRoomObserverNtf>(
         kicked, *room, [&, users = room->Users()](bool isDancer, const RoomChangeInfo& changes) {

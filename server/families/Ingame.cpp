@@ -17,7 +17,7 @@ using namespace Messages;
 namespace {
 
 constexpr double IntroTime = 6; // seconds from the start to the song
-constexpr double PatienceWithLoading = 60, PatienceWithEnd = 10;
+constexpr double PatienceWithLoading = 60, PatienceWithEnd = 10, LongestGame = 600;
 
 struct RoomGames {
     RECORD(RoomGames)
@@ -31,6 +31,12 @@ RoomGame* FindGame(Caller& caller, int room) {
     return found == games.end() ? nullptr : &found->second;
 }
 
+// For a timer: none if another one runs there by now.
+RoomGame* FindGame(Caller& caller, int room, int randomSeed) {
+    RoomGame* game = FindGame(caller, room);
+    return game && game->Start.RandomSeed == randomSeed ? game : nullptr;
+}
+
 RoomGame& GameOf(Caller& caller) {
     RoomGame* game = FindGame(caller, GameRooms::Of(caller).Id);
     Require(game, ResultCode::NotFound);
@@ -39,8 +45,8 @@ RoomGame& GameOf(Caller& caller) {
 
 // The others don't wait for a client that hangs. Those who leave start the game by it.
 void PutOutWhoStillLoads(Caller& caller, int roomId, int randomSeed) {
-    const RoomGame* game = FindGame(caller, roomId);
-    if (!game || game->HasStarted() || game->Start.RandomSeed != randomSeed) return;
+    const RoomGame* game = FindGame(caller, roomId, randomSeed);
+    if (!game || game->HasStarted()) return;
     for (int64_t user : std::vector(game->Loading))
         GameRooms::Kick(caller, roomId, user, GameRoomKickReason::IngameStartTimeout);
 }
@@ -203,16 +209,28 @@ bool IsPlayerWaiting(const World& world, const RoomGame& game, int64_t through) 
            std::ranges::any_of(GameRooms::Find(world, game.RoomId)->Observers, isPlayer, &RoomUserObserver::UserSeq);
 }
 
+void EndNow(Caller& caller, RoomGame& game) {
+    for (GameDancer& dancer : game.Dancers)
+        if (!std::exchange(dancer.HasEnded, true)) dancer.Count(Judgement::Miss, 0); // the rest of the song
+    EndWhenDanced(caller, game);
+}
+
 // Whose client hangs gets the results with what he has danced. Where only the other people wait for him, he has time:
 // who was away for a while dances his song to its end.
 void EndSoon(Caller& caller, int roomId, int randomSeed, int64_t through) {
     caller.For(0).After(PatienceWithEnd, [=](Caller& later) {
-        RoomGame* game = FindGame(later, roomId);
-        if (!game || game->Start.RandomSeed != randomSeed) return;
+        RoomGame* game = FindGame(later, roomId, randomSeed);
+        if (!game) return;
         if (!IsPlayerWaiting(later.World, *game, through)) return EndSoon(later, roomId, randomSeed, through);
-        for (GameDancer& dancer : game->Dancers)
-            if (!std::exchange(dancer.HasEnded, true)) dancer.Count(Judgement::Miss, 0); // the rest of the song
-        EndWhenDanced(later, *game);
+        EndNow(later, *game);
+    });
+}
+
+// The other people would wait for ever for a player whose end hasn't counted.
+void EndAtTheLatest(Caller& caller, const GameStarted& started) {
+    const int seed = GameRooms::Find(caller.World, started.RoomId)->Game.RandomSeed;
+    caller.For(0).After(LongestGame, [id = started.RoomId, seed](Caller& later) {
+        if (RoomGame* game = FindGame(later, id, seed)) EndNow(later, *game);
     });
 }
 
@@ -242,7 +260,7 @@ void Leave(Caller& caller, const GameRoomLeft& left) {
 void BreakOff(Caller& caller, const GameBrokenOff& end) { caller.World.Common<RoomGames>().Games.erase(end.RoomId); }
 
 const Answers answers(&Loaded, &ReportMadi, &JoinLate, &End);
-const Listeners listeners(&Begin, &Leave, &BreakOff);
+const Listeners listeners(&Begin, &EndAtTheLatest, &Leave, &BreakOff);
 
 // The other people. They load for a while, and dance to the end of the song.
 

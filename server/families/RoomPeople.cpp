@@ -272,11 +272,18 @@ static constexpr Company Companies[] = {
     {5, 2, 0, false}, {7, 3, 1, true}, {10, 2, 2, false}, {12, 3, 4, true}, {17, 2, 3, false},
 };
 
+// An invitation may have led some of them away.
 static void Gather(Caller& caller, const std::vector<int64_t>& people, const Company& company) {
-    Caller host = caller.For(people[company.firstPlace]);
+    std::vector<int64_t> together;
+    for (int64_t user : std::span(people).subspan(company.firstPlace, company.count)) {
+        const HallPlace& place = DanceHall::PlaceOf(caller.World, user);
+        if (place.Channel == ChannelOf(company.firstPlace) && place.Room == 0) together.push_back(user);
+    }
+    if (together.size() < 2) return;
+    Caller host = caller.For(together.front());
     GameRoom& room = GameRooms::Make(host, OptionsOf(Ideas[company.idea]), /*accessCode=*/"");
-    for (int place = company.firstPlace + 1; place < company.firstPlace + company.count; ++place) {
-        Caller guest = caller.For(people[place]);
+    for (int64_t user : std::span(together).subspan(1)) {
+        Caller guest = caller.For(user);
         GameRooms::Sit(guest, room);
     }
     if (company.isDancing) GameStart::Begin(host, room);

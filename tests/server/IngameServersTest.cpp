@@ -151,6 +151,14 @@ TEST_F(IngameServers, LetWhoWasAwayDanceHisSongToItsEnd) {
     EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), SizeIs(1));
 }
 
+TEST_F(IngameServers, EndAfterTenMinutesAtTheLatest) {
+    StartWithMina();
+    EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);
+    for (int second = 0; second < 610; ++second) servers->PassTime(1);
+    EXPECT_THAT(TakeNotices<IngameResultsNtf>(ann), SizeIs(1));
+    EXPECT_EQ(Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = 6, .SlotState = RoomSlotFlags::Locked}), 0);
+}
+
 TEST_F(IngameServers, DontLetWatchersWaitEither) {
     StartWithMina();
     EXPECT_EQ(Send(ann, RidUvevIngameStartReq()), 0);

@@ -367,6 +367,22 @@ TEST_F(RoomsTest, GiveAMasterTimeToReadHisResults) {
     EXPECT_EQ(RoomOf(ann), 0);
 }
 
+TEST_F(RoomsTest, KnowByThemselvesWhoIsThere) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
+    const int first = static_cast<int>(CreateRoom(ann, Solo())), second = static_cast<int>(CreateRoom(cat, Solo()));
+    Enter(ben, first);
+    Act(ben, [=](Caller& caller) {
+        GameRooms::Sit(caller, *GameRooms::Find(caller, second)); // although he hasn't left
+        GameRooms::Kick(caller, first, ben, GameRoomKickReason::IngameStartTimeout);
+        EXPECT_THAT(GameRooms::Find(caller.World, first)->Users(), testing::ElementsAre(ann));
+        EXPECT_EQ(DanceHall::PlaceOf(caller.World, ben).Room, second);
+        GameRooms::Watch(caller, *GameRooms::Find(caller, first));
+        GameRooms::Sit(caller, *GameRooms::Find(caller, second));
+    });
+    EXPECT_EQ(Send(ann, LeaveGameRoomReq()), 0); // and her room closes
+    EXPECT_EQ(RoomOf(ben), second);
+}
+
 // ---- The other people
 
 TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
@@ -606,6 +622,20 @@ TEST_F(RoomsTest, DanceWithWhoHasInvitedThemFromAnotherChannel) {
     Pass(20);
     EXPECT_EQ(RoomOf(guest), room);
     EXPECT_EQ(Start(ann), 0) << "he is ready";
+}
+
+TEST_F(RoomsTest, StayWhereTheyHaveBeenInvitedWhenTheirOwnHallOpens) {
+    const int64_t ann = Come("Ann");
+    const int64_t room = CreateRoom(ann, Solo());
+    int64_t hana = 0; // she would be together with somebody in the third hall
+    Act(0, [&](Caller& caller) { hana = *std::prev(People::All(caller.World).end(), 2); });
+    EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = hana, .Message = "Come!"}), 0);
+    Pass(8);
+    for (int channel : {3, 1}) EXPECT_EQ(Send(ann, EnterGameChannelReq{.UserSeq = ann, .ChannelId = channel}), 0);
+    EXPECT_EQ(RoomOf(hana), room);
+    Act(0, [](Caller& caller) {
+        for (const auto& [id, each] : GameRooms::All(caller.World)) EXPECT_NE(each.Channel, 3) << "one is no company";
+    });
 }
 
 } // namespace
