@@ -105,7 +105,7 @@ int64_t StarAcademyRun::Boost(Judgement judgement, int64_t score) {
     return score * (100 + percent) / 100;
 }
 
-// Three that he hasn't got; those of dress codes are only had by dressing.
+// Three that he hasn't got, first of those that aren't on the table yet; those of dress codes are only had by dressing.
 void StarAcademyRun::OfferBuffs() {
     constexpr int Most = 3;
     std::vector<int> buffs;
@@ -118,8 +118,13 @@ void StarAcademyRun::OfferBuffs() {
     for (TableRow<StarAcademyStageCSVData> stage : _owner.Tables.Rows<StarAcademyStageCSVData>())
         remove(stage->DressCodeBuffIds);
     std::vector<int>& offered = Progress().RandomBuffIds;
-    for (offered.clear(); !buffs.empty() && std::ssize(offered) < Most;) {
-        auto drawn = buffs.begin() + _owner.Random(static_cast<int>(buffs.size()));
+    auto isNew = [before = std::exchange(offered, {})](int buff) {
+        return std::ranges::find(before, buff) == before.end();
+    };
+    std::ranges::stable_partition(buffs, isNew);
+    while (!buffs.empty() && std::ssize(offered) < Most) {
+        const auto others = std::ranges::count_if(buffs, isNew);
+        auto drawn = buffs.begin() + _owner.Random(static_cast<int>(others > 0 ? others : std::ssize(buffs)));
         offered.push_back(*drawn);
         buffs.erase(drawn);
     }

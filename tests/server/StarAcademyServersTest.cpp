@@ -197,6 +197,21 @@ TEST_F(StarAcademyServersTest, AChosenBuffRaisesTheScore) {
     });
 }
 
+TEST_F(StarAcademyServersTest, OtherBuffsAreOthersAsFarAsThereAreAny) {
+    Act(user, [](Caller& caller) {
+        StarAcademyRun run(caller);
+        std::vector<int>& onTable = run.Progress().RandomBuffIds;
+        run.Progress().AlreadyBuffIds = {1, 2, 3, 4, 5}; // four are left
+        run.OfferBuffs();
+        for (int time = 0; time < 10; ++time) {
+            const std::vector<int> before = onTable;
+            run.OfferBuffs();
+            EXPECT_THAT(onTable, SizeIs(3));
+            EXPECT_THAT(before, testing::Not(testing::IsSupersetOf(onTable)));
+        }
+    });
+}
+
 TEST_F(StarAcademyServersTest, EachClassAsksForABetterDancer) {
     const std::string beginner = "CMCGBCPCGB", middling = "GPCGPGCPGM", good = "PPPPGPPPPG";
     EXPECT_EQ(DanceClass(1, beginner), 8);
