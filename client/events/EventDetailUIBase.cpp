@@ -1,6 +1,10 @@
 #include "client/events/EventDetailUIBase.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/events/EventHeaderUI.h"
+#include "client/events/EventNetData.h"
+#include "client/net/NetDataManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 DESCRIBE(EventDetailUIBase, _header)
 
@@ -19,4 +23,12 @@ void EventDetailUIBase::DisableDetailUI() { GetObject().SetActive(false); }
 
 void EventDetailUIBase::PacketResultCallback(PacketHeader header, int result) {
     if (Succeeded(result)) RefreshDetailUI();
+}
+
+Task<bool> EventDetailUIBase::AskToBuy() {
+    const Messages::EventInfo* event = NetDataManager::EventData().GetProgressEventInfo(_currentEventIndex);
+    const int64_t endDate = event ? event->EndDate : 0;
+    const std::string question = LanguageUtility::GetDescription("pop_store_confirm_des");
+    const MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirmCancel(question);
+    co_return answer == MessageBoxAnswer::Confirm && EventUtility::IsStillOn(endDate);
 }

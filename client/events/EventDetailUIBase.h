@@ -38,6 +38,8 @@ protected:
     virtual void OpenDetailUI() { RefreshDetailUI(); } // for another event, or again for the same
     virtual void RefreshDetailUI() {}
 
+    Task<bool> AskToBuy(); // what is sold for the present round
+
     int CurrentEventIndex() const { return _currentEventIndex; }
     EventHeaderUI& Header() const { return *_header; }
 

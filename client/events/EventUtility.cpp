@@ -1,6 +1,10 @@
 #include "client/events/EventUtility.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/data/CSVDataManager.h"
+#include "client/net/NetDataManager.h"
+#include "client/net/NetworkUtility.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 
 namespace EventUtility {
 DESCRIBE_ENUM(EventPopOpenType, None, Event, Ranking, FamMission, AchievementMission, Attendance)
@@ -30,4 +34,10 @@ static EventPopOpenType OpenTypeOf(EventGroupType eventGroup) {
 
 bool EventUtility::IsValidEventGroupType(EventPopOpenType openType, EventGroupType eventGroup) {
     return OpenTypeOf(eventGroup) == openType;
+}
+
+bool EventUtility::IsStillOn(int64_t endDate) {
+    if (endDate == 0 || NetDataManager::ServerTime() < NetworkUtility::ToDateTime(endDate)) return true;
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("event_data_change"));
+    return false;
 }

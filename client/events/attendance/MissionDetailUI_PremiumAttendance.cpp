@@ -1,6 +1,5 @@
 #include "client/events/attendance/MissionDetailUI_PremiumAttendance.h"
 
-#include "client/app/language/LanguageUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/EventTables.h"
 #include "client/events/EventNetData.h"
@@ -10,7 +9,6 @@
 #include "client/net/PacketManager.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductUtility.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
@@ -36,8 +34,7 @@ void MissionDetailUI_PremiumAttendance::OnClickBuy() {
 }
 
 Task<> MissionDetailUI_PremiumAttendance::RequestPurchase() {
-    const std::string question = LanguageUtility::GetDescription("pop_store_confirm_des");
-    if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
+    if (!co_await AskToBuy()) co_return;
     const auto pass = CSVDataManager::EVENT_PREMIUMATTENDANCE.Find(CurrentEventIndex());
     if (!pass || !StoreProductUtility::CheckBuyPrice(pass->PriceType, pass->Price)) co_return;
     auto& shop = PacketManager::GetPacketProc<PurchasePacket>();

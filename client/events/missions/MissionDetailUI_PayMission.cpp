@@ -1,6 +1,5 @@
 #include "client/events/missions/MissionDetailUI_PayMission.h"
 
-#include "client/app/language/LanguageUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/data/tables/EventTables.h"
 #include "client/events/EventNetData.h"
@@ -10,7 +9,6 @@
 #include "client/net/PacketManager.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductUtility.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -47,10 +45,7 @@ Task<> MissionDetailUI_PayMission::Purchase() {
     const int eventIndex = CurrentEventIndex();
     const auto package = GetPackageTable(eventIndex);
     if (!package) co_return;
-    const auto answer =
-        co_await MessageBoxUtility::AskConfirmCancel(LanguageUtility::GetDescription("pop_store_confirm_des"));
-    if (answer != MessageBoxAnswer::Confirm || !StoreProductUtility::CheckBuyPrice(package->PriceType, package->Price))
-        co_return;
+    if (!co_await AskToBuy() || !StoreProductUtility::CheckBuyPrice(package->PriceType, package->Price)) co_return;
     if (!co_await PacketManager::GetPacketProc<PurchasePacket>()
              .RequestPurchaseShopProduct(SharedDefine_Store::StoreProductType::EventPayMission, eventIndex, 1)
              .Succeeds())

@@ -1,5 +1,6 @@
 #include "client/events/seasonpass/PopSeasonPassBuy.h"
 
+#include "client/events/EventUtility.h"
 #include "client/events/seasonpass/SeasonPassNetData.h"
 #include "client/events/seasonpass/SeasonPassUtility.h"
 #include "client/items/MonetaryUtility.h"
@@ -20,6 +21,8 @@ Ref<PopSeasonPassBuy> PopSeasonPassBuy::CreatePop() {
 
 void PopSeasonPassBuy::OpenPop(int64_t seasonPassIndex) {
     PopUpBase::OpenPop();
+    if (const auto* season = NetDataManager::SeasonPassNetData().GetSeasonPassInfo(SeasonPassTab::Reward))
+        _endDate = season->EndDate;
     for (const TableRow<SeasonPassTicketProductCSVData>& row :
          SeasonPassUtility::GetSeasonPassBuyRewardList(seasonPassIndex)) {
         if (row->SeasonPassCategory == SeasonPassType::Royal) _royal.Show(*row);
@@ -40,6 +43,7 @@ void PopSeasonPassBuy::Ticket::Show(const SeasonPassTicketProductCSVData& row) {
 
 void PopSeasonPassBuy::Buy(const Ticket& ticket) {
     if (ticket.TableIndex == 0 || _purchase.IsRunning()) return;
+    if (!EventUtility::IsStillOn(_endDate)) return ClosePop();
     if (StoreProductUtility::CheckBuyPrice(ticket.PriceType, ticket.Price, /*usePopStore=*/true,
                                            {this, &PopSeasonPassBuy::ClosePop}))
         _purchase = StartTask(Purchase(ticket.TableIndex));

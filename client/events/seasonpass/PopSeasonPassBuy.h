@@ -34,5 +34,6 @@ private:
     Task<> Purchase(int tableIndex);
 
     Ticket _royal, _premium;
+    int64_t _endDate = 0; // of the season that he was shown
     TaskHandle _purchase;
 };
