@@ -237,17 +237,17 @@ void GoTo(Person& me, const GameRoom& room) {
     if (!std::exchange(me.Memory<HallHabit>().IsLiving, true)) me.After(2 + me.Random(5), &Live);
 }
 
-// He comes unless he dances.
-void FollowInvitation(Person& me, const ChatMessage& message) {
+// He comes unless he dances, and for an advert only if he finds a partner there.
+void FollowInvitation(Person& me, const ChatMessage& message, bool isAdvert) {
     int64_t sender = 0;
     std::string name, text;
     ChatGameRoomInviteData invitation;
     message.Data.ReadGameRoomInviteChatData(sender, name, invitation, text);
-    me.After(2 + me.Random(3), [place = invitation.SessionLocation](Person& me) {
+    me.After(2 + me.Random(3), [place = invitation.SessionLocation, isAdvert](Person& me) {
         const GameRoom* room = GameRooms::Find(me.World, place.Value2);
         const GameRoom* mine = RoomOf(me);
         if (!room || (mine && (mine->IsPlaying || mine == room))) return;
-        GoTo(me, *room);
+        if (!isAdvert || FindsPartner(me, *room)) GoTo(me, *room);
     });
 }
 
@@ -256,8 +256,9 @@ bool IsInvitation(const ChatMessage& message) { return message.Data.Type == Chat
 } // namespace
 
 static void HearInvitation(Person& me, const ChatMessageReceivedNtf& notice) {
-    const bool isForMe = notice.RoomSeq != ChatRooms::PromotionSeq || me.Random(4) == 0; // some like an advert
-    if (IsInvitation(notice.Message) && isForMe) FollowInvitation(me, notice.Message);
+    const bool isAdvert = notice.RoomSeq == ChatRooms::PromotionSeq;
+    const bool isForMe = !isAdvert || me.Random(4) == 0; // some like an advert
+    if (IsInvitation(notice.Message) && isForMe) FollowInvitation(me, notice.Message, isAdvert);
 }
 static const Behaviour behaviour(&HearInvitation);
 

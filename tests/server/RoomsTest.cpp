@@ -32,6 +32,15 @@ struct RoomsTest : ServersFixture {
     int Enter(int64_t user, int64_t room, const std::string& code = "") {
         return Send(user, EnterGameRoomReq{.RoomId = static_cast<int>(room), .AccessCode = code});
     }
+    std::vector<int64_t> DancersOf(int room) {
+        std::vector<int64_t> dancers;
+        Act(0, [&](Caller& caller) { dancers = GameRooms::Find(caller.World, room)->DancingUsers(); });
+        return dancers;
+    }
+    void WaitFor(size_t dancers, int room) { // some may still dance elsewhere
+        for (int second = 0; second < 150 && DancersOf(room).size() != dancers; ++second) Pass(1);
+        EXPECT_THAT(DancersOf(room), SizeIs(dancers));
+    }
     int RoomOf(int64_t user) { // 0: none
         int room = 0;
         Act(0, [&](Caller& caller) { room = DanceHall::PlaceOf(caller.World, user).Room; });
@@ -453,16 +462,32 @@ TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
     EXPECT_EQ(result, 0);
 }
 
+TEST_F(RoomsTest, LeaveACoupleDanceToThoseWhoFindAPartner) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben");
+    int64_t guest = 0; // from another hall
+    Act(0, [&](Caller& caller) {
+        guest = People::All(caller.World).back();
+        for (const auto& [user, account] : caller.World.Accounts())
+            caller.For(user).Account().Player.avatarGender = GenderType::M;
+    });
+    const int room = static_cast<int>(CreateRoom(ann, Couples()));
+    for (int advert = 0; advert < 2; ++advert) {
+        EXPECT_EQ(Send(ann, SendGameRoomPromotionReq{.Message = "Who dances with me?"}), 0);
+        Pass(10);
+    }
+    EXPECT_THAT(DancersOf(room), SizeIs(1)) << "there are only men";
+    EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
+    Pass(8);
+    EXPECT_THAT(DancersOf(room), SizeIs(2)) << "who is called by name comes";
+    Enter(ben, room);
+    WaitFor(4, room); // or one of three would be left over
+}
+
 TEST_F(RoomsTest, LeaveAManInTheThirdHallWithTheOnlyWoman) {
     const int64_t ann = Come("Ann", /*channel=*/3);
     Act(ann, [](Caller& caller) { caller.Account().Player.avatarGender = GenderType::M; });
     const int room = static_cast<int>(CreateRoom(ann, Couples()));
-    auto countDancers = [&] {
-        size_t count = 0;
-        Act(0, [&](Caller& caller) { count = GameRooms::Find(caller.World, room)->DancingUsers().size(); });
-        return count;
-    };
-    for (int second = 0; second < 150 && countDancers() < 2; ++second) Pass(1);
+    WaitFor(2, room);
     Pass(30);
     EXPECT_EQ(Start(ann), 0);
 }
@@ -481,9 +506,7 @@ TEST_F(RoomsTest, ComeToAPlayerAfterTheirDance) {
     Pass(15);
     Act(0, [=](Caller& caller) { GameRooms::EndGame(caller, theirs); });
     Pass(7);
-    Act(0, [=](Caller& caller) {
-        EXPECT_THAT(GameRooms::Find(caller.World, static_cast<int>(room))->DancingUsers(), SizeIs(4));
-    });
+    EXPECT_THAT(DancersOf(static_cast<int>(room)), SizeIs(4));
 }
 
 TEST_F(RoomsTest, ComeToAPlayersNextRoomAlsoWhenItHasTheNumberOfTheLastOne) {
