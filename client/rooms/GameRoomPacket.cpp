@@ -273,7 +273,8 @@ void GameRoomPacket::RecvSendGameRoomPromotion(GameRoomPromotionResult result, c
 void GameRoomPacket::RecvSendGameRoomInvite(GameRoomInviteResult result, const SendGameRoomInviteRes&) {
     using enum GameRoomInviteResult;
     if (result == Success) return;
-    if (result == TooManyRooms || result == UserHasTooManyRooms) return ShowSnack("chat_room_max");
+    if (result == TooManyRooms) return ShowSnack("chat_room_max");
+    if (result == UserHasTooManyRooms) return ShowSnack("chat_room_error_target_room_max");
     ShowRefusal(GAMEROOM_MINOR::SendGameRoomInvite, result,
                 {{NoRoom, "chat_pitch_fail_room_not_exist"},
                  {NotMaster, "chat_pitch_fail_not_master"},

@@ -9,6 +9,7 @@
 #include "client/social/chatroom/PopChatRoom.h"
 #include "client/social/chatroom/PopChatRoom_Window.h"
 #include "client/social/friends/InviteUserData.h"
+#include "client/social/friends/PopChatRoom_FriendUI.h"
 #include "client/social/minichat/MiniChatUI_OutGame.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "engine/task/TaskRunner.h"
@@ -141,6 +142,15 @@ TEST(Chat, ANewRoomBeginsWithItsFirstMessage) {
         Store().InitializeChatRoom(PrivateRoom(5000 + i), {}, /*isTempChatRoom=*/false);
     ChatManager::Instance()->PopChatRoom()->ChatRoomWindow().OpenTempChatRoom({{.UserSeq = 1005, .NickName = "Zuri"}});
     player.Do("see $chat_system_send_chat(Zuri)\ntap Write\ntype Hi\ntap Send\nsee $chat_room_max");
+}
+
+TEST(Chat, SaysThatThereAreTooManyBeforeTheFirstLineIsTyped) {
+    Player player;
+    player.Do("given Veteran\nopen PopChatRoom\ntap RoomList\ntap Rooms/Create\nsee FriendRow/\"Jun\"");
+    auto& friends = *ChatManager::Instance()->PopChatRoom()->GetComponentInChildren<PopChatRoom_FriendUI>();
+    for (int64_t user = 1001; user <= 1010; ++user) friends.SelectInvite({.UserSeq = user});
+    player.Do("tap Buttons/Invite\nsee $chat_room_people_max\ntap $msg_btn_confirm\ntap Check in FriendRow/\"Jun\"\n"
+              "tap Buttons/Invite\nsee Write");
 }
 
 // From there he can look into other rooms and come back.

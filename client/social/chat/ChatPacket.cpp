@@ -98,12 +98,17 @@ static void AddDanceRoom() {
     GameRoomChat::SetUsers(); // the player may be in one already
 }
 
+// An emoticon leaves what he types.
+static bool HasTakenDraft(const UserChatRoom& room) {
+    return room.RecentMessage.Data.Type != ChatMessageType::Emoticon;
+}
+
 // The room that the player has opened for a private chat is one of the server's now. What he types goes along, unless
 // that was its first line.
 static void TakeMadeRoom(int64_t chatRoomSeq, bool isDraftSent) {
     const UserChatRoomInfoPtr opened = Store().GetTempChatRoomInfo(), made = Store().FindUserChatRoomInfo(chatRoomSeq);
     if (opened && made) {
-        made->SetAlert(opened->IsAlert(), /*isOffLineDataSave=*/true);
+        if (opened->IsAlert()) made->SetAlert(/*isAlert=*/true, /*isOffLineDataSave=*/true);
         if (!isDraftSent) made->SetChatDoneHistory(opened->ChatDoneHistory());
     }
     Store().RemoveChatRoom(ChatUtility::TEMP_CHAT_ROOM_SEQ, /*isSendRemoveEvent=*/false);
@@ -142,8 +147,9 @@ void ChatPacket::RecvChatConnect(int result, const ConnectChatRes& data) {
     const auto made = std::ranges::find_if(data.UserChatRooms, &IsOpenedRoom);
     Store().InitializeChatRoom(data.UserChatRooms);
     if (made != data.UserChatRooms.end()) {
-        const bool hasWritten = Store().FindUserChatRoomInfo(made->ChatRoomSeq)->ReadChatCount() > 0;
-        StartGlobalTask(TakeMadeRoomOnceConnected(made->ChatRoomSeq, hasWritten));
+        // Of a chat that the other one has begun he has read nothing, and more of one into which he is called back.
+        const bool hasBegunIt = Store().FindUserChatRoomInfo(made->ChatRoomSeq)->ReadChatCount() == 1;
+        StartGlobalTask(TakeMadeRoomOnceConnected(made->ChatRoomSeq, hasBegunIt && HasTakenDraft(*made)));
     }
     AddDanceRoom();
     Store().InitializeEmoticonData(data.ChatSettings);
@@ -165,8 +171,7 @@ void ChatPacket::RecvCreateUserChatRoom(CreateUserChatRoomResult result, const C
     default: return NetworkUtility::RecvPacketResultError(CHAT_MINOR::CreateUserChatRoom, result);
     }
     Store().InitializeChatRoom(data.CreatedChatRoom, data.Messages, /*isTempChatRoom=*/false);
-    const bool isDraftSent = data.CreatedChatRoom.RecentMessage.Data.Type == ChatMessageType::Text; // no emoticon
-    TakeMadeRoom(data.CreatedChatRoom.ChatRoomSeq, isDraftSent);
+    TakeMadeRoom(data.CreatedChatRoom.ChatRoomSeq, HasTakenDraft(data.CreatedChatRoom));
 }
 
 void ChatPacket::RecvInviteUserChatRoom(InviteUserChatRoomResult result, const InviteUserChatRoomRes&) {
@@ -268,8 +273,8 @@ void ChatPacket::RecvNTFChatRoomLeaved(const ChatRoomLeavedNtf& data) {
 }
 
 static void AddNewRoom(const UserChatRoom& room, const std::vector<ChatMessage>& messages) {
-    Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
-    OffLineDataManager::ChatRoomData.UpdateRoomData(Store()); // he may have been there before, with the bell on
+    const UserChatRoomInfoPtr added = Store().InitializeChatRoom(room, messages, /*isTempChatRoom=*/false);
+    OffLineDataManager::ChatRoomData.Restore(*added); // he may have been there before, with the bell on
     ChatEvents::OnInviteChatRoom(room.ChatRoomSeq);
 }
 

@@ -28,13 +28,13 @@ public:
     const RoomData* GetRoomData(int64_t chatRoomSeq) const;  // none when there is none
     std::string GetChatRoomTitle(int64_t chatRoomSeq) const; // empty when he gave it none
 
-    // Forgets the rooms that are gone, and gives the others the settings that they had.
+    void Restore(ChatRoomInfo& room); // gives it the settings that it had
+    // Does so with all, and forgets those that are gone.
     void UpdateRoomData(const ChatNetData& rooms);
 
 private:
     RoomData* Find(int64_t chatRoomSeq);
     template <class T> void Set(int64_t chatRoomSeq, T RoomData::* field, const T& value);
-    void Restore(ChatRoomInfo& room);
 
     std::vector<RoomData> _roomDataList;
 };

@@ -84,6 +84,7 @@ Task<> popChatRoom_ChatRoom::OpenUIProcess(int64_t chatRoomSeq, Action<void()> o
 
     onCompletePacket();
     _chatMenu->CloseUI();
+    _chatMacro->CloseUI();
     _chatEmoticon->CloseUI();
     SetChatRoomUI(*room);
     MarkRead();
@@ -234,6 +235,7 @@ void popChatRoom_ChatRoom::OnClickMacro() {
 void popChatRoom_ChatRoom::OnClickEmoticon() {
     if (!Room() || IsWorldPause()) return;
     if (_chatEmoticon->IsOpen()) return _chatEmoticon->CloseUI();
+    _chatMacro->CloseUI();
     _chatEmoticon->OpenUI(/*isInGameMiniPop=*/true);
 }
 

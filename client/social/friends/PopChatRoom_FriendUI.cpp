@@ -268,21 +268,25 @@ void PopChatRoom_FriendUI::ShowInviteButton() {
     button->SetInteractable(!_selectInviteList.empty() && !isHimselfChosen);
 }
 
+static bool CheckChatUsers(size_t count) {
+    if (count > Limits::ChatRoomUsers) MessageBoxUtility::MessageBoxConfirm(GetDescription("chat_room_people_max"));
+    return count <= Limits::ChatRoomUsers;
+}
+
 void PopChatRoom_FriendUI::OnClickInviteChatRoom() {
     if (_selectInviteList.empty()) return;
     if (_currentFriendUIType == FriendUIType::ChatInvite) {
         if (UserChatRoomInfoPtr room = RoomOf(ChatPopup().ChatRoomWindow().CurrentChatRoomSeq())) InviteIntoChat(*room);
     } else if (_selectInviteList.size() == 1) {
         CreateChat(_selectInviteList.front());
-    } else {
+    } else if (CheckChatUsers(_selectInviteList.size() + 1)) { // with himself
         ChatPopup().ChatRoomWindow().OpenTempChatRoom(_selectInviteList);
     }
 }
 
 void PopChatRoom_FriendUI::InviteIntoChat(const UserChatRoomInfo& room) {
-    if (room.GetUserList().size() + _selectInviteList.size() > Limits::ChatRoomUsers)
-        return MessageBoxUtility::MessageBoxConfirm(GetDescription("chat_room_people_max"));
-    if (!ChatUtility::CheckConnection()) return;
+    if (!CheckChatUsers(room.GetUserList().size() + _selectInviteList.size()) || !ChatUtility::CheckConnection())
+        return;
     std::vector<int64_t> users;
     for (const InviteUserData& user : _selectInviteList) users.push_back(user.UserSeq);
     PacketManager::GetPacketProc<ChatPacket>().RequestInviteUserChatRoom(room.ChatRoomSeq(), users);
