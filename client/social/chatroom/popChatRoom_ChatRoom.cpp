@@ -83,9 +83,7 @@ Task<> popChatRoom_ChatRoom::OpenUIProcess(int64_t chatRoomSeq, Action<void()> o
     co_await GetFirstPage(room);
 
     onCompletePacket();
-    _chatMenu->CloseUI();
-    _chatMacro->CloseUI();
-    _chatEmoticon->CloseUI();
+    ClosePanels();
     SetChatRoomUI(*room);
     MarkRead();
     Manager().SetChatRoomReadInfo();
@@ -123,7 +121,12 @@ void popChatRoom_ChatRoom::CloseUI() {
     _openUIProcess.Stop();
     _sendMessageDelayProcess.Stop();
     _uiGroup->SetActive(false);
+    ClosePanels();
+}
+
+void popChatRoom_ChatRoom::ClosePanels() {
     _chatMenu->CloseUI();
+    _chatMacro->CloseUI();
     _chatEmoticon->CloseUI();
 }
 
@@ -228,15 +231,15 @@ Task<> popChatRoom_ChatRoom::OnProcessSendDelay(float delay) {
 
 void popChatRoom_ChatRoom::OnClickMacro() {
     if (!Room() || IsWorldPause()) return;
-    _chatEmoticon->CloseUI();
+    ClosePanels();
     _chatMacro->OpenUI(_currentChatRoomSeq);
 }
 
 void popChatRoom_ChatRoom::OnClickEmoticon() {
     if (!Room() || IsWorldPause()) return;
-    if (_chatEmoticon->IsOpen()) return _chatEmoticon->CloseUI();
-    _chatMacro->CloseUI();
-    _chatEmoticon->OpenUI(/*isInGameMiniPop=*/true);
+    const bool wasOpen = _chatEmoticon->IsOpen();
+    ClosePanels();
+    if (!wasOpen) _chatEmoticon->OpenUI(/*isInGameMiniPop=*/true);
 }
 
 // The head of the room
@@ -301,10 +304,9 @@ void popChatRoom_ChatRoom::OnClickChatRoomAlert() {
 }
 
 void popChatRoom_ChatRoom::OnClickChatRoomMenu() {
-    if (_chatMenu->IsOpen())
-        _chatMenu->CloseUI();
-    else
-        _chatMenu->OpenUI(_currentChatRoomSeq);
+    const bool wasOpen = _chatMenu->IsOpen();
+    ClosePanels();
+    if (!wasOpen) _chatMenu->OpenUI(_currentChatRoomSeq);
 }
 
 void popChatRoom_ChatRoom::OnClickChatListTap() {

@@ -41,6 +41,7 @@ private:
     Task<> OpenUIProcess(int64_t chatRoomSeq, Action<void()> onCompletePacket);
     Task<> GetFirstPage(std::shared_ptr<ChatRoomInfo> room);
     void SetChatRoomUI(ChatRoomInfo& room);
+    void ClosePanels(); // one at a time lies over the messages
     std::shared_ptr<ChatRoomInfo> Room() const;
     void MarkRead(); // the player has seen it all
 
