@@ -141,7 +141,7 @@ template <class Row> StoreFamLimitInfo LimitOf(Caller& caller, FamStoreType stor
 StoreFamNormalInfo NormalInfo(Caller& caller, const Fam& fam) {
     StoreFamNormalInfo info = {.StoreTargetFamLevel = fam.Level};
     for (const auto& product : caller.Tables.Rows<FamStore_NormalProductCSVData>())
-        if (product->FamLevel == fam.Level)
+        if (product->IsView() && product->FamLevel == fam.Level)
             info.StoreLimitInfos.push_back(LimitOf(caller, FamStoreType::FamNormalStore, *product, 0));
     return info;
 }
@@ -154,8 +154,9 @@ StoreFamSeasonInfo SeasonInfo(Caller& caller, const Fam& fam) {
                                .StartDateTicks = BeginOf(season.Number).ticks,
                                .EndDateTicks = BeginOf(season.Number + 1).ticks};
     for (const auto& product : caller.Tables.Rows<FamStore_SeasonProductCSVData>())
-        info.StoreLimitInfos.push_back(
-            LimitOf(caller, FamStoreType::FamSeasonStore, *product, season.Sold[product->Index]));
+        if (product->IsView())
+            info.StoreLimitInfos.push_back(
+                LimitOf(caller, FamStoreType::FamSeasonStore, *product, season.Sold[product->Index]));
     return info;
 }
 

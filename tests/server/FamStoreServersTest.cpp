@@ -1,5 +1,6 @@
 #include "client/data/tables/FamTables.h"
 #include "client/data/tables/ItemTables.h"
+#include "client/data/tables/StoreTables.h"
 #include "protocol/Fam.h"
 #include "protocol/Purchase.h"
 #include "server/Fams.h"
@@ -97,8 +98,8 @@ TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
 }
 
 TEST_F(FamStoreOnServers, SellsAgainOnTheFirstWhatIsLimitedByTheMonth) {
-    constexpr int RoomSkin = 9;
-    PurchaseFamStoreProductReq order = Order(RoomSkin);
+    constexpr int MachineTicket = 9;
+    PurchaseFamStoreProductReq order = Order(MachineTicket);
     order.FamStoreType = FamStoreType::FamNormalStore;
     for (int month = 0; month < 3; ++month) {
         EXPECT_EQ(Send(master, order), 0) << month;
@@ -108,6 +109,33 @@ TEST_F(FamStoreOnServers, SellsAgainOnTheFirstWhatIsLimitedByTheMonth) {
         EXPECT_NE(Send(master, order), 0) << month << ", on its last day";
         servers->Tell("skip 1d");
     }
+}
+
+TEST_F(FamStoreOnServers, SellsNothingThatChangesNothing) {
+    const auto check = [](const IFamStoreProduct& product) {
+        if (product.IsView()) EXPECT_NE(product.ObtainType, ObtainType::Item_GameRoom_Skin) << product.Index;
+    };
+    const std::vector<StoreFamLimitInfo> offered = Season(master).StoreLimitInfos;
+    Act(master, [&](Caller& caller) {
+        for (const auto& product : caller.Tables.Rows<FamStore_NormalProductCSVData>()) check(*product);
+        for (const auto& product : caller.Tables.Rows<FamStore_SeasonProductCSVData>()) check(*product);
+        for (const StoreFamLimitInfo& info : offered) // the other people choose from these
+            EXPECT_TRUE(caller.Tables.Find<FamStore_SeasonProductCSVData>(info.TableIndex)->IsView())
+                << info.TableIndex;
+    });
+}
+
+TEST_F(FamStoreOnServers, TakesNoMoreRubiesThanTheShop) {
+    Act(master, [](Caller& caller) {
+        const auto check = [&](const IFamStoreProduct& product) {
+            for (const auto& item : caller.Tables.Rows<StoreItemCSVData>())
+                if (product.PriceType == StoreProductPriceType::Ruby && item->PriceType == product.PriceType &&
+                    item->ObtainType == product.ObtainType && item->ObtainId == product.ObtainId)
+                    EXPECT_LE(product.Price, item->Price * product.Qty) << product.Index;
+        };
+        for (const auto& product : caller.Tables.Rows<FamStore_NormalProductCSVData>()) check(*product);
+        for (const auto& product : caller.Tables.Rows<FamStore_SeasonProductCSVData>()) check(*product);
+    });
 }
 
 TEST_F(FamStoreOnServers, SellsNothingThatItsBuyerHasForGood) {
