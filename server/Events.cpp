@@ -2,6 +2,7 @@
 
 #include "server/Bag.h"
 #include "server/Calendar.h"
+#include "server/Fams.h"
 #include "server/Listeners.h"
 #include "server/Mail.h"
 
@@ -122,10 +123,12 @@ std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<
     std::vector<GiftItemInfo> all, byMail;
     for (const EventRewardInfo& reward : rewards) {
         const GiftItemInfo& gift = all.emplace_back(Bag(caller).Useful(GiftOf(reward)));
-        if (Bag(caller).IsForFam(reward.RewardType, reward.RewardId))
-            Bag(caller).Grant(gift);
-        else
+        if (!Bag(caller).IsForFam(gift.ObtainType, gift.ItemId))
             byMail.push_back(gift);
+        else if (gift.ObtainType == ObtainType::Monetary_Point)
+            Fams::AddCoins(caller, gift.ItemQty, Fams::FamContentsType::FamMission);
+        else
+            Bag(caller).Grant(gift);
     }
     if (!byMail.empty()) SendGifts(caller, "mail_event_reward", byMail);
     return all;

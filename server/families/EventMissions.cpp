@@ -115,10 +115,10 @@ void AnswerReward(Caller& caller, const EventRewardAsked& news) {
 }
 
 // Also when there are rewards as before: somebody may be looking at these missions.
-void TellFam(Caller& caller, int eventIndex, int64_t except = 0) {
+void TellFam(Caller& caller, int eventIndex) {
     for (const FamMember& member : Fams::Of(caller).Members) {
         Caller other = caller.For(member.UserSeq);
-        if (member.UserSeq == except || !other.Account().IsPlayer()) continue;
+        if (!other.Account().IsPlayer()) continue;
         const bool isReward = Events::HasReward(other, eventIndex);
         other.Notify(other.UserSeq, UpdatedEventNotificationsNtf{.Notifications = {{eventIndex, isReward}}});
     }
@@ -167,7 +167,16 @@ void CountStep(Caller& caller, const MissionStep& step) {
             Count(caller, eventIndex, EventGroupType::FamMission, step);
 }
 
-const Listeners listeners(&AnswerReward, &CountStep);
+// Whoever has another fam now, or none, has other rewards.
+void TellMember(Caller& caller, int64_t user) {
+    Caller member = caller.For(user);
+    if (!member.Account().IsPlayer()) return;
+    for (int eventIndex : Events::Running(member, EventGroupType::FamMission)) Events::TellReward(member, eventIndex);
+}
+void HearOfEntering(Caller& caller, const FamEntered& news) { TellMember(caller, news.UserSeq); }
+void HearOfLeaving(Caller& caller, const FamLeft& news) { TellMember(caller, news.UserSeq); }
+
+const Listeners listeners(&AnswerReward, &CountStep, &HearOfEntering, &HearOfLeaving);
 
 // ---- Details
 
@@ -229,7 +238,8 @@ template <EventGroupType Group, class Req, class Res> void Claim(Caller& caller,
     answer.Indexes = request.Indexes;
     answer.ObtainList = Events::SendRewards(caller, rewards);
     answer.IsReward = Events::HasReward(caller, request.EventIndex);
-    if (Group == EventGroupType::FamMission) TellFam(caller, request.EventIndex, /*except=*/caller.UserSeq);
+    // What it brings the fam counts for its other missions, so the caller, too, sees them anew.
+    if (Group == EventGroupType::FamMission) TellFam(caller, request.EventIndex);
 }
 
 const Answers

@@ -209,7 +209,8 @@ TEST_F(EventServers, GiveAFamExperienceForWhatAllOfItHaveDone) {
     EXPECT_NE(Send(user, GetEventFamMissionDetailReq{.EventIndex = 11}), 0); // he is in none
 }
 
-// Who looks at them would otherwise ask for what is gone. It is so while there is more to claim, too.
+// Who looks at them would otherwise ask for what is gone. It is so while there is more to claim, too; and what he has
+// claimed himself may count for another one.
 TEST_F(EventServers, TellAFamWhenAMemberHasClaimedForIt) {
     const int64_t member = SignIn("Contributor"), other = SignIn("Veteran");
     int64_t fam = 0;
@@ -220,12 +221,34 @@ TEST_F(EventServers, TellAFamWhenAMemberHasClaimedForIt) {
         Missions::Count(caller, {.Type = MissionType::UseCondition, .Count = 600});
     });
     for (int mission : {3, 4}) {
-        TakeNotices<UpdatedEventNotificationsNtf>(other);
+        for (int64_t user : {member, other}) TakeNotices<UpdatedEventNotificationsNtf>(user);
         EXPECT_EQ(Send(member, ReceiveEventFamMissionRewardReq{.EventIndex = 11, .Indexes = {mission}}), 0);
-        const auto told = TakeNotices<UpdatedEventNotificationsNtf>(other);
-        ASSERT_THAT(told, SizeIs(1));
-        EXPECT_EQ(told[0].Notifications.at(0).IsReward, mission == 3);
+        for (int64_t user : {member, other}) {
+            const auto told = TakeNotices<UpdatedEventNotificationsNtf>(user);
+            ASSERT_THAT(told, SizeIs(1));
+            EXPECT_EQ(told[0].Notifications.at(0).IsReward, mission == 3);
+        }
     }
+    const auto coins = Ask<FamCoinTimeLineRes>(other, FamCoinTimeLineReq{.FamSeq = fam}).TimeLineContainer;
+    EXPECT_EQ(coins.back().FamContentsType, SharedDefine_Fam::FamContentsType::FamMission);
+}
+
+TEST_F(EventServers, TellWhoChangesHisFamOfItsRewards) {
+    const int64_t member = SignIn("Contributor");
+    int64_t fam = 0;
+    Act(member, [&](Caller& caller) {
+        fam = Fams::Of(caller).FamSeq;
+        Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10});
+    });
+    const auto isReward = [&] {
+        return TakeNotices<UpdatedEventNotificationsNtf>(member).back().Notifications.at(0).IsReward;
+    };
+    EXPECT_TRUE(isReward());
+    EXPECT_EQ(Send(member, LeaveFamReq()), 0);
+    EXPECT_FALSE(isReward());
+    servers->Tell("skip 1d");
+    EXPECT_EQ(Send(member, JoinFamReq{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free}), 0);
+    EXPECT_TRUE(isReward());
 }
 
 TEST_F(EventServers, SendWhatAFamHasNotClaimedToAMemberWhoPlays) {
