@@ -1,5 +1,6 @@
 #include "client/fam/scene/FamScene.h"
 
+#include "client/app/scenes/SceneLoader.h"
 #include "client/fam/FamFindNetData.h"
 #include "client/fam/FamJoinNetData.h"
 #include "client/fam/FamPacket.h"
@@ -9,6 +10,7 @@
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/net/ServerDay.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 DESCRIBE(FamScene, _findFamPanel, _joinFamPanel)
 
@@ -46,7 +48,16 @@ void FamScene::OnPlayerChanged(const PlayerChanges& news) {
 
 void FamScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
     Base::OnNetworkError(header, errorMsg);
-    if (header.Major == static_cast<uint8_t>(MAJOR::Fam)) NetworkUtility::RecvPacketError(header, errorMsg);
+    if (header.Major != static_cast<uint8_t>(MAJOR::Fam)) return;
+    NetworkUtility::RecvPacketError(header, errorMsg);
+    if (header == FAM_MINOR::FamEnter && _curViewMode != ViewModeType::None) StartTask(EnterAnew());
+}
+
+// What he sees may be about a fam that isn't his any more. He reads of the loss first, or a lasting trouble would lead
+// him in circles.
+Task<> FamScene::EnterAnew() {
+    co_await Wait::Until(&MessageBoxUtility::IsEmpty);
+    SceneLoader::EnterAnew();
 }
 
 void FamScene::UpdateViewMode() {

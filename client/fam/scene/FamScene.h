@@ -23,6 +23,7 @@ private:
     enum class ViewModeType { None, FindFam, JoinFam };
 
     Task<> FollowDays(); // the points of the day begin anew with each
+    Task<> EnterAnew();
     void UpdateViewMode();
     void CloseView();
 
