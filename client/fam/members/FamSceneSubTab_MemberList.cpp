@@ -76,6 +76,8 @@ void FamSceneSubTab_MemberList::OnClickWaitUserList() {
     if (auto popup = PopFamWaitUserList::CreatePopup()) popup->Open();
 }
 void FamSceneSubTab_MemberList::OnClickLeaveFam() {
-    MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("fam_leave_warning"),
-                                               [] { PacketManager::GetPacketProc<FamPacket>().RequestLeaveFam(); });
+    const bool isLast = NetDataManager::FamJoinNetData().Fam.CurrUser <= 1;
+    MessageBoxUtility::MessageBoxConfirmCancel(
+        LanguageUtility::GetDescription(isLast ? "fam_leave_last_warning" : "fam_leave_warning"),
+        [] { PacketManager::GetPacketProc<FamPacket>().RequestLeaveFam(); });
 }
