@@ -140,6 +140,22 @@ TEST_F(FamServers, BoxesLieInTheStorageAndOpenForManagersOnly) {
     EXPECT_EQ(lines.at(0).ItemQty, 100);
 }
 
+// What it brings the fam buys nothing.
+TEST_F(FamServers, EveryChestHasSomethingForWhoeverOpensIt) {
+    const int64_t master = SignIn("FamMaster");
+    for (int64_t chest : {1, 2}) {
+        Act(master, [=](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Fam_Event_Box, chest, 10); });
+        const ItemInfo stack{.ItemType = ObtainType::Item_Fam_Event_Box, .ItemId = chest};
+        const auto gifts = Ask<UseEventBoxRes>(master, UseEventBoxReq{.UseItem = stack, .UseItemCount = 10}).GiftInfos;
+        int own = 0;
+        Act(master, [&](Caller& caller) {
+            for (const GiftItemInfo& gift : gifts)
+                if (!Bag(caller).IsForFam(gift.ObtainType, gift.ItemId)) own += gift.ItemQty;
+        });
+        EXPECT_GE(own, 10) << chest;
+    }
+}
+
 // However long the other people have been there.
 TEST_F(FamServers, LeaveAPlayersChestsToHim) {
     const int64_t master = SignIn("FamMaster");
