@@ -148,15 +148,33 @@ void HearOfPosition(Person& me, const ChangeFamPositionNtf& notice) {
 void WakeUp(Person& me, const Woke&) { TakeOver(me); }
 const Behaviour behaviour(&HearRequest, &HearOfChests, &HearOfPosition, &WakeUp);
 
-// Who has no fam yet hears of a player's.
+// A player has founded it, and no player is in it any more.
+bool IsAbandoned(const World& world, const Fam& fam) {
+    const bool isOld = fam.FamSeq <= std::ssize(OldFams); // these were the first
+    return !isOld && std::ranges::none_of(fam.Members, [&](const FamMember& member) {
+        return world.Account(member.UserSeq).IsPlayer();
+    });
+}
+
+// Who leaves another fam for that may come a day later.
+void JoinFamOf(Person& me, int64_t master) {
+    constexpr double Day = 24 * 60 * 60;
+    const Fam* own = Fams::Find(me.World, me.UserSeq);
+    if (own && IsAbandoned(me.World, *own) && Fams::FindLed(me.World, master)) me.Send(LeaveFamReq());
+    const Fam* fam = Fams::FindLed(me.World, master);
+    if (!fam) return;
+    const int result = me.Send(JoinFamReq{.FamSeq = fam->FamSeq, .JoinType = fam->JoinType});
+    if (IsResult(result, JoinFamResult::TooSoon)) me.After(Day, [master](Person& me) { JoinFamOf(me, master); });
+}
+
+// Who has no fam hears of a player's, and after him who is left in an abandoned one.
 void SendApplicants(Caller& caller, std::initializer_list<double> seconds) {
     std::vector<int64_t> people = People::All(caller.World);
-    std::erase_if(people, [&](int64_t person) { return Fams::Find(caller.World, person); });
+    const auto famOf = [&](int64_t person) { return Fams::Find(caller.World, person); };
+    std::erase_if(people, [&](int64_t person) { return famOf(person) && !IsAbandoned(caller.World, *famOf(person)); });
+    std::ranges::stable_partition(people, [&](int64_t person) { return !famOf(person); });
     for (size_t i = 0; i < std::min(people.size(), seconds.size()); ++i)
-        caller.Prompt(people[i], seconds.begin()[i], [master = caller.UserSeq](Person& me) {
-            if (const Fam* fam = Fams::Find(me.World, master))
-                me.Send(JoinFamReq{.FamSeq = fam->FamSeq, .JoinType = fam->JoinType});
-        });
+        caller.Prompt(people[i], seconds.begin()[i], [master = caller.UserSeq](Person& me) { JoinFamOf(me, master); });
 }
 void TellOfNewFam(Caller& caller, const FamEntered& news) {
     const bool isFounder = Fams::All(caller.World).at(news.FamSeq).Members.size() == 1;

@@ -197,6 +197,28 @@ TEST_F(FamServers, AreLookedAfterByWhoeverBecomesTheirMaster) {
     });
 }
 
+// All who were free are in his first one, and stay there without him.
+TEST_F(FamServers, FindMembersForAPlayersSecondOne) {
+    servers->Tell("set IsQuiet false");
+    const auto live = [&](const std::string& time) {
+        servers->Tell("skip " + time);
+        Pass(1);
+    };
+    const auto people = [&] { return PositionsOf(ana).size() - 1; };
+    Found(ana, "First", Free);
+    live("10m");
+    const size_t first = people();
+    EXPECT_GT(first, 2);
+    EXPECT_EQ(Send(ana, LeaveFamReq()), 0);
+    live("1d");
+    Found(ana, "Second", Free);
+    live("10m");
+    EXPECT_LT(people(), first) << "whoever leaves a fam pauses for a day";
+    live("1d");
+    EXPECT_GE(people(), first);
+    EXPECT_GT(Ask<SearchFamRes>(ana, SearchFamReq{.SearchFamName = "FastFeet"}).SearchFam.CurrUser, 5);
+}
+
 TEST_F(FamServers, KnowWhatAPlayerHasEarnedBeforeARestart) {
     const int64_t fam = Found(ana, "Crew", Free);
     Act(ana, [](Caller& caller) { Fams::AddPoints(caller, 7); });
