@@ -61,7 +61,7 @@ void Add(Caller& caller, int64_t famSeq, int64_t author, std::string content, Da
     FamBoards& boards = caller.World.Common<FamBoards>();
     std::vector<FamPost>& posts = boards.Posts[famSeq];
     posts.push_back({.Seq = ++boards.LastSeq, .Author = author, .Content = std::move(content), .Time = time.ticks});
-    if (posts.size() > MostPosts) posts.erase(posts.begin());
+    if (posts.size() > MostPosts) posts.erase(std::ranges::find(posts, false, &FamPost::IsPinned));
 }
 
 bool IsText(const std::string& content) {

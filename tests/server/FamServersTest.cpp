@@ -219,6 +219,26 @@ TEST_F(FamServers, FindMembersForAPlayersSecondOne) {
     EXPECT_GT(Ask<SearchFamRes>(ana, SearchFamReq{.SearchFamName = "FastFeet"}).SearchFam.CurrUser, 5);
 }
 
+TEST_F(FamServers, KeepThePinnedPostOfAFullBoard) {
+    const int64_t master = SignIn("FamMaster");
+    const auto members = PositionsOf(master);
+    const auto first = [&] {
+        return Ask<GetFamDocRangeRes>(master, GetFamDocRangeReq{.Page = 0, .Count = 1}).Documents.at(0);
+    };
+    const auto write = [&](int64_t member, const char* text) {
+        return Send(member, WriteFamDocumentReq{.Content = text});
+    };
+    write(master, "Rules");
+    EXPECT_EQ(Send(master, AlarmDocumentReq{.DocSeq = first().DocSeq, .SetOnAlarm = true}), 0);
+    for (int day = 0; day < 6; ++day) {
+        for (const auto& [member, position] : members)
+            while (write(member, "Hello") == 0) {
+            }
+        servers->Tell("skip 1d");
+    }
+    EXPECT_EQ(first().Content, "Rules");
+}
+
 TEST_F(FamServers, KnowWhatAPlayerHasEarnedBeforeARestart) {
     const int64_t fam = Found(ana, "Crew", Free);
     Act(ana, [](Caller& caller) { Fams::AddPoints(caller, 7); });
