@@ -109,6 +109,7 @@ bool IsPartnerFree(const Person& me, const GameRoom& room) {
         const auto& [user, account] = entry;
         const HallPlace& place = DanceHall::PlaceOf(me.World, user);
         if (!account.IsPerson() || account.Player.avatarGender == me.Account().Player.avatarGender) return false;
+        if (place.Room == room.Id) return !room.SlotOf(user); // who watches will take a place, too
         if (place.Channel != room.Channel || me.World.Of<HallHabit>(user).LeftRoom == room.VoiceChatGuid) return false;
         const GameRoom* his = GameRooms::Find(me.World, place.Room);
         return !his || (!his->IsPlaying && !HasPlayer(me.World, *his));
@@ -196,9 +197,17 @@ void Start(Person& me, const GameRoom& room) {
     me.After(3, [line = where](Person& me) { Say(me, line); });
 }
 
+// He came too late for a song, and would like to dance the next one.
+void LiveAsWatcher(Person& me, const GameRoom& room) {
+    if (room.IsParty() || MayBeJoined(me, room)) return;
+    const bool isWelcome = HasPlayer(me.World, room) && room.FreeSlot() && FindsPartner(me, room);
+    if (!isWelcome || me.Send(GameRoomObserverToDancerReq()) != 0) me.Send(LeaveGameRoomReq());
+}
+
 void LiveInRoom(Person& me, const GameRoom& room) {
+    if (room.IsPlaying) return;
     const RoomUserDancer* mine = room.SlotOf(me.UserSeq);
-    if (room.IsPlaying || !mine) return;
+    if (!mine) return LiveAsWatcher(me, room);
     if (!HasPlayer(me.World, room)) {
         const int playersRoom = FindPlayersRoom(me);
         if (playersRoom != 0 || me.Random(12) == 0) {
@@ -237,6 +246,11 @@ void GoTo(Person& me, const GameRoom& room) {
     if (!std::exchange(me.Memory<HallHabit>().IsLiving, true)) me.After(2 + me.Random(5), &Live);
 }
 
+bool IsDancing(const Person& me) {
+    const GameRoom* mine = RoomOf(me);
+    return mine && mine->IsPlaying && mine->SlotOf(me.UserSeq);
+}
+
 // He comes unless he dances, and for an advert only if he finds a partner there.
 void FollowInvitation(Person& me, const ChatMessage& message, bool isAdvert) {
     int64_t sender = 0;
@@ -245,8 +259,7 @@ void FollowInvitation(Person& me, const ChatMessage& message, bool isAdvert) {
     message.Data.ReadGameRoomInviteChatData(sender, name, invitation, text);
     me.After(2 + me.Random(3), [place = invitation.SessionLocation, isAdvert](Person& me) {
         const GameRoom* room = GameRooms::Find(me.World, place.Value2);
-        const GameRoom* mine = RoomOf(me);
-        if (!room || (mine && (mine->IsPlaying || mine == room))) return;
+        if (!room || room == RoomOf(me) || IsDancing(me)) return;
         if (!isAdvert || FindsPartner(me, *room)) GoTo(me, *room);
     });
 }

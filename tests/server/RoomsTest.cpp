@@ -84,6 +84,11 @@ struct RoomsTest : ServersFixture {
     void HangUp(int64_t user) {
         Act(user, [](Caller& caller) { caller.Announce(ConnectionEnded{NetServiceType::Battle}); });
     }
+    int64_t PersonAt(int place) {
+        int64_t person = 0;
+        Act(0, [&](Caller& caller) { person = People::All(caller.World).at(place); });
+        return person;
+    }
 };
 
 TEST_F(RoomsTest, TellsTheRoomAndTheListOfItsChannel) {
@@ -464,9 +469,8 @@ TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
 
 TEST_F(RoomsTest, LeaveACoupleDanceToThoseWhoFindAPartner) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
-    int64_t guest = 0; // from another hall
+    const int64_t guest = PersonAt(19); // from another hall
     Act(0, [&](Caller& caller) {
-        guest = People::All(caller.World).back();
         for (const auto& [user, account] : caller.World.Accounts())
             caller.For(user).Account().Player.avatarGender = GenderType::M;
     });
@@ -639,8 +643,7 @@ TEST_F(RoomsTest, FollowAnInvitation) {
 TEST_F(RoomsTest, DanceWithWhoHasInvitedThemFromAnotherChannel) {
     const int64_t ann = Come("Ann");
     const int64_t room = CreateRoom(ann, Solo(), "secret");
-    int64_t guest = 0;
-    Act(0, [&](Caller& caller) { guest = People::All(caller.World).back(); });
+    const int64_t guest = PersonAt(19);
     EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
     Pass(20);
     EXPECT_EQ(RoomOf(guest), room);
@@ -650,8 +653,7 @@ TEST_F(RoomsTest, DanceWithWhoHasInvitedThemFromAnotherChannel) {
 TEST_F(RoomsTest, StayWhereTheyHaveBeenInvitedWhenTheirOwnHallOpens) {
     const int64_t ann = Come("Ann");
     const int64_t room = CreateRoom(ann, Solo());
-    int64_t hana = 0; // she would be together with somebody in the third hall
-    Act(0, [&](Caller& caller) { hana = *std::prev(People::All(caller.World).end(), 2); });
+    const int64_t hana = PersonAt(18); // she would be together with somebody in the third hall
     EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = hana, .Message = "Come!"}), 0);
     Pass(8);
     for (int channel : {3, 1}) EXPECT_EQ(Send(ann, EnterGameChannelReq{.UserSeq = ann, .ChannelId = channel}), 0);
@@ -659,6 +661,71 @@ TEST_F(RoomsTest, StayWhereTheyHaveBeenInvitedWhenTheirOwnHallOpens) {
     Act(0, [](Caller& caller) {
         for (const auto& [id, each] : GameRooms::All(caller.World)) EXPECT_NE(each.Channel, 3) << "one is no company";
     });
+}
+
+TEST_F(RoomsTest, DanceTheNextSongIfTheyWereCalledDuringOne) {
+    const struct {
+        bool isFull, hasWatcher;
+        int secondsAfter; // the song
+        bool isThere, isDancing;
+    } cases[] = {{false, false, 8, true, true},
+                 {true, false, 8, false, false},
+                 {false, true, 13, true, false}, // the place is the watching player's
+                 {false, true, 23, true, true}};
+    for (const auto& [isFull, hasWatcher, secondsAfter, isThere, isDancing] : cases) {
+        SCOPED_TRACE(testing::Message() << isFull << hasWatcher << secondsAfter);
+        Restart();
+        const int64_t ann = Come("Ann"), ben = Come("Ben");
+        const int room = static_cast<int>(CreateRoom(ann, Solo(), "secret"));
+        EXPECT_EQ(Enter(ben, room, "secret"), 0);
+        if (isFull)
+            for (uint8_t slot : {3, 4, 5, 6})
+                Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = slot, .SlotState = RoomSlotFlags::Locked});
+        GetReady(ben);
+        EXPECT_EQ(Start(ann), 0);
+        if (hasWatcher) EXPECT_EQ(Enter(Come("Cat"), room, "secret"), 0);
+        EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = Mina, .Message = "Come!"}), 0);
+        Pass(8);
+        EXPECT_EQ(RoomOf(Mina), room);
+        Act(0, [=](Caller& caller) { GameRooms::EndGame(caller, room); });
+        Pass(secondsAfter);
+        EXPECT_EQ(RoomOf(Mina) == room, isThere);
+        EXPECT_EQ(std::ranges::count(DancersOf(room), Mina), isDancing);
+    }
+}
+
+// In the third hall Hana is the only woman, and Remy's only partner.
+TEST_F(RoomsTest, DanceTheNextSongAsACoupleIfBothWereCalledDuringOne) {
+    const int64_t ann = Come("Ann", /*channel=*/3), ben = Come("Ben", /*channel=*/3), cat = Come("Cat", /*channel=*/3);
+    const int64_t remy = PersonAt(17), hana = PersonAt(18), moonwalker = PersonAt(19);
+    Act(ann, [](Caller& caller) { caller.Account().Player.avatarGender = GenderType::F; });
+    Act(ben, [](Caller& caller) { caller.Account().Player.avatarGender = GenderType::M; });
+    const int room = static_cast<int>(CreateRoom(ann, Couples(), "secret"));
+    EXPECT_EQ(Enter(ben, room, "secret"), 0);
+    GetReady(ben);
+    EXPECT_EQ(Start(ann), 0);
+    CreateRoom(cat, Solo(), "secret");
+    EXPECT_EQ(Send(cat, SendGameRoomInviteReq{.UserSeq = moonwalker, .Message = "Come!"}), 0);
+    for (int64_t guest : {remy, hana})
+        EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
+    Pass(8);
+    Act(0, [=](Caller& caller) { GameRooms::EndGame(caller, room); });
+    Pass(8);
+    EXPECT_THAT(DancersOf(room), SizeIs(4));
+}
+
+TEST_F(RoomsTest, FollowACallFromADanceThatTheyOnlyWatch) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben"), cat = Come("Cat");
+    const int64_t dance = CreateRoom(ann, Solo(), "secret");
+    EXPECT_EQ(Enter(ben, dance, "secret"), 0);
+    GetReady(ben);
+    EXPECT_EQ(Start(ann), 0);
+    const int64_t room = CreateRoom(cat, Solo(), "secret");
+    for (int64_t host : {ann, cat}) {
+        EXPECT_EQ(Send(host, SendGameRoomInviteReq{.UserSeq = Mina, .Message = "Come!"}), 0);
+        Pass(8);
+        EXPECT_EQ(RoomOf(Mina), host == ann ? dance : room);
+    }
 }
 
 } // namespace
