@@ -220,9 +220,18 @@ void LiveInRoom(Person& me, const GameRoom& room) {
     if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers) && !MayBeJoined(me, room)) Start(me, room);
 }
 
+// Somebody may have called him away.
+void GoHome(Person& me) {
+    const std::vector<int64_t> people = People::All(me.World);
+    const int home = ChannelOf(static_cast<int>(std::ranges::find(people, me.UserSeq) - people.begin()));
+    if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel == home) return;
+    me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = home});
+}
+
 void Live(Person& me) {
-    const int channel = DanceHall::PlaceOf(me.World, me.UserSeq).Channel;
-    if (!IsChannelWatched(me.World, channel)) {
+    const auto isWatched = [&] { return IsChannelWatched(me.World, DanceHall::PlaceOf(me.World, me.UserSeq).Channel); };
+    if (!isWatched()) GoHome(me);
+    if (!isWatched()) {
         me.Memory<HallHabit>().IsLiving = false;
         return;
     }

@@ -728,4 +728,15 @@ TEST_F(RoomsTest, FollowACallFromADanceThatTheyOnlyWatch) {
     }
 }
 
+TEST_F(RoomsTest, GoHomeWhenNobodyIsLeftWhereTheyWereCalled) {
+    const int64_t ann = Come("Ann"), guest = PersonAt(19);
+    CreateRoom(ann, Solo(), "secret");
+    EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
+    Pass(20);
+    EXPECT_EQ(Send(ann, EnterGameChannelReq{.UserSeq = ann, .ChannelId = 3}), 0);
+    const int64_t room = CreateRoom(ann, Solo());
+    Pass(20);
+    EXPECT_EQ(RoomOf(guest), room);
+}
+
 } // namespace
