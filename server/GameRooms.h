@@ -103,7 +103,11 @@ Messages::OnObserverCountChanged ObserverChange(const GameRoom& room);
 
 } // namespace GameRooms
 
-// News. The users of the room have been told what they play; this is also said of games where nobody is a client.
+// News. The caller has made it, and waits there for others.
+struct GameRoomOpened {
+    int RoomId;
+};
+// The users of the room have been told what they play; this is also said of games where nobody is a client.
 struct GameStarted {
     int RoomId;
 };

@@ -40,6 +40,7 @@ void CreateRoom(Caller& caller, const CreateGameRoomReq& request, CreateGameRoom
     answer.AccessCode = room.AccessCode;
     GameRooms::NotifyChannel<CreateGameRoomNtf>(caller, room,
                                                 OnChannelRoomAdded{.Room = GameRooms::SimpleInfoOf(room)});
+    caller.Announce(GameRoomOpened{room.Id});
 }
 
 } // namespace

@@ -220,12 +220,15 @@ void LiveInRoom(Person& me, const GameRoom& room) {
     if (RoomStart::IsWaitingForMaster(room.Options, room.Dancers) && !MayBeJoined(me, room)) Start(me, room);
 }
 
+void ComeToParty(Person& me);
+
 // Somebody may have called him away.
 void GoHome(Person& me) {
     const std::vector<int64_t> people = People::All(me.World);
     const int home = ChannelOf(static_cast<int>(std::ranges::find(people, me.UserSeq) - people.begin()));
     if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel == home) return;
     me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = home});
+    ComeToParty(me); // he may have danced until now
 }
 
 void Live(Person& me) {
@@ -260,6 +263,16 @@ bool IsDancing(const Person& me) {
     return mine && mine->IsPlaying && mine->SlotOf(me.UserSeq);
 }
 
+// To the party that his partner has opened, from whichever channel. If he dances, he comes afterwards.
+void ComeToParty(Person& me) {
+    if (IsDancing(me)) return;
+    for (const auto& [id, room] : GameRooms::All(me.World))
+        if (&room != RoomOf(me) && room.IsParty() && HasPlayer(me.World, room) && room.FreeSlot() &&
+            GameRooms::MayDance(me.World, room, me.UserSeq))
+            return GoTo(me, room);
+}
+void HearEnd(Person& me, const PlayEndGameRoomNtf&) { ComeToParty(me); }
+
 // He comes unless he dances, and for an advert only if he finds a partner there.
 void FollowInvitation(Person& me, const ChatMessage& message, bool isAdvert) {
     int64_t sender = 0;
@@ -282,7 +295,12 @@ static void HearInvitation(Person& me, const ChatMessageReceivedNtf& notice) {
     const bool isForMe = !isAdvert || me.Random(4) == 0; // some like an advert
     if (IsInvitation(notice.Message) && isForMe) FollowInvitation(me, notice.Message, isAdvert);
 }
-static const Behaviour behaviour(&HearInvitation);
+static const Behaviour behaviour(&HearInvitation, &HearEnd);
+
+static void CallPartner(Caller& caller, const GameRoomOpened& news) {
+    if (!GameRooms::Find(caller.World, news.RoomId)->IsParty()) return;
+    for (int64_t member : caller.Account().Player.CoupleInfo.Members) caller.Prompt(member, 4, &ComeToParty);
+}
 
 // ---- The evening
 
@@ -327,4 +345,4 @@ static void WakeChannel(Caller& caller, const PlayerInChannel& news) {
     for (const Company& company : Companies)
         if (ChannelOf(company.firstPlace) == news.Channel) Gather(caller, people, company);
 }
-static const Listeners listeners(&WakeChannel);
+static const Listeners listeners(&WakeChannel, &CallPartner);

@@ -739,4 +739,23 @@ TEST_F(RoomsTest, GoHomeWhenNobodyIsLeftWhereTheyWereCalled) {
     EXPECT_EQ(RoomOf(guest), room);
 }
 
+TEST_F(RoomsTest, ComeToTheirPartnersPartyFromWhereverTheyAre) {
+    for (const bool isDancing : {false, true}) {
+        SCOPED_TRACE(isDancing);
+        Restart();
+        const int64_t ann = Come("Ann"), partner = PersonAt(13);
+        if (isDancing) Come("Ben", /*channel=*/2); // they begin to dance there
+        const int theirs = RoomOf(partner);
+        Act(ann, [=](Caller& caller) { Couples::Join(caller, partner, {.NickName = "Two Left Feet"}); });
+        RoomSettingOptions party = Solo();
+        party.GameMode = Gamemode::loveparty_4key_normal;
+        const int64_t room = CreateRoom(ann, party, "secret");
+        Pass(8);
+        EXPECT_EQ(RoomOf(partner), isDancing ? theirs : room);
+        Act(0, [=](Caller& caller) { GameRooms::EndGame(caller, theirs); });
+        Pass(8);
+        EXPECT_EQ(Start(ann), ResultNumber(PreStartGameRoomResult::NoLovePartyTicket)) << "he is there, and ready";
+    }
+}
+
 } // namespace
