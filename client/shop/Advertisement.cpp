@@ -3,6 +3,7 @@
 #include "client/app/phone/ADUtility.h"
 #include "client/app/scenes/LoadingBlock.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/NetReason.h"
 #include "client/net/PacketManager.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductNetData.h"
@@ -23,7 +24,7 @@ Task<bool> Watch() {
     auto close = [advert](bool isRewarded) { *advert = {.IsOver = true, .IsRewarded = isRewarded}; };
     auto fail = [advert](const std::string& error) {
         advert->IsOver = true;
-        MessageBoxUtility::MessageBoxConfirm(error);
+        MessageBoxUtility::MessageBoxConfirm(NetReason::Translate(error));
     };
     ADUtility::ShowRewardAD(Action<void(bool)>::WithoutOwner(close), Action<void(std::string)>::WithoutOwner(fail));
     co_await Wait::Until([advert] { return advert->IsOver; });

@@ -53,6 +53,26 @@ TEST_F(PhoneUtilitiesTest, AnAdvertEndsInOneAnswer) {
     EXPECT_TRUE(ADUtility::IsInvalidPlatform(/*useMsg=*/false));
 }
 
+TEST_F(PhoneUtilitiesTest, AnAdvertMayBeLongButMustCome) {
+    auto show = [this](LocalAnswer load, LocalAnswer show) {
+        Phone() = {.loadAd = load, .showAd = show};
+        ADUtility::ShowRewardAD(Note<bool>("rewarded"), Note<std::string>("error"));
+    };
+    show({.delay = 20}, {.delay = 200});
+    Pass(25);
+    Pass(100);
+    EXPECT_EQ(heard, "");
+    Pass(100);
+    EXPECT_EQ(std::exchange(heard, ""), "rewarded 1;");
+
+    show({.delay = 35}, {});
+    Pass(32);
+    EXPECT_TRUE(heard.starts_with("error ")) << heard;
+    heard.clear();
+    Pass(10);
+    EXPECT_EQ(heard, "") << "it isn't shown any more";
+}
+
 TEST_F(PhoneUtilitiesTest, AdvertsWithoutARewardEndInOneAnswer) {
     for (auto show : {&ADUtility::ShowInterstitialAD, &ADUtility::ShowBanner})
         for (auto [failure, expected] : {std::pair{"", "complete;"}, {"no fill", "error ;"}}) {

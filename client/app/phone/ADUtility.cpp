@@ -4,22 +4,39 @@
 #include "client/base/DeploymentSettings.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/device/Ads.h"
+#include "engine/device/AskDevice.h"
 #include "engine/device/Device.h"
+#include "engine/task/TaskRunner.h"
 
 static bool isVisibleBanner = false;
 
-static void ShowAds(AdKind kind, const std::string& unitId, std::function<void(bool isRewarded)> closed,
-                    std::function<void(std::string error)> failed) {
-    if (ADUtility::IsInvalidPlatform(/*useMsg=*/true)) return;
-    auto listen = [=, isReward = false](AdEvent event, std::string error) mutable {
-        switch (event) {
-        case AdEvent::Loaded: return Device::Ads().Show();
-        case AdEvent::Failed: return failed(error);
-        case AdEvent::Rewarded: isReward = true; return;
-        case AdEvent::Closed: return closed(isReward);
-        }
+using Closed = std::function<void(bool isRewarded)>;
+using Failed = std::function<void(const std::string& error)>;
+
+// Who waits for an advert can do nothing else, so it has to come soon. How long it is shown is its own affair.
+static Task<> LoadAndShow(AdKind kind, std::string unitId, Closed closed, Failed failed) {
+    constexpr float Patience = 30; // seconds
+    const auto load = [=](const DeviceAnswer<>& done) {
+        auto listen = [=, isLoaded = false, isReward = false](AdEvent event, const std::string& error) mutable {
+            switch (event) {
+            case AdEvent::Loaded: isLoaded = true; return done({});
+            case AdEvent::Failed: return isLoaded ? failed(error) : done({DeviceResult::Failed, error});
+            case AdEvent::Rewarded: isReward = true; return;
+            case AdEvent::Closed: return closed(isReward);
+            }
+        };
+        Device::Ads().Load(kind, unitId, Ads::Listener::WithoutOwner(std::move(listen)));
     };
-    Device::Ads().Load(kind, unitId, Ads::Listener::WithoutOwner(std::move(listen)));
+    const auto [loaded] = co_await AskDevice<>(load, Patience);
+    if (loaded)
+        Device::Ads().Show();
+    else
+        failed(loaded.error);
+}
+
+static void ShowAds(AdKind kind, std::string unitId, Closed closed, Failed failed) {
+    if (!ADUtility::IsInvalidPlatform(/*useMsg=*/true))
+        StartGlobalTask(LoadAndShow(kind, std::move(unitId), std::move(closed), std::move(failed)));
 }
 
 bool ADUtility::IsInvalidPlatform(bool useMsg) {

@@ -45,6 +45,13 @@ Shared<Texture> MakeTexture(const Rect& part, CaptureScreenShotUtility::Cameras 
     return std::make_shared<Texture>(Cut(target->Pixels(), part));
 }
 
+Task<> Save(std::string png, std::string folder, std::string fileName, Action<void(std::string)> callback) {
+    constexpr float Patience = 20; // seconds
+    const auto [result] = co_await AskDevice<>(
+        [&](auto done) { Device::Gallery().Save(std::move(png), folder, fileName, done); }, Patience);
+    callback(result ? "" : result.error.empty() ? "Cancelled" : result.error);
+}
+
 Task<> Capture(Rect part, CaptureScreenShotUtility::Cameras cameras, Done callback) {
     using namespace CaptureScreenShotUtility;
     for (int i = 0; i < NextFrame; ++i) co_await Wait::NextFrame();
@@ -73,12 +80,7 @@ void CaptureScreenShotUtility::CaptureScreenShotPicture(const Rect& capturePictu
 
 void CaptureScreenShotUtility::SaveScreenShotPicture(const Shared<Texture>& texture, const std::string& folder,
                                                      const std::string& fileName, Action<void(std::string)> callback) {
-    auto save = [=](std::string png) {
-        Device::Gallery().Save(std::move(png), folder, fileName,
-                               DeviceAnswer<>::WithoutOwner([=](const DeviceResult& result) {
-                                   callback(result ? "" : result.error.empty() ? "Cancelled" : result.error);
-                               }));
-    };
+    auto save = [=](std::string png) { StartGlobalTask(Save(std::move(png), folder, fileName, callback)); };
     Worker::Run<std::string>(
         [image = texture->Pixels()] { return image.EncodePng(); }, Action<void(std::string)>::WithoutOwner(save),
         Action<void(std::string)>::WithoutOwner([=](std::string) { callback("Texture is Null"); }));

@@ -65,6 +65,9 @@ TEST(PartyPhoto, ShowsWhatThePlayerSees) {
             colours.insert({pixel.r, pixel.g, pixel.b});
         }
     EXPECT_GT(colours.size(), 1000u);
+
+    LocalDevice::Instance().settings.savePicture.delay = 1e6f; // the phone never answers
+    player.Do("tap PartyPhoto/Front/Buttons/Picture\ntap MessageBox/$msg_btn_confirm\nsee PartyPhoto/Front/Buttons");
 }
 
 TEST(ProfilePhoto, ComesFromTheGalleryCutAndPaidFor) {

@@ -8,6 +8,7 @@
 #include "client/avatar/AvatarWindow.h"
 #include "client/avatar/profile/CaptureScreenShotUtility.h"
 #include "client/base/UniqueRandom.h"
+#include "client/net/NetReason.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/motion/CommonAnimation.h"
 #include "engine/app/Screen.h"
@@ -98,7 +99,7 @@ void PartyPhotoUI::Capture() {
     CaptureScreenShotUtility::CaptureScreenShotPicture(
         {0, 0, static_cast<float>(Screen::Width()), static_cast<float>(Screen::Height())}, {.useDefaultCamera = true},
         {this, [this](bool isSuccess, const std::string& message) {
-             if (!isSuccess) MessageBoxUtility::MessageBoxConfirm(message);
+             if (!isSuccess) MessageBoxUtility::MessageBoxConfirm(NetReason::Translate(message));
              for (const Ref<SceneObject>& part : _screenshotActivateObjectList) part->SetActive(true);
          }});
 }
