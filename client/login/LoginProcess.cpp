@@ -344,8 +344,11 @@ Task<> LoginProcess::RequestAuthProcess(Provider provider, std::string id) {
         To<AccountPacket>().RequestGateAuthCheck(User().LastLoginProviderType, User().LastLoginID, provider, id, build);
     User().ConflictTargetLoginProviderType = Provider::None;
     const RequestResult check = co_await Answer(std::move(request));
-    if (!check.IsSuccess() && !check.Is(AuthCheckResult::Withdrawn) && !check.Is(AuthCheckResult::Blocked))
+    if (!check.IsSuccess() && !check.Is(AuthCheckResult::Withdrawn) && !check.Is(AuthCheckResult::Blocked)) {
+        const bool isNew = provider != User().LastLoginProviderType;
+        if (isNew) LoginUtility::ProviderLogOut(provider); // or he would come back with the same account, unasked
         Fail(check, AuthCheckRefusals);
+    }
     _authCheckResultValue = static_cast<AuthCheckResult>(*check.Code());
     co_await Succeed(To<AccountPacket>().RequestGateAuth(provider, id, Language(), _pushToken, build), AuthRefusals);
     bool isSignedIn = !NetDataManager::AccountInfoNetData().HTTPEncryptKey.empty();

@@ -19,6 +19,8 @@ static void ChangeToSocialNet(Player& player) {
     player.Do("tap SocialNet/Button\nsee $msg_account_socialnet\ntap Confirm\nsee Loading");
 }
 
+static std::string SocialNetToken() { return Device::IdentityProviders().Token(IdentityProvider::SocialNet); }
+
 TEST(ProviderComponent, AGuestKeepsHisAccountWhateverHeSignsInWith) {
     Player::WasHereBefore(Provider::Guest, "Veteran");
     Player player;
@@ -35,6 +37,7 @@ TEST(ProviderComponent, AGuestKeepsHisAccountWhateverHeSignsInWith) {
     player.Do("see $msg_account_already_exist\ntap Confirm\nserver answer Account.GateAuthCheck\ntap Confirm\n"
               "see TouchToScreen/Text");
     EXPECT_EQ(OffLineDataManager::LocalUserData.LastLoginProviderType, Provider::Guest);
+    EXPECT_EQ(SocialNetToken(), "") << "the next time he may want another one";
     EXPECT_EQ(macros.GetMacroChatInfo(macro)->MacroText, "Dance with me!");
 
     ChangeToSocialNet(player);
@@ -44,7 +47,7 @@ TEST(ProviderComponent, AGuestKeepsHisAccountWhateverHeSignsInWith) {
     EXPECT_EQ(macros.GetMacroChatInfo(macro)->MacroText, "Dance with me!");
 
     // It would sign him in again, unasked, when he wants another account.
-    EXPECT_NE(Device::IdentityProviders().Token(IdentityProvider::SocialNet), "");
+    EXPECT_NE(SocialNetToken(), "");
     player.Do("tap Account\ntap Confirm\nsee LoginPop");
-    EXPECT_EQ(Device::IdentityProviders().Token(IdentityProvider::SocialNet), "");
+    EXPECT_EQ(SocialNetToken(), "");
 }
