@@ -133,10 +133,13 @@ void NetworkUtility::ShowRefusal(std::string_view languageKey) {
     MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(languageKey));
 }
 
+std::string NetworkUtility::DescribeLoss(PacketHeader header, const std::string& errorMsg) {
+    return Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, NetReason::Translate(errorMsg));
+}
+
 void NetworkUtility::RecvPacketError(PacketHeader header, const std::string& errorMsg) {
     nextRefreshTimes.clear(); // whoever looks again asks again
-    const std::string reason = NetReason::Translate(errorMsg);
-    MessageBoxUtility::MessageBoxConfirmLater(Format("[Recv {0}.{1}] {2}", header.Major, header.Minor, reason));
+    MessageBoxUtility::MessageBoxConfirmLater(DescribeLoss(header, errorMsg));
 }
 
 bool NetworkUtility::CheckRefreshPacket(PacketHeader header, float delaySec) {

@@ -58,8 +58,9 @@ void ShowRefusal(PacketHeader header, Result result, std::initializer_list<std::
         if (refusal == result) return ShowRefusal(key);
     RecvPacketResultError(header, result);
 }
-// The one for a request that gets no answer, from a screen that asked.
+// The one for a request that gets no answer, from a screen that asked. It ends with the session.
 void RecvPacketError(PacketHeader header, const std::string& errorMsg);
+std::string DescribeLoss(PacketHeader header, const std::string& errorMsg); // its text
 // Keeps a screen from asking for the same too often.
 bool CheckRefreshPacket(PacketHeader header, float delaySec = 3);
 

@@ -24,6 +24,7 @@ void SceneLoader::BeginChange(SceneType loadSceneType, SceneLoadOptions options)
     _sceneChange.Stop();
     GameManager::SceneCtr().CancelLoading();
     _hasArrived = _isLeaving = false;
+    if (loadSceneType == SceneType::Title) _leadingTo = SceneType::Title; // his session ends, whoever wants it
     _sceneChange = StartTask(ChangeScene(loadSceneType, options));
 }
 

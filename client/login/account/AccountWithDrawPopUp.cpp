@@ -7,6 +7,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerPacket.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 
@@ -36,5 +37,6 @@ void AccountWithDrawPopUp::PacketResultCallback(PacketHeader, int result) {
 
 // The servers may have done it all the same. Signing in anew, he is asked whether he wants to keep his account.
 void AccountWithDrawPopUp::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    if (SceneLoader::LeadAway(SceneType::Title)) NetworkUtility::RecvPacketError(header, errorMsg);
+    if (SceneLoader::LeadAway(SceneType::Title))
+        MessageBoxUtility::MessageBoxConfirm(NetworkUtility::DescribeLoss(header, errorMsg));
 }

@@ -14,6 +14,12 @@
 
 DESCRIBE(TitleScene, _confettiParticle, _titleUI, _logo, _selectServerUI, _serverButtons, OnClickServer)
 
+// What the servers still say belongs to the session that he has left.
+void TitleScene::Wake() {
+    SceneBase::Wake();
+    NetworkUtility::ClearAllService();
+}
+
 void TitleScene::Start() {
     SceneBase::Start();
     FadeInOut::Instance()->Cover(); // the Loading scene leaves it open

@@ -20,6 +20,7 @@ public:
     SceneType SceneAnew() const override { return SceneType::None; }
 
 protected:
+    void Wake() override;
     void Start() override;
     void ScreenSizeChangeCallback(float currentRatio) override {}
 

@@ -4,6 +4,7 @@
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneBase.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/net/NetPacketChecker.h"
 #include "client/ui/messages/MessageBox.h"
 #include "engine/task/TaskRunner.h"
 
@@ -64,16 +65,16 @@ void MessageBoxUtility::MessageBoxConfirm(std::string msg, Action<void()> confir
              .BtnstringType = btnstringType});
 }
 
-// At the title his session is over, and he reads why: the rest is about nothing any more.
+// When his session is over he reads why: the rest is about nothing any more.
 Task<bool> MessageBoxUtility::MayDisturb() {
+    const int session = NetPacketChecker::Instance().Session();
     co_await Wait::Until(CanShow);
     while (const Ref<SceneBase> scene = UndisturbedScene()) {
         co_await Wait::Until([&scene] { return !scene; });
         co_await Wait::Until(CanShow);
         co_await Wait::NextFrame(); // why he is here comes first
-        if (GameManager::SceneCtr().CurrentScene() == SceneType::Title) co_return false;
     }
-    co_return true;
+    co_return session == NetPacketChecker::Instance().Session();
 }
 
 void MessageBoxUtility::MessageBoxConfirmLater(std::string msg) {

@@ -18,9 +18,10 @@ void MessageBoxConfirm(std::string msg, Action<void()> confirm = {}, Action<void
                        BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
 void MessageBoxConfirmCancel(std::string msg, Action<void()> confirm, Action<void()> cancel = {},
                              Action<void()> exit = {}, BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
-// Without haste: who dances reads it in the next scene. Once is enough, however many tell of it.
+// Without haste: who dances reads it in the next scene, unless his session has ended. Once is enough, however many tell
+// of it.
 void MessageBoxConfirmLater(std::string msg);
-Task<bool> MayDisturb(); // ends when the player sees a scene and doesn't dance; false when it is too late to tell him
+Task<bool> MayDisturb(); // ends when the player sees a scene and doesn't dance; false when his session has ended
 // Counts down behind the text and confirms itself.
 void MessageBoxConfirmTimeWait(std::string msg, Action<void()> confirm, int waitTime,
                                BtnStringType btnstringType = BtnStringType::Confirm_Cancel);
