@@ -17,3 +17,11 @@ struct FamList {
 private:
     void Add(Fam& fam, int64_t user, SharedDefine_Fam::FamPosition position);
 };
+
+// Whoever has left one waits for a day until he may join or found another one.
+struct FamPast {
+    RECORD(FamPast)
+    int64_t LeaveTime = 0; // in ticks
+
+    DateTime PauseEnd() const { return LeaveTime == 0 ? DateTime() : DateTime(LeaveTime).AddDays(1); }
+};

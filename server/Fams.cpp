@@ -18,6 +18,7 @@ DESCRIBE(FamMember, UserSeq, Position, Points)
 DESCRIBE(Fam, FamSeq, Name, Comment, JoinType, Level, Exp, Coins, RegDt, Members, WaitUsers, Storage, CoinTimeLine,
          ChatRoom)
 DESCRIBE(FamList, Fams, LastFamSeq, FamOf)
+DESCRIBE(FamPast, LeaveTime)
 
 namespace {
 

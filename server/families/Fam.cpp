@@ -17,13 +17,6 @@ namespace {
 
 constexpr int MostRequests = 3; // of one player, at once
 constexpr size_t MostRecommended = 6;
-constexpr double PauseDays = 1; // after leaving one
-
-struct FamPast {
-    RECORD(FamPast)
-    int64_t LeaveTime = 0; // in ticks
-};
-DESCRIBE(FamPast, LeaveTime)
 
 FamList& List(Caller& caller) { return caller.World.Common<FamList>(); }
 Fam* Find(Caller& caller, int64_t famSeq) {
@@ -33,10 +26,7 @@ Fam* Find(Caller& caller, int64_t famSeq) {
 bool IsWaiting(const Fam& fam, int64_t user) { return std::ranges::count(fam.WaitUsers, user) > 0; }
 FamMember* MemberOf(Fam& fam, int64_t user) { return const_cast<FamMember*>(fam.Find(user)); }
 
-bool HasPaused(Caller& caller) {
-    const int64_t left = caller.Own<FamPast>().LeaveTime;
-    return left == 0 || caller.Now() >= DateTime(left).AddDays(PauseDays);
-}
+bool HasPaused(Caller& caller) { return caller.Now() >= caller.Own<FamPast>().PauseEnd(); }
 
 // Who leads a fam may change the capitals of its name.
 bool IsTaken(Caller& caller, const std::string& name) {

@@ -156,15 +156,14 @@ bool IsAbandoned(const World& world, const Fam& fam) {
     });
 }
 
-// Who leaves another fam for that may come a day later.
+// Who leaves another fam for that comes after his pause.
 void JoinFamOf(Person& me, int64_t master) {
-    constexpr double Day = 24 * 60 * 60;
     const Fam* own = Fams::Find(me.World, me.UserSeq);
     if (own && IsAbandoned(me.World, *own) && Fams::FindLed(me.World, master)) me.Send(LeaveFamReq());
-    const Fam* fam = Fams::FindLed(me.World, master);
-    if (!fam) return;
-    const int result = me.Send(JoinFamReq{.FamSeq = fam->FamSeq, .JoinType = fam->JoinType});
-    if (IsResult(result, JoinFamResult::TooSoon)) me.After(Day, [master](Person& me) { JoinFamOf(me, master); });
+    const double pause = (me.World.Of<FamPast>(me.UserSeq).PauseEnd() - me.Now()).TotalSeconds();
+    if (pause > 0) return me.After(pause, [master](Person& me) { JoinFamOf(me, master); });
+    if (const Fam* fam = Fams::FindLed(me.World, master))
+        me.Send(JoinFamReq{.FamSeq = fam->FamSeq, .JoinType = fam->JoinType});
 }
 
 // Who has no fam hears of a player's, and after him who is left in an abandoned one.

@@ -214,8 +214,13 @@ TEST_F(FamServers, FindMembersForAPlayersSecondOne) {
     Found(ana, "Second", Free);
     live("10m");
     EXPECT_LT(people(), first) << "whoever leaves a fam pauses for a day";
-    live("1d");
-    EXPECT_GE(people(), first);
+    Restart();
+    servers->Tell("set IsQuiet false");
+    live("1410m");
+    Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()); // she comes back a little before that is over
+    live("11m");
+    live("1h");
+    EXPECT_GT(people(), 3);
     EXPECT_GT(Ask<SearchFamRes>(ana, SearchFamReq{.SearchFamName = "FastFeet"}).SearchFam.CurrUser, 5);
 }
 
