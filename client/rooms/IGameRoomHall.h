@@ -1,11 +1,11 @@
 #pragma once
 
-#include <cstdint>
+#include "engine/task/Task.h"
 
 // The scene with the list of rooms, as those see it who lead the player into one.
 struct IGameRoomHall {
     virtual ~IGameRoomHall() = default;
     virtual bool IsEntered() const = 0; // the player has come into a channel, or knows why not
-    virtual void InviteGameRoom(int channelIndex, int roomIndex) = 0;
-    virtual void FollowFriendRoom(int64_t friendUserSeq) = 0; // into the room where he is
+    virtual TaskHandle InviteGameRoom(int channelIndex, int roomIndex) = 0; // ends when he is on his way, or stays
+    virtual void FollowFriendRoom(int64_t friendUserSeq) = 0;               // into the room where he is
 };

@@ -198,10 +198,11 @@ Task<> VizErodEvazUzidScene::ChannelConnectAndJoinRoomProcess(int channelID, int
         if (!hasEntered) co_return;
     }
     GameRoomJoin(roomID, std::move(password));
+    co_await Wait::Until([this] { return !_roomPassWordPopUp->IsOpen() && !_joining.IsRunning(); });
 }
 
-void VizErodEvazUzidScene::InviteGameRoom(int channelIndex, int roomIndex) {
-    StartTask(ChannelConnectAndJoinRoomProcess(channelIndex, roomIndex, ""));
+TaskHandle VizErodEvazUzidScene::InviteGameRoom(int channelIndex, int roomIndex) {
+    return StartTask(ChannelConnectAndJoinRoomProcess(channelIndex, roomIndex, ""));
 }
 
 void VizErodEvazUzidScene::FollowFriendRoom(int64_t friendUserSeq) {

@@ -20,7 +20,7 @@ public:
     void SearchRoom(int channelIndex, int roomIndex, std::string password); // by the numbers that players see
     bool IsEntered() const override { return _isEntered; }
     void FollowFriendRoom(int64_t friendUserSeq) override;
-    void InviteGameRoom(int channelIndex, int roomIndex) override;
+    TaskHandle InviteGameRoom(int channelIndex, int roomIndex) override;
 
     void BackMove(bool checkChannelInfo); // to the lobby
     void SceneExit() override;

@@ -36,7 +36,8 @@ static Task<> EnterFromHall(SessionLocation location, Action<void()> onStay) {
     if (isFull && co_await MessageBoxUtility::AskConfirmCancel(
                       LanguageUtility::GetDescription("riduvev_pop_observer")) != MessageBoxAnswer::Confirm)
         co_return onStay();
-    if (IGameRoomHall* hall = Hall()) hall->InviteGameRoom(location.Value, location.Value2);
+    if (IGameRoomHall* hall = Hall()) co_await hall->InviteGameRoom(location.Value, location.Value2);
+    if (!SceneLoader::IsSceneLoad()) onStay();
 }
 
 // It ends when the player goes elsewhere.
