@@ -11,6 +11,7 @@
 #include "client/rooms/GameRoomUtility.h"
 #include "client/rooms/modes/couple/party/GameRoomPartyUI.h"
 #include "client/rooms/modes/legendcrew/GameRoomLegendCrewUI.h"
+#include "client/rooms/modes/legendcrew/LegendCrewUtility.h"
 #include "client/rooms/room/GameRoomBGController.h"
 #include "client/rooms/room/GameRoomInfoUI.h"
 #include "client/rooms/room/GameRoomObserverListPop.h"
@@ -156,6 +157,8 @@ void GameRoomPacketReceiver::MusicDownLoadAndChangeIngameScene() {
 void GameRoomPacketReceiver::MasterAllReadyCheck() {
     if (!Room().IsMaster()) return _masterKickProcess.Stop();
     if (!Room().IsWaitingForMaster() || SceneLoader::IsOnTheWay()) return; // he reads it where he arrives
+    const bool isCrew = TraitsOf(Room().RoomSimpleOptions.Category).IsLegendCrew;
+    if (isCrew && !LegendCrewUtility::HasTicket(Room().LegendCrewIndex)) return; // he keeps his place while he buys it
     if (std::exchange(Room().IsMasterWarned, true)) return;
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("riduvev_kick_play"));
     _masterKickProcess.Stop();

@@ -1,7 +1,6 @@
 #include "client/rooms/modes/legendcrew/LegendCrewRoomInfoPop.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/data/ItemDefine.h"
 #include "client/items/ObtainTableUtility.h"
 #include "client/items/slots/ObtainItemListUI.h"
 #include "client/net/NetDataManager.h"
@@ -47,9 +46,7 @@ void LegendCrewRoomInfoPop::ShowChosen() {
 
 void LegendCrewRoomInfoPop::SetCrewData() {
     const LegendCrewCSVData& crew = *_csvData;
-    const ItemDefine::Item ticket = crew.GameCategory == GameCategory::DanceBattle_LegendCrew
-                                        ? ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET
-                                        : ItemDefine::LEGENDCREW_ONESIDE_TICKET;
+    const ItemDefine::Item ticket = LegendCrewUtility::GetTicket(crew.GameCategory);
     _crewThumbnailImage->SetSprite(LegendCrewUtility::GetLegendCrewThumbnailSprite(crew.CrewThumbnail));
     _ticketImage->SetSprite(ObtainTableUtility::GetSprite_ObtainItemThumb(ticket.ObtainType, ticket.Index));
     _gameModeImage->SetSprite(GameModeResourceUtility::GetGameCategoryDefaultIcon(crew.GameCategory));

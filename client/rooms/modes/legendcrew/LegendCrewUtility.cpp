@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/data/CSVDataManager.h"
+#include "client/items/InventoryUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/rooms/GameRoomNetData.h"
 #include "client/storage/packages/ResourceLoad.h"
@@ -20,6 +21,18 @@ const std::vector<TableRow<LegendCrewCSVData>>& LegendCrewUtility::GetLegendCrew
 }
 const std::vector<TableRow<LegendCrewCSVData>>& LegendCrewUtility::GetLegendCrewOneSide() {
     return CSVDataManager::LEGENDCREW_ONESIDE;
+}
+
+ItemDefine::Item LegendCrewUtility::GetTicket(GameCategory category) {
+    return category == GameCategory::DanceBattle_LegendCrew ? ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET
+                                                            : ItemDefine::LEGENDCREW_ONESIDE_TICKET;
+}
+
+bool LegendCrewUtility::HasTicket(int64_t index) {
+    const TableRow<LegendCrewCSVData> crew = GetLegendCrewData(index);
+    if (!crew) return true;
+    const ItemDefine::Item ticket = GetTicket(crew->GameCategory);
+    return InventoryUtility::MyInventory().GetItemTotalQty(ticket.ObtainType, ticket.Index) >= crew->TicketCount;
 }
 
 std::string LegendCrewUtility::GetDifficultyTitle(LegendCrewDifficulty difficulty) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/data/CSVTable.h"
+#include "client/data/ItemDefine.h"
 #include "client/data/tables/NpcTables.h"
 
 class Sprite;
@@ -17,6 +18,9 @@ constexpr int FIRST_CREW_SLOT = 4; // a crew dances in the slots from here on, t
 TableRow<LegendCrewCSVData> GetLegendCrewData(int64_t index);
 const std::vector<TableRow<LegendCrewCSVData>>& GetLegendCrewDanceBattle();
 const std::vector<TableRow<LegendCrewCSVData>>& GetLegendCrewOneSide();
+
+ItemDefine::Item GetTicket(GameCategory category); // what each player brings to face a crew
+bool HasTicket(int64_t index);                     // the player, for that crew
 
 std::string GetDifficultyTitle(LegendCrewDifficulty difficulty); // as it follows the name of a crew
 
