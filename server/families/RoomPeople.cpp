@@ -87,11 +87,12 @@ void Say(Person& me, Person::Lines lines, Person::Lines thaiLines) {
 
 // ---- Finding company
 
-// A player's room fills up to what makes a good game; his friends find a place after that. A fifth in two teams needs a
-// sixth.
+bool LacksSixth(const GameRoom& room) { return room.IsTeamGame() && room.DancingUsers().size() == 5; }
+
+// A player's room fills up to what makes a good game; his friends find a place after that.
 size_t WantedDancers(const GameRoom& room) {
     if (room.IsLegendCrew()) return 3;
-    return room.IsTeamGame() && room.DancingUsers().size() == 5 ? 6 : 4;
+    return LacksSixth(room) ? 6 : 4;
 }
 
 // To a party come the couple and some guests.
@@ -103,16 +104,22 @@ bool IsInvitingToParty(const Person& me, const GameRoom& room) {
            GameRooms::MayWatch(me.World, room, me.UserSeq);
 }
 
-// Another one of the other gender, who can still come into this room.
+// One of the other people who can still come into this room, at the latest after a dance of his own.
+bool IsFreeFor(const World& world, int64_t user, const GameRoom& room) {
+    const HallPlace& place = DanceHall::PlaceOf(world, user);
+    if (IsPlayer(world, user) || place.Channel != room.Channel) return false;
+    if (place.Room == room.Id) return !room.SlotOf(user); // who watches will take a place, too
+    const GameRoom* his = GameRooms::Find(world, place.Room);
+    return world.Of<HallHabit>(user).LeftRoom != room.VoiceChatGuid && (!his || !HasPlayer(world, *his));
+}
+
+// Another one of the other gender, who can come at once.
 bool IsPartnerFree(const Person& me, const GameRoom& room) {
     return std::ranges::any_of(me.World.Accounts(), [&](const auto& entry) {
         const auto& [user, account] = entry;
-        const HallPlace& place = DanceHall::PlaceOf(me.World, user);
-        if (!account.IsPerson() || account.Player.avatarGender == me.Account().Player.avatarGender) return false;
-        if (place.Room == room.Id) return !room.SlotOf(user); // who watches will take a place, too
-        if (place.Channel != room.Channel || me.World.Of<HallHabit>(user).LeftRoom == room.VoiceChatGuid) return false;
-        const GameRoom* his = GameRooms::Find(me.World, place.Room);
-        return !his || (!his->IsPlaying && !HasPlayer(me.World, *his));
+        const GameRoom* his = GameRooms::Find(me.World, DanceHall::PlaceOf(me.World, user).Room);
+        return account.Player.avatarGender != me.Account().Player.avatarGender && IsFreeFor(me.World, user, room) &&
+               (!his || !his->IsPlaying);
     });
 }
 
@@ -162,7 +169,24 @@ void LookForCompany(Person& me) {
 
 // ---- In a room
 
+// Where nobody can come as the sixth, the first of the other people goes: whoever was invited last stays. Into a locked
+// room players call whom they want.
+bool MakesPlace(const Person& me, const GameRoom& room) {
+    if (!LacksSixth(room) || !room.AccessCode.empty()) return false;
+    const auto isFree = [&](const auto& account) { return IsFreeFor(me.World, account.first, room); };
+    if (room.FreeSlot() && std::ranges::any_of(me.World.Accounts(), isFree)) return false;
+    const auto mayGo = [&](int64_t user) { return !IsPlayer(me.World, user) && !room.IsMaster(user); };
+    const std::vector<int64_t> dancers = room.DancingUsers();
+    const auto first = std::ranges::find_if(dancers, mayGo);
+    return first != dancers.end() && *first == me.UserSeq;
+}
+
 void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& mine) {
+    if (MakesPlace(me, room)) {
+        me.Send(LeaveGameRoomReq());
+        me.Memory<HallHabit>().LeftRoom.clear(); // he comes back when he is wanted
+        return;
+    }
     const bool isReady = mine.UserSlotData.ReadyState == ReadyState::Ready;
     const bool canBegin = RoomStart::FormationOf(room.Options, room.Dancers).has_value();
     if (const TeamColor team = GameRooms::BestTeam(room, mine); !canBegin && team != mine.UserSlotData.TeamColor) {

@@ -76,6 +76,13 @@ struct RoomsTest : ServersFixture {
         Act(user, [&](Caller& caller) { Bag(caller).Grant(ticket.ObtainType, ticket.Index, 1); });
     }
     int Start(int64_t user) { return Send(user, PreStartGameRoomReq()); }
+    bool CanStartWithin(int seconds, int64_t master) {
+        for (; seconds > 0; --seconds) {
+            Pass(1);
+            if (Start(master) == 0) return true;
+        }
+        return false;
+    }
     void ChooseMusic(int64_t master, int index) {
         RoomSettingOptions options = Solo();
         options.MusicIndex = index;
@@ -403,12 +410,7 @@ TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
     for (const RoomSettingOptions& options : {Solo(), Team()}) {
         const int64_t ann = Come("Ann");
         CreateRoom(ann, options);
-        int result = -1;
-        for (int second = 0; second < 30 && result != 0; ++second) {
-            Pass(1);
-            result = Start(ann);
-        }
-        EXPECT_EQ(result, 0);
+        EXPECT_TRUE(CanStartWithin(30, ann));
         HangUp(ann);
     }
 }
@@ -451,6 +453,16 @@ TEST_F(RoomsTest, BringASixthDancerWhereAPlayerIsOneTooManyForTwoTeams) {
     EXPECT_THAT(TakeNotices<PreStartGameRoomNtf>(ann), SizeIs(1));
 }
 
+TEST_F(RoomsTest, MakePlaceWhereAPlayerIsOneTooManyForTwoTeamsAndNobodyIsLeft) {
+    const int64_t ann = Come("Ann", /*channel=*/3), ben = Come("Ben", /*channel=*/3);
+    const int room = static_cast<int>(CreateRoom(ann, Team()));
+    WaitFor(4, room);
+    EXPECT_EQ(Enter(ben, room), 0);
+    GetReady(ben);
+    EXPECT_TRUE(CanStartWithin(20, ann));
+    EXPECT_THAT(DancersOf(room), SizeIs(4));
+}
+
 TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
     for (int64_t user : {ann, ben})
@@ -459,12 +471,7 @@ TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
     Pass(30);
     EXPECT_EQ(Enter(ben, room), 0);
     GetReady(ben);
-    int result = -1;
-    for (int second = 0; second < 60 && result != 0; ++second) {
-        Pass(1);
-        result = Start(ann);
-    }
-    EXPECT_EQ(result, 0);
+    EXPECT_TRUE(CanStartWithin(200, ann)) << "the third one may still dance elsewhere";
 }
 
 TEST_F(RoomsTest, LeaveACoupleDanceToThoseWhoFindAPartner) {
