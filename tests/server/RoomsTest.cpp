@@ -713,8 +713,10 @@ TEST_F(RoomsTest, DanceTheNextSongAsACoupleIfBothWereCalledDuringOne) {
     EXPECT_EQ(Start(ann), 0);
     CreateRoom(cat, Solo(), "secret");
     EXPECT_EQ(Send(cat, SendGameRoomInviteReq{.UserSeq = moonwalker, .Message = "Come!"}), 0);
-    for (int64_t guest : {remy, hana})
+    for (int64_t guest : {remy, hana}) {
+        EXPECT_EQ(Send(guest, LeaveGameRoomReq()), 0); // or they might begin to dance there
         EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
+    }
     Pass(8);
     Act(0, [=](Caller& caller) { GameRooms::EndGame(caller, room); });
     Pass(8);
