@@ -96,8 +96,9 @@ void ShoppingMallPacket::RecvBuyCoupleCostume(CoupleCostumeBuyResult result, con
     SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_couplestore_buy"));
 }
 
+// Sent on the way out of the store: a loss mustn't lead back into it.
 PendingRequest ShoppingMallPacket::RequestSetCoupleShopCarts(const std::vector<int64_t>& costumeList) {
-    return RequestChange(SetCoupleShopCartsReq{.CostumeIds = costumeList});
+    return RequestChange(SetCoupleShopCartsReq{.CostumeIds = costumeList}, {.keepsScreens = true});
 }
 
 void ShoppingMallPacket::RecvSetCoupleShopCarts(SetCoupleShopCartsResult result, const SetCoupleShopCartsRes&) {
