@@ -119,7 +119,8 @@ void Events::SendUnclaimed(Caller& caller, int eventIndex) {
     HasReward(caller, eventIndex); // each kind settles the round before, when somebody asks for the present one
 }
 
-std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
+std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards,
+                                              bool isBought) {
     std::vector<GiftItemInfo> all, byMail;
     for (const EventRewardInfo& reward : rewards) {
         const GiftItemInfo& gift = all.emplace_back(Bag(caller).Useful(GiftOf(reward)));
@@ -130,6 +131,7 @@ std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<
         else
             Bag(caller).Grant(gift);
     }
-    if (!byMail.empty()) SendGifts(caller, "mail_event_reward", byMail);
+    if (!byMail.empty() && isBought) SendBought(caller, "mail_event_reward", byMail);
+    if (!byMail.empty() && !isBought) SendGifts(caller, "mail_event_reward", byMail);
     return all;
 }

@@ -75,7 +75,8 @@ void TellReward(Caller& caller, int eventIndex);    // in a notice, when he does
 void SendUnclaimed(Caller& caller, int eventIndex); // of a round that is over
 
 // By mail, since the answers to claims carry no inventory; what is for his fam goes there at once. Gives all of it.
-std::vector<Messages::GiftItemInfo> SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards);
+std::vector<Messages::GiftItemInfo> SendRewards(Caller& caller, const std::vector<EventRewardInfo>& rewards,
+                                                bool isBought = false);
 
 // What an event's package costs; a Refusal when the caller can't buy it. Having paid, he gets the rewards of its
 // missions.

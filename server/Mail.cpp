@@ -45,14 +45,21 @@ MailInfo WrittenMail(Caller& owner, const KeptMail& mail) {
     return written;
 }
 
-void SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts, MailIconType icon,
-               std::vector<std::string> values) {
+KeptMail& SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts,
+                    MailIconType icon, std::vector<std::string> values) {
     KeptMail& mail = DeliverMail(receiver, receiver.UserSeq, MailCategory::System, MailType::SystemGift, icon);
     mail.MessageLangKey = messageLangKey;
     mail.Values = std::move(values);
     mail.GiftItems = std::move(gifts);
     // "Delete read" leaves a mail whose gifts still wait, and nothing waits in one without.
     if (mail.GiftItems.empty()) mail.MailFlags |= MailFlags::IsObtained;
+    return mail;
+}
+
+void SendBought(Caller& receiver, const std::string& messageLangKey, std::vector<GiftItemInfo> gifts,
+                std::vector<std::string> values) {
+    SendGifts(receiver, messageLangKey, std::move(gifts), MailIconType::SystemGift, std::move(values)).MailFlags |=
+        MailFlags::IsInfinity;
 }
 
 GiftItemInfo GiftOf(const EventRewardInfo& reward) {

@@ -231,7 +231,7 @@ static void BuyPresentGacha(Caller& caller, const PresentGachaBuyReq& request, P
         answer.ObtainList.push_back(bag.Useful({drawn->ObtainType, drawn->ObtainId, drawn->Qty, drawn->Period_Min}));
     }
     answer.PointInfo = bag.TakeChanges().PointList.front();
-    SendGifts(caller, "mail_present_gacha", answer.ObtainList);
+    SendBought(caller, "mail_present_gacha", answer.ObtainList);
 }
 
 // ---- Accounts

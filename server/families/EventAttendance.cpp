@@ -47,8 +47,9 @@ std::vector<EventRewardInfo> Unclaimed(Caller& caller, const Attendance& own) {
 
 Attendance& Own(Caller& caller, int eventIndex) {
     Attendance& own =
-        Events::Present(caller, caller.Own<Attendances>().Events, eventIndex,
-                        [&](const Attendance& over) { Events::SendRewards(caller, Unclaimed(caller, over)); });
+        Events::Present(caller, caller.Own<Attendances>().Events, eventIndex, [&](const Attendance& over) {
+            Events::SendRewards(caller, Unclaimed(caller, over), over.IsBought);
+        });
     own.Attend(caller.Now());
     return own;
 }
@@ -117,7 +118,7 @@ void ReceivePremium(Caller& caller, const ReceiveEventPremiumAttendanceRewardReq
     Require(!rewards.empty() && (!isPaid || own.IsBought), ResultCode::InvalidParameter);
     Require(StateOf(own, taken, row->Day, row->AttendanceIndex) == Cleared, ResultCode::InvalidParameter);
     taken.push_back(row->AttendanceIndex);
-    answer.ObtainList = Events::SendRewards(caller, rewards);
+    answer.ObtainList = Events::SendRewards(caller, rewards, isPaid);
     answer.EventIndex = request.EventIndex;
     answer.AttendanceIndex = request.AttendanceIndex;
     answer.SlotType = request.SlotType;

@@ -101,7 +101,7 @@ EventMissions& Of(Caller& caller, int eventIndex, EventGroupType group) {
                                [&](const EventMissions& over) { SendToFam(caller, Unclaimed(caller, over, group)); });
     EventMissions& own =
         Events::Present(caller, caller.Own<PlayerMissions>().Events, eventIndex, [&](const EventMissions& over) {
-            Events::SendRewards(caller, Unclaimed(caller, over, group));
+            Events::SendRewards(caller, Unclaimed(caller, over, group), over.IsPaid);
         });
     own.Attend(caller.Now());
     return own;
@@ -236,7 +236,7 @@ template <EventGroupType Group, class Req, class Res> void Claim(Caller& caller,
     }
     answer.EventIndex = request.EventIndex;
     answer.Indexes = request.Indexes;
-    answer.ObtainList = Events::SendRewards(caller, rewards);
+    answer.ObtainList = Events::SendRewards(caller, rewards, own.IsPaid);
     answer.IsReward = Events::HasReward(caller, request.EventIndex);
     // What it brings the fam counts for its other missions, so the caller, too, sees them anew.
     if (Group == EventGroupType::FamMission) TellFam(caller, request.EventIndex);

@@ -118,7 +118,7 @@ void SendUnclaimed(Caller& caller, const SeasonProgress& over) {
     for (SeasonPassRewardType type : {SeasonPassRewardType::Free, SeasonPassRewardType::Paid})
         for (const auto& line : LinesOf(caller, *season, type))
             if (StateOf(over, *season, *line) == EventItemState::Cleared) gifts.push_back(GiftOf(*line));
-    if (!gifts.empty()) SendGifts(caller, "mail_season_rewards", std::move(gifts));
+    if (!gifts.empty()) SendBought(caller, "mail_season_rewards", std::move(gifts));
 }
 
 // Nobody has to claim the bonus: it comes by mail with each level beyond the last reward.
@@ -128,8 +128,8 @@ void AddPoints(Caller& caller, SeasonProgress& own, const SeasonPassCSVData& sea
     if (bonuses.empty()) return;
     const SeasonPassRewardCSVData& bonus = *bonuses.front();
     for (; own.SentBonuses < LevelOf(own, season) - season.MaxRewardCount; ++own.SentBonuses)
-        SendGifts(caller, "mail_season_bonus", {GiftOf(bonus)}, MailIconType::SystemGift,
-                  {std::to_string(season.MaxRewardCount + own.SentBonuses + 1)});
+        SendBought(caller, "mail_season_bonus", {GiftOf(bonus)},
+                   {std::to_string(season.MaxRewardCount + own.SentBonuses + 1)});
 }
 
 // Points that he hasn't claimed when the time of their missions ends count all the same.
@@ -243,7 +243,7 @@ void ReceiveReward(Caller& caller, const ReceiveSeasonPassRewardReq& request, Re
         own.TakenLines.push_back(index);
         answer.ObtainList.push_back(Bag(caller).Useful(GiftOf(*line)));
     }
-    SendGifts(caller, "mail_season_rewards", answer.ObtainList);
+    SendBought(caller, "mail_season_rewards", answer.ObtainList);
     answer.SeasonPassIndex = request.SeasonPassIndex;
     answer.Indexes = request.Indexes;
     answer.IsReward = HasReward(caller, own, request.SeasonPassIndex);

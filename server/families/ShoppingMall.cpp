@@ -154,7 +154,7 @@ void BuyMembership(Caller& caller, const ShoppingmallMembershipBuyReq& request, 
 
     answer.RefreshMonetaryInfo = Bag(caller).Pay(offer.PriceType, offer.Price, TooLittleMoney);
     answer.ObtainList = {{item->ObtainType, item->Index, 1}};
-    SendGifts(caller, "mail_membership", answer.ObtainList);
+    SendBought(caller, "mail_membership", answer.ObtainList);
     auto& sales = caller.World.Common<MembershipSales>();
     sales = {offer.MembershipScheduleId, MembershipsOfMonth - offer.LimitQty + 1};
 }

@@ -1,10 +1,17 @@
+#include "protocol/Event.h"
 #include "protocol/MailBox.h"
+#include "protocol/Purchase.h"
+#include "protocol/SeasonPass.h"
+#include "protocol/ShoppingMall.h"
 #include "server/Mail.h"
 #include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
 
 namespace {
 
 using namespace Messages;
+using testing::UnorderedElementsAre;
 
 class MailServers : public ServersFixture {
 protected:
@@ -14,8 +21,9 @@ protected:
         return Ask<EnterCategoryMailRes>(owner, EnterCategoryMailReq{.Category = category}).CategoryInfo;
     }
     void SendMoney(int amount) {
-        Act(user,
-            [=](Caller& caller) { SendGifts(caller, "mail_vip_gift", {{ObtainType::Monetary_Money, 2, amount, 0}}); });
+        Act(user, [=](Caller& caller) {
+            SendGifts(caller, "mail_vip_gift", {{ObtainType::Monetary_Money, 2, amount, 0}});
+        });
     }
 };
 
@@ -60,6 +68,27 @@ TEST_F(MailServers, KeepsMailsBeyondTheirTime) {
     const std::vector<MailInfo> kept = Load(user, MailCategory::Archived).MailInfos;
     ASSERT_EQ(kept.size(), 1);
     EXPECT_EQ(kept[0].GiftItems, welcome.GiftItems);
+}
+
+TEST_F(MailServers, KeepWhatWasPaidForUntilItIsFetched) {
+    constexpr int PremiumAttendance = 15;
+    user = SignIn("Veteran");
+    const auto offers = Ask<ShoppingMallMembershipInfoRes>(user, ShoppingMallMembershipInfoReq()).EventMembershipList;
+    Ask<ShoppingmallMembershipBuyRes>(
+        user, ShoppingmallMembershipBuyReq{.MembershipScheduleId = offers.at(0).MembershipScheduleId});
+    Ask<PresentGachaBuyRes>(user, PresentGachaBuyReq{.BuyCountType = SharedDefine_Store::StoreItemBuyType::Qty_1});
+    Ask<ReceiveSeasonPassRewardRes>(user, ReceiveSeasonPassRewardReq{.SeasonPassIndex = 1, .Indexes = {9}});
+    Ask<PurchaseEventPremiumAttendanceRes>(user, PurchaseEventPremiumAttendanceReq{.EventIndex = PremiumAttendance});
+    Ask<ReceiveEventPremiumAttendanceRewardRes>(
+        user, ReceiveEventPremiumAttendanceRewardReq{
+                  .EventIndex = PremiumAttendance, .SlotType = EventPremiumType::Paid, .AttendanceIndex = 1});
+    const int64_t then = servers->Clock().Now().ticks;
+    servers->Tell("skip 31d");
+    std::vector<std::string> kept;
+    for (const MailInfo& mail : Load(user, MailCategory::System).MailInfos)
+        if (mail.UniqueId.CreationTimeTicks <= then) kept.push_back(mail.MessageLangKey);
+    EXPECT_THAT(kept, UnorderedElementsAre("mail_membership", "mail_present_gacha", "mail_season_rewards",
+                                           "mail_event_reward"));
 }
 
 TEST_F(MailServers, HidesWhoWritesWithoutAName) {
