@@ -57,8 +57,9 @@ static void UseApRecoveryItem(Caller& caller, const UseApRecoveryItemReq& reques
 
 static void UseLevelResetItem(Caller& caller, const UseLevelResetItemReq& request, UseLevelResetItemRes& answer) {
     Functional(caller, request.ItemInfo, ItemGlobalFuncType::Item_Level_Initialization);
-    answer.ItemInfo = TakeAlone(caller, request.ItemInfo, 1);
     Messages::UserInfo& user = caller.Account().Player.userInfo;
+    Require(user.Level > 1, ResultCode::InvalidParameter);
+    answer.ItemInfo = TakeAlone(caller, request.ItemInfo, 1);
     user.Level = 1;
     user.LevelExp = 0;
     caller.Announce(FaceChanged());

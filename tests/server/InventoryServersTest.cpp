@@ -80,8 +80,10 @@ TEST_F(InventoryServers, ActOnTheirUser) {
     const int64_t veteran = SignIn("Veteran");
     UseLevelResetItemReq wrong{.ItemInfo = Item(Item_Global_Functional, VipPoints, 1)};
     EXPECT_EQ(Send(veteran, wrong), ResultNumber(ResultCode::InvalidParameter));
-    Ask<UseLevelResetItemRes>(veteran, UseLevelResetItemReq{.ItemInfo = Item(Item_Global_Functional, LevelReset, 20)});
+    const UseLevelResetItemReq reset{.ItemInfo = Item(Item_Global_Functional, LevelReset, 20)};
+    Ask<UseLevelResetItemRes>(veteran, reset);
     EXPECT_EQ(Ask<GetPlayerDataRes>(veteran, GetPlayerDataReq()).userInfo.Level, 1);
+    EXPECT_EQ(Send(veteran, reset), ResultNumber(ResultCode::InvalidParameter)) << "he is there already";
 
     UsePromotionTicketReq ticket{.StageIndex = 1, .TicketItemInfo = Item(Item_Global_Functional, PromotionTicket, 1)};
     EXPECT_EQ(Send(veteran, ticket), ResultNumber(UsePromotionTicketResult::NoSuchStage));

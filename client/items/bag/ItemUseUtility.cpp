@@ -43,6 +43,8 @@ static Task<> AddCondition(Item item, int points, int count) {
 }
 
 static Task<> ResetLevel(Item item, int count) {
+    if (NetDataManager::PlayerData().Level <= 1)
+        co_return SetSnackMessage(GetDescription("item_pop_Level_Initialization_needless"));
     std::string question = GetDescription("item_pop_Level_Initialization_notice");
     if (co_await AskConfirmCancel(question, BtnStringType::Change_Cancel) == MessageBoxAnswer::Confirm)
         Service().RequestUseLevelResetItem(RecordOf(item, count));
