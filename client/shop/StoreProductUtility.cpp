@@ -159,9 +159,13 @@ bool StoreProductUtility::CheckBuyPrice(MonetaryType monetaryType, int64_t buyPr
     return false;
 }
 
-bool StoreProductUtility::CheckUseful(ObtainType obtainType, int64_t obtainIndex) {
+bool StoreProductUtility::IsOwnedForGood(ObtainType obtainType, int64_t obtainIndex) {
     const auto owned = InventoryUtility::MyInventory().GetItem(obtainType, obtainIndex);
-    if (!owned || !owned->isInfinity || !owned->BaseTableData || !IsHadOnce(*owned->BaseTableData)) return true;
+    return owned && owned->isInfinity && owned->BaseTableData && IsHadOnce(*owned->BaseTableData);
+}
+
+bool StoreProductUtility::CheckUseful(ObtainType obtainType, int64_t obtainIndex) {
+    if (!IsOwnedForGood(obtainType, obtainIndex)) return true;
     MessageBoxUtility::MessageBoxConfirm(GetDescription("shopping_pop_fail_msg_02"));
     return false;
 }

@@ -46,7 +46,9 @@ bool CheckBuyPrice(StoreProductPriceType priceType, int64_t buyPrice, bool usePo
                    Action<void()> onConfirm = {}, Action<void()> onCancel = {});
 bool CheckBuyPrice(MonetaryType monetaryType, int64_t buyPrice, bool usePopStore = true, Action<void()> onConfirm = {},
                    Action<void()> onCancel = {});
-// Whether one more would bring the player anything. If he has it for good, a box says so.
+// Whether the player has it already, and one more would bring him nothing.
+bool IsOwnedForGood(ObtainType obtainType, int64_t obtainIndex);
+// The other way round; if he has it for good, a box says so.
 bool CheckUseful(ObtainType obtainType, int64_t obtainIndex);
 int64_t GetPriceValue_Own(StoreProductPriceType priceType); // 0 for what isn't owned, such as adverts
 

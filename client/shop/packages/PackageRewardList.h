@@ -2,16 +2,18 @@
 
 #include "client/data/tables/StoreTables.h"
 #include "client/items/ObtainItemInfo.h"
+#include "client/player/FollowsPlayer.h"
 #include "client/ui/lists/TableViewController.h"
 
 class BaseItemSlotUI;
 class TextLabel;
 
-// What a package holds, line by line. The style `package-rewards` makes one of a rectangle:
+// What a package holds, line by line, and what of it the player has for good. The style `package-rewards` makes one of
+// a rectangle:
 //
 //     _rewardList->LoadRewards(StoreProductUtility::GetStorePackageEventRewardGroup(row->StoreProduct_PackageRewardGroupId));
-class PackageRewardList : public TableViewController<ObtainItemInfo> {
-    COMPONENT(PackageRewardList, TableViewController<ObtainItemInfo>)
+class PackageRewardList : public FollowsPlayer<TableViewController<ObtainItemInfo>> {
+    COMPONENT(PackageRewardList, FollowsPlayer<TableViewController<ObtainItemInfo>>)
 public:
     template <class Row> void LoadRewards(const std::vector<TableRow<Row>>& rewards) {
         std::vector<ObtainItemInfo> items;
@@ -20,6 +22,9 @@ public:
         LoadItems(std::move(items));
     }
     void LoadItems(std::vector<ObtainItemInfo> items); // other ones begin at the top
+
+protected:
+    void OnPlayerChanged(const PlayerChanges& news) override;
 };
 
 class PackageRewardItem : public TableViewCell<ObtainItemInfo> {
