@@ -69,8 +69,7 @@ void EventPacket::RecvReceiveSeasonPassReward(ResultCode result, const ReceiveSe
     if (result != ResultCode::Success) return NetworkUtility::ShowRefusal("seasonpass_error_2");
     Store().UpdateProgressSeasonPass({{data.SeasonPassIndex, data.IsReward}});
     Store().UpdateSeasonPassState(data.SeasonPassIndex, data.Indexes, EventItemState::RewardReceived);
-    if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup())
-        popup->Open(data.ObtainList, PopObtainInfoType::Default);
+    if (Ref<PopObtainItem> popup = PopObtainItem::CreatePopup()) popup->Open(data.ObtainList, PopObtainInfoType::Event);
 }
 
 // ---- Its missions
