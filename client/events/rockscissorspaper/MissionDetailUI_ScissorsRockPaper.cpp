@@ -176,8 +176,7 @@ Task<> MissionDetailUI_ScissorsRockPaper::Play() {
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return;
     // One that was refused or got lost is tried once more; after that it costs again.
     bool isReplay = std::exchange(_isReplayDue, false);
-    if (!isReplay && !CanPay())
-        co_return MessageBoxUtility::MessageBoxConfirm(GetDescription("costumegacha_error_buy_msg_3"));
+    if (!isReplay && !CanPay()) co_return MessageBoxUtility::MessageBoxConfirm(GetDescription("rock_cant_pay"));
     SetCanStart(false);
     SoundManager::Instance().Play(FXSound::Rock_start_a);
     while (co_await PlayHand(isReplay)) isReplay = true;

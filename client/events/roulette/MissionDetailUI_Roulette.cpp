@@ -80,7 +80,8 @@ void MissionDetailUI_Roulette::ShowPlays(const EventRouletteCSVData& row, const 
     auto canPlay = [&](int count) {
         return tickets >= count && (!roulette.IsLimit || roulette.RemainPlayCount >= count);
     };
-    _dayRemainCountText->GetObject().SetActive(row.IsLimit);
+    // A free one is beyond the limit.
+    _dayRemainCountText->GetObject().SetActive(row.IsLimit && (roulette.RemainPlayCount != 0 || !roulette.IsFreePlay));
     _dayRemainCountText->SetText(roulette.RemainPlayCount != 0
                                      ? GetDescriptionFormat("roulette_event_today_remain_num", roulette.RemainPlayCount)
                                      : LanguageUtility::GetDescription("roulette_event_today_remain_end"));
