@@ -45,7 +45,7 @@ void PopCollection::UpdateAttainmentRate() {
     _gaugeCountText->SetText(LanguageUtility::GetDescriptionFormat("collection_status_achievement_gauge", complete,
                                                                    static_cast<float>(all)));
     _attainmentText->SetText(
-        LanguageUtility::GetDescriptionFormat("collection_status_achievement_percent", std::lrint(rate * 100)));
+        LanguageUtility::GetDescriptionFormat("collection_status_achievement_percent", std::lround(rate * 100)));
     _attainmentImage->SetFillAmount(rate);
     _collectionApplySkill->SetUI();
     UpdateTabButtonRedDot();
