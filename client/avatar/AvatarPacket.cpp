@@ -88,7 +88,7 @@ void AvatarPacket::RecvChangeNick(ChangeNickResult result, const AvatarChangeNic
     case ChangeNickResult::NickTaken:
         MessageBoxUtility::MessageBoxConfirm(GetDescription("pop_nick_change_error_overlap"));
         break;
-    case ChangeNickResult::NoTicket: MessageBoxUtility::MessageBoxConfirm(GetDescription("item_use_fail1")); break;
+    case ChangeNickResult::NoTicket: MessageBoxUtility::MessageBoxConfirm(GetDescription("item_need_ticket")); break;
     default: NetworkUtility::RecvPacketResultError(AVATAR_MINOR::ChangeNick, result);
     }
 }

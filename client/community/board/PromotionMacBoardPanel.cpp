@@ -198,7 +198,7 @@ void PromotionMacBoardPanel::WriteWithTicket() {
     if (!Store().IsCountedToday()) return OnWritePost(); // since he was asked, there are free posts again
     const auto ticket = ObtainTableUtility::GetObtainItemTableData(TicketOf(_bbsType));
     if (!ticket || NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(ticket) < 1)
-        return MessageBoxUtility::MessageBoxConfirm(GetDescription("item_use_fail1"));
+        return MessageBoxUtility::MessageBoxConfirm(GetDescription("item_need_ticket"));
     PopMacBoardWritePost::CreatePopup()->Open(
         {.Board = _bbsType, .DocType = DocumentOf(_bbsType), .TicketIndex = ticket->Index});
 }

@@ -90,7 +90,7 @@ void CoupleNickNameChangePopUp::OnNicknameChecked(const RequestResult& result) {
 void CoupleNickNameChangePopUp::OnClickConfirm() {
     using enum CoupleNIckNameState;
     static const std::map<CoupleNIckNameState, const char*> reasons{{None, "couple_nickname_change_notable1"},
-                                                                    {Valid, "item_use_fail1"},
+                                                                    {Valid, "item_need_ticket"},
                                                                     {Used, "couple_nickname_change_notable2"},
                                                                     {Equal, "couple_nickname_change_notable3"}};
     if (_isValidChangeNick)

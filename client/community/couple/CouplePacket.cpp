@@ -162,7 +162,7 @@ void CouplePacket::RecvUpdateCoupleNickName(UpdateCoupleNickNameResult result, c
         return NetworkUtility::ShowRefusal(COUPLE_MINOR::UpdateCoupleNickName, result,
                                            {{TooLate, "error_msg_nickname_timeover"},
                                             {Used, "couple_nickname_change_notable2"},
-                                            {NoItem, "item_use_fail1"},
+                                            {NoItem, "item_need_ticket"},
                                             {Invalid, "couple_nickname_change_notable2"}});
     Player().UpdateItemInventoryInfo(data.ItemInfo);
     Player().Couple.ChangeCoupleNickname(data.CoupleNick);
