@@ -234,7 +234,7 @@ void EventPacket::RecvReceiveEventPayMissionReward(const ReceiveEventPayMissionR
 }
 void EventPacket::RecvReceiveEventAchievementMissionReward(ResultCode result,
                                                            const ReceiveEventAchievementMissionRewardRes& data) {
-    if (result == ResultCode::Success) TakeRewards(Events().AchievementMission, data, PopObtainInfoType::Default);
+    if (result == ResultCode::Success) TakeRewards(Events().AchievementMission, data, PopObtainInfoType::Event);
 }
 
 void EventPacket::RecvReceiveEventChallengeAttendanceReward(ResultCode result,
