@@ -4,24 +4,52 @@
 #include "server/Answers.h"
 #include "server/GameServers.h"
 #include "server/IdentityLinks.h"
+#include "server/Listeners.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 
-// Who hasn't come back in time is forgotten: with his id a new account begins.
-static void ForgetWithdrawn(Caller& caller, Provider provider, const std::string& id) {
-    const UserAccount* known = caller.World.Find(provider, id);
-    if (!known || known->UnregisterDt == 0 || known->UnregisterDt > caller.Now().ticks) return;
-    UserAccount& account = caller.World.Account(known->UserSeq());
+// ---- Who deletes his account has some days to come back. Then all let him go, and with his id a new account begins.
+
+static void Forget(Caller& caller) {
+    caller.Announce(AccountForgotten());
+    UserAccount& account = caller.Account();
     account.Id = EncryptProvider::CreateKey(); // nobody knows it
     account.Player.userInfo.Nick = "Dancer" + std::to_string(account.UserSeq());
+    account.UnregisterDt = 0;
     std::erase_if(caller.World.Common<IdentityLinks>().Links,
                   [&](const IdentityLink& link) { return link.UserSeq == account.UserSeq(); });
 }
 
+static void ForgetInTime(Caller& caller) {
+    const DateTime end(caller.Account().UnregisterDt);
+    caller.After((end - caller.Now()).TotalSeconds(), [end](Caller& later) {
+        if (later.Account().UnregisterDt == end.ticks) Forget(later);
+    });
+}
+
+static void UnregisterUserReserve(Caller& caller, const UnregisterUserReseveReq&, UnregisterUserReseveRes&) {
+    caller.Account().UnregisterDt = caller.Now().AddDays(7).ticks;
+    ForgetInTime(caller);
+}
+static void UnregisterUserCancel(Caller& caller, const UnregisterUserCancelReq&, UnregisterUserCancelRes&) {
+    caller.Account().UnregisterDt = 0;
+}
+
+static void RememberWithdrawn(Caller& caller, const ServersStarted&) {
+    for (const auto& [user, account] : caller.World.Accounts()) {
+        if (account.UnregisterDt == 0) continue;
+        Caller leaver = caller.For(user);
+        ForgetInTime(leaver);
+    }
+}
+static const Listeners listeners(&RememberWithdrawn);
+
+// ---- Signing in
+
 // A guest who shows another identity keeps his account: from now on both open it.
 static void LinkGuest(Caller& caller, const GateAccountAuthCheckReq& request) {
     if (request.BeforeProvider != Provider::Guest || request.Provider == Provider::Guest || request.Id.empty()) return;
-    ForgetWithdrawn(caller, Provider::Guest, request.BeforeId);
     const UserAccount* guest = caller.World.Find(Provider::Guest, request.BeforeId);
     if (!guest) return;
     const UserAccount* owner = caller.World.Find(request.Provider, request.Id);
@@ -35,7 +63,6 @@ static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request
         caller.Result = ResultNumber(AuthCheckResult::Blocked);
         return;
     }
-    ForgetWithdrawn(caller, request.Provider, request.Id);
     LinkGuest(caller, request);
     const UserAccount* account = caller.World.Find(request.Provider, request.Id);
     if (!account || account->UnregisterDt == 0) return;
@@ -50,7 +77,6 @@ static void EndOtherSession(Caller& caller, int64_t userSeq) {
 }
 
 static void GateAuth(Caller& caller, const GateAccountAuthReq& request, GateAccountAuthRes& answer) {
-    ForgetWithdrawn(caller, request.Provider, request.Id);
     UserAccount& account = Accounts::SignIn(caller, request.Provider, request.Id);
     EndOtherSession(caller, account.UserSeq());
     account.Token = EncryptProvider::CreateKey();
@@ -88,4 +114,5 @@ static void FrontLogin(Caller& caller, const AccountLoginReq&, AccountLoginRes& 
     answer.HasAvatar = caller.Account().Player.avatarGender != GenderType::None;
 }
 
-static const Answers answers(&GateAuthCheck, &GateAuth, &GateLogin, &FrontLogin);
+static const Answers answers(&UnregisterUserReserve, &UnregisterUserCancel, &GateAuthCheck, &GateAuth, &GateLogin,
+                             &FrontLogin);

@@ -398,7 +398,15 @@ static void ShowNewFace(Caller& caller, const FaceChanged&) {
         for (const RoomUser& user : room.Users) caller.Notify(user.UserSeq, notice);
     }
 }
-static const Listeners listeners(&ShowNewFace);
+
+// The chats of his fam and of his couple end with these.
+static void LeaveForGood(Caller& caller, const AccountForgotten&) {
+    std::vector<int64_t> left;
+    for (const auto& [seq, room] : Look(caller.World).All)
+        if (room.Type == ChatRoomType::UserChat && room.Has(caller.UserSeq)) left.push_back(seq);
+    for (int64_t room : left) ChatRooms::Leave(caller, room, caller.UserSeq);
+}
+static const Listeners listeners(&ShowNewFace, &LeaveForGood);
 
 static const Answers answers(&Connect, &CreateRoom, &Invite, &Leave, &GetMessages, &SetFavorite, &Send, &SetReadInfo,
                              &SetFavoriteEmoticon);

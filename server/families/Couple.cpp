@@ -308,10 +308,10 @@ static void TakeCoupleCostumes(Caller& owner) {
     std::erase_if(costumes, isOfCouple); // what had expired
 }
 
-static void Delete(Caller& caller, const DeleteCoupleReq& request, DeleteCoupleRes& answer) {
-    const std::vector<int64_t> members = OwnCouple(caller, request.CoupleSeq).Members;
-    TellPartner(caller, DeleteCoupleNtf{.CoupleSeq = request.CoupleSeq});
-    for (int64_t member : members) {
+static void BreakUp(Caller& caller) {
+    const CoupleInfo couple = caller.Account().Player.CoupleInfo;
+    TellPartner(caller, DeleteCoupleNtf{.CoupleSeq = couple.CoupleSeq});
+    for (int64_t member : couple.Members) {
         Caller one = caller.For(member);
         GetPlayerDataRes& player = one.Account().Player;
         player.HasCoupleData = false;
@@ -319,9 +319,16 @@ static void Delete(Caller& caller, const DeleteCoupleReq& request, DeleteCoupleR
         player.OtherUserInfo = {};
         TakeCoupleCostumes(one);
     }
-    ChatRooms::Close(caller, ChatRoomType::CoupleChat, members);
-    answer.CoupleSeq = request.CoupleSeq;
+    ChatRooms::Close(caller, ChatRoomType::CoupleChat, couple.Members);
 }
+static void Delete(Caller& caller, const DeleteCoupleReq& request, DeleteCoupleRes& answer) {
+    answer.CoupleSeq = OwnCouple(caller, request.CoupleSeq).CoupleSeq;
+    BreakUp(caller);
+}
+static void LeavePartner(Caller& caller, const AccountForgotten&) {
+    if (caller.Account().Player.HasCoupleData) BreakUp(caller);
+}
+static const Listeners ends(&LeavePartner);
 
 static const Answers answers(&Propose, &RequestList, &AcceptInRoom, &AcceptLater, &Reject, &RemoveRequest, &InitInfo,
                              &DetailInfo, &VerifyNick, &UpdateNick, &UpdateComments, &Delete);

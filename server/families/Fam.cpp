@@ -7,6 +7,8 @@
 #include "server/Bag.h"
 #include "server/ChatRooms.h"
 #include "server/FamList.h"
+#include "server/Listeners.h"
+#include "server/Profile.h"
 
 using namespace Messages;
 using SharedDefine_Fam::FamJoinType;
@@ -296,6 +298,11 @@ void ChangeComment(Caller& caller, const ChangeFamCommentReq& request, ChangeFam
 }
 
 void Leave(Caller& caller, const LeaveFamReq&, LeaveFamRes&) { Remove(caller, Fams::Of(caller), caller.UserSeq); }
+void LeaveForGood(Caller& caller, const AccountForgotten&) {
+    if (Fams::Find(caller.World, caller.UserSeq)) Remove(caller, Fams::Of(caller), caller.UserSeq);
+    for (auto& [seq, fam] : List(caller).Fams) std::erase(fam.WaitUsers, caller.UserSeq);
+}
+const Listeners listeners(&LeaveForGood);
 
 // Whether the caller stands above that member.
 bool IsAbove(Caller& caller, const Fam& fam, int64_t user) {

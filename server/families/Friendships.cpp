@@ -174,11 +174,14 @@ static void RejectAll(Caller& caller, const RejectAllFriendRequestReq&, RejectAl
     for (int64_t other : answer.RejectedUsers) RejectOne(caller, other);
 }
 
+static void DeleteOne(Caller& caller, int64_t other) {
+    Part(caller, caller.UserSeq, other);
+    caller.Notify(other, DeleteFriendNtf{.UserSeq = caller.UserSeq});
+}
 static void Delete(Caller& caller, const DeleteFriendReq& request, DeleteFriendRes& answer) {
     for (int64_t other : request.Users) {
         Require(Has(caller.Own<Friendships>().Friends, other), ResultCode::NotFound);
-        Part(caller, caller.UserSeq, other);
-        caller.Notify(other, DeleteFriendNtf{.UserSeq = caller.UserSeq});
+        DeleteOne(caller, other);
     }
     answer.DeletedUsers = request.Users;
 }
@@ -234,13 +237,17 @@ static void SendVisitors(Caller& caller, const PlayerDataAsked&) {
 }
 
 static void EndFriendship(Caller& caller, const UserBlocked& block) {
-    const int64_t me = caller.UserSeq, other = block.UserSeq;
-    const bool wereFriends = Has(caller.Own<Friendships>().Friends, other);
-    CloseRequests(caller, me, other);
-    Part(caller, me, other);
-    if (wereFriends) caller.Notify(other, DeleteFriendNtf{.UserSeq = me});
+    CloseRequests(caller, caller.UserSeq, block.UserSeq);
+    if (Has(caller.Own<Friendships>().Friends, block.UserSeq)) DeleteOne(caller, block.UserSeq);
 }
-static const Listeners listeners(&SendVisitors, &EndFriendship);
+
+static void LeaveForGood(Caller& caller, const AccountForgotten&) {
+    const Friendships before = caller.Own<Friendships>();
+    for (int64_t other : before.Friends) DeleteOne(caller, other);
+    for (int64_t other : before.Received) RejectOne(caller, other);
+    for (int64_t other : before.Sent) CloseRequests(caller, caller.UserSeq, other);
+}
+static const Listeners listeners(&SendVisitors, &EndFriendship, &LeaveForGood);
 
 static void MakeOldFriend(Caller& caller) {
     if (const UserAccount* known = caller.World.Find(Provider::Guest, "Pia"))

@@ -48,14 +48,6 @@ static void SetPlayerOptions(Caller& caller, const SetPlayerOptionsReq& request,
     answer.Options = caller.Account().Player.Option = request.Options;
 }
 
-static void UnregisterUserReserve(Caller& caller, const UnregisterUserReseveReq&, UnregisterUserReseveRes&) {
-    caller.Account().UnregisterDt = caller.Now().AddDays(7).ticks;
-}
-
-static void UnregisterUserCancel(Caller& caller, const UnregisterUserCancelReq&, UnregisterUserCancelRes&) {
-    caller.Account().UnregisterDt = 0;
-}
-
 // Other users
 
 static void AddBlockUser(Caller& caller, const AddBlockUserReq& request, AddBlockUserRes& answer) {
@@ -182,7 +174,7 @@ static void EnrichVeteran(Caller& caller) {
     Condition(caller).Spend(45);
 }
 
-static const Answers answers(&GetData, &GetTargetUserData, &SetComment, &SetPlayerOptions, &UnregisterUserReserve,
-                             &UnregisterUserCancel, &AddBlockUser, &RemoveBlockUser, &ReportUser, &UseAp, &ChargeAp,
-                             &GetUserBuffInfo, &UseCoupon, &VipEnter, &VipReward);
+static const Answers answers(&GetData, &GetTargetUserData, &SetComment, &SetPlayerOptions, &AddBlockUser,
+                             &RemoveBlockUser, &ReportUser, &UseAp, &ChargeAp, &GetUserBuffInfo, &UseCoupon, &VipEnter,
+                             &VipReward);
 static const Given given("Veteran", &EnrichVeteran);

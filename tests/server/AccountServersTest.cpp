@@ -1,7 +1,13 @@
 #include "engine/net/Http.h"
+#include "protocol/Chat.h"
+#include "protocol/Fam.h"
+#include "protocol/Friendships.h"
 #include "protocol/Session.h"
+#include "server/Friends.h"
 #include "tests/engine/NetSupport.h"
 #include "tests/server/ServersFixture.h"
+
+#include <gmock/gmock.h>
 
 using namespace Messages;
 
@@ -40,6 +46,36 @@ TEST_F(AccountServersTest, WhoWantsToBeForgottenHasSevenDaysToComeBack) {
     servers->Tell("skip 2d");
     EXPECT_EQ(Send(0, check), ResultNumber(AuthCheckResult::InOrder));
     EXPECT_NE(Enter(Provider::Guest, "nova"), nova);
+}
+
+// Also when the servers have ended meanwhile, and although he never comes back.
+TEST_F(AccountServersTest, WhoIsForgottenLeavesEverybody) {
+    const int64_t gone = Enter(Provider::Guest, "Engaged"), left = Enter(Provider::Guest, "left");
+    Act(left, [](Caller& caller) { caller.Account().Player.userInfo.Nick = "Left"; });
+    const int64_t fam =
+        Ask<CreateFamRes>(gone, CreateFamReq{.FamName = "Gone", .JoinType = SharedDefine_Fam::FamJoinType::Free})
+            .FamInfo.FamSeq;
+    Ask<JoinFamRes>(left, JoinFamReq{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free});
+    Ask<AddFriendRequestRes>(gone, AddFriendRequestReq{.UserSeq = left});
+    const int64_t chat = Ask<CreateUserChatRoomRes>(
+                             gone, CreateUserChatRoomReq{.InviteUsers = {left},
+                                                         .MessageData = SendChatMessageData::CreateTextData("Bye")})
+                             .CreatedChatRoom.ChatRoomSeq;
+
+    EXPECT_EQ(Send(gone, UnregisterUserReseveReq()), 0);
+    servers->Tell("skip 6d");
+    Restart();
+    Pass(1);
+    EXPECT_EQ(Ask<FriendRequestReceiveListRes>(left, FriendRequestReceiveListReq()).Results.size(), 1);
+    servers->Tell("skip 1d");
+    EXPECT_TRUE(Ask<FriendRequestReceiveListRes>(left, FriendRequestReceiveListReq()).Results.empty());
+    EXPECT_EQ(Ask<FamInfoRes>(left, FamInfoReq{.FamSeq = fam}).FamInfo.MasterInfo.UserSeq, left);
+    const GetChatMessagesRes said = Ask<GetChatMessagesRes>(left, GetChatMessagesReq{.RoomSeq = chat, .Count = 1});
+    EXPECT_THAT(said.Messages.at(0).Data.Data, testing::HasSubstr("Engaged"));
+    Act(Jun, [&](Caller& caller) {
+        EXPECT_FALSE(caller.Account().Player.HasCoupleData);
+        EXPECT_FALSE(Friends::Are(caller.World, Mina, gone));
+    });
 }
 
 // One that the player has open may send anything to any address, and a name of its own can lead here.
