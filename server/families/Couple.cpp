@@ -89,6 +89,12 @@ static void Leave(Caller& caller, const ConnectionEnded& end) {
     if (end.Service == NetServiceType::FrontEnd) TellOfConnection(caller, false);
 }
 
+// What he wears and how he is called may have changed since they became a couple.
+static void ShowPartner(Caller& caller, const PlayerDataAsked& player) {
+    if (player.Data.HasCoupleData)
+        player.Data.OtherUserInfo = Couples::MemberOf(caller.World, player.Data.OtherUserInfo.UserInfo.UserSeq);
+}
+
 // ---- What a profile says of a couple
 
 static void ShowCouple(Caller& caller, const ProfileAsked& profile) {
@@ -100,7 +106,7 @@ static void ShowCouple(Caller& caller, const ProfileAsked& profile) {
     profile.Data.CoupleInfo.CoupleNick = player.CoupleInfo.NickName;
     profile.Data.OtherCoupleUserNick = world.Account(player.OtherUserInfo.UserInfo.UserSeq).Nick();
 }
-static const Listeners listeners(&Arrive, &Leave, &ShowCouple);
+static const Listeners listeners(&Arrive, &Leave, &ShowPartner, &ShowCouple);
 
 // ---- A couple as the caller sees it
 
