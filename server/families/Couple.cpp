@@ -343,15 +343,26 @@ static const Answers answers(&Propose, &RequestList, &AcceptInRoom, &AcceptLater
 
 static bool IsFree(const World& world, int64_t user) { return !world.Account(user).Player.HasCoupleData; }
 
-static void SayYes(Person& me, const AddCoupleRequestNtf& notice) {
-    me.After(4 + me.Random(3), [from = notice.UserSeq](Person& me) {
-        if (AreInOneRoom(me.World, me.UserSeq, from))
-            me.Send(AcceptCoupleRequestInRoomReq{.UserSeq = from});
-        else
-            me.Send(AcceptCoupleRequestReq{.UserSeq = from});
-    });
+// Where it is too late, nobody has asked him any more: he would still say yes after a parting.
+static void SayYes(Person& me, int64_t from) {
+    const int result = AreInOneRoom(me.World, me.UserSeq, from) ? me.Send(AcceptCoupleRequestInRoomReq{.UserSeq = from})
+                                                                : me.Send(AcceptCoupleRequestReq{.UserSeq = from});
+    if (!Succeeded(result)) me.Send(RemoveCoupleRequestReq{.UserSeq = from});
 }
-static const Behaviour behaviour(&SayYes);
+static void HearProposal(Person& me, const AddCoupleRequestNtf& notice) {
+    me.After(4 + me.Random(3), [from = notice.UserSeq](Person& me) { SayYes(me, from); });
+}
+static const Behaviour behaviour(&HearProposal);
+
+// The servers may have ended before their yes.
+static void RemindOfProposals(Caller& caller, const SessionBegun&) {
+    constexpr double TimeToArrive = 20;
+    for (int64_t person : People::All(caller.World)) {
+        Caller asked = caller.For(person);
+        if (std::ranges::count(ProposalsTo(asked), caller.UserSeq, &UserCoupleRequestInfo::UserSeq))
+            caller.Prompt(person, TimeToArrive, [from = caller.UserSeq](Person& me) { SayYes(me, from); });
+    }
+}
 
 static void ThinkOfAsking(Caller& dancer, const CoupleDanced& dance) {
     constexpr int EnoughPerfects = 5;
@@ -363,7 +374,7 @@ static void ThinkOfAsking(Caller& dancer, const CoupleDanced& dance) {
         if (IsFree(me.World, me.UserSeq) && IsFree(me.World, user)) me.Send(AddCoupleRequestReq{.UserSeq = user});
     });
 }
-static const Listeners dances(&ThinkOfAsking);
+static const Listeners hopes(&RemindOfProposals, &ThinkOfAsking);
 
 // Two wait for an answer of the veteran's.
 static void AddProposals(Caller& caller) {

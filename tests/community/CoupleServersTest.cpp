@@ -1,6 +1,7 @@
 #include "protocol/Couple.h"
 #include "protocol/CoupleResults.h"
 #include "protocol/Inventory.h"
+#include "protocol/Session.h"
 #include "server/Accounts.h"
 #include "server/Bag.h"
 #include "tests/server/ServersFixture.h"
@@ -74,6 +75,33 @@ TEST_F(CoupleServers, SayThatANewPartnerIsThere) {
     ASSERT_EQ(notices.size(), 1);
     EXPECT_TRUE(notices[0].IsConnected);
     EXPECT_EQ(TakeNotices<ChangedCoupleConnectionNtf>(other).size(), 1);
+}
+
+// Who is asked has a yes in mind, which ends with the servers. Who comes too late with it mustn't keep it for later.
+TEST_F(CoupleServers, AnswerWhoHasAskedBeforeARestart) {
+    constexpr int64_t Theo = Mina + 3;
+    for (int64_t man : {Jun, Theo}) Ask<AddCoupleRequestRes>(woman, AddCoupleRequestReq{.UserSeq = man});
+    const auto comeBack = [this] {
+        Restart();
+        Ask<ConnectSessionRes>(woman, ConnectSessionReq{.UserSeq = woman});
+        Pass(25);
+        return Ask<GetCoupleInitInfoRes>(woman, GetCoupleInitInfoReq());
+    };
+    const GetCoupleInitInfoRes couple = comeBack();
+    EXPECT_EQ(couple.MaleInfo.UserInfo.UserSeq, Jun);
+    Ask<DeleteCoupleRes>(woman, DeleteCoupleReq{.CoupleSeq = couple.CoupleInfo.CoupleSeq});
+    EXPECT_FALSE(comeBack().HasCoupleData);
+}
+
+TEST_F(CoupleServers, ShowThePartnerAsHeIsNow) {
+    Join();
+    Act(other, [](Caller& caller) {
+        caller.Account().Player.userInfo.Nick = "Leonard";
+        caller.Account().Player.skinColor = "8D5A3B";
+    });
+    const UserCoupleInfo partner = Ask<GetPlayerDataRes>(woman, GetPlayerDataReq()).OtherUserInfo;
+    EXPECT_EQ(partner.UserInfo.UserNick, "Leonard");
+    EXPECT_EQ(partner.CurrentAvatarInfo.AvatarSkinColor, "8D5A3B");
 }
 
 TEST_F(CoupleServers, JoinAManAndAWomanOnly) {
