@@ -44,7 +44,7 @@ static const MessageList messages{
     {COUPLE_MINOR::DetailInfo, CoupleDetailInfoReq::StaticType, Api, "/api/couple/detail-info"},
     {COUPLE_MINOR::CoupleRequestList, CoupleRequestListReq::StaticType, Api, "/api/couple/request-list"},
     {COUPLE_MINOR::AddCoupleRequest, AddCoupleRequestReq::StaticType, Battle},
-    {COUPLE_MINOR::NTFAddCoupleRequest, AddCoupleRequestNtf::StaticType, Battle},
+    {COUPLE_MINOR::NTFAddCoupleRequest, AddCoupleRequestNtf::StaticType, None},
     {COUPLE_MINOR::RejectCoupleRequest, RejectCoupleRequestReq::StaticType, Battle},
     {COUPLE_MINOR::NTFRejectCoupleRequest, RejectCoupleRequestNtf::StaticType, Battle},
     {COUPLE_MINOR::AcceptCoupleRequest, AcceptCoupleRequestReq::StaticType, Api, "/api/couple/accept-request"},

@@ -61,7 +61,9 @@ void CouplePacket::RecvDetailInfo(const CoupleDetailInfoRes& data) {
     NetDataManager::CoupleData().SetOtherCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
 }
 
-PendingRequest CouplePacket::RequestCoupleRequestList() { return RequestPacket(CoupleRequestListReq()); }
+PendingRequest CouplePacket::RequestCoupleRequestList() {
+    return RequestPacket(CoupleRequestListReq(), {.useLoading = false}); // the player hasn't asked for it
+}
 void CouplePacket::RecvCoupleRequestList(const CoupleRequestListRes& data) {
     Player().Couple.SetReceiveCoupleRequestInfo(DateTime::Now(), data.Requests);
 }

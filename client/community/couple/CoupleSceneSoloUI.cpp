@@ -1,7 +1,9 @@
 #include "client/community/couple/CoupleSceneSoloUI.h"
 
 #include "client/app/scenes/SceneLoader.h"
+#include "client/community/couple/CouplePacket.h"
 #include "client/community/couple/ReceiveCoupleScrollController.h"
+#include "client/net/PacketManager.h"
 #include "client/rhythm/GameModeResourceUtility.h"
 #include "engine/ui/Image.h"
 
@@ -14,6 +16,11 @@ void CoupleSceneSoloUI::SetEnableUI(bool enable) {
     _receiveCoupleScrollController->LoadProposals();
 }
 
-void CoupleSceneSoloUI::PacketResultCallback(PacketHeader, int) { _receiveCoupleScrollController->LoadProposals(); }
+void CoupleSceneSoloUI::PacketResultCallback(PacketHeader header, int) {
+    if (header == COUPLE_MINOR::NTFAddCoupleRequest)
+        PacketManager::GetPacketProc<CouplePacket>().RequestCoupleRequestList();
+    else
+        _receiveCoupleScrollController->UpdateProposals();
+}
 
 void CoupleSceneSoloUI::OnClickCoupleDanceCategory() { SceneLoader::SceneLoad(SceneType::VizErodEvazUzid); }

@@ -13,11 +13,15 @@ DESCRIBE(ReceiveCoupleScrollController, _emptyText)
 DESCRIBE(ReceiveCoupleScrollItem, _userUI, _remainTimeText, OnClickAccept, OnClickReject, OnClickBG)
 
 void ReceiveCoupleScrollController::LoadProposals() {
+    UpdateProposals();
+    ResetScrollPosition();
+}
+
+void ReceiveCoupleScrollController::UpdateProposals() {
     const std::vector<int64_t> users = NetDataManager::PlayerData().Couple.ReceiveCoupleRequestInfoUserSeqList();
     _emptyText->SetActive(users.empty());
-    LoadData(users);
+    LoadDataInPlace(users);
     RefreshContentList();
-    ResetScrollPosition();
 }
 
 static std::string TextOf(TimeSpan left) {

@@ -9,7 +9,8 @@ class TextLabel;
 class ReceiveCoupleScrollController : public TableViewController<int64_t> {
     COMPONENT(ReceiveCoupleScrollController, TableViewController<int64_t>)
 public:
-    void LoadProposals(); // anew, from the first one on
+    void LoadProposals();   // anew, from the first one on
+    void UpdateProposals(); // whoever is under the player's finger stays there
 
 private:
     Ref<SceneObject> _emptyText;
