@@ -23,6 +23,7 @@
 #include "client/social/chat/ChatNetData.h"
 #include "client/social/chat/ChatUtility.h"
 #include "client/social/friends/FriendNetData.h"
+#include "client/social/friends/FriendshipsPacket.h"
 #include "client/stages/broadcast/promotion/GradeNews.h"
 #include "client/statusbar/StatusBarUI.h"
 #include "client/tutorial/TutorialNetData.h"
@@ -206,8 +207,19 @@ TaskHandle VizErodEvazUzidScene::InviteGameRoom(int channelIndex, int roomIndex)
 }
 
 void VizErodEvazUzidScene::FollowFriendRoom(int64_t friendUserSeq) {
+    if (!_following.IsRunning()) _following = StartTask(FollowFriendRoomProcess(friendUserSeq));
+}
+
+// He may have gone on since the player was told where he is.
+Task<> VizErodEvazUzidScene::FollowFriendRoomProcess(int64_t friendUserSeq) {
+    if (!co_await PacketManager::GetPacketProc<FriendshipsPacket>().RequestFollowFriendConnectInfoList().Succeeds())
+        co_return;
     const Messages::UserFriendInfo* user = NetDataManager::FriendNetData().GetFriendInfo(friendUserSeq);
-    if (user) StartTask(ChannelConnectAndJoinRoomProcess(user->Session.Value, user->Session.Value2, ""));
+    if (!user || user->Session.Type != SessionLocationType::GameRoom) {
+        _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::FriendRoomList);
+        co_return ShowMessage("not_exist_gameroom");
+    }
+    co_await ChannelConnectAndJoinRoomProcess(user->Session.Value, user->Session.Value2, "");
 }
 
 // A room's number is its id.

@@ -45,6 +45,7 @@ private:
 
     Task<> ChannelSocketConnectProcess(int channelID);
     Task<> ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password);
+    Task<> FollowFriendRoomProcess(int64_t friendUserSeq);
     Task<> GameRoomJoinProcess(int roomID, std::string accessSecurityCode);
 
     std::vector<Ref<AppearDisappearMoveUIObject>> _appearDisappearUIObjectList;
@@ -53,6 +54,6 @@ private:
     Ref<AvatarWindow> _avatar;
 
     ChannelConnector _connector;
-    TaskHandle _joining;
+    TaskHandle _joining, _following;
     bool _isEntered = false;
 };
