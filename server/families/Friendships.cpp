@@ -164,9 +164,9 @@ static void RejectOne(Caller& caller, int64_t other) {
     CloseRequests(caller, caller.UserSeq, other);
     caller.Notify(other, RejectFriendRequestNtf{.UserSeq = caller.UserSeq});
 }
+// Who has asked may have blocked him since, of which he hasn't heard.
 static void Reject(Caller& caller, const RejectFriendRequestReq& request, RejectFriendRequestRes& answer) {
-    Require(Has(caller.Own<Friendships>().Received, request.UserSeq), ResultCode::NotFound);
-    RejectOne(caller, request.UserSeq);
+    if (Has(caller.Own<Friendships>().Received, request.UserSeq)) RejectOne(caller, request.UserSeq);
     answer.RejectedUser = request.UserSeq;
 }
 static void RejectAll(Caller& caller, const RejectAllFriendRequestReq&, RejectAllFriendRequestRes& answer) {

@@ -21,6 +21,8 @@ using namespace Messages;
 
 static void GetData(Caller& caller, const GetPlayerDataReq&, GetPlayerDataRes& answer) {
     answer = caller.Account().Player;
+    for (UserBlock& block : answer.UserBlocks) // they may have other names and faces by now
+        block.UserSimple = std::as_const(caller.World).Account(block.UserSimple.UserSeq).Simple();
     caller.Announce(PlayerDataAsked{answer});
 }
 

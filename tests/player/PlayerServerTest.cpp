@@ -68,7 +68,10 @@ TEST_F(PlayerServer, KeepsBlocksAndFollowers) {
     EXPECT_NE(Send(user, FollowUserReq{.TargetUser = Mina}), 0);
 
     Restart();
-    EXPECT_EQ(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).UserBlocks.size(), 1);
+    Act(Mina, [](Caller& caller) { caller.Account().Player.userInfo.Nick = "Minerva"; });
+    const std::vector<UserBlock> blocks = Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).UserBlocks;
+    ASSERT_EQ(blocks.size(), 1);
+    EXPECT_EQ(blocks[0].UserSimple.UserNick, "Minerva");
     Ask<RemoveBlockUserRes>(user, RemoveBlockUserReq{.userSeq = Mina});
     EXPECT_TRUE(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).UserBlocks.empty());
     auto mina = Ask<GetTargetUserDataRes>(user, GetTargetUserDataReq{.TargetUserSeq = Mina});

@@ -79,6 +79,13 @@ TEST_F(FriendshipsOnServers, RefuseWhatMakesNoSense) {
     EXPECT_EQ(Ask<FindFriendRes>(ana, FindFriendReq{.SearchNick = "Mina"}).Result.UserSeq, Mina);
 }
 
+// Nobody is told that he is blocked.
+TEST_F(FriendshipsOnServers, WhoIsBlockedCanRefuseWhatHeWasAskedBefore) {
+    Ask<AddFriendRequestRes>(ana, AddFriendRequestReq{.UserSeq = ben});
+    Act(ana, [&](Caller& caller) { caller.Announce(UserBlocked{ben}); });
+    EXPECT_EQ(Ask<RejectFriendRequestRes>(ben, RejectFriendRequestReq{.UserSeq = ana}).RejectedUser, ana);
+}
+
 TEST_F(FriendshipsOnServers, WhoIsBlockedIsNoFriendAnyMore) {
     Ask<AddFriendRequestRes>(ana, AddFriendRequestReq{.UserSeq = ben});
     Ask<AddFriendRequestRes>(ben, AddFriendRequestReq{.UserSeq = ana});

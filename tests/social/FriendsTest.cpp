@@ -5,6 +5,7 @@
 #include "client/social/friends/FriendRoomListScrollController.h"
 #include "client/social/friends/FriendUtility.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "protocol/Limits.h"
 #include "tests/Player.h"
 
 #include <gmock/gmock.h>
@@ -78,6 +79,21 @@ TEST(Friends, AnEleventhFavouriteIsRefusedInWords) {
         "open PopChatRoom\ntap RoomList\ntap Rooms/Friends\nsee $friend_favorite_count(10, 10)\n"
         "tap Taps/Found\ntap Found/Field\ntype Sora\npress Return\ntap Found/Search\n"
         "tap Favorite in FriendRow/\"Sora\"\nsee SnackMessage/$friend_favorite_count(10, 10)\npicture FavouritesFull");
+}
+
+// The servers take as many as there is room for.
+TEST(Friends, WhoCantBecomeOneStaysAmongTheRequests) {
+    constexpr int64_t Theo = 1004;
+    Player player;
+    player.Do("given Veteran\nopen PopChatRoom\ntap RoomList\ntap Rooms/Friends\ntap Taps/Requests\n"
+              "server drop Friendships.NTFAcceptFriendRequest\n"
+              "server say Friendships.AcceptAllFriendRequest {\"AcceptUsers\": [" +
+              std::to_string(Theo) +
+              "]}\ntap AcceptAll\nsee $friend_fail_slot_opponent\ntap MessageBox/$msg_btn_confirm\n"
+              "see \"Requests 2 / 30\"\nnot see FriendRow/\"Theo\"");
+    const int friends = NetDataManager::FriendNetData().FrienduserList.Count();
+    for (int64_t seq = 1; seq < Limits::Friends - friends; ++seq) Befriend({{seq, "Friend", Lobby}});
+    player.Do("tap AcceptAll\nsee $friend_fail_slot_me\npicture FriendsFull");
 }
 
 TEST(Friends, InTheDanceHallAreListedWithAWayToThem) {

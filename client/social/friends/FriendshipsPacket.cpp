@@ -8,6 +8,7 @@
 #include "client/social/friends/FriendUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "protocol/Limits.h"
 
 using namespace Messages;
 using LanguageUtility::GetDescription;
@@ -79,35 +80,22 @@ void FriendshipsPacket::RecvFriendRequestReceiveList(const FriendRequestReceiveL
 }
 
 // Of those who are known already; nobody is added.
-template <class User> static void UpdateSessions(OrderedMap<int64_t, User>& known, const std::vector<User>& users) {
+template <class User> static void Update(OrderedMap<int64_t, User>& known, const std::vector<User>& users) {
     for (const User& user : users)
-        if (User* old = known.Find(user.UserSeq)) {
-            old->Session = user.Session;
-            old->ConnectTime = user.ConnectTime;
-        }
-}
-template <class User> static void UpdateProfiles(OrderedMap<int64_t, User>& known, const std::vector<User>& users) {
-    for (const User& user : users)
-        if (User* old = known.Find(user.UserSeq)) {
-            old->ProfileInfo = user.ProfileInfo;
-            old->AvatarGender = user.AvatarGender;
-        }
+        if (User* old = known.Find(user.UserSeq)) *old = user;
 }
 
 void FriendshipsPacket::RecvFriendConnectInfoList(const FriendConnectInfoListRes& data) {
-    UpdateSessions(NetDataManager::FriendNetData().FrienduserList, data.Results);
-    UpdateProfiles(NetDataManager::FriendNetData().FrienduserList, data.Results);
+    Update(NetDataManager::FriendNetData().FrienduserList, data.Results);
 }
 void FriendshipsPacket::RecvFollowFriendConnectInfoList(const FollowFriendConnectInfoListRes& data) {
-    UpdateSessions(NetDataManager::FriendNetData().FrienduserList, data.Results);
+    Update(NetDataManager::FriendNetData().FrienduserList, data.Results);
 }
 void FriendshipsPacket::RecvFriendRequestSendConnectInfoList(const FriendRequestSendConnectInfoListRes& data) {
-    UpdateSessions(NetDataManager::FriendNetData().FriendRequestList, data.Results);
-    UpdateProfiles(NetDataManager::FriendNetData().FriendRequestList, data.Results);
+    Update(NetDataManager::FriendNetData().FriendRequestList, data.Results);
 }
 void FriendshipsPacket::RecvFriendRequestReceiveConnectInfoList(const FriendRequestReceiveConnectInfoListRes& data) {
-    UpdateSessions(NetDataManager::FriendNetData().FriendResponseList, data.Results);
-    UpdateProfiles(NetDataManager::FriendNetData().FriendResponseList, data.Results);
+    Update(NetDataManager::FriendNetData().FriendResponseList, data.Results);
 }
 
 static std::string TextOf(AddFriendRequestResult result) {
@@ -153,9 +141,15 @@ void FriendshipsPacket::RecvAcceptFriendRequest(AcceptFriendRequestResult result
     SnackMessageUtility::SetSnackMessage(GetDescriptionFormat("riduvev_friendrequest_accept", data.Result.UserNick));
 }
 
-// The new friends come one by one, each with a notice.
-void FriendshipsPacket::RecvAcceptAllFriendRequest(const AcceptAllFriendRequestRes&) {
-    NetDataManager::FriendNetData().FriendResponseList.Clear();
+// The new friends come one by one, each with a notice. For the others there was no room.
+void FriendshipsPacket::RecvAcceptAllFriendRequest(const AcceptAllFriendRequestRes& data) {
+    FriendNetData& store = NetDataManager::FriendNetData();
+    for (int64_t user : data.AcceptUsers) store.FriendResponseList.Remove(user);
+    if (!FriendUtility::HasOpenRequest()) return;
+    const size_t coming = std::ranges::count_if(data.AcceptUsers, [&](int64_t user) { return !store.IsFriend(user); });
+    const bool isFull = store.FrienduserList.size() + coming >= Limits::Friends;
+    MessageBoxUtility::MessageBoxConfirm(
+        TextOf(isFull ? AcceptFriendRequestResult::TooManyFriends : AcceptFriendRequestResult::OtherHasTooManyFriends));
 }
 
 void FriendshipsPacket::RecvRejectFriendRequest(const RejectFriendRequestRes& data) {
