@@ -53,10 +53,10 @@ static void FollowEachOther(Caller& caller, const PersonMade& person) {
 static const Answers answers(&FollowUser, &UnFollowUser);
 static const Listeners listeners(&ShowFollowers, &FollowEachOther);
 
-// ---- The other people. Everybody has a week of his own: first he likes whom he dances with, and on its last day he
-// forgets them.
+// ---- The other people. Everybody has a week of his own: first he likes whom he dances with, and towards its end he
+// forgets them. It has eight days, or who plays on Sundays only would always meet the same mood.
 
-static int DayOfWeek(const Person& me) { return static_cast<int>((me.UserSeq + Calendar::DayOf(me.Now())) % 7); }
+static int DayOfWeek(const Person& me) { return static_cast<int>((me.UserSeq + Calendar::DayOf(me.Now())) % 8); }
 
 static bool IsFollowing(const Person& me, int64_t user) {
     return std::ranges::count(me.World.Of<Follows>(user).Followers, me.UserSeq) > 0;

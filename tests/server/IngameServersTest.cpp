@@ -294,19 +294,19 @@ TEST_F(IngameServers, WinFollowersOnSomeDays) {
     auto followers = [this] {
         return Ask<GetTargetUserDataRes>(ann, GetTargetUserDataReq{.TargetUserSeq = ann}).FollowCount;
     };
-    const int64_t dayOfMina = (Mina + Calendar::DayOf(servers->Clock().Now())) % 7;
+    const int64_t dayOfMina = (Mina + Calendar::DayOf(servers->Clock().Now())) % 8;
     servers->Tell("set IsQuiet true");                            // or others would come into the room meanwhile
-    servers->Tell("skip " + std::to_string(7 - dayOfMina) + "d"); // she likes everybody
+    servers->Tell("skip " + std::to_string(8 - dayOfMina) + "d"); // she likes everybody
     EXPECT_EQ(followers(), 0);
     StartWithMina();
     servers->Tell("set IsQuiet false");
     DanceToTheEnd();
     Pass(10);
     EXPECT_EQ(followers(), 1);
-    servers->Tell("skip 6d");
+    servers->Tell("skip 14d");
     Restart();
     Pass(1);
-    EXPECT_EQ(followers(), 0) << "she has forgotten him";
+    EXPECT_EQ(followers(), 0) << "she has forgotten him, though he only plays on one day of the week";
 }
 
 } // namespace
