@@ -120,6 +120,15 @@ void ShowPuzzleController::SetTouchCount() {
     _touchText->SetText(std::to_string(_touchCount));
 }
 
+static std::string_view TextOf(const RequestResult& refusal) {
+    using enum Messages::ShowPuzzleResultResult;
+    return refusal.Is(OtherGame)         ? "showpuzzle_ingame_result_error_01"
+           : refusal.Is(ImpossibleScore) ? "showpuzzle_ingame_result_error_02"
+           : refusal.Is(NotRunning)      ? "showpuzzle_ingame_result_error_03"
+                                         : "showpuzzle_result_missing";
+}
+
+// However it ends, there is nothing left to do on the board.
 Task<> ShowPuzzleController::GameEndProcess() {
     _isStart = false;
     const ShowPuzzleNetData& puzzle = NetDataManager::ShowPuzzleNetData();
@@ -127,14 +136,9 @@ Task<> ShowPuzzleController::GameEndProcess() {
         puzzle.ShowPuzzleKey, _likeScore, _checkTouchCount);
     co_await Wait::Until([] { return !GameManager::Instance().IsPause(); }); // the result would stand still
     if (result.IsSuccess()) co_return OpenResult();
-    if (result.IsLost())
-        MessageBoxUtility::SceneChangeMessageBoxConfirm(LanguageUtility::GetDescription("showpuzzle_result_missing"),
-                                                        SceneType::ShowPuzzleReady);
-    if (result.Is(Messages::ShowPuzzleResultResult::OtherGame) ||
-        result.Is(Messages::ShowPuzzleResultResult::ImpossibleScore))
-        MessageBoxUtility::SceneChangeMessageBoxConfirm(
-            LanguageUtility::GetDescription(Format("showpuzzle_ingame_result_error_0{0}", *result.Code())),
-            SceneType::ShowPuzzleReady);
+    if (result.IsDiscarded()) co_return;
+    MessageBoxUtility::SceneChangeMessageBoxConfirm(LanguageUtility::GetDescription(TextOf(result)),
+                                                    SceneType::ShowPuzzleReady);
 }
 
 void ShowPuzzleController::OpenResult() {

@@ -211,11 +211,10 @@ void IngamePacket::RecvShowPuzzleStart(ShowPuzzleStartResult result, const ShowP
 }
 
 void IngamePacket::RecvShowPuzzleResult(ShowPuzzleResultResult result, const ShowPuzzleResultRes& data) {
-    if (result == ShowPuzzleResultResult::OtherGame || result == ShowPuzzleResultResult::ImpossibleScore)
+    using enum ShowPuzzleResultResult;
+    if (result == OtherGame || result == ImpossibleScore || result == NotRunning)
         return; // the board says so, and leads out
-    if (result != ShowPuzzleResultResult::Success)
-        return NetworkUtility::ShowRefusal(INGAME_MINOR::ShowPuzzleResult, result,
-                                           {{ShowPuzzleResultResult::NotRunning, "showpuzzle_ingame_result_error_03"}});
+    if (result != Success) return NetworkUtility::RecvPacketResultError(INGAME_MINOR::ShowPuzzleResult, result);
     NetDataManager::ShowPuzzleNetData().ShowPuzzleResult = data;
     PlayerInfo& player = NetDataManager::PlayerData();
     player.SetLevel(data.Level, data.LevelExp, /*checkLevelUp=*/true);
