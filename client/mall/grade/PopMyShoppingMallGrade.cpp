@@ -36,6 +36,20 @@ Task<> PopMyShoppingMallGrade::Load() {
     if (!result.IsSuccess()) co_return ClosePop();
     _uiGroup->SetActive(true);
     UpdateUI();
+    co_await FollowSale();
+}
+
+static bool IsMembershipOnSale() {
+    return NetDataManager::ShoppingMallMembershipNetData().IsActiveEventMembership(ItemShopFuncType::BlackMembership);
+}
+
+// The next sale may begin when one ends.
+Task<> PopMyShoppingMallGrade::FollowSale() {
+    while (IsMembershipOnSale()) {
+        co_await Wait::Until([] { return !IsMembershipOnSale(); });
+        UpdateUI();
+        if (co_await PacketManager::GetPacketProc<ShoppingMallPacket>().RequestMembershipInfo().Succeeds()) UpdateUI();
+    }
 }
 
 void PopMyShoppingMallGrade::UpdateUI() {
@@ -54,8 +68,7 @@ void PopMyShoppingMallGrade::UpdateUI() {
                                               Mall().ShoppingMallGradeEndTime.ToLocalTime()));
     _seasonInfo->Show();
 
-    const bool isOnSale =
-        NetDataManager::ShoppingMallMembershipNetData().IsActiveEventMembership(ItemShopFuncType::BlackMembership);
+    const bool isOnSale = IsMembershipOnSale();
     _maxGradeObject->SetActive(IsMaxGrade(grade));
     _blackMembershipObject->SetActive(!IsMaxGrade(grade) && isOnSale);
     _defaultDesObject->SetActive(!IsMaxGrade(grade) && !isOnSale);

@@ -27,6 +27,7 @@ public:
 
 private:
     Task<> Load();
+    Task<> FollowSale();
     void UpdateUI();
     void OnClickGradeInfo();
     void OnClickNextGradeInfo();
