@@ -181,7 +181,8 @@ void AddProposal(Caller& receiver, int64_t from) {
 void Accept(Caller& caller, int64_t proposer) {
     using enum AcceptCoupleRequestResult;
     Require(!caller.Account().Player.HasCoupleData, HasCouple);
-    Require(Forget(caller, proposer), ResultCode::NotFound);
+    Require(std::ranges::count(ProposalsTo(caller), proposer, &UserCoupleRequestInfo::UserSeq) > 0,
+            ResultCode::NotFound);
     Require(!std::as_const(caller.World).Account(proposer).Player.HasCoupleData, IsTaken);
     Require(Couples::CanBe(caller.World, caller.UserSeq, proposer), ResultCode::InvalidParameter);
     Couples::Join(caller, proposer, {.Grade = 1});

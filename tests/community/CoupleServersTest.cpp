@@ -27,6 +27,9 @@ protected:
 
 TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
     EXPECT_NE(Send(other, AcceptCoupleRequestReq{.UserSeq = woman}), 0); // she hasn't asked
+    Ask<AddCoupleRequestRes>(woman, AddCoupleRequestReq{.UserSeq = other});
+    servers->Tell("skip 3d");
+    EXPECT_NE(Send(other, AcceptCoupleRequestReq{.UserSeq = woman}), 0); // too late
     const int64_t couple = Join().CoupleInfo.CoupleSeq;
     const auto notices = TakeNotices<AcceptCoupleRequestNtf>(woman);
     ASSERT_EQ(notices.size(), 1);

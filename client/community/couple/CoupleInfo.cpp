@@ -38,6 +38,8 @@ void CoupleInfo::SetReceiveCoupleRequestInfo(DateTime recvTime, std::vector<Mess
     _receiveCoupleInfoList = std::move(requests);
 }
 
+TimeSpan CoupleInfo::AfterReceiveTime() const { return NetDataManager::ServerTime() - _requestCoupleRecvTime; }
+
 std::vector<int64_t> CoupleInfo::ReceiveCoupleRequestInfoUserSeqList() const {
     std::vector<Messages::UserCoupleRequestInfo> standing = _receiveCoupleInfoList;
     std::erase_if(standing,

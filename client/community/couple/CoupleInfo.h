@@ -51,7 +51,7 @@ public:
     const Messages::UserCoupleRequestInfo*
     GetReceiveCoupleRequestInfo(int64_t userSeq) const; // none if he hasn't asked
     void RemoveReceiveCoupleRequestInfo(int64_t userSeq);
-    TimeSpan AfterReceiveTime() const { return DateTime::Now() - _requestCoupleRecvTime; }
+    TimeSpan AfterReceiveTime() const;
 
 private:
     bool IsGradeFull() const;
@@ -61,6 +61,6 @@ private:
     std::optional<Messages::CoupleInfo> _commonCoupleInfo;
     std::optional<Messages::UserCoupleInfo> _maleUserInfo, _feMaleUserInfo;
     int64_t _RingId = DefaultRing;
-    DateTime _requestCoupleRecvTime; // the device's
+    DateTime _requestCoupleRecvTime; // on the servers' clock
     std::vector<Messages::UserCoupleRequestInfo> _receiveCoupleInfoList;
 };

@@ -51,7 +51,7 @@ void CouplePacket::RecvGetInitCoupleData(const GetCoupleInitInfoRes& data) {
     Player().EquipCoupleAvatar.Clear();
     for (int64_t costume : data.CoupleInfo.Equips) Player().EquipCoupleAvatar.EquipCostume(costume);
     if (data.HasCoupleData) Player().Couple.SetCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
-    Player().Couple.SetReceiveCoupleRequestInfo(DateTime::Now(), data.Requests);
+    Player().Couple.SetReceiveCoupleRequestInfo(NetDataManager::ServerTime(), data.Requests);
 }
 
 PendingRequest CouplePacket::RequestDetailInfo(int64_t coupleSeq) {
@@ -65,7 +65,7 @@ PendingRequest CouplePacket::RequestCoupleRequestList() {
     return RequestPacket(CoupleRequestListReq(), {.useLoading = false}); // the player hasn't asked for it
 }
 void CouplePacket::RecvCoupleRequestList(const CoupleRequestListRes& data) {
-    Player().Couple.SetReceiveCoupleRequestInfo(DateTime::Now(), data.Requests);
+    Player().Couple.SetReceiveCoupleRequestInfo(NetDataManager::ServerTime(), data.Requests);
 }
 
 // ---- Proposals

@@ -7,6 +7,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/player/profile/PopCharacterInfo.h"
+#include "client/ui/widgets/Countdown.h"
 #include "engine/ui/TextLabel.h"
 
 DESCRIBE(ReceiveCoupleScrollController, _emptyText)
@@ -38,7 +39,11 @@ void ReceiveCoupleScrollItem::UpdateContent(int64_t receiveCoupleRequestUserSeq)
     const Messages::UserCoupleRequestInfo* request = couple.GetReceiveCoupleRequestInfo(receiveCoupleRequestUserSeq);
     if (!request) return;
     _userUI->SetUser(*request);
-    _remainTimeText->SetText(TextOf(TimeSpan{request->RemainTicks} - couple.AfterReceiveTime()));
+    Countdown::Show(
+        *_remainTimeText,
+        {.end = NetDataManager::ServerTime() + (TimeSpan{request->RemainTicks} - couple.AfterReceiveTime()),
+         .format = &TextOf,
+         .onEnd = {this, [this] { GetComponentInParent<ReceiveCoupleScrollController>()->LoadProposals(); }}});
 }
 
 static CouplePacket& Service() { return PacketManager::GetPacketProc<CouplePacket>(); }
