@@ -1,9 +1,12 @@
 #include "client/player/PlayerChanges.h"
 
+#include "client/avatar/growth/CollectionNetData.h"
+#include "client/avatar/growth/CollectionPacket.h"
 #include "client/items/InventoryUtility.h"
 #include "client/items/UserInventory.h"
 #include "client/items/buff/BuffNetData.h"
 #include "client/net/NetDataManager.h"
+#include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/shop/StoreProductNetData.h"
 
@@ -36,11 +39,15 @@ void PlayerChanges::TakeOffEnded() {
     const DateTime now = NetDataManager::ServerTime();
     if (now >= last && now < last.AddSeconds(1)) return;
     auto hasPassed = [&](DateTime time) { return time >= last && time < now; };
+    const CollectionNetData& book = NetDataManager::CollectionNetData();
+    bool isBookOld = book.HasEndIn(last, now);
     for (const Shared<OwnObtainItemInfo>& item : InventoryUtility::MyInventory().ItemList())
         if (!item->isInfinity && hasPassed(item->expireTime)) {
             TakeOff(*item);
             Count(item->obtainType);
+            isBookOld |= book.CountsOn(item->obtainType, item->itemId);
         }
+    if (isBookOld) PacketManager::GetPacketProc<CollectionPacket>().RefreshCollections();
     for (const Messages::StoreDailyPackageInfo& package : NetDataManager::StoreProductNetData().DailyPackageInfoList)
         if (hasPassed(DateTime(package.NextRewardTime))) Count(&PlayerChanges::Notices);
     last = now;

@@ -1,6 +1,7 @@
 #include "client/avatar/growth/CollectionNetData.h"
 
 #include "client/avatar/growth/CollectionOffLineData.h"
+#include "client/avatar/growth/CollectionUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerChanges.h"
 #include "client/storage/local/OffLineDataManager.h"
@@ -23,6 +24,23 @@ const CollectionInfo* CollectionNetData::GetCollectionInfo(int64_t index) const 
 bool CollectionNetData::IsComplete(int64_t index) const {
     return std::ranges::find(_completeCollectionList, index, &CollectionBase::CollectionIndex) !=
            _completeCollectionList.end();
+}
+
+bool CollectionNetData::CountsOn(ObtainType obtainType, int64_t itemId) const {
+    auto isThis = [&](int64_t materialIndex) {
+        const auto material = CollectionUtility::GetCollectionMaterialCSVData(materialIndex);
+        return material && material->obtainType == obtainType && material->ObtainId == itemId;
+    };
+    return std::ranges::any_of(_collectionList, [&](const CollectionInfo& collection) {
+        return std::ranges::any_of(collection.TakeMaterialIndexs, isThis);
+    });
+}
+
+bool CollectionNetData::HasEndIn(DateTime from, DateTime to) const {
+    auto endsThen = [&](const CollectionBase& collection) {
+        return !collection.IsInfinity && collection.EndDate >= from.ticks && collection.EndDate < to.ticks;
+    };
+    return std::ranges::any_of(_completeCollectionList, endsThen) || std::ranges::any_of(_collectionList, endsThen);
 }
 
 void CollectionNetData::SetCompleteCollectionList(std::vector<CollectionBase> list) {

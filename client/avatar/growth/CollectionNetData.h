@@ -2,14 +2,17 @@
 
 #include "protocol/Avatar.h"
 
-// The player's collections, in progress and complete. What has run out is dropped when a list arrives, so it still
-// shows in a book that is open.
+// The player's collections, in progress and complete. What has run out is dropped when a list arrives, and when
+// something runs out the lists are asked for anew.
 class CollectionNetData {
 public:
     const std::vector<Messages::CollectionBase>& CompleteCollectionList() const { return _completeCollectionList; }
     const std::vector<Messages::CollectionInfo>& CollectionList() const { return _collectionList; } // in progress
     const Messages::CollectionInfo* GetCollectionInfo(int64_t index) const; // in progress; none when there is none
     bool IsComplete(int64_t index) const;
+    // Whether the book isn't right any more once these have ended.
+    bool CountsOn(ObtainType obtainType, int64_t itemId) const;
+    bool HasEndIn(DateTime from, DateTime to) const;
     int64_t CurrentRegistIndex() const { return _currentRegistIndex; } // completed last
 
     void Clear() { *this = {}; }

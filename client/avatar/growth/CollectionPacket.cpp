@@ -15,6 +15,8 @@ CollectionPacket::CollectionPacket() : BasePacket(MAJOR::Collection) {
 
 PendingRequest CollectionPacket::RequestGetAllCollection() { return RequestPacket(GetAllCollectionReq()); }
 
+void CollectionPacket::RefreshCollections() { RequestPacket(GetAllCollectionReq(), {.useLoading = false}); }
+
 PendingRequest CollectionPacket::RequestRegistCollection(int64_t collectionId) {
     return RequestChange(RegistCollectionReq{.CollectionIdx = collectionId});
 }

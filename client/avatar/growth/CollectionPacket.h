@@ -8,6 +8,7 @@ class CollectionPacket : public BasePacket {
 public:
     CollectionPacket();
     PendingRequest RequestGetAllCollection();
+    void RefreshCollections(); // the same, without the player's noticing
     PendingRequest RequestRegistCollection(int64_t collectionId);
 
 private:

@@ -7,6 +7,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/storage/pictures/DownLoadImageManager.h"
+#include "client/ui/messages/SnackMessageUtility.h"
 #include "engine/ui/Button.h"
 
 DESCRIBE(ProfileChange_FrameScrollItemUI, _userProfileUI, _nameText, _selectObject, _useObject, _lockObject,
@@ -27,7 +28,6 @@ void ProfileChange_FrameScrollItemUI::UpdateContent(int64_t frameIndex) {
     _frameIndex = frameIndex;
     _nameText->SetText(NameOf(frameIndex));
     _useObject->SetActive(frameIndex == NetDataManager::PlayerData().ProfileInfo.FrameIndex);
-    _lockObject->SetActive(!ProfileChangeInfo::CanUseFrame(frameIndex));
     RefreshContent();
 }
 
@@ -37,6 +37,7 @@ void ProfileChange_FrameScrollItemUI::RefreshContent() {
     _userProfileUI->SetProfile_Custom(picture ? picture : DownLoadImageManager::DefaultProfileSprite(),
                                       /*useFrame=*/true, _frameIndex);
     _selectObject->SetActive(tab->Choice().FrameIndex() == _frameIndex);
+    _lockObject->SetActive(!ProfileChangeInfo::CanUseFrame(_frameIndex));
 }
 
 void ProfileChange_FrameScrollItemUI::OnClickSelect() {
@@ -76,4 +77,8 @@ void ProfileChange_Frame::ShowChoice() {
     _scrollController->RefreshContentList();
 }
 
-void ProfileChange_Frame::OnClickConfirm() { _choice.Request(); }
+void ProfileChange_Frame::OnClickConfirm() {
+    if (ProfileChangeInfo::CanUseFrame(_choice.FrameIndex())) return _choice.Request();
+    SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("costumegacha_error_deco_equip_msg_4"));
+    ShowChoice();
+}

@@ -46,8 +46,15 @@ Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown, Que
     co_return co_await Service().RequestCostumeWear(worn).Succeeds();
 }
 
+// Or he is told that it is over.
+static bool CheckExpireTime(const OwnCostumeInfo& costume) {
+    if (costume.CheckExpireTime()) return true;
+    SnackMessageUtility::SetSnackMessage(GetDescription("msg_dressroom_period_expired"));
+    return false;
+}
+
 void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco) {
-    if (!costume.CheckExpireTime()) return;
+    if (!CheckExpireTime(costume)) return;
     if (costume.DecoIndex == deco->Index)
         return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
     if (NetDataManager::PlayerData().ItemInventoryInfo().GetItemTotalQty(deco->ObtainType, deco->Index) < 1)
@@ -62,7 +69,7 @@ void WardrobeUtility::EquipDeco(const OwnCostumeInfo& costume, const TableRow<It
 }
 
 void WardrobeUtility::RemoveDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco) {
-    if (!costume.CheckExpireTime()) return;
+    if (!CheckExpireTime(costume)) return;
     if (!costume.HasDeco()) return SnackMessageUtility::SetSnackMessage(GetDescription("msg_snack_deco_equip_fail2"));
     if (costume.DecoIndex != deco->Index) return;
     auto request = Action<void()>::WithoutOwner(
