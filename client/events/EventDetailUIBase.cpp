@@ -29,6 +29,6 @@ Task<bool> EventDetailUIBase::AskToBuy() {
     const Messages::EventInfo* event = NetDataManager::EventData().GetProgressEventInfo(_currentEventIndex);
     const int64_t endDate = event ? event->EndDate : 0;
     const std::string question = LanguageUtility::GetDescription("pop_store_confirm_des");
-    const MessageBoxAnswer answer = co_await MessageBoxUtility::AskConfirmCancel(question);
-    co_return answer == MessageBoxAnswer::Confirm && EventUtility::IsStillOn(endDate);
+    if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return false;
+    co_return EventUtility::IsStillOn(endDate);
 }
