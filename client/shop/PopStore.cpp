@@ -1,10 +1,12 @@
 #include "client/shop/PopStore.h"
 
 #include "client/avatar/growth/TutorialSenario_Training.h"
+#include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/net/PacketManager.h"
 #include "client/net/ServerDay.h"
 #include "client/shop/PurchasePacket.h"
+#include "client/shop/StoreProductNetData.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/shop/Store_CategoriesGroup.h"
 #include "client/tutorial/TutorialUtility.h"
@@ -74,9 +76,12 @@ void PopStore::SelectStoreCategory(StoreCategory category, int tabIndex, int sho
 Task<> PopStore::SelectStoreCategoryProcess(StoreCategory category, int tabIndex, int shortCutIndex) {
     const std::optional<StoreProductType> products = ProductsOf(category, tabIndex);
     if (!products) co_return;
+    auto& service = PacketManager::GetPacketProc<PurchasePacket>();
+    if (NetDataManager::StoreProductNetData().ToldOn != ServerDay::Today() &&
+        !co_await service.RequestEnterStore().Succeeds())
+        co_return ClosePop();
     if (products != StoreProductType::Gift) { // presents have no limits
-        RequestResult result =
-            co_await PacketManager::GetPacketProc<PurchasePacket>().RequestGetStoreLimitInfo(*products);
+        const RequestResult result = co_await service.RequestGetStoreLimitInfo(*products);
         if (!result.IsSuccess()) {
             result.ShowLoss();
             co_return result.IsAnswered() ? _categoryGroup->ShowSelection() : ClosePop();

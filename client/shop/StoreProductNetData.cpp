@@ -1,6 +1,7 @@
 #include "client/shop/StoreProductNetData.h"
 
 #include "client/net/NetDataManager.h"
+#include "client/net/ServerDay.h"
 #include "client/player/PlayerChanges.h"
 
 #include <algorithm>
@@ -23,6 +24,7 @@ static StoreProductNetData::LimitInfo ToLimitInfo(const StoreLimitInfo& info) {
 
 void StoreProductNetData::SetDataInfoList(const EnterProductStoreRes& data) {
     Clear();
+    ToldOn = ServerDay::Today();
     ConditionInfoList = data.StoreConditionInfos;
     AdInfoList = data.StoreAdInfos;
     RubyInfoList = data.StoreRubyInfos;

@@ -20,6 +20,7 @@ struct StoreProductNetData {
     std::vector<Messages::StorePackageRecommendBannerInfo> RecommendBannerInfoList;
     std::vector<Messages::StoreDailyPackageInfo> DailyPackageInfoList;
     OrderedMap<int, int> RelayPackageInfoDic; // the step that was reached
+    DateTime ToldOn;                          // the servers' day: sales begin with one
 
     void SetDataInfoList(const Messages::EnterProductStoreRes& data); // in place of everything
     void Clear() { *this = {.ConditionInfoList = std::move(ConditionInfoList)}; }

@@ -1,11 +1,13 @@
 #include "client/shop/packages/EventPackageInfo.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/data/CSVDataManager.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
 #include "client/shop/PurchasePacket.h"
 #include "client/shop/StoreProductNetData.h"
 #include "client/shop/StoreProductUtility.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 
 using SharedDefine_Store::StoreProductType;
 
@@ -52,6 +54,9 @@ Advertisement::Product EventPackageInfo::Advert() const {
 }
 
 void EventPackageInfo::Buy(Action<void()> onOpenShop) const {
+    const std::optional<PackageSale> sale = Of(StoreProductType::PackageEvent, tableData->Index);
+    if (!sale || !sale->CheckSellTime()) // since he was asked it has ended, and no other one has begun
+        return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("shopping_pop_fail_msg_01"));
     if (tableData->IsAd()) return Advertisement::Buy(Advert());
     if (!StoreProductUtility::CheckBuyPrice(tableData->PriceType, tableData->Price, /*usePopStore=*/true,
                                             std::move(onOpenShop)))

@@ -21,8 +21,9 @@ void EventStore_ScrollItem::UpdateContent(const Shared<EventPackageInfo>& packag
         StoreProductUtility::GetStorePackageEventRewardGroup(package->tableData->StoreProduct_PackageRewardGroupId));
 }
 
-// Until he has answered, the cell may show another package.
+// Until he has answered, the cell may show another package or none.
 void EventStore_ScrollItem::OnClickBuy() {
-    MessageBoxUtility::MessageBoxConfirmCancel(LanguageUtility::GetDescription("pop_store_confirm_des"),
-                                               {this, [package = _package->Data()] { package->Buy(); }});
+    MessageBoxUtility::MessageBoxConfirmCancel(
+        LanguageUtility::GetDescription("pop_store_confirm_des"),
+        Action<void()>::WithoutOwner([package = _package->Data()] { package->Buy(); }));
 }
