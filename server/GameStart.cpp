@@ -80,14 +80,6 @@ std::optional<Entry> EntryOf(Caller& caller, const GameRoom& room) {
                  crew->TicketCount};
 }
 
-void TakeTickets(Caller& caller, const GameRoom& room) {
-    const std::optional<Entry> entry = EntryOf(caller, room);
-    if (!entry) return;
-    for (int64_t user : room.DancingUsers())
-        if (!caller.World.Account(user).IsPerson())
-            Bag(caller.For(user)).Take(entry->Ticket.ObtainType, entry->Ticket.Index, entry->Count, NoLegendCrewTicket);
-}
-
 // Only the couple itself dances at its party, and its master brings the ticket.
 void CheckParty(Caller& caller, const GameRoom& room) {
     const bool isWedding = room.Options.Category == WeddingParty;
@@ -114,10 +106,18 @@ bool GameStart::HaveTickets(Caller& caller, const GameRoom& room) {
     });
 }
 
+void GameStart::TakeTicket(Caller dancer, const GameRoom& room) {
+    const std::optional<Entry> entry = EntryOf(dancer, room);
+    if (!entry || dancer.Account().IsPerson()) return;
+    const auto& [ticket, count] = *entry;
+    Bag bag(dancer);
+    bag.Take(ticket.ObtainType, ticket.Index, std::min(count, bag.Count(ticket.ObtainType, ticket.Index)));
+}
+
 void GameStart::Begin(Caller& caller, GameRoom& room) {
     CheckParty(caller, room);
     room.Game = Draw(caller, room);
-    TakeTickets(caller, room);
+    Require(HaveTickets(caller, room), NoLegendCrewTicket);
     room.IsPlaying = true;
     room.SongStart = {};
     GameRooms::Notify(caller, room, room.Game);

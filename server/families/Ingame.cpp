@@ -7,6 +7,7 @@
 #include "server/DancerGrades.h"
 #include "server/Fams.h"
 #include "server/GameRooms.h"
+#include "server/GameStart.h"
 #include "server/Listeners.h"
 #include "server/Missions.h"
 #include "server/Rates.h"
@@ -84,7 +85,10 @@ void StartWhenLoaded(Caller& caller, RoomGame& game) {
     GameRoom& room = *GameRooms::Find(caller, game.RoomId);
     room.SongStart = game.SongStart;
     GameRooms::Notify(caller, room, RidUvevIngameStartNtf());
-    for (const GameDancer& dancer : game.Dancers) Tire(caller.For(dancer.User.UserSeq));
+    for (const GameDancer& dancer : game.Dancers) {
+        Tire(caller.For(dancer.User.UserSeq));
+        GameStart::TakeTicket(caller.For(dancer.User.UserSeq), room);
+    }
 }
 
 void Loaded(Caller& caller, const RidUvevIngameStartReq&, RidUvevIngameStartRes&) {

@@ -17,12 +17,15 @@ namespace {
 // Ann dances alone against the first crew, and always hits the grade that counts.
 struct LegendCrewServers : ServersFixture {
     using Heard = std::vector<RidUvevLegendCrewMadiResponse>;
+    static constexpr const ItemDefine::Item& Ticket = ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET;
 
-    void Start() {
-        Act(ann, [](Caller& caller) {
-            Bag(caller).Grant(ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET.ObtainType,
-                              ItemDefine::LEGENDCREW_DANCEBATTLE_TICKET.Index, 1);
-        });
+    int CountTickets() {
+        int count = 0;
+        Act(ann, [&](Caller& caller) { count = Bag(caller).Count(Ticket.ObtainType, Ticket.Index); });
+        return count;
+    }
+    void Load() {
+        Act(ann, [](Caller& caller) { Bag(caller).Grant(Ticket.ObtainType, Ticket.Index, 1); });
         EXPECT_EQ(Send(ann, EnterGameChannelReq{.UserSeq = ann, .ChannelId = 1}), 0);
         CreateGameRoomReq request;
         request.Option.Category = GameCategory::DanceBattle_LegendCrew;
@@ -31,6 +34,9 @@ struct LegendCrewServers : ServersFixture {
         request.Option.TeamSetting = TeamSetting::Team;
         room = Ask<CreateGameRoomRes>(ann, request).RoomDetail.RoomId;
         EXPECT_EQ(Send(ann, PreStartGameRoomReq()), 0);
+    }
+    void Start() {
+        Load();
         auto start = TakeNotices<PreStartGameRoomNtf>(ann).at(0);
         Act(ann, [&](Caller& caller) {
             auto song = caller.Tables.Find<MusicCSVData>(start.MusicIndex);
@@ -62,6 +68,15 @@ struct LegendCrewServers : ServersFixture {
     float barTime = 0, time = 0;
     std::vector<SkillPlan::Place> rows;
 };
+
+TEST_F(LegendCrewServers, TakeNoTicketFromWhoIsCalledAwayBeforeTheSong) {
+    Load();
+    Pass(65);
+    ASSERT_THAT(TakeNotices<KickGameRoomDancerNtf>(ann), SizeIs(1));
+    EXPECT_EQ(CountTickets(), 1);
+    Start();
+    EXPECT_EQ(CountTickets(), 1) << "of two";
+}
 
 TEST_F(LegendCrewServers, TellEveryRowOfEveryDancerAndKeepTheFeverToItsGrade) {
     Start();
