@@ -50,6 +50,7 @@ void PopCostumeBuyCart::Open(SubTabType subTab) {
 
 void PopCostumeBuyCart::SetSubTab(SubTabType tab) {
     _curTabType = tab;
+    _lines.clear();
     UpdateTabs();
     UpdateList();
     _scrollController->ResetScrollPosition();
@@ -76,12 +77,17 @@ void PopCostumeBuyCart::UpdateTabs() {
     _removeGroup->SetActive(_curTabType == CartTab);
 }
 
+// A line that stays keeps its tick and its period.
 void PopCostumeBuyCart::UpdateList() {
-    _lines.clear();
-    for (int64_t index : CostumesOf(_curTabType))
-        if (Shared<CostumeOffer> costume = CostumeOffer::Find(_isCouple, index))
+    const std::vector<Line> before = std::exchange(_lines, {});
+    for (int64_t index : CostumesOf(_curTabType)) {
+        auto line = std::ranges::find(before, index, [](const Line& line) { return line->costume->Index(); });
+        if (line != before.end())
+            _lines.push_back(*line);
+        else if (Shared<CostumeOffer> costume = CostumeOffer::Find(_isCouple, index))
             _lines.push_back(std::make_shared<CostumeBuyCartSlotInfo>(
                 CostumeBuyCartSlotInfo{costume, costume->Periods(/*isReverse=*/true)[0]}));
+    }
     _emptyObject->SetActive(_lines.empty());
     _emptyText->SetText(EmptyText());
     _scrollController->GetObject().SetActive(!_lines.empty());
