@@ -49,8 +49,6 @@ void CreateRoomPopUp::SetTutorialData(const std::string& roomName) {
 }
 
 void CreateRoomPopUp::SetSettingType(RoomCreateUIType settingUIType) {
-    // What was chosen outlasts a look at the skins.
-    _roomDefaultSettingUI->SetPrevGameCategory(_roomDefaultSettingUI->SelectGameCategory());
     for (const RoomCreateButtonInfo& page : _roomCreateButtonInfo)
         page.Button->SetInteractable(page.UIType != settingUIType);
     _roomDefaultSettingUI->EnableUI(settingUIType == RoomCreateUIType::Default, /*isCategorySelectUI=*/true,

@@ -60,7 +60,6 @@ void GameCategoryScrollContoller::LoadData(GameCategory defaultSelectGameCategor
         if (IsOffered(resource->GameCategory, isGameRoomChange)) _tableData.push_back(resource->GameCategory);
     UpdateContents();
     SelectGameMode(defaultSelectGameCategory);
-    _prevGameCategory = defaultSelectGameCategory;
 }
 
 void GameCategoryScrollContoller::SelectGameMode(GameCategory gameCategory) {

@@ -40,8 +40,6 @@ public:
 
     GameCategory SelectedGameCategory() const { return _selectGameCategory; }
     void SetSelectedGameCategory(GameCategory category) { _selectGameCategory = category; }
-    GameCategory PrevGameCategory() const { return _prevGameCategory; } // the one that it was loaded with
-    void SetPrevGameCategory(GameCategory category) { _prevGameCategory = category; }
 
 protected:
     float CellWidthAtIndex(int) override { return _basewidth; }
@@ -54,6 +52,6 @@ private:
 
     float _basewidth = 100;
     Ref<TextLabel> _selectGameModeText;
-    GameCategory _selectGameCategory{}, _prevGameCategory{};
+    GameCategory _selectGameCategory{};
     Action<void(GameCategory)> _changeCategoryCallback;
 };

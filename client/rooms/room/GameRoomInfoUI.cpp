@@ -52,7 +52,6 @@ void GameRoomInfoUI::SetGameRoomInfoUI() {
     SetChannelRoomNumberTitleUI(channel ? channel->Number : 0, Room().ConnectRoomID, options.AccessLevel,
                                 options.RoomTitle);
     SetGameModeMusicUI(options.Category, options.GameMode, options.BpmType, options.MusicIndex);
-    _roomSettingChangePop->SetCategory(options.Category);
     _gameRoomSideUI->UpdateSideUIInfo(options.Category);
 }
 

@@ -30,9 +30,6 @@ static std::string GetPartyName(const char* languageKey) {
 GameCategory RoomDefaultSettingUI::SelectGameCategory() const {
     return _gameCategoryScrollContoller->SelectedGameCategory();
 }
-void RoomDefaultSettingUI::SetPrevGameCategory(GameCategory category) {
-    _gameCategoryScrollContoller->SetPrevGameCategory(category);
-}
 
 void RoomDefaultSettingUI::Initialize() { SetData(GameCategory::None, RoomObservingOptions::None, "", ""); }
 
@@ -42,7 +39,7 @@ void RoomDefaultSettingUI::SetData(GameCategory gameCategory, RoomObservingOptio
     _passwordInputField->SetCharacterLimit(Limits::RoomCode);
     _gameCategoryScrollContoller->SetSelectedGameCategory(gameCategory);
     _selectObserverOption = option;
-    _defaultRoomName = _roomName = roomName;
+    _ownRoomName = _roomName = roomName;
     _password = password;
 }
 
@@ -50,8 +47,6 @@ void RoomDefaultSettingUI::EnableUI(bool enable, bool isCategorySelectUI, bool i
     GetObject().SetActive(enable);
     if (!enable) return;
     GameCategoryScrollContoller& categories = *_gameCategoryScrollContoller;
-    if (categories.PrevGameCategory() != GameCategory::None)
-        categories.SetSelectedGameCategory(categories.PrevGameCategory());
     const GameCategory category = categories.SelectedGameCategory();
     SetObserverOption(_selectObserverOption);
     _roomNameInputField->SetTextWithoutNotify(_roomName);
@@ -74,7 +69,7 @@ void RoomDefaultSettingUI::ChangeCategory(GameCategory gameCategory) {
         ShowRoomName(GetPartyName(gameCategory == GameCategory::WeddingParty ? "riduvev_stagename_wedding"
                                                                              : "riduvev_stagename_loveparty"));
     else if (!isParty && TraitsOf(_prevGameCategory).IsCoupleParty)
-        ShowRoomName(_defaultRoomName);
+        ShowRoomName(_ownRoomName);
     _roomNameInputField->SetInteractable(!isParty);
     _prevGameCategory = gameCategory;
 }
@@ -92,5 +87,6 @@ void RoomDefaultSettingUI::SetObserverOption(RoomObservingOptions option) {
 
 void RoomDefaultSettingUI::OnChangeRoomName(const std::string& msg) {
     ShowRoomName(msg.empty() ? _roomName : msg); // a room has a name
+    _ownRoomName = _roomName;
 }
 void RoomDefaultSettingUI::OnChangePassword(const std::string& msg) { _password = msg; }

@@ -29,7 +29,6 @@ public:
     const std::string& RoomName() const { return _roomName; }
     const std::string& Password() const { return _password; }
     GameCategory SelectGameCategory() const;
-    void SetPrevGameCategory(GameCategory category); // it takes the place of the chosen one when the page is shown
     RoomObservingOptions SelectObserverOption() const { return _selectObserverOption; }
 
 private:
@@ -46,7 +45,7 @@ private:
     Ref<InputField> _roomNameInputField, _passwordInputField;
     std::vector<ObserverStateButtonUI> _observerStateButtons;
 
-    std::string _defaultRoomName, _roomName, _password;
+    std::string _roomName, _ownRoomName, _password; // the second while the room has the name of a party
     RoomObservingOptions _selectObserverOption{};
     GameCategory _prevGameCategory{};
 };

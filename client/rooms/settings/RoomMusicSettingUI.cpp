@@ -33,6 +33,13 @@ void RoomMusicSettingUI::SetData(int selectMusicIndex, BpmType randomBPMType, Ga
     _gameCategory = gameCategory;
 }
 
+void RoomMusicSettingUI::SetCategory(GameCategory gameCategory) {
+    _gameCategory = gameCategory;
+    const std::vector<int> songs = GetMusicIndexList();
+    if (_selectMusicIndex != 0 && std::ranges::find(songs, _selectMusicIndex) == songs.end())
+        SetRandomBPMUI(BpmType::_100_TO_120);
+}
+
 void RoomMusicSettingUI::EnableUI(bool enable, MusicSortingType defaultMusicSortingType, bool isAscending) {
     GetObject().SetActive(enable);
     if (!enable) return;
@@ -45,9 +52,16 @@ void RoomMusicSettingUI::EnableUI(bool enable, MusicSortingType defaultMusicSort
     SetRandomBPMUI(_randomBPMType);
 }
 
+// What is looked for stays so in another order.
 void RoomMusicSettingUI::LoadList() {
     _ascendingDescendingImage->SetSprite(_isAscending ? _ascendingSprite : _descendingSprite);
-    _musicSelectScrollController->LoadMusic(GetMusicIndexList(), _selectMusicIndex);
+    std::vector<int> songs = GetMusicIndexList();
+    std::erase_if(songs, [&words = _musicSearchInputField->Text()](int song) {
+        TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(song);
+        return Text::IndexOfIgnoreCase(music->ArtistName(), words) < 0 &&
+               Text::IndexOfIgnoreCase(music->MusicName(), words) < 0;
+    });
+    _musicSelectScrollController->LoadMusic(std::move(songs), _selectMusicIndex);
 }
 
 // The touch modes dance only to songs that have a chart for them.
@@ -64,13 +78,7 @@ std::vector<int> RoomMusicSettingUI::GetMusicIndexList() const {
 void RoomMusicSettingUI::OnEndEditMusicSearchInputField(const std::string& msg) {
     if (msg.empty()) return;
     _searchInitializeButton->SetInteractable(true);
-    std::vector<int> songs = GetMusicIndexList();
-    std::erase_if(songs, [&msg](int song) {
-        TableRow<MusicCSVData> music = MusicUtility::GetMusicInfo(song);
-        return Text::IndexOfIgnoreCase(music->ArtistName(), msg) < 0 &&
-               Text::IndexOfIgnoreCase(music->MusicName(), msg) < 0;
-    });
-    _musicSelectScrollController->LoadMusic(std::move(songs), _selectMusicIndex);
+    LoadList();
 }
 
 void RoomMusicSettingUI::OnClickSearchInitialize() {

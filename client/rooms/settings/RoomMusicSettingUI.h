@@ -22,6 +22,7 @@ class RoomMusicSettingUI : public CommonBehaviour {
     COMPONENT(RoomMusicSettingUI, CommonBehaviour)
 public:
     void SetData(int selectMusicIndex, BpmType randomBPMType, GameCategory gameCategory);
+    void SetCategory(GameCategory gameCategory); // keeps the song, if that can be danced there
     void EnableUI(bool enable, MusicSortingType defaultMusicSortingType, bool isAscending);
 
     void SetRandomBPMUI(BpmType randomBPMType); // a band takes the place of the song …

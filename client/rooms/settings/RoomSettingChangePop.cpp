@@ -25,8 +25,6 @@ static bool IsFixed(GameCategory category) {
     return TraitsOf(category).IsCoupleParty || TraitsOf(category).IsLegendCrew;
 }
 
-void RoomSettingChangePop::SetCategory(GameCategory category) { _roomDefaultSettingUI->SetPrevGameCategory(category); }
-
 void RoomSettingChangePop::OpenPop(RoomSettingUIType settingUIType,
                                    const Messages::RoomSimpleOptions& currentRoomSettingInfo,
                                    const std::string& password) {
@@ -35,7 +33,7 @@ void RoomSettingChangePop::OpenPop(RoomSettingUIType settingUIType,
     const Messages::RoomSimpleOptions& options = currentRoomSettingInfo;
     _gameRoomSkin = options.GameRoomSkin;
     _roomDefaultSettingUI->SetData(options.Category, options.WatchingOptions, options.RoomTitle, password);
-    SetCategory(options.Category);
+    _category = options.Category;
     _roomMusicSettingUI->SetData(options.MusicIndex, options.BpmType, options.Category);
     _roomDifficultySettingUI->SetData(options.Category, options.GameMode, options.TeamSetting);
     _roomStageSettingUI->SetData(options.StageIndex);
@@ -52,7 +50,7 @@ void RoomSettingChangePop::HidePagesWithoutChoice(GameCategory category) {
 }
 
 void RoomSettingChangePop::SetSettingType(RoomSettingUIType settingUIType) {
-    _currentSettingUIType = settingUIType;
+    FollowCategory();
     for (const RoomSettingButtonInfo& page : _settingButtons)
         page.Button->SetInteractable(page.UIType != settingUIType);
     _roomDefaultSettingUI->EnableUI(settingUIType == RoomSettingUIType::Default,
@@ -64,20 +62,21 @@ void RoomSettingChangePop::SetSettingType(RoomSettingUIType settingUIType) {
     _roomStageSettingUI->EnableUI(settingUIType == RoomSettingUIType::Stage);
 }
 
-// Modes, songs and stages of another category mean nothing to this one.
-void RoomSettingChangePop::SetDefaultsOf(GameCategory category) {
-    const GameCategoryResourceAsset* info = GameModeResourceUtility::GetGameCategoryInfo(category);
-    if (!info) return;
-    _roomDifficultySettingUI->SetData(category, info->GetDefaultGameMode(0),
+// The modes of another category mean nothing to this one.
+void RoomSettingChangePop::FollowCategory() {
+    const GameCategory picked = _roomDefaultSettingUI->SelectGameCategory();
+    const GameCategoryResourceAsset* info = GameModeResourceUtility::GetGameCategoryInfo(picked);
+    if (picked == _category || !info) return;
+    _category = picked;
+    _roomDifficultySettingUI->SetData(picked, info->GetDefaultGameMode(0),
                                       info->IsOnlyTeam ? TeamSetting::Team : TeamSetting::Private);
-    _roomMusicSettingUI->SetRandomBPMUI(BpmType::_100_TO_120);
-    _roomStageSettingUI->SetData(0);
+    _roomMusicSettingUI->SetCategory(picked);
 }
 
-Messages::RoomSettingOptions RoomSettingChangePop::GetSettings(GameCategory category) const {
+Messages::RoomSettingOptions RoomSettingChangePop::GetSettings() const {
     const bool isPublic = _roomDefaultSettingUI->Password().empty();
     Messages::RoomSettingOptions settings;
-    settings.Category = category;
+    settings.Category = _category;
     settings.GameMode = _roomDifficultySettingUI->SelectGameMode();
     settings.RoomTitle = _roomDefaultSettingUI->RoomName();
     settings.AccessLevel = isPublic ? RoomAccessLevel::Public : RoomAccessLevel::Private;
@@ -105,14 +104,8 @@ void RoomSettingChangePop::OnClickRoomSetting() {
     if (!StringFilterUtility::IsValidString(StringFilterUtility::FilterType::Title, _roomDefaultSettingUI->RoomName(),
                                             {.useErrorMsg = true}))
         return;
-    // One that was picked and left again without OK doesn't count: its modes haven't been looked at.
-    GameCategory category = room.RoomSimpleOptions.Category;
-    if (_currentSettingUIType == RoomSettingUIType::Default &&
-        _roomDefaultSettingUI->SelectGameCategory() != category) {
-        category = _roomDefaultSettingUI->SelectGameCategory();
-        SetDefaultsOf(category);
-    }
-    const Messages::RoomSettingOptions settings = GetSettings(category);
+    FollowCategory();
+    const Messages::RoomSettingOptions settings = GetSettings();
     const std::string& password = _roomDefaultSettingUI->Password();
     if (IsChanged(room.RoomSimpleOptions, settings) || password != room.AccessSecurityCode)
         PacketManager::GetPacketProc<GameRoomPacket>().RequestChangeGameRoomOption(settings, password);

@@ -23,13 +23,12 @@ class RoomSettingChangePop : public PopUpBase {
 public:
     void OpenPop(RoomSettingUIType settingUIType, const Messages::RoomSimpleOptions& currentRoomSettingInfo,
                  const std::string& password);
-    void SetCategory(GameCategory category); // that of the room
 
 private:
     void SetSettingType(RoomSettingUIType settingUIType);
     void HidePagesWithoutChoice(GameCategory category);
-    void SetDefaultsOf(GameCategory category);
-    Messages::RoomSettingOptions GetSettings(GameCategory category) const;
+    void FollowCategory(); // what is chosen next is for that one
+    Messages::RoomSettingOptions GetSettings() const;
     void OnClickRoomSetting();
 
     std::vector<RoomSettingButtonInfo> _settingButtons;
@@ -38,6 +37,6 @@ private:
     Ref<RoomDifficultySettingUI> _roomDifficultySettingUI;
     Ref<RoomStageSettingUI> _roomStageSettingUI;
 
-    RoomSettingUIType _currentSettingUIType{};
+    GameCategory _category{}; // for which the other pages are
     int64_t _gameRoomSkin = 0; // stays as it is
 };
