@@ -176,7 +176,24 @@ void TellMember(Caller& caller, int64_t user) {
 void HearOfEntering(Caller& caller, const FamEntered& news) { TellMember(caller, news.UserSeq); }
 void HearOfLeaving(Caller& caller, const FamLeft& news) { TellMember(caller, news.UserSeq); }
 
-const Listeners listeners(&AnswerReward, &CountStep, &HearOfEntering, &HearOfLeaving);
+// What a fam could still claim goes with its last player: nobody else of it would.
+void SendToLastPlayer(Caller& caller, const FamLeft& news) {
+    const auto isPlayer = [&](int64_t user) { return caller.World.Account(user).IsPlayer(); };
+    const std::vector<FamMember>& left = Fams::All(caller.World).at(news.FamSeq).Members;
+    if (!isPlayer(news.UserSeq) || std::ranges::any_of(left, isPlayer, &FamMember::UserSeq)) return;
+    Caller player = caller.For(news.UserSeq);
+    for (EventMissions& own : caller.World.Common<FamMissions>().Fams[news.FamSeq]) {
+        std::vector<EventRewardInfo> rewards;
+        for (const MissionRow& row : RowsOf(player, own.EventIndex, EventGroupType::FamMission)) {
+            if (own.Progress.StateOf(row.Mission) != EventItemState::Cleared) continue;
+            own.Progress.Take(row.Mission, ResultCode::Fail);
+            std::ranges::copy(row.Rewards, std::back_inserter(rewards));
+        }
+        if (!rewards.empty()) Events::SendRewards(player, rewards);
+    }
+}
+
+const Listeners listeners(&AnswerReward, &CountStep, &HearOfEntering, &HearOfLeaving, &SendToLastPlayer);
 
 // ---- Details
 

@@ -246,6 +246,10 @@ TEST_F(EventServers, TellWhoChangesHisFamOfItsRewards) {
     EXPECT_TRUE(isReward());
     EXPECT_EQ(Send(member, LeaveFamReq()), 0);
     EXPECT_FALSE(isReward());
+    Act(member, [&](Caller& caller) {
+        Caller left = caller.For(Fams::All(caller.World).at(fam).Master().UserSeq);
+        Missions::Count(left, {.Type = MissionType::UseCondition, .Count = 600});
+    });
     servers->Tell("skip 1d");
     EXPECT_EQ(Send(member, JoinFamReq{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free}), 0);
     EXPECT_TRUE(isReward());
@@ -258,6 +262,25 @@ TEST_F(EventServers, SendWhatAFamHasNotClaimedToAMemberWhoPlays) {
     servers->Tell("skip 7d");
     Ask<GetEventsRes>(member, GetEventsReq());
     EXPECT_EQ(CountGifts(member, ObtainType::Item_Global_Functional, Drink, 3), 1);
+}
+
+TEST_F(EventServers, SendWhatAFamHasNotClaimedToItsLastPlayerWhenHeLeaves) {
+    constexpr int64_t Drink = 1;
+    const int64_t member = SignIn("Contributor"), other = SignIn("Veteran");
+    int64_t fam = 0;
+    Act(member, [&](Caller& caller) {
+        fam = Fams::Of(caller).FamSeq;
+        Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10});
+    });
+    const JoinFamReq join{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free};
+    EXPECT_EQ(Send(other, join), 0);
+    EXPECT_EQ(Send(member, LeaveFamReq()), 0);
+    EXPECT_EQ(CountGifts(member, ObtainType::Item_Global_Functional, Drink, 3), 0); // the other one can claim it
+    EXPECT_EQ(Send(other, LeaveFamReq()), 0);
+    EXPECT_EQ(CountGifts(other, ObtainType::Item_Global_Functional, Drink, 3), 1);
+    servers->Tell("skip 1d");
+    EXPECT_EQ(Send(other, join), 0);
+    EXPECT_NE(Send(other, ReceiveEventFamMissionRewardReq{.EventIndex = 11, .Indexes = {3}}), 0); // once
 }
 
 // Those of the season pass, too: they are what everybody has every day.
