@@ -19,6 +19,7 @@ AskDevice(std::type_identity_t<std::function<void(DeviceAnswer<Values...>)>> req
         [answer](DeviceResult result, Values... values) { answer->emplace(std::move(result), std::move(values)...); }));
     const double latest = limit > 0 ? Clock::RealTime() + limit : std::numeric_limits<double>::max();
     co_await Wait::Until([=] { return answer->has_value() || Clock::RealTime() > latest; });
-    if (!*answer) answer->emplace(DeviceResult{DeviceResult::Failed, "There was no answer in time. Try again."}, Values()...);
+    if (!*answer)
+        answer->emplace(DeviceResult{DeviceResult::Failed, "There was no answer in time. Try again."}, Values()...);
     co_return std::move(**answer);
 }

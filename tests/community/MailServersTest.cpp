@@ -21,9 +21,8 @@ protected:
         return Ask<EnterCategoryMailRes>(owner, EnterCategoryMailReq{.Category = category}).CategoryInfo;
     }
     void SendMoney(int amount) {
-        Act(user, [=](Caller& caller) {
-            SendGifts(caller, "mail_vip_gift", {{ObtainType::Monetary_Money, 2, amount, 0}});
-        });
+        Act(user,
+            [=](Caller& caller) { SendGifts(caller, "mail_vip_gift", {{ObtainType::Monetary_Money, 2, amount, 0}}); });
     }
 };
 
