@@ -116,8 +116,9 @@ void CoupleInfoUI::ChangeCoupleNickName(const std::string& coupleNickName) {
 }
 
 void CoupleInfoUI::ChangeCoupleComment(const std::string& comment) {
-    _coupleUIInfo.CommonCoupleInfo.Comments = comment;
-    _coupleCommentInputField->SetTextWithoutNotify(comment);
+    const std::string before = std::exchange(_coupleUIInfo.CommonCoupleInfo.Comments, comment);
+    const bool isTyping = _coupleCommentInputField->IsFocused() && _coupleCommentInputField->Text() != before;
+    if (!isTyping) _coupleCommentInputField->SetTextWithoutNotify(comment); // the partner may write meanwhile, too
 }
 
 // ---- What the couple does with it

@@ -94,9 +94,10 @@ void CoupleScene::OnPacketResult(PacketHeader header, int result) {
     if (header == COUPLE_MINOR::AcceptCoupleRequest || header == COUPLE_MINOR::NTFAcceptCoupleRequest ||
         header == COUPLE_MINOR::DeleteCouple || header == COUPLE_MINOR::NTFDeleteCouple) {
         UpdateUI();
-    } else if (header == COUPLE_MINOR::UpdateCoupleNickName) {
+    } else if (header == COUPLE_MINOR::UpdateCoupleNickName || header == COUPLE_MINOR::NTFChangedCoupleNick) {
         ShowName();
-    } else if (header == COUPLE_MINOR::UpdateCoupleComments && couple.IsCouple()) {
+    } else if ((header == COUPLE_MINOR::UpdateCoupleComments || header == COUPLE_MINOR::NTFChangedCoupleComments) &&
+               couple.IsCouple()) {
         _coupleInfoUI->ChangeCoupleComment(couple.CommonCoupleInfo()->Comments);
     }
 }
