@@ -186,9 +186,9 @@ bool ChatRooms::HasPlaceForPrivate(const World& world, int64_t user) {
 }
 std::vector<int64_t> ChatRooms::Deserted(const World& world, int64_t person) {
     std::vector<int64_t> rooms;
-    auto isPerson = [&](const RoomUser& user) { return world.Account(user.UserSeq).IsPerson(); };
+    auto isPlayer = [&](const RoomUser& user) { return world.Account(user.UserSeq).IsPlayer(); };
     for (const auto& [seq, room] : Look(world).All)
-        if (room.Type == ChatRoomType::UserChat && room.Has(person) && std::ranges::all_of(room.Users, isPerson))
+        if (room.Type == ChatRoomType::UserChat && room.Has(person) && std::ranges::none_of(room.Users, isPlayer))
             rooms.push_back(seq);
     return rooms;
 }

@@ -92,7 +92,12 @@ TEST_F(ServerChat, TheOtherPeopleLeaveAChatAfterItsLastPlayer) {
     };
     servers->Tell("set IsQuiet false");
     Pass(1);
-    const int64_t deserted = Create({Mina, Jun}), shared = Create({Mina, bob});
+    int64_t olive = 0; // somebody of a fam, who is never here
+    Act(ann, [&](Caller& caller) {
+        for (const auto& [user, account] : caller.World.Accounts())
+            if (account.Nick() == "Olive") olive = user;
+    });
+    const int64_t deserted = Create({Mina, Jun, olive}), shared = Create({Mina, bob});
     for (int64_t room : {deserted, shared}) Send(ann, LeaveChatRoomReq{.RoomSeq = room});
     Pass(50);
     EXPECT_THAT(roomsOfMina(), testing::ElementsAre(deserted, shared));
