@@ -193,6 +193,10 @@ void MainScene::SceneExit() {
 void MainScene::OnPacketResult(PacketHeader header, int result) {
     SceneBase::OnPacketResult(header, result);
     if (header == AVATAR_MINOR::CostumeWear && result == 0) SetCharacter();
+    const bool isCoupleNew = header == COUPLE_MINOR::NTFAcceptCoupleRequest ||
+                             header == COUPLE_MINOR::NTFAcceptCoupleRequestInRoom ||
+                             header == COUPLE_MINOR::NTFDeleteCouple;
+    if (isCoupleNew && (_maleAvatarWrapper || _femaleAvatarWrapper)) SetCharacter(); // not on his way in or out
 }
 
 void MainScene::OnPlayerChanged(const PlayerChanges& news) {

@@ -27,3 +27,8 @@ Task<> CoupleBreakPopUp::Break() {
     const int64_t couple = NetDataManager::PlayerData().Couple.CoupleUserSeq();
     if (co_await PacketManager::GetPacketProc<CouplePacket>().RequestDeleteCouple(couple).Succeeds()) ClosePop();
 }
+
+// The partner was faster.
+void CoupleBreakPopUp::PacketResultCallback(PacketHeader, int) {
+    if (!NetDataManager::PlayerData().Couple.IsCouple()) ClosePop();
+}

@@ -99,7 +99,8 @@ void CoupleNickNameChangePopUp::OnClickConfirm() {
         SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription(reasons.at(_curNickNameState)));
 }
 
-void CoupleNickNameChangePopUp::PacketResultCallback(PacketHeader, int result) {
+void CoupleNickNameChangePopUp::PacketResultCallback(PacketHeader header, int result) {
+    if (header == COUPLE_MINOR::NTFDeleteCouple && NetDataManager::PlayerData().Couple.IsCouple()) return;
     if (Succeeded(result) || IsResult(result, Messages::UpdateCoupleNickNameResult::TooLate)) ClosePop();
 }
 

@@ -13,7 +13,7 @@ class TextLabel;
 // The couple gets another name. The servers look at each one that is typed; the change takes an item.
 class CoupleNickNameChangePopUp : public FollowsPlayer<PopUpBase>, public IPacketCallbackBase {
     COMPONENT(CoupleNickNameChangePopUp, FollowsPlayer<PopUpBase>)
-    PACKET_CALLBACK(COUPLE_MINOR::UpdateCoupleNickName)
+    PACKET_CALLBACK(COUPLE_MINOR::UpdateCoupleNickName, COUPLE_MINOR::NTFDeleteCouple)
 public:
     static Ref<CoupleNickNameChangePopUp> CreatePopup() {
         return CreateFrom<CoupleNickNameChangePopUp>("Popup/Couple/CoupleNickNameChangePopUp");
