@@ -13,7 +13,8 @@ class RectTransform;
 class CharacterInfoActions : public PacketCallbackBase {
     COMPONENT(CharacterInfoActions, PacketCallbackBase)
     PACKET_CALLBACK(PLAYER_MINOR::AddBlockUser, PLAYER_MINOR::RemoveBlockUser, FRIENDSHIPS_MINOR::AddFriendRequest,
-                    FRIENDSHIPS_MINOR::NTFAcceptFriendRequest)
+                    FRIENDSHIPS_MINOR::NTFAcceptFriendRequest, FRIENDSHIPS_MINOR::NTFRejectFriendRequest,
+                    FRIENDSHIPS_MINOR::NTFDeleteFriend)
 public:
     void SetUser(const Messages::UserSimple& user); // he isn't the player
     void PacketResultCallback(PacketHeader header, int result) override;
