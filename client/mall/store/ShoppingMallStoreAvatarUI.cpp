@@ -36,7 +36,8 @@ void ShoppingMallStoreAvatarUI::SetAvatar(bool my) {
     Avatar().MyMotion();
 }
 
-void ShoppingMallStoreAvatarUI::SetPlayersOutfit(const EquipAvatarInfo& outfit) {
+void ShoppingMallStoreAvatarUI::SetPlayersOutfit(EquipAvatarInfo outfit) {
+    outfit.EquipMotion = PlayersOutfit().EquipMotion;
     if (_isMyAvatar)
         SetMyAvatarEquipInfo(outfit);
     else

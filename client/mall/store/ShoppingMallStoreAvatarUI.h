@@ -12,7 +12,7 @@ public:
     void SetAvatar(bool my);
     const EquipAvatarInfo& GetAvatarEquipInfo() const { return MyAvatarEquipInfo(); } // of the one that is shown
     const EquipAvatarInfo& PlayersOutfit() const { return _isMyAvatar ? MyAvatarEquipInfo() : _hiddenOutfit; }
-    void SetPlayersOutfit(const EquipAvatarInfo& outfit);
+    void SetPlayersOutfit(EquipAvatarInfo outfit); // but for the motion: the one that he tries stays
 
     void OnSelectCostumeItem(const CostumeCSVData& costume); // puts it on or takes it off
     void ResetParts();                                       // both as they came

@@ -103,8 +103,13 @@ void DressroomSceneUI::FoldoutGroup_ResetParts() {
     UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }
 
+// He wears another outfit now. Those have no motion: the one that he tries stays.
 void DressroomSceneUI::PacketResultCallback(PacketHeader, int result) {
-    if (Succeeded(result)) FoldoutGroup_ResetParts(); // he wears another outfit now
+    if (!Succeeded(result)) return;
+    EquipAvatarInfo outfit = WornOutfit();
+    outfit.EquipMotion = _avatarUI->MyAvatarEquipInfo().EquipMotion;
+    _avatarUI->SetMyAvatarEquipInfo(outfit);
+    UpdateScrollList(/*resetScrollPosition=*/false, /*appearAction=*/false);
 }
 
 void DressroomSceneUI::OnCostumesChanged() {
