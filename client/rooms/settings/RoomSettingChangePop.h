@@ -37,6 +37,6 @@ private:
     Ref<RoomDifficultySettingUI> _roomDifficultySettingUI;
     Ref<RoomStageSettingUI> _roomStageSettingUI;
 
-    GameCategory _category{}; // for which the other pages are
+    GameCategory _category{};  // for which the other pages are
     int64_t _gameRoomSkin = 0; // stays as it is
 };
