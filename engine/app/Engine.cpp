@@ -110,6 +110,7 @@ void Engine::SetInBackground(bool isInBackground) {
     run.isInBackground = isInBackground;
     Audio::SetPaused(isInBackground);
     SceneWorld::Instance().PauseApplication(isInBackground);
+    if (isInBackground) Errors::Guard("the last frame", [] { Step(0); }); // there may be no other one
     Preferences::Save();
 }
 

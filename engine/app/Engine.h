@@ -21,7 +21,8 @@ bool IsQuitting();
 void Shutdown(); // runs the quit hooks, then ends everything
 
 void SetTargetFrameRate(int framesPerSecond);
-// The time in the background doesn't count, and no frames run there.
+// The time in the background doesn't count, and no frames run there. Before, there is one without a length, in which
+// leaves what the components send when they hear of it: the player may never come back.
 void SetInBackground(bool isInBackground);
 
 } // namespace Engine

@@ -50,6 +50,17 @@ const Command server("server", [](Player& player, Words& words) {
     if (Words(command).Skip("skip")) NetDataManager::SetServerTime(servers.Clock().Now()); // as if he had waited
 });
 
+const Command background("background", [](Player& player, Words& words) {
+    Pace& pace = player.GetPace();
+    pace.WaitForServers();
+    Engine::SetInBackground(true);
+    pace.WaitForServers(); // what the game has sent in its last frame
+    const float seconds = words.TakeNumber();
+    for (float passed = 0; passed < seconds; ++passed) pace.Servers().PassTime(1);
+    Clock::PassInBackground(seconds);
+    Engine::SetInBackground(false);
+});
+
 // ---- The hands
 
 const Command tap("tap", [](Player& player, Words& words) { player.Tap(words.TakeRest()); });

@@ -31,9 +31,11 @@ using LanguageUtility::GetDescription;
 
 static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 static ShoppingMallPacket& Service() { return PacketManager::GetPacketProc<ShoppingMallPacket>(); }
+static const std::vector<int64_t>& Cart() { return NetDataManager::CoupleCartNetData().coupleCostumeList; }
 
 void CoupleStoreUI::Open() {
     WardrobeScreen::Open();
+    _keptCart = Cart();
     _avatarUI->Initialize();
     _panelUI->InitDropdown();
     _storeSaleObject->SetActive(CoupleStoreUtility::CheckSaleEvent_Store(/*newSalePass=*/false));
@@ -44,11 +46,21 @@ void CoupleStoreUI::Open() {
 
 // Whichever way he has taken, the servers keep his cart. They have none for who has been left.
 void CoupleStoreUI::Close() {
-    if (Player().Couple.IsCouple())
-        Service().RequestSetCoupleShopCarts(NetDataManager::CoupleCartNetData().coupleCostumeList);
+    KeepCart();
     _avatarUI->ClearAvatar();
     NetDataManager::CoupleStoreHash().clear();
     WardrobeScreen::Close();
+}
+
+// The player may never come back.
+void CoupleStoreUI::OnApplicationPause(bool isPaused) {
+    if (isPaused && Cart() != _keptCart) KeepCart();
+}
+
+void CoupleStoreUI::KeepCart() {
+    if (!Player().Couple.IsCouple()) return;
+    _keptCart = Cart();
+    Service().RequestSetCoupleShopCarts(_keptCart);
 }
 
 // ---- Tabs

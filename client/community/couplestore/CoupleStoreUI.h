@@ -26,10 +26,12 @@ public:
     void OnCartCostume(int64_t costumeIndex);
 
 protected:
+    void OnApplicationPause(bool isPaused) override;
     void OnCostumesChanged() override;
     Task<bool> MayLeave() override;
 
 private:
+    void KeepCart();
     void SetCategoryTab(CategoryTabType category);
     void SetCostumeTab(CoupleCostumeTabType tab);
     void UpdateScrollList(bool resetScrollPosition, bool appearAction);
@@ -46,6 +48,7 @@ private:
     std::vector<Ref<CoupleStoreCostumeTabUI>> _costumeTabs; // in the order of their types
     CategoryTabType _curCategoryTabType{};
     CoupleCostumeTabType _curCostumeTabType{};
+    std::vector<int64_t> _keptCart;                  // by the servers
     static inline bool FirstCoupleStoreEnter = true; // in this run
 };
 DESCRIBED_ENUM(CoupleStoreUI::CategoryTabType)

@@ -44,6 +44,11 @@ void OptionPopUp::PacketResultCallback(PacketHeader header, int result) {
     }
 }
 
+// The player may never come back. On the account's page the answer would count as that to another language.
+void OptionPopUp::OnApplicationPause(bool isPaused) {
+    if (isPaused && IsSelected(OptionPopTabType::Receive) && _receiveTab->IsChangeRequestOption()) _receiveTab->Send();
+}
+
 // However it ends: a dance may begin while he chooses. At the title nobody is signed in any more.
 void OptionPopUp::OnDestroyed() {
     PopUpBase::OnDestroyed();

@@ -8,7 +8,8 @@ class OptionTabGameUI;
 class OptionTabReceiveUI;
 class Toggle;
 
-// Everything that the player can set. Most of it counts at once; what the servers keep is sent when this closes.
+// Everything that the player can set. Most of it counts at once; what the servers keep is sent when this closes, or
+// when the phone is turned off.
 class OptionPopUp : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(OptionPopUp, PopUpBase)
     PACKET_CALLBACK(PLAYER_MINOR::RemoveBlockUser, PLAYER_MINOR::SetPlayerOptions)
@@ -19,6 +20,7 @@ public:
     void PacketResultCallback(PacketHeader header, int result) override;
 
 protected:
+    void OnApplicationPause(bool isPaused) override;
     void OnDestroyed() override;
 
 private:
