@@ -11,7 +11,6 @@ DESCRIBE(KeptMail, Values)
 DESCRIBE(Mails, Received, LastSeq)
 
 KeptMail& Mails::Add(MailCategory category, MailType type, DateTime now) {
-    constexpr int DaysToKeep = 30;
     KeptMail& mail = Received.emplace_back();
     mail.UniqueId = {now.ticks, ++LastSeq, category};
     mail.MailType = type;

@@ -18,7 +18,7 @@ struct KeptMail : Messages::MailInfo {
 // It reaches the receiver in his own language, with `values` for {0}, {1} and so on.
 KeptMail& SendGifts(Caller& receiver, const std::string& messageLangKey, std::vector<Messages::GiftItemInfo> gifts,
                     MailIconType icon = MailIconType::SystemGift, std::vector<std::string> values = {});
-// The same for what he has paid for, which waits for as long as he likes.
+// The same for what he has paid for, which waits until he fetches it.
 void SendBought(Caller& receiver, const std::string& messageLangKey, std::vector<Messages::GiftItemInfo> gifts,
                 std::vector<std::string> values = {});
 
@@ -27,10 +27,11 @@ Messages::GiftItemInfo GiftOf(const EventRewardInfo& reward);
 // The mailbox of a user, the newest mail last: also copies of what he sent, and what he keeps.
 struct Mails {
     RECORD(Mails)
+    static constexpr int DaysToKeep = 30;
     std::vector<KeptMail> Received;
     int64_t LastSeq = 0;
 
-    KeptMail& Add(MailCategory category, MailType type, DateTime now); // for thirty days
+    KeptMail& Add(MailCategory category, MailType type, DateTime now);
 };
 
 // For the mail servers: a new mail, of which its receiver hears, and a mail as its owner reads it.

@@ -130,6 +130,13 @@ static void ArchiveMail(Caller& caller, const ArchiveMailReq& request, ArchiveMa
 
 // ---- Several mails
 
+// One that has waited for this ends like any other from now on; only those that he keeps stay.
+static void LetEnd(KeptMail& fetched, DateTime now) {
+    if (fetched.UniqueId.Category != MailCategory::System || !Has(fetched, MailFlags::IsInfinity)) return;
+    fetched.MailFlags = MailFlags::IsRead | MailFlags::IsObtained;
+    fetched.ExpirationTimeTicks = now.AddDays(Mails::DaysToKeep).ticks;
+}
+
 static void ReceiveGifts(Caller& caller, const ReceiveGiftsReq& request, ReceiveGiftsRes& answer) {
     RequireCategory(request.MailId.Category);
     using enum ReceiveGiftsResult;
@@ -138,6 +145,7 @@ static void ReceiveGifts(Caller& caller, const ReceiveGiftsReq& request, Receive
         if (!Has(mail, MailFlags::IsObtained))
             for (const GiftItemInfo& gift : mail.GiftItems) answer.GiftInfos.push_back(bag.Grant(gift));
         AddFlags(mail, {MailFlags::IsRead, MailFlags::IsObtained});
+        LetEnd(mail, caller.Now());
     };
     if (request.IsAll) {
         for (KeptMail& mail : Box(caller))

@@ -222,7 +222,7 @@ template <class Answer> static void Collect(Caller& caller, Answer& answer) {
             bag.Grant(gift);
         else
             byMail.push_back(gift);
-    if (!byMail.empty()) SendGifts(caller, "mail_sponsor_gift", std::move(byMail));
+    if (!byMail.empty()) SendBought(caller, "mail_sponsor_gift", std::move(byMail));
     answer.WalletInfo = bag.TakeChanges().MoneyList;
 }
 

@@ -11,6 +11,8 @@
 namespace {
 
 using namespace Messages;
+using testing::IsEmpty;
+using testing::SizeIs;
 using testing::UnorderedElementsAre;
 
 class MailServers : public ServersFixture {
@@ -82,12 +84,21 @@ TEST_F(MailServers, KeepWhatWasPaidForUntilItIsFetched) {
         user, ReceiveEventPremiumAttendanceRewardReq{
                   .EventIndex = PremiumAttendance, .SlotType = EventPremiumType::Paid, .AttendanceIndex = 1});
     const int64_t then = servers->Clock().Now().ticks;
+    auto kept = [&] {
+        std::vector<std::string> keys;
+        for (const MailInfo& mail : Load(user, MailCategory::System).MailInfos)
+            if (mail.UniqueId.CreationTimeTicks <= then) keys.push_back(mail.MessageLangKey);
+        return keys;
+    };
     servers->Tell("skip 31d");
-    std::vector<std::string> kept;
-    for (const MailInfo& mail : Load(user, MailCategory::System).MailInfos)
-        if (mail.UniqueId.CreationTimeTicks <= then) kept.push_back(mail.MessageLangKey);
-    EXPECT_THAT(kept, UnorderedElementsAre("mail_membership", "mail_present_gacha", "mail_season_rewards",
-                                           "mail_event_reward"));
+    EXPECT_THAT(kept(), UnorderedElementsAre("mail_membership", "mail_present_gacha", "mail_season_rewards",
+                                             "mail_event_reward"));
+
+    const MailUniqueId newest = Load(user, MailCategory::System).MailInfos[0].UniqueId;
+    Ask<ReceiveGiftsRes>(user, ReceiveGiftsReq{.IsAll = true, .MailId = newest});
+    EXPECT_THAT(kept(), SizeIs(4));
+    servers->Tell("skip 31d");
+    EXPECT_THAT(kept(), IsEmpty()) << "once fetched they end like any other mail";
 }
 
 TEST_F(MailServers, HidesWhoWritesWithoutAName) {
