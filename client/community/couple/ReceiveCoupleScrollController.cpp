@@ -43,7 +43,7 @@ void ReceiveCoupleScrollItem::UpdateContent(int64_t receiveCoupleRequestUserSeq)
         *_remainTimeText,
         {.end = NetDataManager::ServerTime() + (TimeSpan{request->RemainTicks} - couple.AfterReceiveTime()),
          .format = &TextOf,
-         .onEnd = {this, [this] { GetComponentInParent<ReceiveCoupleScrollController>()->LoadProposals(); }}});
+         .onEnd = {this, [this] { GetComponentInParent<ReceiveCoupleScrollController>()->UpdateProposals(); }}});
 }
 
 static CouplePacket& Service() { return PacketManager::GetPacketProc<CouplePacket>(); }
