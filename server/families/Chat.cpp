@@ -67,6 +67,14 @@ Room& RoomOf(Caller& caller, int64_t seq, Refusal otherwise) {
     return found->second;
 }
 
+// Nobody is left, or only people of the fams who are never here: they leave no chat, and each takes one of their places.
+bool IsOver(const World& world, const Room& room) {
+    return std::ranges::none_of(room.Users, [&](const RoomUser& user) {
+        const UserAccount& account = world.Account(user.UserSeq);
+        return room.Type != ChatRoomType::UserChat || account.IsPlayer() || account.IsPerson();
+    });
+}
+
 size_t CountPrivateRooms(const World& world, int64_t user) {
     return std::ranges::count_if(Look(world).All, [=](const auto& room) {
         return room.second.Type == ChatRoomType::UserChat && room.second.Has(user);
@@ -243,7 +251,7 @@ void ChatRooms::Enter(Caller& caller, int64_t room, const std::vector<int64_t>& 
 void ChatRooms::Leave(Caller& caller, int64_t room, int64_t user) {
     Room& left = All(caller).All.at(room);
     std::erase_if(left.Users, [=](const RoomUser& one) { return one.UserSeq == user; });
-    if (left.Users.empty()) {
+    if (IsOver(caller.World, left)) {
         All(caller).All.erase(room);
         return;
     }
@@ -406,7 +414,11 @@ static void LeaveForGood(Caller& caller, const AccountForgotten&) {
         if (room.Type == ChatRoomType::UserChat && room.Has(caller.UserSeq)) left.push_back(seq);
     for (int64_t room : left) ChatRooms::Leave(caller, room, caller.UserSeq);
 }
-static const Listeners listeners(&ShowNewFace, &LeaveForGood);
+
+static void CloseWhatIsOver(Caller& caller, const ServersStarted&) { // older worlds kept it
+    std::erase_if(All(caller).All, [&](const auto& room) { return IsOver(caller.World, room.second); });
+}
+static const Listeners listeners(&ShowNewFace, &LeaveForGood, &CloseWhatIsOver);
 
 static const Answers answers(&Connect, &CreateRoom, &Invite, &Leave, &GetMessages, &SetFavorite, &Send, &SetReadInfo,
                              &SetFavoriteEmoticon);

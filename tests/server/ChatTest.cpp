@@ -1,7 +1,9 @@
 #include "protocol/Chat.h"
 
 #include "protocol/Friendships.h"
+#include "protocol/Limits.h"
 #include "protocol/Player.h"
+#include "server/ChatRooms.h"
 #include "server/Couples.h"
 #include "tests/server/ServersFixture.h"
 
@@ -27,6 +29,11 @@ protected:
             .CreatedChatRoom.ChatRoomSeq;
     }
     static SendChatMessageData Text(const std::string& text) { return SendChatMessageData::CreateTextData(text); }
+    int64_t SeqOf(const std::string& nick) {
+        int64_t user = 0;
+        Act(0, [&](Caller& caller) { user = caller.World.FindByNick(nick)->UserSeq(); });
+        return user;
+    }
     int Write(int64_t user, int64_t room, const std::string& text = "hello") {
         return Send(user, SendChatMessageReq{.RoomSeq = room, .MessageData = Text(text)});
     }
@@ -92,12 +99,7 @@ TEST_F(ServerChat, TheOtherPeopleLeaveAChatAfterItsLastPlayer) {
     };
     servers->Tell("set IsQuiet false");
     Pass(1);
-    int64_t olive = 0; // somebody of a fam, who is never here
-    Act(ann, [&](Caller& caller) {
-        for (const auto& [user, account] : caller.World.Accounts())
-            if (account.Nick() == "Olive") olive = user;
-    });
-    const int64_t deserted = Create({Mina, Jun, olive}), shared = Create({Mina, bob});
+    const int64_t deserted = Create({Mina, Jun, SeqOf("Olive")}), shared = Create({Mina, bob});
     for (int64_t room : {deserted, shared}) Send(ann, LeaveChatRoomReq{.RoomSeq = room});
     Pass(50);
     EXPECT_THAT(roomsOfMina(), testing::ElementsAre(deserted, shared));
@@ -107,6 +109,20 @@ TEST_F(ServerChat, TheOtherPeopleLeaveAChatAfterItsLastPlayer) {
     Restart();
     Pass(5);
     EXPECT_THAT(roomsOfMina(), IsEmpty());
+}
+
+// Somebody of a fam who is never here can't leave.
+TEST_F(ServerChat, NoChatKeepsThePlaceOfWhoIsNeverHere) {
+    const int64_t olive = SeqOf("Olive");
+    for (int i = 0; i < Limits::ChatRooms; ++i)
+        EXPECT_EQ(Send(ann, LeaveChatRoomReq{.RoomSeq = Create({olive})}), 0);
+    EXPECT_NE(Create({olive}), 0);
+    Act(olive, [&](Caller& caller) { // as older worlds have kept them
+        while (ChatRooms::HasPlaceForPrivate(caller.World, olive))
+            ChatRooms::Open(caller, ChatRoomType::UserChat, {olive});
+    });
+    Restart();
+    EXPECT_NE(Create({olive}), 0);
 }
 
 TEST_F(ServerChat, InvitesOnlyThoseWhoWantThat) {
