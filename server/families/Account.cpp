@@ -17,6 +17,7 @@ static void Forget(Caller& caller) {
     account.Id = EncryptProvider::CreateKey(); // nobody knows it
     account.Player.userInfo.Nick = "Dancer" + std::to_string(account.UserSeq());
     account.UnregisterDt = 0;
+    account.Player.Option.ChatInvite = account.Player.Option.Mail = SharedDefine_Option::GameReceiveOptionType::Denied;
     std::erase_if(caller.World.Common<IdentityLinks>().Links,
                   [&](const IdentityLink& link) { return link.UserSeq == account.UserSeq(); });
 }

@@ -72,6 +72,8 @@ TEST_F(AccountServersTest, WhoIsForgottenLeavesEverybody) {
     EXPECT_EQ(Ask<FamInfoRes>(left, FamInfoReq{.FamSeq = fam}).FamInfo.MasterInfo.UserSeq, left);
     const GetChatMessagesRes said = Ask<GetChatMessagesRes>(left, GetChatMessagesReq{.RoomSeq = chat, .Count = 1});
     EXPECT_THAT(said.Messages.at(0).Data.Data, testing::HasSubstr("Engaged"));
+    EXPECT_EQ(Send(left, InviteUserChatRoomReq{.RoomSeq = chat, .InviteUsers = {gone}}),
+              ResultNumber(InviteUserChatRoomResult::UserNotAvailable));
     Act(Jun, [&](Caller& caller) {
         EXPECT_FALSE(caller.Account().Player.HasCoupleData);
         EXPECT_FALSE(Friends::Are(caller.World, Mina, gone));
