@@ -131,7 +131,10 @@ std::vector<GiftItemInfo> Events::SendRewards(Caller& caller, const std::vector<
         else
             Bag(caller).Grant(gift);
     }
-    if (!byMail.empty() && isBought) SendBought(caller, "mail_event_reward", byMail);
-    if (!byMail.empty() && !isBought) SendGifts(caller, "mail_event_reward", byMail);
+    if (byMail.empty()) return all;
+    if (isBought)
+        SendBought(caller, "mail_event_reward", byMail);
+    else
+        SendGifts(caller, "mail_event_reward", byMail);
     return all;
 }
