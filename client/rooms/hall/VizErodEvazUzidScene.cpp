@@ -191,19 +191,28 @@ Task<> VizErodEvazUzidScene::ChannelSocketConnectProcess(int channelID) {
     _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
 }
 
-Task<> VizErodEvazUzidScene::ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password) {
+static bool DancesIn(int roomID, int64_t user) {
+    const Messages::RoomSimpleInfo* room = NetDataManager::RoomListNetData().GetRoomInfo(roomID);
+    return room && std::ranges::any_of(room->Dancers, [user](const Messages::RoomUserSimple& dancer) {
+               return dancer.UserInfo.UserSeq == user;
+           });
+}
+
+Task<> VizErodEvazUzidScene::ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password,
+                                                              int64_t host) {
     if (!ChannelConnector::IsIn(channelID)) {
         if (!NetDataManager::ChannelNetData().GetChannelInfo(channelID)) co_return ShowMessage("not_exist_channel");
         const bool hasEntered = co_await _connector.Enter(channelID, /*isFollow=*/true);
         _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
         if (!hasEntered) co_return;
     }
+    if (host != 0 && !DancesIn(roomID, host)) co_return ShowMessage("not_exist_gameroom"); // others have its number now
     GameRoomJoin(roomID, std::move(password));
     co_await Wait::Until([this] { return !_roomPassWordPopUp->IsOpen() && !_joining.IsRunning(); });
 }
 
-TaskHandle VizErodEvazUzidScene::InviteGameRoom(int channelIndex, int roomIndex) {
-    return StartTask(ChannelConnectAndJoinRoomProcess(channelIndex, roomIndex, ""));
+TaskHandle VizErodEvazUzidScene::InviteGameRoom(int channelIndex, int roomIndex, int64_t host) {
+    return StartTask(ChannelConnectAndJoinRoomProcess(channelIndex, roomIndex, "", host));
 }
 
 void VizErodEvazUzidScene::FollowFriendRoom(int64_t friendUserSeq) {

@@ -20,7 +20,7 @@ public:
     void SearchRoom(int channelIndex, int roomIndex, std::string password); // by the numbers that players see
     bool IsEntered() const override { return _isEntered; }
     void FollowFriendRoom(int64_t friendUserSeq) override;
-    TaskHandle InviteGameRoom(int channelIndex, int roomIndex) override;
+    TaskHandle InviteGameRoom(int channelIndex, int roomIndex, int64_t host) override;
 
     void BackMove(bool checkChannelInfo); // to the lobby
     void SceneExit() override;
@@ -44,7 +44,7 @@ private:
     void CheckAddSequencePopUpGroup();
 
     Task<> ChannelSocketConnectProcess(int channelID);
-    Task<> ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password);
+    Task<> ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password, int64_t host = 0);
     Task<> FollowFriendRoomProcess(int64_t friendUserSeq);
     Task<> GameRoomJoinProcess(int roomID, std::string accessSecurityCode);
 

@@ -119,7 +119,8 @@ void ChattingScrollItem::OnClickEnterGameRoom() {
     const Action<void()> onStay(this, [this, invitation] {
         if (_itemData == invitation) SetEnterButton(*invitation);
     });
-    GameRoomInvitation::Enter(invitation->InviteData().SessionLocation, onStay);
+    const bool isForAll = invitation->ChatRoomSeq() == NetDataManager::ChatNetData().PromotionChatRoomSeq();
+    GameRoomInvitation::Enter(invitation->InviteData().SessionLocation, isForAll ? 0 : invitation->UserSeq(), onStay);
 }
 
 void ChattingScrollItem::OnClickOtherUserProfile() {

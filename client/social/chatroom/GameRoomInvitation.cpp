@@ -28,7 +28,7 @@ static IGameRoomHall* Hall() { return dynamic_cast<IGameRoomHall*>(SceneBase::Cu
 
 // Only of rooms in his channel the player's list knows whether they are full. On the way to another channel the hall
 // tells him when there is no such room any more.
-static Task<> EnterFromHall(SessionLocation location, Action<void()> onStay) {
+static Task<> EnterFromHall(SessionLocation location, int64_t host, Action<void()> onStay) {
     const auto& channel = NetDataManager::ChannelNetData().ConnectChannelInfo;
     const bool isHere = channel && channel->Id == location.Value;
     const auto* room = isHere ? NetDataManager::RoomListNetData().GetRoomInfo(location.Value2) : nullptr;
@@ -36,22 +36,22 @@ static Task<> EnterFromHall(SessionLocation location, Action<void()> onStay) {
     if (isFull && co_await MessageBoxUtility::AskConfirmCancel(
                       LanguageUtility::GetDescription("riduvev_pop_observer")) != MessageBoxAnswer::Confirm)
         co_return onStay();
-    if (IGameRoomHall* hall = Hall()) co_await hall->InviteGameRoom(location.Value, location.Value2);
+    if (IGameRoomHall* hall = Hall()) co_await hall->InviteGameRoom(location.Value, location.Value2, host);
     if (!SceneLoader::IsSceneLoad()) onStay();
 }
 
 // It ends when the player goes elsewhere.
-static Task<> EnterFromElsewhere(SessionLocation location, Action<void()> onStay) {
+static Task<> EnterFromElsewhere(SessionLocation location, int64_t host, Action<void()> onStay) {
     co_await SceneBase::Current()->LeaveFor(SceneType::VizErodEvazUzid);
     if (!SceneLoader::IsSceneLoad()) co_return onStay();
     co_await Wait::Until([] { return !SceneLoader::IsSceneLoad(); });
     co_await Wait::Until([] { return !Hall() || Hall()->IsEntered(); });
-    if (Hall()) co_await EnterFromHall(location, {});
+    if (Hall()) co_await EnterFromHall(location, host, {});
 }
 
-void GameRoomInvitation::Enter(const SessionLocation& location, Action<void()> onStay) {
+void GameRoomInvitation::Enter(const SessionLocation& location, int64_t host, Action<void()> onStay) {
     static TaskHandle entering;
     entering.Stop();
     const auto enter = CurrentScene() == SceneType::VizErodEvazUzid ? &EnterFromHall : &EnterFromElsewhere;
-    entering = StartGlobalTask(enter(location, std::move(onStay)));
+    entering = StartGlobalTask(enter(location, host, std::move(onStay)));
 }
