@@ -62,14 +62,18 @@ void RoomSettingChangePop::SetSettingType(RoomSettingUIType settingUIType) {
     _roomStageSettingUI->EnableUI(settingUIType == RoomSettingUIType::Stage);
 }
 
-// The modes of another category mean nothing to this one.
+// The modes of another category mean nothing to this one. Who comes back to that of the room finds its own again.
 void RoomSettingChangePop::FollowCategory() {
     const GameCategory picked = _roomDefaultSettingUI->SelectGameCategory();
     const GameCategoryResourceAsset* info = GameModeResourceUtility::GetGameCategoryInfo(picked);
     if (picked == _category || !info) return;
     _category = picked;
-    _roomDifficultySettingUI->SetData(picked, info->GetDefaultGameMode(0),
-                                      info->IsOnlyTeam ? TeamSetting::Team : TeamSetting::Private);
+    const Messages::RoomSimpleOptions& room = NetDataManager::GameRoomNetData().RoomSimpleOptions;
+    if (picked == room.Category)
+        _roomDifficultySettingUI->SetData(picked, room.GameMode, room.TeamSetting);
+    else
+        _roomDifficultySettingUI->SetData(picked, info->GetDefaultGameMode(0),
+                                          info->IsOnlyTeam ? TeamSetting::Team : TeamSetting::Private);
     _roomMusicSettingUI->SetCategory(picked);
 }
 
