@@ -46,10 +46,9 @@ Task<bool> WardrobeUtility::CheckCloseAndAvatarChange(EquipAvatarInfo shown, Que
     co_return co_await Service().RequestCostumeWear(worn).Succeeds();
 }
 
-// Or he is told that it is over.
-static bool CheckExpireTime(const OwnCostumeInfo& costume) {
+bool WardrobeUtility::CheckExpireTime(const OwnCostumeInfo& costume) {
     if (costume.CheckExpireTime()) return true;
-    SnackMessageUtility::SetSnackMessage(GetDescription("msg_dressroom_period_expired"));
+    MessageBoxUtility::MessageBoxConfirm(GetDescription("msg_dressroom_period_expired"));
     return false;
 }
 

@@ -15,6 +15,8 @@ using Question = Task<MessageBoxAnswer> (*)();
 Task<MessageBoxAnswer> AskCostumeChange();
 Task<bool> CheckCloseAndAvatarChange(EquipAvatarInfo shown, Question ask = &AskCostumeChange);
 
+bool CheckExpireTime(const OwnCostumeInfo& costume); // if the player's time with it is over, a box says so
+
 // Put a decoration on the player's costume and take it off, as far as that is possible; the services' answers tell of
 // it. A decoration that is replaced or taken off is lost, so he is asked before.
 void EquipDeco(const OwnCostumeInfo& costume, const TableRow<ItemCostumeDecoCSVData>& deco);

@@ -1,11 +1,11 @@
 #include "client/avatar/wardrobe/dressroom/DressroomSceneUI.h"
 
-#include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneType.h"
 #include "client/avatar/AvatarController.h"
 #include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/wardrobe/AvatarWindowSlotGroup.h"
 #include "client/avatar/wardrobe/OutfitAvatarUI.h"
+#include "client/avatar/wardrobe/WardrobeUtility.h"
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoChange.h"
 #include "client/avatar/wardrobe/dressroom/DressCodeTabMark.h"
 #include "client/avatar/wardrobe/dressroom/DressroomScene_CostumePanel.h"
@@ -14,7 +14,6 @@
 #include "client/player/PlayerInfo.h"
 #include "client/stages/story/academy/StarAcademyNetData.h"
 #include "client/stages/story/academy/buffs/StarAcademy_DressCodePopUp.h"
-#include "client/ui/messages/MessageBoxUtility.h"
 
 DESCRIBE(DressroomSceneUI, _avatarUI, _costumePanel, _dressCodeButtonObject, OnSelectCostumeTab, OnClickDressCode,
          FoldoutGroup_OpenMyCoordiPop, FoldoutGroup_ResetParts)
@@ -30,7 +29,7 @@ void DressroomSceneUI::Open() {
         this, [this](const TableRow<CostumeCSVData>& costume) { OnCostumeDecoChange(costume->Index); }};
     _costumePanel->Initialize({this, &DressroomSceneUI::OnSelectCostumeItem},
                               {this, [this](const Shared<OwnCostumeInfo>& costume) {
-                                   if (CheckExpireTime(*costume)) OnCostumeDecoChange(costume->itemId);
+                                   if (WardrobeUtility::CheckExpireTime(*costume)) OnCostumeDecoChange(costume->itemId);
                                }});
     _avatarUI->Open(WornOutfit());
     _avatarUI->Avatar().MyMotion();
@@ -60,14 +59,8 @@ void DressroomSceneUI::UpdateScrollList(bool resetScrollPosition, bool appearAct
     _costumePanel->SetCostumePanel(_curCostumeTab, _avatarUI->MyAvatarEquipInfo(), resetScrollPosition, appearAction);
 }
 
-bool DressroomSceneUI::CheckExpireTime(const OwnCostumeInfo& costume) const {
-    if (costume.CheckExpireTime()) return true;
-    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("msg_dressroom_period_expired"));
-    return false;
-}
-
 void DressroomSceneUI::OnSelectCostumeItem(const Shared<OwnCostumeInfo>& costume) {
-    if (CheckExpireTime(*costume)) ToggleCostume(costume->TableData());
+    if (WardrobeUtility::CheckExpireTime(*costume)) ToggleCostume(costume->TableData());
 }
 
 void DressroomSceneUI::ToggleCostume(const TableRow<CostumeCSVData>& costume) {

@@ -27,7 +27,6 @@ protected:
 private:
     void OnSelectCostumeTab(CostumeSlotType tab);
     void UpdateScrollList(bool resetScrollPosition, bool appearAction);
-    bool CheckExpireTime(const OwnCostumeInfo& costume) const; // or a message
     void OnSelectCostumeItem(const Shared<OwnCostumeInfo>& costume);
     void OnCostumeDecoChange(int64_t costumeIndex);
     void ToggleCostume(const TableRow<CostumeCSVData>& costume);
