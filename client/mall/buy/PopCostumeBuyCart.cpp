@@ -77,12 +77,12 @@ void PopCostumeBuyCart::UpdateTabs() {
     _removeGroup->SetActive(_curTabType == CartTab);
 }
 
-// A line that stays keeps its tick and its period.
+// A line that stays keeps its tick and its period, unless its costume can't be bought any more.
 void PopCostumeBuyCart::UpdateList() {
     const std::vector<Line> before = std::exchange(_lines, {});
     for (int64_t index : CostumesOf(_curTabType)) {
         auto line = std::ranges::find(before, index, [](const Line& line) { return line->costume->Index(); });
-        if (line != before.end())
+        if (line != before.end() && (*line)->IsBuyable())
             _lines.push_back(*line);
         else if (Shared<CostumeOffer> costume = CostumeOffer::Find(_isCouple, index))
             _lines.push_back(std::make_shared<CostumeBuyCartSlotInfo>(
