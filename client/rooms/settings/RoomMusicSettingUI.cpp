@@ -76,15 +76,13 @@ std::vector<int> RoomMusicSettingUI::GetMusicIndexList() const {
 }
 
 void RoomMusicSettingUI::OnEndEditMusicSearchInputField(const std::string& msg) {
-    if (msg.empty()) return;
-    _searchInitializeButton->SetInteractable(true);
+    _searchInitializeButton->SetInteractable(!msg.empty());
     LoadList();
 }
 
 void RoomMusicSettingUI::OnClickSearchInitialize() {
     _musicSearchInputField->SetTextWithoutNotify("");
-    _searchInitializeButton->SetInteractable(false);
-    LoadList();
+    OnEndEditMusicSearchInputField("");
 }
 
 void RoomMusicSettingUI::OnClickAscendingDescending() {
