@@ -67,14 +67,6 @@ Room& RoomOf(Caller& caller, int64_t seq, Refusal otherwise) {
     return found->second;
 }
 
-// Nobody is left, or only people of the fams who are never here: they leave no chat, and each takes one of their places.
-bool IsOver(const World& world, const Room& room) {
-    return std::ranges::none_of(room.Users, [&](const RoomUser& user) {
-        const UserAccount& account = world.Account(user.UserSeq);
-        return room.Type != ChatRoomType::UserChat || account.IsPlayer() || account.IsPerson();
-    });
-}
-
 size_t CountPrivateRooms(const World& world, int64_t user) {
     return std::ranges::count_if(Look(world).All, [=](const auto& room) {
         return room.second.Type == ChatRoomType::UserChat && room.second.Has(user);
@@ -251,7 +243,7 @@ void ChatRooms::Enter(Caller& caller, int64_t room, const std::vector<int64_t>& 
 void ChatRooms::Leave(Caller& caller, int64_t room, int64_t user) {
     Room& left = All(caller).All.at(room);
     std::erase_if(left.Users, [=](const RoomUser& one) { return one.UserSeq == user; });
-    if (IsOver(caller.World, left)) {
+    if (left.Users.empty()) {
         All(caller).All.erase(room);
         return;
     }
@@ -328,10 +320,22 @@ static void Invite(Caller& caller, const InviteUserChatRoomReq& request, InviteU
     ChatRooms::Enter(caller, request.RoomSeq, request.InviteUsers);
 }
 
+// People of the fams who are never here leave no chat by themselves, and each takes one of their places.
+static void CloseDeserted(Caller& caller) {
+    std::erase_if(All(caller).All, [&](const auto& room) {
+        return room.second.Type == ChatRoomType::UserChat &&
+               std::ranges::none_of(room.second.Users, [&](const RoomUser& user) {
+                   const UserAccount& account = std::as_const(caller.World).Account(user.UserSeq);
+                   return account.IsPlayer() || account.IsPerson();
+               });
+    });
+}
+
 static void Leave(Caller& caller, const LeaveChatRoomReq& request, LeaveChatRoomRes& answer) {
     Require(RoomOf(caller, request.RoomSeq, ChatRoomResult::NoRoom).Type == ChatRoomType::UserChat,
             ChatRoomResult::NoRoom);
     ChatRooms::Leave(caller, request.RoomSeq, caller.UserSeq);
+    CloseDeserted(caller);
     answer.RoomSeq = request.RoomSeq;
 }
 
@@ -413,12 +417,11 @@ static void LeaveForGood(Caller& caller, const AccountForgotten&) {
     for (const auto& [seq, room] : Look(caller.World).All)
         if (room.Type == ChatRoomType::UserChat && room.Has(caller.UserSeq)) left.push_back(seq);
     for (int64_t room : left) ChatRooms::Leave(caller, room, caller.UserSeq);
+    CloseDeserted(caller);
 }
 
-static void CloseWhatIsOver(Caller& caller, const ServersStarted&) { // older worlds kept it
-    std::erase_if(All(caller).All, [&](const auto& room) { return IsOver(caller.World, room.second); });
-}
-static const Listeners listeners(&ShowNewFace, &LeaveForGood, &CloseWhatIsOver);
+static void Begin(Caller& caller, const ServersStarted&) { CloseDeserted(caller); } // older worlds kept them
+static const Listeners listeners(&ShowNewFace, &LeaveForGood, &Begin);
 
 static const Answers answers(&Connect, &CreateRoom, &Invite, &Leave, &GetMessages, &SetFavorite, &Send, &SetReadInfo,
                              &SetFavoriteEmoticon);
