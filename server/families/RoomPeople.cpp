@@ -15,6 +15,7 @@ struct HallHabit {
     RECORD(HallHabit)
     bool IsLiving = false;
     std::string LeftRoom;   // where he was last: he doesn't go straight back. Its guid, since its number comes again
+    DateTime Came;          // into his room; none for who was there before any player
     DateTime ToldOfTickets; // since when all were ready then
 };
 DESCRIBE(HallHabit)
@@ -123,13 +124,18 @@ bool IsPartnerFree(const Person& me, const GameRoom& room) {
     });
 }
 
+int SurplusOf(GenderType gender, const GameRoom& room) {
+    int surplus = 0;
+    for (const RoomUserDancer& slot : room.Dancers)
+        if (slot.HasUser()) surplus += slot.UserInfo.AvatarGender == gender ? 1 : -1;
+    return surplus;
+}
+
 // In a couple dance the place beside somebody of his own gender is for others, as long as there are any. Where all have
 // a partner, he comes if he finds one himself.
 bool FindsPartner(const Person& me, const GameRoom& room) {
     if (!room.IsForCouples()) return true;
-    int surplus = 0; // of his own gender
-    for (const RoomUserDancer& slot : room.Dancers)
-        if (slot.HasUser()) surplus += slot.UserInfo.AvatarGender == me.Account().Player.avatarGender ? 1 : -1;
+    const int surplus = SurplusOf(me.Account().Player.avatarGender, room);
     if (surplus <= 0) return surplus < 0 || IsPartnerFree(me, room);
     const size_t dancers = room.DancingUsers().size();
     return dancers > 1 && dancers % 2 == 1 && !IsPartnerFree(me, room);
@@ -146,6 +152,7 @@ bool IsInviting(const Person& me, const GameRoom& room) {
 bool Enter(Person& me, int roomId, const std::string& code = "") {
     if (me.Send(EnterGameRoomReq{.RoomId = roomId, .AccessCode = code}) != 0) return false;
     me.Memory<HallHabit>().LeftRoom = RoomOf(me)->VoiceChatGuid;
+    me.Memory<HallHabit>().Came = me.Now();
     if (me.Random(2) == 0) me.After(1 + me.Random(2), [](Person& me) { Say(me, Greetings, GreetingsThai); });
     return true;
 }
@@ -169,16 +176,20 @@ void LookForCompany(Person& me) {
 
 // ---- In a room
 
-// Where nobody can come as the sixth, the first of the other people goes: whoever was invited last stays. Into a locked
-// room players call whom they want.
+// Where nobody can come as the sixth, one of the other people goes: whoever came first, since the last one may have
+// just been invited. In a couple dance it is one of those who are too many. Into a locked room players call whom they
+// want.
 bool MakesPlace(const Person& me, const GameRoom& room) {
     if (!LacksSixth(room) || !room.AccessCode.empty()) return false;
     const auto isFree = [&](const auto& account) { return IsFreeFor(me.World, account.first, room); };
     if (room.FreeSlot() && std::ranges::any_of(me.World.Accounts(), isFree)) return false;
-    const auto mayGo = [&](int64_t user) { return !IsPlayer(me.World, user) && !room.IsMaster(user); };
-    const std::vector<int64_t> dancers = room.DancingUsers();
-    const auto first = std::ranges::find_if(dancers, mayGo);
-    return first != dancers.end() && *first == me.UserSeq;
+    std::vector<int64_t> others = room.DancingUsers();
+    std::erase_if(others, [&](int64_t user) { return IsPlayer(me.World, user) || room.IsMaster(user); });
+    const auto turnOf = [&](int64_t user) {
+        const bool hasPartner = room.IsForCouples() && SurplusOf(me.World.Account(user).Player.avatarGender, room) < 0;
+        return std::pair(hasPartner, me.World.Of<HallHabit>(user).Came.ticks);
+    };
+    return !others.empty() && *std::ranges::min_element(others, {}, turnOf) == me.UserSeq;
 }
 
 void PrepareAsDancer(Person& me, const GameRoom& room, const RoomUserDancer& mine) {

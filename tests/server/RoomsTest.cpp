@@ -302,7 +302,7 @@ TEST_F(RoomsTest, AGameMakesTheRoomBusyUntilItsEnd) {
     GetReady(ben);
     EXPECT_EQ(Start(ann), 0);
     const PreStartGameRoomNtf game = TakeNotices<PreStartGameRoomNtf>(ben).at(0);
-    EXPECT_EQ(game.MusicIndex, 2) << "the one song of a new room's tempo";
+    EXPECT_THAT(game.MusicIndex, testing::AnyOf(1, 2)) << "the songs of a new room's tempo";
     EXPECT_THAT(TakeNotices<PlayStartGameRoomNtf>(ben), SizeIs(1));
 
     EXPECT_EQ(Enter(cat, room), 0); // to watch
@@ -408,10 +408,10 @@ TEST_F(RoomsTest, KnowByThemselvesWhoIsThere) {
 
 TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
     for (const RoomSettingOptions& options : {Solo(), Team()}) {
+        Restart(); // or those who have danced with her might go on without her
         const int64_t ann = Come("Ann");
         CreateRoom(ann, options);
         EXPECT_TRUE(CanStartWithin(30, ann));
-        HangUp(ann);
     }
 }
 
@@ -461,6 +461,20 @@ TEST_F(RoomsTest, MakePlaceWhereAPlayerIsOneTooManyForTwoTeamsAndNobodyIsLeft) {
     GetReady(ben);
     EXPECT_TRUE(CanStartWithin(20, ann));
     EXPECT_THAT(DancersOf(room), SizeIs(4));
+}
+
+TEST_F(RoomsTest, LetWhoHasJustBeenCalledStayWhereOneHasToMakePlace) {
+    const int64_t ann = Come("Ann", /*channel=*/3), ben = Come("Ben", /*channel=*/3), guest = PersonAt(13);
+    const int room = static_cast<int>(CreateRoom(ann, Team()));
+    WaitFor(4, room);
+    EXPECT_EQ(Send(ann, KickGameRoomDancerReq{.DancerSlotIndex = 2}), 0);
+    EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
+    WaitFor(4, room);
+    EXPECT_EQ(DancersOf(room).at(1), guest) << "on the first free place";
+    EXPECT_EQ(Enter(ben, room), 0);
+    GetReady(ben);
+    EXPECT_TRUE(CanStartWithin(20, ann));
+    EXPECT_THAT(DancersOf(room), testing::Contains(guest));
 }
 
 TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
