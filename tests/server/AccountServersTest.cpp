@@ -80,6 +80,15 @@ TEST_F(AccountServersTest, WhoIsForgottenLeavesEverybody) {
     });
 }
 
+// The servers end with the game, so they seldom run on that day.
+TEST_F(AccountServersTest, WhoWasToBeForgottenMeanwhileLeavesAtTheStart) {
+    Act(Enter(Provider::Guest, "Engaged"),
+        [](Caller& caller) { caller.Account().UnregisterDt = caller.Now().AddDays(-1).ticks; });
+    Restart();
+    Pass(1);
+    Act(Jun, [](Caller& caller) { EXPECT_FALSE(caller.Account().Player.HasCoupleData); });
+}
+
 // One that the player has open may send anything to any address, and a name of its own can lead here.
 TEST_F(AccountServersTest, NoWebPageIsAnswered) {
     auto statusFor = [&](const std::vector<HttpHeader>& headers) {

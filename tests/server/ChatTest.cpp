@@ -114,8 +114,7 @@ TEST_F(ServerChat, TheOtherPeopleLeaveAChatAfterItsLastPlayer) {
 // Somebody of a fam who is never here can't leave.
 TEST_F(ServerChat, NoChatKeepsThePlaceOfWhoIsNeverHere) {
     const int64_t olive = SeqOf("Olive");
-    for (int i = 0; i < Limits::ChatRooms; ++i)
-        EXPECT_EQ(Send(ann, LeaveChatRoomReq{.RoomSeq = Create({olive})}), 0);
+    for (int i = 0; i < Limits::ChatRooms; ++i) EXPECT_EQ(Send(ann, LeaveChatRoomReq{.RoomSeq = Create({olive})}), 0);
     EXPECT_NE(Create({olive}), 0);
     Act(olive, [&](Caller& caller) { // as older worlds have kept them
         while (ChatRooms::HasPlaceForPrivate(caller.World, olive))
