@@ -216,8 +216,15 @@ static bool AreInOneRoom(const World& world, int64_t one, int64_t other) {
     return room != 0 && room == DanceHall::PlaceOf(world, other).Room;
 }
 
-// Each also learns whether the other one is there.
+static bool IsCoupleOf(const World& world, int64_t one, int64_t other) {
+    const GetPlayerDataRes& player = world.Account(one).Player;
+    return player.HasCoupleData && player.OtherUserInfo.UserInfo.UserSeq == other;
+}
+
+// Each also learns whether the other one is there. Both may have asked, and say yes at once.
 template <class Ntf> static void AcceptAndTell(Caller& caller, int64_t proposer, auto& answer) {
+    if (IsCoupleOf(caller.World, caller.UserSeq, proposer))
+        return Fill(answer, caller, caller.Account().Player.CoupleInfo);
     Accept(caller, proposer);
     const CoupleInfo couple = caller.Account().Player.CoupleInfo;
     Fill(answer, caller, couple);
@@ -328,8 +335,11 @@ static void BreakUp(Caller& caller) {
     }
     ChatRooms::Close(caller, ChatRoomType::CoupleChat, couple.Members);
 }
+// Both may leave at once.
 static void Delete(Caller& caller, const DeleteCoupleReq& request, DeleteCoupleRes& answer) {
-    answer.CoupleSeq = OwnCouple(caller, request.CoupleSeq).CoupleSeq;
+    answer.CoupleSeq = request.CoupleSeq;
+    if (!caller.Account().Player.HasCoupleData) return;
+    OwnCouple(caller, request.CoupleSeq);
     BreakUp(caller);
 }
 static void LeavePartner(Caller& caller, const AccountForgotten&) {

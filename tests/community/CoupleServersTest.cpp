@@ -53,6 +53,16 @@ TEST_F(CoupleServers, JoinWhoWasAskedWithWhoAsked) {
     EXPECT_NE(Send(woman, CoupleDetailInfoReq{.CoupleSeq = couple}), 0);
 }
 
+TEST_F(CoupleServers, LetBothSayTheSameAtOnce) {
+    Ask<AddCoupleRequestRes>(other, AddCoupleRequestReq{.UserSeq = woman});
+    const int64_t couple = Join().CoupleInfo.CoupleSeq;
+    EXPECT_EQ(Ask<AcceptCoupleRequestRes>(woman, AcceptCoupleRequestReq{.UserSeq = other}).CoupleInfo.CoupleSeq,
+              couple);
+    EXPECT_TRUE(TakeNotices<AcceptCoupleRequestNtf>(other).empty());
+    for (int64_t member : {woman, other}) Ask<DeleteCoupleRes>(member, DeleteCoupleReq{.CoupleSeq = couple});
+    EXPECT_TRUE(TakeNotices<DeleteCoupleNtf>(woman).empty());
+}
+
 // Those that somebody has bought or won before he had a partner, and those that he hasn't brought to this one.
 TEST_F(CoupleServers, LoseNobodysPoints) {
     constexpr int64_t CouplePoint = 1;

@@ -116,10 +116,12 @@ static Task<> Celebrate() {
     if (CurrentScene() != SceneType::Title) CoupleAcceptPopUp::OpenForPlayer();
 }
 
+// Who says yes at the same time as the other one hears of it twice.
 template <class Data> static void BecomeCouple(const Data& data) {
     NetDataManager::GameRoomNetData().ReceiveCoupleRequestInfo.reset();
+    const bool isNew = !IsOwnCouple(data.CoupleInfo.CoupleSeq);
     Player().Couple.SetCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
-    StartGlobalTask(Celebrate());
+    if (isNew) StartGlobalTask(Celebrate());
 }
 
 PendingRequest CouplePacket::RequestAcceptCoupleRequest(int64_t userSeq) {
@@ -210,7 +212,7 @@ PendingRequest CouplePacket::RequestDeleteCouple(int64_t coupleSeq) {
     return RequestChange(DeleteCoupleReq{.CoupleSeq = coupleSeq});
 }
 void CouplePacket::RecvDeleteCouple(const DeleteCoupleRes&) {
-    ShowBox("msg_couple_break");
+    if (Player().Couple.IsCouple()) ShowBox("msg_couple_break"); // or the partner has left, too, and was faster
     BreakUp();
 }
 void CouplePacket::RecvNTFDeleteCouple(const DeleteCoupleNtf& data) {
