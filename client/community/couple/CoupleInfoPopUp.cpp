@@ -11,6 +11,7 @@
 #include "client/fam/FamSimpleInfo.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/ui/widgets/ImageUtility.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Image.h"
@@ -26,6 +27,7 @@ static const CoupleUIInfo& Viewed() { return *NetDataManager::CoupleData().Other
 void CoupleInfoPopUp::OpenPop(int64_t coupleSeq, bool isPreview, const EquipCoupleAvatarInfo& equipCoupleAvatarInfo) {
     PopUpBase::OpenPop();
     _isPreview = isPreview;
+    _isOwn = coupleSeq == NetDataManager::PlayerData().Couple.CoupleUserSeq();
     _equipCoupleAvatarInfo = equipCoupleAvatarInfo;
     StartTask(Open(coupleSeq));
 }
@@ -39,6 +41,10 @@ Task<> CoupleInfoPopUp::Open(int64_t coupleSeq) {
     _coupleInfoUI->SetUI(Viewed(), {.tryingOn = TryingOn()});
     SetCoupleCharacter();
     SetEquipCoupleCostumeUI();
+}
+
+void CoupleInfoPopUp::PacketResultCallback(PacketHeader, int) {
+    if (_isOwn && !NetDataManager::PlayerData().Couple.IsCouple()) ClosePop();
 }
 
 static void ShowNamePlate(const Ref<AvatarController>& avatar, const Messages::UserCoupleInfo& member, int64_t ring,

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "client/community/EquipCoupleAvatarInfo.h"
+#include "client/net/IPacketCallbackBase.h"
 #include "client/ui/PopUpBase.h"
+#include "protocol/Couple.h"
 
 class CoupleInfoUI;
 class CoupleNameTag;
@@ -13,12 +15,14 @@ class TextLabel;
 //
 //     CoupleInfoPopUp::CreatePopup()->OpenPop(coupleSeq, /*isPreview=*/false, {});
 //
-// A preview shows the player's own couple in what it tries on.
-class CoupleInfoPopUp : public PopUpBase {
+// A preview shows the player's own couple in what it tries on. His own card closes when his partner leaves him.
+class CoupleInfoPopUp : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(CoupleInfoPopUp, PopUpBase)
+    PACKET_CALLBACK(COUPLE_MINOR::NTFDeleteCouple)
 public:
     static Ref<CoupleInfoPopUp> CreatePopup() { return CreateFrom<CoupleInfoPopUp>("Popup/Couple/CoupleInfoPopUp"); }
     void OpenPop(int64_t coupleSeq, bool isPreview, const EquipCoupleAvatarInfo& equipCoupleAvatarInfo);
+    void PacketResultCallback(PacketHeader header, int result) override;
 
 private:
     Task<> Open(int64_t coupleSeq);
@@ -34,6 +38,6 @@ private:
     Ref<Image> _wallpaperImage, _titleDescBGImage, _bgImage, _frameImage;
     Ref<CoupleNameTag> _nameTag;
 
-    bool _isPreview = false;
+    bool _isPreview = false, _isOwn = false;
     EquipCoupleAvatarInfo _equipCoupleAvatarInfo;
 };

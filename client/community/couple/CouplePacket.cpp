@@ -57,7 +57,11 @@ void CouplePacket::RecvGetInitCoupleData(const GetCoupleInitInfoRes& data) {
 PendingRequest CouplePacket::RequestDetailInfo(int64_t coupleSeq) {
     return RequestPacket(CoupleDetailInfoReq{.CoupleSeq = coupleSeq});
 }
-void CouplePacket::RecvDetailInfo(const CoupleDetailInfoRes& data) {
+// Who names it may have been read before it ended.
+void CouplePacket::RecvDetailInfo(ResultCode result, const CoupleDetailInfoRes& data) {
+    if (result != ResultCode::Success)
+        return NetworkUtility::ShowRefusal(COUPLE_MINOR::DetailInfo, result,
+                                           {{ResultCode::NotFound, "couple_info_parted"}});
     NetDataManager::CoupleData().SetOtherCoupleInfo(data.CoupleInfo, data.MaleInfo, data.FemaleInfo);
 }
 

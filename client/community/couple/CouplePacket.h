@@ -27,7 +27,7 @@ public:
 
 private:
     void RecvGetInitCoupleData(const Messages::GetCoupleInitInfoRes& data);
-    void RecvDetailInfo(const Messages::CoupleDetailInfoRes& data);
+    void RecvDetailInfo(ResultCode result, const Messages::CoupleDetailInfoRes& data);
     void RecvCoupleRequestList(const Messages::CoupleRequestListRes& data);
     void RecvAddCoupleRequest(Messages::AddCoupleRequestResult result, const Messages::AddCoupleRequestRes& data);
     void RecvNTFAddCoupleRequest(const Messages::AddCoupleRequestNtf& data);
