@@ -99,6 +99,7 @@ void Engine::Run() {
         quickFrames = SteadyClock::now() - last < length * 2 / 5 ? quickFrames + 1 : 0;
         if (quickFrames > 10 || GraphicsDevice::Instance().IsProcessor()) std::this_thread::sleep_until(last + length);
     }
+    SetInBackground(true); // as a phone does before it ends a game
 }
 
 void Engine::Quit() { run.isQuitting = true; }
@@ -108,10 +109,11 @@ void Engine::SetTargetFrameRate(int framesPerSecond) { run.targetFrameRate = std
 void Engine::SetInBackground(bool isInBackground) {
     if (run.isInBackground == isInBackground) return;
     run.isInBackground = isInBackground;
-    Audio::SetPaused(isInBackground);
+    if (!isInBackground) Audio::SetPaused(false);
     SceneWorld::Instance().PauseApplication(isInBackground);
     if (isInBackground) Errors::Guard("the last frame", [] { Step(0); }); // there may be no other one
     Preferences::Save();
+    if (isInBackground) Audio::SetPaused(true); // not before: Run counts the time of all this
 }
 
 void Engine::Shutdown() {

@@ -14,7 +14,7 @@ struct Settings {
 void Start(const Settings& settings);
 // One whole frame that lasted so long.
 void Step(double seconds);
-// Steps frames in real time until Quit or until the window is closed.
+// Steps frames in real time until Quit or until the window is closed. Then the game goes into the background.
 void Run();
 void Quit();
 bool IsQuitting();

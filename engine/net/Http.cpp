@@ -7,8 +7,9 @@
 
 namespace {
 
-constexpr int64_t LargestUntaken = 1 << 20; // of a streamed body; then the server has to wait
-constexpr int64_t UsualHeads = 64 << 10;    // header lines beyond these bytes count towards the size of the answer
+constexpr int64_t LargestUntaken = 1 << 20;   // of a streamed body; then the server has to wait
+constexpr int64_t UsualHeads = 64 << 10;      // header lines beyond these bytes count towards the size of the answer
+constexpr std::chrono::seconds LongestEnd(2); // of the program, for what servers have to hear
 
 struct CurlDeleter {
     void operator()(CURL* handle) const { curl_easy_cleanup(handle); }
@@ -24,6 +25,7 @@ struct Answer {
     std::string error;
 };
 
+bool ChangesNothing(const HttpRequest& request) { return request.method == "GET" || request.method == "HEAD"; }
 bool IsOneLine(std::string_view text) { return text.find_first_of(std::string_view("\r\n\0", 3)) == text.npos; }
 
 } // namespace
@@ -81,6 +83,7 @@ public:
 
 private:
     HttpWorker();
+    bool IsChangingSomething();
     void End();
     void Run();
     void Steer(State& call);
@@ -104,7 +107,16 @@ HttpWorker::HttpWorker() {
     _thread = std::thread([this] { Run(); });
 }
 
+bool HttpWorker::IsChangingSomething() {
+    std::lock_guard guard(_lock);
+    return std::ranges::any_of(_calls, [](auto& call) { return !call->isAborted && !ChangesNothing(call->request); });
+}
+
+// What the player did last still arrives.
 void HttpWorker::End() {
+    const auto latest = std::chrono::steady_clock::now() + LongestEnd;
+    while (IsChangingSomething() && std::chrono::steady_clock::now() < latest)
+        std::this_thread::sleep_for(std::chrono::milliseconds(5));
     _isEnding = true;
     Wake();
     _thread.join();
@@ -203,8 +215,8 @@ int HttpWorker::OnRequest(State* call, char*, char*, int, int) {
     call->wasSecure = isSecure;
     // When an older connection breaks off, libcurl sends all once more on a new one, though the server may have done
     // what was asked.
-    const bool changesNothing = call->request.method == "GET" || call->request.method == "HEAD";
-    call->isRepeated = !changesNothing && std::exchange(call->headBytesBefore, call->headBytes) == call->headBytes;
+    call->isRepeated =
+        !ChangesNothing(call->request) && std::exchange(call->headBytesBefore, call->headBytes) == call->headBytes;
     return call->isLedAstray || call->isRepeated ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
 }
 

@@ -35,6 +35,7 @@ protected:
         Animating::Remove(*this);
         Image::OnDisabled();
     }
+    void OnApplicationPause(bool isPaused) override { calls.push_back(isPaused ? "background" : "foreground"); }
     void FixedStep() override { calls.push_back("fixed step"); }
     void Start() override {
         calls.push_back("start");
@@ -77,6 +78,18 @@ TEST(Frame, HasItsPhasesInOrder) {
     EXPECT_EQ(Text::Join(calls, ", "),
               "result, input, fixed step, update, task, tween, animation, late update, drawing, "
               "end of frame, destroyed");
+    Engine::Shutdown();
+}
+
+// What a component does in the background's hook may need a frame to take effect, and no other one comes.
+TEST(Frame, FollowsTheWayIntoTheBackgroundAlsoWhenTheGameEnds) {
+    Engine::Start({.title = "test", .hasWindow = false, .hasGraphics = false});
+    SceneObject::CreateRect("Witness").AddComponent<Witness>();
+    Engine::Step(0.01);
+    calls.clear();
+    Engine::Quit();
+    Engine::Run();
+    EXPECT_EQ(Text::Join(calls, ", "), "background, update, task, animation, late update, end of frame");
     Engine::Shutdown();
 }
 

@@ -303,4 +303,19 @@ TEST(Network, EndsWithTheProgram) {
     EXPECT_EXIT(endInTheMiddle(), testing::ExitedWithCode(0), "");
 }
 
+TEST(Network, EndsWhenServersHaveHeardOfTheLastChange) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    auto endAfterAChange = [] {
+        static LocalServer& server = *new LocalServer;
+        int port = server.ListenHttp([](const LocalServer::Request& request) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(100)); // a program that doesn't wait is gone by then
+            std::fprintf(stderr, "heard %s", request.body.c_str());
+            return LocalServer::Answer();
+        });
+        HttpCall::Start({.method = "POST", .url = "http://127.0.0.1:" + std::to_string(port), .body = "settings"});
+        std::exit(0);
+    };
+    EXPECT_EXIT(endAfterAChange(), testing::ExitedWithCode(0), "heard settings");
+}
+
 } // namespace

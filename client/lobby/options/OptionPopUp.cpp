@@ -1,6 +1,8 @@
 #include "client/lobby/options/OptionPopUp.h"
 
 #include "client/app/GameManager.h"
+#include "client/app/options/OptionDataManager.h"
+#include "client/app/scenes/LoadingBlockUtility.h"
 #include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/data/PreferenceDataUtility.h"
@@ -15,6 +17,7 @@ DESCRIBE(OptionPopUp, _tabButtons, _blockTab, _receiveTab, _gameTab)
 
 void OptionPopUp::Open() {
     OpenPop();
+    _language = OptionDataManager::Instance().LanguageType();
     SetQCOptionMenu();
     SelectTab(OptionPopTabType::Audio);
 }
@@ -38,22 +41,30 @@ bool OptionPopUp::IsSelected(OptionPopTabType tabType) const { return TabButton(
 void OptionPopUp::PacketResultCallback(PacketHeader header, int result) {
     if (result != 0) return;
     if (header == PLAYER_MINOR::RemoveBlockUser && IsSelected(OptionPopTabType::Block)) _blockTab->RefreshUI();
-    if (header == PLAYER_MINOR::SetPlayerOptions && IsSelected(OptionPopTabType::Account)) { // another language
+    if (header == PLAYER_MINOR::SetPlayerOptions && OptionDataManager::Instance().LanguageType() != _language) {
         ClosePop();
         SceneLoader::SceneLoad(SceneType::Title);
     }
 }
 
-// The player may never come back. On the account's page the answer would count as that to another language.
-void OptionPopUp::OnApplicationPause(bool isPaused) {
-    if (isPaused && IsSelected(OptionPopTabType::Receive) && _receiveTab->IsChangeRequestOption()) _receiveTab->Send();
+// At the title nobody is signed in any more.
+static bool IsOnTheWayToTitle() {
+    return SceneLoader::IsOnTheWay() && GameManager::SceneCtr().NextSceneType() == SceneType::Title;
 }
 
-// However it ends: a dance may begin while he chooses. At the title nobody is signed in any more.
+// The player may never come back. While he waits for another language, this would bring back the old one.
+void OptionPopUp::OnApplicationPause(bool isPaused) {
+    if (isPaused && !LoadingBlockUtility::IsLoading() && !IsOnTheWayToTitle()) SendMessageSettings();
+}
+
+// However it ends: a dance may begin while he chooses.
 void OptionPopUp::OnDestroyed() {
     PopUpBase::OnDestroyed();
-    if (!GameManager::IsAwake()) return; // the game ends
-    if (SceneLoader::IsOnTheWay() && GameManager::SceneCtr().NextSceneType() == SceneType::Title) return;
+    if (!GameManager::IsAwake() || IsOnTheWayToTitle()) return; // the former when the game ends
     if (_gameTab->IsChangeRequestOption()) NetDataManager::PlayerData().CheckUseApItem();
+    SendMessageSettings();
+}
+
+void OptionPopUp::SendMessageSettings() const {
     if (_receiveTab->IsChangeRequestOption()) _receiveTab->Send();
 }

@@ -26,10 +26,12 @@ protected:
 private:
     void SetQCOptionMenu();
     bool IsSelected(OptionPopTabType tabType) const;
+    void SendMessageSettings() const;
     Toggle& TabButton(OptionPopTabType tabType) const;
 
     std::vector<Ref<Toggle>> _tabButtons; // in the order of OptionPopTabType, from Audio on
     Ref<OptionTabUIBase> _blockTab;
     Ref<OptionTabReceiveUI> _receiveTab;
     Ref<OptionTabGameUI> _gameTab;
+    LanguageType _language{}; // in which this was opened
 };
