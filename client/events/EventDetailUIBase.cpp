@@ -30,5 +30,5 @@ Task<bool> EventDetailUIBase::AskToBuy() {
     const int64_t endDate = event ? event->EndDate : 0;
     const std::string question = LanguageUtility::GetDescription("pop_store_confirm_des");
     if (co_await MessageBoxUtility::AskConfirmCancel(question) != MessageBoxAnswer::Confirm) co_return false;
-    co_return EventUtility::IsStillOn(endDate);
+    co_return EventUtility::CheckStillOn(endDate);
 }

@@ -36,7 +36,7 @@ bool EventUtility::IsValidEventGroupType(EventPopOpenType openType, EventGroupTy
     return OpenTypeOf(eventGroup) == openType;
 }
 
-bool EventUtility::IsStillOn(int64_t endDate) {
+bool EventUtility::CheckStillOn(int64_t endDate) {
     if (endDate == 0 || NetDataManager::ServerTime() < NetworkUtility::ToDateTime(endDate)) return true;
     SnackMessageUtility::SetSnackMessage(LanguageUtility::GetDescription("event_data_change"));
     return false;

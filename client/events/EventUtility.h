@@ -18,6 +18,6 @@ bool IsValidEventGroupType(EventPopOpenType openType, EventGroupType eventGroup)
 
 // What is sold for a round ends with it, and who answers later would pay for the next one: its end is remembered before
 // he is asked. False when it has passed, and he is told so. An end of 0 isn't known.
-bool IsStillOn(int64_t endDate);
+bool CheckStillOn(int64_t endDate);
 
 } // namespace EventUtility

@@ -43,7 +43,7 @@ void PopSeasonPassBuy::Ticket::Show(const SeasonPassTicketProductCSVData& row) {
 
 void PopSeasonPassBuy::Buy(const Ticket& ticket) {
     if (ticket.TableIndex == 0 || _purchase.IsRunning()) return;
-    if (!EventUtility::IsStillOn(_endDate)) return ClosePop();
+    if (!EventUtility::CheckStillOn(_endDate)) return ClosePop();
     if (StoreProductUtility::CheckBuyPrice(ticket.PriceType, ticket.Price, /*usePopStore=*/true,
                                            {this, &PopSeasonPassBuy::ClosePop}))
         _purchase = StartTask(Purchase(ticket.TableIndex));
