@@ -477,6 +477,23 @@ TEST_F(RoomsTest, LetWhoHasJustBeenCalledStayWhereOneHasToMakePlace) {
     EXPECT_THAT(DancersOf(room), testing::Contains(guest));
 }
 
+// In the third hall Hana is the only woman, and comes first.
+TEST_F(RoomsTest, LeaveACoupleDanceOnlyIfTheyAreTooMany) {
+    const int64_t ann = Come("Ann", /*channel=*/3), ben = Come("Ben", /*channel=*/3), cat = Come("Cat", /*channel=*/3);
+    for (int64_t user : {ann, ben, cat})
+        Act(user, [=](Caller& caller) {
+            caller.Account().Player.avatarGender = user == cat ? GenderType::F : GenderType::M;
+        });
+    const int room = static_cast<int>(CreateRoom(ann, Couples()));
+    Send(ann, SetGameRoomDancerSlotStateReq{.DancerSlotIndex = 6, .SlotState = RoomSlotFlags::Locked});
+    WaitFor(2, room);
+    EXPECT_EQ(Enter(cat, room), 0);
+    WaitFor(4, room);
+    EXPECT_EQ(Enter(ben, room), 0);
+    WaitFor(4, room);
+    EXPECT_THAT(DancersOf(room), testing::Contains(PersonAt(18)));
+}
+
 TEST_F(RoomsTest, MakeAThirdCoupleWhenAFriendIsOneTooManyForTwo) {
     const int64_t ann = Come("Ann"), ben = Come("Ben");
     for (int64_t user : {ann, ben})
