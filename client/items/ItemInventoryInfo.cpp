@@ -78,6 +78,11 @@ ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_
     return stacks.empty() ? nullptr : stacks.front();
 }
 
+bool ItemInventoryInfo::HasForGood(ObtainType obtainType, int64_t itemId) const {
+    const Item item = GetItem(obtainType, itemId);
+    return item && item->isInfinity;
+}
+
 ItemInventoryInfo::Item ItemInventoryInfo::GetItem(ObtainType obtainType, int64_t itemId,
                                                    std::string_view uniqueKey) const {
     for (const Item& item : Stacks(obtainType, itemId))

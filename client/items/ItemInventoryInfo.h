@@ -30,6 +30,7 @@ public:
     int64_t GetItemTotalQty(ObtainType obtainType, int64_t itemId) const;
     int64_t GetItemTotalQty(const ObtainTableUtility::ItemRow& tableData) const; // 0 for none
     bool ContainsItem(ObtainType obtainType, int64_t itemId) const;
+    bool HasForGood(ObtainType obtainType, int64_t itemId) const; // without an end
     int GetValue(MonetaryType monetaryType) const;
     int GetValue(MonetaryPointType pointType) const;
 

@@ -3,6 +3,7 @@
 #include "client/community/CoupleCartNetData.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
 #include "client/community/CoupleStoreUtility.h"
+#include "client/items/InventoryUtility.h"
 #include "client/items/OwnObtainItemInfo.h"
 #include "client/mall/ShoppingMallPacket.h"
 #include "client/net/NetDataManager.h"
@@ -16,8 +17,7 @@ using LanguageUtility::GetDescription;
 static PlayerInfo& Player() { return NetDataManager::PlayerData(); }
 
 static bool IsOwnedForGood(int64_t costume) {
-    const Shared<OwnCoupleCostumeInfo> own = Player().CoupleCostumeInventoryInfo().GetCoupleCostumeInfo(costume);
-    return own && own->isInfinity;
+    return InventoryUtility::MyInventory().HasForGood(ObtainType::Couple_Costume, costume);
 }
 
 void ShoppingMallPacket::ReceiveCoupleStore() {

@@ -160,8 +160,8 @@ bool StoreProductUtility::CheckBuyPrice(MonetaryType monetaryType, int64_t buyPr
 }
 
 bool StoreProductUtility::IsOwnedForGood(ObtainType obtainType, int64_t obtainIndex) {
-    const auto owned = InventoryUtility::MyInventory().GetItem(obtainType, obtainIndex);
-    return owned && owned->isInfinity && owned->BaseTableData && IsHadOnce(*owned->BaseTableData);
+    const ObtainTableUtility::ItemRow item = ObtainTableUtility::GetObtainItemTableData(obtainType, obtainIndex);
+    return item && IsHadOnce(*item) && InventoryUtility::MyInventory().HasForGood(obtainType, obtainIndex);
 }
 
 bool StoreProductUtility::CheckUseful(ObtainType obtainType, int64_t obtainIndex) {

@@ -5,11 +5,11 @@
 #include "client/avatar/AvatarCreateNetData.h"
 #include "client/avatar/AvatarPacket.h"
 #include "client/community/CoupleCartNetData.h"
-#include "client/community/CoupleCostumeInventoryInfo.h"
 #include "client/community/couple/CoupleInfoPopUp.h"
 #include "client/community/couplestore/CoupleStoreAvatarUI.h"
 #include "client/community/couplestore/CoupleStoreCostumeTabUI.h"
 #include "client/community/couplestore/CoupleStorePanel.h"
+#include "client/items/InventoryUtility.h"
 #include "client/lobby/GuideController.h"
 #include "client/mall/ShoppingMallPacket.h"
 #include "client/mall/buy/PopCostumeBuy.h"
@@ -108,15 +108,11 @@ void CoupleStoreUI::OnBuyCostume(const CoupleStoreUtility::CostumeRow& costume) 
     PopCostumeBuy::CreatePopup()->Open(costume);
 }
 
-static bool IsOwnedForGood(int64_t costumeIndex) {
-    const auto own = Player().CoupleCostumeInventoryInfo().GetCoupleCostumeInfo(costumeIndex);
-    return own && own->isInfinity;
-}
-
 // Whether it lies there only now.
 static bool AddToCart(int64_t costumeIndex) {
     CoupleCartNetData& cart = NetDataManager::CoupleCartNetData();
-    if (cart.Contains(costumeIndex) || IsOwnedForGood(costumeIndex)) return false;
+    const bool isOwned = InventoryUtility::MyInventory().HasForGood(ObtainType::Couple_Costume, costumeIndex);
+    if (cart.Contains(costumeIndex) || isOwned) return false;
     cart.AddCostume(costumeIndex);
     return true;
 }

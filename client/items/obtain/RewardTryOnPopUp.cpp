@@ -43,6 +43,6 @@ void RewardTryOnPopUp::TryOn(const Reward& reward, bool isPutOn) {
 }
 
 bool RewardTryOnPopUp::IsOwnedForGood(const Reward& reward) {
-    const auto owned = InventoryUtility::MyInventory().GetItem(reward.Item.ObtainType, reward.Item.ItemId);
-    return reward.Item.ObtainType == ObtainType::Costume && owned && owned->isInfinity;
+    return reward.Item.ObtainType == ObtainType::Costume &&
+           InventoryUtility::MyInventory().HasForGood(ObtainType::Costume, reward.Item.ItemId);
 }

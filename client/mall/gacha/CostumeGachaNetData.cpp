@@ -1,7 +1,7 @@
 #include "client/mall/gacha/CostumeGachaNetData.h"
 
-#include "client/avatar/CostumeInventoryInfo.h"
 #include "client/data/CSVDataManager.h"
+#include "client/items/InventoryUtility.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
 #include "client/player/PlayerChanges.h"
@@ -78,11 +78,10 @@ bool CostumeGachaNetData::IsCostumeGachaComplete(int64_t masterIndex) const {
 
 bool CostumeGachaNetData::CanCostumeGachaComplete(const MasterRow& machine) const {
     if (!machine || IsCostumeGachaComplete(machine->MasterIndex)) return false;
-    const PlayerInfo& player = NetDataManager::PlayerData();
-    const auto costumes = CostumeGachaUtility::GetCostumeGachaProbRewardList(machine->MasterIndex, player.Gender);
-    return !costumes.empty() && std::ranges::all_of(costumes, [&](const CostumeGachaUtility::RewardRow& row) {
-        auto owned = player.CostumeInventoryInfo().GetCostumeInfo(row->ObtainId);
-        return owned && owned->isInfinity;
+    const auto costumes =
+        CostumeGachaUtility::GetCostumeGachaProbRewardList(machine->MasterIndex, NetDataManager::PlayerData().Gender);
+    return !costumes.empty() && std::ranges::all_of(costumes, [](const CostumeGachaUtility::RewardRow& row) {
+        return InventoryUtility::MyInventory().HasForGood(ObtainType::Costume, row->ObtainId);
     });
 }
 bool CostumeGachaNetData::CanCostumeGachaComplete(int64_t masterIndex) const {

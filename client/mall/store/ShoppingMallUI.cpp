@@ -8,6 +8,7 @@
 #include "client/avatar/wardrobe/WardrobeUtility.h"
 #include "client/avatar/wardrobe/decorations/PopCostumeDecoChange.h"
 #include "client/avatar/wardrobe/outfits/PopMyCoordi.h"
+#include "client/items/InventoryUtility.h"
 #include "client/lobby/GuideController.h"
 #include "client/mall/CartNetData.h"
 #include "client/mall/ShoppingMallGradeUtility.h"
@@ -45,8 +46,7 @@ static void Say(const char* languageKey) {
 }
 
 static bool IsOwnedForGood(int64_t costumeIndex) {
-    Shared<OwnCostumeInfo> owned = Player().CostumeInventoryInfo().GetCostumeInfo(costumeIndex);
-    return owned && owned->isInfinity;
+    return InventoryUtility::MyInventory().HasForGood(ObtainType::Costume, costumeIndex);
 }
 
 void ShoppingMallUI::Open() {

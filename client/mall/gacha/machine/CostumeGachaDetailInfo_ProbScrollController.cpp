@@ -1,10 +1,8 @@
 #include "client/mall/gacha/machine/CostumeGachaDetailInfo_ProbScrollController.h"
 
-#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/items/InventoryUtility.h"
 #include "client/items/slots/ObtainItemListUI.h"
 #include "client/mall/gacha/machine/PopCostumeGachaDetailInfo.h"
-#include "client/net/NetDataManager.h"
-#include "client/player/PlayerInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/TextLabel.h"
 
@@ -41,10 +39,9 @@ void CostumeGachaDetailInfo_ProbScrollItem::UpdateContent(int collectionGroupId)
     std::vector<ObtainItemInfo> items;
     for (const auto& row : costumes) items.emplace_back(row->ObtainType, row->ObtainId, row->Qty);
     _rewardList->SetItemList(items, /*useOptionIconBtn=*/false);
-    for (size_t i = 0; i < costumes.size(); ++i) {
-        auto owned = NetDataManager::PlayerData().CostumeInventoryInfo().GetCostumeInfo(costumes[i]->ObtainId);
-        _rewardList->Slots()[i]->SetActiveSlotLock(!owned || !owned->isInfinity);
-    }
+    for (size_t i = 0; i < costumes.size(); ++i)
+        _rewardList->Slots()[i]->SetActiveSlotLock(
+            !InventoryUtility::MyInventory().HasForGood(ObtainType::Costume, costumes[i]->ObtainId));
 }
 
 void CostumeGachaDetailInfo_ProbScrollItem::SelectContent(int selectedId) {

@@ -1,7 +1,7 @@
 #include "client/mall/gacha/machine/PopCostumeGachaPointStore.h"
 
 #include "client/app/language/LanguageUtility.h"
-#include "client/avatar/CostumeInventoryInfo.h"
+#include "client/items/InventoryUtility.h"
 #include "client/items/slots/BaseItemSlotUI.h"
 #include "client/mall/gacha/CostumeGachaNetData.h"
 #include "client/net/NetDataManager.h"
@@ -45,7 +45,6 @@ void PopCostumeGachaPointStore::OnClickConfirm() {
     const auto costumes = CostumeGachaUtility::GetCostumeGachaProbRewardList(_curMasterTableData->MasterIndex,
                                                                              NetDataManager::PlayerData().Gender);
     auto chosen = std::ranges::find(costumes, _selectList.front(), [](const auto& row) { return row->Index; });
-    const auto owned = NetDataManager::PlayerData().CostumeInventoryInfo().GetCostumeInfo((*chosen)->ObtainId);
-    if (owned && owned->isInfinity)
+    if (InventoryUtility::MyInventory().HasForGood(ObtainType::Costume, (*chosen)->ObtainId))
         MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("costumegacha_trade_fail2_msg"));
 }
