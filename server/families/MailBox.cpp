@@ -140,10 +140,9 @@ static void LetEnd(KeptMail& fetched, DateTime now) {
 static void ReceiveGifts(Caller& caller, const ReceiveGiftsReq& request, ReceiveGiftsRes& answer) {
     RequireCategory(request.MailId.Category);
     using enum ReceiveGiftsResult;
-    Bag bag(caller);
+    std::vector<GiftItemInfo> gifts;
     const auto take = [&](KeptMail& mail) {
-        if (!Has(mail, MailFlags::IsObtained))
-            for (const GiftItemInfo& gift : mail.GiftItems) answer.GiftInfos.push_back(bag.Grant(gift));
+        if (!Has(mail, MailFlags::IsObtained)) std::ranges::copy(mail.GiftItems, std::back_inserter(gifts));
         AddFlags(mail, {MailFlags::IsRead, MailFlags::IsObtained});
         LetEnd(mail, caller.Now());
     };
@@ -156,6 +155,8 @@ static void ReceiveGifts(Caller& caller, const ReceiveGiftsReq& request, Receive
         Require(!mail.GiftItems.empty() && !Has(mail, MailFlags::IsObtained), NotFound);
         take(mail);
     }
+    Bag bag(caller); // after the mails: what it grants counts for missions, and these can bring new ones
+    for (const GiftItemInfo& gift : gifts) answer.GiftInfos.push_back(bag.Grant(gift));
     answer.IsAll = request.IsAll;
     answer.MailId = request.MailId;
     answer.HasUnread = HasUnread(caller, request.MailId.Category);

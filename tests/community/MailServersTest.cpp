@@ -4,6 +4,7 @@
 #include "protocol/SeasonPass.h"
 #include "protocol/ShoppingMall.h"
 #include "server/Mail.h"
+#include "server/Missions.h"
 #include "tests/server/ServersFixture.h"
 
 #include <gmock/gmock.h>
@@ -44,6 +45,19 @@ TEST_F(MailServers, GivesEachPresentOnce) {
     Ask<DeleteAllReadMailRes>(user,
                               DeleteAllReadMailReq{.TopMailId = mails[0].UniqueId, .LastMailId = mails[3].UniqueId});
     EXPECT_TRUE(Load(user, MailCategory::System).MailInfos.empty());
+}
+
+// Money counts for missions, and with the first one of a new round comes by mail what was left of the last.
+TEST_F(MailServers, GiveAllPresentsThoughTheseBringNewMails) {
+    Act(user, [](Caller& caller) { Missions::Count(caller, {MissionType::UseDen, 1'000'000}); });
+    servers->Tell("skip 28d");
+    SendMoney(100);
+    SendMoney(20);
+    const std::vector<MailInfo> mails = Load(user, MailCategory::System).MailInfos;
+    const int den = Count(user, MonetaryType::Den);
+    Ask<ReceiveGiftsRes>(user, ReceiveGiftsReq{.IsAll = true, .MailId = mails.at(0).UniqueId});
+    EXPECT_EQ(Count(user, MonetaryType::Den), den + 3'120);
+    EXPECT_GT(Load(user, MailCategory::System).MailInfos.size(), mails.size());
 }
 
 TEST_F(MailServers, TurnsPagesAndFillsUpAfterDeletions) {
