@@ -12,6 +12,7 @@
 #include "client/social/friends/PopReport.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
+#include "engine/core/Text.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextLabel.h"
@@ -34,7 +35,7 @@ void PromotionMacBoardScrollItemUI::SetItem(const PromotionMacBoardScrollItemInf
     const bool isFam = info.BbsType == BbsType::Fam;
     _bgImg->SetSprite(Ground());
     _nameText->SetText(info.Name);
-    _postText->SetText(info.Msg);
+    _postText->SetText(Text::Replace(info.Msg, "\n", " ")); // or it would leave its bubble
     _meIconObject->SetActive(info.IsMe);
     _deletePostIconObject->SetActive(info.IsMe && !isPop);
     _reportPostIconObject->SetActive(!info.IsMe && !isPop);

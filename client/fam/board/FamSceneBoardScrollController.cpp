@@ -10,6 +10,7 @@
 #include "client/net/PacketManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/ui/messages/MessageBoxUtility.h"
+#include "engine/core/Text.h"
 #include "engine/ui/TextLabel.h"
 
 using FamUtility::CheckPermission;
@@ -25,7 +26,7 @@ bool FamSceneBoardScrollItem::IsMe() const { return _curItem.Author.UserSeq == N
 void FamSceneBoardScrollItem::UpdateContent(const Messages::FamDocData& item) {
     _curItem = item;
     _nameText->SetText(item.Author.UserNick);
-    _msgText->SetText(item.Content);
+    _msgText->SetText(Text::Replace(item.Content, "\n", " ")); // or it would leave its bubble
     _meIconObject->SetActive(IsMe());
     _msgBtn->SetActive(IsMe());
     _deleteIconObject->SetActive(IsMe() || CheckPermission(ManagementType::FamBoardDelete));
