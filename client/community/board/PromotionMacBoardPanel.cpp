@@ -19,7 +19,7 @@
 
 using LanguageUtility::GetDescription;
 
-DESCRIBE(PromotionMacBoardPanel, _sortDropdown, _emptyObject, _search, _searchPlaceHolder,
+DESCRIBE(PromotionMacBoardPanel, _sortDropdown, _emptyObject, _notFoundObject, _search, _searchPlaceHolder,
          _promotionMacBoardScrollController, OnDropdownChangedSort, OnSearch, OnWritePost)
 
 namespace {
@@ -150,9 +150,11 @@ void PromotionMacBoardPanel::PacketErrorCallback(PacketHeader header, const std:
 
 void PromotionMacBoardPanel::UpdateScrollList() {
     const auto& documents = Store().GetDocList(_bbsType);
-    const bool hasFoundNothing = documents.empty() && IsSearching();
-    _emptyObject->SetActive(hasFoundNothing);
-    _promotionMacBoardScrollController->GetObject().SetActive(!hasFoundNothing);
+    const bool isAnswered = Store().BbsDocumentDic.contains(_bbsType);
+    const bool isEmpty = isAnswered && documents.empty();
+    _emptyObject->SetActive(isEmpty && !IsSearching());
+    _notFoundObject->SetActive(isEmpty && IsSearching());
+    _promotionMacBoardScrollController->GetObject().SetActive(!isEmpty);
     _promotionMacBoardScrollController->LoadData(_bbsType, documents);
 }
 

@@ -42,7 +42,7 @@ private:
     void WriteWithTicket();
 
     Ref<Dropdown> _sortDropdown;
-    Ref<SceneObject> _emptyObject;
+    Ref<SceneObject> _emptyObject, _notFoundObject;
     Ref<SearchField> _search;
     Ref<TextLabel> _searchPlaceHolder;
     Ref<PromotionMacBoardScrollController> _promotionMacBoardScrollController;
