@@ -35,7 +35,6 @@ Ref<PopMacBoardWritePost> PopMacBoardWritePost::CreatePopup() {
 void PopMacBoardWritePost::Open(Post post) {
     OpenPop();
     _post = post;
-    _msg.clear();
     const bool isFam = post.Board == BbsType::Fam;
     _famPostGroup->SetActive(isFam);
     _normalPostGroup->SetActive(!isFam);
@@ -45,6 +44,7 @@ void PopMacBoardWritePost::Open(Post post) {
         ShowFamGroup();
     else
         ShowNormalGroup();
+    _msg = (isFam ? _famPostInputField : _normalPostInputField)->Text(); // he may change the tags alone
     ShowButtons();
 }
 
