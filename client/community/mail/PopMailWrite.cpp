@@ -79,8 +79,10 @@ void PopMailWrite::ClearTargets() {
     _useTargetUserList.clear();
 }
 
+static int64_t UserSeqOf(const Ref<MailWrite_UserScrollItem>& item) { return item->UserSeq(); }
+
 void PopMailWrite::RemoveTargetUser(int64_t userSeq) {
-    auto item = std::ranges::find(_useTargetUserList, userSeq, [](const auto& item) { return item->UserSeq(); });
+    auto item = std::ranges::find(_useTargetUserList, userSeq, &UserSeqOf);
     if (item == _useTargetUserList.end()) return;
     DestroyNow((*item)->GetObject());
     _useTargetUserList.erase(item);
@@ -92,10 +94,11 @@ void PopMailWrite::OnClickTargetSelector() {
         popup->Open(PopMailWriteTargetSelector::OpenType::MailBox, {this, &PopMailWrite::OnTargetSelect});
 }
 
+// They join those who are there. Who picks nobody changes nothing.
 void PopMailWrite::OnTargetSelect(const std::vector<Messages::UserSimple>& users) {
-    ClearTargets();
-    for (const Messages::UserSimple& user : users) AddTarget(user.UserSeq, user.UserNick);
-    SetTargetMode(users.empty() ? TargetModeType::Empty : TargetModeType::Id);
+    for (const Messages::UserSimple& user : users)
+        if (!std::ranges::count(_useTargetUserList, user.UserSeq, &UserSeqOf)) AddTarget(user.UserSeq, user.UserNick);
+    if (!users.empty()) SetTargetMode(TargetModeType::Id);
 }
 
 void PopMailWrite::OnInputFieldEnd_Nickname(const std::string& nickname) {
