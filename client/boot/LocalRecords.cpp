@@ -73,9 +73,17 @@ void OffLineDataManager::Clear() {
     for (const ListedRecord& record : records) record.clear();
 }
 
-void OffLineDataManager::ClearIngameEmoticonData() {
-    IngameEmoticonData.Claer();
-    IngameEmoticonData.Save();
+// How he has signed in is never off the disk: a guest's id is nowhere else.
+void OffLineDataManager::TakeOver(int64_t userSeq) {
+    if (LocalUserData.UserSeq == userSeq) return;
+    if (LocalUserData.UserSeq != 0) {
+        for (const ListedRecord& record : records)
+            if (record.clear != &ClearRecord<::LocalUserData>) record.clear();
+        ShoppingMallData = {}; // which otherwise keeps the grade
+        LocalUserData.ClearButSignIn();
+    }
+    LocalUserData.UserSeq = userSeq;
+    LocalUserData.Save();
 }
 
 void OffLineDataManager::ClearOfServer() {

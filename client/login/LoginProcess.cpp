@@ -329,13 +329,8 @@ static Task<std::string> SignIn(Provider provider) {
 Task<> LoginProcess::Login() {
     _loginProvider = co_await ChooseProvider();
     _loginID = co_await SignIn(_loginProvider);
-    const bool wasGuest = User().LastLoginProviderType == Provider::Guest && !User().LastLoginID.empty();
-    const bool isSame = _loginProvider == User().LastLoginProviderType && _loginID == User().LastLoginID;
     co_await RequestAuthProcess(_loginProvider, _loginID);
-    if (isSame || wasGuest) co_return; // a guest keeps his account under whatever he signs in with
-    OffLineDataManager::MacroChatData.Claer();
-    OffLineDataManager::MacroChatData.Save();
-    OffLineDataManager::Instance().ClearIngameEmoticonData();
+    OffLineDataManager::Instance().TakeOver(NetDataManager::AccountInfoNetData().UserSeq);
 }
 
 Task<> LoginProcess::RequestAuthProcess(Provider provider, std::string id) {

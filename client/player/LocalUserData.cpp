@@ -6,11 +6,25 @@ DESCRIBE(LocalUserData, (LastLoginID, Key("_lastLoginID")), (LastLoginProviderTy
          (LastAutoOpenMagazineTime, Key("_lastAutoOpenMagazineTime")),
          (LastAutoOpenEventTime, Key("_lastAutoOpenEventTime")),
          (LastAutoOpenEventAttendanceTime, Key("_lastAutoOpenEventAttendanceTime")), (UseApItem, Key("_useApItem")),
-         (AutoApValue, Key("_autoApValue")), (EmailLoginID, Key("_emailLoginID")), _emailLoginPassword)
+         (AutoApValue, Key("_autoApValue")), (EmailLoginID, Key("_emailLoginID")), _emailLoginPassword, UserSeq)
 
 void LocalUserData::Save() {
     _emailLoginPassword.clear();
     BaseLocalData::Save();
+}
+
+void LocalUserData::SignOut() {
+    LastLoginID.clear();
+    LastLoginProviderType = ConflictTargetLoginProviderType = Provider::None;
+    EmailLoginID.clear();
+}
+
+void LocalUserData::ClearButSignIn() {
+    LocalUserData next;
+    next.LastLoginID = LastLoginID;
+    next.LastLoginProviderType = LastLoginProviderType;
+    next.EmailLoginID = EmailLoginID;
+    *this = next;
 }
 
 bool LocalUserData::IsAutoOpenTime(int64_t last, DateTime now) {

@@ -14,6 +14,10 @@ public:
     const TypeInfo& Type() const override { return StaticType(); }
     void Claer() override { *this = LocalUserData(); }
     void Save() override;
+    void SignOut();        // the rest awaits him
+    void ClearButSignIn(); // somebody else has signed in
+
+    int64_t UserSeq = 0; // whose records this device has; 0: nobody has said so yet
 
     std::string LastLoginID;
     Provider LastLoginProviderType = Provider::None;

@@ -4,6 +4,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
+#include "client/social/chat/ChatRoomData.h"
 #include "client/social/emoticons/IngameEmoticonData.h"
 #include "client/storage/local/EncryptionUtility.h"
 #include "client/storage/local/OffLineDataManager.h"
@@ -71,7 +72,8 @@ TEST_F(LocalDataTest, WritesTheNamesThatFilesHave) {
               R"({"_lastLoginID":"","_lastLoginProviderType":0,"_checkProvision":false,"_notificationAllowList":[],)"
               R"("ConflictTargetLoginProviderType":0,"_lastConnectserverId":0,"_lastConnectServerType":0,)"
               R"("_lastAutoOpenMagazineTime":0,"_lastAutoOpenEventTime":0,"_lastAutoOpenEventAttendanceTime":0,)"
-              R"("_useApItem":true,"_autoApValue":50,"_emailLoginID":"","_emailLoginPassword":""})");
+              R"("_useApItem":true,"_autoApValue":50,"_emailLoginID":"","_emailLoginPassword":"",)"
+              R"("UserSeq":0})");
     EXPECT_EQ(TextOf(Data::IngameEmoticonData), R"({"_ingameEmoticonArr":[0,0,0,0]})");
     EXPECT_EQ(TextOf(Data::ProfileCachinData), R"({"_profileImageDataList":[]})");
 }
@@ -226,6 +228,38 @@ TEST_F(LocalDataTest, ForgetsThePlayerWhoLeaves) {
     EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
     Restart();
     EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
+}
+
+TEST_F(LocalDataTest, BelongsToWhoHasSignedIn) {
+    Restart();
+    LocalUserData& user = Data::LocalUserData;
+    user.UseApItem = false;
+    user.LastConnectserverId = 3;
+    Data::CollectionData.SetFavoriteCollection(7);
+    Data::ChatRoomData.SetAlert(5, true);
+    auto hasAll = [&] {
+        Restart();
+        return !user.UseApItem && user.LastConnectserverId == 3 && Data::CollectionData.IsHaveFavortieList(7) &&
+               Data::ChatRoomData.GetRoomData(5);
+    };
+    Data::Instance().TakeOver(1001); // an earlier version didn't know whose they are
+    EXPECT_TRUE(hasAll());
+    SaveGuest("mina");
+    user.SignOut();
+    user.Save();
+    EXPECT_TRUE(hasAll());
+    EXPECT_EQ(user.LastLoginID, "");
+    Data::Instance().TakeOver(1001);
+    EXPECT_TRUE(hasAll());
+
+    SaveGuest("a new guest");
+    Data::Instance().TakeOver(1002);
+    Restart();
+    EXPECT_EQ(user.LastLoginID, "a new guest");
+    EXPECT_TRUE(user.UseApItem);
+    EXPECT_EQ(user.LastConnectserverId, 0);
+    EXPECT_TRUE(Data::CollectionData.FavoriteCollectionList().empty());
+    EXPECT_FALSE(Data::ChatRoomData.GetRoomData(5));
 }
 
 TEST_F(LocalDataTest, TakesEmoticonsAwayThatThePlayerLost) {

@@ -76,7 +76,6 @@ void OptionTabAccountUI::OnClcickLogOut() {
 void OptionTabAccountUI::LogOut() {
     GetComponentInParent<OptionPopUp>()->ClosePopUp(/*isUnconditional=*/true); // sends what else he has set here
     LoginUtility::ForgetAccount();
-    OffLineDataManager::Instance().Clear();
     SceneLoader::SceneLoad(SceneType::Title);
 }
 

@@ -156,7 +156,7 @@ void LoginUtility::ProviderLogOut(Provider provider) {
 
 void LoginUtility::ForgetAccount() {
     ProviderLogOut(User().LastLoginProviderType);
-    User().Claer();
+    User().SignOut();
     User().Save();
 }
 
