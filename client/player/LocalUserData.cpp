@@ -6,7 +6,8 @@ DESCRIBE(LocalUserData, (LastLoginID, Key("_lastLoginID")), (LastLoginProviderTy
          (LastAutoOpenMagazineTime, Key("_lastAutoOpenMagazineTime")),
          (LastAutoOpenEventTime, Key("_lastAutoOpenEventTime")),
          (LastAutoOpenEventAttendanceTime, Key("_lastAutoOpenEventAttendanceTime")), (UseApItem, Key("_useApItem")),
-         (AutoApValue, Key("_autoApValue")), (EmailLoginID, Key("_emailLoginID")), _emailLoginPassword, UserSeq)
+         (AutoApValue, Key("_autoApValue")), (EmailLoginID, Key("_emailLoginID")), _emailLoginPassword, UserSeq,
+         LeavingGuestID)
 
 void LocalUserData::Save() {
     _emailLoginPassword.clear();
@@ -24,6 +25,7 @@ void LocalUserData::ClearButSignIn() {
     next.LastLoginID = LastLoginID;
     next.LastLoginProviderType = LastLoginProviderType;
     next.EmailLoginID = EmailLoginID;
+    next.LeavingGuestID = LeavingGuestID;
     *this = next;
 }
 

@@ -4,7 +4,9 @@
 #include "client/base/DeploymentSettings.h"
 #include "client/login/account/EmailLoginPopUp.h"
 #include "client/net/NetReason.h"
+#include "client/net/PacketManager.h"
 #include "client/player/LocalUserData.h"
+#include "client/player/PlayerPacket.h"
 #include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/core/Text.h"
@@ -158,6 +160,14 @@ void LoginUtility::ForgetAccount() {
     ProviderLogOut(User().LastLoginProviderType);
     User().SignOut();
     User().Save();
+}
+
+void LoginUtility::LeaveAccount() {
+    if (User().LastLoginProviderType == Provider::Guest) {
+        User().LeavingGuestID = User().LastLoginID;
+        PacketManager::GetPacketProc<PlayerPacket>().RequestUnregisterUserReserve();
+    }
+    ForgetAccount();
 }
 
 std::string LoginUtility::WarnGuest(std::string question) {

@@ -91,7 +91,7 @@ void TitleSceneUI::OnClickSetNewAccount() {
 
 void TitleSceneUI::SetNewAccount() {
     LoginProcess::Instance().StopLoginProcess();
-    LoginUtility::ForgetAccount();
+    LoginUtility::LeaveAccount();
     SceneLoader::SceneLoad(SceneType::Title, {.useLoadingScene = false});
 }
 
