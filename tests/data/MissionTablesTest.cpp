@@ -82,13 +82,16 @@ TEST(MissionTables, AskForTheNumberThatTheyName) {
     EXPECT_GT(missions, 60);
 }
 
-// Who hits Perfects has no Greats, and who has all clothes of a kind can't buy another.
+// Who hits Perfects has no Greats, who has all clothes can't buy another, which alone brings shopping points, and each
+// broadcast is won once.
 TEST(MissionTables, AskForNothingThatTheBestCantDo) {
     int judgements = 0;
     TableRows::ForEachRow([&](const CSVDataManager::TableFile& file, TableRows::Row& row) {
         const std::string place = file.Path() + ", " + row.begin()->second;
+        const bool comesBack = !file.Path().ends_with("EventAchievementMission.csv");
         for (const auto& [column, cell] : row) {
-            EXPECT_FALSE(cell == "BuyCostume" || cell == "RentCostume") << place;
+            EXPECT_FALSE(cell == "BuyCostume" || cell == "RentCostume" || cell.starts_with("ShoppingPoint,")) << place;
+            EXPECT_FALSE(column.ends_with("MissionType") && cell == "ClearShowDancer" && comesBack) << place;
             if (!column.ends_with("MissionType") || cell.find("Judgement") == cell.npos) continue;
             const std::vector<std::string> wanted = TableRows::Split(row["ValueArray"]);
             if (wanted.empty()) continue; // no finish at all

@@ -217,7 +217,7 @@ TEST_F(EventServers, TellAFamWhenAMemberHasClaimedForIt) {
     Act(member, [&](Caller& caller) { fam = Fams::Of(caller).FamSeq; });
     EXPECT_EQ(Send(other, JoinFamReq{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free}), 0);
     Act(other, [](Caller& caller) {
-        Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10});
+        Missions::Count(caller, {.Type = MissionType::ClearShowPuzzle, .Count = 10});
         Missions::Count(caller, {.Type = MissionType::UseCondition, .Count = 600});
     });
     for (int mission : {3, 4}) {
@@ -238,7 +238,7 @@ TEST_F(EventServers, TellWhoChangesHisFamOfItsRewards) {
     int64_t fam = 0;
     Act(member, [&](Caller& caller) {
         fam = Fams::Of(caller).FamSeq;
-        Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10});
+        Missions::Count(caller, {.Type = MissionType::ClearShowPuzzle, .Count = 10});
     });
     const auto isReward = [&] {
         return TakeNotices<UpdatedEventNotificationsNtf>(member).back().Notifications.at(0).IsReward;
@@ -258,7 +258,7 @@ TEST_F(EventServers, TellWhoChangesHisFamOfItsRewards) {
 TEST_F(EventServers, SendWhatAFamHasNotClaimedToAMemberWhoPlays) {
     constexpr int64_t Drink = 1;
     const int64_t member = SignIn("Contributor"); // others are there longer, but nobody plays them
-    Act(member, [](Caller& caller) { Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10}); });
+    Act(member, [](Caller& caller) { Missions::Count(caller, {.Type = MissionType::ClearShowPuzzle, .Count = 10}); });
     servers->Tell("skip 7d");
     Ask<GetEventsRes>(member, GetEventsReq());
     EXPECT_EQ(CountGifts(member, ObtainType::Item_Global_Functional, Drink, 3), 1);
@@ -270,7 +270,7 @@ TEST_F(EventServers, SendWhatAFamHasNotClaimedToItsLastPlayerWhenHeLeaves) {
     int64_t fam = 0;
     Act(member, [&](Caller& caller) {
         fam = Fams::Of(caller).FamSeq;
-        Missions::Count(caller, {.Type = MissionType::ClearShowDancer, .Count = 10});
+        Missions::Count(caller, {.Type = MissionType::ClearShowPuzzle, .Count = 10});
     });
     const JoinFamReq join{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free};
     EXPECT_EQ(Send(other, join), 0);

@@ -89,7 +89,7 @@ TEST_F(SeasonPassServersTest, LevelsBeyondTheLastRewardBringABonusByMail) {
         Act(user, [](Caller& caller) {
             for (GameCategory category : {GameCategory::DanceBattle, GameCategory::OneSide})
                 Missions::Count(caller, {.Type = MissionType::PlayRidUvev, .Count = 2, .Category = category});
-            for (MissionType type : {MissionType::UseCondition, MissionType::AddDen, MissionType::ClearShowDancer})
+            for (MissionType type : {MissionType::UseCondition, MissionType::AddDen, MissionType::ClearShowPuzzle})
                 Missions::Count(caller, {.Type = type, .Count = 500});
         });
         for (int mission = 1; mission <= 5; ++mission) EXPECT_EQ(ClaimMission(mission), 0) << day << ' ' << mission;
