@@ -37,7 +37,7 @@ int64_t LikesOf(const Caller& caller, int64_t userSeq) {
     const int64_t own = caller.World.Of<PuzzlePlays>(userSeq).BestLikes;
     const std::vector<int64_t> people = People::All(caller.World);
     auto place = std::ranges::find(people, userSeq);
-    return place == people.end() ? own : std::max<int64_t>(own, 2600 - 120 * (place - people.begin()));
+    return place == people.end() ? own : std::max<int64_t>(own, 1000 - 40 * (place - people.begin()));
 }
 
 std::vector<ShowPuzzleRankInfo> Ranking(const Caller& caller) {
