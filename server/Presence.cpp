@@ -1,6 +1,7 @@
 #include "server/Presence.h"
 
 #include "server/DanceHall.h"
+#include "server/Fams.h"
 #include "server/Listeners.h"
 
 namespace {
@@ -16,6 +17,15 @@ void RememberTime(Caller& caller, const ConnectionEnded& end) {
 }
 const Listeners listeners(&RememberTime);
 
+// Whom nobody plays dances for his fam all the same (see Fams), and looks in twice an hour.
+bool LooksIn(const World& world, int64_t userSeq) {
+    return !world.Account(userSeq).IsPlayer() && Fams::Find(world, userSeq);
+}
+DateTime LastLook(DateTime now, int64_t userSeq) {
+    const int64_t minute = now.ticks / TimeSpan::FromMinutes(1).ticks;
+    return now.AddMinutes(-1.0 - static_cast<double>((minute + userSeq * 7) % 30));
+}
+
 } // namespace
 
 Messages::SessionLocation Presence::LocationOf(const Caller& caller, int64_t userSeq) {
@@ -27,6 +37,7 @@ Messages::SessionLocation Presence::LocationOf(const Caller& caller, int64_t use
 
 int64_t Presence::ConnectTimeOf(const Caller& caller, int64_t userSeq) {
     if (caller.IsOnline(userSeq)) return caller.Now().ticks;
+    if (LooksIn(caller.World, userSeq)) return LastLook(caller.Now(), userSeq).ticks;
     return std::as_const(caller.World).Of<LastSeen>(userSeq).Time;
 }
 

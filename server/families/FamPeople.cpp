@@ -8,7 +8,6 @@
 #include "server/Listeners.h"
 #include "server/People.h"
 #include "server/Person.h"
-#include "server/Presence.h"
 
 using namespace Messages;
 using SharedDefine_Fam::FamJoinType;
@@ -26,7 +25,7 @@ struct OldFam {
     FamJoinType joinType;
     int level, exp, days;                // since it was founded
     std::initializer_list<int> people;   // by their places, the master first
-    std::initializer_list<Guest> others; // who aren't here these days
+    std::initializer_list<Guest> others; // whom nobody ever meets
     const char* comment;
 };
 
@@ -57,7 +56,6 @@ int64_t MakeGuest(Caller& caller, const Guest& guest, int taste) {
     made.Account().Player.userInfo.ProfileInfo.ImageIndex = taste % 6;
     Accounts::SetLevel(made, 3 + taste * 7 % 25);
     Accounts::Dress(made, 100 + taste);
-    Presence::SetLastSeen(made, made.UserSeq, caller.Now().AddHours(-1.0 - taste % 9 * 8));
     return made.UserSeq;
 }
 

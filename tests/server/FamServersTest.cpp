@@ -252,6 +252,18 @@ TEST_F(FamServers, KnowWhatAPlayerHasEarnedBeforeARestart) {
     EXPECT_EQ(info.DailyFp, 7);
 }
 
+TEST_F(FamServers, WhoHasPointsOfTodayWasHereToday) {
+    servers->Tell("skip 23d");
+    int dancers = 0;
+    for (const FamUserInfo& member : Ask<FamUserInfoRes>(SignIn("Contributor"), FamUserInfoReq()).FamUsers) {
+        if (member.DailyFp == 0) continue;
+        EXPECT_LT((servers->Clock().Now() - DateTime(member.UserInfo.ConnectTime)).TotalHours(), 1)
+            << member.UserInfo.UserNick;
+        ++dancers;
+    }
+    EXPECT_GT(dancers, 4);
+}
+
 TEST_F(FamServers, PointsCountForTheirDayAndWeek) {
     FamPoints points;
     points.Add(10, DateTime(2026, 12, 27, 23)); // a Sunday
