@@ -146,30 +146,42 @@ void HearOfPosition(Person& me, const ChangeFamPositionNtf& notice) {
 void WakeUp(Person& me, const Woke&) { TakeOver(me); }
 const Behaviour behaviour(&HearRequest, &HearOfChests, &HearOfPosition, &WakeUp);
 
-// A player has founded it, and no player is in it any more.
-bool IsAbandoned(const World& world, const Fam& fam) {
-    const bool isOld = fam.FamSeq <= std::ssize(OldFams); // these were the first
-    return !isOld && std::ranges::none_of(fam.Members, [&](const FamMember& member) {
-        return world.Account(member.UserSeq).IsPlayer();
-    });
+// What keeps somebody from coming to a player's fam.
+enum class Tie { None, Abandoned, Simple, Firm };
+
+Tie TieOf(const World& world, int64_t person) {
+    const Fam* fam = Fams::Find(world, person);
+    if (!fam) return Tie::None;
+    const bool isOld = fam->FamSeq <= std::ssize(OldFams); // these were the first
+    if (isOld) return fam->Find(person)->Position == Normal ? Tie::Simple : Tie::Firm;
+    const auto isPlayer = [&](const FamMember& member) { return world.Account(member.UserSeq).IsPlayer(); };
+    return std::ranges::any_of(fam->Members, isPlayer) ? Tie::Firm : Tie::Abandoned;
 }
 
 // Who leaves another fam for that comes after his pause.
 void JoinFamOf(Person& me, int64_t master) {
-    const Fam* own = Fams::Find(me.World, me.UserSeq);
-    if (own && IsAbandoned(me.World, *own) && Fams::FindLed(me.World, master)) me.Send(LeaveFamReq());
+    const Tie tie = TieOf(me.World, me.UserSeq);
+    if (tie != Tie::None && tie != Tie::Firm && Fams::FindLed(me.World, master)) me.Send(LeaveFamReq());
     const double pause = (me.World.Of<FamPast>(me.UserSeq).PauseEnd() - me.Now()).TotalSeconds();
     if (pause > 0) return me.After(pause, [master](Person& me) { JoinFamOf(me, master); });
     if (const Fam* fam = Fams::FindLed(me.World, master))
         me.Send(JoinFamReq{.FamSeq = fam->FamSeq, .JoinType = fam->JoinType});
 }
 
-// Who has no fam hears of a player's, and after him who is left in an abandoned one.
+// Who has no fam hears of a player's, and after him who is left in an abandoned one. No fam gets all of them: another
+// player may have one, too. One that finds nobody wins a simple member of the game's own.
 void SendApplicants(Caller& caller, std::initializer_list<double> seconds) {
-    std::vector<int64_t> people = People::All(caller.World);
-    const auto famOf = [&](int64_t person) { return Fams::Find(caller.World, person); };
-    std::erase_if(people, [&](int64_t person) { return famOf(person) && !IsAbandoned(caller.World, *famOf(person)); });
-    std::ranges::stable_partition(people, [&](int64_t person) { return !famOf(person); });
+    constexpr std::ptrdiff_t Most = 5;
+    const auto isPerson = [&](const FamMember& member) { return caller.World.Account(member.UserSeq).IsPerson(); };
+    const auto missing = Most - std::ranges::count_if(Fams::Of(caller).Members, isPerson);
+    std::vector<int64_t> people;
+    const auto add = [&](Tie tie, std::ptrdiff_t most) {
+        for (int64_t person : People::All(caller.World))
+            if (std::ssize(people) < most && TieOf(caller.World, person) == tie) people.push_back(person);
+    };
+    add(Tie::None, missing);
+    add(Tie::Abandoned, missing);
+    add(Tie::Simple, missing == Most ? 1 : 0);
     for (size_t i = 0; i < std::min(people.size(), seconds.size()); ++i)
         caller.Prompt(people[i], seconds.begin()[i], [master = caller.UserSeq](Person& me) { JoinFamOf(me, master); });
 }

@@ -160,6 +160,12 @@ StoreFamSeasonInfo SeasonInfo(Caller& caller, const Fam& fam) {
     return info;
 }
 
+// Not more than his share, and nothing that he has for good.
+template <class Row> bool MayBuy(Caller& caller, const Row& product, int count) {
+    const bool isInShare = !product.IsLimitUserCount() || Bought(caller, product) + count <= product.UserLimitMaxCount;
+    return isInShare && !Bag(caller).IsUseless(product.ObtainType, product.ObtainId);
+}
+
 void Pay(Caller& caller, const IFamStoreProduct& product, int count) {
     const int64_t price = int64_t{product.Price} * count;
     if (product.PriceType == StoreProductPriceType::Ruby)
@@ -174,7 +180,6 @@ void Pay(Caller& caller, const IFamStoreProduct& product, int count) {
 
 void Give(Caller& caller, const IFamStoreProduct& product, int count, PurchaseFamStoreProductRes& answer) {
     Require(Fams::HasPosition(caller, product.FamPosition), Refused::PositionTooLow);
-    Require(!Bag(caller).IsUseless(product.ObtainType, product.ObtainId), Refused::NoneLeftForUser);
     Pay(caller, product, count);
     answer.ObtainList.push_back(
         Bag(caller).Grant(product.ObtainType, product.ObtainId, product.Qty * count, product.Period_Min));
@@ -185,20 +190,17 @@ void BuyNormal(Caller& caller, const PurchaseFamStoreProductReq& request, Purcha
     const auto product = caller.Tables.Find<FamStore_NormalProductCSVData>(request.TableIndex);
     Require(product && product->IsView(), Refused::NotOnSale);
     Require(product->FamLevel == Fams::Of(caller).Level, Refused::WrongLevel);
-    int& bought = Bought(caller, *product);
-    Require(!product->IsLimitUserCount() || bought + request.Count <= product->UserLimitMaxCount,
-            Refused::NoneLeftForUser);
-    bought += request.Count;
+    Require(MayBuy(caller, *product, request.Count), Refused::NoneLeftForUser);
+    Bought(caller, *product) += request.Count;
     Give(caller, *product, request.Count, answer);
     answer.LimitInfo = LimitOf(caller, FamStoreType::FamNormalStore, *product, 0);
 }
 
-// A small fam hasn't got enough members to buy a group up: once that has had its week, one of the other people who
-// leads it buys what is left, or the next one would never open.
+// A small fam hasn't got enough members to buy a group up: once that has had its week, the other people in it buy what
+// is left, or the next one would never open.
 bool BuysRest(Caller& caller, const FamSeason& season) {
     constexpr int DaysOfGroup = 7;
-    return caller.Account().IsPerson() && Fams::FindLed(caller.World, caller.UserSeq) &&
-           season.Group + 1 < std::ssize(GroupsOf(caller)) &&
+    return caller.Account().IsPerson() && season.Group + 1 < std::ssize(GroupsOf(caller)) &&
            caller.Now() >= BeginOf(season.Number).AddDays(DaysOfGroup * (season.Group + 1));
 }
 
@@ -207,13 +209,10 @@ void BuyOfSeason(Caller& caller, const PurchaseFamStoreProductReq& request, Purc
     FamSeason& season = SeasonOf(caller, Fams::Of(caller));
     Require(product && product->IsView() && product->RelayGroupId == GroupsOf(caller).at(season.Group),
             Refused::NotOnSale);
-    int& bought = Bought(caller, *product);
-    Require(!product->IsLimitUserCount() || bought + request.Count <= product->UserLimitMaxCount ||
-                BuysRest(caller, season),
-            Refused::NoneLeftForUser);
+    Require(MayBuy(caller, *product, request.Count) || BuysRest(caller, season), Refused::NoneLeftForUser);
     Require(!product->IsLimitFamCount() || season.Sold[product->Index] + request.Count <= product->FamLimitMaxCount,
             Refused::NoneLeftForFam);
-    bought += request.Count;
+    Bought(caller, *product) += request.Count;
     Record(caller, season, *product, caller.UserSeq, request.Count);
     Give(caller, *product, request.Count, answer);
     answer.LimitInfo = LimitOf(caller, FamStoreType::FamSeasonStore, *product, season.Sold[product->Index]);

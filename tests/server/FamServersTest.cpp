@@ -224,6 +224,26 @@ TEST_F(FamServers, FindMembersForAPlayersSecondOne) {
     EXPECT_GT(Ask<SearchFamRes>(ana, SearchFamReq{.SearchFamName = "FastFeet"}).SearchFam.CurrUser, 5);
 }
 
+TEST_F(FamServers, FindMembersForEachPlayer) {
+    servers->Tell("set IsQuiet false");
+    const auto live = [&](const std::string& time) {
+        servers->Tell("skip " + time);
+        Pass(1);
+    };
+    Found(ana, "First", Free);
+    live("10m");
+    Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()); // another evening
+    live("1h");
+    Found(ben, "Second", Free);
+    live("10m");
+    EXPECT_THAT(PositionsOf(ben), SizeIs(2));
+    Found(cai, "Third", Free); // now nobody is free
+    live("10m");
+    EXPECT_THAT(PositionsOf(cai), SizeIs(1));
+    live("1d");
+    EXPECT_THAT(PositionsOf(cai), SizeIs(2));
+}
+
 TEST_F(FamServers, KeepThePinnedPostOfAFullBoard) {
     const int64_t master = SignIn("FamMaster");
     const auto members = PositionsOf(master);

@@ -61,11 +61,15 @@ TEST_F(FamStoreOnServers, ItsMasterOpensTheNextGroupAlsoWhenHeIsOneOfTheOtherPeo
     EXPECT_EQ(Season(master).CurrentRelayIndex, first);
 }
 
-// Where he and the player are the only ones who buy, nobody else would ever take the rest. But the first week is the
-// player's.
-TEST_F(FamStoreOnServers, ItsMasterBuysWhatASmallFamHasLeft) {
+// Where one of them and the player are the only ones who buy, nobody else would ever take the rest. But the first week
+// is the player's.
+TEST_F(FamStoreOnServers, TheOtherPeopleBuyWhatASmallFamHasLeft) {
     constexpr int Crown = 3, FamTicket = 28;
-    const int64_t member = SignIn("ana");
+    const int64_t member = SignIn("ana"), founder = SignIn("ben");
+    const CreateFamReq foundation{.FamName = "Crew", .JoinType = SharedDefine_Fam::FamJoinType::Approval};
+    const int64_t own = Ask<CreateFamRes>(founder, foundation).FamInfo.FamSeq;
+    EXPECT_EQ(Send(Mina, JoinFamReq{.FamSeq = own, .JoinType = foundation.JoinType}), 0);
+    EXPECT_EQ(Send(founder, FamJoinAcceptReq{.UserSeq = Mina}), 0);
     Act(member, [](Caller& caller) { Bag(caller).Grant(ObtainType::Item_Global_Functional, FamTicket, 3); });
     for (const auto& fam : Ask<RecommandFamRes>(member, RecommandFamReq()).FreeTypeFams)
         if (fam.FamName == "Weekend")
@@ -81,9 +85,11 @@ TEST_F(FamStoreOnServers, ItsMasterBuysWhatASmallFamHasLeft) {
     const int first = Season(member).CurrentRelayIndex;
     live(30);
     EXPECT_EQ(Send(member, Order(Crown)), 0);
+    EXPECT_NE(Send(founder, GetFamSeasonStoreNextInfoReq()), 0);
     servers->Tell("skip 5d");
     live(30);
     EXPECT_NE(Season(member).CurrentRelayIndex, first);
+    EXPECT_EQ(Send(founder, GetFamSeasonStoreNextInfoReq()), 0) << "he leads it himself";
 }
 
 TEST_F(FamStoreOnServers, TakesTheMoneyOnceAndKeepsToTheLimits) {
