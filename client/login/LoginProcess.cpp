@@ -504,9 +504,10 @@ Task<bool> LoginProcess::ConnectMailServer() {
 Task<> LoginProcess::LoadPlayer() {
     co_await Succeed(To<PlayerPacket>().RequestGetData(), PlayerDataRefusals);
     if (ProvisionPopup::IsOpenProvision() && !isAllDone) {
-        using enum SharedDefine_Option::GameReceiveOptionType;
-        co_await Succeed(To<PlayerPacket>().RequestSetPlayerOptions(NetDataManager::PlayerOption().Language, All, All),
-                         OptionsRefusals);
+        const Messages::PlayerOptions& options = NetDataManager::PlayerOption(); // he may have chosen on another phone
+        co_await Succeed(
+            To<PlayerPacket>().RequestSetPlayerOptions(options.Language, options.ChatInvite, options.Mail),
+            OptionsRefusals);
     }
     co_await Succeed(To<FriendshipsPacket>().RequestFriendsList());
     co_await Succeed(To<FriendshipsPacket>().RequestFriendRequestSendList());

@@ -110,7 +110,10 @@ void PlayerDataReader::Read(const GetPlayerDataRes& data) {
 }
 
 void PlayerDataReader::ReadOptions(const PlayerOptions& options) {
-    NetDataManager::PlayerOption() = options;
+    using enum SharedDefine_Option::GameReceiveOptionType;
+    PlayerOptions& own = NetDataManager::PlayerOption() = options;
+    for (auto* from : {&own.ChatInvite, &own.Mail})
+        if (*from == None) *from = All; // who never chose gets everything
     LanguageType language = options.Language;
     if (LanguageUtility::IsSupportLanguageType(language)) // in any other the game would have no texts
         OptionDataManager::Instance().SetLanguageType(language);

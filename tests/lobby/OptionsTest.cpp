@@ -1,5 +1,7 @@
 #include "client/lobby/BGMPlayer.h"
 #include "client/net/NetDataManager.h"
+#include "client/player/LocalUserData.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "protocol/Player.h"
 #include "tests/Player.h"
 
@@ -38,4 +40,25 @@ TEST(Options, KeepTheChoicesOfWhoSignsInAnew) {
         player.WaitUntil([&] { return NetDataManager::PlayerOption().ChatInvite == way.chosen; }, "the choice is lost");
         if (way.chosen == Denied) player.Do("tap TouchToScreen/Text\nsee Main");
     }
+}
+
+// On another phone he agrees to the terms again.
+TEST(Options, KeepTheChoicesOfWhoTakesAnotherPhone) {
+    Player player;
+    player.Do(R"(
+        given Veteran
+        open OptionPopUp
+        tap ReceiveTab
+        tap Invitations/Denied
+        tap Mails/FamFriend
+        scene Main)");
+    OffLineDataManager::LocalUserData.IsCheckProvision = false;
+    player.Do(R"(
+        start Title
+        tap $title_provision_all
+        tap $title_provision_confirm
+        see TouchToScreen/Text)");
+    using enum SharedDefine_Option::GameReceiveOptionType;
+    EXPECT_EQ(NetDataManager::PlayerOption().ChatInvite, Denied);
+    EXPECT_EQ(NetDataManager::PlayerOption().Mail, FamFriend);
 }

@@ -13,15 +13,9 @@
 DESCRIBE(OptionTabReceiveUI, _chatInviteToggles, _mailToggles, _pushToggle, _conditionToggle, OnSelectChatInvite,
          OnSelectMail, OnTogglePush, OnToggleCondition)
 
-// Who never chose gets everything.
-static SharedDefine_Option::GameReceiveOptionType Chosen(SharedDefine_Option::GameReceiveOptionType type) {
-    using enum SharedDefine_Option::GameReceiveOptionType;
-    return type == None ? All : type;
-}
-
 OptionTabReceiveUI::Choice OptionTabReceiveUI::OnServer() {
     const Messages::PlayerOptions& options = NetDataManager::PlayerOption();
-    return {Chosen(options.ChatInvite), Chosen(options.Mail)};
+    return {options.ChatInvite, options.Mail};
 }
 
 static void Select(const std::vector<Ref<Toggle>>& toggles, SharedDefine_Option::GameReceiveOptionType type) {
