@@ -107,6 +107,15 @@ TEST_F(LeadingAwayTest, WhoReadsWhyReadsItToTheEnd) {
     EXPECT_FALSE(SceneLoader::IsSceneLoad());
 }
 
+// Once: it isn't remembered from an earlier way on which he came back to his scene after a loss.
+TEST_F(LeadingAwayTest, WhoSignsOutIsSentNowhereElse) {
+    ASSERT_TRUE(SceneLoader::EnterAnew());
+    Pass(3);
+    SceneLoader::SceneLoad(SceneType::Title);
+    GameRoomExit::LeaveRoomProcess();
+    EXPECT_EQ(SceneLoader::LeadingTo(), SceneType::Title);
+}
+
 // The task that would fade in again has been stopped.
 TEST_F(LeadingAwayTest, AKickWaitsForNoAnswerInTheDark) {
     Kick(KickedByNewSession);

@@ -68,7 +68,9 @@ void SceneLoader::OnArrived() {
     if (!Instance()) return;
     SceneLoader& loader = *Instance();
     loader._hasArrived = true;
-    if (!loader._beforeLeading.IsRunning()) loader._leadingTo = SceneType::None;
+    if (loader._beforeLeading.IsRunning()) return;
+    loader._leadingTo = SceneType::None;
+    loader._entersAnew = false;
 }
 
 Task<> SceneLoader::ChangeScene(SceneType loadSceneType, SceneLoadOptions options) {
