@@ -65,14 +65,16 @@ void NetPacketChecker::PacketError(PacketHeader header, const std::string& error
     ReportLoss(TakeOldest([&](const PacketData& waiting) { return waiting.header == header; }), header, errorMsg);
 }
 
-// Of a change that got lost nobody hears but who awaits it: see BasePacket::RequestChange.
+// Of a change that got lost nobody hears but who awaits it: see BasePacket::RequestChange. And the scene doesn't tell
+// the player of the loss of what he hasn't asked for.
 void NetPacketChecker::ReportLoss(const Packet& packet, PacketHeader header, const std::string& errorMsg) {
     if (packet && packet->options.closesOnTimeout)
         NetworkUtility::DisConnectService(packet->serviceType, packet->protocolType);
     const int boxesBefore = MessageBoxUtility::RequestCount();
     if (!packet || !packet->options.changesPlayer) {
+        const bool isWantedByNobody = packet && !packet->options.useLoading && packet.use_count() == 1;
         PacketManager::Instance().OnError(header, errorMsg);
-        onServiceNetworkError(header, errorMsg);
+        if (!isWantedByNobody) onServiceNetworkError(header, errorMsg);
     }
     if (packet) End(packet, errorMsg, MessageBoxUtility::RequestCount() != boxesBefore);
 }

@@ -125,6 +125,5 @@ Task<> CoupleScene::ReadAnew() {
 
 void CoupleScene::OnNetworkError(PacketHeader header, const std::string& errorMsg) {
     Base::OnNetworkError(header, errorMsg);
-    if (header == COUPLE_MINOR::CoupleRequestList) return; // he hasn't asked for it, and it comes with his next visit
     if (header.Major == static_cast<uint8_t>(MAJOR::Couple)) NetworkUtility::RecvPacketError(header, errorMsg);
 }
