@@ -219,10 +219,18 @@ void LoginProcess::Reset() {
     LocalNotificationUtility::ClearAllLocalNotification();
 }
 
+// Signed in again unasked, he would throw out whoever plays with his account elsewhere. Who has signed out is asked
+// anyway.
 Task<> LoginProcess::ShowKickReason() {
-    if (NetDataManager::GameRoomNetData().KickReason != GameRoomKickReason::InvalidUser) co_return;
-    co_await AskPlayer(MessageBoxUtility::AskConfirm(GetDescription("msg_kick_impossible_score")));
-    NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::None;
+    GameRoomKickReason& fromRoom = NetDataManager::GameRoomNetData().KickReason;
+    if (fromRoom == GameRoomKickReason::InvalidUser) {
+        fromRoom = GameRoomKickReason::None;
+        UnreadKickMessage = "msg_kick_impossible_score";
+    }
+    const bool hasSignedOut = User().LastLoginProviderType == Provider::None;
+    if (!UnreadKickMessage.empty() && !hasSignedOut)
+        co_await AskPlayer(MessageBoxUtility::AskConfirm(GetDescription(UnreadKickMessage)));
+    UnreadKickMessage.clear();
 }
 
 // The error of a device without room. The servers that come with the game keep their world in the same folder, and it
@@ -505,9 +513,8 @@ Task<> LoginProcess::LoadPlayer() {
     co_await Succeed(To<PlayerPacket>().RequestGetData(), PlayerDataRefusals);
     if (ProvisionPopup::IsOpenProvision() && !isAllDone) {
         const Messages::PlayerOptions& options = NetDataManager::PlayerOption(); // he may have chosen on another phone
-        co_await Succeed(
-            To<PlayerPacket>().RequestSetPlayerOptions(options.Language, options.ChatInvite, options.Mail),
-            OptionsRefusals);
+        co_await Succeed(To<PlayerPacket>().RequestSetPlayerOptions(options.Language, options.ChatInvite, options.Mail),
+                         OptionsRefusals);
     }
     co_await Succeed(To<FriendshipsPacket>().RequestFriendsList());
     co_await Succeed(To<FriendshipsPacket>().RequestFriendRequestSendList());

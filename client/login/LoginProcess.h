@@ -36,6 +36,9 @@ public:
     Event<> OnDownloadError;                        // never raised: a download that fails ends the login with its error
     Event<int, int, float, std::string> OnProgress; // the package, how many there are, how much of it is here, its name
 
+    // The key of what tells the player why his session has ended, until he has read it: the next login waits for that.
+    std::string UnreadKickMessage;
+
     inline static bool isAllDone = false; // the player is in the game
     bool IsWaitBundleDownLoad = false;    // the player has agreed to the download
     bool IsWaitCreateAvatar = false;      // there is an avatar; who creates one sets it

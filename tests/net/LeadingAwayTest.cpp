@@ -3,8 +3,10 @@
 #include "client/app/scenes/FadeInOut.h"
 #include "client/app/scenes/SceneLoader.h"
 #include "client/net/NetPacketChecker.h"
+#include "client/player/LocalUserData.h"
 #include "client/rooms/BattleConnection.h"
 #include "client/rooms/GameRoomExit.h"
+#include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/task/TaskRunner.h"
 #include "tests/app/FrameFixture.h"
@@ -41,15 +43,14 @@ protected:
                               {"in the new scene's first frame", SceneType::Result, 0},
                               {"while it fades in", SceneType::Result, 2}}) {
             SCOPED_TRACE(moment.name);
-            const bool hasArrived = moment.scene == SceneType::Result;
             SceneLoader::SceneLoad(SceneType::Result);
             ASSERT_TRUE(Reaches(moment.scene));
-            if (hasArrived) FadeInOut::Instance()->FadeIn();
+            if (moment.scene == SceneType::Result) FadeInOut::Instance()->FadeIn();
             Frames(moment.frames);
             endSession();
             ASSERT_TRUE(Reaches(SceneType::Title));
             Pass(1.5f);
-            EXPECT_EQ(ShownMessage() == LanguageUtility::GetDescription(messageKey), hasArrived) << ShownMessage();
+            EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription(messageKey));
             SceneLoader::SceneLoad(SceneType::DressUp);
             ASSERT_TRUE(Reaches(SceneType::DressUp));
             Frames(2);
@@ -57,9 +58,11 @@ protected:
     }
 };
 
-TEST_F(LeadingAwayTest, ALostSessionIsNoticedAtAnyMoment) { ExpectTheTitleAtAnyMoment(CutSession, "error_msg_tcpip"); }
+TEST_F(LeadingAwayTest, ALostSessionIsToldAtAnyMoment) { ExpectTheTitleAtAnyMoment(CutSession, "error_msg_tcpip"); }
 
-TEST_F(LeadingAwayTest, AKickIsToldToWhoHasArrived) {
+// Before the game signs in again, unless he has signed out: then it doesn't.
+TEST_F(LeadingAwayTest, AKickIsToldAtAnyMoment) {
+    OffLineDataManager::LocalUserData.LastLoginProviderType = Provider::Guest;
     ExpectTheTitleAtAnyMoment([] { Kick(KickedByNewSession); }, "SERVER_KICK_MSG_3");
 }
 

@@ -104,9 +104,8 @@ void SceneBase::SceneExit() {
 
 void SceneBase::OnNetworkDisconnectError(NetServiceType serviceType, ProtocolType) {
     if (serviceType != NetServiceType::FrontEnd) return;
-    const bool isLeaving = SceneLoader::IsOnTheWay();
     // Asked for on the way, the box waits for the title. Before, it would go with this scene, unread.
-    if (SceneLoader::LeadAway(SceneType::Title) && !isLeaving)
+    if (SceneLoader::LeadAway(SceneType::Title))
         MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("error_msg_tcpip"));
 }
 

@@ -2,6 +2,7 @@
 
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/login/LoginProcess.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetHeader.h"
 #include "client/net/NetworkUtility.h"
@@ -51,17 +52,19 @@ static Task<> FinishSceneChange() {
 
 // A box can't be answered in the dark.
 static Task<> TellWhy(std::string key) {
-    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
+    const auto hasRead = Action<void()>::WithoutOwner([] { LoginProcess::Instance().UnreadKickMessage.clear(); });
+    MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key), hasRead, hasRead);
     co_await Wait::Until([] { return MessageBoxUtility::IsEmpty() || !SceneLoader::IsSceneLit(); });
 }
 
-// Between two scenes the player gets no message. In one that he doesn't see yet, he reads it where he arrives.
+// Between two scenes the player gets no message. In one that he doesn't see yet, he reads it where he arrives: at the
+// title the login tells him.
 static void LeadAway(SceneType target, const std::string& key) {
     if (SceneLoader::IsOnTheWay())
         SceneLoader::LeadAway(target, FinishSceneChange());
     else if (SceneLoader::IsSceneLit() && !key.empty())
         SceneLoader::LeadAway(target, TellWhy(key));
-    else if (SceneLoader::LeadAway(target) && !key.empty())
+    else if (SceneLoader::LeadAway(target) && target != SceneType::Title)
         MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription(key));
 }
 
@@ -70,6 +73,7 @@ void CommonPacket::KickProcess(KickReasonResult reason) {
     if (reason == KickReasonResult::KickedByInvalidUser) // the next login tells the player
         NetDataManager::GameRoomNetData().KickReason = GameRoomKickReason::InvalidUser;
     if (!isOnlyChannel) {
+        LoginProcess::Instance().UnreadKickMessage = MessageKey(reason);
         NetHeader::WebHttpDefaultHeader.RemoveHeader(ExtHeader::Auth);
         NetworkUtility::DisConnectAll();
     }
