@@ -59,12 +59,12 @@ static void LinkGuest(Caller& caller, const GateAccountAuthCheckReq& request) {
 }
 
 static void GateAuthCheck(Caller& caller, const GateAccountAuthCheckReq& request, GateAccountAuthCheckRes& answer) {
+    LinkGuest(caller, request); // the client goes on with the new identity, also to hear until when he is blocked
     if (int days = caller.World.Operation.BlockedDays; days > 0) {
         answer.UnregisterDt = caller.Now().AddDays(days).ticks;
         caller.Result = ResultNumber(AuthCheckResult::Blocked);
         return;
     }
-    LinkGuest(caller, request);
     const UserAccount* account = caller.World.Find(request.Provider, request.Id);
     if (!account || account->UnregisterDt == 0) return;
     answer.UnregisterDt = account->UnregisterDt;

@@ -25,11 +25,16 @@ protected:
 };
 
 TEST_F(AccountServersTest, AGuestKeepsHisAccountUnderAnotherIdentity) {
-    const int64_t guest = Enter(Provider::Guest, "Veteran");
+    const int64_t guest = Enter(Provider::Guest, "Veteran"), newcomer = Enter(Provider::Guest, "Newcomer");
     EXPECT_EQ(Check("Veteran", "mina"), ResultNumber(AuthCheckResult::InOrder));
     Restart();
     EXPECT_EQ(Enter(Provider::SocialNet, "mina"), guest);
     EXPECT_EQ(Enter(Provider::Guest, "Veteran"), guest) << "the client may not have heard of it";
+
+    servers->Tell("set BlockedDays 3");
+    EXPECT_EQ(Check("Newcomer", "nova"), ResultNumber(AuthCheckResult::Blocked));
+    EXPECT_EQ(Enter(Provider::SocialNet, "nova"), newcomer);
+    servers->Tell("set BlockedDays 0");
 
     const int64_t other = Enter(Provider::SocialNet, "jun");
     EXPECT_EQ(Check("Veteran", "jun"), ResultNumber(AuthCheckResult::BoundToAnother));
