@@ -310,11 +310,9 @@ Task<Provider> LoginProcess::ChooseProvider() {
     co_return Title().LoginProvider();
 }
 
-// Only this device knows the id of a guest, who may also have left without the servers' hearing of it. A new one has
-// none yet, and gets none that would be lost at once.
+// Only this device knows the id of a guest. A new one has none yet, and gets none that would be lost at once.
 static std::string GuestId() {
     if (User().LastLoginProviderType == Provider::Guest) return User().LastLoginID;
-    if (!User().LeavingGuestID.empty()) return User().LeavingGuestID;
     const std::string reason = WhyNothingLasts();
     if (!reason.empty()) throw LoginError{LoginErrorType::LoginFail, reason};
     return "";

@@ -6,8 +6,7 @@ DESCRIBE(LocalUserData, (LastLoginID, Key("_lastLoginID")), (LastLoginProviderTy
          (LastAutoOpenMagazineTime, Key("_lastAutoOpenMagazineTime")),
          (LastAutoOpenEventTime, Key("_lastAutoOpenEventTime")),
          (LastAutoOpenEventAttendanceTime, Key("_lastAutoOpenEventAttendanceTime")), (UseApItem, Key("_useApItem")),
-         (AutoApValue, Key("_autoApValue")), (EmailLoginID, Key("_emailLoginID")), _emailLoginPassword, UserSeq,
-         LeavingGuestID)
+         (AutoApValue, Key("_autoApValue")), (EmailLoginID, Key("_emailLoginID")), _emailLoginPassword, UserSeq)
 
 void LocalUserData::Save() {
     _emailLoginPassword.clear();
@@ -25,7 +24,6 @@ void LocalUserData::ClearButSignIn() {
     next.LastLoginID = LastLoginID;
     next.LastLoginProviderType = LastLoginProviderType;
     next.EmailLoginID = EmailLoginID;
-    next.LeavingGuestID = LeavingGuestID;
     *this = next;
 }
 

@@ -36,7 +36,6 @@ public:
     bool UseApItem = true; // a condition item, when fewer points than this are left
     int AutoApValue = 50;
     std::string EmailLoginID;
-    std::string LeavingGuestID; // a guest has signed out, and the servers haven't confirmed that they let him go
 
     const std::vector<LocalNotificationType>& NotificationAllowList() const { return _notificationAllowList; }
     bool IsAllowLocaNotifiCationType(LocalNotificationType notificationType) const;

@@ -7,12 +7,10 @@
 #include "client/items/vip/VipNetData.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/NetworkUtility.h"
-#include "client/player/LocalUserData.h"
 #include "client/player/PlayerDataReader.h"
 #include "client/player/PlayerInfo.h"
 #include "client/social/friends/FriendNetData.h"
 #include "client/statusbar/StatusBarUI.h"
-#include "client/storage/local/OffLineDataManager.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 
 using namespace Messages;
@@ -92,12 +90,6 @@ void PlayerPacket::RecvSetPlayerOptions(const SetPlayerOptionsRes& data) {
 }
 
 PendingRequest PlayerPacket::RequestUnregisterUserReserve() { return RequestPacket(UnregisterUserReseveReq()); }
-
-// A guest whom the servers let go needs his id no more: with it he would come back.
-void PlayerPacket::RecvUnregisterUserReserve(const UnregisterUserReseveRes&) {
-    OffLineDataManager::LocalUserData.LeavingGuestID.clear();
-    OffLineDataManager::LocalUserData.Save();
-}
 
 PendingRequest PlayerPacket::RequestUnregisterUserCancel(::Provider provider, const std::string& providerID) {
     return RequestPacket(UnregisterUserCancelReq{.Provider = provider, .Id = providerID});

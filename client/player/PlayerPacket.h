@@ -42,7 +42,7 @@ private:
     void RecvSetProfileImage(Messages::SetProfileImageResult result, const Messages::SetProfileImageRes& data);
     void RecvSetPlayerOptions(const Messages::SetPlayerOptionsRes& data);
     // Who asked goes on with the result.
-    void RecvUnregisterUserReserve(const Messages::UnregisterUserReseveRes&);
+    void RecvUnregisterUserReserve(const Messages::UnregisterUserReseveRes&) {}
     void RecvUnregisterUserCancel(const Messages::UnregisterUserCancelRes&) {}
     void RecvUseCoupon(ResultCode result, const Messages::UseCouponRes& data);
     void RecvAddBlockUser(Messages::AddBlockUserResult result, const Messages::AddBlockUserRes& data);

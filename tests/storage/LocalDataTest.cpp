@@ -73,7 +73,7 @@ TEST_F(LocalDataTest, WritesTheNamesThatFilesHave) {
               R"("ConflictTargetLoginProviderType":0,"_lastConnectserverId":0,"_lastConnectServerType":0,)"
               R"("_lastAutoOpenMagazineTime":0,"_lastAutoOpenEventTime":0,"_lastAutoOpenEventAttendanceTime":0,)"
               R"("_useApItem":true,"_autoApValue":50,"_emailLoginID":"","_emailLoginPassword":"",)"
-              R"("UserSeq":0,"LeavingGuestID":""})");
+              R"("UserSeq":0})");
     EXPECT_EQ(TextOf(Data::IngameEmoticonData), R"({"_ingameEmoticonArr":[0,0,0,0]})");
     EXPECT_EQ(TextOf(Data::ProfileCachinData), R"({"_profileImageDataList":[]})");
 }

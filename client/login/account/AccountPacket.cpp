@@ -67,7 +67,6 @@ void AccountPacket::RecvAuth(AuthResult result, const GateAccountAuthRes& data) 
     LocalUserData& user = OffLineDataManager::LocalUserData;
     user.LastLoginProviderType = data.Provider;
     user.LastLoginID = data.CreatedId;
-    if (user.LeavingGuestID == data.CreatedId) user.LeavingGuestID.clear(); // he has come back
     user.Save();
 
     AccountInfoNetData& account = NetDataManager::AccountInfoNetData();

@@ -163,10 +163,8 @@ void LoginUtility::ForgetAccount() {
 }
 
 void LoginUtility::LeaveAccount() {
-    if (User().LastLoginProviderType == Provider::Guest) {
-        User().LeavingGuestID = User().LastLoginID;
+    if (User().LastLoginProviderType == Provider::Guest)
         PacketManager::GetPacketProc<PlayerPacket>().RequestUnregisterUserReserve();
-    }
     ForgetAccount();
 }
 

@@ -20,9 +20,7 @@ void Init(); // once, before the first sign-in
 Task<> ProviderLogin(Provider provider, ProviderLoginCallback callback);
 void ProviderLogOut(Provider provider);
 void ForgetAccount(); // the last one, or who wants another would be signed in to it again, unasked
-// The same for who signs out. A guest can't come back, so the servers shall let him go; until they have heard that, his
-// id still opens his account here.
-void LeaveAccount();
+void LeaveAccount();  // the same for who signs out: a guest can't come back, so the servers shall let him go
 // Adds what it would cost a guest to leave: only this device knows his account.
 std::string WarnGuest(std::string question);
 
