@@ -46,6 +46,11 @@ static std::string DateOf(int64_t ticks) {
     return GetDescriptionFormat("couple_day_couple_date", DateTime(ticks).ToLocalTime());
 }
 
+void CoupleInfoUI::OnEnabled() {
+    CommonBehaviour::OnEnabled();
+    _coupleCommentInputField->SetTextWithoutNotify(_shownComment); // nothing of what was typed to a former partner
+}
+
 void CoupleInfoUI::SetUI(const CoupleUIInfo& coupleUIInfo, Options options) {
     _coupleUIInfo = coupleUIInfo;
     const Messages::CoupleInfo& couple = _coupleUIInfo.CommonCoupleInfo;
@@ -115,10 +120,16 @@ void CoupleInfoUI::ChangeCoupleNickName(const std::string& coupleNickName) {
     _coupleNicknameText->SetText(coupleNickName.empty() ? GetDescription("couple_no_name") : coupleNickName);
 }
 
+// What the player is typing, or couldn't send, is his: the partner may write meanwhile, too.
 void CoupleInfoUI::ChangeCoupleComment(const std::string& comment) {
-    const std::string before = std::exchange(_coupleUIInfo.CommonCoupleInfo.Comments, comment);
-    const bool isTyping = _coupleCommentInputField->IsFocused() && _coupleCommentInputField->Text() != before;
-    if (!isTyping) _coupleCommentInputField->SetTextWithoutNotify(comment); // the partner may write meanwhile, too
+    _coupleUIInfo.CommonCoupleInfo.Comments = comment;
+    const std::string& typed = _coupleCommentInputField->Text();
+    if (typed == _shownComment || typed == comment) ShowComment();
+}
+
+void CoupleInfoUI::ShowComment() {
+    _coupleCommentInputField->SetTextWithoutNotify(_coupleUIInfo.CommonCoupleInfo.Comments);
+    _shownComment = _coupleCommentInputField->Text();
 }
 
 // ---- What the couple does with it
@@ -132,8 +143,9 @@ void CoupleInfoUI::OnClickWeddingParty() { MessageBoxUtility::MessageBoxConfirm(
 void CoupleInfoUI::OnClickLoveParty() { MessageBoxUtility::MessageBoxConfirm(GetDescription("couple_pop_loveparty")); }
 
 void CoupleInfoUI::OnChangeComment(const std::string& msg) {
-    if (!IsActiveAndEnabled()) return; // the field has ended with its screen
-    if (msg != _coupleUIInfo.CommonCoupleInfo.Comments) StartTask(SendComment(msg));
+    if (!IsActiveAndEnabled()) return;              // the field has ended with its screen
+    if (msg == _shownComment) return ShowComment(); // who has changed nothing doesn't undo what his partner has written
+    StartTask(SendComment(msg));
 }
 
 // What isn't taken gives way to the words that still hold. What gets lost stays, to be sent again.
@@ -145,7 +157,7 @@ Task<> CoupleInfoUI::SendComment(std::string msg) {
     if (StringFilterUtility::IsValidString(Filter::BoardMessageCannotNewLine, msg, changed, {.useErrorMsg = true})) {
         const RequestResult result = co_await service.RequestUpdateCoupleComments(couple, changed);
         result.ShowLoss();
-        if (result.IsSuccess() || result.IsLost()) co_return;
+        if (result.IsLost()) co_return;
     }
-    ChangeCoupleComment(_coupleUIInfo.CommonCoupleInfo.Comments);
+    ShowComment();
 }

@@ -29,10 +29,14 @@ public:
     static int64_t IndexOf(const CoupleUIInfo& couple, const EquipCoupleAvatarInfo* tryingOn,
                            CoupleCostumeSlotType slotType, int64_t otherwise);
 
+protected:
+    void OnEnabled() override;
+
 private:
     void ShowDays();
     void SetGrade();
     void SetFrame(int64_t registration);
+    void ShowComment();
     void OnClickCoupleNIckNameChange();
     void OnClickWeddingParty();
     void OnClickLoveParty();
@@ -51,4 +55,5 @@ private:
     Ref<Image> _cpFrameImage, _dateFrameImage;
 
     CoupleUIInfo _coupleUIInfo;
+    std::string _shownComment; // what the player found in the field
 };
