@@ -97,7 +97,6 @@ FamInfo& NetDataManager::FamInfoPopupNetData() { return Lasting<FamInfo>(); }
 MyCoordiNetData& NetDataManager::MyCoordiNetData() { return Lasting<::MyCoordiNetData>(); }
 CartNetData& NetDataManager::CartNetData() { return Lasting<::CartNetData>(); }
 VipNetData& NetDataManager::VipData() { return Lasting<VipNetData>(); }
-CoupleCartNetData& NetDataManager::CoupleCartNetData() { return Lasting<::CoupleCartNetData>(); }
 LordOfStarNetData& NetDataManager::LordOfStarNetData() { return Lasting<::LordOfStarNetData>(); }
 TutorialNetData& NetDataManager::Tutorial() { return Lasting<TutorialNetData>(); }
 AccountConflctNetData& NetDataManager::AccountConflctNetData() { return Lasting<::AccountConflctNetData>(); }
@@ -112,6 +111,7 @@ FrontEndNetData& NetDataManager::FrontEndNetData() { return OfOneLogin<::FrontEn
 ServerInfoNetData& NetDataManager::ServerInfoData() { return OfOneLogin<ServerInfoNetData>(); }
 ServerQueueNetData& NetDataManager::ServerQueueNetData() { return OfOneLogin<::ServerQueueNetData>(); }
 AvatarCreateNetData& NetDataManager::AvatarCreateNetData() { return OfOneLogin<::AvatarCreateNetData>(); }
+CoupleCartNetData& NetDataManager::CoupleCartNetData() { return OfOneLogin<::CoupleCartNetData>(); }
 ChannelNetData& NetDataManager::ChannelNetData() { return OfOneLogin<::ChannelNetData>(); }
 RoomListNetData& NetDataManager::RoomListNetData() { return OfOneLogin<::RoomListNetData>(); }
 GameRoomNetData& NetDataManager::GameRoomNetData() { return OfOneLogin<::GameRoomNetData>(); }

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <vector>
 
-// What the player has put into the cart of the couple store. It outlasts a new login.
+// What the player has put into the cart of the couple store, as the servers told it when he entered.
 struct CoupleCartNetData {
     std::vector<int64_t> coupleCostumeList;
 
@@ -13,4 +13,5 @@ struct CoupleCartNetData {
         if (!Contains(costumeIndex)) coupleCostumeList.push_back(costumeIndex);
     }
     void RemoveCostume(int64_t costumeIndex) { std::erase(coupleCostumeList, costumeIndex); }
+    void Clear() { coupleCostumeList.clear(); }
 };

@@ -1,6 +1,8 @@
 #include "client/mall/buy/PopCostumeBuyCart.h"
 
+#include "client/app/GameManager.h"
 #include "client/app/language/LanguageUtility.h"
+#include "client/app/scenes/SceneControllManager.h"
 #include "client/community/CoupleCartNetData.h"
 #include "client/items/OwnObtainItemInfo.h"
 #include "client/mall/CartNetData.h"
@@ -49,8 +51,9 @@ void PopCostumeBuyCart::Open(SubTabType subTab) {
 }
 
 void PopCostumeBuyCart::SetSubTab(SubTabType tab) {
+    _left[_curTabType] = {_lines, _selectCouponData};
     _curTabType = tab;
-    _lines.clear();
+    std::tie(_lines, _selectCouponData) = _left[tab];
     UpdateTabs();
     UpdateList();
     _scrollController->ResetScrollPosition();
@@ -182,7 +185,10 @@ void PopCostumeBuyCart::Remove(std::vector<int64_t> costumes) {
             PacketManager::GetPacketProc<ShoppingMallPacket>().RequestAddRemoveCart(costumes, /*add=*/false);
         return;
     }
-    for (int64_t costume : costumes) NetDataManager::CoupleCartNetData().RemoveCostume(costume);
+    CoupleCartNetData& cart = NetDataManager::CoupleCartNetData();
+    for (int64_t costume : costumes) cart.RemoveCostume(costume);
+    if (GameManager::SceneCtr().CurrentScene() != SceneType::CoupleStore) // which sends it on the way out
+        PacketManager::GetPacketProc<ShoppingMallPacket>().RequestSetCoupleShopCarts(cart.coupleCostumeList);
     UpdateTabs();
     UpdateList();
 }

@@ -6,6 +6,8 @@
 #include "client/net/IPacketCallbackBase.h"
 #include "client/ui/PopUpBase.h"
 
+#include <map>
+
 class Button;
 class CostumeBuyResultPanel;
 class CostumeBuyScrollController;
@@ -71,5 +73,6 @@ private:
     std::vector<int64_t> _equipList, _collectionOpenList;
     std::vector<Line> _lines;
     OwnItem _selectCouponData;
+    std::map<SubTabType, std::pair<std::vector<Line>, OwnItem>> _left; // both as he has left them in the other tabs
 };
 DESCRIBED_ENUM(PopCostumeBuyCart::SubTabType)
