@@ -1,5 +1,6 @@
 #include "client/avatar/growth/CollectionTabScrollController.h"
 
+#include "client/app/language/LanguageUtility.h"
 #include "client/avatar/CostumeInventoryInfo.h"
 #include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
@@ -7,6 +8,7 @@
 #include "client/net/NetDataManager.h"
 #include "client/player/PlayerInfo.h"
 #include "client/storage/local/OffLineDataManager.h"
+#include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Button.h"
 
 DESCRIBE(CollectionTabScrollController, _pageText, _pagesObject, _emptyTextObj, _prevButton, _nextButton,
@@ -69,6 +71,9 @@ static bool IsMissingCostume(const ObtainTableUtility::ItemRow& item) {
 }
 
 void CollectionTabScrollController::OnClickCostumeBuyCart() {
+    const bool isForCouples = _tabType == PopCollection::TabType::Couple;
+    if (isForCouples && !NetDataManager::PlayerData().Couple.IsCouple())
+        return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescription("couplestore_fail_msg"));
     std::vector<int64_t> missing;
     for (const CollectionScrollInfo& collection : _tableData)
         for (const CollectionUtility::MaterialData& material : collection.materialList)
@@ -76,7 +81,7 @@ void CollectionTabScrollController::OnClickCostumeBuyCart() {
                 IsMissingCostume(item) && !std::ranges::count(missing, item->Index))
                 missing.push_back(item->Index);
     constexpr auto Tab = PopCostumeBuyCart::SubTabType::CollectionTab;
-    if (_tabType == PopCollection::TabType::Couple)
+    if (isForCouples)
         PopCostumeBuyCart::CreatePopup()->Open(EquipCoupleAvatarInfo(), Tab, missing);
     else
         PopCostumeBuyCart::CreatePopup()->Open(EquipAvatarInfo(), Tab, missing);

@@ -12,6 +12,7 @@
 #include "client/mall/buy/PopShoppingMallSelectCoupon.h"
 #include "client/net/NetDataManager.h"
 #include "client/net/PacketManager.h"
+#include "client/player/PlayerInfo.h"
 #include "client/shop/StoreProductUtility.h"
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "client/ui/messages/SnackMessageUtility.h"
@@ -214,8 +215,9 @@ void PopCostumeBuyCart::SelectItemBuy() {
 }
 
 void PopCostumeBuyCart::PacketResultCallback(PacketHeader header, int result) {
-    const bool isPurchase = header != SHOPPINGMALL_MINOR::AddRemoveCart;
-    if (isPurchase && Succeeded(result)) return ClosePop();
+    const bool isPurchase = header == SHOPPINGMALL_MINOR::BuyCostume || header == SHOPPINGMALL_MINOR::BuyCoupleCostume;
+    const bool hasParted = _isCouple && !NetDataManager::PlayerData().Couple.IsCouple();
+    if (hasParted || (isPurchase && Succeeded(result))) return ClosePop();
     const bool hasChanged = header == SHOPPINGMALL_MINOR::BuyCostume
                                 ? IsResult(result, Messages::CostumeBuyResult::NotOnSale)
                                 : IsResult(result, Messages::CoupleCostumeBuyResult::Owned);

@@ -21,7 +21,7 @@ class Toggle;
 class PopCostumeBuyCart : public PopUpBase, public IPacketCallbackBase {
     COMPONENT(PopCostumeBuyCart, PopUpBase)
     PACKET_CALLBACK(SHOPPINGMALL_MINOR::BuyCostume, SHOPPINGMALL_MINOR::AddRemoveCart,
-                    SHOPPINGMALL_MINOR::BuyCoupleCostume)
+                    SHOPPINGMALL_MINOR::BuyCoupleCostume, COUPLE_MINOR::NTFDeleteCouple)
 public:
     enum class SubTabType { None, CartTab, EquipCostumeTab, CollectionTab };
 
