@@ -153,8 +153,8 @@ void PopCostumeBuyCart::OnClickAllSelect() {
 }
 
 void PopCostumeBuyCart::SelectCouponPopupOpen() {
-    PopShoppingMallSelectCoupon::CreatePopup()->Open(GetSelectList(), _selectCouponData,
-                                                     {this, &PopCostumeBuyCart::OnSelectCoupon}, !_isCouple);
+    _couponPopup = PopShoppingMallSelectCoupon::CreatePopup();
+    _couponPopup->Open(GetSelectList(), _selectCouponData, {this, &PopCostumeBuyCart::OnSelectCoupon}, !_isCouple);
 }
 
 void PopCostumeBuyCart::OnSelectCoupon(const OwnItem& coupon) {
@@ -217,6 +217,7 @@ void PopCostumeBuyCart::SelectItemBuy() {
 void PopCostumeBuyCart::PacketResultCallback(PacketHeader header, int result) {
     const bool isPurchase = header == SHOPPINGMALL_MINOR::BuyCostume || header == SHOPPINGMALL_MINOR::BuyCoupleCostume;
     const bool hasParted = _isCouple && !NetDataManager::PlayerData().Couple.IsCouple();
+    if (hasParted && _couponPopup) _couponPopup->ClosePopUp(/*isUnconditional=*/true);
     if (hasParted || (isPurchase && Succeeded(result))) return ClosePop();
     const bool hasChanged = header == SHOPPINGMALL_MINOR::BuyCostume
                                 ? IsResult(result, Messages::CostumeBuyResult::NotOnSale)

@@ -11,6 +11,7 @@
 class Button;
 class CostumeBuyResultPanel;
 class CostumeBuyScrollController;
+class PopShoppingMallSelectCoupon;
 class TextLabel;
 class Toggle;
 
@@ -67,6 +68,7 @@ private:
     Ref<SceneObject> _emptyObject, _removeGroup, _allSelectObject;
     Ref<TextLabel> _emptyText, _removeText;
     Ref<Button> _removeButton;
+    Ref<PopShoppingMallSelectCoupon> _couponPopup; // while he chooses
 
     bool _isCouple = false;
     SubTabType _curTabType{};
