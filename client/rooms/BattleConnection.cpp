@@ -16,7 +16,8 @@ void BattleConnection::OnLost(SceneType refuge) {
     if (SceneLoader::IsOnTheWay()) return;
     VoiceChatManager::Instance().Logout();
     if (!SceneLoader::LeadAway(refuge)) return; // he reads why, and hears no more of it
-    MessageBoxUtility::MessageBoxConfirm(
+    // When his session ends on the way he reads of that alone.
+    MessageBoxUtility::MessageBoxConfirmLater(
         LanguageUtility::GetDescriptionFormat("error_msg_socket", EnumName(Service), EnumName(Protocol)));
 }
 

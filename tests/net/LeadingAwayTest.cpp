@@ -66,6 +66,16 @@ TEST_F(LeadingAwayTest, AKickIsToldAtAnyMoment) {
     ExpectTheTitleAtAnyMoment([] { Kick(KickedByNewSession); }, "SERVER_KICK_MSG_3");
 }
 
+// One connection after the other breaks.
+TEST_F(LeadingAwayTest, WhoLosesTheNetworkReadsOfItOnce) {
+    BattleConnection::OnLost(SceneType::Result);
+    Frames(2);
+    CutSession();
+    ASSERT_TRUE(Reaches(SceneType::Title));
+    Pass(1.5f);
+    EXPECT_EQ(ShownMessage(), LanguageUtility::GetDescription("error_msg_tcpip"));
+}
+
 TEST_F(LeadingAwayTest, NothingLeadsOffTheWayToTheTitle) {
     StartGlobalTask([]() -> Task<> {
         co_await MessageBoxUtility::AskConfirm("It is cleared with the scene");
