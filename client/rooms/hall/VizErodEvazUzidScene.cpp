@@ -191,11 +191,13 @@ Task<> VizErodEvazUzidScene::ChannelSocketConnectProcess(int channelID) {
     _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
 }
 
-static bool DancesIn(int roomID, int64_t user) {
+// The list names only those who dance: he may be one of those who watch.
+static bool MayBeIn(int roomID, int64_t user) {
     const Messages::RoomSimpleInfo* room = NetDataManager::RoomListNetData().GetRoomInfo(roomID);
-    return room && std::ranges::any_of(room->Dancers, [user](const Messages::RoomUserSimple& dancer) {
-               return dancer.UserInfo.UserSeq == user;
-           });
+    return room && (room->ObserverCount > 0 ||
+                    std::ranges::any_of(room->Dancers, [user](const Messages::RoomUserSimple& dancer) {
+                        return dancer.UserInfo.UserSeq == user;
+                    }));
 }
 
 Task<> VizErodEvazUzidScene::ChannelConnectAndJoinRoomProcess(int channelID, int roomID, std::string password,
@@ -206,7 +208,7 @@ Task<> VizErodEvazUzidScene::ChannelConnectAndJoinRoomProcess(int channelID, int
         _vizErodEvazUzidUI->SetEnableUI(RoomListSceneUIType::RoomList);
         if (!hasEntered) co_return;
     }
-    if (host != 0 && !DancesIn(roomID, host)) co_return ShowMessage("not_exist_gameroom"); // others have its number now
+    if (host != 0 && !MayBeIn(roomID, host)) co_return ShowMessage("not_exist_gameroom"); // others have its number now
     GameRoomJoin(roomID, std::move(password));
     co_await Wait::Until([this] { return !_roomPassWordPopUp->IsOpen() && !_joining.IsRunning(); });
 }

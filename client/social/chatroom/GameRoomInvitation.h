@@ -8,7 +8,7 @@ namespace GameRoomInvitation {
 
 bool IsOpen(int64_t createTime); // for half a minute, and not for who is dancing already
 // On the way he may be asked something; `onStay` is told when he doesn't go. Who was called by name only goes where his
-// host still dances; others go to whoever is there (0).
+// host may still be; others go to whoever is there (0).
 void Enter(const Messages::SessionLocation& location, int64_t host, Action<void()> onStay);
 
 } // namespace GameRoomInvitation
