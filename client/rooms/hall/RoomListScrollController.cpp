@@ -8,8 +8,8 @@
 
 #include <unordered_set>
 
-DESCRIBE(RoomListScrollController, _baseheight, _selectBaseheight, _emptyUIGroup, _notConnectedChannelUIGroup,
-         OnChangeScroll)
+DESCRIBE(RoomListScrollController, _baseheight, _selectBaseheight, _emptyUIGroup, _notFoundUIGroup,
+         _notConnectedChannelUIGroup, OnChangeScroll)
 
 static RoomListNetData& Rooms() { return NetDataManager::RoomListNetData(); }
 
@@ -37,8 +37,11 @@ void RoomListScrollController::LoadData(bool isSorting, bool scrollInit) {
 }
 
 void RoomListScrollController::ShowEmptyUI() {
+    const bool isEmpty = _tableData.empty() && !_notConnectedChannelUIGroup->IsActiveSelf();
+    const bool hasOthers = Rooms().RoomListData.Count() > 0; // which the player has filtered out
     CachedScrollRect().Content()->GetObject().SetActive(!_tableData.empty());
-    _emptyUIGroup->SetActive(_tableData.empty() && !_notConnectedChannelUIGroup->IsActiveSelf());
+    _emptyUIGroup->SetActive(isEmpty && !hasOthers);
+    _notFoundUIGroup->SetActive(isEmpty && hasOthers);
 }
 
 void RoomListScrollController::SetChannelConnectedUI(bool isConnectedChannel) {

@@ -42,7 +42,7 @@ private:
     Task<> WaitForNextPull();
 
     float _baseheight = 100, _selectBaseheight = 305;
-    Ref<SceneObject> _emptyUIGroup, _notConnectedChannelUIGroup;
+    Ref<SceneObject> _emptyUIGroup, _notFoundUIGroup, _notConnectedChannelUIGroup;
     bool _isWait = false; // after a pull
     int _selectRoomID = Nothing;
     bool _isDragging = false, _isOutdated = false;
