@@ -40,6 +40,26 @@ bool IsChannelWatched(const World& world, int channel) {
 const GameRoom* RoomOf(const Person& me) {
     return GameRooms::Find(me.World, DanceHall::PlaceOf(me.World, me.UserSeq).Room);
 }
+bool IsDancing(const Person& me) {
+    const GameRoom* mine = RoomOf(me);
+    return mine && mine->IsPlaying && mine->SlotOf(me.UserSeq);
+}
+
+bool IsWithPlayer(const World& world, int64_t user) {
+    const GameRoom* room = GameRooms::Find(world, DanceHall::PlaceOf(world, user).Room);
+    return room && HasPlayer(world, *room);
+}
+
+int HomeOf(const World& world, int64_t user) {
+    const std::vector<int64_t> people = People::All(world);
+    return ChannelOf(static_cast<int>(std::ranges::find(people, user) - people.begin()));
+}
+// Somebody has called him into another hall and left him there, and now a player is in his own.
+bool IsWantedAtHome(const World& world, int64_t user) {
+    const int home = HomeOf(world, user);
+    return DanceHall::PlaceOf(world, user).Channel != home && IsChannelWatched(world, home) &&
+           !IsWithPlayer(world, user);
+}
 
 // ---- Rooms of their own
 
@@ -110,8 +130,8 @@ bool IsFreeFor(const World& world, int64_t user, const GameRoom& room) {
     const HallPlace& place = DanceHall::PlaceOf(world, user);
     if (IsPlayer(world, user) || place.Channel != room.Channel) return false;
     if (place.Room == room.Id) return !room.SlotOf(user); // who watches will take a place, too
-    const GameRoom* his = GameRooms::Find(world, place.Room);
-    return world.Of<HallHabit>(user).LeftRoom != room.VoiceChatGuid && (!his || !HasPlayer(world, *his));
+    return world.Of<HallHabit>(user).LeftRoom != room.VoiceChatGuid && !IsWithPlayer(world, user) &&
+           !IsWantedAtHome(world, user);
 }
 
 // Another one of the other gender, who can come at once.
@@ -259,16 +279,16 @@ void ComeToParty(Person& me);
 
 // Somebody may have called him away.
 void GoHome(Person& me) {
-    const std::vector<int64_t> people = People::All(me.World);
-    const int home = ChannelOf(static_cast<int>(std::ranges::find(people, me.UserSeq) - people.begin()));
+    const int home = HomeOf(me.World, me.UserSeq);
     if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel == home) return;
+    const bool wasDancing = IsDancing(me);
     me.Send(EnterGameChannelReq{.UserSeq = me.UserSeq, .ChannelId = home});
-    ComeToParty(me); // he may have danced until now
+    if (wasDancing) ComeToParty(me); // as after any dance
 }
 
 void Live(Person& me) {
     const auto isWatched = [&] { return IsChannelWatched(me.World, DanceHall::PlaceOf(me.World, me.UserSeq).Channel); };
-    if (!isWatched()) GoHome(me);
+    if (!isWatched() || (IsWantedAtHome(me.World, me.UserSeq) && !IsDancing(me))) GoHome(me);
     if (!isWatched()) {
         me.Memory<HallHabit>().IsLiving = false;
         return;
@@ -293,11 +313,6 @@ void GoTo(Person& me, const GameRoom& room) {
     if (!std::exchange(me.Memory<HallHabit>().IsLiving, true)) me.After(2 + me.Random(5), &Live);
 }
 
-bool IsDancing(const Person& me) {
-    const GameRoom* mine = RoomOf(me);
-    return mine && mine->IsPlaying && mine->SlotOf(me.UserSeq);
-}
-
 // To the party that his partner has opened, from whichever channel. If he dances, he comes afterwards.
 void ComeToParty(Person& me) {
     if (IsDancing(me)) return;
@@ -308,7 +323,7 @@ void ComeToParty(Person& me) {
 }
 void HearEnd(Person& me, const PlayEndGameRoomNtf&) { ComeToParty(me); }
 
-// He comes unless he dances, and for an advert only if he finds a partner there.
+// He comes unless he dances. An advert doesn't call him away from another player, nor to where he finds no partner.
 void FollowInvitation(Person& me, const ChatMessage& message, bool isAdvert) {
     int64_t sender = 0;
     std::string name, text;
@@ -317,7 +332,7 @@ void FollowInvitation(Person& me, const ChatMessage& message, bool isAdvert) {
     me.After(2 + me.Random(3), [place = invitation.SessionLocation, isAdvert](Person& me) {
         const GameRoom* room = GameRooms::Find(me.World, place.Value2);
         if (!room || room == RoomOf(me) || IsDancing(me)) return;
-        if (!isAdvert || FindsPartner(me, *room)) GoTo(me, *room);
+        if (!isAdvert || (!IsWithPlayer(me.World, me.UserSeq) && FindsPartner(me, *room))) GoTo(me, *room);
     });
 }
 

@@ -779,6 +779,32 @@ TEST_F(RoomsTest, GoHomeWhenNobodyIsLeftWhereTheyWereCalled) {
     EXPECT_EQ(RoomOf(guest), room);
 }
 
+TEST_F(RoomsTest, GoHomeToAPlayerUnlessTheyAreWithAnotherOne) {
+    const int64_t ann = Come("Ann"), remy = PersonAt(17), moonwalker = PersonAt(19);
+    const int64_t room = CreateRoom(ann, Solo(), "secret");
+    for (int64_t guest : {remy, moonwalker})
+        EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = guest, .Message = "Come!"}), 0);
+    Pass(8);
+    EXPECT_EQ(Send(moonwalker, LeaveGameRoomReq()), 0);
+    const int64_t ben = Come("Ben", /*channel=*/3);
+    const int64_t his = CreateRoom(ben, Solo());
+    Pass(20);
+    EXPECT_EQ(RoomOf(moonwalker), his);
+    EXPECT_EQ(RoomOf(remy), room);
+}
+
+TEST_F(RoomsTest, StayWithAPlayerWhenAnotherOneCallsEverybody) {
+    const int64_t ann = Come("Ann"), ben = Come("Ben", /*channel=*/3);
+    const int his = static_cast<int>(CreateRoom(ben, Solo()));
+    WaitFor(4, his);
+    CreateRoom(ann, Solo());
+    for (int advert = 0; advert < 4; ++advert) {
+        EXPECT_EQ(Send(ann, SendGameRoomPromotionReq{.Message = "Come and dance!"}), 0);
+        Pass(11);
+    }
+    EXPECT_THAT(DancersOf(his), SizeIs(4));
+}
+
 TEST_F(RoomsTest, ComeToTheirPartnersPartyFromWhereverTheyAre) {
     for (const bool isDancing : {false, true}) {
         SCOPED_TRACE(isDancing);
