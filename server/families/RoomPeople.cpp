@@ -360,7 +360,7 @@ struct Company {
     bool isDancing;
 };
 static constexpr Company Companies[] = {
-    {5, 2, 0, false}, {7, 3, 1, true}, {10, 2, 2, false}, {12, 3, 4, true}, {17, 2, 3, false},
+    {5, 2, 0, false}, {7, 3, 1, true}, {10, 2, 2, false}, {12, 2, 4, true}, {17, 2, 3, false},
 };
 
 // An invitation may have led some of them away.

@@ -407,12 +407,13 @@ TEST_F(RoomsTest, KnowByThemselvesWhoIsThere) {
 // ---- The other people
 
 TEST_F(RoomsTest, FillAPlayersRoomWithinHalfAMinute) {
-    for (const RoomSettingOptions& options : {Solo(), Team()}) {
-        Restart(); // or those who have danced with her might go on without her
-        const int64_t ann = Come("Ann");
-        CreateRoom(ann, options);
-        EXPECT_TRUE(CanStartWithin(30, ann));
-    }
+    for (int channel : {1, 2, 3})
+        for (const RoomSettingOptions& options : {Solo(), Team()}) {
+            Restart(); // or those who have danced with her might go on without her
+            const int64_t ann = Come("Ann", channel);
+            CreateRoom(ann, options);
+            EXPECT_TRUE(CanStartWithin(30, ann)) << channel;
+        }
 }
 
 TEST_F(RoomsTest, BreakBetweenTwoDancesForAsLongAsAWatcherNeedsToJoinThem) {
