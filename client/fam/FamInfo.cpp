@@ -31,6 +31,6 @@ void FamInfo::SetFamInfo(const Messages::FamInfo& fam) {
 }
 
 std::string FamInfo::GetLanguage_FamLevel() const { return FamUtility::GetLanguage_FamLevel(Level); }
-std::string FamInfo::GetLanguage_RegDt() const { return FamUtility::GetLanguage_RegDt(RegDt); }
+std::string FamInfo::GetLanguage_RegDt() const { return FamUtility::GetLanguage_RegDt(RegDt.ToLocalTime()); }
 std::string FamInfo::GetLanguage_MemberCount() const { return FamUtility::GetLanguage_MemberCount(CurrUser, MaxUser); }
 std::string FamInfo::GetLanguage_JoinType() const { return FamUtility::GetLanguage_FamJoinType(FamJoinType); }

@@ -38,7 +38,7 @@ void LocalNotificationUtility::SetLocalNotification() {
     int missing = 99 - player.Ap; // besides the point that is on its way
     if (missing < 0) return;
     float seconds = player.ApUpdateRemainSec + static_cast<float>(player.ApUpdateFrequencySec) * missing;
-    SendNotification(Condition, DateTime::Now().AddSeconds(seconds));
+    SendNotification(Condition, DateTime::UtcNow().AddSeconds(seconds).ToLocalTime());
 }
 
 void LocalNotificationUtility::ClearAllLocalNotification() { Device::Notifications().Clear(); }

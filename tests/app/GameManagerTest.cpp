@@ -70,6 +70,11 @@ TEST_F(GameManagerTest, TellsInTheBackgroundWhenTheConditionIsFull) {
     EXPECT_EQ(secondsUntilNote(99, /*isLoggedIn=*/true), 50);
     EXPECT_EQ(secondsUntilNote(100, /*isLoggedIn=*/true), 0);
     EXPECT_EQ(secondsUntilNote(97, /*isLoggedIn=*/false), 0);
+    setenv("TZ", "Winter0Summer,121/0:05,300", 1); // summer time begins five minutes later
+    tzset();
+    EXPECT_EQ(secondsUntilNote(97, /*isLoggedIn=*/true), 650 + 3600) << "it comes when the phone shows that time";
+    unsetenv("TZ");
+    tzset();
     CSVDataManager::LocalNotification = {};
     OffLineDataManager::LocalUserData.RemoveLocaNotifiCationType(LocalNotificationType::Condition);
 }

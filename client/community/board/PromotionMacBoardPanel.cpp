@@ -187,7 +187,8 @@ void PromotionMacBoardPanel::OpenWriter() {
     const DateTime blockEnd = NetworkUtility::ToDateTime(store.BlockEndTicks);
     if (NetDataManager::ServerTime() < blockEnd)
         return MessageBoxUtility::MessageBoxConfirm(LanguageUtility::GetDescriptionFormat(
-            "board_pop_post_write_msg_fail1", NetworkUtility::ToDateTime(store.BlockStartTicks), blockEnd));
+            "board_pop_post_write_msg_fail1", NetworkUtility::ToDateTime(store.BlockStartTicks).ToLocalTime(),
+            blockEnd.ToLocalTime()));
     if (_bbsType == BbsType::Fam && !NetDataManager::FamJoinNetData().IsMaster())
         return MessageBoxUtility::MessageBoxConfirm(GetDescription("board_pop_post_write_msg_fail3"));
     if (store.RemainWriteDocCount < 1)

@@ -57,7 +57,7 @@ void PopFamInfo::UpdateUI() {
     _famCrest->SetFam(fam.FamSeq);
     _famNameText->SetText(fam.FamName);
     _famLevelText->SetText(fam.GetLanguage_FamLevel());
-    _famRegDtText->SetText(FamUtility::GetLanguage_RegDt(fam.RegDt.ToLocalTime()));
+    _famRegDtText->SetText(fam.GetLanguage_RegDt());
     _famMemberCountText->SetText(fam.GetLanguage_MemberCount());
     _famJoinTypeText->SetText(fam.GetLanguage_JoinType());
     const UserInfo master = fam.MasterInfo.value_or(UserInfo());

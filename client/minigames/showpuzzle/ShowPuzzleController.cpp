@@ -38,7 +38,7 @@ void ShowPuzzleController::Open() {
     _titleTxt->SetText(LanguageUtility::GetDescriptionFormat("showpuzzle_screen_title", nickName));
     _touchText->SetText(std::to_string(_touchCount));
     _like->Show(0);
-    _playTime = DateTime::Now();
+    _playTime = NetDataManager::ServerTime();
     _puzzleGoodIcon->CreatePool();
     _screen->ShowPlayer();
     _aiChat->StartChat(nickName, ShowPuzzleChatType::WaitingRoom);

@@ -54,7 +54,7 @@ void ShowPuzzleResult::ShowPlayer() {
     _aiChat->StartChat(player.NickName, ShowPuzzleChatType::Result);
     _txtTitle->SetText(LanguageUtility::GetDescriptionFormat("showpuzzle_screen_title", player.NickName));
     _txtTotalScore->SetText(Format("{0:n0}", _data.Result.TotalScore));
-    const TimeSpan played = DateTime::Now() - _data.PlayTime;
+    const TimeSpan played = NetDataManager::ServerTime() - _data.PlayTime;
     _txtBroadTime->SetText(LanguageUtility::GetDescriptionFormat(
         played.TotalHours() < 1 ? "showpuzzle_result_play_time" : "showpuzzle_result_long_time", played));
 }
