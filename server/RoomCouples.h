@@ -10,6 +10,7 @@ struct DancingCouple {
     // Love-love time, in competition.
     float LoveTimeGauge = 0;  // percent
     int LoveTimeEndMadi = -1; // it lasts until that bar
+    int LastLongMadi = -1;    // likewise, also when it is over: who was away for a moment dances behind
 
     bool HasLoveTimeIn(int madi) const { return madi <= LoveTimeEndMadi; }
 };

@@ -33,6 +33,7 @@ void FillGauge(Caller& caller, const RoomGame& game, const GameDancer& dancer, D
     couple.LoveTimeGauge = std::min(100.f, couple.LoveTimeGauge + Worth[static_cast<int>(dancer.LastJudgement)]);
     if (couple.LoveTimeGauge < 100) return;
     couple.LoveTimeEndMadi = madi + 1 + LoveTimeMadiCount; // the row's judge key is in the next bar
+    couple.LastLongMadi = couple.LoveTimeEndMadi;
     Tell<CoupleDanceLovetimeStartNtf>(caller, game, dancer.TeamColor);
 }
 
@@ -43,7 +44,7 @@ void Score(Caller& caller, RoomGame& game, GameDancer& dancer, const std::string
     const SkillPlan plan = SkillPlan::OfCouples(game.Difficulty());
     RoomRows::Report report{madi->SkillIndex, madi->NoteViewMadi, madi->NoteLevel, madi->SuccessNoteCount,
                             madi->Judgement};
-    const bool isLong = couple.HasLoveTimeIn(madi->NoteViewMadi) && madi->NoteLevel == LoveTimeKeyCount;
+    const bool isLong = madi->NoteViewMadi <= couple.LastLongMadi && madi->NoteLevel == LoveTimeKeyCount;
     if (isLong) { // in place of the song's own row
         Require(madi->SuccessNoteCount <= LoveTimeKeyCount, ResultCode::InvalidParameter);
         report.NoteLevel = RoomRows::GetNoteLevel(caller, game, plan, madi->SkillIndex);
