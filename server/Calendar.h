@@ -22,4 +22,9 @@ inline DateTime BeginOf(SharedDefine_Store::StoreProductLimitType limit, DateTim
     }
 }
 
+// Of what outlasts a restart, before which the machine's date may have been set back. A time that lies further ahead
+// than it ever can would keep the player waiting. To be called when he signs in or comes there: a refusal undoes it.
+inline void SetBack(int64_t& time, DateTime latest) { time = std::min(time, latest.ticks); }
+inline void SetBack(DateTime& time, DateTime latest) { time = std::min(time, latest); }
+
 } // namespace Calendar

@@ -3,6 +3,7 @@
 #include "client/data/tables/ItemTables.h"
 #include "protocol/Session.h"
 #include "server/Buffs.h"
+#include "server/Calendar.h"
 #include "server/Missions.h"
 #include "server/Vip.h"
 
@@ -22,7 +23,9 @@ int64_t Condition::TicksForOne() {
     return std::max(1, _owner.Account().Player.ApUpdateFrequencySec) * TimeSpan::TicksPerSecond;
 }
 int64_t Condition::TicksToFull() {
-    return std::max<int64_t>(0, _owner.Own<ConditionState>().FullAt - _owner.Now().ticks);
+    int64_t& fullAt = _owner.Own<ConditionState>().FullAt;
+    Calendar::SetBack(fullAt, _owner.Now() + TimeSpan{Full * TicksForOne()});
+    return std::max<int64_t>(0, fullAt - _owner.Now().ticks);
 }
 
 int Condition::Points() {
@@ -48,7 +51,7 @@ void Condition::FollowVip() {
 }
 
 void Condition::Add(int points) {
-    _owner.Own<ConditionState>().FullAt -= points * TicksForOne();
+    _owner.Own<ConditionState>().FullAt = _owner.Now().ticks + TicksToFull() - points * TicksForOne();
     Missions::Count(_owner, {MissionType::ChargeCondition});
 }
 

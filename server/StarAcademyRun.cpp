@@ -2,6 +2,7 @@
 
 #include "protocol/StarAcademyDataExtensions.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/Mail.h"
 #include "server/StageGame.h"
 
@@ -22,9 +23,11 @@ static bool IsDancing(Caller& owner) {
 
 StarAcademyRun::StarAcademyRun(Caller owner) : _owner(std::move(owner)) {
     StarAcademyProgress& progress = Progress();
+    const DateTime tomorrow = _owner.Now().Date().AddDays(1);
+    Calendar::SetBack(progress.NextReset, tomorrow);
     if (_owner.Now() < progress.NextReset || IsDancing(_owner)) return;
     SendUnclaimed();
-    progress = {.NextReset = _owner.Now().Date().AddDays(1), .RewardedIds = std::move(progress.RewardedIds)};
+    progress = {.NextReset = tomorrow, .RewardedIds = std::move(progress.RewardedIds)};
 }
 
 int StarAcademyRun::StageIndex() { return GetStage(Progress().LastRoundId); }

@@ -1,6 +1,7 @@
 // The draws of den: free from time to time, and so many times a day for rubies.
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/Events.h"
 #include "server/Listeners.h"
 
@@ -27,6 +28,7 @@ DESCRIBE(DenGachas, Events)
 
 DenGacha& Own(Caller& caller, int eventIndex) {
     DenGacha& own = Events::Present(caller, caller.Own<DenGachas>().Events, eventIndex);
+    Calendar::SetBack(own.FreeTime, caller.Now().AddHours(FreeHours));
     const int64_t today = caller.Now().Date().ticks;
     if (own.Day != today) {
         own.Day = today;

@@ -5,6 +5,7 @@
 #include "protocol/Limits.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/ChatRooms.h"
 #include "server/FamList.h"
 #include "server/Listeners.h"
@@ -29,6 +30,9 @@ bool IsWaiting(const Fam& fam, int64_t user) { return std::ranges::count(fam.Wai
 FamMember* MemberOf(Fam& fam, int64_t user) { return const_cast<FamMember*>(fam.Find(user)); }
 
 bool HasPaused(Caller& caller) { return caller.Now() >= caller.Own<FamPast>().PauseEnd(); }
+void BeginSession(Caller& caller, const SessionBegun&) {
+    Calendar::SetBack(caller.Own<FamPast>().LeaveTime, caller.Now());
+}
 
 // Who leads a fam may change the capitals of its name.
 bool IsTaken(Caller& caller, const std::string& name) {
@@ -302,7 +306,7 @@ void LeaveForGood(Caller& caller, const AccountForgotten&) {
     if (Fams::Find(caller.World, caller.UserSeq)) Remove(caller, Fams::Of(caller), caller.UserSeq);
     for (auto& [seq, fam] : List(caller).Fams) std::erase(fam.WaitUsers, caller.UserSeq);
 }
-const Listeners listeners(&LeaveForGood);
+const Listeners listeners(&BeginSession, &LeaveForGood);
 
 // Whether the caller stands above that member.
 bool IsAbove(Caller& caller, const Fam& fam, int64_t user) {

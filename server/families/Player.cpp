@@ -20,6 +20,7 @@ using namespace Messages;
 // The public face
 
 static void GetData(Caller& caller, const GetPlayerDataReq&, GetPlayerDataRes& answer) {
+    for (UserBlock& block : caller.Account().Player.UserBlocks) Calendar::SetBack(block.BlockTime, caller.Now());
     answer = caller.Account().Player;
     for (UserBlock& block : answer.UserBlocks) // they may have other names and faces by now
         block.UserSimple = std::as_const(caller.World).Account(block.UserSimple.UserSeq).Simple();

@@ -41,7 +41,8 @@ static void SetPhoto(Caller& caller, const std::string& base64, ContentPayment p
     ProfileInfo& profile = caller.Account().Player.userInfo.ProfileInfo;
     profile.ImageIndex = UploadedPhoto;
     profile.ProfileUrl = caller.Servers.ContentAddress() + PathOf(caller.UserSeq);
-    profile.HashKey = std::to_string(caller.Now().ticks); // clients take the greatest for the newest
+    const int64_t last = std::strtoll(profile.HashKey.c_str(), nullptr, 10);
+    profile.HashKey = std::to_string(std::max(last + 1, caller.Now().ticks)); // clients take the greatest for the last
 }
 
 static void SetFrame(Caller& caller, int64_t frame) {

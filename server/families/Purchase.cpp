@@ -183,6 +183,13 @@ void GetStoreLimitInfo(Caller& caller, const GetStoreLimitInfoReq& request, GetS
     answer.StoreLimitInfos = LimitsOf(caller, type == StoreProductType::None ? StoreProductType::PackageEvent : type);
 }
 
+// When each advert may be watched again: within a day.
+std::vector<StoreAdInfo>& AdvertsOf(Caller& caller) {
+    std::vector<StoreAdInfo>& adverts = caller.Own<ShopPurchases>().Adverts;
+    for (StoreAdInfo& advert : adverts) Calendar::SetBack(advert.AvailableAdTicks, caller.Now().AddDays(1));
+    return adverts;
+}
+
 // ---- Entering
 
 template <class Row> void Offer(Caller& caller, StoreProductType type, std::vector<StoreConditionInfo>& conditions) {
@@ -240,7 +247,7 @@ void EnterStore(Caller& caller, const EnterProductStoreReq&, EnterProductStoreRe
     for (TableRow<StoreGoldCSVData> row : caller.Tables.Rows<StoreGoldCSVData>())
         answer.StoreGoldInfos.push_back(
             {row->Index, Bought(caller, StoreProductType::Gold, row->Index, StoreProductLimitType::Count).Count == 0});
-    answer.StoreAdInfos = caller.Own<ShopPurchases>().Adverts;
+    answer.StoreAdInfos = AdvertsOf(caller);
     answer.PackageRecommendBanners = Banners(caller);
     answer.UserContactInfo = Contacts::Of(caller);
     StorePackages::AddTo(caller, answer);
@@ -388,12 +395,11 @@ void PurchaseShopPeriodProduct(Caller& caller, const PurchaseShopPeriodProductRe
 void Prepare(Caller& caller, const Order& order) {
     const Product product = Check(caller, order);
     Require(product.PriceType == StoreProductPriceType::Ad, PurchaseResult::WrongPriceType);
-    ShopPurchases& own = caller.Own<ShopPurchases>();
-    const bool mustWait = std::ranges::any_of(own.Adverts, [&](const StoreAdInfo& advert) {
+    const bool mustWait = std::ranges::any_of(AdvertsOf(caller), [&](const StoreAdInfo& advert) {
         return IsOf(advert, order.Type, order.TableIndex) && caller.Now().ticks < advert.AvailableAdTicks;
     });
     Require(!mustWait, PreparePurchaseAdResult::AdvertTooEarly);
-    own.WatchedAdverts = {{order.Type, order.TableIndex}};
+    caller.Own<ShopPurchases>().WatchedAdverts = {{order.Type, order.TableIndex}};
 }
 
 template <class Answer> void Fetch(Caller& caller, const Order& order, Answer& answer) {

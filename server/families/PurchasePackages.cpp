@@ -43,8 +43,14 @@ template <class Row> TableRow<Row> Find(Caller& caller, int index) {
     return caller.Tables.Rows<Row>().First([=](const Row& row) { return row.Index == index; });
 }
 
-StoreDailyPackageInfo* DailyOf(Caller& caller, int tableIndex) {
+std::vector<StoreDailyPackageInfo>& DailyOf(Caller& caller) {
     auto& daily = caller.Own<PackageProgress>().Daily;
+    for (StoreDailyPackageInfo& info : daily) Calendar::SetBack(info.NextRewardTime, caller.Now().Date().AddDays(1));
+    return daily;
+}
+
+StoreDailyPackageInfo* DailyOf(Caller& caller, int tableIndex) {
+    auto& daily = DailyOf(caller);
     auto found = std::ranges::find(daily, tableIndex, &StoreDailyPackageInfo::TableIndex);
     return found == daily.end() ? nullptr : &*found;
 }
@@ -136,7 +142,7 @@ void StorePackages::AddTo(Caller& caller, EnterProductStoreRes& answer) {
         sell(StoreProductType::PackageRelay, row->Index, row->IsRegular ? forGood : EndOfSale(now, WeeksOfSeason));
         answer.StoreRelayPackageInfos.push_back(RelayOf(caller, *row));
     }
-    answer.StoreDailyPackageInfos = caller.Own<PackageProgress>().Daily;
+    answer.StoreDailyPackageInfos = DailyOf(caller);
 }
 
 DateTime StorePackages::EndOfEventSale(Caller& caller, int tableIndex) {

@@ -2,6 +2,7 @@
 #include "protocol/Event.h"
 #include "server/Answers.h"
 #include "server/Bag.h"
+#include "server/Calendar.h"
 #include "server/Draw.h"
 #include "server/Events.h"
 #include "server/Listeners.h"
@@ -39,6 +40,7 @@ std::vector<TableRow<EventRockScissorPaperRewardCSVData>> BoardsOf(Caller& calle
 
 RockPlayer& Me(Caller& caller) {
     RockPlayer& me = caller.Own<RockPlayer>();
+    Calendar::SetBack(me.NextFreePlay, caller.Now().AddSeconds(FreePlayPause));
     for (; me.FreePlays < MostFreePlays && caller.Now().ticks >= me.NextFreePlay; ++me.FreePlays)
         me.NextFreePlay = DateTime(me.NextFreePlay).AddSeconds(FreePlayPause).ticks;
     return me;

@@ -5,6 +5,7 @@
 #include "server/Answers.h"
 #include "server/Bag.h"
 #include "server/Buffs.h"
+#include "server/Calendar.h"
 #include "server/Friends.h"
 #include "server/LordOfStarRun.h"
 #include "server/StageGame.h"
@@ -26,9 +27,11 @@ struct LordOfStarRests {
 DESCRIBE(LordOfStarRests, Ends)
 
 int64_t EndOfRest(Caller& caller, int64_t user) { // 0: he can help
-    const auto& ends = caller.Own<LordOfStarRests>().Ends;
+    auto& ends = caller.Own<LordOfStarRests>().Ends;
     auto end = ends.find(user);
-    return end != ends.end() && end->second > caller.Now() ? end->second.ticks : 0;
+    if (end == ends.end()) return 0;
+    Calendar::SetBack(end->second, caller.Now().AddHours(RestHours));
+    return end->second > caller.Now() ? end->second.ticks : 0;
 }
 
 LordOfStarData& Progress(Caller& caller) { return caller.Account().Player.LordOfStarData; }

@@ -106,6 +106,7 @@ TEST_F(GrowthServers, HandsOutTheNewestPhotoAlsoAfterARestart) {
         caller.Announce(FileAsked{kept.ProfileUrl.substr(servers->ContentAddress().size() - 1), bytes});
         EXPECT_EQ(bytes, png);
     });
+    EXPECT_GT(Ask<SetProfileImageRes>(user, setPhoto(png)).ProfileInfo.HashKey, kept.HashKey) << "at an earlier date";
 }
 
 TEST_F(GrowthServers, OnlyOwnFramesCanBePutOn) {
