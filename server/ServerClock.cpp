@@ -1,10 +1,14 @@
 #include "server/ServerClock.h"
 
 #include "engine/core/Errors.h"
+#include "engine/core/MachineClock.h"
+
+ServerClock::ServerClock(LocalServer& server, bool isStepped)
+    : _server(server), _isStepped(isStepped), _start(DateTime::UtcNow()), _startTicks(MachineClock::Ticks()) {}
 
 DateTime ServerClock::Now() const {
     std::lock_guard guard(_lock);
-    return (_isStepped ? _start : DateTime::UtcNow()) + _ahead;
+    return _start + TimeSpan{_isStepped ? 0 : MachineClock::Ticks() - _startTicks} + _ahead;
 }
 
 void ServerClock::After(double seconds, std::function<void()> call) {
@@ -49,11 +53,11 @@ void ServerClock::RunDue() {
 }
 
 void ServerClock::WakeWhenDue() {
-    constexpr double LongestSleep = 60; // the machine's clock may be set meanwhile
+    constexpr double LongestWait = 1; // the machine may sleep meanwhile, and no wait counts that
     std::optional<DateTime> due = NextDue();
     if (_isStepped || !due) return;
     auto wake = [this, wake = ++_lastWake] {
         if (wake == _lastWake) RunDue();
     };
-    _server.Post(wake, static_cast<float>(std::min((*due - Now()).TotalSeconds(), LongestSleep)));
+    _server.Post(wake, static_cast<float>(std::min((*due - Now()).TotalSeconds(), LongestWait)));
 }

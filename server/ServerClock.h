@@ -5,10 +5,11 @@
 
 #include <map>
 
-// The servers' time. Where tests step it, it only goes on with the frames of the game.
+// The servers' time. It begins with the machine's date, which may be set while they run: they go on by a clock that
+// nobody can set. Where tests step it, it only goes on with the frames of the game.
 class ServerClock {
 public:
-    ServerClock(LocalServer& server, bool isStepped) : _server(server), _isStepped(isStepped) {}
+    ServerClock(LocalServer& server, bool isStepped);
     void Pass(float seconds); // when it returns, everything that is due by then has been done
     DateTime Now() const;
 
@@ -23,7 +24,8 @@ private:
 
     LocalServer& _server;
     const bool _isStepped;
-    const DateTime _start = DateTime::UtcNow();
+    const DateTime _start;
+    const int64_t _startTicks; // of the machine
     int _lastWake = 0;
     mutable std::mutex _lock;                              // for the rest
     TimeSpan _ahead;                                       // of the real time, or of the start where it is stepped

@@ -7,6 +7,8 @@
 #include "engine/audio/Audio.h"
 #include "engine/content/Preferences.h"
 #include "engine/core/Clock.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/MachineClock.h"
 #include "engine/input/Input.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/GraphicsDevice.h"
@@ -77,11 +79,20 @@ static double SecondsSince(SteadyClock::time_point& last) {
     return std::chrono::duration<double>(now - std::exchange(last, now)).count();
 }
 
+// The steady clock stands still meanwhile.
+static double SecondsAsleep() {
+    const double awake = std::chrono::duration<double>(SteadyClock::now().time_since_epoch()).count();
+    return TimeSpan{MachineClock::Ticks()}.TotalSeconds() - awake;
+}
+
 void Engine::Run() {
     SteadyClock::time_point last = SteadyClock::now();
+    double asleep = SecondsAsleep();
     int quickFrames = 0;
     double rest = 0; // of the frame that the way into the background cut off: its sound was heard
     while (!run.isQuitting) {
+        const double asleepBefore = std::exchange(asleep, SecondsAsleep());
+        Clock::PassInBackground(asleep - asleepBefore);
         bool wasInBackground = run.isInBackground;
         Window::ReadEvents();
         if (run.isInBackground) {

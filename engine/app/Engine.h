@@ -14,7 +14,8 @@ struct Settings {
 void Start(const Settings& settings);
 // One whole frame that lasted so long.
 void Step(double seconds);
-// Steps frames in real time until Quit or until the window is closed. Then the game goes into the background.
+// Steps frames in real time until Quit or until the window is closed. Then the game goes into the background. The time
+// in which the machine sleeps counts like the time there.
 void Run();
 void Quit();
 bool IsQuitting();

@@ -1,9 +1,12 @@
 #include "engine/animation/Animating.h"
 #include "engine/app/Engine.h"
 #include "engine/app/Worker.h"
+#include "engine/core/Clock.h"
+#include "engine/core/MachineClock.h"
 #include "engine/core/Text.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
+#include "engine/task/TaskRunner.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
@@ -90,6 +93,21 @@ TEST(Frame, FollowsTheWayIntoTheBackgroundAlsoWhenTheGameEnds) {
     Engine::Quit();
     Engine::Run();
     EXPECT_EQ(Text::Join(calls, ", "), "background, update, task, animation, late update, end of frame");
+    Engine::Shutdown();
+}
+
+TEST(Frame, CountsTheTimeAsleepAsInTheBackground) {
+    constexpr double Night = 8 * 60 * 60;
+    Engine::Start({.title = "test", .hasWindow = false, .hasGraphics = false});
+    StartGlobalTask([]() -> Task<> {
+        co_await Wait::NextFrame();
+        MachineClock::LetSleep(Night);
+        co_await Wait::NextFrame();
+        Engine::Quit();
+    }());
+    Engine::Run();
+    EXPECT_NEAR(Clock::Uptime(), Night, 60);
+    EXPECT_LT(Clock::RealTime(), 60) << "music, dances and time-outs go on where they were";
     Engine::Shutdown();
 }
 

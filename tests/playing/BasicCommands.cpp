@@ -61,6 +61,14 @@ const Command background("background", [](Player& player, Words& words) {
     Engine::SetInBackground(false);
 });
 
+const Command asleep("sleep", [](Player& player, Words& words) {
+    Pace& pace = player.GetPace();
+    pace.WaitForServers();
+    const float seconds = words.TakeNumber();
+    pace.Servers().PassTime(seconds); // in one leap: they sleep as well
+    Clock::PassInBackground(seconds);
+});
+
 // ---- The hands
 
 const Command tap("tap", [](Player& player, Words& words) { player.Tap(words.TakeRest()); });

@@ -2,7 +2,9 @@
 #include "client/data/tables/CostumeTables.h"
 #include "client/data/tables/NpcTables.h"
 #include "engine/content/Files.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Errors.h"
+#include "engine/core/MachineClock.h"
 #include "engine/core/Text.h"
 #include "engine/net/Http.h"
 #include "protocol/Inventory.h"
@@ -212,6 +214,17 @@ TEST(ServerClock, InRealTimeASkipBringsTimersNearer) {
     servers.Act(0, [&](Caller& caller) { caller.After(3600.2, [&](Caller&) { done.set_value(); }); });
     servers.Tell("skip 1h");
     EXPECT_EQ(done.get_future().wait_for(std::chrono::seconds(20)), std::future_status::ready);
+}
+
+TEST(ServerClock, GoesOnWhileTheMachineSleepsWhateverItsDateIs) {
+    std::promise<void> done;
+    GameServers servers({});
+    const DateTime start = servers.Clock().Now();
+    servers.Act(0, [&](Caller& caller) { caller.After(3600, [&](Caller&) { done.set_value(); }); });
+    Clock::SetDate(start.AddDays(-1).ticks);
+    MachineClock::LetSleep(3600);
+    EXPECT_EQ(done.get_future().wait_for(std::chrono::seconds(20)), std::future_status::ready);
+    EXPECT_NEAR((servers.Clock().Now() - start).TotalMinutes(), 60, 1);
 }
 
 TEST_F(ServerWorld, HasTablesWhileTheClientHasNone) {
