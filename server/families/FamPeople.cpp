@@ -152,10 +152,11 @@ enum class Tie { None, Abandoned, Simple, Firm };
 Tie TieOf(const World& world, int64_t person) {
     const Fam* fam = Fams::Find(world, person);
     if (!fam) return Tie::None;
-    const bool isOld = fam->FamSeq <= std::ssize(OldFams); // these were the first
-    if (isOld) return fam->Find(person)->Position == Normal ? Tie::Simple : Tie::Firm;
     const auto isPlayer = [&](const FamMember& member) { return world.Account(member.UserSeq).IsPlayer(); };
-    return std::ranges::any_of(fam->Members, isPlayer) ? Tie::Firm : Tie::Abandoned;
+    if (std::ranges::any_of(fam->Members, isPlayer)) return Tie::Firm;
+    const bool isOld = fam->FamSeq <= std::ssize(OldFams); // these were the first
+    if (!isOld) return Tie::Abandoned;
+    return fam->Find(person)->Position == Normal ? Tie::Simple : Tie::Firm;
 }
 
 // Who leaves another fam for that comes after his pause.

@@ -230,6 +230,8 @@ TEST_F(FamServers, FindMembersForEachPlayer) {
         servers->Tell("skip " + time);
         Pass(1);
     };
+    const int64_t dan = SignIn("dan"); // who joins one of the game's own fams
+    Join(dan, Ask<SearchFamRes>(dan, SearchFamReq{.SearchFamName = "แฟมอาร์ม"}).SearchFam.FamSeq, Approval);
     Found(ana, "First", Free);
     live("10m");
     Ask<GetPlayerDataRes>(ana, GetPlayerDataReq()); // another evening
@@ -237,11 +239,13 @@ TEST_F(FamServers, FindMembersForEachPlayer) {
     Found(ben, "Second", Free);
     live("10m");
     EXPECT_THAT(PositionsOf(ben), SizeIs(2));
+    const auto members = PositionsOf(dan);
     Found(cai, "Third", Free); // now nobody is free
     live("10m");
     EXPECT_THAT(PositionsOf(cai), SizeIs(1));
     live("1d");
     EXPECT_THAT(PositionsOf(cai), SizeIs(2));
+    EXPECT_EQ(PositionsOf(dan), members) << "nobody leaves a player for another one";
 }
 
 TEST_F(FamServers, KeepThePinnedPostOfAFullBoard) {
