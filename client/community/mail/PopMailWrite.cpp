@@ -14,6 +14,7 @@
 #include "client/ui/messages/MessageBoxUtility.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/TextLabel.h"
 #include "protocol/Limits.h"
 
@@ -98,7 +99,9 @@ void PopMailWrite::OnClickTargetSelector() {
 void PopMailWrite::OnTargetSelect(const std::vector<Messages::UserSimple>& users) {
     for (const Messages::UserSimple& user : users)
         if (!std::ranges::count(_useTargetUserList, user.UserSeq, &UserSeqOf)) AddTarget(user.UserSeq, user.UserNick);
-    if (!users.empty()) SetTargetMode(TargetModeType::Id);
+    if (users.empty()) return;
+    SetTargetMode(TargetModeType::Id);
+    _targetUserScrollObject->GetComponent<ScrollView>()->SetHorizontalNormalizedPosition(1); // where the new ones are
 }
 
 void PopMailWrite::OnInputFieldEnd_Nickname(const std::string& nickname) {
