@@ -117,6 +117,8 @@ void PromotionMacBoardPanel::OnSearch() {
 void PromotionMacBoardPanel::RequestFirstPage() {
     Store().ClearDic = true;
     _pageCount = 0;
+    _emptyObject->SetActive(false); // until the answer is there
+    _notFoundObject->SetActive(false);
     RequestPage();
 }
 
@@ -150,7 +152,7 @@ void PromotionMacBoardPanel::PacketErrorCallback(PacketHeader header, const std:
 
 void PromotionMacBoardPanel::UpdateScrollList() {
     const auto& documents = Store().GetDocList(_bbsType);
-    const bool isAnswered = Store().BbsDocumentDic.contains(_bbsType);
+    const bool isAnswered = Store().BbsDocumentDic.contains(_bbsType) && !Store().ClearDic;
     const bool isEmpty = isAnswered && documents.empty();
     _emptyObject->SetActive(isEmpty && !IsSearching());
     _notFoundObject->SetActive(isEmpty && IsSearching());
