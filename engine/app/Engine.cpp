@@ -79,10 +79,10 @@ static double SecondsSince(SteadyClock::time_point& last) {
     return std::chrono::duration<double>(now - std::exchange(last, now)).count();
 }
 
-// The steady clock stands still meanwhile.
+// The steady clock stands still meanwhile. It is read last: a wait between the two never passes for sleep.
 static double SecondsAsleep() {
-    const double awake = std::chrono::duration<double>(SteadyClock::now().time_since_epoch()).count();
-    return TimeSpan{MachineClock::Ticks()}.TotalSeconds() - awake;
+    const double on = TimeSpan{MachineClock::Ticks()}.TotalSeconds();
+    return on - std::chrono::duration<double>(SteadyClock::now().time_since_epoch()).count();
 }
 
 void Engine::Run() {
@@ -91,7 +91,8 @@ void Engine::Run() {
     int quickFrames = 0;
     double rest = 0; // of the frame that the way into the background cut off: its sound was heard
     while (!run.isQuitting) {
-        const double asleepBefore = std::exchange(asleep, SecondsAsleep());
+        const double asleepBefore = asleep;
+        asleep = std::max(asleep, SecondsAsleep()); // or the clock would go back after such a wait
         Clock::PassInBackground(asleep - asleepBefore);
         bool wasInBackground = run.isInBackground;
         Window::ReadEvents();

@@ -103,6 +103,8 @@ TEST(Frame, CountsTheTimeAsleepAsInTheBackground) {
         co_await Wait::NextFrame();
         MachineClock::LetSleep(Night);
         co_await Wait::NextFrame();
+        MachineClock::LetSleep(-Night / 2); // as far as the game can tell, when it is held up while it reads its clocks
+        co_await Wait::NextFrame();
         Engine::Quit();
     }());
     Engine::Run();
