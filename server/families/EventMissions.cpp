@@ -85,14 +85,20 @@ std::vector<EventRewardInfo> Unclaimed(Caller& caller, const EventMissions& own,
     return rewards;
 }
 
+// Whether somebody will read his mails. Who has given up his account has some days to come back, but hardly will.
+enum class Reads { Never, Hardly, Surely };
+Reads ReadsMails(const World& world, int64_t user) {
+    const UserAccount& account = world.Account(user);
+    return !account.IsPlayer() ? Reads::Never : account.UnregisterDt != 0 ? Reads::Hardly : Reads::Surely;
+}
+
 // What anybody of a fam could have claimed: the player who is in it longest gets it.
 void SendToFam(Caller& caller, const std::vector<EventRewardInfo>& rewards) {
-    for (const FamMember& member : Fams::Of(caller).Members) {
-        Caller other = caller.For(member.UserSeq);
-        if (!other.Account().IsPlayer()) continue;
-        Events::SendRewards(other, rewards);
-        return;
-    }
+    const auto readsMails = [&](const FamMember& member) { return ReadsMails(caller.World, member.UserSeq); };
+    const FamMember& member = *std::ranges::max_element(Fams::Of(caller).Members, {}, readsMails);
+    if (readsMails(member) == Reads::Never) return;
+    Caller other = caller.For(member.UserSeq);
+    Events::SendRewards(other, rewards);
 }
 
 EventMissions& Of(Caller& caller, int eventIndex, EventGroupType group) {
@@ -178,9 +184,10 @@ void HearOfLeaving(Caller& caller, const FamLeft& news) { TellMember(caller, new
 
 // What a fam could still claim goes with its last player: nobody else of it would.
 void SendToLastPlayer(Caller& caller, const FamLeft& news) {
-    const auto isPlayer = [&](int64_t user) { return caller.World.Account(user).IsPlayer(); };
+    const auto surelyReads = [&](int64_t user) { return ReadsMails(caller.World, user) == Reads::Surely; };
     const std::vector<FamMember>& left = Fams::All(caller.World).at(news.FamSeq).Members;
-    if (!isPlayer(news.UserSeq) || std::ranges::any_of(left, isPlayer, &FamMember::UserSeq)) return;
+    if (ReadsMails(caller.World, news.UserSeq) == Reads::Never) return;
+    if (std::ranges::any_of(left, surelyReads, &FamMember::UserSeq)) return;
     Caller player = caller.For(news.UserSeq);
     for (EventMissions& own : caller.World.Common<FamMissions>().Fams[news.FamSeq]) {
         std::vector<EventRewardInfo> rewards;

@@ -283,6 +283,23 @@ TEST_F(EventServers, SendWhatAFamHasNotClaimedToItsLastPlayerWhenHeLeaves) {
     EXPECT_NE(Send(other, ReceiveEventFamMissionRewardReq{.EventIndex = 11, .Indexes = {3}}), 0); // once
 }
 
+TEST_F(EventServers, SendNothingOfAFamToWhoHasGivenUpHisAccount) {
+    constexpr int64_t Drink = 1;
+    const int64_t gone = SignIn("gone"), member = SignIn("Veteran");
+    const auto joinType = SharedDefine_Fam::FamJoinType::Free;
+    const int64_t fam = Ask<CreateFamRes>(gone, CreateFamReq{.FamName = "Gone", .JoinType = joinType}).FamInfo.FamSeq;
+    EXPECT_EQ(Send(member, JoinFamReq{.FamSeq = fam, .JoinType = joinType}), 0);
+    EXPECT_EQ(Send(gone, UnregisterUserReseveReq()), 0);
+    const auto win = [](Caller& caller) { Missions::Count(caller, {MissionType::ClearShowPuzzle, 10}); };
+    Act(member, win);
+    servers->Tell("skip 167h"); // another week, in which he could still come back
+    Ask<GetEventsRes>(member, GetEventsReq());
+    EXPECT_EQ(CountGifts(member, ObtainType::Item_Global_Functional, Drink, 3), 1);
+    Act(member, win);
+    EXPECT_EQ(Send(member, LeaveFamReq()), 0);
+    EXPECT_EQ(CountGifts(member, ObtainType::Item_Global_Functional, Drink, 3), 2);
+}
+
 // Those of the season pass, too: they are what everybody has every day.
 TEST_F(EventServers, CountTheDailyMissionsOfMembersForTheirFam) {
     constexpr int WeekOfFams = 16, DailyMissions = 12;
