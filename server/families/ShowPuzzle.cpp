@@ -6,8 +6,10 @@
 #include "server/Bag.h"
 #include "server/Condition.h"
 #include "server/DancerGrades.h"
+#include "server/Listeners.h"
 #include "server/Missions.h"
 #include "server/People.h"
+#include "server/Profile.h"
 #include "server/Rates.h"
 
 using namespace Messages;
@@ -120,6 +122,9 @@ void End(Caller& caller, const ShowPuzzleResultReq& request, ShowPuzzleResultRes
     Missions::Count(caller, {MissionType::ClearShowPuzzle});
 }
 
+// Out of the ranking.
+void LeaveForGood(Caller& caller, const AccountForgotten&) { caller.Own<PuzzlePlays>() = {}; }
+
 // To try the items, and another play.
 void EquipVeteran(Caller& caller) {
     Bag(caller).Grant(ObtainType::Item_ShowPuzzle_Functional, 1, 3);
@@ -128,6 +133,7 @@ void EquipVeteran(Caller& caller) {
 }
 
 const Answers answers(&Enter, &Start, &UseItem, &End);
+const Listeners listeners(&LeaveForGood);
 const Given veteran("Veteran", &EquipVeteran);
 
 } // namespace

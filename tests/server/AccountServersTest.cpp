@@ -2,6 +2,7 @@
 #include "protocol/Chat.h"
 #include "protocol/Fam.h"
 #include "protocol/Friendships.h"
+#include "protocol/Ingame.h"
 #include "protocol/Session.h"
 #include "server/Friends.h"
 #include "tests/engine/NetSupport.h"
@@ -66,13 +67,20 @@ TEST_F(AccountServersTest, WhoIsForgottenLeavesEverybody) {
                              gone, CreateUserChatRoomReq{.InviteUsers = {left},
                                                          .MessageData = SendChatMessageData::CreateTextData("Bye")})
                              .CreatedChatRoom.ChatRoomSeq;
+    const int puzzle = Ask<ShowPuzzleStartRes>(gone, ShowPuzzleStartReq()).ShowPuzzleKey;
+    EXPECT_EQ(Send(gone, ShowPuzzleResultReq{.ShowPuzzleKey = puzzle, .TotalScore = 2000, .TotalTouchCount = 40}), 0);
+    const auto best = [&] {
+        return Ask<ShowPuzzleEnterRes>(left, ShowPuzzleEnterReq()).ShowPuzzleRanks.at(0).UserInfo;
+    };
 
     EXPECT_EQ(Send(gone, UnregisterUserReseveReq()), 0);
     servers->Tell("skip 6d");
     Restart();
     Pass(1);
     EXPECT_EQ(Ask<FriendRequestReceiveListRes>(left, FriendRequestReceiveListReq()).Results.size(), 1);
+    EXPECT_EQ(best().UserSeq, gone);
     servers->Tell("skip 1d");
+    EXPECT_EQ(best().UserSeq, Mina);
     EXPECT_TRUE(Ask<FriendRequestReceiveListRes>(left, FriendRequestReceiveListReq()).Results.empty());
     EXPECT_EQ(Ask<FamInfoRes>(left, FamInfoReq{.FamSeq = fam}).FamInfo.MasterInfo.UserSeq, left);
     const GetChatMessagesRes said = Ask<GetChatMessagesRes>(left, GetChatMessagesReq{.RoomSeq = chat, .Count = 1});
