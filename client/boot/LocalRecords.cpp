@@ -32,8 +32,9 @@ template <class T> void LoadRecord() {
 }
 
 template <class T> void ClearRecord() {
-    theRecord<T>.Claer();
-    T().Save();
+    theRecord<T>.Claer(); // with its pictures, where it has some
+    theRecord<T> = T();
+    theRecord<T>.Save();
 }
 
 struct ListedRecord {
@@ -79,7 +80,6 @@ void OffLineDataManager::TakeOver(int64_t userSeq) {
     if (LocalUserData.UserSeq != 0) {
         for (const ListedRecord& record : records)
             if (record.clear != &ClearRecord<::LocalUserData>) record.clear();
-        ShoppingMallData = {}; // which otherwise keeps the grade
         LocalUserData.ClearButSignIn();
     }
     LocalUserData.UserSeq = userSeq;

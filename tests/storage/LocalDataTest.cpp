@@ -1,6 +1,7 @@
 #include "client/avatar/growth/CollectionOffLineData.h"
 #include "client/base/DeploymentSettings.h"
 #include "client/data/CSVDataManager.h"
+#include "client/mall/ShoppingMallOffLineData.h"
 #include "client/net/NetDataManager.h"
 #include "client/player/LocalUserData.h"
 #include "client/player/PlayerInfo.h"
@@ -224,8 +225,15 @@ TEST_F(LocalDataTest, ForgetsThePlayerWhoLeaves) {
     Restart();
     Data::LocalUserData.LastLoginID = "guest-1";
     Data::LocalUserData.Save();
+    const DateTime now(2026, 5, 10);
+    auto isNews = [&](ShoppingMallGradeType grade) {
+        Data::ShoppingMallData.UpdateChangedShoppingMallGrade(grade, now.AddDays(30), /*curScheduleId=*/1, now);
+        return Data::ShoppingMallData.UseGradeChangeAction();
+    };
+    EXPECT_TRUE(isNews(ShoppingMallGradeType::Gold));
     Data::Instance().Clear();
     EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
+    EXPECT_TRUE(isNews(ShoppingMallGradeType::Silver)) << "the next player's";
     Restart();
     EXPECT_EQ(Data::LocalUserData.LastLoginID, "");
 }

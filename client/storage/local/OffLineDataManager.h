@@ -15,7 +15,7 @@ public:
     static OffLineDataManager& Instance();
 
     void LoadOffLineData();         // every file exists afterwards
-    void Clear();                   // the player leaves this device
+    void Clear();                   // the player has deleted his account
     void ClearOfServer();           // what belongs to the group of servers where the player was last
     void TakeOver(int64_t userSeq); // who has signed in finds what he left here, but nothing of anybody else
     void CheckIngameEmoticonData(); // takes those out of their places that the player doesn't own any more
