@@ -246,11 +246,11 @@ TEST_F(EventServers, TellWhoChangesHisFamOfItsRewards) {
     EXPECT_TRUE(isReward());
     EXPECT_EQ(Send(member, LeaveFamReq()), 0);
     EXPECT_FALSE(isReward());
+    servers->Tell("skip 1d"); // maybe to another week
     Act(member, [&](Caller& caller) {
         Caller left = caller.For(Fams::All(caller.World).at(fam).Master().UserSeq);
         Missions::Count(left, {.Type = MissionType::UseCondition, .Count = 600});
     });
-    servers->Tell("skip 1d");
     EXPECT_EQ(Send(member, JoinFamReq{.FamSeq = fam, .JoinType = SharedDefine_Fam::FamJoinType::Free}), 0);
     EXPECT_TRUE(isReward());
 }
