@@ -30,8 +30,9 @@ bool IsWaiting(const Fam& fam, int64_t user) { return std::ranges::count(fam.Wai
 FamMember* MemberOf(Fam& fam, int64_t user) { return const_cast<FamMember*>(fam.Find(user)); }
 
 bool HasPaused(Caller& caller) { return caller.Now() >= caller.Own<FamPast>().PauseEnd(); }
-void BeginSession(Caller& caller, const SessionBegun&) {
-    Calendar::SetBack(caller.Own<FamPast>().LeaveTime, caller.Now());
+void Begin(Caller& caller, const ServersStarted&) {
+    for (const auto& [user, account] : caller.World.Accounts())
+        Calendar::SetBack(caller.World.Of<FamPast>(user).LeaveTime, caller.Now());
 }
 
 // Who leads a fam may change the capitals of its name.
@@ -306,7 +307,7 @@ void LeaveForGood(Caller& caller, const AccountForgotten&) {
     if (Fams::Find(caller.World, caller.UserSeq)) Remove(caller, Fams::Of(caller), caller.UserSeq);
     for (auto& [seq, fam] : List(caller).Fams) std::erase(fam.WaitUsers, caller.UserSeq);
 }
-const Listeners listeners(&BeginSession, &LeaveForGood);
+const Listeners listeners(&Begin, &LeaveForGood);
 
 // Whether the caller stands above that member.
 bool IsAbove(Caller& caller, const Fam& fam, int64_t user) {

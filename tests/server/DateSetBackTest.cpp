@@ -5,6 +5,7 @@
 #include "protocol/PveWaiting.h"
 #include "protocol/Session.h"
 #include "server/Condition.h"
+#include "server/FamList.h"
 #include "server/LordOfStarRun.h"
 #include "server/StorePackages.h"
 #include "tests/server/ServersFixture.h"
@@ -38,6 +39,13 @@ TEST_F(DateSetBack, WhoIsBlockedStaysSilent) {
     Restart();
     const DateTime since(Ask<GetPlayerDataRes>(user, GetPlayerDataReq()).UserBlocks.at(0).BlockTime);
     EXPECT_LE(since, servers->Clock().Now()) << "her earlier lines can be read";
+}
+
+// Also one of the other people, who never sign in.
+TEST_F(DateSetBack, WhoHasLeftAFamMayJoinAnotherADayLater) {
+    Act(Mina, [](Caller& caller) { caller.Own<FamPast>().LeaveTime = caller.Now().ticks; });
+    Restart();
+    Act(Mina, [](Caller& caller) { EXPECT_LE(caller.Own<FamPast>().PauseEnd(), caller.Now().AddDays(1)); });
 }
 
 // What is there once a day, or more often, is there again a day later.
