@@ -64,17 +64,17 @@ void FamSceneSubTab_FamBoard::LateUpdate() {
 }
 
 void FamSceneSubTab_FamBoard::PacketResultCallback(PacketHeader header, int result) {
-    const bool isPage = header == FAM_MINOR::GetFamDocumentRange || header == FAM_MINOR::SearchFamDocument;
-    if (isPage && Succeeded(result)) ++_pageCount;
+    // A refused search has found nothing. What else is refused changes nothing here.
+    if (!Succeeded(result) && header != FAM_MINOR::SearchFamDocument) return;
+    if (header == FAM_MINOR::WriteFamDocument) return RequestFirstPage();
+    if (header == FAM_MINOR::GetFamDocumentRange || header == FAM_MINOR::SearchFamDocument) ++_pageCount;
     // The next post may have moved up to a page that was read, so that page is read again.
-    const bool hasMoved = header == FAM_MINOR::DeleteFamDocument || header == FAM_MINOR::SetDocumentAlarm;
-    if (hasMoved && Succeeded(result)) _pageCount = std::max(0, _pageCount - 1);
-    if (header == FAM_MINOR::WriteFamDocument && Succeeded(result)) return RequestFirstPage();
+    if (header == FAM_MINOR::DeleteFamDocument || header == FAM_MINOR::SetDocumentAlarm)
+        _pageCount = std::max(0, _pageCount - 1);
     UpdateUI();
 }
 
 void FamSceneSubTab_FamBoard::PacketErrorCallback(PacketHeader header, const std::string& errorMsg) {
-    UpdateUI();
     NetworkUtility::RecvPacketError(header, errorMsg);
 }
 
