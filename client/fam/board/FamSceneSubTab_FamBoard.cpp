@@ -44,6 +44,7 @@ void FamSceneSubTab_FamBoard::OnPlayerChanged(const PlayerChanges& news) {
 void FamSceneSubTab_FamBoard::RequestFirstPage() {
     Store().Clear();
     _pageCount = 0;
+    _isAnswered = false;
     _famSceneBoardScrollController->ResetScrollPosition();
     _famSceneBoardScrollController->GetObject().SetActive(false);
     _emptyObject->SetActive(false); // until the answer is there
@@ -67,7 +68,10 @@ void FamSceneSubTab_FamBoard::PacketResultCallback(PacketHeader header, int resu
     // A refused search has found nothing. What else is refused changes nothing here.
     if (!Succeeded(result) && header != FAM_MINOR::SearchFamDocument) return;
     if (header == FAM_MINOR::WriteFamDocument) return RequestFirstPage();
-    if (header == FAM_MINOR::GetFamDocumentRange || header == FAM_MINOR::SearchFamDocument) ++_pageCount;
+    if (header == FAM_MINOR::GetFamDocumentRange || header == FAM_MINOR::SearchFamDocument) {
+        ++_pageCount;
+        _isAnswered = true;
+    }
     // The next post may have moved up to a page that was read, so that page is read again.
     if (header == FAM_MINOR::DeleteFamDocument || header == FAM_MINOR::SetDocumentAlarm)
         _pageCount = std::max(0, _pageCount - 1);
@@ -80,7 +84,7 @@ void FamSceneSubTab_FamBoard::PacketErrorCallback(PacketHeader header, const std
 
 void FamSceneSubTab_FamBoard::UpdateUI() {
     const auto& documents = Store().FamDocumentList;
-    _emptyObject->SetActive(documents.empty());
+    _emptyObject->SetActive(_isAnswered && documents.empty()); // news of the fam may have come first
     _famSceneBoardScrollController->GetObject().SetActive(!documents.empty());
     _famSceneBoardScrollController->LoadData(documents);
 }

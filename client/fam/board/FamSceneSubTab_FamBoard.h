@@ -39,8 +39,9 @@ private:
 
     static constexpr int _documentCount = 8; // of a page
     SharedDefine_Fam::FamBoardFilter _curSortType{};
-    int _pageCount = 0;  // the next page
-    DateTime _enteredOn; // the day of which the store has the number of posts left
+    int _pageCount = 0;       // the next page
+    bool _isAnswered = false; // since the first page was asked for
+    DateTime _enteredOn;      // the day of which the store has the number of posts left
     NextPageCheck _nextPage;
     TaskHandle _writing;
 };
