@@ -4,6 +4,7 @@
 #include "client/app/language/LanguageUtility.h"
 #include "client/app/scenes/SceneControllManager.h"
 #include "client/app/scenes/SceneLoader.h"
+#include "client/community/CoupleCartNetData.h"
 #include "client/community/CoupleCostumeInventoryInfo.h"
 #include "client/community/CoupleStoreUtility.h"
 #include "client/community/couple/CoupleAcceptPopUp.h"
@@ -208,6 +209,7 @@ static void BreakUp() {
     Player().Couple.Clear();
     Player().EquipCoupleAvatar.Clear();
     Player().CoupleCostumeInventoryInfo().Clear();
+    NetDataManager::CoupleCartNetData().Clear();
     ChatNetData& chats = NetDataManager::ChatNetData();
     chats.RemoveChatRoom(chats.CoupleChatRoomSeq(), /*isSendRemoveEvent=*/true);
 }
