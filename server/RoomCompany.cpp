@@ -67,13 +67,16 @@ bool IsFreeFor(const World& world, int64_t user, const GameRoom& room) {
            !IsWantedAtHome(world, user);
 }
 
-// Another one of the other gender, who can come at once.
+bool CanComeAtOnce(const World& world, int64_t user, const GameRoom& room) {
+    const GameRoom* his = GameRooms::Find(world, DanceHall::PlaceOf(world, user).Room);
+    return IsFreeFor(world, user, room) && (!his || !his->IsPlaying);
+}
+
+// Another one of the other gender.
 bool IsPartnerFree(const Person& me, const GameRoom& room) {
     return std::ranges::any_of(me.World.Accounts(), [&](const auto& entry) {
         const auto& [user, account] = entry;
-        const GameRoom* his = GameRooms::Find(me.World, DanceHall::PlaceOf(me.World, user).Room);
-        return account.Player.avatarGender != me.Account().Player.avatarGender && IsFreeFor(me.World, user, room) &&
-               (!his || !his->IsPlaying);
+        return account.Player.avatarGender != me.Account().Player.avatarGender && CanComeAtOnce(me.World, user, room);
     });
 }
 
@@ -82,6 +85,14 @@ int SurplusOf(GenderType gender, const GameRoom& room) {
     for (const RoomUserDancer& slot : room.Dancers)
         if (slot.HasUser()) surplus += slot.UserInfo.AvatarGender == gender ? 1 : -1;
     return surplus;
+}
+
+// From whichever hall.
+bool IsWanted(const Person& me, const GameRoom& room) {
+    if (!room.AccessCode.empty()) return false;
+    if (room.IsParty()) return IsInvitingToParty(me, room);
+    return !room.IsPlaying && room.FreeSlot() && room.DancingUsers().size() < WantedDancers(room) &&
+           FindsPartner(me, room);
 }
 
 } // namespace
@@ -97,19 +108,19 @@ bool RoomCompany::FindsPartner(const Person& me, const GameRoom& room) {
 }
 
 bool RoomCompany::IsInviting(const Person& me, const GameRoom& room) {
-    if (room.IsParty())
-        return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && room.AccessCode.empty() &&
-               IsInvitingToParty(me, room);
-    return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && !room.IsPlaying && room.FreeSlot() &&
-           room.AccessCode.empty() && room.DancingUsers().size() < WantedDancers(room) && FindsPartner(me, room);
+    return room.Channel == DanceHall::PlaceOf(me.World, me.UserSeq).Channel && IsWanted(me, room);
+}
+bool RoomCompany::IsInvitingFromAfar(const Person& me, const GameRoom& room) {
+    const auto isFree = [&](const auto& account) { return IsFreeFor(me.World, account.first, room); };
+    return !room.IsParty() && IsWanted(me, room) && std::ranges::none_of(me.World.Accounts(), isFree);
 }
 
-// Where nobody can come as the sixth, one of the other people goes: whoever came first, since the last one may have
-// just been invited. In a couple dance it is one of those who are too many. Into a locked room players call whom they
-// want.
+// Where nobody can come at once as the sixth, one of the other people goes: whoever came first, since the last one may
+// have just been invited. In a couple dance it is one of those who are too many. Into a locked room players call whom
+// they want.
 bool RoomCompany::MakesPlace(const Person& me, const GameRoom& room) {
     if (!LacksSixth(room) || !room.AccessCode.empty()) return false;
-    const auto isFree = [&](const auto& account) { return IsFreeFor(me.World, account.first, room); };
+    const auto isFree = [&](const auto& account) { return CanComeAtOnce(me.World, account.first, room); };
     if (room.FreeSlot() && std::ranges::any_of(me.World.Accounts(), isFree)) return false;
     std::vector<int64_t> others = room.DancingUsers();
     std::erase_if(others, [&](int64_t user) { return IsPlayer(me.World, user) || room.IsMaster(user); });

@@ -81,15 +81,19 @@ bool Enter(Person& me, int roomId, const std::string& code = "") {
 }
 
 // Where a player waits for dancers; 0: nowhere.
-int FindPlayersRoom(Person& me) {
+int FindPlayersRoom(Person& me, bool (&isInviting)(const Person&, const GameRoom&) = IsInviting) {
     const std::string& left = me.Memory<HallHabit>().LeftRoom;
     for (const auto& [id, room] : GameRooms::All(me.World))
-        if (room.VoiceChatGuid != left && HasPlayer(me.World, room) && IsInviting(me, room)) return id;
+        if (room.VoiceChatGuid != left && HasPlayer(me.World, room) && isInviting(me, room)) return id;
     return 0;
 }
 
+void GoTo(Person& me, const GameRoom& room);
+
 void LookForCompany(Person& me) {
     if (int room = FindPlayersRoom(me)) return void(Enter(me, room));
+    if (int room = FindPlayersRoom(me, IsInvitingFromAfar); room != 0 && me.Random(6) == 0)
+        return GoTo(me, *GameRooms::Find(me.World, room));
     std::vector<int> rooms;
     for (const auto& [id, room] : GameRooms::All(me.World))
         if (!HasPlayer(me.World, room) && IsInviting(me, room)) rooms.push_back(id);
@@ -164,7 +168,7 @@ void LiveInRoom(Person& me, const GameRoom& room) {
 
 void ComeToParty(Person& me);
 
-// Somebody may have called him away.
+// He may have been called away, or have followed a player.
 void GoHome(Person& me) {
     const int home = HomeOf(me.World, me.UserSeq);
     if (DanceHall::PlaceOf(me.World, me.UserSeq).Channel == home) return;

@@ -454,14 +454,19 @@ TEST_F(RoomsTest, BringASixthDancerWhereAPlayerIsOneTooManyForTwoTeams) {
     EXPECT_THAT(TakeNotices<PreStartGameRoomNtf>(ann), SizeIs(1));
 }
 
-TEST_F(RoomsTest, MakePlaceWhereAPlayerIsOneTooManyForTwoTeamsAndNobodyIsLeft) {
-    const int64_t ann = Come("Ann", /*channel=*/3), ben = Come("Ben", /*channel=*/3);
-    const int room = static_cast<int>(CreateRoom(ann, Team()));
-    WaitFor(4, room);
-    EXPECT_EQ(Enter(ben, room), 0);
-    GetReady(ben);
-    EXPECT_TRUE(CanStartWithin(20, ann));
-    EXPECT_THAT(DancersOf(room), SizeIs(4));
+// In the second hall two dance, and could only come afterwards. In the third one nobody is left.
+TEST_F(RoomsTest, MakePlaceWhereAPlayerIsOneTooManyForTwoTeamsAndNobodyCanComeAtOnce) {
+    for (int channel : {2, 3}) {
+        SCOPED_TRACE(channel);
+        Restart();
+        const int64_t ann = Come("Ann", channel), ben = Come("Ben", channel);
+        const int room = static_cast<int>(CreateRoom(ann, Team()));
+        WaitFor(4, room);
+        EXPECT_EQ(Enter(ben, room), 0);
+        GetReady(ben);
+        EXPECT_TRUE(CanStartWithin(20, ann));
+        EXPECT_THAT(DancersOf(room), SizeIs(4));
+    }
 }
 
 TEST_F(RoomsTest, LetWhoHasJustBeenCalledStayWhereOneHasToMakePlace) {
@@ -791,6 +796,19 @@ TEST_F(RoomsTest, GoHomeToAPlayerUnlessTheyAreWithAnotherOne) {
     const int64_t his = CreateRoom(ben, Solo());
     Pass(20);
     EXPECT_EQ(RoomOf(moonwalker), his);
+    EXPECT_EQ(RoomOf(remy), room);
+}
+
+// Cat isn't ready, and so keeps Remy there.
+TEST_F(RoomsTest, ComeFromAnotherHallWhereAPlayerWaitsAndNobodyIsLeft) {
+    const int64_t ann = Come("Ann"), cat = Come("Cat"), remy = PersonAt(17);
+    const int64_t room = CreateRoom(ann, Solo(), "secret");
+    EXPECT_EQ(Enter(cat, room, "secret"), 0);
+    EXPECT_EQ(Send(ann, SendGameRoomInviteReq{.UserSeq = remy, .Message = "Come!"}), 0);
+    Pass(8);
+    const int64_t ben = Come("Ben", /*channel=*/3);
+    CreateRoom(ben, Team());
+    EXPECT_TRUE(CanStartWithin(60, ben));
     EXPECT_EQ(RoomOf(remy), room);
 }
 
