@@ -30,7 +30,7 @@ int RoomCompany::HomeOf(const World& world, int64_t user) {
     const std::vector<int64_t> people = People::All(world);
     return ChannelOf(static_cast<int>(std::ranges::find(people, user) - people.begin()));
 }
-// Somebody has called him into another hall and left him there, and now a player is in his own.
+// He was called into another hall, or has followed a player there, and is with none now; and one is in his own hall.
 bool RoomCompany::IsWantedAtHome(const World& world, int64_t user) {
     const int home = HomeOf(world, user);
     return DanceHall::PlaceOf(world, user).Channel != home && IsChannelWatched(world, home) &&
